@@ -1,0 +1,27 @@
+import { expect } from 'vitest';
+import { journey } from './kit.ts';
+
+for (const theme of ['light', 'dark'] as const) {
+  journey(`the first screen in the ${theme} theme, also without a network`, async ({ world }) => {
+    const phone = await world.openPhone({ theme });
+    await phone.page.getByText('Dadu App').first().waitFor();
+    await phone.page.evaluate(() => navigator.serviceWorker.ready);
+
+    await phone.setOnline(false);
+    await world.sandbox.close();
+    await phone.restart();
+    await phone.page.getByText('Dadu App').first().waitFor();
+    expect(await phone.page.title()).toBe('Dadu App');
+  });
+}
+
+journey('a second window takes the place of the first', async ({ world }) => {
+  const phone = await world.openPhone();
+  const first = phone.page;
+  await first.getByText('Dadu App').first().waitFor();
+  const second = await phone.context.newPage();
+  await second.goto(phone.address);
+  await second.getByRole('button', { name: 'Use it here' }).click();
+  await first.getByText('Dadu App is open in another window').waitFor();
+  expect(await second.getByText('open in another window').count()).toBe(0);
+});

@@ -1,0 +1,10 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  test: {
+    include: ['journeys/**/*.test.ts'],
+    testTimeout: 90_000,
+    hookTimeout: 30_000,
+    maxWorkers: 4,
+  },
+});

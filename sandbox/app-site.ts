@@ -1,0 +1,50 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join, normalize, sep } from 'node:path';
+import { type Handler, sendText } from './server.ts';
+
+const TYPES: Readonly<Record<string, string>> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.webmanifest': 'application/manifest+json',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+  '.wasm': 'application/wasm',
+};
+
+const POLICY = [
+  "default-src 'self'",
+  "script-src 'self'",
+  "style-src 'self' 'unsafe-inline'",
+  'img-src * data: blob:',
+  'media-src blob: data:',
+  'connect-src *',
+  'frame-src *',
+  "object-src 'none'",
+  "base-uri 'none'",
+  "frame-ancestors 'none'",
+].join('; ');
+
+/** Serves the built app from its folder, as a web server in front of the app would. */
+export function serveApp(folder: string): Handler {
+  const root = normalize(folder) + sep;
+  return async ({ request, response, url }) => {
+    if (request.method !== 'GET' && request.method !== 'HEAD') return sendText(response, 405, '');
+    const file = join(root, url.pathname === '/' ? 'index.html' : decodeURIComponent(url.pathname));
+    const content = file.startsWith(root) ? await readFile(file).catch(() => null) : null;
+    if (!content) return sendText(response, 404, 'Not found');
+    response.writeHead(200, {
+      'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
+      'cache-control': url.pathname.startsWith('/assets/')
+        ? 'max-age=31536000, immutable'
+        : 'no-cache',
+      'content-security-policy': POLICY,
+      'referrer-policy': 'no-referrer',
+      'x-content-type-options': 'nosniff',
+    });
+    response.end(content);
+  };
+}

@@ -1,0 +1,58 @@
+import { APP_HOST_LIVE, APP_HOSTS_SANDBOX, LIVE, sandboxSettings } from '../src/settings.ts';
+import { serveApp } from './app-site.ts';
+import { forwardTo } from './forwarder.ts';
+import { type Handler, type Service, sendText, startServer } from './server.ts';
+import { createServices, type Services } from './services.ts';
+
+type Options = {
+  /** 0 takes a free port. */
+  readonly port?: number;
+  /** What answers under the app's own names; the built app by default. */
+  readonly app?: Handler;
+};
+
+export type Sandbox = {
+  readonly port: number;
+  readonly services: Services;
+  close(): Promise<void>;
+};
+
+const DIST = process.env.DADU_DIST ?? 'dist';
+
+/** The app together with a small world of its own: chains, public services and the maker's sites. */
+export async function startSandbox({
+  port = 0,
+  app = serveApp(DIST),
+}: Options = {}): Promise<Sandbox> {
+  let handlers: Readonly<Record<string, Handler>> = {};
+  const server = await startServer(
+    port,
+    (hostname) =>
+      handlers[hostname] ?? redirectTo(`http://${APP_HOSTS_SANDBOX[0]}:${server.port}/`),
+  );
+  const services = createServices(sandboxSettings(server.port));
+  handlers = Object.assign(
+    {},
+    ...Object.values<Service>(services).map((service) => service.handlers),
+    ...APP_HOSTS_SANDBOX.map((host) => ({ [host]: app })),
+  );
+  return { port: server.port, services, close: server.close };
+}
+
+/** The app for the public networks, with the forwarder that it needs there. */
+export async function startLive({ port = 0, app = serveApp(DIST) }: Options = {}) {
+  const forward = forwardTo(LIVE.forwardedHosts, APP_HOST_LIVE);
+  const server = await startServer(port, (hostname) => {
+    if (hostname !== APP_HOST_LIVE) return redirectTo(`http://${APP_HOST_LIVE}:${server.port}/`);
+    return (exchange) =>
+      exchange.url.pathname.startsWith('/forward/') ? forward(exchange) : app(exchange);
+  });
+  return { port: server.port, close: server.close };
+}
+
+const redirectTo =
+  (address: string): Handler =>
+  ({ request, response }) => {
+    if (request.method !== 'GET') return sendText(response, 404, 'no such host');
+    response.writeHead(302, { location: address }).end();
+  };

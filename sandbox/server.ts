@@ -1,0 +1,82 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+
+export type Exchange = {
+  readonly request: IncomingMessage;
+  readonly response: ServerResponse;
+  readonly url: URL;
+  readonly body: string;
+};
+export type Handler = (exchange: Exchange) => void | Promise<void>;
+
+/** A service of the small world: what answers under which host names. */
+export type Service = { readonly handlers: Readonly<Record<string, Handler>> };
+
+const BODY_LIMIT = 16 * 1024 * 1024;
+
+/**
+ * One port on the loopback address serves every host name. Port 0 takes a free one; a taken port
+ * rejects with the system's EADDRINUSE.
+ */
+export async function startServer(port: number, handlerOf: (hostname: string) => Handler) {
+  const server = createServer(async (request, response) => {
+    try {
+      const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
+      const body = await readBody(request);
+      await handlerOf(url.hostname)({ request, response, url, body });
+    } catch (error) {
+      if (!response.headersSent) sendText(response, 500, `sandbox: ${(error as Error).message}`);
+      else response.destroy();
+    }
+  });
+  server.keepAliveTimeout = 60_000;
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, '127.0.0.1', resolve);
+  });
+  return {
+    server,
+    port: (server.address() as AddressInfo).port,
+    async close(): Promise<void> {
+      server.closeAllConnections();
+      await new Promise((resolve) => server.close(resolve));
+    },
+  };
+}
+
+/** Pages of every origin may read what this handler answers. */
+export function withCors(handler: Handler): Handler {
+  return (exchange) => {
+    const { request, response } = exchange;
+    response.setHeader('access-control-allow-origin', '*');
+    response.setHeader('access-control-expose-headers', 'retry-after');
+    if (request.method !== 'OPTIONS') return handler(exchange);
+    response.setHeader('access-control-allow-methods', 'GET, POST');
+    response.setHeader('access-control-allow-headers', '*');
+    response.setHeader('access-control-max-age', '600');
+    response.writeHead(204).end();
+  };
+}
+
+export function sendText(
+  response: ServerResponse,
+  status: number,
+  text: string,
+  contentType = 'text/plain; charset=utf-8',
+): void {
+  response.writeHead(status, { 'content-type': contentType }).end(text);
+}
+
+export const sendJson = (response: ServerResponse, value: unknown, status = 200): void =>
+  sendText(response, status, JSON.stringify(value), 'application/json');
+
+async function readBody(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    size += chunk.length;
+    if (size > BODY_LIMIT) throw new Error('body too large');
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks).toString('utf8');
+}

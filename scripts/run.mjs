@@ -1,0 +1,73 @@
+/** Runs the app or its checks on a fresh clone: brings what is missing, then does the work. */
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { findChromium, installChromium } from './chromium.mjs';
+
+const STAMP = 'node_modules/.installed';
+const bin = (name) => `node_modules/.bin/${name}`;
+
+const commands = {
+  start: () => build() && run(bin('tsx'), ['sandbox/main.ts', ...rest]),
+  live: () => build() && run(bin('tsx'), ['sandbox/main.ts', '--live', ...rest]),
+  dev: () => run(bin('tsx'), ['sandbox/main.ts', '--dev', ...rest]),
+  bench: () => build() && hasChromium() && run(bin('tsx'), ['bench/main.ts', ...rest]),
+  test: checkAll,
+};
+
+const [command, ...rest] = process.argv.slice(2);
+install();
+process.exitCode = commands[command]() ? 0 : 1;
+
+function install() {
+  const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
+  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted) return;
+  console.log('Installing the packages ...');
+  // No package may run a script of its own while it is installed.
+  const isDone = run('npm', [
+    'ci',
+    '--ignore-scripts',
+    '--no-audit',
+    '--no-fund',
+    '--loglevel=error',
+  ]);
+  if (!isDone) process.exit(1);
+  writeFileSync(STAMP, wanted);
+}
+
+function build() {
+  return run(bin('vite'), ['build', '--logLevel', 'warn']);
+}
+
+function hasChromium() {
+  if (findChromium() || installChromium()) return true;
+  console.log('The journeys need Chromium: install it, or name its file in CHROMIUM.');
+  return false;
+}
+
+/** Every check runs, whatever the ones before it found. */
+function checkAll() {
+  const checks = [
+    ['formatting and lint', () => run(bin('biome'), ['ci', '--error-on-warnings', '.'])],
+    ['types', () => run(bin('tsc'), ['-p', '.'])],
+    ['unit tests', () => run(bin('vitest'), ['run'])],
+    ['production build', build],
+    [
+      'journeys',
+      () => hasChromium() && run(bin('vitest'), ['run', '--config', 'journeys/vitest.config.ts']),
+    ],
+  ];
+  const failed = checks.filter(([name, check]) => {
+    console.log(`\n== ${name}`);
+    return !check();
+  });
+  if (failed.length > 0) console.log(`\nfailed: ${failed.map(([name]) => name).join(', ')}`);
+  console.log(`\nchecks: ${checks.length - failed.length} passed, ${failed.length} failed`);
+  return failed.length === 0;
+}
+
+function run(file, args) {
+  const { status, error } = spawnSync(file, args, { stdio: 'inherit' });
+  if (error) console.error(`${file}: ${error.message}`);
+  return status === 0;
+}

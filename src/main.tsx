@@ -1,0 +1,16 @@
+import { createRoot } from 'react-dom/client';
+import { AppRoot } from './app/AppRoot.tsx';
+import { OtherWindowNotice } from './app/OtherWindowNotice.tsx';
+import { prepareInstalledFiles } from './platform/installed-files.ts';
+import { becomeRunningApp, takeOver } from './platform/single-instance.ts';
+
+const root = createRoot(document.getElementById('root') as HTMLElement);
+
+async function start(): Promise<void> {
+  await prepareInstalledFiles();
+  root.render(<AppRoot />);
+}
+
+if (await becomeRunningApp()) await start();
+else
+  root.render(<OtherWindowNotice onTakeOver={async () => void ((await takeOver()) && start())} />);

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { createKeyStore } from './key-store.ts';
+import { memoryTable, type Table } from './storage/table.ts';
+
+/** A table that fails or waits where a test says so, and tells what reached it. */
+function faultyTable(fault: (change: string) => Promise<void> | void): Table & { log: string[] } {
+  const inner = memoryTable();
+  const log: string[] = [];
+  return {
+    log,
+    get: inner.get,
+    async put(changes) {
+      for (const [key, value] of Object.entries(changes)) {
+        if (key.startsWith('key:')) continue;
+        const level = (value as { level?: string } | undefined)?.level ?? 'reset';
+        await fault(level);
+        log.push(`${key} ${level}`);
+      }
+      await inner.put(changes);
+    },
+  };
+}
+
+test('keeps one text per service, unreadable in the table', async () => {
+  const table = memoryTable();
+  const store = createKeyStore(table);
+  await store.write('dadu-a', 'dadu', '\ufeffSecret words');
+  await store.write('dadu-b', 'dadu', 'other');
+  expect(await createKeyStore(table).read('dadu-a')).toBe('\ufeffSecret words');
+  const sealed = (await table.get('dadu-a')) as { bytes: ArrayBuffer };
+  expect(Buffer.from(sealed.bytes).toString('latin1')).not.toContain('Secret');
+  await store.reset('dadu-a');
+  expect(await store.read('dadu-a')).toBeNull();
+  expect(await store.read('dadu-b')).toBe('other');
+});
+
+test('calls take effect in order; of the waiting texts only the newest is stored', async () => {
+  const table = faultyTable(() => new Promise((resolve) => setTimeout(resolve, 5)));
+  const store = createKeyStore(table);
+  const writes = ['1', '2', '3', '4'].map((text) => store.write('dadu-a', 'dadu', text));
+  const seen = store.read('dadu-a');
+  const last = store.write('dadu-a', 'dadu', '5');
+  await Promise.all([...writes, last]);
+  expect(await seen).toBe('4');
+  expect(await store.read('dadu-a')).toBe('5');
+  expect(table.log).toHaveLength(3);
+});
+
+test('a failed hardware level falls back in the same step', async () => {
+  const table = faultyTable((level) => {
+    if (level === 'hardware') throw new Error('no hardware');
+  });
+  const store = createKeyStore(table);
+  const failures: string[] = [];
+  const onHardwareFailure = (error: unknown) => failures.push((error as Error).message);
+  const first = store.write('dadu-a', 'dadu', 'old', { hardware: true, onHardwareFailure });
+  const second = store.write('dadu-a', 'dadu', 'new', { hardware: true, onHardwareFailure });
+  await Promise.all([first, second]);
+  expect(await store.read('dadu-a')).toBe('new');
+  expect(failures).toEqual(['no hardware', 'no hardware']);
+  await expect(store.write('dadu-a', 'dadu', 'x', { hardware: true })).rejects.toThrow(
+    'no hardware',
+  );
+  expect(await store.read('dadu-a')).toBe('new');
+});

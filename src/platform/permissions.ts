@@ -1,0 +1,19 @@
+export type Permission = 'camera' | 'microphone' | 'notifications';
+
+/** Asks the user where the system hasn't asked yet; true when the app may. */
+export async function requestPermission(permission: Permission): Promise<boolean> {
+  if (permission === 'notifications') {
+    return (
+      typeof Notification !== 'undefined' && (await Notification.requestPermission()) === 'granted'
+    );
+  }
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia(
+      permission === 'camera' ? { video: true } : { audio: true },
+    );
+    for (const track of stream.getTracks()) track.stop();
+    return true;
+  } catch {
+    return false;
+  }
+}

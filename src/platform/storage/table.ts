@@ -1,0 +1,71 @@
+/** A small durable table: what the key store and the vault keep their sealed records in. */
+export type Table = {
+  get(key: string): Promise<unknown>;
+  /** All changes take effect together or not at all; undefined deletes a record. */
+  put(changes: Readonly<Record<string, unknown>>): Promise<void>;
+};
+
+export function memoryTable(): Table {
+  const records = new Map<string, unknown>();
+  return {
+    get: async (key) => records.get(key),
+    async put(changes) {
+      for (const [key, value] of Object.entries(changes)) {
+        if (value === undefined) records.delete(key);
+        else records.set(key, value);
+      }
+    },
+  };
+}
+
+export function indexedDbTable(name: string): Table {
+  const store = 'records';
+  let opening: Promise<IDBDatabase> | null = null;
+
+  function open(): Promise<IDBDatabase> {
+    opening ??= new Promise<IDBDatabase>((resolve, reject) => {
+      const request = indexedDB.open(name, 1);
+      request.onupgradeneeded = () => request.result.createObjectStore(store);
+      request.onsuccess = () => {
+        request.result.onclose = () => {
+          opening = null;
+        };
+        resolve(request.result);
+      };
+      request.onerror = () => reject(request.error);
+    }).catch((error) => {
+      opening = null;
+      throw error;
+    });
+    return opening;
+  }
+
+  return {
+    async get(key) {
+      const db = await open();
+      return new Promise((resolve, reject) => {
+        const request = db.transaction(store).objectStore(store).get(key);
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      });
+    },
+    async put(changes) {
+      const db = await open();
+      return new Promise((resolve, reject) => {
+        // "strict" waits for the disk: a payment may be sent on the strength of this record.
+        const transaction = db.transaction(store, 'readwrite', { durability: 'strict' });
+        const records = transaction.objectStore(store);
+        for (const [key, value] of Object.entries(changes)) {
+          if (value === undefined) records.delete(key);
+          else records.put(value, key);
+        }
+        transaction.oncomplete = () => resolve();
+        transaction.onabort = () => reject(transaction.error);
+      });
+    },
+  };
+}
+
+/** The table of this name on this device; a process without IndexedDB forgets it at its end. */
+export const deviceTable = (name: string): Table =>
+  typeof indexedDB === 'undefined' ? memoryTable() : indexedDbTable(name);

@@ -1,0 +1,63 @@
+import type { SessionToken, SoftKind } from './wallet-core.ts';
+
+export type LockMethod =
+  'none' | 'biometric' | 'pin' | 'pattern' | 'pin+biometric' | 'pattern+biometric';
+
+export type LockConfig = {
+  readonly method: LockMethod;
+  /** -1 never, 0 on leaving the foreground, else seconds. */
+  readonly autoLockSec: number;
+  /** 2 when the seed's key is sealed behind the biometric. */
+  readonly vaultVersion: 1 | 2;
+  /** A strong biometric is enrolled. */
+  readonly canBiometric: boolean;
+  readonly pinSet: boolean;
+  readonly patternSet: boolean;
+  /** A version-1 copy of the key exists. */
+  readonly v1Present: boolean;
+  /** 0 when no PIN is set. */
+  readonly pinLength: number;
+  /** Ten wrong entries in a row erase vault and lock. */
+  readonly wipeAfterFails: 0 | 10;
+};
+
+/** Used when the vault lock is absent or can't be read. */
+export const FALLBACK_LOCK_CONFIG: LockConfig = {
+  method: 'none',
+  autoLockSec: 300,
+  vaultVersion: 1,
+  canBiometric: false,
+  pinSet: false,
+  patternSet: false,
+  v1Present: true,
+  pinLength: 0,
+  wipeAfterFails: 0,
+};
+
+/** The native vault lock. All calls reject with an Error whose message callers sort by its words. */
+export type DaduVaultLock = {
+  getLockConfig(): Promise<LockConfig>;
+  /** JSON text of one field: `method`, `autoLockSec` or `wipeAfterFails`. */
+  setLockConfig(json: string): Promise<void>;
+  setPin(pin: string): Promise<void>;
+  setPattern(pattern: string): Promise<void>;
+  migrateVaultToV2(): Promise<void>;
+  downgradeVaultToV1(): Promise<void>;
+  unlockBound(prompt: string): Promise<SessionToken>;
+  attestFresh(action: string): Promise<boolean>;
+  stepUpBiometric(action: string): Promise<boolean>;
+  revealMnemonic(token: SessionToken): Promise<string>;
+  resetVault(): Promise<void>;
+  openBiometricEnroll(): Promise<void>;
+};
+
+/** The phone's vault lock; null on a device without one. */
+export const vaultLock: DaduVaultLock | null = null;
+
+export function softPart(method: LockMethod): SoftKind | null {
+  if (method.startsWith('pin')) return 'pin';
+  return method.startsWith('pattern') ? 'pattern' : null;
+}
+
+export const needsBiometric = (method: LockMethod): boolean => method.endsWith('biometric');
+export const isCombo = (method: LockMethod): boolean => method.endsWith('+biometric');

@@ -1,0 +1,178 @@
+/**
+ * Every host, origin, endpoint and public address that a deployment may change, in two sets: the
+ * sandbox on this machine, and the public networks. The page's host name chooses between them, so
+ * that one build serves both and play money never shares an origin with real money.
+ */
+export type Settings = {
+  readonly network: 'sandbox' | 'live';
+  /** The maker's sites. An empty text means that the deployment has none: the app hides what needs it. */
+  readonly apexDomain: string;
+  readonly accountsOrigin: string;
+  readonly payOrigin: string;
+  readonly sellOrigin: string;
+  readonly swapProxyOrigin: string;
+  readonly chainProxyOrigin: string;
+  /** Where the public coin icons stand; the app appends "/128/color/btc.png". */
+  readonly publicIconsUrl: string;
+  /** JSON-RPC endpoints by EVM chain id, in fail-over order. */
+  readonly evmRpc: Readonly<Record<number, readonly string[]>>;
+  /** Explorer sites by EVM chain id, without a trailing slash. */
+  readonly evmExplorer: Readonly<Record<number, string>>;
+  readonly bitcoinApi: readonly string[];
+  readonly litecoinApi: readonly string[];
+  readonly dogecoinApi: string;
+  readonly bitcoinCashMirror: string;
+  readonly bitcoinCashDashboard: string;
+  readonly priceApi: string;
+  readonly fioNodes: readonly string[];
+  /** Contracts of the maker's own token by EVM chain id, in lower case. */
+  readonly makerToken: Readonly<Record<number, string>>;
+  /** Hosts that answer browsers without cross-origin headers: the local server asks them for us. */
+  readonly forwardedHosts: readonly string[];
+};
+
+export const DEFAULT_PORT = 4600;
+export const DEFAULT_LIVE_PORT = 4601;
+/** The names of the app's own pages: two phones in the sandbox, one on the public networks. */
+export const APP_HOSTS_SANDBOX = ['app.dadu.localhost', 'app2.dadu.localhost'] as const;
+export const APP_HOST_LIVE = 'live.dadu.localhost';
+
+export const LIVE: Settings = {
+  network: 'live',
+  apexDomain: '',
+  accountsOrigin: '',
+  payOrigin: '',
+  sellOrigin: '',
+  swapProxyOrigin: '',
+  chainProxyOrigin: '',
+  publicIconsUrl: 'https://raw.githubusercontent.com/spothq/cryptocurrency-icons/master',
+  evmRpc: {
+    1: [
+      'https://ethereum-rpc.publicnode.com',
+      'https://eth.drpc.org',
+      'https://public.1rpc.io/eth',
+    ],
+    10: ['https://optimism-rpc.publicnode.com', 'https://optimism.drpc.org'],
+    25: ['https://cronos-evm-rpc.publicnode.com', 'https://cronos.drpc.org'],
+    56: ['https://bsc-rpc.publicnode.com', 'https://bsc.drpc.org'],
+    100: ['https://gnosis-rpc.publicnode.com', 'https://gnosis.drpc.org'],
+    130: ['https://mainnet.unichain.org'],
+    137: ['https://polygon-bor-rpc.publicnode.com', 'https://polygon.drpc.org'],
+    143: ['https://rpc.monad.xyz'],
+    146: ['https://rpc.soniclabs.com'],
+    324: ['https://mainnet.era.zksync.io', 'https://zksync.drpc.org'],
+    480: ['https://worldchain-mainnet.g.alchemy.com/public'],
+    999: ['https://rpc.hyperliquid.xyz/evm'],
+    1088: ['https://metis-rpc.publicnode.com', 'https://metis.drpc.org'],
+    2741: ['https://api.mainnet.abs.xyz'],
+    4663: ['https://rpc.mainnet.chain.robinhood.com', 'https://robinhood.drpc.org'],
+    5000: ['https://mantle-rpc.publicnode.com', 'https://mantle.drpc.org'],
+    5042: ['https://rpc.mainnet.arc.io', 'https://rpc.drpc.mainnet.arc.io'],
+    8453: ['https://base-rpc.publicnode.com', 'https://base.drpc.org'],
+    9745: ['https://rpc.plasma.to'],
+    42161: ['https://arbitrum-one-rpc.publicnode.com', 'https://arbitrum.drpc.org'],
+    43114: ['https://avalanche-c-chain-rpc.publicnode.com', 'https://avalanche.drpc.org'],
+    57073: ['https://ink.drpc.org'],
+    59144: ['https://linea-rpc.publicnode.com', 'https://linea.drpc.org'],
+    80094: ['https://berachain-rpc.publicnode.com'],
+    81457: ['https://rpc.blast.io', 'https://blast.drpc.org'],
+    534352: ['https://scroll-rpc.publicnode.com', 'https://scroll.drpc.org'],
+  },
+  evmExplorer: {
+    1: 'https://etherscan.io',
+    10: 'https://optimistic.etherscan.io',
+    25: 'https://explorer.cronos.com',
+    56: 'https://bscscan.com',
+    100: 'https://gnosisscan.io',
+    130: 'https://uniscan.xyz',
+    137: 'https://polygonscan.com',
+    143: 'https://monadscan.com',
+    146: 'https://sonicscan.org',
+    324: 'https://explorer.zksync.io',
+    480: 'https://worldscan.org',
+    999: 'https://hyperevmscan.io',
+    1088: 'https://andromeda-explorer.metis.io',
+    2741: 'https://abscan.org',
+    4663: 'https://robinhoodchain.blockscout.com',
+    5000: 'https://mantlescan.xyz',
+    5042: 'https://explorer.arc.io',
+    8453: 'https://basescan.org',
+    9745: 'https://plasmascan.to',
+    42161: 'https://arbiscan.io',
+    43114: 'https://snowscan.xyz',
+    57073: 'https://explorer.inkonchain.com',
+    59144: 'https://lineascan.build',
+    80094: 'https://berascan.com',
+    81457: 'https://blastscan.io',
+    534352: 'https://scrollscan.com',
+  },
+  bitcoinApi: [
+    'https://mempool.space/api',
+    'https://mempool.emzy.de/api',
+    'https://mempool.bitaroo.net/api',
+    'https://mempool.ninja/api',
+  ],
+  litecoinApi: ['https://litecoinspace.org/api'],
+  dogecoinApi: 'https://api.blockcypher.com/v1/doge/main',
+  bitcoinCashMirror: 'https://rest.bch.actorforth.org/v2',
+  bitcoinCashDashboard: 'https://api.blockchair.com/bitcoin-cash',
+  priceApi: 'https://api.coingecko.com',
+  fioNodes: ['https://fio.blockpane.com', 'https://fio.eosusa.io'],
+  makerToken: {},
+  forwardedHosts: [
+    'rpc.mainnet.chain.robinhood.com',
+    'rpc.mainnet.arc.io',
+    'rpc.drpc.mainnet.arc.io',
+    'fio.blockpane.com',
+    'fio.eosusa.io',
+  ],
+};
+
+/** The sandbox has as many hosts for a service as the public networks: fail-over works alike. */
+export function sandboxSettings(port: number): Settings {
+  const site = (name: string) => `http://${name}.dadu.localhost:${port}`;
+  const outside = (name: string) => `http://${name}.net.localhost:${port}`;
+  const chainIds = Object.keys(LIVE.evmRpc).map(Number);
+  const byChain = <T>(make: (chainId: number) => T) =>
+    Object.fromEntries(chainIds.map((chainId) => [chainId, make(chainId)]));
+
+  return {
+    network: 'sandbox',
+    apexDomain: 'dadu.localhost',
+    accountsOrigin: site('accounts'),
+    payOrigin: site('pay'),
+    sellOrigin: site('sell'),
+    swapProxyOrigin: site('swap'),
+    chainProxyOrigin: site('chains'),
+    publicIconsUrl: outside('icons'),
+    evmRpc: byChain((chainId) => {
+      const nodes = LIVE.evmRpc[chainId]?.map((_, at) => outside(`evm-${chainId}-${at + 1}`)) ?? [];
+      return chainId === 1 ? [...nodes, `${site('gateway')}/v1/mainnet`] : nodes;
+    }),
+    evmExplorer: byChain((chainId) => outside(`explorer-${chainId}`)),
+    bitcoinApi: LIVE.bitcoinApi.map((_, at) => `${outside(`bitcoin-${at + 1}`)}/api`),
+    litecoinApi: [`${outside('litecoin')}/api`],
+    dogecoinApi: `${outside('dogecoin')}/v1/doge/main`,
+    bitcoinCashMirror: `${outside('bitcoincash-mirror')}/v2`,
+    bitcoinCashDashboard: `${outside('bitcoincash-dashboard')}/bitcoin-cash`,
+    priceApi: outside('prices'),
+    fioNodes: [outside('fio-1'), outside('fio-2')],
+    makerToken: Object.fromEntries(
+      MAKER_TOKEN_CHAINS.map((chainId) => [
+        chainId,
+        `0xdad0${chainId.toString(16).padStart(36, '0')}`,
+      ]),
+    ),
+    forwardedHosts: [],
+  };
+}
+
+const MAKER_TOKEN_CHAINS = [1, 10, 56, 137, 143, 146, 5000, 8453, 9745, 42161, 43114, 59144, 80094];
+
+function chooseSettings(): Settings {
+  const page = globalThis.location as Location | undefined;
+  if (page?.hostname === APP_HOST_LIVE) return LIVE;
+  return sandboxSettings(Number(page?.port) || DEFAULT_PORT);
+}
+
+export const settings = chooseSettings();

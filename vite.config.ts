@@ -1,0 +1,65 @@
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import react from '@vitejs/plugin-react';
+import { defineConfig, type Plugin } from 'vite';
+
+const outDir = process.env.DADU_DIST ?? 'dist';
+
+export default defineConfig({
+  plugins: [react(), installedFiles(), firstLoadSize()],
+  resolve: { alias: [{ find: /^react-native$/, replacement: 'react-native-web' }] },
+  cacheDir: `node_modules/.vite-${outDir}`,
+  build: { outDir, target: 'es2023', assetsInlineLimit: 0, chunkSizeWarningLimit: 2000 },
+  worker: { format: 'es' },
+});
+
+/** Writes the list of all built files into the service worker, which keeps them on the device. */
+function installedFiles(): Plugin {
+  return {
+    name: 'installed-files',
+    apply: 'build',
+    writeBundle({ dir = outDir }) {
+      const files = readdirSync(dir, { recursive: true, encoding: 'utf8' })
+        .filter((file) => statSync(join(dir, file)).isFile() && file !== 'sw.js')
+        .sort();
+      const hash = createHash('sha256');
+      for (const file of files) hash.update(file).update(readFileSync(join(dir, file)));
+      const source = readFileSync('src/platform/service-worker.js', 'utf8')
+        .replace('__BUILD__', hash.digest('hex').slice(0, 16))
+        .replace('__FILES__', JSON.stringify(files.map((file) => `/${file}`)));
+      writeFileSync(join(dir, 'sw.js'), source);
+    },
+  };
+}
+
+/** Says what a first visit costs: the scripts and styles up to the first screen, compressed. */
+function firstLoadSize(): Plugin {
+  const limitKb = 300;
+  return {
+    name: 'first-load-size',
+    apply: 'build',
+    writeBundle(_, bundle) {
+      const needed = new Set<string>();
+      const visit = (file: string) => {
+        const part = bundle[file];
+        if (!part || needed.has(file)) return;
+        needed.add(file);
+        if (part.type === 'chunk') part.imports.forEach(visit);
+      };
+      for (const part of Object.values(bundle)) {
+        if (part.type === 'chunk' && part.isEntry) visit(part.fileName);
+        if (part.type === 'asset' && part.fileName.endsWith('.css')) needed.add(part.fileName);
+      }
+      let bytes = 0;
+      for (const file of needed) {
+        const part = bundle[file];
+        if (part) bytes += gzipSync(part.type === 'chunk' ? part.code : part.source).length;
+      }
+      const kb = Math.round(bytes / 1024);
+      console.log(`first load: ${kb} KB compressed (limit ${limitKb} KB)`);
+      if (kb > limitKb) this.error(`the first load is too large: ${kb} KB`);
+    },
+  };
+}

@@ -1,0 +1,11 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  resolve: { alias: [{ find: /^react-native$/, replacement: 'react-native-web' }] },
+  test: {
+    include: ['{src,sandbox}/**/*.test.{ts,tsx}'],
+    // A component's test names its page in its first line: // @vitest-environment happy-dom
+    environment: 'node',
+    server: { deps: { inline: [/react-native/] } },
+  },
+});
