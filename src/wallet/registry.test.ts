@@ -1,0 +1,109 @@
+import { beforeEach, expect, test } from 'vitest';
+import { DERIVABLE } from './accounts.ts';
+import {
+  addressInRegistry,
+  addWallet,
+  clearWalletRegistry,
+  getWalletRegistry,
+  hydrateWalletRegistry,
+  isFreshSeed,
+  migrateRegistryFromAccounts,
+  registryShowsAsset,
+  registryToJson,
+  restoreRegistryFromBackup,
+  seedFreshRegistry,
+} from './registry.ts';
+import type { SendAsset } from './send-asset.ts';
+
+const accounts = Object.fromEntries(
+  [...DERIVABLE.map(({ id }) => id), 'monero'].map((id) => [id, `${id} address`]),
+);
+const derive = async (coinType: string, path: string) => `${coinType} ${path}`;
+const asset = (fields: Partial<SendAsset>) =>
+  ({ family: 'evm', symbol: 'ETH', ...fields }) as SendAsset;
+
+beforeEach(clearWalletRegistry);
+
+test('a fresh wallet has Bitcoin and Ethereum, once', () => {
+  seedFreshRegistry(accounts, DERIVABLE, undefined, 'created');
+  seedFreshRegistry(accounts);
+  migrateRegistryFromAccounts(accounts);
+  const { wallets, chains } = getWalletRegistry();
+  expect(wallets.map(({ id, origin }) => [id, origin])).toEqual([
+    ['seed-bitcoin', 'created'],
+    ['seed-ethereum', 'created'],
+  ]);
+  expect(chains).toEqual([1]);
+  expect(isFreshSeed(getWalletRegistry())).toBe(true);
+});
+
+test('an old install keeps everything it showed', () => {
+  migrateRegistryFromAccounts(accounts, DERIVABLE, [1, 8453]);
+  const { wallets, legacyTokens } = getWalletRegistry();
+  expect(wallets).toHaveLength(15);
+  expect(wallets.at(-1)).toMatchObject({ id: 'mig-monero', derivationPath: '' });
+  expect(legacyTokens).toBe(true);
+  expect(registryShowsAsset(asset({ chainId: 8453, key: 'any' }))).toBe(true);
+});
+
+test('a token brings its chain; its asset and the chain’s coin show from then on', () => {
+  seedFreshRegistry(accounts);
+  const coin = asset({ native: true, chainId: 8453 });
+  const token = asset({ symbol: 'USDC', chainId: 8453, key: 'custom-8453-0xab' });
+  expect([coin, token].map((item) => registryShowsAsset(item))).toEqual([false, false]);
+  const entry = addWallet({ coinId: token.key, label: null, address: '', chainId: 8453 });
+  expect(entry.origin).toBe('watch');
+  expect([coin, token].map((item) => registryShowsAsset(item))).toEqual([true, true]);
+  expect(
+    addWallet({ coinId: 'bitcoin', label: null, address: 'x', derivationPath: 'm/1' }).origin,
+  ).toBe('added');
+  expect(addressInRegistry('ethereum', 'ETHEREUM address')).toBe(true);
+  expect(addressInRegistry('bitcoin', 'BITCOIN address')).toBe(false);
+});
+
+test('damaged entries go, the others stay, and bad text changes nothing', () => {
+  const good = { id: 'w1', coinId: 'bitcoin', label: 'Mine', address: 'bc1', createdAt: 5 };
+  hydrateWalletRegistry(
+    JSON.stringify({ wallets: [good, { id: 'w2' }, null], migrated: 'true', chains: [1, 'x'] }),
+  );
+  const kept = { wallets: [good], migrated: false, chains: [1], legacyTokens: false };
+  expect(JSON.parse(registryToJson())).toEqual(kept);
+  for (const text of [null, '{', '[]', '7']) hydrateWalletRegistry(text);
+  expect(getWalletRegistry()).toEqual(kept);
+});
+
+test('a backup brings coins and labels, never addresses', async () => {
+  seedFreshRegistry(accounts);
+  const backup = JSON.stringify({
+    wallets: [
+      {
+        coinId: 'ethereum',
+        label: 'Savings',
+        address: '0xstranger',
+        derivationPath: "m/44'/60'/1'/0/0",
+      },
+      { coinId: 'ethereum', address: '0xstranger', derivationPath: "m/44'/60'/0'/0/5" },
+      { coinId: 'bitcoin', address: 'watched' },
+      { coinId: 'usdc-eth', address: '', chainId: 8453 },
+      { coinId: 'unknown', address: 'x', derivationPath: 'm/1' },
+    ],
+  });
+  expect(await restoreRegistryFromBackup(backup, derive)).toBe(2);
+  expect(getWalletRegistry()).toMatchObject({
+    chains: [1],
+    wallets: [
+      { id: 'restored-ethereum-0', label: 'Savings', address: "ETHEREUM m/44'/60'/1'/0/0" },
+      { id: 'restored-usdc-eth-8453-1', address: '' },
+    ],
+  });
+});
+
+test('a restore gives way to what the user did meanwhile', async () => {
+  seedFreshRegistry(accounts);
+  const backup = registryToJson();
+  const restored = restoreRegistryFromBackup(backup, derive);
+  addWallet({ coinId: 'solana', label: null, address: 's' });
+  expect(await restored).toBe(0);
+  expect(getWalletRegistry().wallets).toHaveLength(3);
+  expect(await restoreRegistryFromBackup('{"wallets":5}', derive)).toBe(0);
+});

@@ -1,0 +1,265 @@
+import { useSyncExternalStore } from 'react';
+import { isRecord, parseJson } from '../core/parse.ts';
+import type { CoinType } from '../platform/wallet-core.ts';
+import { type AccountMap, DERIVABLE, type DerivableCoin, pathForAccount } from './accounts.ts';
+import type { SendAsset } from './send-asset.ts';
+
+export type WalletOrigin = 'created' | 'recovered' | 'added' | 'watch';
+
+export type WalletEntry = {
+  readonly id: string;
+  readonly coinId: string;
+  readonly label: string | null;
+  /** Empty for a token that the default EVM address holds. */
+  readonly address: string;
+  /** Absent for watch-only addresses and token entries. */
+  readonly derivationPath?: string;
+  readonly chainId?: number;
+  readonly createdAt: number;
+  readonly origin?: WalletOrigin;
+};
+
+export type WalletRegistry = {
+  readonly wallets: readonly WalletEntry[];
+  /** From the first seeding, migration or restore on, none of them touches the registry again. */
+  readonly migrated: boolean;
+  /** EVM chains whose native coin is shown. */
+  readonly chains: readonly number[];
+  /** Every EVM token of the catalogue is shown. */
+  readonly legacyTokens: boolean;
+};
+
+export type NewWallet = Omit<WalletEntry, 'id' | 'createdAt'>;
+export type DeriveAddress = (coinType: CoinType, path: string) => Promise<string | null>;
+
+export const FRESH_START_COINS: readonly string[] = ['bitcoin', 'ethereum'];
+
+const EMPTY: WalletRegistry = { wallets: [], migrated: false, chains: [], legacyTokens: false };
+
+let registry = EMPTY;
+let added = 0;
+const listeners = new Set<() => void>();
+
+export const getWalletRegistry = (): WalletRegistry => registry;
+export const registryToJson = (): string => JSON.stringify(registry);
+export const useWalletRegistry = (): WalletRegistry =>
+  useSyncExternalStore(subscribeWalletRegistry, getWalletRegistry);
+
+export function subscribeWalletRegistry(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Text that isn't a registry changes nothing. */
+export function hydrateWalletRegistry(text: string | null): void {
+  const saved = parseJson(text);
+  if (isRecord(saved)) change(toRegistry(saved));
+}
+
+export const replaceRegistry = (next: WalletRegistry): void => change(toRegistry(next));
+
+/** The wallet was erased. */
+export const clearWalletRegistry = (): void => change(EMPTY);
+
+export function seedFreshRegistry(
+  accounts: AccountMap,
+  derivable: readonly DerivableCoin[] = DERIVABLE,
+  coins: readonly string[] = FRESH_START_COINS,
+  origin: WalletOrigin = 'recovered',
+): void {
+  if (isInitialised()) return;
+  const createdAt = Date.now();
+  const wallets = coins.flatMap((coinId): WalletEntry[] => {
+    const coin = derivable.find(({ id }) => id === coinId);
+    const address = accounts[coinId];
+    if (!coin || !address) return [];
+    const derivationPath = coin.path;
+    return [
+      { id: `seed-${coinId}`, coinId, label: null, address, derivationPath, createdAt, origin },
+    ];
+  });
+  change({ wallets, migrated: true, chains: [1], legacyTokens: false });
+}
+
+/** An install older than the registry showed everything, and goes on to. */
+export function migrateRegistryFromAccounts(
+  accounts: AccountMap,
+  derivable: readonly DerivableCoin[] = DERIVABLE,
+  chains: readonly number[] = [],
+): void {
+  if (isInitialised()) return;
+  const createdAt = Date.now();
+  const wallets = [...derivable, { id: 'monero', path: '' }].flatMap(
+    ({ id, path }): WalletEntry[] => {
+      const address = accounts[id];
+      if (!address) return [];
+      return [
+        { id: `mig-${id}`, coinId: id, label: null, address, derivationPath: path, createdAt },
+      ];
+    },
+  );
+  change({ wallets, migrated: true, chains, legacyTokens: true });
+}
+
+export function addWallet(wallet: NewWallet): WalletEntry {
+  added += 1;
+  const createdAt = Date.now();
+  const entry: WalletEntry = {
+    ...wallet,
+    origin: wallet.origin ?? (wallet.derivationPath ? 'added' : 'watch'),
+    id: `w${added}-${createdAt}`,
+    createdAt,
+  };
+  const { chainId } = entry;
+  const isNewChain = chainId !== undefined && !registry.chains.includes(chainId);
+  change({
+    ...registry,
+    wallets: [...registry.wallets, entry],
+    chains: isNewChain ? [...registry.chains, chainId] : registry.chains,
+  });
+  return entry;
+}
+
+export function renameWallet(id: string, label: string | null): void {
+  const wallets = registry.wallets.map((entry) => (entry.id === id ? { ...entry, label } : entry));
+  change({ ...registry, wallets });
+}
+
+export function removeWallet(id: string): void {
+  change({ ...registry, wallets: registry.wallets.filter((entry) => entry.id !== id) });
+}
+
+export const walletsForCoin = (coinId: string): readonly WalletEntry[] =>
+  registry.wallets.filter((entry) => entry.coinId === coinId);
+
+export const nextAccountIndex = (coinId: string): number =>
+  walletsForCoin(coinId).filter((entry) => entry.derivationPath).length;
+
+export function addressInRegistry(coinId: string, address: string): boolean {
+  const normal = (text: string) => (coinId === 'ethereum' ? text.toLowerCase() : text);
+  return walletsForCoin(coinId).some(
+    (entry) => entry.address !== '' && normal(entry.address) === normal(address),
+  );
+}
+
+/** Whether the user has a wallet that shows this asset. */
+export function registryShowsAsset(
+  asset: SendAsset,
+  { wallets, chains, legacyTokens }: WalletRegistry = registry,
+): boolean {
+  if (asset.family !== 'evm') {
+    const coinId = DERIVABLE.find(({ family }) => family === asset.family)?.id ?? asset.family;
+    return wallets.some((entry) => entry.coinId === coinId);
+  }
+  if (asset.native) {
+    const hasEvm = wallets.some(
+      (entry) => entry.coinId === 'ethereum' || entry.chainId !== undefined,
+    );
+    return hasEvm && chains.includes(asset.chainId);
+  }
+  const legacyId = `${asset.symbol.toLowerCase()}-eth`;
+  return (
+    legacyTokens ||
+    wallets.some(
+      (entry) =>
+        entry.coinId === asset.key ||
+        (entry.coinId === legacyId && entry.chainId === asset.chainId),
+    )
+  );
+}
+
+/** Nothing has touched the registry since it was seeded. */
+export const isFreshSeed = ({ wallets, migrated, chains, legacyTokens }: WalletRegistry): boolean =>
+  migrated &&
+  !legacyTokens &&
+  chains.length === 1 &&
+  chains[0] === 1 &&
+  wallets.length === 2 &&
+  wallets.every(({ id }) => id.startsWith('seed-'));
+
+/**
+ * Takes a backup over while the registry is still fresh, and gives the number of wallets taken. Every
+ * address is derived anew: a backup can't bring an address that this phrase doesn't own.
+ */
+export async function restoreRegistryFromBackup(
+  backupText: string,
+  derive: DeriveAddress,
+): Promise<number> {
+  const backup = parseJson(backupText);
+  if (!isRecord(backup) || !Array.isArray(backup.wallets)) return 0;
+  const wallets: WalletEntry[] = [];
+  for (const saved of backup.wallets) {
+    const entry = await restoreEntry(saved, wallets.length, derive);
+    if (entry) wallets.push(entry);
+  }
+  if (wallets.length === 0 || !isFreshSeed(registry)) return 0;
+  const chains = numbers(backup.chains);
+  replaceRegistry({
+    wallets,
+    migrated: true,
+    chains: chains.length > 0 ? chains : [1],
+    legacyTokens: backup.legacyTokens === true,
+  });
+  return wallets.length;
+}
+
+async function restoreEntry(
+  saved: unknown,
+  position: number,
+  derive: DeriveAddress,
+): Promise<WalletEntry | null> {
+  if (!isRecord(saved) || typeof saved.coinId !== 'string') return null;
+  const { coinId, id, derivationPath: path, chainId } = saved;
+  const common = {
+    coinId,
+    label: typeof saved.label === 'string' ? saved.label : null,
+    createdAt: typeof saved.createdAt === 'number' ? saved.createdAt : Date.now(),
+  };
+  if (typeof path !== 'string') {
+    if (saved.address || typeof chainId !== 'number') return null;
+    const entryId = typeof id === 'string' ? id : `restored-${coinId}-${chainId}-${position}`;
+    return { ...common, id: entryId, chainId, address: '' };
+  }
+  const coinType = coinTypeForPath(coinId, path);
+  const address = coinType && (await derive(coinType, path));
+  if (!address) return null;
+  const entryId = typeof id === 'string' ? id : `restored-${coinId}-${position}`;
+  return { ...common, id: entryId, address, derivationPath: path };
+}
+
+/** The coin's type when the app itself could have made this path, else null. */
+function coinTypeForPath(coinId: string, path: string): CoinType | null {
+  if (coinId === 'monero') return 'MONERO';
+  const coin = DERIVABLE.find(({ id }) => id === coinId);
+  if (!coin) return null;
+  if (path === coin.path) return coin.coinType;
+  const account = /^m\/\d+'\/\d+'\/(\d+)'/.exec(path)?.[1];
+  const isOwn = account !== undefined && path === pathForAccount(coin.path, Number(account));
+  return isOwn ? coin.coinType : null;
+}
+
+const isInitialised = (): boolean => registry.migrated || registry.wallets.length > 0;
+
+function change(next: WalletRegistry): void {
+  registry = next;
+  for (const listener of listeners) listener();
+}
+
+const numbers = (value: unknown): number[] =>
+  Array.isArray(value) ? value.filter((item) => typeof item === 'number') : [];
+
+function toRegistry(saved: Readonly<Record<string, unknown>>): WalletRegistry {
+  const wallets = Array.isArray(saved.wallets) ? saved.wallets : [];
+  return {
+    wallets: wallets.filter(isWalletEntry),
+    migrated: saved.migrated === true,
+    chains: numbers(saved.chains),
+    legacyTokens: saved.legacyTokens === true,
+  };
+}
+
+const isWalletEntry = (item: unknown): item is WalletEntry =>
+  isRecord(item) &&
+  typeof item.id === 'string' &&
+  typeof item.coinId === 'string' &&
+  typeof item.address === 'string';

@@ -1,0 +1,38 @@
+export type Family =
+  | 'evm'
+  | 'solana'
+  | 'bitcoin'
+  | 'litecoin'
+  | 'dogecoin'
+  | 'bitcoincash'
+  | 'ripple'
+  | 'tron'
+  | 'stellar'
+  | 'algorand'
+  | 'tezos'
+  | 'polkadot'
+  | 'ton'
+  | 'sui'
+  | 'monero';
+
+export type AssetCategory = 'stablecoin' | 'tokenized';
+
+/** An asset that the app shows, prices and sends. */
+export type SendAsset = {
+  /** Unique within a list: "native-1", "1-0x…", "native-bitcoin", "custom-1-0x…". */
+  readonly key: string;
+  readonly symbol: string;
+  readonly name: string;
+  /** 0 outside EVM. */
+  readonly chainId: number;
+  readonly chainLabel: string;
+  readonly decimals: number;
+  readonly native: boolean;
+  readonly family: Family;
+  /** Absent for native coins; in lower case on EVM chains. */
+  readonly contract?: string;
+  readonly category?: AssetCategory;
+  readonly featured?: boolean;
+  /** The decimals come from a list and are checked on the chain before an amount is parsed. */
+  readonly unvalidatedDecimals?: boolean;
+};
