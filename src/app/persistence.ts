@@ -7,7 +7,9 @@ export type StoreRow = {
   load(text: string | null): void;
   /** Whether the loader wants to hear of an absent entry as well. */
   readonly loadsAbsent?: boolean;
-  /** What is written on a change; null writes nothing. */
+  /** What was read is not written back, whatever the loader notifies. */
+  readonly keepsAsRead?: boolean;
+  /** What is written on a change; null resets the entry. */
   toText(): string | null;
   subscribe(listener: () => void): () => void;
   /** Empties the store in memory. Only entries that go with an erased wallet have it. */
@@ -26,6 +28,7 @@ export type Persistence = {
 type Options = {
   readonly read?: (service: string) => Promise<string | null>;
   readonly write: (service: string, text: string) => Promise<void>;
+  readonly reset?: (service: string) => Promise<void>;
   readonly wait?: (ms: number) => Promise<void>;
 };
 
@@ -38,8 +41,8 @@ const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve,
  * what the store holds; only a store whose entry was absent keeps its changes.
  */
 export function keepStores(rows: readonly StoreRow[], options: Options): Persistence {
-  const { read = keyStore.read, write, wait = pause } = options;
-  const entries = new Map(rows.map((row) => [row.service, keepStore(row, read, write, wait)]));
+  const complete = { read: keyStore.read, reset: keyStore.reset, wait: pause, ...options };
+  const entries = new Map(rows.map((row) => [row.service, keepStore(row, complete)]));
   const entry = (service: string) => {
     const found = entries.get(service);
     if (!found) throw new Error(`no such store: ${service}`);
@@ -54,12 +57,7 @@ export function keepStores(rows: readonly StoreRow[], options: Options): Persist
   };
 }
 
-function keepStore(
-  row: StoreRow,
-  read: (service: string) => Promise<string | null>,
-  write: (service: string, text: string) => Promise<void>,
-  wait: (ms: number) => Promise<void>,
-) {
+function keepStore(row: StoreRow, { read, write, reset, wait }: Required<Options>) {
   let isRead = false;
   let isChanged = false;
   let isMuted = false;
@@ -83,8 +81,8 @@ function keepStore(
     while (isStale) {
       isStale = false;
       const text = row.toText();
-      if (text === null) continue;
-      isStored = await write(row.service, text).then(
+      const change = text === null ? reset(row.service) : write(row.service, text);
+      isStored = await change.then(
         () => true,
         () => false,
       );
@@ -96,7 +94,9 @@ function keepStore(
   function take(text: string | null): void {
     if (isRead) return;
     isRead = true;
+    isMuted = row.keepsAsRead === true;
     if (text !== null || row.loadsAbsent) row.load(text);
+    isMuted = false;
     if (text === null && isChanged) void store();
     finishRead();
   }

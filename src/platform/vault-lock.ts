@@ -1,4 +1,7 @@
-import type { SessionToken, SoftKind } from './wallet-core.ts';
+import { vaultLockHandle } from './vault/connection.ts';
+import type { SessionToken } from './wallet-core.ts';
+
+export { isCombo, needsBiometric, softPart } from './vault/lock-methods.ts';
 
 export type LockMethod =
   'none' | 'biometric' | 'pin' | 'pattern' | 'pin+biometric' | 'pattern+biometric';
@@ -52,12 +55,4 @@ export type DaduVaultLock = {
 };
 
 /** The phone's vault lock; null on a device without one. */
-export const vaultLock: DaduVaultLock | null = null;
-
-export function softPart(method: LockMethod): SoftKind | null {
-  if (method.startsWith('pin')) return 'pin';
-  return method.startsWith('pattern') ? 'pattern' : null;
-}
-
-export const needsBiometric = (method: LockMethod): boolean => method.endsWith('biometric');
-export const isCombo = (method: LockMethod): boolean => method.endsWith('+biometric');
+export const vaultLock: DaduVaultLock | null = vaultLockHandle;

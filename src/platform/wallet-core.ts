@@ -1,3 +1,5 @@
+import { walletCoreHandle } from './vault/connection.ts';
+
 /** Opaque text that stands for an open wallet session; the empty text means locked. */
 export type SessionToken = string;
 
@@ -126,4 +128,4 @@ export type DaduWalletCore = {
 };
 
 /** The phone's wallet core; null on a device without one. */
-export const walletCore: DaduWalletCore | null = null;
+export const walletCore: DaduWalletCore | null = walletCoreHandle;

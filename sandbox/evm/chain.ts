@@ -1,0 +1,295 @@
+import { type Address, type Hex, keccak256, parseEther, toHex } from 'viem';
+import {
+  addressKey,
+  type Call,
+  type Contract,
+  type Log,
+  type Outcome,
+  Revert,
+} from './contract.ts';
+import { Erc20, type TokenInfo } from './erc20.ts';
+import type { Fees, Network } from './networks.ts';
+import { RpcError } from './rpc-error.ts';
+import { canReplace, checkTransaction, gasPriceOf, intrinsicGas } from './rules.ts';
+import type { SignedTransaction } from './transaction.ts';
+
+/** A transaction that the chain accepted, and what became of it. */
+export type ChainTransaction = SignedTransaction & {
+  /** "replaced": another one took its nonce. "dropped": the chain forgot it. */
+  readonly state: 'pending' | 'mined' | 'failed' | 'replaced' | 'dropped';
+  readonly receipt?: Receipt;
+};
+
+export type Receipt = {
+  readonly blockNumber: number;
+  readonly index: number;
+  readonly gasUsed: bigint;
+  readonly gasPrice: bigint;
+  readonly dataFee: bigint;
+  readonly logs: readonly Log[];
+};
+
+export type Block = {
+  readonly number: number;
+  readonly timestampSec: number;
+  readonly transactions: readonly Hex[];
+};
+
+type Account = { balance: bigint; nonce: number };
+
+export const blockHash = (chainId: number, number: number): Hex =>
+  keccak256(toHex(`${chainId}:${number}`));
+
+const BLOCK_MS = 1000;
+const FIRST_BLOCK = 1_000_000;
+const CONTRACT_GAS = 30_000n;
+
+/**
+ * One EVM chain: balances, contracts, a mempool, and a block a second. Blocks are worked out when
+ * somebody looks, so a chain that nobody uses costs nothing.
+ */
+export class Chain {
+  readonly id: number;
+  readonly network: Network;
+  /** What the nodes quote and the next blocks charge. */
+  fees: Fees;
+  /** While false, accepted transactions wait; `mine` still takes them. */
+  isMining = true;
+
+  readonly #accounts = new Map<Address, Account>();
+  readonly #contracts = new Map<Address, Contract>();
+  readonly #transactions = new Map<Hex, ChainTransaction>();
+  readonly #blocks = new Map<number, Block>();
+  readonly #givesPlayMoney: () => boolean;
+  #genesisMs = Date.now() - FIRST_BLOCK * BLOCK_MS;
+  #settledBlock = FIRST_BLOCK;
+
+  constructor(network: Network, givesPlayMoney: () => boolean) {
+    this.id = network.id;
+    this.network = network;
+    this.fees = network.fees;
+    this.#givesPlayMoney = givesPlayMoney;
+  }
+
+  /** Every transaction that was ever accepted, in order. */
+  get transactions(): readonly ChainTransaction[] {
+    this.#settle();
+    return [...this.#transactions.values()];
+  }
+
+  transaction(hash: string): ChainTransaction | undefined {
+    this.#settle();
+    return this.#transactions.get(hash.toLowerCase() as Hex);
+  }
+
+  balanceOf(address: string): bigint {
+    this.#settle();
+    return this.#account(address).balance;
+  }
+
+  setBalance(address: string, wei: bigint): void {
+    this.#account(address).balance = wei;
+  }
+
+  /** The next nonce; with the waiting transactions counted in, as for the "pending" block. */
+  nonceOf(address: string, isPendingIncluded = false): number {
+    this.#settle();
+    let { nonce } = this.#account(address);
+    if (isPendingIncluded) while (this.#waitingAt(addressKey(address), nonce)) nonce++;
+    return nonce;
+  }
+
+  /** Multiplies the base fee and the tip, for example by 3 or by 1.5. */
+  raiseFees(factor: number): void {
+    const raise = (fee: bigint) => (fee * BigInt(Math.round(factor * 1000))) / 1000n;
+    const { baseFee, tip } = this.fees;
+    this.fees = { ...this.fees, baseFee: raise(baseFee), tip: raise(tip) };
+  }
+
+  deploy<T extends Contract>(address: string, contract: T): T {
+    this.#contracts.set(addressKey(address), contract);
+    return contract;
+  }
+
+  deployToken(info: TokenInfo): Erc20 {
+    return this.deploy(info.address, new Erc20(info, this.#givesPlayMoney));
+  }
+
+  get tokens(): readonly Erc20[] {
+    return [...this.#contracts.values()].filter((contract) => contract instanceof Erc20);
+  }
+
+  /** A token by its contract or its symbol. */
+  token(name: string): Erc20 {
+    const key = addressKey(name);
+    const token = this.tokens.find(({ address, symbol }) => address === key || symbol === name);
+    if (!token) throw new Error(`chain ${this.id} has no token ${name}`);
+    return token;
+  }
+
+  hasContract(address: string): boolean {
+    return this.#contracts.has(addressKey(address));
+  }
+
+  get blockNumber(): number {
+    return Math.floor((Date.now() - this.#genesisMs) / BLOCK_MS);
+  }
+
+  block(number: number): Block | undefined {
+    this.#settle();
+    if (number < 0 || number > this.blockNumber) return undefined;
+    return this.#blocks.get(number) ?? this.#emptyBlock(number);
+  }
+
+  /** Makes the next block at once, with every transaction that can go into it. */
+  mine(): void {
+    this.#settle();
+    this.#genesisMs -= BLOCK_MS;
+    this.#settledBlock = this.blockNumber;
+    this.#fillBlock(this.#settledBlock);
+  }
+
+  /** Forgets a waiting transaction, as nodes do under load. */
+  drop(hash: string): void {
+    this.#end(hash, 'dropped');
+  }
+
+  /** What a call would do now; nothing changes before its `commit`. */
+  simulate(call: Call): Outcome & { readonly gasUsed: bigint } {
+    const sender = this.#account(call.from);
+    if (sender.balance < call.value) throw new RpcError('insufficient funds for transfer');
+    const contract = this.#contracts.get(call.to);
+    const outcome = contract?.run(call);
+    return {
+      ...outcome,
+      gasUsed: intrinsicGas(call.data) + (contract ? CONTRACT_GAS : 0n),
+      commit: () => {
+        sender.balance -= call.value;
+        this.#account(call.to).balance += call.value;
+        outcome?.commit?.();
+      },
+    };
+  }
+
+  /** Takes a transaction into the mempool, or refuses it in the words of a public node. */
+  accept(transaction: SignedTransaction): void {
+    this.#settle();
+    const { hash, from, nonce } = transaction;
+    if (this.#transactions.get(hash)?.state === 'pending') throw new RpcError('already known');
+    checkTransaction(transaction, this.network.minTip);
+    // A wrong signature leads to somebody whom nobody asked about, and who has no play money.
+    const account = this.#accounts.get(from) ?? { balance: 0n, nonce: 0 };
+    if (nonce < account.nonce) {
+      throw new RpcError(`nonce too low: next nonce ${account.nonce}, tx nonce ${nonce}`);
+    }
+    const replaced = this.#waitingAt(from, nonce);
+    this.#checkFunds(transaction, account, replaced);
+    if (replaced) {
+      if (!canReplace(transaction, replaced)) {
+        throw new RpcError('replacement transaction underpriced');
+      }
+      this.#end(replaced.hash, 'replaced');
+    }
+    // A transaction that comes again after it was dropped goes to the end of the list.
+    this.#transactions.delete(hash);
+    this.#transactions.set(hash, { ...transaction, state: 'pending' });
+  }
+
+  /** The account must pay for all its waiting transactions together. */
+  #checkFunds(next: SignedTransaction, { balance }: Account, replaced?: SignedTransaction): void {
+    const others = this.#pending().filter((tx) => tx.from === next.from && tx !== replaced);
+    const queued = others.reduce((sum, tx) => sum + this.#highestCost(tx), 0n);
+    const cost = this.#highestCost(next);
+    if (balance >= queued + cost) return;
+    throw new RpcError(
+      `insufficient funds for gas * price + value: balance ${balance}, tx cost ${cost}, overshot ${queued + cost - balance}`,
+    );
+  }
+
+  #highestCost = (tx: SignedTransaction): bigint =>
+    tx.value + tx.gas * tx.maxFeePerGas + this.#dataFee(tx);
+
+  #dataFee = (tx: SignedTransaction): bigint => BigInt(tx.size) * this.fees.dataFeePerByte;
+
+  #account(address: string): Account {
+    const key = addressKey(address);
+    const known = this.#accounts.get(key);
+    if (known) return known;
+    const isRich = this.#givesPlayMoney() && !this.#contracts.has(key);
+    const account = {
+      balance: isRich ? parseEther(String(this.network.playCoins)) : 0n,
+      nonce: 0,
+    };
+    this.#accounts.set(key, account);
+    return account;
+  }
+
+  #pending = (): ChainTransaction[] =>
+    [...this.#transactions.values()].filter(({ state }) => state === 'pending');
+
+  #waitingAt = (from: Address, nonce: number): ChainTransaction | undefined =>
+    this.#pending().find((tx) => tx.from === from && tx.nonce === nonce);
+
+  #end(hash: string, state: 'replaced' | 'dropped'): void {
+    const transaction = this.#transactions.get(hash.toLowerCase() as Hex);
+    if (transaction?.state !== 'pending') throw new Error(`not waiting: ${hash}`);
+    this.#transactions.set(transaction.hash, { ...transaction, state });
+  }
+
+  /** Catches up with the clock: what waited since the last look went into the block after it. */
+  #settle(): void {
+    const head = this.blockNumber;
+    if (head === this.#settledBlock) return;
+    if (this.isMining) this.#fillBlock(this.#settledBlock + 1);
+    this.#settledBlock = head;
+  }
+
+  #fillBlock(number: number): void {
+    const mined: Hex[] = [];
+    for (const transaction of this.#pending().sort((a, b) => a.nonce - b.nonce)) {
+      const account = this.#account(transaction.from);
+      const isNext = transaction.nonce === account.nonce;
+      const isPaid = account.balance >= this.#highestCost(transaction);
+      if (!isNext || !isPaid || transaction.maxFeePerGas < this.fees.baseFee) continue;
+      this.#execute(transaction, number, mined.length);
+      mined.push(transaction.hash);
+    }
+    if (mined.length > 0) {
+      this.#blocks.set(number, { ...this.#emptyBlock(number), transactions: mined });
+    }
+  }
+
+  #execute(transaction: SignedTransaction, blockNumber: number, index: number): void {
+    const { hash, from, gas } = transaction;
+    const gasPrice = gasPriceOf(transaction, this.fees.baseFee);
+    const dataFee = this.#dataFee(transaction);
+    const outcome = this.#try(transaction);
+    const gasUsed = outcome && outcome.gasUsed <= gas ? outcome.gasUsed : gas;
+    const isDone = outcome !== null && outcome.gasUsed <= gas;
+    if (isDone) outcome.commit?.();
+    const account = this.#account(from);
+    account.balance -= gasUsed * gasPrice + dataFee;
+    account.nonce++;
+    const logs = isDone ? (outcome.logs ?? []) : [];
+    this.#transactions.set(hash, {
+      ...transaction,
+      state: isDone ? 'mined' : 'failed',
+      receipt: { blockNumber, index, gasUsed, gasPrice, dataFee, logs },
+    });
+  }
+
+  #try(transaction: SignedTransaction) {
+    try {
+      return this.simulate(transaction);
+    } catch (error) {
+      if (error instanceof Revert) return null;
+      throw error;
+    }
+  }
+
+  #emptyBlock = (number: number): Block => ({
+    number,
+    timestampSec: Math.floor((this.#genesisMs + number * BLOCK_MS) / 1000),
+    transactions: [],
+  });
+}

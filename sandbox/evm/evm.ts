@@ -1,0 +1,75 @@
+import type { Settings } from '../../src/settings.ts';
+import type { Behaviour } from '../host.ts';
+import type { Handler, Service } from '../server.ts';
+import { Chain } from './chain.ts';
+import { NETWORKS, type Network } from './networks.ts';
+import { createNode, type Node, type Reaction } from './node.ts';
+import { tokensOf } from './tokens.ts';
+
+/** A chain with its nodes and the controls of both. */
+export class EvmChain extends Chain {
+  /** The endpoints, in the order of the settings. */
+  readonly nodes: readonly Node[];
+  readonly #refusals = new Map<string, string>();
+  readonly #reactions: Reaction[] = [];
+
+  constructor(network: Network, urls: readonly string[], givesPlayMoney: () => boolean) {
+    super(network, givesPlayMoney);
+    this.nodes = urls.map((url) =>
+      createNode({
+        chain: this,
+        path: new URL(url).pathname,
+        refusals: this.#refusals,
+        takeReaction: () => this.#reactions.shift() ?? 'answer',
+        vanish: () => this.behave('gone'),
+      }),
+    );
+  }
+
+  /** All nodes at once; `nodes[1].behave` tells a single one. */
+  behave(next: Behaviour): void {
+    for (const node of this.nodes) node.behave(next);
+  }
+
+  /** What happens after the next payment was accepted; several calls stand for several payments. */
+  onNextSend(reaction: Reaction): void {
+    this.#reactions.push(reaction);
+  }
+
+  /** Every node answers this method with an error; null ends it. */
+  refuse(method: string, message: string | null): void {
+    if (message === null) this.#refusals.delete(method);
+    else this.#refusals.set(method, message);
+  }
+}
+
+/** JSON-RPC of every EVM chain. */
+export function createEvm(settings: Settings) {
+  const controls = {
+    /** While true, an address that is asked about for the first time holds play money. */
+    givesPlayMoney: true,
+  };
+  const chains = new Map<number, EvmChain>();
+  const handlers: Record<string, Handler> = {};
+  for (const network of NETWORKS) {
+    const urls = settings.evmRpc[network.id] ?? [];
+    const chain = new EvmChain(network, urls, () => controls.givesPlayMoney);
+    for (const info of tokensOf(network.id, settings)) chain.deployToken(info);
+    chain.nodes.forEach((node, at) => {
+      handlers[new URL(urls[at] ?? '').hostname] = node.handler;
+    });
+    chains.set(network.id, chain);
+  }
+
+  return Object.assign(controls, {
+    handlers,
+    chains: [...chains.values()] as readonly EvmChain[],
+    chain(id: number): EvmChain {
+      const chain = chains.get(id);
+      if (!chain) throw new Error(`no chain ${id}`);
+      return chain;
+    },
+  }) satisfies Service;
+}
+
+export type Evm = ReturnType<typeof createEvm>;

@@ -1,0 +1,109 @@
+import { createHost, type Host } from '../host.ts';
+import { type Exchange, sendJson, sendText, withCors } from '../server.ts';
+import type { Chain } from './chain.ts';
+import { METHODS } from './methods.ts';
+import type { Fees } from './networks.ts';
+import { Params } from './params.ts';
+import { RpcError } from './rpc-error.ts';
+
+/**
+ * What a node does after it took a payment: it answers; its answer breaks off; it breaks off and the
+ * whole chain is gone until told otherwise; it never answers; or it says that it had it already.
+ */
+export type Reaction = 'answer' | 'break-off' | 'vanish' | 'silence' | 'already-known';
+
+export type Node = Host & {
+  /** Fees that only this node quotes, in place of the chain's; null ends it. */
+  quoteFees(fees: Partial<Fees> | null): void;
+};
+
+export type NodeOptions = {
+  readonly chain: Chain;
+  readonly path: string;
+  /** Error texts by method, for methods that the chain's nodes refuse. */
+  readonly refusals: ReadonlyMap<string, string>;
+  takeReaction(): Reaction;
+  vanish(): void;
+};
+
+type Request = {
+  readonly id: unknown;
+  readonly method: string;
+  readonly params: readonly unknown[];
+};
+
+/** One JSON-RPC endpoint of a chain. */
+export function createNode(options: NodeOptions): Node {
+  const { chain, path, refusals } = options;
+  let ownFees: Partial<Fees> | null = null;
+
+  const host = createHost(
+    withCors(async (exchange) => {
+      const { request, response, url, body } = exchange;
+      if (url.pathname !== path) return sendText(response, 404, 'Not found');
+      if (request.method !== 'POST') return sendText(response, 405, 'method not allowed');
+      if (!request.headers['content-type']?.startsWith('application/json')) {
+        return sendText(response, 415, 'invalid content type, only application/json is supported');
+      }
+      const call = parseRequest(body);
+      const reply = await answer(call);
+      const isTaken = call?.method === 'eth_sendRawTransaction' && 'result' in reply;
+      const reaction = isTaken ? options.takeReaction() : 'answer';
+      if (reaction === 'silence') return;
+      if (reaction === 'answer') return sendJson(response, reply);
+      if (reaction === 'already-known') return sendJson(response, failed(reply.id, KNOWN));
+      if (reaction === 'vanish') options.vanish();
+      breakOff(exchange);
+    }),
+  );
+
+  async function answer(call: Request | null) {
+    if (!call) return failed(null, new RpcError('invalid request', -32600));
+    try {
+      const refusal = refusals.get(call.method);
+      if (refusal !== undefined) throw new RpcError(refusal);
+      const method = METHODS[call.method];
+      if (!method) {
+        throw new RpcError(`the method ${call.method} does not exist/is not available`, -32601);
+      }
+      const params = new Params(call.params);
+      params.expectAtMost(method.most);
+      const result = await method.answer({ chain, params, fees: { ...chain.fees, ...ownFees } });
+      return { jsonrpc: '2.0', id: call.id, result };
+    } catch (error) {
+      if (error instanceof RpcError) return failed(call.id, error);
+      throw error;
+    }
+  }
+
+  return Object.assign(host, {
+    quoteFees(fees: Partial<Fees> | null) {
+      ownFees = fees;
+    },
+  });
+}
+
+const KNOWN = new RpcError('already known');
+
+function parseRequest(body: string): Request | null {
+  try {
+    const { jsonrpc, id, method, params = [] } = JSON.parse(body);
+    const isValid = jsonrpc === '2.0' && id !== undefined && typeof method === 'string';
+    return isValid && Array.isArray(params) ? { id, method, params } : null;
+  } catch {
+    return null;
+  }
+}
+
+const failed = (id: unknown, { code, message, data }: RpcError) => ({
+  jsonrpc: '2.0',
+  id,
+  error: { code, message, ...(data !== undefined && { data }) },
+});
+
+/** The headers must arrive: browsers repeat a request whose connection closes before them. */
+function breakOff({ response }: Exchange): void {
+  response.writeHead(200, { 'content-type': 'application/json', 'content-length': '100' });
+  response.flushHeaders();
+  setTimeout(() => response.destroy(), 20);
+}

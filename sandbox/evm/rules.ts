@@ -1,0 +1,37 @@
+import type { Hex } from 'viem';
+import { RpcError } from './rpc-error.ts';
+import type { SignedTransaction } from './transaction.ts';
+
+export const BLOCK_GAS_LIMIT = 30_000_000n;
+
+/** What a node checks of a transaction before it looks at the sender's account. */
+export function checkTransaction(transaction: SignedTransaction, minTip: bigint): void {
+  const { gas, data, maxPriorityFeePerGas: tip } = transaction;
+  if (gas > BLOCK_GAS_LIMIT) throw new RpcError('exceeds block gas limit');
+  if (tip < minTip) {
+    throw new RpcError(`transaction underpriced: gas tip cap ${tip}, minimum needed ${minTip}`);
+  }
+  const leastGas = intrinsicGas(data);
+  if (gas < leastGas) {
+    throw new RpcError(`intrinsic gas too low: gas ${gas}, minimum needed ${leastGas}`);
+  }
+}
+
+/** 21000 and the price of the call's bytes. */
+export function intrinsicGas(data: Hex): bigint {
+  let gas = 21_000n;
+  for (let at = 2; at < data.length; at += 2) gas += data.startsWith('00', at) ? 4n : 16n;
+  return gas;
+}
+
+/** What a unit of gas costs in a block with this base fee. */
+export function gasPriceOf(transaction: SignedTransaction, baseFee: bigint): bigint {
+  const wanted = baseFee + transaction.maxPriorityFeePerGas;
+  if (wanted > transaction.maxFeePerGas) return transaction.maxFeePerGas;
+  return wanted;
+}
+
+/** Nodes replace a waiting transaction only for a tenth more of both fees. */
+export const canReplace = (next: SignedTransaction, old: SignedTransaction): boolean =>
+  next.maxFeePerGas * 10n >= old.maxFeePerGas * 11n &&
+  next.maxPriorityFeePerGas * 10n >= old.maxPriorityFeePerGas * 11n;

@@ -1,0 +1,46 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { type Handler, sendText, withCors } from './server.ts';
+
+/**
+ * How a host behaves on the wire: it answers, at once or late; it takes connections and never
+ * answers; it drops them, as if it were gone; or it answers everything with an HTTP error.
+ */
+export type Behaviour =
+  'normal' | 'silent' | 'gone' | { readonly delayMs: number } | { readonly status: number };
+
+export type Host = {
+  readonly handler: Handler;
+  behave(next: Behaviour): void;
+  /** Requests that arrived so far, answered or not; the browser's own preflights don't count. */
+  readonly requestCount: number;
+};
+
+/** Puts a service behind a line that tests can disturb. */
+export function createHost(serve: Handler): Host {
+  let behaviour: Behaviour = 'normal';
+  let requestCount = 0;
+
+  async function handler(exchange: Parameters<Handler>[0]): Promise<void> {
+    const now = behaviour;
+    const isPreflight = exchange.request.method === 'OPTIONS';
+    if (!isPreflight) requestCount++;
+    if (now === 'silent') return;
+    if (now === 'gone') return void exchange.request.socket.destroy();
+    if (typeof now === 'object' && 'status' in now) return sendStatus(now.status)(exchange);
+    if (typeof now === 'object' && !isPreflight) await wait(now.delayMs);
+    return serve(exchange);
+  }
+
+  return {
+    handler,
+    behave(next) {
+      behaviour = next;
+    },
+    get requestCount() {
+      return requestCount;
+    },
+  };
+}
+
+const sendStatus = (status: number) =>
+  withCors(({ response }) => sendText(response, status, `sandbox: told to answer ${status}`));

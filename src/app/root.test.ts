@@ -1,0 +1,155 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { DaduWalletCore } from '../platform/wallet-core.ts';
+import { clearWalletRegistry, getWalletRegistry } from '../wallet/registry.ts';
+import { createRoot } from './root.ts';
+
+const WORDS = 'abandon '.repeat(11).concat('about');
+
+/** A root over a wallet core whose answers a test can change. */
+function setUp(answers: Partial<DaduWalletCore> = {}) {
+  const calls: string[] = [];
+  const hang = { addresses: false };
+  const core = {
+    hasStoredSeed: async () => false,
+    generateAndStore: async () => {
+      calls.push('generate');
+      return WORDS;
+    },
+    importMnemonic: async (phrase: string) => void calls.push(`import ${phrase}`),
+    unlock: async () => 'token',
+    lock: async (token: string) => void calls.push(`lock ${token}`),
+    deriveAddress: async () => {
+      if (hang.addresses) throw new Error('busy');
+      return { address: '0xAB' };
+    },
+    deriveAddressWithPath: async (_: string, coin: string) => ({
+      address: coin,
+      derivationPath: '',
+    }),
+    nostrDerivePubkey: async () => 'own key',
+    ...answers,
+  } as unknown as DaduWalletCore;
+  const root = createRoot({
+    core,
+    chainIds: [1, 8453],
+    whenRegistryRead: async () => {},
+    forgetWallet: () => calls.push('forget'),
+    hasSignIn: false,
+  });
+  return { root, calls, hang };
+}
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  clearWalletRegistry();
+});
+afterEach(() => vi.useRealTimers());
+
+test('a new wallet: words, then the wallet with its first coins', async () => {
+  const { root, calls } = setUp();
+  root.start();
+  await pass(0);
+  expect(root.get()).toMatchObject({ phase: 'loading', pendingPhase: 'sso' });
+  root.getStarted();
+  await pass(0);
+  expect(root.get()).toMatchObject({ phase: 'onboard', phrase: WORDS, isSplashNew: false });
+  void root.finishOnboard();
+  void root.finishOnboard();
+  await pass(0);
+  expect(root.get()).toMatchObject({
+    phase: 'ready',
+    phrase: '',
+    sessionToken: 'token',
+    accounts: { ethereum: '0xab', bitcoin: 'BITCOIN' },
+    ownNostrKey: 'own key',
+  });
+  expect(calls).toEqual(['forget', 'generate']);
+  expect(getWalletRegistry().wallets.map(({ origin }) => origin)).toEqual(['created', 'created']);
+});
+
+test('an imported phrase reaches the wallet core trimmed and in lower case', async () => {
+  const { root, calls } = setUp();
+  root.start();
+  await pass(0);
+  root.getStarted();
+  await pass(0);
+  await root.importAndFinish('  Zoo  WRONG\nzoo ');
+  expect(calls).toContain('import zoo  wrong\nzoo');
+  expect(getWalletRegistry().wallets[0]?.origin).toBe('recovered');
+});
+
+const never = () => new Promise<never>(() => {});
+const fails = async () => {
+  throw new Error('no answer');
+};
+
+test.each([
+  ['a wallet core that hangs, then works', [never, async () => true], 'unlock', null],
+  [
+    'a wallet core that hangs for good',
+    [never, never],
+    'onboard',
+    'the wallet core did not answer',
+  ],
+  [
+    'a wallet core that fails for good',
+    [fails, fails, fails, fails, fails],
+    'onboard',
+    'no answer',
+  ],
+])('%s never costs the old seed', async (_, answers, phase, error) => {
+  let call = 0;
+  const { root, calls } = setUp({ hasStoredSeed: () => (answers[call++] ?? never)() });
+  root.start();
+  await pass(12_000);
+  expect(root.get()).toMatchObject({ phase: 'loading', pendingPhase: 'sso' });
+  root.getStarted();
+  void root.importAndFinish(WORDS);
+  await pass(12_000);
+  expect(root.get().phase).toBe(phase);
+  expect(root.get().onboardError).toBe(error && `Could not create wallet: ${error}`);
+  expect(calls).toEqual([]);
+});
+
+test('a wallet whose first addresses fail gets its coins at the next unlock', async () => {
+  const { root, hang } = setUp();
+  root.start();
+  await pass(0);
+  root.getStarted();
+  await pass(0);
+  hang.addresses = true;
+  await root.finishOnboard();
+  expect(getWalletRegistry().migrated).toBe(false);
+  hang.addresses = false;
+  root.lock();
+  await root.takeSession('next');
+  await pass(0);
+  expect(getWalletRegistry().wallets.map(({ id }) => id)).toEqual([
+    'seed-bitcoin',
+    'seed-ethereum',
+  ]);
+});
+
+test('locking ends the session and keeps the addresses; late addresses of an old session are dropped', async () => {
+  const { root, calls } = setUp({ hasStoredSeed: async () => true });
+  root.start();
+  await pass(0);
+  root.settleUnlock();
+  expect(root.get().phase).toBe('unlock');
+  await root.takeSession('first');
+  expect(getWalletRegistry().chains).toEqual([1, 8453]);
+  root.lock();
+  expect(calls).toEqual(['lock first']);
+  expect(root.get()).toMatchObject({
+    phase: 'unlock',
+    sessionToken: '',
+    accounts: { bitcoin: 'BITCOIN' },
+  });
+  const late = root.takeSession('second');
+  root.lock();
+  root.dropErasedWallet();
+  await late;
+  expect(root.get().accounts).toEqual({});
+});

@@ -1,0 +1,276 @@
+import { pokeIdle } from '../core/idle-clock.ts';
+import { createStore } from '../core/store.ts';
+import type { DaduWalletCore, SessionToken } from '../platform/wallet-core.ts';
+import { type AccountMap, DERIVABLE, deriveAllAccounts } from '../wallet/accounts.ts';
+import {
+  FRESH_START_COINS,
+  migrateRegistryFromAccounts,
+  seedFreshRegistry,
+  type WalletOrigin,
+} from '../wallet/registry.ts';
+
+export type AppPhase = 'loading' | 'unlock' | 'sso' | 'onboard' | 'ready';
+
+export type RootState = {
+  readonly phase: AppPhase;
+  /** The answer about the seed while the phase is still "loading". */
+  readonly pendingPhase: 'unlock' | 'sso' | null;
+  readonly isSeedFound: boolean;
+  /** The new recovery phrase while onboarding shows it. */
+  readonly phrase: string;
+  readonly onboardError: string | null;
+  readonly deriveError: string | null;
+  /** Empty while locked. */
+  readonly sessionToken: SessionToken;
+  readonly accounts: AccountMap;
+  readonly ownNostrKey: string | null;
+  /** Only the first splash after the start plays its intro. */
+  readonly isSplashNew: boolean;
+};
+
+export type RootOptions = {
+  readonly core: DaduWalletCore | null;
+  /** EVM chains that an install older than the registry showed. */
+  readonly chainIds: readonly number[];
+  /** Settles when the stored registry has been read. */
+  readonly whenRegistryRead: () => Promise<void>;
+  /** Nothing of an erased wallet may be shown or stored again. */
+  readonly forgetWallet: () => void;
+  /** Asks the accounts site to sign the user in before the first wallet. */
+  readonly hasSignIn: boolean;
+};
+
+const ASK_LIMIT_MS = 12_000;
+const ASK_PAUSE_MS = 1000;
+const ASK_TRIES = 4;
+const PHRASE_DROP_MS = 1500;
+
+const START: RootState = {
+  phase: 'loading',
+  pendingPhase: null,
+  isSeedFound: false,
+  phrase: '',
+  onboardError: null,
+  deriveError: null,
+  sessionToken: '',
+  accounts: {},
+  ownNostrKey: null,
+  isSplashNew: true,
+};
+
+export type Root = ReturnType<typeof createRoot>;
+
+/** The app's session: what the phone shows, the open wallet session, and the way to a wallet. */
+export function createRoot(options: RootOptions) {
+  const { core, chainIds, whenRegistryRead, forgetWallet, hasSignIn } = options;
+  const state = createStore(START);
+  /** True once the wallet core said that no seed is stored: only then may one be written. */
+  let isSeedAbsent = false;
+  let hasForgotten = false;
+  let isCreating = false;
+  let isFinishing = false;
+  /** The origin of a new wallet whose registry still waits for its addresses. */
+  let waitingOrigin: WalletOrigin | null = null;
+  let phraseTimer: ReturnType<typeof setTimeout> | undefined;
+
+  function change(next: Partial<RootState>): void {
+    const now = { ...state.get(), ...next };
+    const isPast =
+      now.phase === 'sso' || now.phase === 'onboard' || (now.phase === 'ready' && now.sessionToken);
+    state.set(isPast ? { ...now, isSplashNew: false } : now);
+    clearTimeout(phraseTimer);
+    if (now.phrase && now.phase !== 'onboard') {
+      phraseTimer = setTimeout(() => change({ phrase: '' }), PHRASE_DROP_MS);
+    }
+  }
+
+  function start(): void {
+    if (!core) {
+      change({
+        phase: 'onboard',
+        onboardError:
+          'Native wallet module not linked. Build a flavor (real/mock), not JS-only dev.',
+      });
+      return;
+    }
+    void probeSeed(core);
+  }
+
+  /** Only the answer "no seed" may clear anything; silence and failures may not. */
+  async function probeSeed(wallet: DaduWalletCore): Promise<void> {
+    const isFound = await withLimit(askForSeed(wallet)).catch(() => null);
+    if (isFound === false) forgetErasedWallet();
+    change({ isSeedFound: isFound === true, pendingPhase: isFound ? 'unlock' : 'sso' });
+  }
+
+  function forgetErasedWallet(): void {
+    isSeedAbsent = true;
+    if (hasForgotten) return;
+    hasForgotten = true;
+    forgetWallet();
+  }
+
+  /** The splash is over and the theme known: the unlock panel becomes a phase of its own. */
+  function settleUnlock(): void {
+    const { phase, pendingPhase } = state.get();
+    if (phase === 'loading' && pendingPhase === 'unlock') {
+      change({ phase: 'unlock', pendingPhase: null });
+    }
+  }
+
+  function getStarted(): void {
+    if (hasSignIn) change({ phase: 'sso' });
+    else leaveSignIn();
+  }
+
+  /** Signed in or skipped. */
+  function leaveSignIn(): void {
+    if (state.get().isSeedFound) {
+      change({ phase: 'unlock' });
+      return;
+    }
+    change({ phase: 'onboard' });
+    void createPhrase();
+  }
+
+  /** A slow or failed start must never end in a new phrase over an old seed: the core is asked again. */
+  async function createPhrase(): Promise<void> {
+    if (!core || isCreating || state.get().phrase) return;
+    isCreating = true;
+    try {
+      if (await withLimit(core.hasStoredSeed())) {
+        change({ phase: 'unlock', isSeedFound: true });
+        return;
+      }
+      forgetErasedWallet();
+      const phrase = await core.generateAndStore(128);
+      if (state.get().phase === 'onboard') change({ phrase, onboardError: null });
+    } catch (error) {
+      change({ onboardError: `Could not create wallet: ${textOf(error)}` });
+    } finally {
+      isCreating = false;
+    }
+  }
+
+  async function importAndFinish(typed: string): Promise<void> {
+    if (!core || !isSeedAbsent) return;
+    try {
+      await core.importMnemonic(typed.trim().toLowerCase());
+    } catch (error) {
+      change({ onboardError: `Could not import that phrase: ${textOf(error)}` });
+      return;
+    }
+    await finishOnboard('recovered');
+  }
+
+  async function finishOnboard(origin: WalletOrigin = 'created'): Promise<void> {
+    if (!core || isFinishing) return;
+    isFinishing = true;
+    change({ phrase: '' });
+    waitingOrigin = origin;
+    try {
+      const sessionToken = await core.unlock('Dadu App');
+      pokeIdle();
+      change({ sessionToken });
+      await deriveAccounts(core, sessionToken);
+    } catch (error) {
+      change({ deriveError: `Account derivation failed: ${textOf(error)}` });
+    }
+    change({ phase: 'ready' });
+    isFinishing = false;
+  }
+
+  async function takeSession(sessionToken: SessionToken): Promise<void> {
+    pokeIdle();
+    change({ sessionToken, phase: 'ready' });
+    if (!core) return;
+    try {
+      await deriveAccounts(core, sessionToken);
+    } catch (error) {
+      change({ deriveError: `Account derivation failed: ${textOf(error)}` });
+    }
+  }
+
+  async function deriveAccounts(wallet: DaduWalletCore, token: SessionToken): Promise<void> {
+    void learnNostrKey(wallet, token);
+    const accounts = await deriveAllAccounts(token, wallet);
+    if (state.get().sessionToken !== token) return;
+    change({ accounts, deriveError: null });
+    void initialiseRegistry(accounts);
+  }
+
+  /** A new wallet's registry is seeded once all its first coins have an address, ahead of any migration. */
+  async function initialiseRegistry(accounts: AccountMap): Promise<void> {
+    await whenRegistryRead();
+    if (!waitingOrigin) {
+      migrateRegistryFromAccounts(accounts, DERIVABLE, chainIds);
+    } else if (FRESH_START_COINS.every((coin) => accounts[coin])) {
+      seedFreshRegistry(accounts, DERIVABLE, FRESH_START_COINS, waitingOrigin);
+      waitingOrigin = null;
+    }
+  }
+
+  async function learnNostrKey(wallet: DaduWalletCore, token: SessionToken): Promise<void> {
+    const ownNostrKey = await wallet.nostrDerivePubkey(token).catch(() => null);
+    if (ownNostrKey && ownNostrKey !== state.get().ownNostrKey) change({ ownNostrKey });
+  }
+
+  function lock(): void {
+    const { sessionToken } = state.get();
+    if (sessionToken) core?.lock(sessionToken).catch(() => {});
+    change({ sessionToken: '', phase: 'unlock' });
+  }
+
+  /** After the vault was reset on the lock screen: its addresses go with it. */
+  function dropErasedWallet(): void {
+    forgetWallet();
+    change({ accounts: {}, ownNostrKey: null });
+  }
+
+  /** The root goes away, and a session that nobody holds any more is closed. */
+  function stop(): void {
+    clearTimeout(phraseTimer);
+    const { sessionToken } = state.get();
+    if (sessionToken) core?.lock(sessionToken).catch(() => {});
+  }
+
+  return {
+    get: state.get,
+    subscribe: state.subscribe,
+    start,
+    stop,
+    settleUnlock,
+    getStarted,
+    leaveSignIn,
+    finishOnboard,
+    importAndFinish,
+    takeSession,
+    lock,
+    dropErasedWallet,
+  };
+}
+
+/** Asks up to four times, a second after each failure. */
+async function askForSeed(core: DaduWalletCore): Promise<boolean> {
+  for (let attempt = 1; ; attempt += 1) {
+    try {
+      return await core.hasStoredSeed();
+    } catch (error) {
+      if (attempt === ASK_TRIES) throw error;
+      await new Promise((resolve) => setTimeout(resolve, ASK_PAUSE_MS));
+    }
+  }
+}
+
+/** A native call can hang; its late answer is ignored. */
+function withLimit<T>(call: Promise<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(
+      () => reject(new Error('the wallet core did not answer')),
+      ASK_LIMIT_MS,
+    );
+    call.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
+
+const textOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));

@@ -1,0 +1,65 @@
+import { forgetDiag } from '../core/diagnostics.ts';
+import { wipeWalletKeychain, writeEntry } from '../core/keychain.ts';
+import type { Store } from '../core/store.ts';
+import { getCurrency, setCurrency, subscribeCurrency } from '../i18n/currency.ts';
+import { getLanguage, setLanguage, subscribeLanguage } from '../i18n/translate.ts';
+import {
+  clearWalletRegistry,
+  hydrateWalletRegistry,
+  registryToJson,
+  subscribeWalletRegistry,
+} from '../wallet/registry.ts';
+import { keepStores, type Persistence, type StoreRow } from './persistence.ts';
+import { avatarKey, signInEmail } from './signed-in.ts';
+
+/** Every stored entry, in the order in which they are read. A new store is a new row. */
+export const STORES: readonly StoreRow[] = [
+  bareText('dadu-avatar', avatarKey),
+  bareText('dadu-sso-email', signInEmail),
+  {
+    service: 'dadu-wallets',
+    load: hydrateWalletRegistry,
+    toText: registryToJson,
+    subscribe: subscribeWalletRegistry,
+    clear: clearWalletRegistry,
+  },
+  {
+    service: 'dadu-currency',
+    load: (text) => setCurrency(text ?? ''),
+    toText: getCurrency,
+    subscribe: subscribeCurrency,
+  },
+  {
+    service: 'dadu-language',
+    load: (text) => setLanguage(text ?? ''),
+    toText: getLanguage,
+    subscribe: subscribeLanguage,
+  },
+];
+
+let persistence: Persistence | null = null;
+
+/** Reads and keeps all stores from the first call on, for as long as the app runs. */
+export function getPersistence(): Persistence {
+  persistence ??= keepStores(STORES, { write: writeEntry });
+  return persistence;
+}
+
+/** The wallet was erased: its entries go, and nothing of it stays in memory or comes back from a late read. */
+export function forgetWallet(): void {
+  getPersistence().forgetWallet();
+  forgetDiag();
+  void wipeWalletKeychain();
+}
+
+/** A text that stands in its entry as it is; null has no entry. */
+function bareText(service: string, store: Store<string | null>): StoreRow {
+  return {
+    service,
+    load: (text) => store.set(text || null),
+    keepsAsRead: true,
+    toText: store.get,
+    subscribe: store.subscribe,
+    clear: () => store.set(null),
+  };
+}

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { hostOf, isRevivFamilyHost } from './hosts.ts';
+
+test.each([
+  ['https://example.org', true],
+  ['http://Pay.EXAMPLE.org:8080/a?b#c', true],
+  ['https://a.b.example.org/', true],
+  ['https://badexample.org/', false],
+  ['https://example.org.evil.com/', false],
+  ['https://example.org@evil.com/', false],
+  ['https://evil.com/?example.org', false],
+  ['https://evil.com\\.example.org/', false],
+  ['example.org', false],
+  ['about:blank', false],
+  ['', false],
+  [undefined, false],
+])('%s is of the family: %s', (url, isFamily) => {
+  expect(isRevivFamilyHost(url, 'example.org')).toBe(isFamily);
+});
+
+test('without an apex domain there is no family', () => {
+  expect(isRevivFamilyHost('https://example.org/', '')).toBe(false);
+  expect(isRevivFamilyHost('about:blank', '')).toBe(false);
+});
+
+test('the host name is told without port, and is empty for other text', () => {
+  expect(hostOf('http://Pay.example.org:8080/a')).toBe('pay.example.org');
+  expect(hostOf('pay.example.org/a')).toBe('');
+});

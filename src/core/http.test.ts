@@ -1,0 +1,222 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { requestLocal } from '../../sandbox/test-client.ts';
+import { replaceHttpClient } from '../platform/http.ts';
+import { getConnectivityState, subscribeConnectivity } from './connectivity.ts';
+import { fetchJson, fetchText, HttpError } from './http.ts';
+
+/** How the server treats one request: an answer, a closed line, or half an answer and then nothing. */
+type Deed =
+  { status?: number; body?: string; retryAfter?: string; slowMs?: number } | 'hang up' | 'stall';
+
+const OK = { body: '{"ok":true}' };
+const server = createServer((request, response) => void serve(request, response));
+/** What each host does, request by request; the last deed is repeated. */
+let deeds: Record<string, Deed[]> = {};
+let seen: { host: string; line: string; body: string; atMs: number }[] = [];
+/** Numbers of the requests whose answer is on its way. */
+const underWay = new Set<string>();
+
+async function serve(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const host = request.headers.host?.split('.')[0] ?? '';
+  let body = '';
+  for await (const chunk of request) body += chunk;
+  const line = `${request.method} ${request.url} ${request.headers['x-key'] ?? ''}`.trim();
+  seen.push({ host, line, body, atMs: Date.now() });
+  const queue = deeds[host] ?? [];
+  const deed = queue.length > 1 ? queue.shift() : queue[0];
+  if (deed === 'hang up' || !deed) return void request.socket.destroy();
+  if (deed === 'stall') {
+    underWay.delete(String(request.headers['x-number']));
+    return void response.writeHead(200).write('{"ok":');
+  }
+  if (deed.slowMs) await new Promise((resolve) => setTimeout(resolve, deed.slowMs));
+  const headers = deed.retryAfter ? { 'retry-after': deed.retryAfter } : {};
+  response.writeHead(deed.status ?? 200, headers).end(deed.body ?? '');
+}
+
+let requests = 0;
+let round = 0;
+/** Fresh host names for each test: what happened to a host is remembered. */
+const hosts = (...names: string[]) => names.map((name) => `http://${name}.round-${round}.test`);
+const asked = () => seen.map(({ host }) => host).join(' ');
+
+beforeAll(async () => {
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const client = requestLocal((server.address() as AddressInfo).port);
+  replaceHttpClient(async (url, init) => {
+    requests += 1;
+    const number = String(requests);
+    underWay.add(number);
+    const headers = { ...init?.headers, 'x-number': number };
+    return client(url, { ...init, headers }).finally(() => underWay.delete(number));
+  });
+});
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+beforeEach(() => {
+  round += 1;
+  seen = [];
+});
+afterEach(() => void vi.useRealTimers());
+
+/** Runs a call on a clock that leaps over every pause but stands still while an answer is on its way. */
+async function leap<T>(start: () => Promise<T>): Promise<T> {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  const call = start();
+  let isSettled = false;
+  const settle = () => {
+    isSettled = true;
+  };
+  call.then(settle, settle);
+  for (let idleTicks = 0; !isSettled; idleTicks += 1) {
+    await new Promise((resolve) => setImmediate(resolve));
+    if (underWay.size > 0) idleTicks = 0;
+    else if (idleTicks > 3) await vi.advanceTimersToNextTimerAsync();
+  }
+  return call;
+}
+
+test.each<[string, Deed, number[]]>([
+  ['a failure', { status: 503 }, [600, 1200]],
+  ['a closed line', 'hang up', [600, 1200]],
+  ['a page instead of JSON', { body: '<html>' }, [600, 1200]],
+  ['too many requests, 2 seconds asked for', { status: 429, retryAfter: '2' }, [2000, 2000]],
+  ['120 seconds asked for', { status: 503, retryAfter: '120' }, [30_000, 30_000]],
+  ['a date', { status: 503, retryAfter: 'Fri, 07 Nov 2036 23:59:59 GMT' }, [30_000, 30_000]],
+  ['a refusal', { status: 404 }, []],
+])('pauses before asking the same host again: %s', async (_, deed, pausesMs) => {
+  deeds = { a: [deed] };
+  await expect(
+    leap(() => fetchJson({ hosts: hosts('a'), path: '/x', retries: 2 })),
+  ).rejects.toThrow();
+  const times = seen.map(({ atMs }) => atMs);
+  expect(times.slice(1).map((time, index) => time - (times[index] as number))).toEqual(pausesMs);
+});
+
+test('a retry that succeeds is the answer', async () => {
+  deeds = { a: [{ status: 500 }, 'hang up', OK], b: [OK] };
+  const options = { hosts: hosts('a', 'b'), path: '/x', retries: 2 };
+  expect(await leap(() => fetchJson(options))).toEqual({ ok: true });
+  expect(asked()).toBe('a a a');
+});
+
+test('a host that failed is asked last until it has cooled; the last one never cools', async () => {
+  deeds = { a: [{ status: 404 }], b: ['hang up'], c: [{ status: 404 }, OK] };
+  const options = { hosts: hosts('a', 'b', 'c'), path: '/x' };
+  await expect(fetchJson(options)).rejects.toThrow('HTTP 404');
+  await fetchJson(options);
+  expect(asked()).toBe('a b c c');
+
+  deeds = { a: [OK], b: ['hang up'], c: ['hang up'] };
+  await fetchJson(options);
+  expect(asked()).toBe('a b c c c a');
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_001 });
+  deeds = { a: [{ status: 404 }], b: [OK], c: [OK] };
+  await fetchJson(options);
+  expect(asked()).toBe('a b c c c a a b');
+});
+
+test('the next host gets the whole request, also after a time-out', async () => {
+  deeds = { a: ['stall'], b: [OK] };
+  const [a = '', b = ''] = hosts('a', 'b');
+  const request = { method: 'POST', headers: { 'x-key': 'k' }, body: '{"raw":"0x1"}' };
+  const urls = [`${a}/v1?q=1`, `${b}/v1?q=2`];
+  const startMs = Date.now();
+  await leap(() => fetchJson({ hosts: urls, path: '/', timeoutMs: 7000, ...request }));
+  expect(Date.now() - startMs).toBeGreaterThanOrEqual(7000);
+  expect(seen).toMatchObject([
+    { host: 'a', line: 'POST /v1?q=1 k', body: '{"raw":"0x1"}' },
+    { host: 'b', line: 'POST /v1?q=2 k', body: '{"raw":"0x1"}' },
+  ]);
+});
+
+test('what callers see of an answer', async () => {
+  const page = `${'x'.repeat(120)}yz`;
+  const get = (deed: Deed, more = {}) => {
+    deeds = { a: [deed] };
+    return fetchJson({ hosts: hosts('a'), path: '/x', ...more });
+  };
+  const failure = await get({ status: 502, body: page }).catch((error: unknown) => error);
+  expect(failure).toBeInstanceOf(HttpError);
+  const message = `HTTP 502: ${'x'.repeat(120)}`;
+  expect(failure).toMatchObject({ name: 'HttpError', status: 502, body: page, message });
+  await expect(get({ body: page })).rejects.toThrow(/^non-JSON response: x{120}$/);
+  await expect(get({ body: '' })).rejects.toThrow(/^non-JSON response: $/);
+  await expect(leap(() => get('stall'))).rejects.toMatchObject({ name: 'AbortError' });
+  expect(await get({ body: '' }, { emptyAsUndefined: true })).toBeUndefined();
+  expect(await get({ body: 'null' })).toBeNull();
+  deeds = { a: [{ body: '' }] };
+  expect(await fetchText({ hosts: hosts('a'), path: '/x' })).toBe('');
+  await expect(fetchJson({ hosts: [], path: '/x' })).rejects.toThrow('net: no hosts');
+});
+
+test('spaced requests to one host run one at a time, others pass them', async () => {
+  deeds = { a: ['hang up', OK], b: [OK] };
+  const get = (name: string, path: string, minSpacingMs: number) =>
+    fetchJson({ hosts: hosts(name), path, minSpacingMs }).catch(() => 'failed');
+  const startMs = await leap(async () => {
+    const now = Date.now();
+    await Promise.all([
+      get('a', '/1', 1000),
+      get('a', '/2', 1000),
+      get('a', '/3', 3000),
+      get('a', '/unspaced', 0),
+      get('b', '/other', 1000),
+    ]);
+    return now;
+  });
+  const starts = Object.fromEntries(seen.map(({ line, atMs }) => [line.slice(5), atMs - startMs]));
+  expect(starts).toEqual({ 1: 0, 2: 1000, 3: 4000, unspaced: 0, other: 0 });
+});
+
+test('a spaced request waits for the end of the one before it', async () => {
+  deeds = { a: [{ ...OK, slowMs: 40 }, OK] };
+  const get = () => fetchJson({ hosts: hosts('a'), path: '/x', minSpacingMs: 1 });
+  const first = get().then(() => expect(asked()).toBe('a'));
+  await Promise.all([first, get()]);
+  expect(asked()).toBe('a a');
+});
+
+test('a race ends with the first good answer', async () => {
+  deeds = { a: ['stall'], b: [{ status: 500 }], c: [OK] };
+  const options = { hosts: hosts('a', 'b', 'c'), path: '/x', raceHosts: true };
+  expect(await fetchJson(options)).toEqual({ ok: true });
+  expect(asked().split(' ').sort().join(' ')).toBe('a b c');
+
+  deeds = { a: ['stall'], b: [{ status: 500 }], c: ['hang up'] };
+  await expect(leap(() => fetchJson(options))).rejects.toMatchObject({ name: 'AbortError' });
+
+  // What changes something is sent to one host at a time.
+  seen = [];
+  deeds = { a: [OK], b: [OK], c: [OK] };
+  await fetchJson({ ...options, method: 'POST' });
+  expect(asked()).toBe('a');
+});
+
+test.each([false, true])(
+  'only calls that none of several hosts answers take the app offline (race: %s)',
+  async (raceHosts) => {
+    const heard: boolean[] = [];
+    const stop = subscribeConnectivity(() => heard.push(getConnectivityState().online));
+    const { reconnects } = getConnectivityState();
+    const call = async (...each: Deed[]) => {
+      const names = ['a', 'b'].slice(0, each.length);
+      deeds = Object.fromEntries(names.map((name, index) => [name, [each[index] as Deed]]));
+      await fetchJson({ hosts: hosts(...names), path: '/x', raceHosts }).catch(() => {});
+      return getConnectivityState();
+    };
+    await call(OK, OK);
+    expect(await call('hang up', 'hang up')).toMatchObject({ online: true });
+    await call('hang up');
+    expect(await call('hang up', { status: 500 })).toMatchObject({ consecutiveSweepFailures: 1 });
+    expect(await call('hang up', 'hang up')).toMatchObject({ online: false });
+    expect(await call(OK)).toMatchObject({ online: true, reconnects: reconnects + 1 });
+    expect(heard).toEqual([false, true]);
+    stop();
+  },
+);

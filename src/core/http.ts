@@ -1,0 +1,199 @@
+import { httpRequest } from '../platform/http.ts';
+import { recordNetSuccess, recordSweepFailure } from './connectivity.ts';
+
+export type FetchOptions = {
+  /** Base URLs of equivalent services, the preferred one first. */
+  readonly hosts: readonly string[];
+  /** Appended to the host as it is; "/" means that the host is the whole URL. */
+  readonly path: string;
+  readonly method?: string;
+  readonly headers?: Readonly<Record<string, string>>;
+  readonly body?: string;
+  /** Limit of one attempt, up to the last byte of the answer. */
+  readonly timeoutMs?: number;
+  /** Further attempts on the same host after the first. */
+  readonly retries?: number;
+  /** Pause before the first retry; it doubles with each further one. */
+  readonly backoffMs?: number;
+  /** Above 0, requests to one host run one at a time and start at least this far apart. */
+  readonly minSpacingMs?: number;
+  /** How long a host that failed is asked last. */
+  readonly cooldownMs?: number;
+  /** Ask all hosts at once and take the first good answer. */
+  readonly raceHosts?: boolean;
+  /** An empty 2xx answer is a success without a value. */
+  readonly emptyAsUndefined?: boolean;
+};
+
+export class HttpError extends Error {
+  override readonly name = 'HttpError';
+  readonly status: number;
+  readonly body: string;
+
+  constructor(status: number, body: string) {
+    super(`HTTP ${status}: ${body.slice(0, EXCERPT_LENGTH)}`);
+    this.status = status;
+    this.body = body;
+  }
+}
+
+type Answer = {
+  readonly status: number;
+  readonly body: string;
+  readonly retryAfterMs: number | undefined;
+};
+type Read<T> = (body: string) => T;
+type Outcome<T> =
+  | { readonly isOk: true; readonly value: T }
+  | {
+      readonly isOk: false;
+      readonly error: unknown;
+      readonly wasAnswered: boolean;
+      /** Asking this host again would give the same. */
+      readonly isFinal: boolean;
+      readonly retryAfterMs?: number | undefined;
+    };
+
+const EXCERPT_LENGTH = 120;
+const LONGEST_RETRY_AFTER_MS = 30_000;
+
+/** By host: until when it is asked last, in ms. */
+const coolingUntil = new Map<string, number>();
+/** By host: its spaced requests, the newest at the tail. */
+const queues = new Map<string, { tail: Promise<unknown>; lastStartMs: number }>();
+
+/** The parsed answer of the first host that gives a good one; else the last failure. */
+export function fetchJson(options: FetchOptions): Promise<unknown> {
+  return request(options, (body) => {
+    if (body === '' && options.emptyAsUndefined) return undefined;
+    try {
+      return JSON.parse(body);
+    } catch {
+      throw new Error(`non-JSON response: ${body.slice(0, EXCERPT_LENGTH)}`);
+    }
+  });
+}
+
+/** Like `fetchJson`, for an answer that is taken as it is. */
+export function fetchText(options: Omit<FetchOptions, 'emptyAsUndefined'>): Promise<string> {
+  return request(options, (body) => body);
+}
+
+async function request<T>(options: FetchOptions, read: Read<T>): Promise<T> {
+  const { hosts, raceHosts = false, minSpacingMs = 0, method = 'GET' } = options;
+  if (hosts.length === 0) throw new Error('net: no hosts');
+  const canRace = hosts.length > 1 && minSpacingMs <= 0 && method === 'GET';
+  return raceHosts && canRace ? race(options, read) : sweep(options, read);
+}
+
+async function sweep<T>(options: FetchOptions, read: Read<T>): Promise<T> {
+  const { retries = 0, backoffMs = 600, cooldownMs = 60_000 } = options;
+  const hosts = coolingLast(options.hosts);
+  let wasAnswered = false;
+  let error: unknown;
+  for (const [index, host] of hosts.entries()) {
+    for (let retry = 0; ; retry += 1) {
+      const outcome = await ask(host, options, read);
+      if (outcome.isOk) {
+        recordNetSuccess();
+        return outcome.value;
+      }
+      error = outcome.error;
+      wasAnswered ||= outcome.wasAnswered;
+      if (outcome.isFinal || retry >= retries) break;
+      await pause(outcome.retryAfterMs ?? backoffMs * 2 ** retry);
+    }
+    if (index < hosts.length - 1) coolingUntil.set(host, Date.now() + cooldownMs);
+  }
+  recordSweepFailure(hosts.length, wasAnswered);
+  throw error;
+}
+
+function race<T>(options: FetchOptions, read: Read<T>): Promise<T> {
+  const { hosts } = options;
+  let left = hosts.length;
+  let wasAnswered = false;
+  return new Promise((resolve, reject) => {
+    const settle = (outcome: Outcome<T>) => {
+      if (outcome.isOk) {
+        resolve(outcome.value);
+        recordNetSuccess();
+        return;
+      }
+      left -= 1;
+      wasAnswered ||= outcome.error instanceof HttpError;
+      if (left > 0) return;
+      reject(outcome.error);
+      recordSweepFailure(hosts.length, wasAnswered);
+    };
+    for (const host of hosts) void ask(host, options, read).then(settle);
+  });
+}
+
+function coolingLast(hosts: readonly string[]): string[] {
+  const now = Date.now();
+  const isCooling = (host: string) => (coolingUntil.get(host) ?? 0) > now;
+  return [...hosts.filter((host) => !isCooling(host)), ...hosts.filter(isCooling)];
+}
+
+/** One attempt on one host; never rejects. */
+async function ask<T>(host: string, options: FetchOptions, read: Read<T>): Promise<Outcome<T>> {
+  let answer: Answer;
+  try {
+    answer = await inTurn(host, options.minSpacingMs ?? 0, () => send(host, options));
+  } catch (error) {
+    return { isOk: false, error, wasAnswered: false, isFinal: false };
+  }
+  const { status, body, retryAfterMs } = answer;
+  if (status < 200 || status > 299) {
+    const isFinal = status !== 429 && status < 500;
+    const error = new HttpError(status, body);
+    return { isOk: false, error, wasAnswered: true, isFinal, retryAfterMs };
+  }
+  try {
+    return { isOk: true, value: read(body) };
+  } catch (error) {
+    return { isOk: false, error, wasAnswered: true, isFinal: false };
+  }
+}
+
+async function send(host: string, options: FetchOptions): Promise<Answer> {
+  const { path, method = 'GET', headers, body, timeoutMs = 10_000 } = options;
+  const url = path === '/' ? host : host + path;
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), timeoutMs);
+  try {
+    const response = await httpRequest(url, { method, headers, body, signal: abort.signal });
+    return {
+      status: response.status,
+      body: await response.text(),
+      retryAfterMs: readRetryAfter(response.headers.get('retry-after')),
+    };
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** The header holds seconds or a date; a date counts as the longest pause. */
+function readRetryAfter(header: string | null): number | undefined {
+  if (!header) return undefined;
+  const seconds = Number(header);
+  return seconds >= 0 ? Math.min(seconds * 1000, LONGEST_RETRY_AFTER_MS) : LONGEST_RETRY_AFTER_MS;
+}
+
+function inTurn<T>(host: string, minSpacingMs: number, run: () => Promise<T>): Promise<T> {
+  if (minSpacingMs <= 0) return run();
+  const queue = queues.get(host) ?? { tail: Promise.resolve(), lastStartMs: 0 };
+  queues.set(host, queue);
+  const turn = queue.tail.then(async () => {
+    const waitMs = queue.lastStartMs + minSpacingMs - Date.now();
+    // A clock that was set back must not hold the queue for longer than the spacing.
+    if (waitMs > 0) await pause(Math.min(waitMs, minSpacingMs));
+    queue.lastStartMs = Date.now();
+    return run();
+  });
+  queue.tail = turn.catch(() => {});
+  return turn;
+}
+
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));

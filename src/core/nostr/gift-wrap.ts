@@ -1,0 +1,159 @@
+import { conversationKeyFromEcdh, nip44Decrypt, nip44Encrypt } from '../nip44.ts';
+import { isRecord } from '../parse.ts';
+import type { ChatCrypto } from './chat-signer.ts';
+import { eventId, isTagList, type NostrEvent } from './events.ts';
+
+/** The unsigned message inside a seal. Without a signature nobody can prove to others who wrote it. */
+export type Rumor = {
+  readonly pubkey: string;
+  /** The real send time, in seconds. */
+  readonly created_at: number;
+  readonly kind: typeof CHAT_KIND;
+  readonly tags: readonly (readonly string[])[];
+  readonly content: string;
+};
+
+export type UnwrappedDm = {
+  readonly rumor: Rumor;
+  readonly senderPub: string;
+  readonly wrapId: string;
+  /** When it was opened, in ms. */
+  readonly receivedAt: number;
+};
+
+export const CHAT_KIND = 14;
+export const SEAL_KIND = 13;
+export const WRAP_KIND = 1059;
+
+/** Seals and wraps are dated back by up to this much, so that relays don't learn when people write. */
+const BACKDATING_SEC = 172_800;
+
+/** One message for one recipient (NIP-59): the rumor, sealed by the sender, wrapped by a one-time key. */
+export async function buildGiftWrappedDm(
+  crypto: ChatCrypto,
+  recipient: string,
+  content: string,
+): Promise<NostrEvent> {
+  const rumor = buildRumor(await crypto.myPubkey(), recipient, content, nowSec());
+  return wrapSeal(crypto, await sealRumor(crypto, rumor, recipient), recipient);
+}
+
+/** One wrap per recipient, in their order; each names only its own recipient. */
+export async function buildGiftWrappedFanout(
+  crypto: ChatCrypto,
+  recipients: readonly string[],
+  content: string,
+): Promise<NostrEvent[]> {
+  const wraps: NostrEvent[] = [];
+  for (const recipient of recipients) {
+    wraps.push(await buildGiftWrappedDm(crypto, recipient, content));
+  }
+  return wraps;
+}
+
+/** Opens a wrap and makes sure that the sealed sender wrote the message. */
+export async function unwrapGiftWrap(crypto: ChatCrypto, wrap: NostrEvent): Promise<UnwrappedDm> {
+  if (!wrapAddressedTo(wrap, await crypto.myPubkey())) fail('wrap not addressed to us');
+  const seal = await openLayer(crypto, wrap.pubkey, wrap.content);
+  const { id, pubkey, created_at, kind, tags, content, sig } = seal;
+  if (kind !== SEAL_KIND || !Array.isArray(tags) || tags.length > 0) fail('malformed seal');
+  if (
+    typeof pubkey !== 'string' ||
+    typeof created_at !== 'number' ||
+    typeof content !== 'string' ||
+    typeof id !== 'string' ||
+    eventId({ pubkey, created_at, kind: SEAL_KIND, tags: [], content }) !== id
+  ) {
+    fail('seal id mismatch');
+  }
+  if (typeof sig !== 'string' || !(await crypto.verify(pubkey, id, sig))) {
+    fail('seal signature invalid');
+  }
+  const rumor = readRumor(await openLayer(crypto, pubkey, content), pubkey);
+  return { rumor, senderPub: pubkey, wrapId: wrap.id, receivedAt: Date.now() };
+}
+
+export function wrapAddressedTo(event: NostrEvent, key: string): boolean {
+  return (
+    event.kind === WRAP_KIND && event.tags.some(([name, value]) => name === 'p' && value === key)
+  );
+}
+
+export function buildRumor(
+  ownKey: string,
+  recipient: string,
+  content: string,
+  created_at: number,
+): Rumor {
+  return { pubkey: ownKey, created_at, kind: CHAT_KIND, tags: [['p', recipient]], content };
+}
+
+/** Encrypts a rumor to the recipient and signs it with the sender's own key. */
+export async function sealRumor(
+  crypto: ChatCrypto,
+  rumor: Rumor,
+  recipient: string,
+): Promise<NostrEvent> {
+  const sharedX = await crypto.ecdh(recipient);
+  const seal = { pubkey: rumor.pubkey, kind: SEAL_KIND, tags: [] };
+  return signLayer(crypto, seal, rumor, sharedX, crypto.sign);
+}
+
+/** Hides the sender: the seal travels under a key that is used this once. */
+export async function wrapSeal(
+  crypto: ChatCrypto,
+  seal: NostrEvent,
+  recipient: string,
+): Promise<NostrEvent> {
+  const { priv, pub } = await crypto.ephemeral();
+  const sharedX = await crypto.ecdhRaw(priv, recipient);
+  const wrap = { pubkey: pub, kind: WRAP_KIND, tags: [['p', recipient]] };
+  return signLayer(crypto, wrap, seal, sharedX, (id) => crypto.signRaw(priv, id));
+}
+
+async function signLayer(
+  crypto: ChatCrypto,
+  { pubkey, kind, tags }: Pick<NostrEvent, 'pubkey' | 'kind' | 'tags'>,
+  inner: Rumor | NostrEvent,
+  sharedX: Uint8Array,
+  sign: (id: string) => Promise<string>,
+): Promise<NostrEvent> {
+  const conversationKey = conversationKeyFromEcdh(sharedX);
+  const content = nip44Encrypt(JSON.stringify(inner), conversationKey, await crypto.random32());
+  const event = { pubkey, created_at: await drawBackdatedSec(crypto), kind, tags, content };
+  const id = eventId(event);
+  return { id, ...event, sig: await sign(id) };
+}
+
+async function drawBackdatedSec(crypto: ChatCrypto): Promise<number> {
+  const bytes = await crypto.random32();
+  const random = new DataView(bytes.buffer, bytes.byteOffset).getUint32(0);
+  return Math.max(0, nowSec() - (random % BACKDATING_SEC));
+}
+
+/** What was encrypted can be any JSON: anything but an object counts as one without fields. */
+async function openLayer(
+  crypto: ChatCrypto,
+  author: string,
+  payload: string,
+): Promise<Record<string, unknown>> {
+  const conversationKey = conversationKeyFromEcdh(await crypto.ecdh(author));
+  const layer: unknown = JSON.parse(nip44Decrypt(payload, conversationKey));
+  return isRecord(layer) ? layer : {};
+}
+
+function readRumor(input: Record<string, unknown>, sealedBy: string): Rumor {
+  const { pubkey, created_at, kind, tags, content } = input;
+  if (pubkey !== sealedBy) fail('seal/rumor pubkey mismatch (impersonation)');
+  if (kind !== CHAT_KIND) fail('unknown rumor kind');
+  if (typeof content !== 'string' || typeof created_at !== 'number' || !isTagList(tags)) {
+    fail('malformed rumor');
+  }
+  return { pubkey: sealedBy, created_at, kind: CHAT_KIND, tags, content };
+}
+
+function fail(reason: string): never {
+  throw new Error(`nip59: ${reason}`);
+}
+
+const nowSec = () => Math.floor(Date.now() / 1000);

@@ -1,0 +1,4 @@
+import type { TranslationTable } from '../translate.ts';
+
+/** English text to Dutch. */
+export const TABLE: TranslationTable = {};

@@ -1,0 +1,62 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { getLanguage, setLanguage, subscribeLanguage, t } from './translate.ts';
+
+vi.mock('./tables/de.ts', () => ({
+  TABLE: { 'Sent {symbol}': '{symbol} gesendet', Balance: 'Guthaben' },
+}));
+vi.mock('./tables/fr.ts', () => ({ TABLE: { Balance: 'Solde' } }));
+
+async function chooseLanguage(code: string, sample: string): Promise<void> {
+  setLanguage(code);
+  await vi.waitFor(() => expect(t('Balance')).toBe(sample));
+}
+
+beforeEach(() => setLanguage('en'));
+
+test.each([
+  ['Sent {symbol}', { symbol: 'BTC' }, 'Sent BTC'],
+  ['{a} of {b}', { a: 1 }, '1 of {b}'],
+  ['{a} of {b}', undefined, '{a} of {b}'],
+  ['{} {a b} {a-b} {a.b}', { 'a b': 1, 'a-b': 1, 'a.b': 1 }, '{} {a b} {a-b} {a.b}'],
+  ['{a}{b}', { a: '{b} $& $1', b: 'x' }, '{b} $& $1x'],
+  ['{constructor}', { a: 1 }, '{constructor}'],
+  ['{fee} {total}', { fee: 0.00000015, total: 1e21 }, '0.00000015 1000000000000000000000'],
+])('fills %j', (text, variables, filled) => {
+  expect(t(text, variables)).toBe(filled);
+});
+
+test('translates exact texts of the table, and only its own', async () => {
+  await chooseLanguage('de', 'Guthaben');
+  expect(t('Sent {symbol}', { symbol: 'BTC' })).toBe('BTC gesendet');
+  for (const text of ['Balance ', 'balance', 'constructor', 'toString']) expect(t(text)).toBe(text);
+  expect(t('Missing {n}', { n: 2 })).toBe('Missing 2');
+});
+
+test('each listener hears of each change once, at once', async () => {
+  const heard: string[] = [];
+  const stops = ['a', 'b'].map((name) =>
+    subscribeLanguage(() => heard.push(`${name} ${getLanguage()}`)),
+  );
+  for (const code of ['en', 'xx', 'DE', '', 'constructor']) setLanguage(code);
+  expect(heard).toEqual([]);
+
+  setLanguage('de');
+  expect(heard).toEqual(['a de', 'b de']);
+  await vi.waitFor(() => expect(t('Balance')).toBe('Guthaben'));
+  expect(heard).toHaveLength(2);
+
+  for (const stop of stops) stop();
+  setLanguage('en');
+  expect(heard).toHaveLength(2);
+});
+
+test('a table that comes late waits for its language', async () => {
+  await chooseLanguage('de', 'Guthaben');
+  setLanguage('fr');
+  expect(t('Balance')).toBe('Balance');
+  setLanguage('de');
+  await vi.dynamicImportSettled();
+  expect(t('Balance')).toBe('Guthaben');
+  setLanguage('fr');
+  expect(t('Balance')).toBe('Solde');
+});

@@ -1,0 +1,110 @@
+import { useSyncExternalStore } from 'react';
+import { createStore } from '../core/store.ts';
+
+export type LanguageCode = 'en' | keyof typeof LOADERS;
+
+export type LanguageEntry = {
+  readonly code: LanguageCode;
+  /** The language's English name. */
+  readonly label: string;
+  /** The language's name in itself. */
+  readonly native: string;
+  readonly translated: boolean;
+};
+
+/** English text to its translation. */
+export type TranslationTable = Readonly<Record<string, string>>;
+export type TextVariables = Readonly<Record<string, string | number>>;
+
+/** A new record with every change of what `t` answers. */
+export type Texts = { readonly language: LanguageCode; readonly table: TranslationTable };
+
+const LOADERS = {
+  es: () => import('./tables/es.ts'),
+  fr: () => import('./tables/fr.ts'),
+  pt: () => import('./tables/pt.ts'),
+  de: () => import('./tables/de.ts'),
+  ja: () => import('./tables/ja.ts'),
+  ko: () => import('./tables/ko.ts'),
+  zh: () => import('./tables/zh.ts'),
+  ru: () => import('./tables/ru.ts'),
+  tr: () => import('./tables/tr.ts'),
+  it: () => import('./tables/it.ts'),
+  nl: () => import('./tables/nl.ts'),
+} satisfies Record<string, () => Promise<{ TABLE: TranslationTable }>>;
+
+/** In the order of the language picker. */
+export const LANGUAGES: readonly LanguageEntry[] = [
+  { code: 'en', label: 'English', native: 'English', translated: true },
+  { code: 'es', label: 'Spanish', native: 'Español', translated: true },
+  { code: 'fr', label: 'French', native: 'Français', translated: true },
+  { code: 'pt', label: 'Portuguese', native: 'Português', translated: true },
+  { code: 'de', label: 'German', native: 'Deutsch', translated: true },
+  { code: 'ja', label: 'Japanese', native: '日本語', translated: true },
+  { code: 'ko', label: 'Korean', native: '한국어', translated: true },
+  { code: 'zh', label: 'Chinese', native: '简体中文', translated: true },
+  { code: 'ru', label: 'Russian', native: 'Русский', translated: true },
+  { code: 'tr', label: 'Turkish', native: 'Türkçe', translated: true },
+  { code: 'it', label: 'Italian', native: 'Italiano', translated: true },
+  { code: 'nl', label: 'Dutch', native: 'Nederlands', translated: true },
+];
+
+const NO_TABLE: TranslationTable = {};
+const PLACEHOLDER = /\{([A-Za-z0-9_]+)\}/g;
+
+const loaded = new Map<LanguageCode, TranslationTable>([['en', NO_TABLE]]);
+const texts = createStore<Texts>({ language: 'en', table: NO_TABLE });
+
+/** The text to show for an English one, with `{name}` filled from the variables. */
+export function t(text: string, variables?: TextVariables): string {
+  const { table } = texts.get();
+  const base = Object.hasOwn(table, text) ? (table[text] as string) : text;
+  if (!variables) return base;
+  return base.replace(PLACEHOLDER, (placeholder, name: string) =>
+    Object.hasOwn(variables, name) ? toText(variables[name] as string | number) : placeholder,
+  );
+}
+
+export const getLanguage = (): LanguageCode => texts.get().language;
+
+/** Calls the listener once for each change of the language. */
+export function subscribeLanguage(listener: () => void): () => void {
+  let seen = getLanguage();
+  return texts.subscribe(() => {
+    if (getLanguage() === seen) return;
+    seen = getLanguage();
+    listener();
+  });
+}
+
+/**
+ * Redraws the component whenever its texts change: when another language is chosen, and again when
+ * that language's table has come. Components that use a hook of the theme have this already.
+ */
+export const useTexts = (): Texts => useSyncExternalStore(texts.subscribe, texts.get);
+
+/** Takes effect at once; the texts stay English until the language's table has been loaded. */
+export function setLanguage(code: string): void {
+  const language = LANGUAGES.find((entry) => entry.code === code)?.code;
+  if (!language || language === getLanguage()) return;
+  const table = loaded.get(language);
+  texts.set({ language, table: table ?? NO_TABLE });
+  if (!table && language !== 'en') void loadTable(language);
+}
+
+async function loadTable(language: keyof typeof LOADERS): Promise<void> {
+  try {
+    const { TABLE: table } = await LOADERS[language]();
+    loaded.set(language, table);
+    if (getLanguage() === language) texts.set({ language, table });
+  } catch {
+    // The texts stay English; choosing the language again tries again.
+  }
+}
+
+/** Numbers never show an exponent. */
+function toText(value: string | number): string {
+  const text = String(value);
+  if (typeof value === 'string' || !text.includes('e')) return text;
+  return value.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 20 });
+}

@@ -1,0 +1,50 @@
+import { reportAppState } from '../app-state.ts';
+import { deviceTable } from '../storage/table.ts';
+import type { Biometric, EntryPrompt } from './biometric.ts';
+import { createPasskey, hasPasskeys, readPasskey, removePasskey } from './passkey.ts';
+import { createStandIn } from './stand-in.ts';
+import { askForEntry, askForStandIn } from './system-dialog.ts';
+
+const PASSKEY = 'passkey:';
+const WITHOUT_SECRET = 'passkeys-without-secret';
+
+const table = deviceTable('dadu-biometric');
+const standIn = createStandIn(table, askForStandIn);
+
+/** False too when the authenticator turned out to give out no secret that could seal a wallet. */
+const canSealWithPasskey = async () =>
+  (await hasPasskeys()) && (await table.get(WITHOUT_SECRET)) !== true;
+
+/** The authenticator of this device; where it has none, a dialog stands in. */
+const biometric: Biometric = {
+  isEnrolled: async () => (await canSealWithPasskey()) || standIn.isEnrolled(),
+
+  async enroll() {
+    // The system shows something over the app; what has changed there is read on the return.
+    reportAppState('inactive');
+    try {
+      if (!(await canSealWithPasskey())) await standIn.enroll();
+    } finally {
+      reportAppState('active');
+    }
+  },
+
+  async createKey(reason) {
+    if (!(await canSealWithPasskey())) return standIn.createKey(reason);
+    const key = await createPasskey();
+    if (key !== 'no-secret') return key && { ...key, id: PASSKEY + key.id };
+    await table.put({ [WITHOUT_SECRET]: true });
+    throw new Error("This device's biometric can't seal a wallet");
+  },
+
+  readKey: async (id, reason) =>
+    id.startsWith(PASSKEY) ? readPasskey(id.slice(PASSKEY.length)) : standIn.readKey(id, reason),
+
+  removeKey: async (id) =>
+    id.startsWith(PASSKEY) ? removePasskey(id.slice(PASSKEY.length)) : standIn.removeKey(id),
+};
+
+const entryPrompt: EntryPrompt = { ask: askForEntry };
+
+/** What the vault asks of the page. */
+export const device = { biometric, entryPrompt };

@@ -1,0 +1,112 @@
+import type { BiometricAnswer, NewBiometricKey } from './biometric.ts';
+
+/** The authenticator makes another secret of every text; this one stands for the wallet's seal. */
+const PURPOSE = new TextEncoder().encode('dadu wallet seal');
+const TIMEOUT_MS = 60_000;
+const REFUSALS_OF_A_LOST_KEY = 3;
+
+let refusals = 0;
+let asking: AbortController | null = null;
+
+/** Whether the device has a biometric of its own that a page may ask for. */
+export async function hasPasskeys(): Promise<boolean> {
+  if (typeof PublicKeyCredential === 'undefined') return false;
+  return PublicKeyCredential.isUserVerifyingPlatformAuthenticatorAvailable().catch(() => false);
+}
+
+/** Null when the user refuses; "no-secret" when the authenticator keeps keys but gives out no secret. */
+export async function createPasskey(): Promise<NewBiometricKey | 'no-secret' | null> {
+  const created = await ask((signal) =>
+    navigator.credentials.create({
+      signal,
+      publicKey: {
+        challenge: crypto.getRandomValues(new Uint8Array(32)),
+        rp: { name: 'Dadu App' },
+        user: {
+          // A name of its own for every key: the same one would replace the key that is in use.
+          id: crypto.getRandomValues(new Uint8Array(16)),
+          name: 'Dadu App wallet',
+          displayName: 'Dadu App wallet',
+        },
+        pubKeyCredParams: [
+          { type: 'public-key', alg: -7 },
+          { type: 'public-key', alg: -257 },
+        ],
+        authenticatorSelection: {
+          authenticatorAttachment: 'platform',
+          userVerification: 'required',
+        },
+        timeout: TIMEOUT_MS,
+        extensions: { prf: { eval: { first: PURPOSE } } },
+      },
+    }),
+  );
+  if (!created) return null;
+  const { id } = created;
+  const prf = created.getClientExtensionResults().prf;
+  if (!prf?.enabled) return 'no-secret';
+  if (prf.results) return { id, secret: toBytes(prf.results.first) };
+  // Most authenticators give out the secret only when the key is used.
+  const answer = await readPasskey(id);
+  return answer.kind === 'confirmed' ? { id, secret: answer.secret } : null;
+}
+
+export async function readPasskey(id: string): Promise<BiometricAnswer> {
+  const used = await ask((signal) =>
+    navigator.credentials.get({
+      signal,
+      publicKey: {
+        challenge: crypto.getRandomValues(new Uint8Array(32)),
+        allowCredentials: [{ type: 'public-key', id: fromBase64Url(id), transports: ['internal'] }],
+        userVerification: 'required',
+        timeout: TIMEOUT_MS,
+        extensions: { prf: { eval: { first: PURPOSE } } },
+      },
+    }),
+  );
+  if (used) {
+    refusals = 0;
+    const secret = used.getClientExtensionResults().prf?.results?.first;
+    return secret ? { kind: 'confirmed', secret: toBytes(secret) } : { kind: 'invalidated' };
+  }
+  // Browsers hide whether the user refused or the key is gone; who wants in doesn't refuse for ever.
+  return { kind: refusals >= REFUSALS_OF_A_LOST_KEY ? 'invalidated' : 'cancelled' };
+}
+
+/** Tells the device's list of passkeys that this one isn't used any more. */
+export async function removePasskey(id: string): Promise<void> {
+  const { signalUnknownCredential } = PublicKeyCredential as unknown as {
+    signalUnknownCredential?: (key: { rpId: string; credentialId: string }) => Promise<void>;
+  };
+  await signalUnknownCredential?.call(PublicKeyCredential, {
+    rpId: location.hostname,
+    credentialId: id,
+  });
+}
+
+/** A new question takes the place of one that still waits; null when the user refuses. */
+async function ask(
+  open: (signal: AbortSignal) => Promise<Credential | null>,
+): Promise<PublicKeyCredential | null> {
+  asking?.abort();
+  const own = new AbortController();
+  asking = own;
+  try {
+    return (await open(own.signal)) as PublicKeyCredential | null;
+  } catch (error) {
+    const name = error instanceof DOMException ? error.name : '';
+    if (name === 'NotAllowedError') refusals += 1;
+    else if (name !== 'AbortError') throw error;
+    return null;
+  } finally {
+    if (asking === own) asking = null;
+  }
+}
+
+const toBytes = (source: BufferSource): Uint8Array =>
+  ArrayBuffer.isView(source)
+    ? new Uint8Array(source.buffer, source.byteOffset, source.byteLength)
+    : new Uint8Array(source);
+
+const fromBase64Url = (text: string): Uint8Array<ArrayBuffer> =>
+  Uint8Array.from(atob(text.replaceAll('-', '+').replaceAll('_', '/')), (char) => char.charCodeAt(0));

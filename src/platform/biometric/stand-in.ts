@@ -1,0 +1,53 @@
+import type { Table } from '../storage/table.ts';
+import type { Biometric } from './biometric.ts';
+
+/** Puts a question to the user; false when refused. */
+export type Ask = (question: 'enroll' | 'confirm', reason: string) => Promise<boolean>;
+
+export type StandIn = Biometric & {
+  /** As if another finger had been enrolled: every key is gone. */
+  invalidate(): Promise<void>;
+};
+
+const ENROLLED = 'enrolled';
+const KEYS = 'keys';
+
+type Keys = Readonly<Record<string, Uint8Array>>;
+
+/**
+ * Plays the biometric on a device without one. It protects nothing: the keys lie open in its table,
+ * and everybody can press the button.
+ */
+export function createStandIn(table: Table, ask: Ask): StandIn {
+  const readKeys = async () => ((await table.get(KEYS)) as Keys | undefined) ?? {};
+
+  return {
+    isEnrolled: async () => (await table.get(ENROLLED)) === true,
+
+    async enroll() {
+      if (await ask('enroll', '')) await table.put({ [ENROLLED]: true });
+    },
+
+    async createKey(reason) {
+      if (!(await ask('confirm', reason))) return null;
+      const id = crypto.randomUUID();
+      const secret = crypto.getRandomValues(new Uint8Array(32));
+      await table.put({ [KEYS]: { ...(await readKeys()), [id]: secret } });
+      return { id, secret: secret.slice() };
+    },
+
+    async readKey(id, reason) {
+      const secret = (await readKeys())[id];
+      if (!secret) return { kind: 'invalidated' };
+      if (!(await ask('confirm', reason))) return { kind: 'cancelled' };
+      return { kind: 'confirmed', secret: secret.slice() };
+    },
+
+    async removeKey(id) {
+      const { [id]: _, ...others } = await readKeys();
+      await table.put({ [KEYS]: others });
+    },
+
+    invalidate: () => table.put({ [KEYS]: undefined }),
+  };
+}

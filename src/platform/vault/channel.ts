@@ -1,0 +1,86 @@
+/** One side of a message port; a worker and its page see each other so. */
+export type Port = {
+  postMessage(message: unknown): void;
+  addEventListener(type: 'message', listener: (event: { readonly data: unknown }) => void): void;
+};
+
+/** Runs an operation by its name, such as "core.nostrSign". */
+export type Call = (operation: string, args: readonly unknown[]) => Promise<unknown>;
+
+export type Channel = {
+  readonly call: Call;
+  /** Every call that still waits rejects with this text, and so does every later one. */
+  close(reason: string): void;
+};
+
+type Message =
+  | { readonly id: number; readonly operation: string; readonly args: readonly unknown[] }
+  | { readonly id: number; readonly value: unknown }
+  | { readonly id: number; readonly error: string };
+
+type Waiting = { resolve(value: unknown): void; reject(error: Error): void };
+
+/** Calls both ways over one port: each side runs for the other what `answer` allows. */
+export function openChannel(port: Port, answer: Call): Channel {
+  const waiting = new Map<number, Waiting>();
+  let lastId = 0;
+  let closed: Error | null = null;
+
+  port.addEventListener('message', ({ data }) => {
+    const message = data as Message;
+    if ('operation' in message) return void run(message.id, message.operation, message.args);
+    const call = waiting.get(message.id);
+    waiting.delete(message.id);
+    if ('error' in message) call?.reject(new Error(message.error));
+    else call?.resolve(message.value);
+  });
+
+  async function run(id: number, operation: string, args: readonly unknown[]): Promise<void> {
+    try {
+      port.postMessage({ id, value: await answer(operation, args) });
+    } catch (error) {
+      port.postMessage({ id, error: error instanceof Error ? error.message : String(error) });
+    }
+  }
+
+  return {
+    call: (operation, args) =>
+      new Promise((resolve, reject) => {
+        if (closed) return reject(closed);
+        lastId += 1;
+        port.postMessage({ id: lastId, operation, args });
+        waiting.set(lastId, { resolve, reject });
+      }),
+    close(reason) {
+      closed = new Error(reason);
+      for (const { reject } of waiting.values()) reject(closed);
+      waiting.clear();
+    },
+  };
+}
+
+/** Answers calls by name from groups of functions; only their own functions can be called. */
+export function answerFrom(groups: Readonly<Record<string, object>>): Call {
+  return async (operation, args) => {
+    const [group = '', name = ''] = operation.split('.');
+    const functions = Object.hasOwn(groups, group) ? (groups[group] as Functions) : {};
+    const run = Object.hasOwn(functions, name) ? functions[name] : undefined;
+    if (!run) throw new Error(`${operation} is not an operation`);
+    return run(...args);
+  };
+}
+
+type Functions = Readonly<Record<string, (...args: readonly unknown[]) => unknown>>;
+
+/** A group of functions on the other side, as if it were here. */
+export function remoteGroup<Group extends object>(call: Call, group: string): Group {
+  const known: Record<string, unknown> = {};
+  return new Proxy(known, {
+    get(_, name) {
+      // A promise that resolves with the group asks whether it is a promise itself.
+      if (typeof name !== 'string' || name === 'then') return undefined;
+      known[name] ??= (...args: readonly unknown[]) => call(`${group}.${name}`, args);
+      return known[name];
+    },
+  }) as Group;
+}

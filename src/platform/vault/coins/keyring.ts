@@ -1,0 +1,117 @@
+import { ed25519 } from '@noble/curves/ed25519.js';
+import { hmac } from '@noble/hashes/hmac.js';
+import { sha512 } from '@noble/hashes/sha2.js';
+import { concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { HARDENED_OFFSET, HDKey } from '@scure/bip32';
+import { refuse } from './input.ts';
+
+export type KeyPair = { readonly privateKey: Uint8Array; readonly publicKey: Uint8Array };
+type UseKey = <T>(path: string, use: (pair: KeyPair) => T) => T;
+
+/** All keys of one seed. A private key lives only for the call that uses it. */
+export type Keyring = {
+  /** BIP-32; the public key is the compressed one. */
+  readonly withSecp256k1: UseKey;
+  /** SLIP-10, which knows hardened levels only: every level counts as hardened. */
+  readonly withEd25519: UseKey;
+  /** The extended public key at a path, with these four version bytes. */
+  readonly extendedPublicKey: (path: string, version: number) => string;
+  readonly dispose: () => void;
+};
+
+type Ed25519Node = { readonly key: Uint8Array; readonly chainCode: Uint8Array };
+
+/** Takes over the seed: its bytes are overwritten before this returns. */
+export function createKeyring(seed: Uint8Array): Keyring {
+  // Branches are kept, since addresses of one account share all levels but the last.
+  const branches = new Map<string, HDKey>([['m', HDKey.fromMasterSeed(seed)]]);
+  const ed25519Master = ed25519Node(utf8ToBytes('ed25519 seed'), seed);
+  seed.fill(0);
+
+  function branch(path: string): HDKey {
+    const known = branches.get(path);
+    if (known) return known;
+    if (branches.size === 0) throw new Error('Wallet session has ended');
+    const made = child(path);
+    branches.set(path, made);
+    return made;
+  }
+
+  function child(path: string): HDKey {
+    const end = path.lastIndexOf('/');
+    const offset = path.endsWith("'") ? HARDENED_OFFSET : 0;
+    return branch(path.slice(0, end)).deriveChild(readIndex(path.slice(end + 1)) + offset);
+  }
+
+  return {
+    withSecp256k1(path, use) {
+      checkPath(path);
+      const node = child(path);
+      const { privateKey, publicKey } = node;
+      if (!privateKey || !publicKey) return refuse('no key at this path');
+      try {
+        return use({ privateKey, publicKey });
+      } finally {
+        privateKey.fill(0);
+        node.wipePrivateData();
+      }
+    },
+    withEd25519(path, use) {
+      checkPath(path);
+      if (branches.size === 0) throw new Error('Wallet session has ended');
+      let node = ed25519Master;
+      for (const level of path.split('/').slice(1)) {
+        const index = uint32(readIndex(level) + HARDENED_OFFSET);
+        const data = concatBytes(Uint8Array.of(0), node.key, index);
+        const next = ed25519Node(node.chainCode, data);
+        data.fill(0);
+        if (node !== ed25519Master) wipe(node);
+        node = next;
+      }
+      try {
+        return use({ privateKey: node.key, publicKey: ed25519.getPublicKey(node.key) });
+      } finally {
+        wipe(node);
+      }
+    },
+    extendedPublicKey(path, version) {
+      checkPath(path);
+      const { depth, index, parentFingerprint, chainCode, publicKey } = branch(path);
+      if (!chainCode || !publicKey) return refuse('no key at this path');
+      // The private version is never written: this node has no private key.
+      const versions = { public: version, private: 0 };
+      return new HDKey({ versions, depth, index, parentFingerprint, chainCode, publicKey })
+        .publicExtendedKey;
+    },
+    dispose() {
+      for (const node of branches.values()) node.wipePrivateData();
+      branches.clear();
+      wipe(ed25519Master);
+    },
+  };
+}
+
+function checkPath(path: string): void {
+  if (!/^m(\/\d{1,10}'?){1,10}$/.test(path)) refuse('the derivation path is malformed');
+}
+
+function readIndex(level: string): number {
+  const index = Number.parseInt(level, 10);
+  return index < HARDENED_OFFSET ? index : refuse('the derivation path is malformed');
+}
+
+function ed25519Node(key: Uint8Array, data: Uint8Array): Ed25519Node {
+  const both = hmac(sha512, key, data);
+  return { key: both.subarray(0, 32), chainCode: both.subarray(32) };
+}
+
+function wipe(node: Ed25519Node): void {
+  node.key.fill(0);
+  node.chainCode.fill(0);
+}
+
+function uint32(value: number): Uint8Array {
+  const out = new Uint8Array(4);
+  new DataView(out.buffer).setUint32(0, value);
+  return out;
+}

@@ -1,0 +1,103 @@
+import { keccak_256 } from '@noble/hashes/sha3.js';
+import { concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { isRecord, readHex, readJson, refuse } from './input.ts';
+
+type Field = { readonly name: string; readonly type: string };
+type Structs = ReadonlyMap<string, readonly Field[]>;
+
+const DOMAIN = 'EIP712Domain';
+const DOMAIN_FIELDS: readonly Field[] = [
+  { name: 'name', type: 'string' },
+  { name: 'version', type: 'string' },
+  { name: 'chainId', type: 'uint256' },
+  { name: 'verifyingContract', type: 'address' },
+  { name: 'salt', type: 'bytes32' },
+];
+
+/** What EIP-712 signs (version 4: with arrays and absent structs), before the last Keccak-256. */
+export function encodeTypedData(json: string): Uint8Array {
+  const data = readJson(json, 'the typed data');
+  if (!isRecord(data) || !isRecord(data.types)) return misfit();
+  const domain = isRecord(data.domain) ? data.domain : {};
+  const structs = readStructs({ [DOMAIN]: domainFields(domain), ...data.types });
+  const head = concatBytes(Uint8Array.of(0x19, 0x01), hashStruct(DOMAIN, domain, structs));
+  if (data.primaryType === DOMAIN) return head;
+  if (typeof data.primaryType !== 'string') return misfit();
+  return concatBytes(head, hashStruct(data.primaryType, data.message, structs));
+}
+
+const domainFields = (domain: Readonly<Record<string, unknown>>) =>
+  DOMAIN_FIELDS.filter(({ name }) => domain[name] !== undefined && domain[name] !== null);
+
+function readStructs(types: Readonly<Record<string, unknown>>): Structs {
+  const isField = (field: unknown): field is Field =>
+    isRecord(field) && typeof field.name === 'string' && typeof field.type === 'string';
+  return new Map(
+    Object.entries(types).map(([name, fields]) => {
+      if (Array.isArray(fields) && fields.every(isField)) return [name, fields];
+      return misfit();
+    }),
+  );
+}
+
+function hashStruct(name: string, value: unknown, structs: Structs): Uint8Array {
+  const fields = structs.get(name);
+  if (!fields || !isRecord(value)) return misfit();
+  const encoded = fields.map((field) => encodeValue(field.type, value[field.name], structs));
+  return keccak_256(concatBytes(keccak_256(utf8ToBytes(encodeType(name, structs))), ...encoded));
+}
+
+/** The struct itself, then all structs that it refers to, by name. */
+function encodeType(name: string, structs: Structs): string {
+  const found = new Set([name]);
+  for (const struct of found) {
+    for (const { type } of structs.get(struct) ?? []) {
+      const element = type.replace(/\[.*$/, '');
+      if (structs.has(element)) found.add(element);
+    }
+  }
+  const write = (struct: string) =>
+    `${struct}(${structs.get(struct)?.map((field) => `${field.type} ${field.name}`)})`;
+  return write(name) + [...found].slice(1).sort().map(write).join('');
+}
+
+/** Every value takes 32 bytes; longer ones are hashed. */
+function encodeValue(type: string, value: unknown, structs: Structs): Uint8Array {
+  const array = /^(.+)\[(\d*)\]$/.exec(type);
+  if (array) {
+    const [, element = '', length] = array;
+    if (!Array.isArray(value) || (length && value.length !== Number(length))) {
+      return misfit();
+    }
+    return keccak_256(concatBytes(...value.map((item) => encodeValue(element, item, structs))));
+  }
+  if (structs.has(type)) {
+    const isAbsent = value === undefined || value === null;
+    return isAbsent ? new Uint8Array(32) : hashStruct(type, value, structs);
+  }
+  if (type === 'string' && typeof value === 'string') return keccak_256(utf8ToBytes(value));
+  if (type === 'bool' && typeof value === 'boolean') return encodeNumber(value ? 1n : 0n);
+  const number = /^(u?)int(\d*)$/.exec(type);
+  if (number) return encodeInteger(value, number[1] === 'u', Number(number[2] || 256));
+  if (typeof value === 'string' && value.startsWith('0x')) {
+    if (type === 'bytes') return keccak_256(readHex(value, type));
+    if (type === 'address') return concatBytes(new Uint8Array(12), readHex(value, type, 20));
+    const size = Number(/^bytes(\d+)$/.exec(type)?.[1]);
+    if (size <= 32) return concatBytes(readHex(value, type, size), new Uint8Array(32 - size));
+  }
+  return misfit();
+}
+
+function encodeInteger(value: unknown, isUnsigned: boolean, bits: number): Uint8Array {
+  const isText = typeof value === 'string' && /^(0x[0-9a-f]+|-?\d+)$/i.test(value);
+  if (!isText && !Number.isSafeInteger(value)) return misfit();
+  const number = BigInt(value as string | number);
+  const wrapped = isUnsigned ? BigInt.asUintN(bits, number) : BigInt.asIntN(bits, number);
+  if (bits > 256 || wrapped !== number) return misfit();
+  return encodeNumber(BigInt.asUintN(256, number));
+}
+
+const encodeNumber = (value: bigint) => hexToBytes(value.toString(16).padStart(64, '0'));
+
+/** Names no field: callers sort errors by their words, and the data's words are its page's. */
+const misfit = () => refuse("the typed data doesn't fit its types");

@@ -1,0 +1,49 @@
+import type { DaduVaultLock } from '../vault-lock.ts';
+import type { DaduWalletCore } from '../wallet-core.ts';
+import { answerFrom, type Call, openChannel, remoteGroup } from './channel.ts';
+import type { Vault } from './vault.ts';
+
+let current: Call | null = null;
+
+/** What the vault asks of the page: only a page can put a question to the user. */
+const answerVault: Call = async (operation, args) =>
+  answerFrom(await import('../biometric/device.ts').then(({ device }) => device))(operation, args);
+
+const callVault: Call = (operation, args) => {
+  current ??= typeof Worker === 'undefined' ? runHere() : startWorker();
+  return current(operation, args);
+};
+
+const isSupported = typeof globalThis.crypto?.subtle !== 'undefined';
+
+export const walletCoreHandle = isSupported ? remoteGroup<DaduWalletCore>(callVault, 'core') : null;
+export const vaultLockHandle = isSupported ? remoteGroup<DaduVaultLock>(callVault, 'lock') : null;
+
+/** Tests put a vault with a table, a clock and a biometric of their own in place of the usual one. */
+export function replaceVault(vault: Vault): void {
+  current = answerFrom(vault);
+}
+
+function startWorker(): Call {
+  const worker = new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' });
+  const channel = openChannel(worker, answerVault);
+  worker.addEventListener('error', () => {
+    worker.terminate();
+    channel.close('The wallet core has stopped');
+    current = null;
+  });
+  return channel.call;
+}
+
+/** Tests run under Node, which forgets the wallet at its end. The built app always has a worker. */
+function runHere(): Call {
+  if (import.meta.env?.PROD) throw new Error('This browser runs no workers');
+  const answer = Promise.all([
+    import('./vault.ts'),
+    import('../storage/table.ts'),
+    import('../biometric/device.ts'),
+  ]).then(([{ createVault }, { memoryTable }, { device }]) =>
+    answerFrom(createVault({ table: memoryTable(), ...device })),
+  );
+  return async (operation, args) => (await answer)(operation, args);
+}

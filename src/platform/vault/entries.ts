@@ -1,0 +1,108 @@
+import type { SoftCheckResult, SoftKind } from '../wallet-core.ts';
+import { countWrong, NO_ATTEMPTS, waitMs } from './attempts.ts';
+import { softPart } from './lock-methods.ts';
+import type { EntrySeal, VaultRecords } from './records.ts';
+import { deriveEntryKey, type EntryCost, randomBytes } from './seal.ts';
+
+export type PassedCheck = {
+  readonly kind: SoftKind;
+  readonly key: Uint8Array;
+  readonly untilMs: number;
+};
+
+type Options = {
+  readonly records: VaultRecords;
+  readonly clock: () => number;
+  readonly cost: EntryCost;
+  /** Erases the vault after too many wrong entries. */
+  readonly wipe: () => Promise<void>;
+};
+
+const PASSED_FOR_MS = 30_000;
+
+export type Entries = ReturnType<typeof createEntries>;
+
+/** Tests PINs and patterns, counts the wrong ones, and remembers the last one that passed. */
+export function createEntries({ records, clock, cost, wipe }: Options) {
+  let passed: PassedCheck | null = null;
+
+  function forget(): void {
+    passed?.key.fill(0);
+    passed = null;
+  }
+
+  async function openKey({ salt, cost, sealed }: EntrySeal, entry: string) {
+    const entryKey = await deriveEntryKey(entry, salt, cost);
+    try {
+      return await records.openEntry(entryKey, sealed);
+    } finally {
+      entryKey.fill(0);
+    }
+  }
+
+  return {
+    forget,
+
+    async check(kind: SoftKind, entry: string): Promise<SoftCheckResult> {
+      const vault = await records.read();
+      if (!vault) {
+        throw new Error((await records.wasWiped()) ? VAULT_WIPED : 'No wallet is stored here');
+      }
+      const factor = vault[kind];
+      if (!factor) throw new Error(kind === 'pin' ? 'No PIN is set' : 'No pattern is set');
+
+      const before = await records.readAttempts();
+      const now = clock();
+      const wait = waitMs(before, now);
+      if (wait > 0) {
+        // A clock that was set back starts the wait anew; else it would last until the old time.
+        if (now < before.lastAtMs) await records.writeAttempts({ ...before, lastAtMs: now });
+        return { ok: false, retryAfterSec: Math.ceil(wait / 1000) };
+      }
+
+      // Counted before it is tested: ending the app in between saves nobody a wrong entry.
+      const counted = { ...before, [kind]: before[kind] + 1, lastAtMs: now };
+      await records.writeAttempts(counted);
+      let key: Uint8Array | null;
+      try {
+        key = await openKey(factor, entry);
+      } catch (error) {
+        await records.writeAttempts(before);
+        throw error;
+      }
+      if (key) {
+        // An old pattern, still known to somebody, must not buy new guesses at the PIN.
+        const isOfLock = (softPart(vault.method) ?? kind) === kind;
+        await records.writeAttempts(isOfLock ? NO_ATTEMPTS : { ...before, [kind]: 0 });
+        forget();
+        passed = { kind, key, untilMs: clock() + PASSED_FOR_MS };
+        return { ok: true, retryAfterSec: 0 };
+      }
+      if (vault.wipeAfterFails > 0 && countWrong(counted) >= vault.wipeAfterFails) {
+        await wipe();
+        throw new Error(VAULT_WIPED);
+      }
+      return { ok: false, retryAfterSec: Math.ceil(waitMs(counted, clock()) / 1000) };
+    },
+
+    /** The check of this kind that may open the vault now. */
+    findPassed(kind: SoftKind): PassedCheck | null {
+      return passed?.kind === kind && clock() < passed.untilMs ? passed : null;
+    },
+
+    /** False once another opening has used the check, or a lock has forgotten it. */
+    isWaiting: (check: PassedCheck): boolean => passed === check,
+
+    /** A fresh key for a new PIN or pattern, and its seal. */
+    async create(entry: string): Promise<{ key: Uint8Array; factor: EntrySeal }> {
+      const key = randomBytes(32);
+      const salt = randomBytes(16);
+      const entryKey = await deriveEntryKey(entry, salt, cost);
+      const sealed = await records.sealEntry(entryKey, key);
+      entryKey.fill(0);
+      return { key, factor: { salt, cost, length: entry.length, sealed } };
+    },
+  };
+}
+
+const VAULT_WIPED = 'vault_wiped: the wallet on this device was erased after too many wrong entries';

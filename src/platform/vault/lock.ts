@@ -1,0 +1,214 @@
+import type { DaduVaultLock, LockConfig } from '../vault-lock.ts';
+import type { SoftKind } from '../wallet-core.ts';
+import { type Attempts, NO_ATTEMPTS } from './attempts.ts';
+import { type Contents, phraseOf, withKey } from './contents.ts';
+import { LOCK_METHODS, needsBiometric, softPart } from './lock-methods.ts';
+import { type Confirmed, confirmOwner, createOwnerKey, isCancelled } from './owner.ts';
+import type { LockRecord, VaultRecord } from './records.ts';
+import type { VaultParts } from './vault.ts';
+
+type Setting = Partial<Pick<LockConfig, 'method' | 'autoLockSec' | 'wipeAfterFails'>>;
+
+const SEAL_REASON = 'Seal your wallet behind your biometric';
+
+export function createLock({
+  records,
+  sessions,
+  entries,
+  biometric,
+  entryPrompt,
+  inTurn,
+  readVault,
+  erase,
+  requireCheck,
+  openSession,
+}: VaultParts): DaduVaultLock {
+  /** Seals the open seed, with a change, for another lock; the session goes on with what was sealed. */
+  async function reseal(
+    lock: LockRecord,
+    change: (contents: Contents) => Contents = (contents) => contents.slice(),
+    attempts?: Attempts,
+  ): Promise<void> {
+    const seed = sessions.require();
+    const contents = change(seed.contents);
+    await records.write(lock, contents, attempts);
+    sessions.update(seed, contents);
+  }
+
+  const setEntry = (kind: SoftKind, entry: string) =>
+    inTurn(async () => {
+      sessions.require();
+      const { key, factor } = await entries.create(entry);
+      const lock = { ...(await readVault()), [kind]: factor };
+      await reseal(lock, (contents) => withKey(contents, kind, key), NO_ATTEMPTS);
+      key.fill(0);
+    });
+
+  /** One biometric confirm. A key that was made for it serves the next ones too. */
+  async function confirm(vault: VaultRecord, reason: string): Promise<Confirmed> {
+    const confirmed = await confirmOwner(biometric, vault, reason);
+    if (confirmed.key !== vault.biometric) {
+      await inTurn(async () => {
+        const now = await readVault();
+        if (now.version === 1) await records.writeLock({ ...now, biometric: confirmed.key });
+      });
+    }
+    return confirmed;
+  }
+
+  async function isConfirmed(vault: VaultRecord, reason: string): Promise<boolean> {
+    try {
+      const { secret } = await confirm(vault, reason);
+      secret.fill(0);
+      return true;
+    } catch (error) {
+      if (isCancelled(error)) return false;
+      throw error;
+    }
+  }
+
+  /** Asks until the entry is right or the user gives up. */
+  async function isEntryConfirmed(kind: SoftKind, reason: string): Promise<boolean> {
+    let note = '';
+    for (;;) {
+      const entry = await entryPrompt.ask(kind, reason, note);
+      if (entry === null) return false;
+      const { ok, retryAfterSec } = await inTurn(() => entries.check(kind, entry));
+      if (ok) return true;
+      note =
+        retryAfterSec > 0
+          ? `Too many attempts. Try again in ${retryAfterSec}s.`
+          : 'Wrong entry. Try again.';
+    }
+  }
+
+  return {
+    async getLockConfig() {
+      const vault = await records.read();
+      return {
+        method: vault?.method ?? 'none',
+        autoLockSec: vault?.autoLockSec ?? 300,
+        vaultVersion: vault?.version ?? 1,
+        canBiometric: await biometric.isEnrolled(),
+        pinSet: !!vault?.pin,
+        patternSet: !!vault?.pattern,
+        v1Present: vault?.version === 1,
+        pinLength: vault?.pin?.length ?? 0,
+        wipeAfterFails: vault?.wipeAfterFails ?? 0,
+      };
+    },
+
+    async setLockConfig(json) {
+      const setting = parseSetting(json);
+      if (!setting) throw new Error('This is not a lock setting');
+      await inTurn(async () => {
+        sessions.require();
+        const vault = await readVault();
+        const { method } = setting;
+        if (!method) return records.writeLock({ ...vault, ...setting });
+        const soft = softPart(method);
+        if (soft && !vault[soft]) throw new Error(`Set a ${soft === 'pin' ? 'PIN' : soft} first`);
+        if (needsBiometric(method) && vault.version === 1 && !(await biometric.isEnrolled())) {
+          throw new Error('No biometric is enrolled on this device');
+        }
+        await reseal({ ...vault, method });
+      });
+    },
+
+    async setPin(pin) {
+      if (!/^\d{6,8}$/.test(pin)) throw new Error('A PIN has 6 to 8 digits');
+      await setEntry('pin', pin);
+    },
+
+    async setPattern(pattern) {
+      const cells = /^\[[0-8](,[0-8]){3,8}\]$/.test(pattern) ? (JSON.parse(pattern) as number[]) : [];
+      if (cells.length === 0 || new Set(cells).size < cells.length) {
+        throw new Error('A pattern joins 4 to 9 different dots');
+      }
+      await setEntry('pattern', pattern);
+    },
+
+    async migrateVaultToV2() {
+      const before = await readVault();
+      if (before.version === 2) return;
+      const isOpen = sessions.current() !== null;
+      // A biometric lock seals itself at the first unlock after it was set, ahead of any session.
+      if (!isOpen && before.method !== 'biometric') sessions.require();
+      const { secret, key } = isOpen
+        ? await createOwnerKey(biometric, SEAL_REASON)
+        : await confirm(before, SEAL_REASON);
+
+      await inTurn(async () => {
+        const vault = await readVault();
+        if (vault.version === 2) return;
+        const lock = { ...vault, version: 2, biometric: key } as const;
+        const addKey = (contents: Contents) => withKey(contents, 'biometric', secret);
+        if (isOpen || vault.method !== 'biometric') return reseal(lock, addKey);
+        const contents = await records.open(vault, []).catch(() => null);
+        if (!contents) throw new Error('no v1: the stored wallet key can no longer be read');
+        const next = addKey(contents);
+        contents.fill(0);
+        await records.write(lock, next);
+        next.fill(0);
+      });
+      secret.fill(0);
+      if (before.biometric && before.biometric.id !== key.id) {
+        await biometric.removeKey(before.biometric.id);
+      }
+    },
+
+    downgradeVaultToV1: () =>
+      inTurn(async () => {
+        const vault = await readVault();
+        if (vault.version === 1) return;
+        await reseal({ ...vault, version: 1 }, (contents) => withKey(contents, 'biometric', null));
+      }),
+
+    async unlockBound(prompt) {
+      const before = await readVault();
+      const check = requireCheck(before);
+      const { secret } = await confirm(before, prompt);
+      return inTurn(async () => {
+        if (check && !entries.isWaiting(check)) {
+          throw new Error('lock_required: the entry has served another opening');
+        }
+        const token = await openSession(await readVault(), check, secret);
+        secret.fill(0);
+        return token;
+      });
+    },
+
+    async attestFresh(action) {
+      const vault = await readVault();
+      if (vault.version !== 2) throw new Error('no_v2: the wallet is not sealed behind a biometric');
+      return isConfirmed(vault, action);
+    },
+
+    async stepUpBiometric(action) {
+      const vault = await readVault();
+      if (vault.version === 2 || (await biometric.isEnrolled())) return isConfirmed(vault, action);
+      const kind = softPart(vault.method) ?? (vault.pin ? 'pin' : vault.pattern ? 'pattern' : null);
+      return kind ? isEntryConfirmed(kind, action) : true;
+    },
+
+    revealMnemonic: async (token) => phraseOf(sessions.use(token).contents),
+    resetVault: () => inTurn(() => erase(false)),
+    openBiometricEnroll: () => biometric.enroll(),
+  };
+}
+
+/** Exactly one setting with a value that it can have. */
+function parseSetting(json: string): Setting | null {
+  let input: unknown;
+  try {
+    input = JSON.parse(json);
+  } catch {
+    return null;
+  }
+  if (typeof input !== 'object' || input === null || Object.keys(input).length !== 1) return null;
+  const { method, autoLockSec, wipeAfterFails } = input as Setting;
+  if (method !== undefined && LOCK_METHODS.includes(method)) return { method };
+  if (Number.isSafeInteger(autoLockSec) && (autoLockSec as number) >= -1) return { autoLockSec };
+  if (wipeAfterFails === 0 || wipeAfterFails === 10) return { wipeAfterFails };
+  return null;
+}

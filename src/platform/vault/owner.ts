@@ -1,0 +1,45 @@
+import type { Biometric } from '../biometric/biometric.ts';
+import type { LockRecord } from './records.ts';
+import { sha256 } from './seal.ts';
+
+export type BiometricSeal = NonNullable<LockRecord['biometric']>;
+export type Confirmed = { readonly secret: Uint8Array; readonly key: BiometricSeal };
+
+const CANCELLED = 'Cancelled by the user';
+
+/** Asks the owner for one biometric confirm, and gives the secret that came with it. */
+export async function confirmOwner(
+  biometric: Biometric,
+  vault: LockRecord,
+  reason: string,
+): Promise<Confirmed> {
+  const key = vault.biometric;
+  if (key) {
+    const answer = await biometric.readKey(key.id, reason);
+    if (answer.kind === 'cancelled') throw new Error(CANCELLED);
+    if (answer.kind === 'confirmed' && isEqual(await sha256(answer.secret), key.digest)) {
+      return { secret: answer.secret, key };
+    }
+    if (vault.version === 2) {
+      throw new Error('The key behind the biometric does not answer. It may have been invalidated.');
+    }
+  }
+  // Nothing is sealed with a key yet, so any biometric of this device will do.
+  return createOwnerKey(biometric, reason);
+}
+
+/** A new key behind the biometric; making it takes a confirm too. */
+export async function createOwnerKey(biometric: Biometric, reason: string): Promise<Confirmed> {
+  if (!(await biometric.isEnrolled())) throw new Error('No biometric is enrolled on this device');
+  const created = await biometric.createKey(reason);
+  if (!created) throw new Error(CANCELLED);
+  const { id, secret } = created;
+  return { secret, key: { id, digest: await sha256(secret) } };
+}
+
+export const isCancelled = (error: unknown): boolean =>
+  error instanceof Error && error.message === CANCELLED;
+
+function isEqual(a: Uint8Array, b: Uint8Array): boolean {
+  return a.length === b.length && a.every((byte, at) => byte === b[at]);
+}

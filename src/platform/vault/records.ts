@@ -1,0 +1,105 @@
+import { loadKey } from '../key-store.ts';
+import type { Table } from '../storage/table.ts';
+import type { LockMethod } from '../vault-lock.ts';
+import { type Attempts, NO_ATTEMPTS } from './attempts.ts';
+import { type Contents, keyOf } from './contents.ts';
+import { softPart } from './lock-methods.ts';
+import { type EntryCost, seal, unseal } from './seal.ts';
+
+/** A factor's random key, sealed by the entry. */
+export type EntrySeal = {
+  readonly salt: Uint8Array;
+  readonly cost: EntryCost;
+  readonly length: number;
+  readonly sealed: Uint8Array;
+};
+
+export type LockRecord = {
+  readonly method: LockMethod;
+  readonly version: 1 | 2;
+  readonly autoLockSec: number;
+  readonly wipeAfterFails: 0 | 10;
+  readonly pin: EntrySeal | null;
+  readonly pattern: EntrySeal | null;
+  /** The digest tells whether the device still gives out the same secret for this key. */
+  readonly biometric: { readonly id: string; readonly digest: Uint8Array } | null;
+  /** Public, and so readable while the wallet is locked. */
+  readonly nostrPubkey: string;
+};
+
+/** The lock and what it guards are one record: no crash can part them. */
+export type VaultRecord = LockRecord & { readonly contents: Uint8Array };
+
+const VAULT = 'vault';
+const ATTEMPTS = 'attempts';
+const WIPED = 'wiped';
+const DEVICE_KEY = 'key:device';
+
+export type VaultRecords = ReturnType<typeof createVaultRecords>;
+
+/** The vault's records, each change of which happens as a whole or not at all. */
+export function createVaultRecords(table: Table) {
+  let deviceKey: Promise<CryptoKey> | null = null;
+
+  function getDeviceKey(): Promise<CryptoKey> {
+    deviceKey ??= loadKey(table, DEVICE_KEY).catch((error) => {
+      deviceKey = null;
+      throw error;
+    });
+    return deviceKey;
+  }
+
+  return {
+    read: async () => ((await table.get(VAULT)) as VaultRecord | undefined) ?? null,
+    wasWiped: async () => (await table.get(WIPED)) === true,
+
+    readAttempts: async () => ((await table.get(ATTEMPTS)) as Attempts | undefined) ?? NO_ATTEMPTS,
+    writeAttempts: (attempts: Attempts) => table.put({ [ATTEMPTS]: attempts }),
+
+    /** Null when a factor's key or the biometric's is another one. */
+    async open(record: VaultRecord, keys: readonly Uint8Array[]): Promise<Contents | null> {
+      return unseal(await getDeviceKey(), keys, record.contents);
+    },
+
+    /** Seals the contents for the lock beside them, and replaces the vault. */
+    async write(lock: LockRecord, contents: Contents, attempts?: Attempts): Promise<void> {
+      // A copy: the end of the session overwrites the contents, also while this still works on them.
+      const own = contents.slice();
+      try {
+        const soft = softPart(lock.method);
+        const keys: Uint8Array[] = [];
+        if (soft) keys.push(keyOf(own, soft));
+        if (lock.version === 2) keys.push(keyOf(own, 'biometric'));
+        const record = { ...lock, contents: await seal(await getDeviceKey(), keys, own) };
+        await table.put({
+          [VAULT]: record satisfies VaultRecord,
+          [WIPED]: undefined,
+          ...(attempts && { [ATTEMPTS]: attempts }),
+        });
+      } finally {
+        own.fill(0);
+      }
+    },
+
+    /** For a change that leaves the seal as it is. */
+    writeLock: (record: VaultRecord) => table.put({ [VAULT]: record }),
+
+    async sealEntry(entryKey: Uint8Array, key: Uint8Array): Promise<Uint8Array> {
+      return seal(await getDeviceKey(), [entryKey], key);
+    },
+    async openEntry(entryKey: Uint8Array, sealed: Uint8Array): Promise<Uint8Array | null> {
+      return unseal(await getDeviceKey(), [entryKey], sealed);
+    },
+
+    /** The device's key goes too: what the disk may still hold of the old records stays closed. */
+    async erase(isWipe: boolean): Promise<void> {
+      await table.put({
+        [VAULT]: undefined,
+        [ATTEMPTS]: undefined,
+        [DEVICE_KEY]: undefined,
+        [WIPED]: isWipe || undefined,
+      });
+      deviceKey = null;
+    },
+  };
+}

@@ -1,0 +1,78 @@
+import { scryptAsync } from '@noble/hashes/scrypt.js';
+
+/** How hard one guess at a PIN or a pattern is. It is kept with each seal, so that it can change. */
+export type EntryCost = { readonly N: number; readonly r: number; readonly p: number };
+
+/** 128 MB, and about one second in a browser's worker on a computer of 2024. */
+export const ENTRY_COST: EntryCost = { N: 2 ** 17, r: 8, p: 3 };
+
+const IV_LENGTH = 12;
+
+/**
+ * Encrypts for the device's own key and, under it, for all the given keys together. A copy of the
+ * files alone opens only what was sealed without further keys.
+ */
+export async function seal(
+  device: CryptoKey,
+  keys: readonly Uint8Array[],
+  plain: Uint8Array,
+): Promise<Uint8Array> {
+  const inner = keys.length > 0 ? await encrypt(await joinKeys(keys), plain) : plain;
+  return encrypt(device, inner);
+}
+
+/** Null when the keys are other ones; rejects when the device's own key doesn't fit. */
+export async function unseal(
+  device: CryptoKey,
+  keys: readonly Uint8Array[],
+  sealed: Uint8Array,
+): Promise<Uint8Array | null> {
+  const inner = await decrypt(device, sealed);
+  if (keys.length === 0) return inner;
+  return decrypt(await joinKeys(keys), inner).catch(() => null);
+}
+
+/** The slow step between a PIN or pattern and a key. It lets other work run in between. */
+export function deriveEntryKey(
+  entry: string,
+  salt: Uint8Array,
+  { N, r, p }: EntryCost,
+): Promise<Uint8Array> {
+  return scryptAsync(entry, salt, { N, r, p, dkLen: 32 });
+}
+
+export const randomBytes = (length: number): Uint8Array<ArrayBuffer> =>
+  crypto.getRandomValues(new Uint8Array(length));
+
+export async function sha256(bytes: Uint8Array): Promise<Uint8Array> {
+  return new Uint8Array(await crypto.subtle.digest('SHA-256', bytes as BufferSource));
+}
+
+async function encrypt(key: CryptoKey, plain: Uint8Array): Promise<Uint8Array> {
+  const iv = randomBytes(IV_LENGTH);
+  const bytes = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, plain as BufferSource);
+  const sealed = new Uint8Array(IV_LENGTH + bytes.byteLength);
+  sealed.set(iv);
+  sealed.set(new Uint8Array(bytes), IV_LENGTH);
+  return sealed;
+}
+
+async function decrypt(key: CryptoKey, sealed: Uint8Array): Promise<Uint8Array> {
+  const iv = sealed.slice(0, IV_LENGTH);
+  const bytes = sealed.slice(IV_LENGTH);
+  return new Uint8Array(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, bytes));
+}
+
+async function joinKeys(keys: readonly Uint8Array[]): Promise<CryptoKey> {
+  const joined = new Uint8Array(keys.length * 32);
+  for (const [at, key] of keys.entries()) joined.set(key, at * 32);
+  const material = await crypto.subtle.importKey('raw', joined, 'HKDF', false, ['deriveKey']);
+  joined.fill(0);
+  return crypto.subtle.deriveKey(
+    { name: 'HKDF', hash: 'SHA-256', salt: new Uint8Array(), info: new Uint8Array() },
+    material,
+    { name: 'AES-GCM', length: 256 },
+    false,
+    ['encrypt', 'decrypt'],
+  );
+}

@@ -1,0 +1,143 @@
+import { ed25519 } from '@noble/curves/ed25519.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { entropyToMnemonic, mnemonicToSeedSync, validateMnemonic } from '@scure/bip39';
+import { wordlist } from '@scure/bip39/wordlists/english.js';
+import type { DaduWalletCore, SessionToken } from '../wallet-core.ts';
+import { signTron, signXrp } from './coins/account-signatures.ts';
+import { COINS, deriveAddress, extendedPublicKey } from './coins/coins.ts';
+import { signEvmTransaction, signPersonalMessage, signTypedData } from './coins/evm.ts';
+import { readBase64 } from './coins/input.ts';
+import { createKeyring } from './coins/keyring.ts';
+import { MONERO_PATH, moneroPhrase } from './coins/monero.ts';
+import {
+  makeNostrKey,
+  NOSTR_PATH,
+  nostrPublicKey,
+  sharedNostrX,
+  signNostrId,
+  verifyNostrSignature,
+  withRawKey,
+} from './coins/nostr.ts';
+import { verifyRsaSha256 } from './coins/rsa.ts';
+import { UTXO_COINS, type UtxoCoin } from './coins/utxo-coins.ts';
+import { signUtxoTransaction } from './coins/utxo-transaction.ts';
+
+type VaultOperation =
+  | 'hasStoredSeed'
+  | 'generateAndStore'
+  | 'importMnemonic'
+  | 'unlock'
+  | 'openVault'
+  | 'softCheck'
+  | 'lock';
+
+type SessionlessOperation =
+  | 'generateMnemonic'
+  | 'nostrEphemeral'
+  | 'nostrSignRaw'
+  | 'nostrEcdhRaw'
+  | 'nostrPubkeyRaw'
+  | 'nostrVerify'
+  | 'rsaVerifySha256';
+
+type Eager<T> = T extends (...args: infer Args) => Promise<infer Result>
+  ? (...args: Args) => Result | Promise<Result>
+  : never;
+
+type WithoutToken<T> = T extends (token: SessionToken, ...args: infer Args) => infer Result
+  ? (...args: Args) => Result
+  : never;
+
+/** What the wallet core does with an open seed, without the session token. */
+export type SeedOperations = {
+  readonly [Name in Exclude<
+    keyof DaduWalletCore,
+    VaultOperation | SessionlessOperation
+  >]: WithoutToken<Eager<DaduWalletCore[Name]>>;
+} & {
+  /** Overwrites the keys; every operation refuses afterwards. */
+  dispose(): void;
+};
+
+export type SessionlessOperations = {
+  readonly [Name in SessionlessOperation]: Eager<DaduWalletCore[Name]>;
+};
+
+type UtxoArguments = Parameters<SeedOperations['buildAndSignBchTx']>;
+
+/** All derivation and every signature of one recovery phrase; the phrase itself is not kept. */
+export function createSeedOperations(phrase: string): SeedOperations {
+  if (validatePhrase(phrase) !== phrase) throw new Error('Invalid recovery phrase');
+  const keys = createKeyring(mnemonicToSeedSync(phrase));
+  const evmPath = COINS.ETHEREUM.path;
+
+  function signUtxo(coin: UtxoCoin, ...[utxosJson, outputsJson, fee, from, path]: UtxoArguments) {
+    const request = { utxosJson, outputsJson, fee, from };
+    return keys.withSecp256k1(path || coin.path, (pair) =>
+      signUtxoTransaction(coin, request, pair),
+    );
+  }
+
+  function signEd25519(path: string, bytesBase64: string): string {
+    const bytes = readBase64(bytesBase64, 'the message');
+    return keys.withEd25519(path, ({ privateKey }) => bytesToHex(ed25519.sign(bytes, privateKey)));
+  }
+
+  return {
+    moneroMnemonic: () =>
+      keys.withSecp256k1(MONERO_PATH, ({ privateKey }) => moneroPhrase(privateKey)),
+    deriveAddress: () => deriveAddress(keys, 'ETHEREUM', ''),
+    deriveAddressWithPath: (coinType, path) => deriveAddress(keys, coinType, path),
+    getExtendedPublicKey: (...key) => extendedPublicKey(keys, ...key),
+
+    signEvmTransaction: (_account, txJson, chainId, path) =>
+      keys.withSecp256k1(path || evmPath, (pair) => signEvmTransaction(txJson, chainId, pair)),
+    personalSign: (_account, text) =>
+      keys.withSecp256k1(evmPath, ({ privateKey }) => signPersonalMessage(text, privateKey)),
+    signTypedDataV4: (_account, json) =>
+      keys.withSecp256k1(evmPath, ({ privateKey }) => signTypedData(json, privateKey)),
+    buildAndSignUtxoTx: (coin, ...request) => signUtxo(UTXO_COINS[coin], ...request),
+    buildAndSignP2pkhTx: (coin, ...request) => signUtxo(UTXO_COINS[coin], ...request),
+    buildAndSignBchTx: (...request) => signUtxo(UTXO_COINS['bitcoin-cash'], ...request),
+    signXrp: (txHex, path) =>
+      keys.withSecp256k1(path || COINS.RIPPLE.path, (pair) => signXrp(txHex, pair.privateKey)),
+    signTron: (rawDataHex, path) =>
+      keys.withSecp256k1(path || COINS.TRON.path, (pair) => signTron(rawDataHex, pair.privateKey)),
+    signSolana: (messageBase64, path) => signEd25519(path || COINS.SOLANA.path, messageBase64),
+    signEd25519AtPath: signEd25519,
+    signEd25519CoinAt: (coinType, path, bytesBase64) =>
+      signEd25519(path || COINS[coinType].path, bytesBase64),
+
+    nostrDerivePubkey: () =>
+      keys.withSecp256k1(NOSTR_PATH, ({ privateKey }) => nostrPublicKey(privateKey)),
+    nostrSign: (idHex) =>
+      keys.withSecp256k1(NOSTR_PATH, ({ privateKey }) => signNostrId(privateKey, idHex)),
+    nostrEcdh: (pubHex) =>
+      keys.withSecp256k1(NOSTR_PATH, ({ privateKey }) => sharedNostrX(privateKey, pubHex)),
+
+    dispose: keys.dispose,
+  };
+}
+
+export const sessionlessOperations: SessionlessOperations = {
+  generateMnemonic: generatePhrase,
+  nostrEphemeral: makeNostrKey,
+  nostrSignRaw: (priv, idHex) => withRawKey(priv, (key) => signNostrId(key, idHex)),
+  nostrEcdhRaw: (priv, pubHex) => withRawKey(priv, (key) => sharedNostrX(key, pubHex)),
+  nostrPubkeyRaw: (priv) => withRawKey(priv, nostrPublicKey),
+  nostrVerify: verifyNostrSignature,
+  rsaVerifySha256: verifyRsaSha256,
+};
+
+/** The words in lower case, joined by single spaces; null unless they are a phrase with a right checksum. */
+export function validatePhrase(text: string): string | null {
+  const phrase = text.trim().toLowerCase().split(/\s+/).join(' ');
+  return validateMnemonic(phrase, wordlist) ? phrase : null;
+}
+
+export function generatePhrase(strength: 128 | 256): string {
+  const entropy = crypto.getRandomValues(new Uint8Array(strength / 8));
+  const phrase = entropyToMnemonic(entropy, wordlist);
+  entropy.fill(0);
+  return phrase;
+}

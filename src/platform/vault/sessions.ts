@@ -1,0 +1,56 @@
+import type { SessionToken } from '../wallet-core.ts';
+import type { Contents } from './contents.ts';
+import { randomBytes } from './seal.ts';
+import type { SeedOperations } from './seed-operations.ts';
+
+export type OpenSeed = { contents: Contents; readonly operations: SeedOperations };
+
+export type Sessions = ReturnType<typeof createSessions>;
+
+/** The open seed and the tokens that may use it. */
+export function createSessions() {
+  const tokens = new Set<SessionToken>();
+  let seed: OpenSeed | null = null;
+
+  return {
+    current: () => seed,
+
+    /** For changes of the lock, which come without a token. */
+    require(): OpenSeed {
+      if (!seed) throw new Error('Open the wallet first: it has no open session');
+      return seed;
+    },
+
+    use(token: SessionToken): OpenSeed {
+      if (!seed || !tokens.has(token)) throw new Error('Wallet session has ended');
+      return seed;
+    },
+
+    start(next: OpenSeed): SessionToken {
+      seed = next;
+      return this.join();
+    },
+
+    /** One more token for the seed that is open already. */
+    join(): SessionToken {
+      const token = Array.from(randomBytes(32), (byte) => byte.toString(16).padStart(2, '0')).join('');
+      tokens.add(token);
+      return token;
+    },
+
+    /** Takes over what was sealed anew, unless the session has ended in the meantime. */
+    update(of: OpenSeed, contents: Contents): void {
+      if (seed !== of) return void contents.fill(0);
+      of.contents.fill(0);
+      of.contents = contents;
+    },
+
+    /** All of them: a phone has one owner, and who locks it wants it locked. */
+    end(): void {
+      tokens.clear();
+      seed?.operations.dispose();
+      seed?.contents.fill(0);
+      seed = null;
+    },
+  };
+}

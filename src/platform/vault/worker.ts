@@ -1,0 +1,17 @@
+import type { Biometric, EntryPrompt } from '../biometric/biometric.ts';
+import { indexedDbTable } from '../storage/table.ts';
+import { answerFrom, openChannel, type Port, remoteGroup } from './channel.ts';
+import { createVault } from './vault.ts';
+
+/** The seed lives here, apart from the page's memory; only the page can ask the user something. */
+const page = openChannel(globalThis as unknown as Port, (operation, args) =>
+  answer(operation, args),
+);
+
+const answer = answerFrom(
+  createVault({
+    table: indexedDbTable('dadu-vault'),
+    biometric: remoteGroup<Biometric>(page.call, 'biometric'),
+    entryPrompt: remoteGroup<EntryPrompt>(page.call, 'entryPrompt'),
+  }),
+);

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { settings } from '../settings.ts';
+import { ChainIcon } from './ChainIcon.tsx';
+import { findOwnIcon } from './coin-icon-names.ts';
+import { useT } from './theme.tsx';
+import { FONT } from './tokens.ts';
+
+type LogoProps = {
+  readonly symbol: string;
+  /** The fill of the monogram that stands in for a missing logo; the theme's gold by default. */
+  readonly color?: string | undefined;
+  readonly size: number;
+};
+
+type Props = Omit<LogoProps, 'size'> & {
+  readonly size?: number;
+  /** Every EVM chain but Ethereum shows as a badge over the logo. */
+  readonly chainId?: number | undefined;
+};
+
+const ETHEREUM = 1;
+const RING = 1.5;
+
+/** The logo of a coin or token. */
+export function CoinIcon({ symbol, color, size = 36, chainId }: Props) {
+  const { panelSolid } = useT();
+  const logo = <Logo symbol={symbol} color={color} size={size} />;
+  if (!chainId || chainId === ETHEREUM || !findOwnIcon(String(chainId))) return logo;
+
+  const diameter = Math.round(0.55 * size);
+  return (
+    <View style={{ width: size, height: size }}>
+      {logo}
+      <View
+        style={[
+          styles.badge,
+          {
+            width: diameter,
+            height: diameter,
+            right: -Math.round(0.2 * size),
+            bottom: -Math.round(0.13 * size),
+            borderColor: panelSolid,
+            backgroundColor: panelSolid,
+          },
+        ]}
+      >
+        <ChainIcon chainId={chainId} size={diameter - 2 * RING} />
+      </View>
+    </View>
+  );
+}
+
+function Logo({ symbol, color, size }: LogoProps) {
+  const { gold } = useT();
+  const [failedUri, setFailedUri] = useState<string | null>(null);
+  const uri = findOwnIcon(symbol) ?? publicIcon(symbol);
+  const square = { width: size, height: size };
+  if (uri !== failedUri) {
+    return <Image source={{ uri }} style={square} onError={() => setFailedUri(uri)} />;
+  }
+  return (
+    <View aria-hidden style={[styles.disc, square, { backgroundColor: color ?? gold }]}>
+      <Text numberOfLines={1} style={[styles.monogram, { fontSize: 0.32 * size }]}>
+        {[...symbol].slice(0, 3).join('')}
+      </Text>
+    </View>
+  );
+}
+
+/** A token may call itself anything: its symbol stays one part of the path. */
+function publicIcon(symbol: string): string {
+  const wellFormed = symbol.toLowerCase().replace(/\p{Surrogate}/gu, '');
+  return `${settings.publicIconsUrl}/128/color/${encodeURIComponent(wellFormed)}.png`;
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 999,
+    borderWidth: RING,
+    overflow: 'hidden',
+  },
+  disc: { alignItems: 'center', justifyContent: 'center', borderRadius: 999, overflow: 'hidden' },
+  monogram: { color: '#ffffff', fontFamily: FONT.extra },
+});

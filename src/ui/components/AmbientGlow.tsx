@@ -1,0 +1,19 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useT } from '../theme.tsx';
+
+type Props = { readonly opacity?: number; readonly style?: StyleProp<ViewStyle> };
+
+/** Warm light from above, behind everything else in its parent. */
+export function AmbientGlow({ opacity = 0.16, style }: Props) {
+  const { gold } = useT();
+  const light: object = {
+    backgroundImage: `radial-gradient(ellipse 100% 360px at 50% 0, ${gold}, transparent)`,
+  };
+  return (
+    <View
+      aria-hidden
+      pointerEvents="none"
+      style={[StyleSheet.absoluteFill, light, { opacity }, style]}
+    />
+  );
+}

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { useStyles } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+import { HeroCard } from './HeroCard.tsx';
+import { Spinner } from './Spinner.tsx';
+
+type Props = {
+  /** The amount to show. */
+  readonly children?: ReactNode;
+  readonly unavailable?: boolean;
+  readonly loading?: boolean;
+  readonly stale?: boolean;
+  /** Read out in place of the card's parts. */
+  readonly accessibilityLabelText?: string;
+};
+
+/** The total of all balances. */
+export function BalanceHero({
+  children,
+  unavailable = false,
+  loading = false,
+  stale = false,
+  accessibilityLabelText,
+}: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <HeroCard>
+      <View
+        accessible={accessibilityLabelText !== undefined}
+        // Screen readers take an image for one thing, and read its label alone.
+        accessibilityRole={accessibilityLabelText === undefined ? undefined : 'image'}
+        accessibilityLabel={accessibilityLabelText}
+        style={styles.column}
+      >
+        <Text style={styles.label}>{t('TOTAL BALANCE')}</Text>
+        <View style={styles.middle}>
+          {unavailable ? (
+            <Text style={styles.unavailable}>{t('Unavailable')}</Text>
+          ) : loading ? (
+            <Spinner />
+          ) : (
+            children
+          )}
+        </View>
+        <Text style={styles.note}>{t(getNote(unavailable, stale))}</Text>
+      </View>
+    </HeroCard>
+  );
+}
+
+function getNote(unavailable: boolean, stale: boolean): string {
+  if (unavailable) return 'Balances could not load';
+  return stale ? 'USD value of all assets · last known (offline)' : 'USD value of all assets';
+}
+
+const makeStyles = ({ muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    column: { alignItems: 'center', gap: space.sm },
+    label: { ...TYPE.microCaps, color: muted, textAlign: 'center' },
+    // As high as the amount, so that nothing jumps when it arrives.
+    middle: { minHeight: TYPE.display.lineHeight, justifyContent: 'center' },
+    unavailable: { ...TYPE.amount, color: muted, textAlign: 'center' },
+    note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+  });

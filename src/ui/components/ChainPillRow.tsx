@@ -1,0 +1,144 @@
+import { type ReactNode, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { ChainIcon } from '../ChainIcon.tsx';
+import { ChevronLeft, ChevronRight } from '../icons/icons.tsx';
+import { useStyles } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+
+export type ChainOption = {
+  /** An EVM chain id. */
+  readonly id: number;
+  readonly label: string;
+};
+
+type Props = {
+  readonly options: readonly ChainOption[];
+  readonly value: number;
+  readonly onChange: (id: number) => void;
+  /** Turns a chain's label into the pill's spoken one. */
+  readonly labelFor?: (label: string) => string;
+};
+
+/** Chains to choose one from, in a row that scrolls sideways. */
+export function ChainPillRow({
+  options,
+  value,
+  onChange,
+  labelFor = (chain) => t('{chain} chain', { chain }),
+}: Props) {
+  const styles = useStyles(makeStyles);
+  const [hidden, setHidden] = useState({ left: false, right: true });
+
+  function followScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const left = contentOffset.x > HIDDEN_FROM_PX;
+    const right = contentSize.width - layoutMeasurement.width - contentOffset.x > HIDDEN_FROM_PX;
+    setHidden((now) => (now.left === left && now.right === right ? now : { left, right }));
+  }
+
+  return (
+    <View>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        onScroll={followScroll}
+        scrollEventThrottle={64}
+        contentContainerStyle={styles.pills}
+      >
+        {options.map(({ id, label }) => (
+          <Pressable
+            key={id}
+            accessibilityRole="button"
+            accessibilityLabel={labelFor(label)}
+            accessibilityState={{ selected: id === value }}
+            onPress={() => onChange(id)}
+            style={[styles.pill, id === value && styles.selected]}
+          >
+            <ChainIcon chainId={id} size={14} />
+            <Text style={[styles.label, id === value && styles.selectedLabel]}>{label}</Text>
+          </Pressable>
+        ))}
+      </ScrollView>
+      {hidden.left && (
+        <ScrollHint side={styles.left}>
+          <ChevronLeft size={18} />
+        </ScrollHint>
+      )}
+      {hidden.right && (
+        <ScrollHint side={styles.right}>
+          <ChevronRight size={18} />
+        </ScrollHint>
+      )}
+    </View>
+  );
+}
+
+type HintProps = { readonly side: object; readonly children: ReactNode };
+
+function ScrollHint({ side, children }: HintProps) {
+  const styles = useStyles(makeStyles);
+  return (
+    <View aria-hidden pointerEvents="none" style={[styles.hint, side]}>
+      <View style={styles.badge}>
+        <View style={styles.badgeFill}>{children}</View>
+      </View>
+    </View>
+  );
+}
+
+const HIDDEN_FROM_PX = 4;
+
+const makeStyles = ({
+  bg,
+  panel,
+  panelSolid,
+  line,
+  gold,
+  onGold,
+  text,
+  pill,
+  space,
+}: ThemeTokens) =>
+  StyleSheet.create({
+    pills: { gap: space.sm },
+    pill: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 6,
+      minHeight: 36,
+      paddingHorizontal: space.md,
+      backgroundColor: panel,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: pill,
+    },
+    selected: { backgroundColor: gold, borderColor: gold },
+    label: { ...TYPE.secondary, color: text },
+    selectedLabel: { color: onGold },
+    hint: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
+    left: { left: 0 },
+    right: { right: 0 },
+    // The fill is translucent: without a ground the pills below would shine through.
+    badge: { backgroundColor: bg, borderRadius: pill },
+    badgeFill: {
+      width: 26,
+      height: 26,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: panelSolid,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: pill,
+    },
+  });

@@ -1,0 +1,90 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { formatAmount } from '../../core/format/amount.ts';
+import { groupInt } from '../../i18n/currency.ts';
+import { t } from '../../i18n/translate.ts';
+import { CoinIcon } from '../CoinIcon.tsx';
+import { useStyles, useT } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+
+export type CoinRowAsset = {
+  readonly symbol: string;
+  readonly name: string;
+  readonly chainLabel: string;
+  /** "evm" for every EVM chain. */
+  readonly family: string;
+  /** The EVM chain id; it doesn't count in other families. */
+  readonly chainId: number;
+  readonly decimals: number;
+  /** In base units; null when no value is known. */
+  readonly balance: string | null;
+  /** The balance comes from an earlier read, as the latest one failed. */
+  readonly stale: boolean;
+};
+
+type Props = { readonly asset: CoinRowAsset; readonly onPress?: () => void };
+
+/** An asset with its balance, which is known, last known or unavailable. */
+export function CoinRow({ asset, onPress }: Props) {
+  const { symbol, name, chainLabel, family, chainId, decimals, balance, stale } = asset;
+  const styles = useStyles(makeStyles);
+  const { gold } = useT();
+  const amount = balance === null ? null : groupInt(formatAmount(balance, decimals));
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={describe(asset, amount)}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <CoinIcon
+        symbol={symbol}
+        color={gold}
+        size={36}
+        chainId={family === 'evm' ? chainId : undefined}
+      />
+      <View style={styles.names}>
+        <Text style={styles.symbol}>{symbol}</Text>
+        <Text style={styles.name}>{`${name} · ${chainLabel}`}</Text>
+      </View>
+      <View style={styles.amounts}>
+        <Text style={[styles.amount, (amount === null || balance === '0') && styles.dim]}>
+          {amount ?? t('Unavailable')}
+        </Text>
+        {stale && amount !== null && <Text style={styles.stale}>{t('last known')}</Text>}
+      </View>
+    </Pressable>
+  );
+}
+
+function describe(
+  { symbol, name, chainLabel: chain, stale }: CoinRowAsset,
+  balance: string | null,
+): string {
+  if (balance === null) return t('{symbol}, {name}, {chain}, unavailable', { symbol, name, chain });
+  const state = stale
+    ? t('last known balance {balance}, offline', { balance })
+    : t('balance {balance}', { balance });
+  return t('{symbol}, {name}, {chain}, {state}', { symbol, name, chain, state });
+}
+
+const makeStyles = ({ goldDim, goldText, text, muted, muted2, space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      minHeight: 60,
+      paddingHorizontal: space.md,
+      paddingVertical: space.md,
+    },
+    pressed: { backgroundColor: goldDim },
+    names: { flex: 1, minWidth: 88 },
+    symbol: { ...TYPE.title, color: text },
+    name: { ...TYPE.caption, color: muted },
+    amounts: { flexShrink: 1, alignItems: 'flex-end' },
+    // A long amount takes a second line: no digit is ever cut off.
+    amount: { ...TYPE.monoBalance, color: text, textAlign: 'right', maxWidth: '100%' },
+    dim: { color: muted2 },
+    stale: { ...TYPE.caption, color: goldText, textAlign: 'right' },
+  });

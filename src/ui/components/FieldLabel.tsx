@@ -1,0 +1,15 @@
+import { StyleSheet, Text } from 'react-native';
+import { useStyles } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+
+/** Stands above a form field. */
+export function FieldLabel({ children }: { readonly children: string | number }) {
+  const styles = useStyles(makeStyles);
+  return <Text style={styles.label}>{String(children).toUpperCase()}</Text>;
+}
+
+const makeStyles = ({ muted2, space }: ThemeTokens) =>
+  StyleSheet.create({
+    label: { ...TYPE.microCaps, color: muted2, marginBottom: space.sm },
+  });

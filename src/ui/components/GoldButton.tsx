@@ -1,0 +1,46 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useStyles } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+import { PressableScale } from './PressableScale.tsx';
+
+type Props = {
+  readonly title: string;
+  readonly onPress?: () => void;
+  /** For the visible button: its margins and width. */
+  readonly style?: StyleProp<ViewStyle>;
+  readonly disabled?: boolean;
+};
+
+/** The primary action of a screen. */
+export function GoldButton({ title, onPress, style, disabled = false }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      accessibilityState={{ disabled }}
+      disabled={disabled}
+      onPress={onPress}
+    >
+      <View style={[styles.button, disabled && styles.disabled, style]}>
+        <Text style={styles.title}>{title}</Text>
+      </View>
+    </PressableScale>
+  );
+}
+
+const makeStyles = ({ gold, goldDeep, onGold, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    button: {
+      minHeight: 48,
+      paddingVertical: space.md,
+      paddingHorizontal: space.lg,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: gold,
+      borderRadius: r,
+    },
+    disabled: { backgroundColor: goldDeep, opacity: 0.55 },
+    title: { ...TYPE.bodyEmphasis, color: onGold, textAlign: 'center' },
+  });

@@ -1,0 +1,66 @@
+import { type ReactNode, useRef } from 'react';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+import type { Running } from '../../platform/animate.ts';
+import { MOTION, play, SPRING } from '../motion.ts';
+
+type Props = Omit<PressableProps, 'children' | 'style'> & {
+  readonly scaleTo?: number;
+  /** Also grows a little fainter: for rows of a list. */
+  readonly dim?: boolean;
+  readonly children?: ReactNode;
+  readonly style?: StyleProp<ViewStyle>;
+};
+
+/** A pressable that shrinks under the finger. */
+export function PressableScale({
+  scaleTo = 0.97,
+  dim = false,
+  style,
+  onPressIn,
+  onPressOut,
+  ...rest
+}: Props) {
+  const view = useRef<View>(null);
+  const opacity = Number(StyleSheet.flatten(style)?.opacity ?? 1);
+  const isPressed = useRef(false);
+  const shrinking = useRef<Running | null>(null);
+
+  function pressIn(event: GestureResponderEvent): void {
+    onPressIn?.(event);
+    isPressed.current = true;
+    if (shrinking.current) return;
+    shrinking.current = play(view.current, [{ scale: 1 }, { scale: scaleTo }], SPRING.press);
+    if (dim) play(view.current, [{ opacity }, { opacity: opacity * 0.9 }], DIMMING);
+  }
+
+  async function pressOut(event: GestureResponderEvent): Promise<void> {
+    onPressOut?.(event);
+    isPressed.current = false;
+    // A quick tap shows too: the way back begins where the way in ends.
+    await shrinking.current?.finished;
+    if (isPressed.current || !shrinking.current) return;
+    shrinking.current = null;
+    play(view.current, [{ scale: scaleTo }, { scale: 1 }], SPRING.settle);
+    if (dim) play(view.current, [{ opacity: opacity * 0.9 }, { opacity }], DIMMING);
+  }
+
+  return (
+    <Pressable
+      ref={view}
+      {...rest}
+      onPressIn={pressIn}
+      onPressOut={pressOut}
+      style={[style, { opacity }]}
+    />
+  );
+}
+
+const DIMMING = { durationMs: MOTION.DUR.fast, easing: MOTION.EASE_OUT_QUAD };

@@ -1,0 +1,86 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { openLink } from '../../platform/links.ts';
+import { Check, Close, ExternalLink } from '../icons/icons.tsx';
+import { useStyles, useT } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+import { GoldButton } from './GoldButton.tsx';
+import { PressableScale } from './PressableScale.tsx';
+
+type Props = {
+  readonly ok: boolean;
+  readonly title: string;
+  /** A transaction's hash, or what went wrong. */
+  readonly hash?: string | null;
+  readonly hashLabel?: string;
+  readonly explorerUrl?: string | null;
+  readonly onDone: () => void;
+};
+
+/** Fills the screen when an operation has ended, well or badly. */
+export function ResultView({ ok, title, hash, hashLabel, explorerUrl, onDone }: Props) {
+  const styles = useStyles(makeStyles);
+  const { green, red } = useT();
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <View style={[styles.disc, !ok && styles.failed]}>
+        {ok ? <Check size={30} color={green} /> : <Close size={30} color={red} />}
+      </View>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      {!!hash && (
+        <Text selectable numberOfLines={2} style={styles.hash}>
+          {hashLabel ? `${hashLabel}\n${hash}` : hash}
+        </Text>
+      )}
+      {!!explorerUrl && (
+        <PressableScale
+          accessibilityRole="link"
+          accessibilityLabel={t('View on block explorer')}
+          onPress={() => openLink(explorerUrl)}
+          style={styles.link}
+        >
+          <ExternalLink size={16} />
+          <Text style={styles.linkText}>{t('View on block explorer')}</Text>
+        </PressableScale>
+      )}
+      <View style={styles.done}>
+        <GoldButton title={t('Done')} onPress={onDone} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const makeStyles = (tokens: ThemeTokens) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: tokens.bg },
+    content: {
+      flexGrow: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: tokens.space.md,
+      padding: tokens.space.xl,
+    },
+    disc: {
+      width: 64,
+      height: 64,
+      alignItems: 'center',
+      justifyContent: 'center',
+      marginBottom: tokens.space.xs,
+      backgroundColor: tokens.greenBg,
+      borderRadius: tokens.pill,
+    },
+    failed: { backgroundColor: tokens.redBg },
+    title: { ...TYPE.screenTitle, color: tokens.text, textAlign: 'center' },
+    hash: { ...TYPE.monoBody, color: tokens.muted, textAlign: 'center' },
+    link: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: tokens.space.sm,
+      minHeight: 44,
+    },
+    linkText: { ...TYPE.bodyEmphasis, color: tokens.goldText, flexShrink: 1 },
+    done: { alignSelf: 'stretch', marginTop: 28 - tokens.space.md },
+  });

@@ -1,0 +1,24 @@
+import { StyleSheet, Text } from 'react-native';
+import { useStyles } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+
+/** Heads a section of a screen. */
+export function SectionLabel({ children }: { readonly children: string | number }) {
+  const styles = useStyles(makeStyles);
+  return (
+    <Text accessibilityRole="header" style={styles.label}>
+      {String(children).toUpperCase()}
+    </Text>
+  );
+}
+
+const makeStyles = ({ muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    label: {
+      ...TYPE.microCaps,
+      color: muted,
+      marginTop: space.sectionRhythm,
+      marginBottom: space.sm,
+    },
+  });

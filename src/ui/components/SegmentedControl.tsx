@@ -1,0 +1,108 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { play, SPRING } from '../motion.ts';
+import { useStyles } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+
+type Props<Option extends string> = {
+  readonly options: readonly Option[];
+  readonly value: Option;
+  /** Also called for the option that is selected already. */
+  readonly onChange: (option: Option) => void;
+  readonly labelFor?: (option: Option) => string;
+  readonly accessibilityLabel?: string;
+};
+
+/** A few options side by side, one of them under a golden thumb. */
+export function SegmentedControl<Option extends string>({
+  options,
+  value,
+  onChange,
+  labelFor = (option) => option,
+  accessibilityLabel,
+}: Props<Option>) {
+  const styles = useStyles(makeStyles);
+  const [widths, setWidths] = useState<Readonly<Record<string, number>>>({});
+  const isMeasured = options.every((option) => widths[option]);
+  const selected = options.indexOf(value);
+
+  const storeWidth = (option: Option, width: number) => {
+    if (width > 0) setWidths((now) => (now[option] === width ? now : { ...now, [option]: width }));
+  };
+
+  return (
+    <View accessibilityRole="tablist" accessibilityLabel={accessibilityLabel} style={styles.track}>
+      {isMeasured && selected >= 0 && (
+        <Thumb
+          width={widths[value] ?? 0}
+          offset={options
+            .slice(0, selected)
+            .reduce((sum, option) => sum + (widths[option] ?? 0), 0)}
+        />
+      )}
+      {options.map((option) => (
+        <Pressable
+          key={option}
+          accessibilityRole="tab"
+          accessibilityLabel={labelFor(option)}
+          accessibilityState={{ selected: option === value }}
+          onLayout={(event) => storeWidth(option, event.nativeEvent.layout.width)}
+          onPress={() => onChange(option)}
+          style={styles.item}
+        >
+          <Text style={[styles.label, option === value && styles.selectedLabel]}>
+            {labelFor(option)}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+/** Begins over the first item and slides to wherever the selection goes. */
+function Thumb({ width, offset }: { readonly width: number; readonly offset: number }) {
+  const styles = useStyles(makeStyles);
+  const thumb = useRef<View>(null);
+  const lastOffset = useRef(0);
+
+  useLayoutEffect(() => {
+    const way = [{ translateX: lastOffset.current }, { translateX: offset }];
+    lastOffset.current = offset;
+    return play(thumb.current, way, SPRING.settle).cancel;
+  }, [offset]);
+
+  return <View ref={thumb} pointerEvents="none" style={[styles.thumb, { width }]} />;
+}
+
+const PADDING = 3;
+
+const makeStyles = ({ panel, line, gold, muted, onGold, pill }: ThemeTokens) =>
+  StyleSheet.create({
+    track: {
+      flexDirection: 'row',
+      padding: PADDING,
+      backgroundColor: panel,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: pill,
+    },
+    thumb: {
+      position: 'absolute',
+      top: PADDING,
+      bottom: PADDING,
+      left: PADDING,
+      backgroundColor: gold,
+      borderRadius: pill,
+    },
+    item: {
+      flex: 1,
+      minHeight: 38,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: 4,
+      paddingVertical: 6,
+    },
+    label: { ...TYPE.secondary, color: muted, textAlign: 'center', maxWidth: '100%' },
+    selectedLabel: { color: onGold },
+  });

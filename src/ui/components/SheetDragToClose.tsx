@@ -1,0 +1,52 @@
+import { type ReactNode, useMemo, useRef } from 'react';
+import { Animated, type GestureResponderEvent, PanResponder, StyleSheet } from 'react-native';
+import { isMotionReduced } from '../../platform/animate.ts';
+
+const DRAG_FROM_PX = 8;
+const CLOSE_FROM_PX = 90;
+
+type Props = { readonly onClose: () => void; readonly children?: ReactNode };
+
+/** A layer that follows a finger downwards and asks to be closed when it is let go far enough. */
+export function SheetDragToClose({ onClose, children }: Props) {
+  const close = useRef(onClose);
+  close.current = onClose;
+  const distance = useRef(new Animated.Value(0)).current;
+
+  const { panHandlers } = useMemo(() => {
+    const springBack = () => {
+      if (isMotionReduced()) distance.setValue(0);
+      else Animated.spring(distance, SPRING_BACK).start();
+    };
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (event, { dx, dy }) =>
+        dy > DRAG_FROM_PX && dy > Math.abs(dx) && !isInScrolledList(event),
+      onPanResponderMove: (_, { dy }) => distance.setValue(Math.max(0, dy)),
+      onPanResponderRelease: (_, { dy }) => (dy > CLOSE_FROM_PX ? close.current() : springBack()),
+      onPanResponderTerminate: springBack,
+    });
+  }, [distance]);
+
+  return (
+    <Animated.View
+      {...panHandlers}
+      pointerEvents="box-none"
+      style={[styles.layer, { transform: [{ translateY: distance }] }]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+const SPRING_BACK = { toValue: 0, speed: 30, bounciness: 5, useNativeDriver: false };
+
+/** A list that isn't at its top scrolls under the finger instead. */
+function isInScrolledList(event: GestureResponderEvent): boolean {
+  let element = event.target as unknown as Element | null;
+  while (element && element.scrollTop <= 0) element = element.parentElement;
+  return element !== null;
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
+});

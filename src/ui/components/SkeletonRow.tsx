@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { useShimmer } from '../motion.ts';
+import { useStyles } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+
+/** Holds the place of an asset row while a list loads. */
+export function SkeletonRow({ width = 92 }: { readonly width?: number }) {
+  const styles = useStyles(makeStyles);
+  const band = useShimmer(TRAVEL);
+  return (
+    <View aria-hidden style={styles.row}>
+      <View style={styles.icon} />
+      <View style={styles.names}>
+        <View style={[styles.bar, { width: width - 30, height: 12 }]} />
+        <View style={[styles.bar, { width: width + 24, height: 9 }]} />
+      </View>
+      <View style={[styles.bar, { width: 48, height: 12 }]} />
+      <View ref={band} pointerEvents="none" style={styles.band} />
+    </View>
+  );
+}
+
+const TRAVEL = 220;
+
+const makeStyles = ({ panel2, goldDim, rS, space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      minHeight: 60,
+      padding: space.md,
+      overflow: 'hidden',
+    },
+    icon: { width: 36, height: 36, borderRadius: 18, backgroundColor: panel2 },
+    names: { flex: 1, gap: space.sm },
+    bar: { backgroundColor: panel2, borderRadius: rS },
+    band: {
+      position: 'absolute',
+      top: 0,
+      bottom: 0,
+      left: 0,
+      width: 60,
+      backgroundColor: goldDim,
+      transform: [{ translateX: -TRAVEL }],
+    },
+  });

@@ -1,0 +1,41 @@
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MOTION, play } from '../motion.ts';
+
+type Props = {
+  /** New content arrives, mounted afresh, whenever this changes. */
+  readonly changeKey: string;
+  /** How deep in the stack the content lies: going deeper takes a little longer. */
+  readonly depth?: number;
+  readonly children?: ReactNode;
+};
+
+/** Lets the next screen rise into place. */
+export function StageChange({ changeKey, depth = 0, children }: Props) {
+  const stage = useRef<View>(null);
+  const lastDepth = useRef(-1);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new key lets content arrive
+  useLayoutEffect(() => {
+    const isPush = depth > lastDepth.current;
+    lastDepth.current = depth;
+    const arrival = play(stage.current, ARRIVAL, {
+      durationMs: isPush ? MOTION.DUR.slow : MOTION.DUR.base,
+      easing: MOTION.EASE_OUT,
+    });
+    return arrival.cancel;
+  }, [changeKey]);
+
+  return (
+    <View key={changeKey} ref={stage} style={styles.stage}>
+      {children}
+    </View>
+  );
+}
+
+const ARRIVAL = [
+  { opacity: 0, translateY: 12, scale: 0.995 },
+  { opacity: 1, translateY: 0, scale: 1 },
+];
+
+const styles = StyleSheet.create({ stage: { flex: 1 } });

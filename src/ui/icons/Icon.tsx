@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { useT } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+
+export type IconProps = { readonly size?: number; readonly color?: string | undefined };
+
+/** Shapes as path data in a view box of 24 by 24 units. */
+type Props = IconProps & {
+  /** The theme's colour for an icon that is given none. */
+  readonly ink?: keyof Pick<ThemeTokens, 'goldText' | 'muted' | 'text' | 'green' | 'amber'>;
+  readonly lines?: string;
+  /** In view-box units; a function tells it from the icon's size. */
+  readonly lineWidth?: number | ((size: number) => number);
+  /** Segments of 0.01 units, drawn as round dots. */
+  readonly dots?: string;
+  readonly filled?: string;
+  /** Further shapes; "currentColor" is the icon's colour. */
+  readonly children?: ReactNode;
+};
+
+const KEEP_SIZE = { flexShrink: 0 };
+
+/** An icon in one colour: the given one, or that of the theme. Who uses it gives it a name. */
+export function Icon({
+  size = 24,
+  color,
+  ink = 'goldText',
+  lines,
+  lineWidth = 1.5,
+  dots,
+  filled,
+  children,
+}: Props) {
+  const tokens = useT();
+  return (
+    <svg
+      aria-hidden
+      width={size}
+      height={size}
+      viewBox="0 0 24 24"
+      fill="none"
+      color={color ?? tokens[ink]}
+      stroke="currentColor"
+      strokeWidth={typeof lineWidth === 'number' ? lineWidth : lineWidth(size)}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      style={KEEP_SIZE}
+    >
+      {filled && <path d={filled} fill="currentColor" stroke="none" />}
+      {lines && <path d={lines} />}
+      {dots && <path d={dots} strokeWidth={1.8} />}
+      {children}
+    </svg>
+  );
+}
+
+/** A line that stays at least 1.5 units wide on the screen, however small the icon. */
+export const firmLine = (size: number): number => Math.max(size / 12, 1.5) * (24 / size);
+export const boldLine = (size: number): number => 1.25 * firmLine(size);

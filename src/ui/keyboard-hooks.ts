@@ -1,0 +1,60 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Dimensions, type View } from 'react-native';
+import { getKeyboardHeight, subscribeKeyboard } from '../platform/keyboard.ts';
+
+/** A view or a scroll view. */
+type Measured = Pick<View, 'measure'>;
+
+export type KeyboardPad = {
+  /** The space to add below the view's content so that its end clears the keyboard. */
+  readonly pad: number;
+  readonly ref: (view: Measured | null) => void;
+  readonly onLayout: () => void;
+};
+
+/** How much of the window's bottom the keyboard covers: 0 when the system has shrunk the window for it. */
+export function useKeyboardOverlap(): number {
+  // A sheet may open while the keyboard of the screen below it is still up.
+  const [overlap, setOverlap] = useState(getKeyboardHeight);
+
+  useEffect(() => {
+    let fullHeight = getWindowHeight();
+    const followWindow = () => {
+      if (getKeyboardHeight() === 0) fullHeight = getWindowHeight();
+    };
+    const followKeyboard = () => {
+      followWindow();
+      const lost = fullHeight - getWindowHeight();
+      const isShrunk = lost >= Math.max(200, 0.12 * fullHeight);
+      setOverlap(isShrunk ? 0 : Math.max(0, getKeyboardHeight()));
+    };
+    const stopKeyboard = subscribeKeyboard(followKeyboard);
+    const windowListener = Dimensions.addEventListener('change', followWindow);
+    return () => {
+      stopKeyboard();
+      windowListener.remove();
+    };
+  }, []);
+  return overlap;
+}
+
+/** Keeps a screen's form above the keyboard: `ref` and `onLayout` go to its outer view. */
+export function useKbPad(): KeyboardPad {
+  const overlap = useKeyboardOverlap();
+  const view = useRef<Measured | null>(null);
+  const [gapBelow, setGapBelow] = useState(0);
+
+  const ref = useCallback((next: Measured | null) => {
+    view.current = next;
+  }, []);
+  const onLayout = useCallback(() => {
+    view.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
+      const gap = Math.max(0, getWindowHeight() - pageY - height);
+      setGapBelow((now) => (Math.abs(gap - now) >= 1 ? gap : now));
+    });
+  }, []);
+  return { pad: Math.max(0, overlap - gapBelow), ref, onLayout };
+}
+
+/** The toolkit's window height leaves out what the keyboard covers, so it can't tell the two apart. */
+const getWindowHeight = (): number => window.innerHeight;

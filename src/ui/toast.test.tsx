@@ -1,0 +1,64 @@
+// @vitest-environment happy-dom
+import { act, cleanup, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ToastHost, toast } from './toast.tsx';
+
+const pass = (timeMs: number) => act(() => vi.advanceTimersByTimeAsync(timeMs));
+
+function opacityOf(text: string): string {
+  const bar = screen.getByText(text).parentElement as HTMLElement;
+  return getComputedStyle(bar).opacity;
+}
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(async () => {
+  render(<ToastHost />);
+  await pass(3000);
+  cleanup();
+  vi.useRealTimers();
+});
+
+test('a newer toast takes the place and has its own time', async () => {
+  render(<ToastHost />);
+  act(() => toast('First'));
+  await pass(1000);
+  act(() => toast('Second'));
+  expect(screen.queryByText('First')).toBeNull();
+
+  await pass(2599);
+  expect(opacityOf('Second')).toBe('1');
+  await pass(1);
+  expect(opacityOf('Second')).toBe('0');
+  await pass(240);
+  expect(screen.queryByText('Second')).toBeNull();
+});
+
+test('the same text twice is announced twice', async () => {
+  render(<ToastHost />);
+  const region = screen.getByRole('status');
+  act(() => toast('Address copied', 'ok'));
+  const first = screen.getByText('Address copied');
+  await pass(2000);
+  act(() => toast('Address copied', 'ok'));
+  expect(screen.getByText('Address copied')).not.toBe(first);
+  expect(screen.getByRole('status')).toBe(region);
+  await pass(2000);
+  expect(opacityOf('Address copied')).toBe('1');
+});
+
+test('an error is an alert', () => {
+  render(<ToastHost />);
+  act(() => toast('Not sent', 'error'));
+  expect(screen.getByRole('alert').textContent).toBe('Not sent');
+});
+
+test('a toast waits for a host, and one that was seen does not come back', async () => {
+  toast('While locked');
+  await pass(10_000);
+  const { unmount } = render(<ToastHost />);
+  expect(opacityOf('While locked')).toBe('1');
+  await pass(2840);
+  unmount();
+  render(<ToastHost />);
+  expect(screen.queryByText('While locked')).toBeNull();
+});

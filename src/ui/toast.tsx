@@ -1,0 +1,105 @@
+import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { createStore } from '../core/store.ts';
+import type { Frame } from '../platform/animate.ts';
+import { MOTION, play } from './motion.ts';
+import { useStyles } from './theme.tsx';
+import type { ThemeTokens } from './tokens.ts';
+import { TYPE } from './typography.ts';
+
+export type ToastKind = 'info' | 'ok' | 'error';
+
+export type ToastMessage = {
+  readonly message: string;
+  readonly kind: ToastKind;
+  readonly id: number;
+};
+
+/** From the start of the fade-in to the start of the fade-out. */
+const STAY_MS = 2600;
+const FADE_OUT_MS = 240;
+
+const BELOW: Frame = { opacity: 0, translateY: 24 };
+const IN_PLACE: Frame = { opacity: 1, translateY: 0 };
+
+const slot = createStore<ToastMessage | null>(null);
+let lastId = 0;
+
+/** Shows a translated text for a moment, in place of the one on screen. */
+export function toast(message: string, kind: ToastKind = 'info'): void {
+  lastId += 1;
+  slot.set({ message, kind, id: lastId });
+}
+
+/** Draws the toasts over the shell. A toast raised while no host is mounted shows with the next one. */
+export function ToastHost() {
+  const styles = useStyles(makeStyles);
+  const shown = useSyncExternalStore(slot.subscribe, slot.get);
+  const bar = useRef<View>(null);
+
+  useLayoutEffect(() => {
+    if (!shown) return;
+    play(bar.current, [BELOW, IN_PLACE], {
+      durationMs: MOTION.DUR.base,
+      easing: MOTION.EASE_OUT_QUAD,
+    });
+    const leave = setTimeout(() => {
+      play(bar.current, [IN_PLACE, BELOW], { durationMs: FADE_OUT_MS, easing: 'ease-in-out' });
+    }, STAY_MS);
+    // A text that stayed in the slot would show again, as news, after the next unlock.
+    const clear = setTimeout(() => slot.set(null), STAY_MS + FADE_OUT_MS);
+    return () => {
+      clearTimeout(leave);
+      clearTimeout(clear);
+    };
+  }, [shown]);
+
+  const isError = shown?.kind === 'error';
+  return (
+    <View role={isError ? 'alert' : 'status'} style={styles.layer}>
+      {shown && (
+        // A new bar for each toast, so that the same text twice is announced twice.
+        <View key={shown.id} ref={bar} style={[styles.bar, isError && styles.barError]}>
+          <View style={[styles.accent, isError && styles.accentError]} />
+          <Text numberOfLines={3} style={styles.message}>
+            {shown.message}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const makeStyles = (tokens: ThemeTokens) =>
+  StyleSheet.create({
+    layer: {
+      ...StyleSheet.absoluteFill,
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      paddingHorizontal: tokens.space.gutter,
+      paddingBottom: 96,
+      pointerEvents: 'none',
+    },
+    bar: {
+      maxWidth: 330,
+      paddingVertical: tokens.space.md,
+      paddingHorizontal: tokens.space.lg,
+      overflow: 'hidden',
+      backgroundColor: tokens.panel3,
+      borderWidth: 1,
+      borderColor: tokens.line,
+      borderRadius: tokens.rM,
+      ...tokens.shadowFloat,
+    },
+    barError: { borderColor: tokens.red },
+    accent: {
+      position: 'absolute',
+      top: 0,
+      bottom: 0,
+      left: 0,
+      width: 3,
+      backgroundColor: tokens.gold,
+    },
+    accentError: { backgroundColor: tokens.red },
+    message: { ...TYPE.secondary, color: tokens.text, textAlign: 'center' },
+  });

@@ -1,0 +1,20 @@
+import { readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { FONT } from './tokens.ts';
+
+const rules = readFileSync(new URL('./fonts.css', import.meta.url), 'utf8').split('@font-face');
+
+/** Whether a file of the family is fetched for this character. */
+const hasLetter = (family: string, letter: string): boolean =>
+  rules
+    .filter((rule) => rule.includes(`"${family}"`))
+    .flatMap((rule) => [...rule.matchAll(/U\+([0-9A-F]+)(?:-([0-9A-F]+))?/g)])
+    .some(([, from = '', to = from]) => {
+      const code = letter.codePointAt(0) as number;
+      return code >= Number.parseInt(from, 16) && code <= Number.parseInt(to, 16);
+    });
+
+test.each(Object.values(FONT))('%s has the letters and signs that the app shows', (family) => {
+  const letters = [...'Aéñß·…–İığşĞçПривётłč$€£¥₽₺₹₪₩₱₴'];
+  expect(letters.filter((letter) => !hasLetter(family, letter))).toEqual([]);
+});

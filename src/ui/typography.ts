@@ -1,0 +1,100 @@
+import type { TextStyle } from 'react-native';
+import { FONT } from './tokens.ts';
+
+export type TypeStyle = Required<
+  Pick<TextStyle, 'fontFamily' | 'fontSize' | 'lineHeight' | 'letterSpacing'>
+> &
+  Pick<TextStyle, 'fontVariant'>;
+
+export type TypeName =
+  | 'display'
+  | 'amount'
+  | 'screenTitle'
+  | 'title'
+  | 'body'
+  | 'bodyEmphasis'
+  | 'secondary'
+  | 'caption'
+  | 'microCaps'
+  | 'tabLabel'
+  | 'monoBody'
+  | 'monoBalance';
+
+/** Text styles without a colour; those for amounts keep all digits at one width. */
+export const TYPE: Readonly<Record<TypeName, TypeStyle>> = {
+  display: {
+    fontFamily: FONT.extra,
+    fontSize: 40,
+    lineHeight: 48,
+    letterSpacing: 0,
+    fontVariant: ['tabular-nums'],
+  },
+  amount: {
+    fontFamily: FONT.extra,
+    fontSize: 30,
+    lineHeight: 36,
+    letterSpacing: 0,
+    fontVariant: ['tabular-nums'],
+  },
+  screenTitle: {
+    fontFamily: FONT.semi,
+    fontSize: 17,
+    lineHeight: 22,
+    letterSpacing: 0,
+  },
+  title: {
+    fontFamily: FONT.semi,
+    fontSize: 15,
+    lineHeight: 20,
+    letterSpacing: 0,
+  },
+  body: {
+    fontFamily: FONT.regular,
+    fontSize: 15,
+    lineHeight: 21,
+    letterSpacing: 0,
+  },
+  bodyEmphasis: {
+    fontFamily: FONT.semi,
+    fontSize: 15,
+    lineHeight: 20,
+    letterSpacing: 0,
+  },
+  secondary: {
+    fontFamily: FONT.regular,
+    fontSize: 13,
+    lineHeight: 18,
+    letterSpacing: 0,
+  },
+  caption: {
+    fontFamily: FONT.regular,
+    fontSize: 11,
+    lineHeight: 15,
+    letterSpacing: 0,
+  },
+  microCaps: {
+    fontFamily: FONT.semi,
+    fontSize: 11,
+    lineHeight: 14,
+    letterSpacing: 2,
+  },
+  tabLabel: {
+    fontFamily: FONT.semi,
+    fontSize: 10,
+    lineHeight: 12,
+    letterSpacing: 0.5,
+  },
+  monoBody: {
+    fontFamily: FONT.mono,
+    fontSize: 13,
+    lineHeight: 18,
+    letterSpacing: 0,
+  },
+  monoBalance: {
+    fontFamily: FONT.mono,
+    fontSize: 14,
+    lineHeight: 18,
+    letterSpacing: 0,
+    fontVariant: ['tabular-nums'],
+  },
+};
