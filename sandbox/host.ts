@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { type Handler, sendText, withCors } from './server.ts';
+import { type Exchange, type Handler, sendJson, sendText, withCors } from './server.ts';
 
 /**
  * How a host behaves on the wire: it answers, at once or late; it takes connections and never
@@ -20,7 +20,7 @@ export function createHost(serve: Handler): Host {
   let behaviour: Behaviour = 'normal';
   let requestCount = 0;
 
-  async function handler(exchange: Parameters<Handler>[0]): Promise<void> {
+  async function handler(exchange: Exchange): Promise<void> {
     const now = behaviour;
     const isPreflight = exchange.request.method === 'OPTIONS';
     if (!isPreflight) requestCount++;
@@ -41,6 +41,32 @@ export function createHost(serve: Handler): Host {
     },
   };
 }
+
+/** Thrown by a JSON service to answer with an error status. */
+export class Refusal extends Error {
+  override readonly name = 'Refusal';
+  readonly status: number;
+  readonly value: unknown;
+
+  constructor(status: number, value: unknown) {
+    super(`status ${status}`);
+    this.status = status;
+    this.value = value;
+  }
+}
+
+/** A host whose answers are JSON: what the function gives, or the refusal that it throws. */
+export const createJsonHost = (answer: (exchange: Exchange) => unknown): Host =>
+  createHost(
+    withCors((exchange) => {
+      try {
+        sendJson(exchange.response, answer(exchange));
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+        sendJson(exchange.response, error.value, error.status);
+      }
+    }),
+  );
 
 const sendStatus = (status: number) =>
   withCors(({ response }) => sendText(response, status, `sandbox: told to answer ${status}`));

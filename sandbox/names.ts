@@ -12,8 +12,8 @@ import {
 import type { Settings } from '../src/settings.ts';
 import { addressKey, type Contract, Revert } from './evm/contract.ts';
 import type { Evm } from './evm/evm.ts';
-import { createHost } from './host.ts';
-import { type Exchange, type Service, sendJson, withCors } from './server.ts';
+import { createJsonHost, type Host, Refusal } from './host.ts';
+import type { Exchange, Service } from './server.ts';
 
 const ENS_REGISTRY = '0x00000000000c2e074ec69a0dfb2997ba6c7d2e1e';
 const ENS_RESOLVER = '0x231b0ee14048e9dccd1d247744d114a4eb5e8e63';
@@ -58,13 +58,13 @@ export function createNames(settings: Settings, evm: Evm) {
     answerName('addr', (node) => ensNames.get(node) ?? null),
   );
 
-  const nodes = settings.fioNodes.map(() =>
-    createHost(withCors((exchange) => answerFio(exchange, fioNames))),
-  );
-  const handlers = Object.fromEntries(
-    settings.fioNodes.map((url, at) => [new URL(url).hostname, nodes[at]?.handler ?? (() => {})]),
-  );
-  return { ...names, fioNodes: nodes, handlers } satisfies Service;
+  const nodes = settings.fioNodes.map((url) => {
+    const host = createJsonHost((exchange) => answerFio(exchange, fioNames));
+    return Object.assign(host, { hostname: new URL(url).hostname });
+  });
+  const handlers = Object.fromEntries(nodes.map(({ hostname, handler }) => [hostname, handler]));
+  const service: Service = { handlers };
+  return { ...service, ...names, fioNodes: nodes as readonly Host[] };
 }
 
 /** A contract with one function that turns a name's hash into an address. */
@@ -90,29 +90,28 @@ function decode(data: `0x${string}`) {
 
 const FIO_FIELDS = ['fio_address', 'chain_code', 'token_code'] as const;
 
-function answerFio(
-  { request, response, url, body }: Exchange,
-  names: ReadonlyMap<string, FioAddresses>,
-): void {
+function answerFio({ request, url, body }: Exchange, names: ReadonlyMap<string, FioAddresses>) {
   if (url.pathname !== '/v1/chain/get_pub_address' || request.method !== 'POST') {
-    return sendJson(response, { code: 404, message: 'Not Found' }, 404);
+    throw new Refusal(404, { code: 404, message: 'Not Found' });
   }
   const fields = parseFields(body);
-  const wrong = FIO_FIELDS.filter((name) => typeof fields?.[name] !== 'string');
-  if (!fields || wrong.length > 0) {
-    const problems = wrong.map((name) => ({ name, value: '', error: `Invalid ${name}` }));
-    const message = 'An invalid request was sent in, please check the nested errors for details.';
-    return sendJson(response, { type: 'invalid_input', message, fields: problems }, 400);
+  const wrong = FIO_FIELDS.filter((name) => typeof fields[name] !== 'string');
+  if (wrong.length > 0) {
+    throw new Refusal(400, {
+      type: 'invalid_input',
+      message: 'An invalid request was sent in, please check the nested errors for details.',
+      fields: wrong.map((name) => ({ name, value: '', error: `Invalid ${name}` })),
+    });
   }
   const address = names.get(String(fields.fio_address))?.[String(fields.chain_code)];
-  if (!address) return sendJson(response, { message: 'Public address not found' }, 404);
-  sendJson(response, { public_address: address });
+  if (!address) throw new Refusal(404, { message: 'Public address not found' });
+  return { public_address: address };
 }
 
-function parseFields(body: string): Record<string, unknown> | null {
+function parseFields(body: string): Record<string, unknown> {
   try {
-    return JSON.parse(body);
+    return JSON.parse(body) ?? {};
   } catch {
-    return null;
+    return {};
   }
 }

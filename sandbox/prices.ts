@@ -1,6 +1,6 @@
 import type { Settings } from '../src/settings.ts';
-import { createHost } from './host.ts';
-import { type Exchange, type Service, sendJson, withCors } from './server.ts';
+import { createJsonHost, Refusal } from './host.ts';
+import type { Service } from './server.ts';
 
 /**
  * Prices in US dollars by the service's coin ids. Coins that moved to a new id keep the old one: it
@@ -81,27 +81,24 @@ const RATES: Readonly<Record<string, number>> = {
 /** The public price service. */
 export function createPrices(settings: Settings) {
   const prices = new Map(Object.entries(PRICES));
-  const host = createHost(withCors((exchange) => answer(exchange, prices)));
+  const host = createJsonHost(({ url }) => quoteAll(url, prices));
   return Object.assign(host, {
     handlers: { [new URL(settings.priceApi).hostname]: host.handler },
     setPrice: (coinId: string, usd: number | null) => void prices.set(coinId, usd),
   }) satisfies Service;
 }
 
-function answer({ url, response }: Exchange, prices: ReadonlyMap<string, number | null>): void {
-  if (url.pathname !== '/api/v3/simple/price') {
-    return sendJson(response, { error: 'Incorrect path. Please check the documentation.' }, 404);
-  }
+function quoteAll(url: URL, prices: ReadonlyMap<string, number | null>) {
+  if (url.pathname !== '/api/v3/simple/price') throw new Refusal(404, { error: 'Incorrect path' });
   const readList = (name: string) => url.searchParams.get(name)?.toLowerCase().split(',');
   const ids = readList('ids');
   const currencies = readList('vs_currencies');
   if (!ids || !currencies) {
     const missing = ids ? 'vs_currencies' : 'ids';
-    return sendJson(response, { error: `Missing parameter ${missing}` }, 422);
+    throw new Refusal(422, { error: `Missing parameter ${missing}` });
   }
   const known = ids.filter((id) => prices.has(id));
-  const quotes = known.map((id) => [id, quote(prices.get(id) ?? null, currencies)]);
-  sendJson(response, Object.fromEntries(quotes));
+  return Object.fromEntries(known.map((id) => [id, quote(prices.get(id) ?? null, currencies)]));
 }
 
 /** Currencies that the service doesn't know are left out, as unknown coins are. */

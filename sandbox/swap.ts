@@ -2,8 +2,8 @@ import { getAddress } from 'viem';
 import type { Settings } from '../src/settings.ts';
 import type { TokenInfo } from './evm/erc20.ts';
 import type { Evm, EvmChain } from './evm/evm.ts';
-import { createHost } from './host.ts';
-import { type Exchange, type Service, sendJson, withCors } from './server.ts';
+import { createJsonHost, Refusal } from './host.ts';
+import type { Exchange, Service } from './server.ts';
 
 type Listed = TokenInfo & {
   /** What the service says where its list is wrong. */
@@ -55,20 +55,21 @@ export function createSwap(settings: Settings, evm: Evm) {
   for (const [id, tokens] of Object.entries(TOKENS)) {
     for (const token of tokens) evm.chain(Number(id)).deployToken(token);
   }
-  const host = createHost(withCors((exchange) => answer(exchange, evm)));
+  const host = createJsonHost((exchange) => answer(exchange, evm));
   const { hostname } = new URL(settings.swapProxyOrigin);
   return Object.assign(host, { handlers: { [hostname]: host.handler } }) satisfies Service;
 }
 
-function answer({ request, response, url }: Exchange, evm: Evm): void {
-  if (url.pathname !== '/dex-proxy') return sendJson(response, { error: 'not found' }, 404);
-  const refuse = (error: string) => sendJson(response, { success: false, error }, 400);
+function answer({ request, url }: Exchange, evm: Evm) {
+  if (url.pathname !== '/dex-proxy') throw new Refusal(404, { error: 'not found' });
   const action = url.searchParams.get('action');
-  if (action !== 'tokens' || request.method !== 'GET') return refuse('unknown action');
+  if (action !== 'tokens' || request.method !== 'GET') throw refuse('unknown action');
   const chain = evm.chains.find(({ network }) => network.slug === url.searchParams.get('chain'));
-  if (!chain) return refuse('unknown chain');
-  sendJson(response, { tokens: listTokens(chain) });
+  if (!chain) throw refuse('unknown chain');
+  return { tokens: listTokens(chain) };
 }
+
+const refuse = (error: string) => new Refusal(400, { success: false, error });
 
 function listTokens({ id, network, tokens }: EvmChain) {
   const native = { address: '', symbol: network.symbol, name: network.name, decimals: 18 };

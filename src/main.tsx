@@ -1,5 +1,5 @@
 import { createRoot } from 'react-dom/client';
-import { AppRoot } from './app/AppRoot.tsx';
+import { Root } from './app/App.tsx';
 import { OtherWindowNotice } from './app/OtherWindowNotice.tsx';
 import { prepareInstalledFiles } from './platform/installed-files.ts';
 import { becomeRunningApp, takeOver } from './platform/single-instance.ts';
@@ -8,7 +8,7 @@ const root = createRoot(document.getElementById('root') as HTMLElement);
 
 async function start(): Promise<void> {
   await prepareInstalledFiles();
-  root.render(<AppRoot />);
+  root.render(<Root />);
 }
 
 if (await becomeRunningApp()) await start();

@@ -8,6 +8,7 @@ import {
   seedFreshRegistry,
   type WalletOrigin,
 } from '../wallet/registry.ts';
+import { createNavigation } from './navigation.ts';
 
 export type AppPhase = 'loading' | 'unlock' | 'sso' | 'onboard' | 'ready';
 
@@ -64,6 +65,7 @@ export type Root = ReturnType<typeof createRoot>;
 export function createRoot(options: RootOptions) {
   const { core, chainIds, whenRegistryRead, forgetWallet, hasSignIn } = options;
   const state = createStore(START);
+  const navigation = createNavigation();
   /** True once the wallet core said that no seed is stored: only then may one be written. */
   let isSeedAbsent = false;
   let hasForgotten = false;
@@ -218,6 +220,7 @@ export function createRoot(options: RootOptions) {
   function lock(): void {
     const { sessionToken } = state.get();
     if (sessionToken) core?.lock(sessionToken).catch(() => {});
+    navigation.clearStack();
     change({ sessionToken: '', phase: 'unlock' });
   }
 
@@ -237,6 +240,7 @@ export function createRoot(options: RootOptions) {
   return {
     get: state.get,
     subscribe: state.subscribe,
+    navigation,
     start,
     stop,
     settleUnlock,

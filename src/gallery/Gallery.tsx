@@ -4,6 +4,7 @@ import { getLanguage, LANGUAGES, setLanguage } from '../i18n/translate.ts';
 import { AmbientGlow } from '../ui/components/AmbientGlow.tsx';
 import { SectionLabel } from '../ui/components/SectionLabel.tsx';
 import { SegmentedControl } from '../ui/components/SegmentedControl.tsx';
+import { useKbPad } from '../ui/keyboard-hooks.ts';
 import { type ThemeMode, useStyles, useTheme } from '../ui/theme.tsx';
 import { ToastHost } from '../ui/toast.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
@@ -31,9 +32,15 @@ const SECTIONS = [
 export function Gallery() {
   const styles = useStyles(makeStyles);
   const { mode, setMode } = useTheme();
+  const { pad, ref, onLayout } = useKbPad();
   return (
     <View style={styles.screen}>
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        ref={ref}
+        onLayout={onLayout}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
         <AmbientGlow />
         <Text accessibilityRole="header" style={styles.title}>
           Components
@@ -58,6 +65,7 @@ export function Gallery() {
             <Section />
           </Fragment>
         ))}
+        <View style={{ height: pad }} />
       </ScrollView>
       <ToastHost />
     </View>

@@ -13,7 +13,7 @@ export function TokenSection() {
         {Object.entries(TYPE).map(([name, style]) => (
           <Text key={name} style={[style, styles.text]}>{`${name} 1,234.50 €`}</Text>
         ))}
-        <Text style={[TYPE.body, styles.text]}>Привет, İstanbul, 你好, こんにちは, ₽ ₺ ₴ ₪ ฿</Text>
+        <Text style={[TYPE.body, styles.text]}>Привет, İstanbul, ₽ ₺ ₴ ₪ ฿</Text>
       </Specimen>
       <Specimen name="Colours" row>
         {colours.map(([name, value]) => (

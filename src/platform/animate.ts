@@ -10,6 +10,10 @@ export type Frame = {
   readonly scaleX?: number;
   readonly scaleY?: number;
   readonly rotateDeg?: number;
+  /** When the frame is reached, from 0 to 1; evenly spread by default. */
+  readonly offset?: number;
+  /** The way to the next frame. */
+  readonly easing?: string;
 };
 
 export type Timing = {
@@ -41,7 +45,7 @@ export function animate(view: View | null, frames: readonly Frame[], timing: Tim
   if (!timing.loops) Object.assign(element.style, toStyle(last));
   if (typeof element.animate !== 'function') return { finished: Promise.resolve(), cancel() {} };
 
-  const animation = element.animate(frames.map(toStyle), {
+  const animation = element.animate(frames.map(toKeyframe), {
     duration: timing.durationMs,
     delay: timing.delayMs ?? 0,
     easing: timing.easing ?? 'ease',
@@ -93,6 +97,11 @@ export const useReducedMotion = (): boolean =>
     motionQuery?.addEventListener('change', listener);
     return () => motionQuery?.removeEventListener('change', listener);
   }, isMotionReduced);
+
+function toKeyframe(frame: Frame): Keyframe {
+  const { offset, easing } = frame;
+  return { ...toStyle(frame), ...(offset !== undefined && { offset }), ...(easing && { easing }) };
+}
 
 function toStyle(frame: Frame): { opacity?: string; transform?: string } {
   const moves = [

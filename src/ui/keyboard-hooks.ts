@@ -1,14 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Dimensions, type View } from 'react-native';
+import { Dimensions, type ScrollView, type View } from 'react-native';
 import { getKeyboardHeight, subscribeKeyboard } from '../platform/keyboard.ts';
 
-/** A view or a scroll view. */
 type Measured = Pick<View, 'measure'>;
 
 export type KeyboardPad = {
   /** The space to add below the view's content so that its end clears the keyboard. */
   readonly pad: number;
-  readonly ref: (view: Measured | null) => void;
+  readonly ref: (view: Measured | ScrollView | null) => void;
   readonly onLayout: () => void;
 };
 
@@ -44,8 +43,9 @@ export function useKbPad(): KeyboardPad {
   const view = useRef<Measured | null>(null);
   const [gapBelow, setGapBelow] = useState(0);
 
-  const ref = useCallback((next: Measured | null) => {
-    view.current = next;
+  const ref = useCallback((next: Measured | ScrollView | null) => {
+    // A scroll view can be measured too: its type only doesn't say so.
+    view.current = next as Measured | null;
   }, []);
   const onLayout = useCallback(() => {
     view.current?.measure((_x, _y, _width, height, _pageX, pageY) => {

@@ -43,11 +43,12 @@ export function useShimmer(travel: number) {
 
   useEffect(() => {
     if (isReduced) return;
-    const sweep = [-1, -0.5, 0, 0.5, 1].map((part) => ({
-      translateX: part * travel,
+    const sweep = [
+      { translateX: -travel, opacity: 1 },
+      { translateX: travel / 2, opacity: 1, offset: 0.75 },
       // It would vanish in plain sight at the end of its way.
-      opacity: part === 1 ? 0 : 1,
-    }));
+      { translateX: travel, opacity: 0 },
+    ];
     return animate(band.current, sweep, { durationMs: 1200, easing: 'linear', loops: true }).cancel;
   }, [travel, isReduced]);
   return band;

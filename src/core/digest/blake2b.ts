@@ -1,7 +1,9 @@
 // biome-ignore-all lint/style/noNonNullAssertion: every index is below the length of its table.
 
+import { carry } from './word64.ts';
+
 const BLOCK_BYTES = 128;
-const ROUNDS = 12;
+const ORDER_LENGTH = 12 * 16;
 
 /** Which message word goes where, one row per round; the last two rounds begin anew. */
 const ORDER = new Uint8Array(
@@ -29,8 +31,6 @@ const START = new Int32Array([
   0xade682d1, 0x510e527f, 0x2b3e6c1f, 0x9b05688c, 0xfb41bd6b, 0x1f83d9ab, 0x137e2179, 0x5be0cd19,
 ]);
 
-const message = new Int32Array(32);
-
 /** BLAKE2b without a key (RFC 7693). */
 export function blake2b(bytes: Uint8Array, digestBytes = 32): Uint8Array<ArrayBuffer> {
   if (!(digestBytes >= 1 && digestBytes <= 64)) {
@@ -39,147 +39,156 @@ export function blake2b(bytes: Uint8Array, digestBytes = 32): Uint8Array<ArrayBu
   const state = START.slice();
   state[0]! ^= 0x01010000 ^ digestBytes;
 
-  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
+  // All but the last 1 to 128 bytes are read in place, which needs them on a word's border.
+  const aligned = bytes.byteOffset % 4 === 0 ? bytes : bytes.slice();
+  const words = new Int32Array(aligned.buffer, aligned.byteOffset, aligned.length >> 2);
   let offset = 0;
   for (; bytes.length - offset > BLOCK_BYTES; offset += BLOCK_BYTES) {
-    for (let i = 0; i < 32; i += 1) message[i] = view.getInt32(offset + 4 * i, true);
-    compress(state, message, offset + BLOCK_BYTES, false);
+    compress(state, words, offset / 4, offset + BLOCK_BYTES, 0);
   }
-  message.fill(0);
-  new Uint8Array(message.buffer).set(bytes.subarray(offset));
-  compress(state, message, bytes.length, true);
-  message.fill(0);
+  const last = new Uint8Array(BLOCK_BYTES);
+  last.set(bytes.subarray(offset));
+  compress(state, new Int32Array(last.buffer), 0, bytes.length, -1);
   return new Uint8Array(state.buffer).slice(0, digestBytes);
 }
 
-function compress(state: Int32Array, m: Int32Array, counted: number, isLast: boolean): void {
-  const inverted = isLast ? -1 : 0;
+/**
+ * Takes in the 32 words of `m` from `first` on; `lastMask` is -1 for the last block, else 0.
+ * Written out with a variable for every half, because a loop over arrays takes half as long again.
+ */
+function compress(
+  state: Int32Array,
+  m: Int32Array,
+  first: number,
+  bytesSoFar: number,
+  lastMask: number,
+): void {
+  // biome-ignore format: a word per line.
+  let l0 = state[0]!, h0 = state[1]!,
+    l1 = state[2]!, h1 = state[3]!,
+    l2 = state[4]!, h2 = state[5]!,
+    l3 = state[6]!, h3 = state[7]!,
+    l4 = state[8]!, h4 = state[9]!,
+    l5 = state[10]!, h5 = state[11]!,
+    l6 = state[12]!, h6 = state[13]!,
+    l7 = state[14]!, h7 = state[15]!,
+    l8 = START[0]!, h8 = START[1]!,
+    l9 = START[2]!, h9 = START[3]!,
+    l10 = START[4]!, h10 = START[5]!,
+    l11 = START[6]!, h11 = START[7]!,
+    l12 = START[8]! ^ bytesSoFar, h12 = START[9]! ^ (bytesSoFar / 2 ** 32),
+    l13 = START[10]!, h13 = START[11]!,
+    l14 = START[12]! ^ lastMask, h14 = START[13]! ^ lastMask,
+    l15 = START[14]!, h15 = START[15]!;
   let w: number;
   let t: number;
-  let l0 = state[0]!;
-  let h0 = state[1]!;
-  let l1 = state[2]!;
-  let h1 = state[3]!;
-  let l2 = state[4]!;
-  let h2 = state[5]!;
-  let l3 = state[6]!;
-  let h3 = state[7]!;
-  let l4 = state[8]!;
-  let h4 = state[9]!;
-  let l5 = state[10]!;
-  let h5 = state[11]!;
-  let l6 = state[12]!;
-  let h6 = state[13]!;
-  let l7 = state[14]!;
-  let h7 = state[15]!;
-  let l8 = START[0]!;
-  let h8 = START[1]!;
-  let l9 = START[2]!;
-  let h9 = START[3]!;
-  let l10 = START[4]!;
-  let h10 = START[5]!;
-  let l11 = START[6]!;
-  let h11 = START[7]!;
-  let l12 = START[8]! ^ counted;
-  let h12 = START[9]! ^ (counted / 2 ** 32);
-  let l13 = START[10]!;
-  let h13 = START[11]!;
-  let l14 = START[12]! ^ inverted;
-  let h14 = START[13]! ^ inverted;
-  let l15 = START[14]!;
-  let h15 = START[15]!;
 
-  // biome-ignore format: one paragraph per column and diagonal.
-  for (let at = 0; at < ORDER.length; at += 16) {
-    w = ORDER[at + 0]!; t = (l0 + l4) | 0; h0 = (h0 + h4 + carry(t, l4)) | 0;
-    l0 = (t + m[w]!) | 0; h0 = (h0 + m[w + 1]! + carry(l0, t)) | 0;
+  // biome-ignore format: a paragraph per column, then per diagonal.
+  for (let at = 0; at < ORDER_LENGTH; at += 16) {
+    w = first + ORDER[at]!;
+    t = (l0 + l4) | 0; h0 = (((h0 + h4) | 0) + carry(t, l4)) | 0;
+    l0 = (t + m[w]!) | 0; h0 = (((h0 + m[w + 1]!) | 0) + carry(l0, t)) | 0;
     t = l12 ^ l0; l12 = h12 ^ h0; h12 = t;
-    l8 = (l8 + l12) | 0; h8 = (h8 + h12 + carry(l8, l12)) | 0;
+    l8 = (l8 + l12) | 0; h8 = (((h8 + h12) | 0) + carry(l8, l12)) | 0;
     t = l4 ^ l8; h4 ^= h8; l4 = (t >>> 24) | (h4 << 8); h4 = (h4 >>> 24) | (t << 8);
-    w = ORDER[at + 1]!; t = (l0 + l4) | 0; h0 = (h0 + h4 + carry(t, l4)) | 0;
-    l0 = (t + m[w]!) | 0; h0 = (h0 + m[w + 1]! + carry(l0, t)) | 0;
+    w = first + ORDER[at + 1]!;
+    t = (l0 + l4) | 0; h0 = (((h0 + h4) | 0) + carry(t, l4)) | 0;
+    l0 = (t + m[w]!) | 0; h0 = (((h0 + m[w + 1]!) | 0) + carry(l0, t)) | 0;
     t = l12 ^ l0; h12 ^= h0; l12 = (t >>> 16) | (h12 << 16); h12 = (h12 >>> 16) | (t << 16);
-    l8 = (l8 + l12) | 0; h8 = (h8 + h12 + carry(l8, l12)) | 0;
+    l8 = (l8 + l12) | 0; h8 = (((h8 + h12) | 0) + carry(l8, l12)) | 0;
     t = l4 ^ l8; h4 ^= h8; l4 = (t << 1) | (h4 >>> 31); h4 = (h4 << 1) | (t >>> 31);
 
-    w = ORDER[at + 2]!; t = (l1 + l5) | 0; h1 = (h1 + h5 + carry(t, l5)) | 0;
-    l1 = (t + m[w]!) | 0; h1 = (h1 + m[w + 1]! + carry(l1, t)) | 0;
+    w = first + ORDER[at + 2]!;
+    t = (l1 + l5) | 0; h1 = (((h1 + h5) | 0) + carry(t, l5)) | 0;
+    l1 = (t + m[w]!) | 0; h1 = (((h1 + m[w + 1]!) | 0) + carry(l1, t)) | 0;
     t = l13 ^ l1; l13 = h13 ^ h1; h13 = t;
-    l9 = (l9 + l13) | 0; h9 = (h9 + h13 + carry(l9, l13)) | 0;
+    l9 = (l9 + l13) | 0; h9 = (((h9 + h13) | 0) + carry(l9, l13)) | 0;
     t = l5 ^ l9; h5 ^= h9; l5 = (t >>> 24) | (h5 << 8); h5 = (h5 >>> 24) | (t << 8);
-    w = ORDER[at + 3]!; t = (l1 + l5) | 0; h1 = (h1 + h5 + carry(t, l5)) | 0;
-    l1 = (t + m[w]!) | 0; h1 = (h1 + m[w + 1]! + carry(l1, t)) | 0;
+    w = first + ORDER[at + 3]!;
+    t = (l1 + l5) | 0; h1 = (((h1 + h5) | 0) + carry(t, l5)) | 0;
+    l1 = (t + m[w]!) | 0; h1 = (((h1 + m[w + 1]!) | 0) + carry(l1, t)) | 0;
     t = l13 ^ l1; h13 ^= h1; l13 = (t >>> 16) | (h13 << 16); h13 = (h13 >>> 16) | (t << 16);
-    l9 = (l9 + l13) | 0; h9 = (h9 + h13 + carry(l9, l13)) | 0;
+    l9 = (l9 + l13) | 0; h9 = (((h9 + h13) | 0) + carry(l9, l13)) | 0;
     t = l5 ^ l9; h5 ^= h9; l5 = (t << 1) | (h5 >>> 31); h5 = (h5 << 1) | (t >>> 31);
 
-    w = ORDER[at + 4]!; t = (l2 + l6) | 0; h2 = (h2 + h6 + carry(t, l6)) | 0;
-    l2 = (t + m[w]!) | 0; h2 = (h2 + m[w + 1]! + carry(l2, t)) | 0;
+    w = first + ORDER[at + 4]!;
+    t = (l2 + l6) | 0; h2 = (((h2 + h6) | 0) + carry(t, l6)) | 0;
+    l2 = (t + m[w]!) | 0; h2 = (((h2 + m[w + 1]!) | 0) + carry(l2, t)) | 0;
     t = l14 ^ l2; l14 = h14 ^ h2; h14 = t;
-    l10 = (l10 + l14) | 0; h10 = (h10 + h14 + carry(l10, l14)) | 0;
+    l10 = (l10 + l14) | 0; h10 = (((h10 + h14) | 0) + carry(l10, l14)) | 0;
     t = l6 ^ l10; h6 ^= h10; l6 = (t >>> 24) | (h6 << 8); h6 = (h6 >>> 24) | (t << 8);
-    w = ORDER[at + 5]!; t = (l2 + l6) | 0; h2 = (h2 + h6 + carry(t, l6)) | 0;
-    l2 = (t + m[w]!) | 0; h2 = (h2 + m[w + 1]! + carry(l2, t)) | 0;
+    w = first + ORDER[at + 5]!;
+    t = (l2 + l6) | 0; h2 = (((h2 + h6) | 0) + carry(t, l6)) | 0;
+    l2 = (t + m[w]!) | 0; h2 = (((h2 + m[w + 1]!) | 0) + carry(l2, t)) | 0;
     t = l14 ^ l2; h14 ^= h2; l14 = (t >>> 16) | (h14 << 16); h14 = (h14 >>> 16) | (t << 16);
-    l10 = (l10 + l14) | 0; h10 = (h10 + h14 + carry(l10, l14)) | 0;
+    l10 = (l10 + l14) | 0; h10 = (((h10 + h14) | 0) + carry(l10, l14)) | 0;
     t = l6 ^ l10; h6 ^= h10; l6 = (t << 1) | (h6 >>> 31); h6 = (h6 << 1) | (t >>> 31);
 
-    w = ORDER[at + 6]!; t = (l3 + l7) | 0; h3 = (h3 + h7 + carry(t, l7)) | 0;
-    l3 = (t + m[w]!) | 0; h3 = (h3 + m[w + 1]! + carry(l3, t)) | 0;
+    w = first + ORDER[at + 6]!;
+    t = (l3 + l7) | 0; h3 = (((h3 + h7) | 0) + carry(t, l7)) | 0;
+    l3 = (t + m[w]!) | 0; h3 = (((h3 + m[w + 1]!) | 0) + carry(l3, t)) | 0;
     t = l15 ^ l3; l15 = h15 ^ h3; h15 = t;
-    l11 = (l11 + l15) | 0; h11 = (h11 + h15 + carry(l11, l15)) | 0;
+    l11 = (l11 + l15) | 0; h11 = (((h11 + h15) | 0) + carry(l11, l15)) | 0;
     t = l7 ^ l11; h7 ^= h11; l7 = (t >>> 24) | (h7 << 8); h7 = (h7 >>> 24) | (t << 8);
-    w = ORDER[at + 7]!; t = (l3 + l7) | 0; h3 = (h3 + h7 + carry(t, l7)) | 0;
-    l3 = (t + m[w]!) | 0; h3 = (h3 + m[w + 1]! + carry(l3, t)) | 0;
+    w = first + ORDER[at + 7]!;
+    t = (l3 + l7) | 0; h3 = (((h3 + h7) | 0) + carry(t, l7)) | 0;
+    l3 = (t + m[w]!) | 0; h3 = (((h3 + m[w + 1]!) | 0) + carry(l3, t)) | 0;
     t = l15 ^ l3; h15 ^= h3; l15 = (t >>> 16) | (h15 << 16); h15 = (h15 >>> 16) | (t << 16);
-    l11 = (l11 + l15) | 0; h11 = (h11 + h15 + carry(l11, l15)) | 0;
+    l11 = (l11 + l15) | 0; h11 = (((h11 + h15) | 0) + carry(l11, l15)) | 0;
     t = l7 ^ l11; h7 ^= h11; l7 = (t << 1) | (h7 >>> 31); h7 = (h7 << 1) | (t >>> 31);
 
-    w = ORDER[at + 8]!; t = (l0 + l5) | 0; h0 = (h0 + h5 + carry(t, l5)) | 0;
-    l0 = (t + m[w]!) | 0; h0 = (h0 + m[w + 1]! + carry(l0, t)) | 0;
+    w = first + ORDER[at + 8]!;
+    t = (l0 + l5) | 0; h0 = (((h0 + h5) | 0) + carry(t, l5)) | 0;
+    l0 = (t + m[w]!) | 0; h0 = (((h0 + m[w + 1]!) | 0) + carry(l0, t)) | 0;
     t = l15 ^ l0; l15 = h15 ^ h0; h15 = t;
-    l10 = (l10 + l15) | 0; h10 = (h10 + h15 + carry(l10, l15)) | 0;
+    l10 = (l10 + l15) | 0; h10 = (((h10 + h15) | 0) + carry(l10, l15)) | 0;
     t = l5 ^ l10; h5 ^= h10; l5 = (t >>> 24) | (h5 << 8); h5 = (h5 >>> 24) | (t << 8);
-    w = ORDER[at + 9]!; t = (l0 + l5) | 0; h0 = (h0 + h5 + carry(t, l5)) | 0;
-    l0 = (t + m[w]!) | 0; h0 = (h0 + m[w + 1]! + carry(l0, t)) | 0;
+    w = first + ORDER[at + 9]!;
+    t = (l0 + l5) | 0; h0 = (((h0 + h5) | 0) + carry(t, l5)) | 0;
+    l0 = (t + m[w]!) | 0; h0 = (((h0 + m[w + 1]!) | 0) + carry(l0, t)) | 0;
     t = l15 ^ l0; h15 ^= h0; l15 = (t >>> 16) | (h15 << 16); h15 = (h15 >>> 16) | (t << 16);
-    l10 = (l10 + l15) | 0; h10 = (h10 + h15 + carry(l10, l15)) | 0;
+    l10 = (l10 + l15) | 0; h10 = (((h10 + h15) | 0) + carry(l10, l15)) | 0;
     t = l5 ^ l10; h5 ^= h10; l5 = (t << 1) | (h5 >>> 31); h5 = (h5 << 1) | (t >>> 31);
 
-    w = ORDER[at + 10]!; t = (l1 + l6) | 0; h1 = (h1 + h6 + carry(t, l6)) | 0;
-    l1 = (t + m[w]!) | 0; h1 = (h1 + m[w + 1]! + carry(l1, t)) | 0;
+    w = first + ORDER[at + 10]!;
+    t = (l1 + l6) | 0; h1 = (((h1 + h6) | 0) + carry(t, l6)) | 0;
+    l1 = (t + m[w]!) | 0; h1 = (((h1 + m[w + 1]!) | 0) + carry(l1, t)) | 0;
     t = l12 ^ l1; l12 = h12 ^ h1; h12 = t;
-    l11 = (l11 + l12) | 0; h11 = (h11 + h12 + carry(l11, l12)) | 0;
+    l11 = (l11 + l12) | 0; h11 = (((h11 + h12) | 0) + carry(l11, l12)) | 0;
     t = l6 ^ l11; h6 ^= h11; l6 = (t >>> 24) | (h6 << 8); h6 = (h6 >>> 24) | (t << 8);
-    w = ORDER[at + 11]!; t = (l1 + l6) | 0; h1 = (h1 + h6 + carry(t, l6)) | 0;
-    l1 = (t + m[w]!) | 0; h1 = (h1 + m[w + 1]! + carry(l1, t)) | 0;
+    w = first + ORDER[at + 11]!;
+    t = (l1 + l6) | 0; h1 = (((h1 + h6) | 0) + carry(t, l6)) | 0;
+    l1 = (t + m[w]!) | 0; h1 = (((h1 + m[w + 1]!) | 0) + carry(l1, t)) | 0;
     t = l12 ^ l1; h12 ^= h1; l12 = (t >>> 16) | (h12 << 16); h12 = (h12 >>> 16) | (t << 16);
-    l11 = (l11 + l12) | 0; h11 = (h11 + h12 + carry(l11, l12)) | 0;
+    l11 = (l11 + l12) | 0; h11 = (((h11 + h12) | 0) + carry(l11, l12)) | 0;
     t = l6 ^ l11; h6 ^= h11; l6 = (t << 1) | (h6 >>> 31); h6 = (h6 << 1) | (t >>> 31);
 
-    w = ORDER[at + 12]!; t = (l2 + l7) | 0; h2 = (h2 + h7 + carry(t, l7)) | 0;
-    l2 = (t + m[w]!) | 0; h2 = (h2 + m[w + 1]! + carry(l2, t)) | 0;
+    w = first + ORDER[at + 12]!;
+    t = (l2 + l7) | 0; h2 = (((h2 + h7) | 0) + carry(t, l7)) | 0;
+    l2 = (t + m[w]!) | 0; h2 = (((h2 + m[w + 1]!) | 0) + carry(l2, t)) | 0;
     t = l13 ^ l2; l13 = h13 ^ h2; h13 = t;
-    l8 = (l8 + l13) | 0; h8 = (h8 + h13 + carry(l8, l13)) | 0;
+    l8 = (l8 + l13) | 0; h8 = (((h8 + h13) | 0) + carry(l8, l13)) | 0;
     t = l7 ^ l8; h7 ^= h8; l7 = (t >>> 24) | (h7 << 8); h7 = (h7 >>> 24) | (t << 8);
-    w = ORDER[at + 13]!; t = (l2 + l7) | 0; h2 = (h2 + h7 + carry(t, l7)) | 0;
-    l2 = (t + m[w]!) | 0; h2 = (h2 + m[w + 1]! + carry(l2, t)) | 0;
+    w = first + ORDER[at + 13]!;
+    t = (l2 + l7) | 0; h2 = (((h2 + h7) | 0) + carry(t, l7)) | 0;
+    l2 = (t + m[w]!) | 0; h2 = (((h2 + m[w + 1]!) | 0) + carry(l2, t)) | 0;
     t = l13 ^ l2; h13 ^= h2; l13 = (t >>> 16) | (h13 << 16); h13 = (h13 >>> 16) | (t << 16);
-    l8 = (l8 + l13) | 0; h8 = (h8 + h13 + carry(l8, l13)) | 0;
+    l8 = (l8 + l13) | 0; h8 = (((h8 + h13) | 0) + carry(l8, l13)) | 0;
     t = l7 ^ l8; h7 ^= h8; l7 = (t << 1) | (h7 >>> 31); h7 = (h7 << 1) | (t >>> 31);
 
-    w = ORDER[at + 14]!; t = (l3 + l4) | 0; h3 = (h3 + h4 + carry(t, l4)) | 0;
-    l3 = (t + m[w]!) | 0; h3 = (h3 + m[w + 1]! + carry(l3, t)) | 0;
+    w = first + ORDER[at + 14]!;
+    t = (l3 + l4) | 0; h3 = (((h3 + h4) | 0) + carry(t, l4)) | 0;
+    l3 = (t + m[w]!) | 0; h3 = (((h3 + m[w + 1]!) | 0) + carry(l3, t)) | 0;
     t = l14 ^ l3; l14 = h14 ^ h3; h14 = t;
-    l9 = (l9 + l14) | 0; h9 = (h9 + h14 + carry(l9, l14)) | 0;
+    l9 = (l9 + l14) | 0; h9 = (((h9 + h14) | 0) + carry(l9, l14)) | 0;
     t = l4 ^ l9; h4 ^= h9; l4 = (t >>> 24) | (h4 << 8); h4 = (h4 >>> 24) | (t << 8);
-    w = ORDER[at + 15]!; t = (l3 + l4) | 0; h3 = (h3 + h4 + carry(t, l4)) | 0;
-    l3 = (t + m[w]!) | 0; h3 = (h3 + m[w + 1]! + carry(l3, t)) | 0;
+    w = first + ORDER[at + 15]!;
+    t = (l3 + l4) | 0; h3 = (((h3 + h4) | 0) + carry(t, l4)) | 0;
+    l3 = (t + m[w]!) | 0; h3 = (((h3 + m[w + 1]!) | 0) + carry(l3, t)) | 0;
     t = l14 ^ l3; h14 ^= h3; l14 = (t >>> 16) | (h14 << 16); h14 = (h14 >>> 16) | (t << 16);
-    l9 = (l9 + l14) | 0; h9 = (h9 + h14 + carry(l9, l14)) | 0;
+    l9 = (l9 + l14) | 0; h9 = (((h9 + h14) | 0) + carry(l9, l14)) | 0;
     t = l4 ^ l9; h4 ^= h9; l4 = (t << 1) | (h4 >>> 31); h4 = (h4 << 1) | (t >>> 31);
   }
-
   state[0]! ^= l0 ^ l8;
   state[1]! ^= h0 ^ h8;
   state[2]! ^= l1 ^ l9;
@@ -197,5 +206,3 @@ function compress(state: Int32Array, m: Int32Array, counted: number, isLast: boo
   state[14]! ^= l7 ^ l15;
   state[15]! ^= h7 ^ h15;
 }
-
-const carry = (sum: number, addend: number) => +(sum >>> 0 < addend >>> 0);

@@ -9,6 +9,8 @@ type Close<T> = (answer: T | null) => void;
 const STAND_IN_WARNING =
   'This device has no biometric that the app can use. A button stands in for it: anyone can press it, so it protects nothing.';
 
+const action = { className: 'system-dialog-action' };
+
 let closeOpen: (() => void) | null = null;
 
 export const askForStandIn: Ask = async (question, reason) => {
@@ -27,11 +29,10 @@ export const askForStandIn: Ask = async (question, reason) => {
 
 export function askForEntry(kind: SoftKind, reason: string, note: string): Promise<string | null> {
   const text = kind === 'pin' ? 'Enter your PIN' : 'Draw your pattern';
-  return showDialog(reason, text, 'Confirm', (form, close: Close<string>) => {
-    const input = kind === 'pin' ? createPinInput(form, close) : createPatternInput(form, close);
-    const error = element('p', { className: 'system-dialog-error', role: 'alert' }, note);
-    return [input, error];
-  });
+  return showDialog(reason, text, 'Confirm', (form, close: Close<string>) => [
+    element('p', { className: 'system-dialog-error', role: 'alert' }, note),
+    kind === 'pin' ? createPinInput(form, close) : createPatternInput(form, close),
+  ]);
 }
 
 /** The system's own question over everything else. A new one takes the place of an open one. */
@@ -59,7 +60,7 @@ function showDialog<T>(
       cancel();
       return true;
     });
-    const cancelButton = element('button', { type: 'button' }, 'Cancel');
+    const cancelButton = element('button', { ...action, type: 'button' }, 'Cancel');
     cancelButton.addEventListener('click', cancel);
     dialog.addEventListener('cancel', cancel);
     form.append(
@@ -67,7 +68,7 @@ function showDialog<T>(
       element('p', {}, text),
       ...fill(form, close),
       cancelButton,
-      element('button', { type: 'submit' }, confirm),
+      element('button', { ...action, type: 'submit' }, confirm),
     );
     dialog.append(form);
     document.body.append(dialog);
@@ -92,33 +93,38 @@ function createPinInput(form: HTMLFormElement, close: Close<string>): HTMLElemen
 
 /** A drawing is done when the finger leaves; dots pressed one by one are done with the button. */
 function createPatternInput(form: HTMLFormElement, close: Close<string>): HTMLElement {
-  const grid = element('div', { className: 'system-dialog-grid', role: 'group' });
-  const dots = Array.from({ length: 9 }, (_, cell) =>
-    element('button', { type: 'button', ariaLabel: `Dot ${cell + 1}` }),
-  );
-  let path: readonly number[] = [];
-  let drawnFrom: number | null = null;
+  const grid = element('div', { className: 'system-dialog-grid' });
+  const dots = Array.from({ length: 9 }, (_, cell) => {
+    const dot = element('button', { type: 'button', ariaLabel: `Dot ${cell + 1}` });
+    dot.addEventListener('click', () => show(extendPattern(pressed, cell)));
+    return dot;
+  });
+  let pressed: readonly number[] = [];
+  let drawn: readonly number[] = [];
 
-  function show(next: readonly number[]): void {
-    path = next;
+  function show(path: readonly number[]): void {
+    pressed = path;
     for (const [cell, dot] of dots.entries()) dot.ariaPressed = String(path.includes(cell));
   }
-  const cellAt = ({ clientX, clientY }: PointerEvent) =>
-    dots.indexOf(document.elementFromPoint(clientX, clientY) as HTMLButtonElement);
+  function draw(event: PointerEvent): void {
+    const under = document.elementFromPoint(event.clientX, event.clientY);
+    const cell = dots.indexOf(under as HTMLButtonElement);
+    if (cell >= 0) drawn = extendPattern(drawn, cell);
+    if (drawn.length < 2) return;
+    grid.setPointerCapture(event.pointerId);
+    show(drawn);
+  }
 
   grid.addEventListener('pointerdown', (event) => {
-    const cell = cellAt(event);
-    if (cell < 0) return;
-    grid.setPointerCapture(event.pointerId);
-    drawnFrom = cell;
+    drawn = [];
+    draw(event);
   });
-  grid.addEventListener('pointermove', (event) => {
-    const cell = cellAt(event);
-    if (drawnFrom === null || cell < 0 || cell === path.at(-1)) return;
-    if (cell !== drawnFrom && path.at(-1) !== drawnFrom && !isDrawing) show([drawnFrom]);
-    show(extendPattern(path, cell));
+  grid.addEventListener('pointermove', (event) => drawn.length > 0 && draw(event));
+  grid.addEventListener('pointerup', () => {
+    if (drawn.length > 1) close(JSON.stringify(drawn));
+    drawn = [];
   });
-  form.addEventListener('submit', () => close(JSON.stringify(path)));
+  form.addEventListener('submit', () => close(JSON.stringify(pressed)));
   grid.append(...dots);
   return grid;
 }

@@ -105,4 +105,5 @@ export function createEntries({ records, clock, cost, wipe }: Options) {
   };
 }
 
-const VAULT_WIPED = 'vault_wiped: the wallet on this device was erased after too many wrong entries';
+const VAULT_WIPED =
+  'vault_wiped: the wallet on this device was erased after too many wrong entries';

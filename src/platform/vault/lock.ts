@@ -121,7 +121,9 @@ export function createLock({
     },
 
     async setPattern(pattern) {
-      const cells = /^\[[0-8](,[0-8]){3,8}\]$/.test(pattern) ? (JSON.parse(pattern) as number[]) : [];
+      const cells = /^\[[0-8](,[0-8]){3,8}\]$/.test(pattern)
+        ? (JSON.parse(pattern) as number[])
+        : [];
       if (cells.length === 0 || new Set(cells).size < cells.length) {
         throw new Error('A pattern joins 4 to 9 different dots');
       }
@@ -180,7 +182,8 @@ export function createLock({
 
     async attestFresh(action) {
       const vault = await readVault();
-      if (vault.version !== 2) throw new Error('no_v2: the wallet is not sealed behind a biometric');
+      if (vault.version !== 2)
+        throw new Error('no_v2: the wallet is not sealed behind a biometric');
       return isConfirmed(vault, action);
     },
 

@@ -21,7 +21,9 @@ export async function confirmOwner(
       return { secret: answer.secret, key };
     }
     if (vault.version === 2) {
-      throw new Error('The key behind the biometric does not answer. It may have been invalidated.');
+      throw new Error(
+        'The key behind the biometric does not answer. It may have been invalidated.',
+      );
     }
   }
   // Nothing is sealed with a key yet, so any biometric of this device will do.

@@ -33,7 +33,9 @@ export function createSessions() {
 
     /** One more token for the seed that is open already. */
     join(): SessionToken {
-      const token = Array.from(randomBytes(32), (byte) => byte.toString(16).padStart(2, '0')).join('');
+      const token = Array.from(randomBytes(32), (byte) => byte.toString(16).padStart(2, '0')).join(
+        '',
+      );
       tokens.add(token);
       return token;
     },

@@ -62,6 +62,8 @@ export function ChainPillRow({
             accessibilityRole="button"
             accessibilityLabel={labelFor(label)}
             accessibilityState={{ selected: id === value }}
+            // Browsers read a button's state from this one.
+            aria-pressed={id === value}
             onPress={() => onChange(id)}
             style={[styles.pill, id === value && styles.selected]}
           >

@@ -6,6 +6,7 @@ import { CoinIcon } from '../CoinIcon.tsx';
 import { useStyles, useT } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
+import { makeAssetRowStyles } from './asset-row.ts';
 
 export type CoinRowAsset = {
   readonly symbol: string;
@@ -27,6 +28,7 @@ type Props = { readonly asset: CoinRowAsset; readonly onPress?: () => void };
 /** An asset with its balance, which is known, last known or unavailable. */
 export function CoinRow({ asset, onPress }: Props) {
   const { symbol, name, chainLabel, family, chainId, decimals, balance, stale } = asset;
+  const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
   const { gold } = useT();
   const amount = balance === null ? null : groupInt(formatAmount(balance, decimals));
@@ -35,7 +37,7 @@ export function CoinRow({ asset, onPress }: Props) {
       accessibilityRole="button"
       accessibilityLabel={describe(asset, amount)}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={({ pressed }) => [layout.row, pressed && styles.pressed]}
     >
       <CoinIcon
         symbol={symbol}
@@ -43,9 +45,9 @@ export function CoinRow({ asset, onPress }: Props) {
         size={36}
         chainId={family === 'evm' ? chainId : undefined}
       />
-      <View style={styles.names}>
-        <Text style={styles.symbol}>{symbol}</Text>
-        <Text style={styles.name}>{`${name} · ${chainLabel}`}</Text>
+      <View style={layout.names}>
+        <Text style={layout.symbol}>{symbol}</Text>
+        <Text style={layout.name}>{`${name} · ${chainLabel}`}</Text>
       </View>
       <View style={styles.amounts}>
         <Text style={[styles.amount, (amount === null || balance === '0') && styles.dim]}>
@@ -68,20 +70,9 @@ function describe(
   return t('{symbol}, {name}, {chain}, {state}', { symbol, name, chain, state });
 }
 
-const makeStyles = ({ goldDim, goldText, text, muted, muted2, space }: ThemeTokens) =>
+const makeStyles = ({ goldDim, goldText, text, muted2 }: ThemeTokens) =>
   StyleSheet.create({
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.md,
-      minHeight: 60,
-      paddingHorizontal: space.md,
-      paddingVertical: space.md,
-    },
     pressed: { backgroundColor: goldDim },
-    names: { flex: 1, minWidth: 88 },
-    symbol: { ...TYPE.title, color: text },
-    name: { ...TYPE.caption, color: muted },
     amounts: { flexShrink: 1, alignItems: 'flex-end' },
     // A long amount takes a second line: no digit is ever cut off.
     amount: { ...TYPE.monoBalance, color: text, textAlign: 'right', maxWidth: '100%' },

@@ -4,6 +4,7 @@ import { CoinIcon } from '../CoinIcon.tsx';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
+import { makeAssetRowStyles } from './asset-row.ts';
 
 export type ComingSoonAsset = {
   readonly symbol: string;
@@ -13,31 +14,22 @@ export type ComingSoonAsset = {
 };
 
 export function ComingSoonRow({ asset }: { readonly asset: ComingSoonAsset }) {
+  const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
   return (
-    <View style={styles.row}>
+    <View style={layout.row}>
       <CoinIcon symbol={asset.symbol} color={asset.color} size={36} />
-      <View style={styles.names}>
-        <Text style={styles.symbol}>{asset.symbol}</Text>
-        <Text style={styles.name}>{asset.name}</Text>
+      <View style={layout.names}>
+        <Text style={layout.symbol}>{asset.symbol}</Text>
+        <Text style={layout.name}>{asset.name}</Text>
       </View>
       <Text style={styles.soon}>{t('Coming soon')}</Text>
     </View>
   );
 }
 
-const makeStyles = ({ text, muted, muted2, space }: ThemeTokens) =>
+const makeStyles = ({ muted2 }: ThemeTokens) =>
   StyleSheet.create({
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.md,
-      minHeight: 60,
-      padding: space.md,
-    },
-    names: { flex: 1, minWidth: 88 },
-    symbol: { ...TYPE.title, color: text },
-    name: { ...TYPE.caption, color: muted },
     soon: {
       ...TYPE.caption,
       color: muted2,

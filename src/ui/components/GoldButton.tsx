@@ -24,13 +24,13 @@ export function GoldButton({ title, onPress, style, disabled = false }: Props) {
       onPress={onPress}
     >
       <View style={[styles.button, disabled && styles.disabled, style]}>
-        <Text style={styles.title}>{title}</Text>
+        <Text style={[styles.title, disabled && styles.disabledTitle]}>{title}</Text>
       </View>
     </PressableScale>
   );
 }
 
-const makeStyles = ({ gold, goldDeep, onGold, r, space }: ThemeTokens) =>
+const makeStyles = ({ gold, goldDeep, goldSheen, onGold, r, space }: ThemeTokens) =>
   StyleSheet.create({
     button: {
       minHeight: 48,
@@ -42,5 +42,7 @@ const makeStyles = ({ gold, goldDeep, onGold, r, space }: ThemeTokens) =>
       borderRadius: r,
     },
     disabled: { backgroundColor: goldDeep, opacity: 0.55 },
+    // Dark on the deep gold, a disabled button could not be read.
+    disabledTitle: { color: goldSheen },
     title: { ...TYPE.bodyEmphasis, color: onGold, textAlign: 'center' },
   });

@@ -1,7 +1,7 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useStyles } from '../theme.tsx';
-import type { ThemeTokens } from '../tokens.ts';
+import { useT } from '../theme.tsx';
+import { GlassCard } from './GlassCard.tsx';
 
 type Props = {
   /** The rows; a fragment counts as one row. */
@@ -13,30 +13,19 @@ type Props = {
 
 /** A card of rows with a line between each two. */
 export function GroupedList({ children, inset = 0, style }: Props) {
-  const styles = useStyles(makeStyles);
+  const { line } = useT();
   // `toArray` drops nothing and booleans, but keeps what `count && <Row />` leaves behind.
   const rows = Children.toArray(children).filter((row) => row !== '' && row !== 0);
   return (
-    <View style={[styles.card, style]}>
+    <GlassCard style={[styles.card, style]}>
       {rows.map((row, at) => (
         <Fragment key={isValidElement(row) ? row.key : at}>
-          {at > 0 && <View style={[styles.line, { marginLeft: inset }]} />}
+          {at > 0 && <View style={{ height: 1, marginLeft: inset, backgroundColor: line }} />}
           {row}
         </Fragment>
       ))}
-    </View>
+    </GlassCard>
   );
 }
 
-const makeStyles = ({ panelSolid, line, rM, shadowCard }: ThemeTokens) =>
-  StyleSheet.create({
-    card: {
-      backgroundColor: panelSolid,
-      borderWidth: 1,
-      borderColor: line,
-      borderRadius: rM,
-      overflow: 'hidden',
-      ...shadowCard,
-    },
-    line: { height: 1, backgroundColor: line },
-  });
+const styles = StyleSheet.create({ card: { overflow: 'hidden' } });

@@ -16,7 +16,12 @@ export function OnOffChip({ on, onPress }: Props) {
   );
   if (!onPress) return chip;
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={word} hitSlop={12} onPress={onPress}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={word}
+      onPress={onPress}
+      style={styles.target}
+    >
       {chip}
     </Pressable>
   );
@@ -24,6 +29,8 @@ export function OnOffChip({ on, onPress }: Props) {
 
 const makeStyles = ({ green, greenBg, panel, line, muted, font, pill, space }: ThemeTokens) =>
   StyleSheet.create({
+    // A finger needs more room than the chip takes up.
+    target: { padding: 11, margin: -11 },
     chip: {
       paddingHorizontal: space.sm,
       paddingVertical: 3,

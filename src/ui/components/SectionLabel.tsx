@@ -7,7 +7,7 @@ import { TYPE } from '../typography.ts';
 export function SectionLabel({ children }: { readonly children: string | number }) {
   const styles = useStyles(makeStyles);
   return (
-    <Text accessibilityRole="header" style={styles.label}>
+    <Text accessibilityRole="header" aria-level={2} style={styles.label}>
       {String(children).toUpperCase()}
     </Text>
   );

@@ -74,11 +74,14 @@ export function getContentHeight(
   return free > 0 ? Math.round((free * Number.parseFloat(maxHeight)) / 100) : undefined;
 }
 
-const makeStyles = ({ scrim, bg, lineStrong, rXL, pill, space, shadowSheet }: ThemeTokens) =>
+const makeStyles = ({ scrim, bg, line, lineStrong, rXL, pill, space, shadowSheet }: ThemeTokens) =>
   StyleSheet.create({
     backdrop: { ...StyleSheet.absoluteFill, backgroundColor: scrim },
     panel: {
       backgroundColor: bg,
+      // On black the shadow alone would not set the sheet off.
+      borderTopWidth: 1,
+      borderColor: line,
       borderTopLeftRadius: rXL,
       borderTopRightRadius: rXL,
       ...shadowSheet,

@@ -2,15 +2,17 @@ import { StyleSheet, View } from 'react-native';
 import { useShimmer } from '../motion.ts';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
+import { makeAssetRowStyles } from './asset-row.ts';
 
 /** Holds the place of an asset row while a list loads. */
 export function SkeletonRow({ width = 92 }: { readonly width?: number }) {
+  const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
   const band = useShimmer(TRAVEL);
   return (
-    <View aria-hidden style={styles.row}>
+    <View aria-hidden style={[layout.row, styles.clipped]}>
       <View style={styles.icon} />
-      <View style={styles.names}>
+      <View style={[layout.names, styles.bars]}>
         <View style={[styles.bar, { width: width - 30, height: 12 }]} />
         <View style={[styles.bar, { width: width + 24, height: 9 }]} />
       </View>
@@ -24,16 +26,9 @@ const TRAVEL = 220;
 
 const makeStyles = ({ panel2, goldDim, rS, space }: ThemeTokens) =>
   StyleSheet.create({
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.md,
-      minHeight: 60,
-      padding: space.md,
-      overflow: 'hidden',
-    },
+    clipped: { overflow: 'hidden' },
     icon: { width: 36, height: 36, borderRadius: 18, backgroundColor: panel2 },
-    names: { flex: 1, gap: space.sm },
+    bars: { gap: space.sm },
     bar: { backgroundColor: panel2, borderRadius: rS },
     band: {
       position: 'absolute',

@@ -81,6 +81,7 @@ const makeStyles = ({ panel, lineStrong, lineGold, text, r, space }: ThemeTokens
       paddingVertical: space.md,
       color: text,
       // The frame shows the focus.
+      outlineStyle: 'solid',
       outlineWidth: 0,
     },
     mono: { fontFamily: TYPE.monoBody.fontFamily, fontVariant: ['tabular-nums'] },

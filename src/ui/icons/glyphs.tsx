@@ -2,6 +2,19 @@ import brandMark from '../../assets/images/brand-mark.svg?raw';
 import { useT } from '../theme.tsx';
 import { Icon, type IconProps } from './Icon.tsx';
 
+const BRAND_MARK = `data:image/svg+xml,${encodeURIComponent(brandMark)}`;
+
+const ROWS = [1.5, 9.75, 18];
+const NINE_SQUARES = ROWS.flatMap((y) =>
+  ROWS.map(
+    (x) =>
+      `M${x + 1} ${y}h2.5a1 1 0 0 1 1 1v2.5a1 1 0 0 1-1 1h-2.5a1 1 0 0 1-1-1v-2.5a1 1 0 0 1 1-1Z`,
+  ),
+).join('');
+
+const RIDGES =
+  'M3.21 6.83A9.95 9.95 0 0 1 19.39 4.84A.8 .8 0 0 1 18.21 5.91A8.35 8.35 0 0 0 4.63 7.58A.8 .8 0 0 1 3.21 6.83ZM4.32 13.74A7.65 7.65 0 0 0 4.65 11.5A7.35 7.35 0 0 1 19.35 11.5A22.35 22.35 0 0 1 19.07 15A.8 .8 0 0 1 17.49 14.75A20.75 20.75 0 0 0 17.75 11.5A5.75 5.75 0 0 0 6.25 11.5A9.25 9.25 0 0 1 5.85 14.2A.8 .8 0 0 1 4.32 13.74ZM18.37 18.03A22.35 22.35 0 0 1 17.57 20.23A.8 .8 0 0 1 16.1 19.61A20.75 20.75 0 0 0 16.84 17.57A.8 .8 0 0 1 18.37 18.03ZM5.79 16.78A10.25 10.25 0 0 0 7.25 11.5A4.75 4.75 0 0 1 16.75 11.5A19.75 19.75 0 0 1 14.6 20.47A.8 .8 0 0 1 13.17 19.74A18.15 18.15 0 0 0 15.15 11.5A3.15 3.15 0 0 0 8.85 11.5A11.85 11.85 0 0 1 7.16 17.6A.8 .8 0 0 1 5.79 16.78ZM7.65 18.69A12.85 12.85 0 0 0 9.85 11.5A2.15 2.15 0 0 1 14.15 11.5A17.15 17.15 0 0 1 13.64 15.65A.8 .8 0 0 1 12.09 15.26A15.55 15.55 0 0 0 12.55 11.5A.55 .55 0 0 0 11.45 11.5A14.45 14.45 0 0 1 8.98 19.58A.8 .8 0 0 1 7.65 18.69ZM12.9 17.92A17.15 17.15 0 0 1 11.22 21.09A.8 .8 0 0 1 9.89 20.2A15.55 15.55 0 0 0 11.42 17.33A.8 .8 0 0 1 12.9 17.92Z';
+
 export const DeleteKeyGlyph = (props: IconProps) => (
   <Icon
     size={30}
@@ -85,30 +98,11 @@ export function SaveDiskGlyph(props: IconProps) {
   );
 }
 
-export function GridNineGlyph({ size = 20, color }: IconProps) {
-  const { muted } = useT();
-  return (
-    <svg aria-hidden width={size} height={size} viewBox="0 0 482.8 482.8" style={{ flexShrink: 0 }}>
-      <path d={NINE_RINGS} fill={color ?? muted} fillRule="evenodd" />
-    </svg>
-  );
-}
+export const GridNineGlyph = (props: IconProps) => (
+  <Icon size={20} {...props} ink="muted" lines={NINE_SQUARES} />
+);
 
 /** The app's brand mark, in its own colours. */
 export function DadrOzevEdize({ size = 20 }: Pick<IconProps, 'size'>) {
   return <img alt="" src={BRAND_MARK} width={size} height={size} style={{ flexShrink: 0 }} />;
 }
-
-const BRAND_MARK = `data:image/svg+xml,${encodeURIComponent(brandMark)}`;
-
-const PITCH = 177.4;
-const NINE_RINGS = [0, PITCH, 2 * PITCH]
-  .flatMap((y) => [0, PITCH, 2 * PITCH].map((x) => [x, y]))
-  .map(
-    ([x, y]) =>
-      `M${x} ${y}m34 0h60a34 34 0 0 1 34 34v60a34 34 0 0 1-34 34h-60a34 34 0 0 1-34-34v-60a34 34 0 0 1 34-34Zm4 32a6 6 0 0 0-6 6v52a6 6 0 0 0 6 6h52a6 6 0 0 0 6-6v-52a6 6 0 0 0-6-6Z`,
-  )
-  .join('');
-
-const RIDGES =
-  'M3.21 6.83A9.95 9.95 0 0 1 19.39 4.84A.8 .8 0 0 1 18.21 5.91A8.35 8.35 0 0 0 4.63 7.58A.8 .8 0 0 1 3.21 6.83ZM4.32 13.74A7.65 7.65 0 0 0 4.65 11.5A7.35 7.35 0 0 1 19.35 11.5A22.35 22.35 0 0 1 19.07 15A.8 .8 0 0 1 17.49 14.75A20.75 20.75 0 0 0 17.75 11.5A5.75 5.75 0 0 0 6.25 11.5A9.25 9.25 0 0 1 5.85 14.2A.8 .8 0 0 1 4.32 13.74ZM18.37 18.03A22.35 22.35 0 0 1 17.57 20.23A.8 .8 0 0 1 16.1 19.61A20.75 20.75 0 0 0 16.84 17.57A.8 .8 0 0 1 18.37 18.03ZM5.79 16.78A10.25 10.25 0 0 0 7.25 11.5A4.75 4.75 0 0 1 16.75 11.5A19.75 19.75 0 0 1 14.6 20.47A.8 .8 0 0 1 13.17 19.74A18.15 18.15 0 0 0 15.15 11.5A3.15 3.15 0 0 0 8.85 11.5A11.85 11.85 0 0 1 7.16 17.6A.8 .8 0 0 1 5.79 16.78ZM7.65 18.69A12.85 12.85 0 0 0 9.85 11.5A2.15 2.15 0 0 1 14.15 11.5A17.15 17.15 0 0 1 13.64 15.65A.8 .8 0 0 1 12.09 15.26A15.55 15.55 0 0 0 12.55 11.5A.55 .55 0 0 0 11.45 11.5A14.45 14.45 0 0 1 8.98 19.58A.8 .8 0 0 1 7.65 18.69ZM12.9 17.92A17.15 17.15 0 0 1 11.22 21.09A.8 .8 0 0 1 9.89 20.2A15.55 15.55 0 0 0 11.42 17.33A.8 .8 0 0 1 12.9 17.92Z';

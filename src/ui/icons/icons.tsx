@@ -27,10 +27,10 @@ export const Check = (props: IconProps) => (
   <Icon {...props} ink="green" lines="M4 12.75l5.25 5.25L20 6.5" lineWidth={boldLine} />
 );
 export const ChevronLeft = (props: IconProps) => (
-  <Icon {...props} lines="M10 4l-8 8 8 8" lineWidth={firmLine} />
+  <Icon {...props} lines="M15.5 4l-8 8 8 8" lineWidth={firmLine} />
 );
 export const ChevronRight = (props: IconProps) => (
-  <Icon {...props} ink="muted" lines="M14 4l8 8-8 8" lineWidth={firmLine} />
+  <Icon {...props} ink="muted" lines="M8.5 4l8 8-8 8" lineWidth={firmLine} />
 );
 export const Close = (props: IconProps) => (
   <Icon {...props} ink="text" lines="M6.6 6.6l10.8 10.8M17.4 6.6L6.6 17.4" lineWidth={firmLine} />

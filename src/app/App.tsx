@@ -1,0 +1,135 @@
+import { lazy, Suspense, useEffect, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { installGlobalDiag } from '../core/diagnostics.ts';
+import { pokeIdle } from '../core/idle-clock.ts';
+import { useTexts } from '../i18n/translate.ts';
+import { getAppState, subscribeAppState } from '../platform/app-state.ts';
+import { addBackHandler } from '../platform/back.ts';
+import { setPageLanguage } from '../platform/page-language.ts';
+import { useSafeAreaInsets } from '../platform/safe-area.ts';
+import { setLeaveHandler } from '../platform/single-instance.ts';
+import { walletCore } from '../platform/wallet-core.ts';
+import { settings } from '../settings.ts';
+import { ThemeProvider, useTheme } from '../ui/theme.tsx';
+import { leaveForeground, refreshAutoLock, returnToForeground, watchIdle } from './auto-lock.ts';
+import { ErrorBoundary } from './ErrorBoundary.tsx';
+import { createRoot, type Root as RootSession } from './root.ts';
+import { Splash } from './splash/Splash.tsx';
+import { forgetWallet, getPersistence } from './stores.ts';
+
+const OnboardScreen = lazy(async () => ({
+  default: (await import('./onboarding/OnboardScreen.tsx')).OnboardScreen,
+}));
+const Shell = lazy(async () => ({ default: (await import('./shell/Shell.tsx')).Shell }));
+
+installGlobalDiag();
+
+export function Root() {
+  return (
+    <ThemeProvider>
+      <ErrorBoundary>
+        <App />
+      </ErrorBoundary>
+    </ThemeProvider>
+  );
+}
+
+function App() {
+  const { language } = useTexts();
+  useEffect(() => setPageLanguage(language), [language]);
+  const root = useRootSession();
+  const { tokens } = useTheme();
+  const insets = useSafeAreaInsets();
+  const padding = {
+    paddingTop: insets.top,
+    paddingRight: insets.right,
+    paddingBottom: insets.bottom,
+    paddingLeft: insets.left,
+  };
+  return (
+    <View style={[styles.screen, padding, { backgroundColor: tokens.bg }]}>
+      <Suspense fallback={null}>
+        <PhaseScreen root={root} />
+      </Suspense>
+    </View>
+  );
+}
+
+function PhaseScreen({ root }: { readonly root: RootSession }) {
+  const { phase, pendingPhase, phrase, onboardError, sessionToken, isSplashNew } =
+    useSyncExternalStore(root.subscribe, root.get);
+
+  if (phase === 'onboard') {
+    return (
+      <OnboardScreen
+        words={phrase}
+        error={onboardError}
+        onDone={() => void root.finishOnboard()}
+        onImport={(typed) => void root.importAndFinish(typed)}
+      />
+    );
+  }
+  if (phase === 'ready' && sessionToken) return <Shell root={root} />;
+  const isLocked = phase === 'unlock' || phase === 'ready';
+  const gate = isLocked || pendingPhase === 'unlock' ? 'unlock' : pendingPhase && 'new';
+  return (
+    <Splash
+      gate={gate}
+      immediate={!isSplashNew}
+      onUnlocked={(token) => void root.takeSession(token)}
+      onFinished={root.getStarted}
+      onVaultReset={root.dropErasedWallet}
+    />
+  );
+}
+
+/** The session lives as long as this component: "Try again" after an error starts over. */
+function useRootSession(): RootSession {
+  const { ready } = useTheme();
+  const [root] = useState(() =>
+    createRoot({
+      core: walletCore,
+      chainIds: Object.keys(settings.evmRpc).map(Number),
+      whenRegistryRead: () => getPersistence().whenRead('dadu-wallets'),
+      forgetWallet,
+      hasSignIn: false,
+    }),
+  );
+
+  useEffect(() => {
+    if (walletCore) getPersistence();
+    root.start();
+    setLeaveHandler(async () => root.lock());
+    const subscriptions = [
+      addBackHandler(root.navigation.goBack),
+      subscribeAppState(() => followAppState(root)),
+    ];
+    return () => {
+      for (const unsubscribe of subscriptions) unsubscribe();
+      root.stop();
+    };
+  }, [root]);
+
+  const { pendingPhase, sessionToken } = useSyncExternalStore(root.subscribe, root.get);
+  useEffect(() => {
+    if (!sessionToken) return;
+    void refreshAutoLock();
+    return watchIdle(root.lock);
+  }, [root, sessionToken]);
+  useEffect(() => {
+    if (ready && pendingPhase === 'unlock') root.settleUnlock();
+  }, [root, ready, pendingPhase]);
+
+  return root;
+}
+
+function followAppState(root: RootSession): void {
+  const state = getAppState();
+  if (state === 'inactive') return;
+  const isActive = state === 'active';
+  if (isActive) pokeIdle();
+  const isTimeUp = isActive ? returnToForeground() : leaveForeground();
+  if (isTimeUp && root.get().sessionToken) root.lock();
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,44 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { pokeIdle } from '../core/idle-clock.ts';
+import { type DaduVaultLock, FALLBACK_LOCK_CONFIG } from '../platform/vault-lock.ts';
+import { leaveForeground, refreshAutoLock, returnToForeground, watchIdle } from './auto-lock.ts';
+
+const setTime = (autoLockSec: number) =>
+  refreshAutoLock({
+    getLockConfig: async () => ({ ...FALLBACK_LOCK_CONFIG, autoLockSec }),
+  } as DaduVaultLock);
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+test.each([
+  [300, 299, false],
+  [300, 300, true],
+  [0, 0, true],
+  [-1, 86_400, false],
+])('auto-lock %i, away for %i s: lock %s', async (autoLockSec, awaySec, isLocked) => {
+  await setTime(autoLockSec);
+  expect(leaveForeground()).toBe(autoLockSec === 0);
+  vi.setSystemTime(Date.now() + awaySec * 1000);
+  expect(returnToForeground()).toBe(isLocked);
+});
+
+test('locks after the idle time, which a touch or a new setting moves', async () => {
+  await setTime(60);
+  const lock = vi.fn();
+  pokeIdle();
+  const stop = watchIdle(lock);
+  vi.advanceTimersByTime(50_000);
+  pokeIdle();
+  vi.advanceTimersByTime(59_000);
+  expect(lock).not.toHaveBeenCalled();
+  await setTime(-1);
+  vi.advanceTimersByTime(600_000);
+  expect(lock).not.toHaveBeenCalled();
+  await setTime(60);
+  vi.advanceTimersByTime(1000);
+  expect(lock).toHaveBeenCalledTimes(1);
+  stop();
+  vi.advanceTimersByTime(5000);
+  expect(lock).toHaveBeenCalledTimes(1);
+});

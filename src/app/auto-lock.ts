@@ -1,0 +1,52 @@
+import { idleState } from '../core/idle-clock.ts';
+import { createStore } from '../core/store.ts';
+import { type DaduVaultLock, vaultLock } from '../platform/vault-lock.ts';
+
+const FALLBACK_SEC = 300;
+const TICK_MS = 1000;
+
+/** The user's auto-lock time: -1 never, 0 on leaving the foreground, else seconds without a touch. */
+const autoLockSec = createStore(FALLBACK_SEC);
+
+/** Takes the time over from the vault lock: when a session opens, and after a change in the settings. */
+export async function refreshAutoLock(lock: DaduVaultLock | null = vaultLock): Promise<void> {
+  const config = await lock?.getLockConfig().catch(() => null);
+  if (config) autoLockSec.set(config.autoLockSec);
+}
+
+/** Locks an open session when its time is up. Call the result when the session ends. */
+export function watchIdle(lock: () => void): () => void {
+  let timer: ReturnType<typeof setInterval> | undefined;
+
+  function tick(): void {
+    if (Date.now() - idleState.lastTouch >= autoLockSec.get() * 1000) lock();
+  }
+  function follow(): void {
+    clearInterval(timer);
+    if (autoLockSec.get() > 0) timer = setInterval(tick, TICK_MS);
+  }
+
+  const unsubscribe = autoLockSec.subscribe(follow);
+  follow();
+  return () => {
+    unsubscribe();
+    clearInterval(timer);
+  };
+}
+
+let leftAt: number | null = null;
+
+/** True when leaving the foreground must lock the wallet. */
+export function leaveForeground(): boolean {
+  leftAt = Date.now();
+  return autoLockSec.get() === 0;
+}
+
+/** True when the app was away for too long. Clock times count: timers of a hidden app are slowed down. */
+export function returnToForeground(): boolean {
+  const heldSec = autoLockSec.get();
+  const awaySec = leftAt === null ? 0 : (Date.now() - leftAt) / 1000;
+  leftAt = null;
+  void refreshAutoLock();
+  return heldSec >= 0 && awaySec >= heldSec;
+}

@@ -1,0 +1,178 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { type BlurEvent, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { DeleteKeyGlyph, UnlockKeyGlyph } from '../../ui/icons/glyphs.tsx';
+import { MOTION, play } from '../../ui/motion.ts';
+import { darkTokens, FONT } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { onHardwareKey } from './hardware-keys.ts';
+import { PinStars } from './PinStars.tsx';
+
+type Props = {
+  readonly value: string;
+  readonly onChange: (value: string) => void;
+  readonly onSubmit: (value: string) => void;
+  readonly disabled?: boolean;
+  /** So many digits submit themselves. */
+  readonly lengthTarget?: number;
+};
+
+const MOST_DIGITS = 8;
+const SUBMIT_DELAY_MS = 190;
+const DIGIT_ROWS = ['123', '456', '789'];
+
+/** The keypad of the lock screen, dark in both themes. It also takes the keys of a real keyboard. */
+export function PinPad({ value, onChange, onSubmit, disabled = false, lengthTarget = 4 }: Props) {
+  const pad = useRef<View>(null);
+  const goGlyph = useRef<View>(null);
+  /** An entry of this length went out already; until it is cleared only the go key sends another. */
+  const submittedLength = useRef(0);
+
+  function addDigit(digit: string): void {
+    if (value.length < MOST_DIGITS) onChange(value + digit);
+  }
+  function deleteDigit(): void {
+    if (value.length <= 1) submittedLength.current = 0;
+    onChange(value.slice(0, -1));
+  }
+  function go(): void {
+    submittedLength.current = value.length;
+    if (value.length >= lengthTarget) onSubmit(value);
+  }
+
+  function pressKey(key: string): boolean {
+    if (disabled) return false;
+    if (/^\d$/.test(key)) addDigit(key);
+    else if (key === 'Backspace') deleteDigit();
+    else if (key === 'Enter') go();
+    else return false;
+    return true;
+  }
+
+  const submitLater = useEffectEvent(() => {
+    submittedLength.current = value.length;
+    void pulse(goGlyph.current);
+    return setTimeout(() => onSubmit(value), SUBMIT_DELAY_MS);
+  });
+  useEffect(() => {
+    if (value === '') submittedLength.current = 0;
+    const isFull = lengthTarget >= 4 && value.length === lengthTarget;
+    if (disabled || !isFull || submittedLength.current === value.length) return;
+    const timer = submitLater();
+    return () => clearTimeout(timer);
+  }, [value, lengthTarget, disabled]);
+
+  useEffect(() => pad.current?.focus(), []);
+  /** A press beside the pad takes the focus away and gives it to nobody. */
+  function stayInFocus({ nativeEvent }: BlurEvent): void {
+    const { relatedTarget } = nativeEvent as { relatedTarget?: unknown };
+    if (!relatedTarget) pad.current?.focus();
+  }
+
+  return (
+    <View
+      ref={pad}
+      tabIndex={-1}
+      {...onHardwareKey(pressKey)}
+      {...KEEP_FOCUS}
+      onBlur={stayInFocus}
+      style={styles.pad}
+    >
+      <PinStars value={value} target={lengthTarget} tokens={darkTokens} />
+      <View style={styles.keys}>
+        {DIGIT_ROWS.map((digits) => (
+          <View key={digits} style={styles.row}>
+            {[...digits].map((digit) => (
+              <DigitKey key={digit} digit={digit} disabled={disabled} onPress={addDigit} />
+            ))}
+          </View>
+        ))}
+        <View style={styles.row}>
+          <Key label={t('Delete digit')} disabled={disabled} onPress={deleteDigit}>
+            <DeleteKeyGlyph color={darkTokens.muted} size={26} />
+          </Key>
+          <DigitKey digit="0" disabled={disabled} onPress={addDigit} />
+          <Key
+            label={t('Unlock')}
+            disabled={disabled}
+            isFaint={value.length < lengthTarget}
+            onPress={go}
+          >
+            <View ref={goGlyph}>
+              <UnlockKeyGlyph color={darkTokens.goldLight} />
+            </View>
+          </Key>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+type DigitKeyProps = {
+  readonly digit: string;
+  readonly disabled: boolean;
+  readonly onPress: (digit: string) => void;
+};
+
+const DigitKey = ({ digit, disabled, onPress }: DigitKeyProps) => (
+  <Key label={digit} disabled={disabled} onPress={() => onPress(digit)}>
+    <Text style={styles.digit}>{digit}</Text>
+  </Key>
+);
+
+type KeyProps = {
+  readonly label: string;
+  readonly disabled: boolean;
+  readonly isFaint?: boolean;
+  readonly onPress: () => void;
+  readonly children: ReactNode;
+};
+
+function Key({ label, disabled, isFaint = false, onPress, children }: KeyProps) {
+  const { width, height } = useWindowDimensions();
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      scaleTo={0.92}
+      style={[
+        styles.key,
+        { height: width > height ? 46 : 54 },
+        (disabled || isFaint) && styles.faint,
+      ]}
+    >
+      {children}
+    </PressableScale>
+  );
+}
+
+/** A key that was pressed with the mouse would keep the focus, and Enter would press it again. */
+const KEEP_FOCUS: object = {
+  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
+};
+
+/** The go key answers to a full entry. */
+async function pulse(glyph: View | null): Promise<void> {
+  const easing = MOTION.EASE_OUT_QUAD;
+  await play(glyph, [{ scale: 1 }, { scale: 1.25 }], { durationMs: 90, easing }).finished;
+  play(glyph, [{ scale: 1.25 }, { scale: 1 }], { durationMs: 140, easing: 'ease-in-out' });
+}
+
+const styles = StyleSheet.create({
+  pad: { alignItems: 'center', gap: 16, outlineStyle: 'solid', outlineWidth: 0 },
+  keys: { gap: 8 },
+  row: { flexDirection: 'row', gap: 20 },
+  key: {
+    width: 76,
+    borderRadius: 27,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: darkTokens.panel,
+  },
+  faint: { opacity: 0.35 },
+  digit: { ...TYPE.amount, fontFamily: FONT.regular, fontSize: 26, color: darkTokens.text },
+});

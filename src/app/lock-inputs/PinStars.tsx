@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { useT } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+
+type Props = {
+  readonly value: string;
+  /** The number of digits to enter, when it is known. */
+  readonly target?: number;
+  readonly size?: number;
+  /** For a place with colours of its own. */
+  readonly tokens?: ThemeTokens;
+};
+
+const MOST_DOTS = 8;
+
+/** Shows how many digits are entered, never which. */
+export function PinStars({ value, target = 0, size = 12, tokens }: Props) {
+  const theme = useT();
+  const { gold, lineStrong } = tokens ?? theme;
+  const hasTarget = target >= 4;
+  const count = hasTarget ? Math.min(target, MOST_DOTS) : Math.max(value.length, 1);
+  const label = `${value.length} digits entered`;
+  return (
+    <View
+      accessibilityRole="image"
+      accessibilityLabel={hasTarget ? `${label} of ${count}` : label}
+      style={styles.row}
+    >
+      {Array.from({ length: count }, (_, at) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row
+          key={at}
+          style={[
+            styles.dot,
+            { width: size, height: size, borderRadius: size / 2, borderColor: lineStrong },
+            at < value.length && { borderColor: gold, backgroundColor: gold },
+          ]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 14 },
+  dot: { borderWidth: 2 },
+});

@@ -1,0 +1,35 @@
+import { createStore } from '../core/store.ts';
+import type { Route } from './route.ts';
+
+export type TabKey = 'wallet' | 'discover' | 'chat' | 'people' | 'profile';
+
+export type Place = {
+  readonly tab: TabKey;
+  /** The last one is on top; without any the tab's own screen shows. */
+  readonly stack: readonly Route[];
+};
+
+export type Navigation = ReturnType<typeof createNavigation>;
+
+export function createNavigation() {
+  const place = createStore<Place>({ tab: 'wallet', stack: [] });
+  const setStack = (stack: readonly Route[]) => place.set({ ...place.get(), stack });
+
+  return {
+    get: place.get,
+    subscribe: place.subscribe,
+    push: (route: Route) => setStack([...place.get().stack, route]),
+    pop: () => setStack(place.get().stack.slice(0, -1)),
+    /** Selecting the active tab leads back to its own screen. */
+    selectTab: (tab: TabKey) => place.set({ tab, stack: [] }),
+    clearStack: () => setStack([]),
+    /** The hardware back button; false leaves the app. */
+    goBack(): boolean {
+      const { tab, stack } = place.get();
+      if (stack.length > 0) setStack(stack.slice(0, -1));
+      else if (tab !== 'wallet') place.set({ tab: 'wallet', stack });
+      else return false;
+      return true;
+    },
+  };
+}

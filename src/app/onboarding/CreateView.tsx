@@ -1,0 +1,128 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { Spinner } from '../../ui/components/Spinner.tsx';
+import { Check } from '../../ui/icons/icons.tsx';
+import { useStyles, useT } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { OnboardPage } from './OnboardPage.tsx';
+import { TextLink } from './TextLink.tsx';
+import { useHiddenInBackground } from './use-hidden-in-background.ts';
+import { WordGrid } from './WordGrid.tsx';
+
+type Props = {
+  readonly words: string;
+  readonly error: string | null;
+  readonly isWrittenDown: boolean;
+  readonly onWrittenDown: (isWrittenDown: boolean) => void;
+  readonly onDone: () => void;
+  readonly onOpen: (view: 'import' | 'pair') => void;
+};
+
+/** Shows the new recovery phrase, and goes on once the user has written it down. */
+export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone, onOpen }: Props) {
+  const styles = useStyles(makeStyles);
+  const { isHidden, show } = useHiddenInBackground();
+  const hasWords = words !== '';
+  return (
+    <OnboardPage
+      title={t('Create your wallet')}
+      note={t(
+        'These 12 words are the ONLY way to recover this wallet. Write them down and keep them safe. We cannot recover them for you. Anyone with these words controls your funds.',
+      )}
+      error={error}
+    >
+      {!hasWords && !error && (
+        <>
+          <View style={styles.waiting}>
+            <Spinner size="large" />
+          </View>
+          <GoldButton title={t('Continue')} disabled />
+        </>
+      )}
+      {hasWords && isHidden && (
+        <View style={styles.waiting}>
+          <Text style={styles.hidden}>
+            {t('Recovery phrase hidden while the app is in the background.')}
+          </Text>
+          <TextLink
+            text={t('Show again')}
+            accessibilityLabel={t('Show recovery phrase again')}
+            onPress={show}
+          />
+        </View>
+      )}
+      {hasWords && !isHidden && (
+        <>
+          <WordGrid words={words.split(' ')} />
+          <TickBox
+            label={t('I have written down my recovery phrase')}
+            isOn={isWrittenDown}
+            onChange={onWrittenDown}
+          />
+          <GoldButton title={t('Continue')} disabled={!isWrittenDown} onPress={onDone} />
+          <View style={styles.links}>
+            <TextLink
+              text={t('I already have a recovery phrase')}
+              accessibilityLabel={t('Import an existing recovery phrase')}
+              onPress={() => onOpen('import')}
+            />
+            <TextLink text={t('Pair with your other device')} onPress={() => onOpen('pair')} />
+          </View>
+        </>
+      )}
+    </OnboardPage>
+  );
+}
+
+type TickBoxProps = {
+  readonly label: string;
+  readonly isOn: boolean;
+  readonly onChange: (isOn: boolean) => void;
+};
+
+function TickBox({ label, isOn, onChange }: TickBoxProps) {
+  const styles = useStyles(makeStyles);
+  const { onGold } = useT();
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      accessibilityLabel={label}
+      accessibilityState={{ checked: isOn }}
+      onPress={() => onChange(!isOn)}
+      style={styles.tick}
+    >
+      <View style={[styles.box, isOn && styles.boxOn]}>
+        {isOn && <Check size={16} color={onGold} />}
+      </View>
+      <Text style={styles.tickLabel}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const makeStyles = ({ text, muted, gold, lineStrong, space }: ThemeTokens) =>
+  StyleSheet.create({
+    // As high as six rows of words, so that the page keeps its shape when they come or go.
+    waiting: { minHeight: 330, alignItems: 'center', justifyContent: 'center', gap: space.sm },
+    hidden: { ...TYPE.body, color: muted, textAlign: 'center' },
+    tick: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      minHeight: 44,
+      marginVertical: space.md,
+    },
+    box: {
+      width: 24,
+      height: 24,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderWidth: 1.5,
+      borderColor: lineStrong,
+      borderRadius: 7,
+    },
+    boxOn: { backgroundColor: gold, borderColor: gold },
+    tickLabel: { ...TYPE.body, flex: 1, color: text },
+    links: { marginTop: space.md },
+  });

@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { addBackHandler } from '../../platform/back.ts';
+import { StageChange } from '../../ui/components/StageChange.tsx';
+import { CreateView } from './CreateView.tsx';
+import { ImportView } from './ImportView.tsx';
+import { PairView } from './PairView.tsx';
+
+export type OnboardView = 'create' | 'import' | 'pair';
+
+type Props = {
+  /** The new recovery phrase, its words joined by single blanks; empty until there is one. */
+  readonly words: string;
+  readonly error: string | null;
+  /** Keeps the phrase on show as the wallet's. */
+  readonly onDone: () => void;
+  /** May settle when the phrase has been taken or refused. */
+  readonly onImport: (phrase: string) => void | Promise<void>;
+};
+
+/** Three ways to a wallet: a new phrase, one that was written down, or the one of another phone. */
+export function OnboardScreen({ words, error, onDone, onImport }: Props) {
+  const [view, setView] = useState<OnboardView>('create');
+  const [isWrittenDown, setIsWrittenDown] = useState(false);
+  const [typed, setTyped] = useState('');
+  const [isImporting, setIsImporting] = useState(false);
+  const showCreate = () => setView('create');
+
+  async function importPhrase(phrase: string): Promise<void> {
+    setIsImporting(true);
+    await onImport(phrase);
+    setIsImporting(false);
+  }
+
+  useEffect(() => {
+    if (view === 'create') return;
+    return addBackHandler(() => {
+      setView('create');
+      return true;
+    });
+  }, [view]);
+
+  return (
+    <StageChange changeKey={view} depth={view === 'create' ? 0 : 1}>
+      {view === 'create' && (
+        <CreateView
+          words={words}
+          error={error}
+          isWrittenDown={isWrittenDown}
+          onWrittenDown={setIsWrittenDown}
+          onDone={onDone}
+          onOpen={setView}
+        />
+      )}
+      {view === 'import' && (
+        <ImportView
+          error={error}
+          typed={typed}
+          onType={setTyped}
+          isImporting={isImporting}
+          onImport={importPhrase}
+          onBack={showCreate}
+        />
+      )}
+      {view === 'pair' && (
+        <PairView isImporting={isImporting} onImport={importPhrase} onEnd={showCreate} />
+      )}
+    </StageChange>
+  );
+}

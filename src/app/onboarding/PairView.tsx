@@ -1,0 +1,89 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { buildPairOffer, looksLikePairResponse } from '../../core/pairing.ts';
+import { t } from '../../i18n/translate.ts';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { Spinner } from '../../ui/components/Spinner.tsx';
+import { QrCode } from '../../ui/qr/QrCode.tsx';
+import { ScanQR } from '../../ui/qr/ScanQR.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { OnboardPage } from './OnboardPage.tsx';
+import { TextLink } from './TextLink.tsx';
+import { usePairing } from './use-pairing.ts';
+
+type Props = {
+  readonly isImporting: boolean;
+  readonly onImport: (phrase: string) => Promise<void>;
+  readonly onEnd: () => void;
+};
+
+/** Takes the phrase over from the user's other phone: each shows the other a code. */
+export function PairView({ isImporting, onImport, onEnd }: Props) {
+  const styles = useStyles(makeStyles);
+  const { step, problem, takeReply, setIsScanning } = usePairing(onEnd);
+  return (
+    <OnboardPage
+      title={t('Pair with your other device')}
+      note={t(
+        'Show this code to your existing device, then scan the code it shows you. Your wallet and your people move over - nothing goes through any server.',
+      )}
+      error={problem}
+    >
+      {step.kind === 'preparing' && (
+        <>
+          <View style={styles.waiting}>{!problem && <Spinner size="large" />}</View>
+          <TextLink text={t('Back to new wallet')} onPress={onEnd} />
+        </>
+      )}
+      {'identity' in step && (
+        <>
+          <View style={styles.code}>
+            <QrCode
+              value={buildPairOffer(step.identity.pub)}
+              size={230}
+              accessibilityLabel={t('Pair with your other device')}
+            />
+          </View>
+          <GoldButton title={t('Scan the reply code')} onPress={() => setIsScanning(true)} />
+          <TextLink text={t('Back to new wallet')} onPress={onEnd} />
+        </>
+      )}
+      {step.kind === 'scanning' && (
+        <ScanQR
+          match={(text) => looksLikePairResponse(text) && text}
+          onScan={takeReply}
+          onClose={() => setIsScanning(false)}
+        />
+      )}
+      {step.kind === 'opened' && (
+        <>
+          <Text style={styles.check}>
+            {t('Check that both devices show this code, then continue.')}
+          </Text>
+          <Text style={styles.checkCode}>{step.reply.code}</Text>
+          <GoldButton
+            title={t('Continue')}
+            disabled={isImporting}
+            onPress={() => void onImport(step.reply.mnemonic).then(onEnd)}
+          />
+          <TextLink text={t('Cancel')} onPress={onEnd} />
+        </>
+      )}
+    </OnboardPage>
+  );
+}
+
+const makeStyles = ({ text, textBright, space }: ThemeTokens) =>
+  StyleSheet.create({
+    waiting: { minHeight: 264, justifyContent: 'center' },
+    code: { marginBottom: space.xl },
+    check: { ...TYPE.body, color: text, textAlign: 'center' },
+    checkCode: {
+      ...TYPE.display,
+      marginTop: space.sm,
+      marginBottom: space.xl,
+      color: textBright,
+      textAlign: 'center',
+    },
+  });

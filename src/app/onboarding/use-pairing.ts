@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  newPairingIdentity,
+  type OpenedPairResponse,
+  openPairResponse,
+  type PairingIdentity,
+} from '../../core/pairing.ts';
+import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
+
+type Step =
+  | { readonly kind: 'preparing' }
+  | { readonly kind: 'offering' | 'scanning'; readonly identity: PairingIdentity }
+  | { readonly kind: 'opened'; readonly reply: OpenedPairResponse };
+
+/**
+ * One pairing lasts as long as the component: its key and what it received are gone with it. It ends by
+ * itself when the app leaves the foreground.
+ */
+export function usePairing(onEnd: () => void) {
+  const [step, setStep] = useState<Step>({ kind: 'preparing' });
+  /** Once set it stays until pairing ends. */
+  const [problem, setProblem] = useState<string | null>(null);
+  const end = useRef(onEnd);
+  end.current = onEnd;
+
+  useEffect(() => {
+    let isOpen = true;
+    newPairingIdentity().then(
+      (identity) => isOpen && setStep({ kind: 'offering', identity }),
+      () => isOpen && setProblem('Pairing is not available on this device.'),
+    );
+    return () => {
+      isOpen = false;
+    };
+  }, []);
+
+  useEffect(
+    () =>
+      subscribeAppState(() => {
+        if (getAppState() !== 'active') end.current();
+      }),
+    [],
+  );
+
+  function takeReply(text: string): void {
+    if (step.kind !== 'scanning') return;
+    const reply = openPairResponse(text, step.identity.priv);
+    if (!reply) setProblem('That code did not match this pairing. Try again.');
+    setStep(reply ? { kind: 'opened', reply } : { ...step, kind: 'offering' });
+  }
+
+  function setIsScanning(isScanning: boolean): void {
+    if ('identity' in step) setStep({ ...step, kind: isScanning ? 'scanning' : 'offering' });
+  }
+
+  return { step, problem, takeReply, setIsScanning };
+}

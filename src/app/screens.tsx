@@ -1,0 +1,53 @@
+import { lazy, type ReactNode } from 'react';
+import type { SessionToken } from '../platform/wallet-core.ts';
+import type { AccountMap } from '../wallet/accounts.ts';
+import type { TabKey } from './navigation.ts';
+import type { Push, Route, RouteKind } from './route.ts';
+
+/** What the shell hands to its screens. */
+export type ScreenContext = {
+  readonly sessionToken: SessionToken;
+  readonly accounts: AccountMap;
+  readonly push: Push;
+  readonly pop: () => void;
+  readonly lock: () => void;
+};
+
+type ScreenRow<Kind extends RouteKind> = {
+  /** Translated when it is shown. */
+  readonly title: string;
+  readonly draw: (route: Extract<Route, { kind: Kind }>, context: ScreenContext) => ReactNode;
+};
+
+type TabRow = { readonly title: string; readonly draw: (context: ScreenContext) => ReactNode };
+
+const SecuritySettingsScreen = lazy(async () => ({
+  default: (await import('./security/SecuritySettingsScreen.tsx')).SecuritySettingsScreen,
+}));
+const WalletTab = lazy(async () => ({
+  default: (await import('../screens/wallet/WalletTab.tsx')).WalletTab,
+}));
+const ProfileTab = lazy(async () => ({
+  default: (await import('../screens/profile/ProfileTab.tsx')).ProfileTab,
+}));
+
+/** One row per kind of route; its screen is loaded when it is first shown. */
+export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
+  security: {
+    title: 'Security',
+    draw: (_, { sessionToken, lock }) => (
+      <SecuritySettingsScreen sessionToken={sessionToken} onLockNow={lock} />
+    ),
+  },
+};
+
+/** The tabs that have a screen, in the order of the tab bar. */
+export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
+  wallet: { title: 'Wallet', draw: () => <WalletTab /> },
+  profile: {
+    title: 'Profile',
+    draw: ({ lock, push }) => (
+      <ProfileTab onLock={lock} onSecurity={() => push({ kind: 'security' })} />
+    ),
+  },
+};

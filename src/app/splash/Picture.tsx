@@ -1,0 +1,18 @@
+import { Image, type ImageStyle, type StyleProp } from 'react-native';
+
+type Props = {
+  readonly source: string;
+  readonly style: StyleProp<ImageStyle>;
+  /** Without a name the picture is mere decoration. */
+  readonly name?: string;
+};
+
+export const Picture = ({ source, style, name }: Props) => (
+  <Image
+    source={{ uri: source }}
+    accessibilityLabel={name}
+    aria-hidden={name === undefined}
+    resizeMode="cover"
+    style={style}
+  />
+);

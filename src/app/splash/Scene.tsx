@@ -1,0 +1,72 @@
+import { memo } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import deepfield from '../../assets/images/deepfield.webp';
+import { MOTION } from '../../ui/motion.ts';
+import { EASE } from './keyframes.ts';
+import { Lockup, lockupCenter } from './Lockup.tsx';
+import { type Movement, Moving } from './Moving.tsx';
+import { Picture } from './Picture.tsx';
+import { ShootingStars } from './ShootingStars.tsx';
+
+type Props = {
+  readonly isIntro: boolean;
+  readonly isRevealed: boolean;
+  readonly isExiting: boolean;
+  /** The exit is over: nothing of the scene is left to see. */
+  readonly onGone: (() => void) | undefined;
+};
+
+/** The sky behind the panel. It is drawn again only when the splash enters another stage. */
+export const Scene = memo(function Scene({ isIntro, isRevealed, isExiting, onGone }: Props) {
+  const disc = lockupCenter(useWindowDimensions(), isRevealed);
+  return (
+    <Moving by={isExiting ? FADE : null} onEnd={onGone} pointerEvents="none" style={styles.all}>
+      <Moving by={isIntro ? BREATH : null} style={styles.all}>
+        <Moving
+          by={isExiting ? ZOOM : null}
+          style={[styles.all, { transformOrigin: [disc.x, disc.y, 0] }]}
+        >
+          <Moving by={DRIFT} style={styles.sky}>
+            <Picture source={deepfield} style={styles.all} />
+          </Moving>
+          <ShootingStars isIntro={isIntro} isExiting={isExiting} />
+          <Lockup isIntro={isIntro} isLifted={isRevealed} isExiting={isExiting} />
+        </Moving>
+      </Moving>
+    </Moving>
+  );
+});
+
+const BREATH: Movement = {
+  frames: [
+    { scale: 1, translateY: 0 },
+    { scale: 1.05, translateY: -5 },
+    { scale: 1, translateY: 0 },
+  ],
+  delayMs: 2400,
+  durationMs: 2600,
+  easing: EASE.breath,
+};
+const DRIFT: Movement = {
+  frames: [{ translateX: 4 }, { translateX: -4 }],
+  durationMs: 14_000,
+  easing: EASE.inOutSine,
+  loops: true,
+  alternates: true,
+};
+const ZOOM: Movement = {
+  frames: [{ scale: 1 }, { scale: 2.6 }],
+  durationMs: 600,
+  easing: EASE.inCubic,
+};
+const FADE: Movement = {
+  frames: [{ opacity: 1 }, { opacity: 0 }],
+  delayMs: 300,
+  durationMs: 300,
+  easing: MOTION.EASE_IN_OUT_QUAD,
+};
+
+const styles = StyleSheet.create({
+  all: { ...StyleSheet.absoluteFill },
+  sky: { position: 'absolute', top: -8, right: -8, bottom: -8, left: -8 },
+});

@@ -1,0 +1,58 @@
+import { darkTokens } from '../../ui/tokens.ts';
+
+/** A grain of gold in the disc; places are in pixels from the disc's centre. */
+export type DiscParticle = {
+  readonly x: number;
+  readonly y: number;
+  /** Where it comes from. */
+  readonly x0: number;
+  readonly y0: number;
+  readonly size: number;
+  readonly color: string;
+  readonly delay: number;
+};
+
+export const DISC_SIZE = 629;
+
+/** The spiral was laid out on a disc of this size. */
+const DRAWING_SIZE = 2048;
+const ARMS = 4;
+const GRAINS_PER_ARM = 14;
+
+const { goldLight, goldBright } = darkTokens;
+const COLORS = [goldLight, '#ffd98f', goldBright];
+
+/** Four spiral arms of gold, the same on every start. */
+export function createParticles(): readonly DiscParticle[] {
+  const random = mulberry32(20260822);
+  return Array.from({ length: ARMS * GRAINS_PER_ARM }, (_, at) => {
+    const arm = Math.floor(at / GRAINS_PER_ARM);
+    const outward = (at % GRAINS_PER_ARM) / GRAINS_PER_ARM;
+    const turn = 8.6 * outward;
+    const angle = turn + (arm * Math.PI) / 2;
+    const radius = Math.min(880, 110 * Math.exp(0.24 * turn)) / (DRAWING_SIZE / DISC_SIZE);
+    const startAngle = angle - 1.05 - 0.4 * outward;
+    const startRadius = 2.2 * radius + 50;
+    return {
+      x: radius * Math.cos(angle),
+      y: radius * Math.sin(angle),
+      x0: startRadius * Math.cos(startAngle),
+      y0: startRadius * Math.sin(startAngle),
+      // The order of the draws decides how the disc looks.
+      size: outward < 0.25 ? 1.5 + random() : 1 + 1.6 * random(),
+      color: (outward >= 0.2 && COLORS[Math.floor(3 * random())]) || goldLight,
+      delay: 30 + 300 * (1 - outward) + 120 * random(),
+    };
+  });
+}
+
+/** A small generator of numbers in [0, 1) that gives the same row for the same seed. */
+function mulberry32(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let z = Math.imul(state ^ (state >>> 15), state | 1);
+    z = (z + Math.imul(z ^ (z >>> 7), z | 61)) ^ z;
+    return ((z ^ (z >>> 14)) >>> 0) / 2 ** 32;
+  };
+}

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { isCombo, type LockConfig, softPart } from '../../platform/vault-lock.ts';
+import { darkTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { PatternGrid } from '../lock-inputs/PatternGrid.tsx';
+import { PinPad } from '../lock-inputs/PinPad.tsx';
+import { patternText } from '../lock-inputs/pattern.ts';
+import { BiometricGlyph } from './BiometricGlyph.tsx';
+import { GoldAction } from './GoldAction.tsx';
+import { TextLink } from './TextLink.tsx';
+import type { UnlockApi } from './use-unlock.ts';
+
+type Props = { readonly api: UnlockApi };
+
+/** The input that the lock asks for, with what there is to say about it. */
+export function UnlockPanel({ api }: Props) {
+  const { cfg, busy, err, upgrading } = api;
+  const [isPinChosen, setPinChosen] = useState(false);
+  const note = cfg && !busy ? lockNote(cfg) : null;
+  return (
+    <View style={styles.panel}>
+      {cfg ? (
+        <LockInput
+          api={api}
+          cfg={cfg}
+          isPinChosen={isPinChosen}
+          onUsePin={() => setPinChosen(true)}
+        />
+      ) : (
+        <Text style={styles.waiting}>…</Text>
+      )}
+      <View style={styles.notes}>
+        {isPinChosen && (
+          <TextLink
+            text={t('Use fingerprint')}
+            label={t('Use fingerprint instead')}
+            onPress={() => setPinChosen(false)}
+          />
+        )}
+        {err && (
+          <Text accessibilityRole="alert" style={[styles.note, styles.error]}>
+            {t(/^cancel/i.test(err) ? 'Cancelled. Tap the fingerprint to try again.' : err)}
+          </Text>
+        )}
+        {upgrading && !err && (
+          <Text style={styles.note}>
+            {t('Upgrading wallet security (one time). Two prompts follow.')}
+          </Text>
+        )}
+        {note && <Text style={styles.note}>{t(note)}</Text>}
+        {cfg?.method === 'none' && !cfg.pinSet && !cfg.patternSet && (
+          <Text style={styles.note}>{t('No app lock is set. Add one in Profile > Security.')}</Text>
+        )}
+        {api.invalidated && (
+          <TextLink
+            text={t('Biometrics changed. Reset vault and recover with your phrase')}
+            onPress={api.resetVault}
+            style={styles.reset}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+type InputProps = Props & {
+  readonly cfg: LockConfig;
+  readonly isPinChosen: boolean;
+  readonly onUsePin: () => void;
+};
+
+function LockInput({ api, cfg, isPinChosen, onUsePin }: InputProps) {
+  const { busy, pin, setPin } = api;
+  const { method } = cfg;
+
+  if (softPart(method) === 'pattern') {
+    const submit = (path: readonly number[]) =>
+      api.softUnlock((core) => core.softCheck('pattern', patternText(path)));
+    return (
+      <>
+        <View style={styles.pattern}>
+          <PatternGrid onComplete={submit} disabled={busy} tokens={darkTokens} />
+        </View>
+        <Text style={styles.note}>{t('Draw your pattern to unlock')}</Text>
+      </>
+    );
+  }
+  if (softPart(method) === 'pin' || isPinChosen) {
+    return (
+      <PinPad
+        value={pin}
+        onChange={setPin}
+        onSubmit={(digits) => api.softUnlock((core) => core.softCheck('pin', digits))}
+        disabled={busy}
+        lengthTarget={cfg.pinLength || 4}
+      />
+    );
+  }
+  if (method === 'biometric') {
+    return <BiometricGlyph api={api} busy={busy} onUsePin={cfg.v1Present ? onUsePin : undefined} />;
+  }
+  return (
+    <GoldAction
+      title={t(busy ? 'Unlocking…' : 'Unlock')}
+      disabled={busy}
+      onPress={api.plainUnlock}
+    />
+  );
+}
+
+function lockNote({ method, vaultVersion, v1Present }: LockConfig): string | null {
+  if (isCombo(method)) return 'Two-step unlock: your entry first, then one biometric confirm.';
+  const isSealed = method !== 'biometric' && vaultVersion === 2 && !v1Present;
+  return isSealed
+    ? 'Your wallet is biometrically sealed - unlock finishes with one biometric confirm.'
+    : null;
+}
+
+const { muted, muted2, red } = darkTokens;
+
+const styles = StyleSheet.create({
+  panel: { width: 280, alignItems: 'center', gap: 12 },
+  waiting: { ...TYPE.body, color: muted2 },
+  // The grid's own border is room enough.
+  pattern: { marginVertical: -20 },
+  // Texts that come and go must not push the input away from under the finger; long ones run over.
+  notes: { height: 48, alignItems: 'center', gap: 6 },
+  note: { ...TYPE.caption, color: muted, textAlign: 'center' },
+  error: { ...TYPE.secondary, color: red },
+  reset: { color: red, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,179 @@
+import { useEffect, useRef, useState } from 'react';
+import { t } from '../../i18n/translate.ts';
+import {
+  type DaduVaultLock,
+  FALLBACK_LOCK_CONFIG,
+  type LockConfig,
+  needsBiometric,
+  vaultLock,
+} from '../../platform/vault-lock.ts';
+import {
+  type DaduWalletCore,
+  type SessionToken,
+  type SoftCheckResult,
+  walletCore,
+} from '../../platform/wallet-core.ts';
+import { withLimit } from './with-limit.ts';
+
+/** Tests the user's entry. */
+export type SoftCheck = (core: DaduWalletCore) => Promise<SoftCheckResult>;
+
+export type UnlockApi = {
+  /** Null until it is loaded. */
+  readonly cfg: LockConfig | null;
+  readonly busy: boolean;
+  readonly err: string | null;
+  /** The vault was moved to version 2 during this attempt. */
+  readonly upgrading: boolean;
+  /** The system's biometric prompt is expected on the screen. */
+  readonly prompting: boolean;
+  /** The digits entered so far. */
+  readonly pin: string;
+  readonly setPin: (pin: string) => void;
+  /** The key was bound to biometrics that have changed since: only a reset leads on. */
+  readonly invalidated: boolean;
+  softUnlock(check: SoftCheck): Promise<void>;
+  biometricUnlock(): Promise<void>;
+  plainUnlock(): Promise<void>;
+  resetVault(): void;
+};
+
+/** What opens the wallet; null where the device has none. */
+export type UnlockDevice = {
+  readonly core: DaduWalletCore | null;
+  readonly lock: DaduVaultLock | null;
+};
+
+type Attempt = Pick<UnlockApi, 'busy' | 'err' | 'upgrading' | 'prompting'>;
+
+const PROMPT = 'Unlock your wallet';
+const CHECK_LIMIT_MS = 12_000;
+const CONFIRM_LIMIT_MS = 20_000;
+
+const IDLE: Attempt = { busy: false, err: null, upgrading: false, prompting: false };
+const BUSY: Attempt = { ...IDLE, busy: true };
+
+/** "bound" opens the key sealed behind the biometric, "vault" the older copy beside it. */
+export function routeUnlock(cfg: LockConfig): 'bound' | 'vault' {
+  if (needsBiometric(cfg.method)) return 'bound';
+  return cfg.vaultVersion !== 2 || cfg.v1Present ? 'vault' : 'bound';
+}
+
+/** Every way to open the wallet; hands over one session at most. */
+export function useUnlock(
+  onUnlocked: (token: SessionToken) => void,
+  onVaultReset: () => void,
+  { core, lock }: UnlockDevice = { core: walletCore, lock: vaultLock },
+): UnlockApi {
+  const [cfg, setCfg] = useState<LockConfig | null>(null);
+  const [attempt, setAttempt] = useState(IDLE);
+  const [pin, setPin] = useState('');
+  // Two quick presses come before the screen is drawn again; after a success it stays set.
+  const isRunning = useRef(false);
+
+  useEffect(() => {
+    let isMounted = true;
+    const readConfig = async () => {
+      const read = await lock?.getLockConfig().catch(() => null);
+      if (isMounted) setCfg(read ?? FALLBACK_LOCK_CONFIG);
+    };
+    void readConfig();
+    return () => {
+      isMounted = false;
+    };
+  }, [lock]);
+
+  /** Runs one attempt at a time; null stands for a refused entry. */
+  async function run(start: Attempt, open: () => Promise<SessionToken | null>): Promise<void> {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setAttempt(start);
+    try {
+      const token = await open();
+      if (token !== null) {
+        setAttempt((now) => ({ ...now, prompting: false }));
+        onUnlocked(token);
+        return;
+      }
+    } catch (error) {
+      setAttempt({ ...IDLE, err: unlockErrorText(error) });
+    }
+    isRunning.current = false;
+  }
+
+  async function openWallet(): Promise<SessionToken> {
+    if (lock && cfg && routeUnlock(cfg) === 'bound') return openBound(lock);
+    if (!core) throw new Error();
+    return core.openVault(PROMPT);
+  }
+
+  return {
+    cfg,
+    ...attempt,
+    pin,
+    setPin,
+    invalidated: /invalidated|permanently invalid/i.test(attempt.err ?? ''),
+
+    softUnlock: (check) =>
+      run(BUSY, async () => {
+        if (!core) throw new Error();
+        const { ok, retryAfterSec } = await withLimit(
+          check(core),
+          CHECK_LIMIT_MS,
+          t(
+            '{step} did not respond (native call hung). Try again; if it repeats, recover with your 12-word phrase.',
+            { step: t('PIN check') },
+          ),
+        );
+        if (ok) return openWallet();
+        setPin('');
+        setAttempt({ ...IDLE, err: refusalText(retryAfterSec) });
+        return null;
+      }),
+
+    async biometricUnlock() {
+      if (!lock) return;
+      await run({ ...BUSY, prompting: true }, async () => {
+        if (cfg?.vaultVersion === 1 && cfg.canBiometric) {
+          await lock.migrateVaultToV2();
+          setAttempt((now) => ({ ...now, upgrading: true }));
+        }
+        return openBound(lock);
+      });
+    },
+
+    plainUnlock: () => run(BUSY, openWallet),
+
+    resetVault() {
+      lock?.resetVault().catch(() => {});
+      onVaultReset();
+      setAttempt((now) => ({
+        ...now,
+        err: 'Wallet vault reset. Restart the app, then recover with your 12-word phrase.',
+      }));
+    },
+  };
+}
+
+const openBound = (lock: DaduVaultLock): Promise<SessionToken> =>
+  withLimit(
+    lock.unlockBound(PROMPT),
+    CONFIRM_LIMIT_MS,
+    'Biometric confirm did not respond. Tap Unlock to retry, or recover with your 12-word phrase.',
+  );
+
+const refusalText = (retryAfterSec: number): string =>
+  retryAfterSec > 0
+    ? t('Too many attempts. Try again in {seconds}s.', { seconds: Math.ceil(retryAfterSec) })
+    : 'Wrong entry. Try again.';
+
+function unlockErrorText(error: unknown): string {
+  const message = error instanceof Error ? error.message : '';
+  if (message.includes('vault_wiped')) {
+    return 'Too many failed attempts. The wallet on this device was erased. Restart the app and recover with your 12-word phrase.';
+  }
+  if (/lock_required|bound_required|biometric_migration_required/.test(message)) {
+    return 'Unlock blocked. Verify your lock again.';
+  }
+  return message || 'Unlock failed';
+}

@@ -1,0 +1,23 @@
+// @vitest-environment happy-dom
+import { cleanup, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, expect, test } from 'vitest';
+import { GroupedList } from './GroupedList.tsx';
+
+afterEach(cleanup);
+
+/** What `condition && <Row />` leaves behind. */
+const leftOvers = [0, '', null, undefined, false];
+
+test('lines stand only between rows that are there', () => {
+  render(
+    <GroupedList>
+      {leftOvers}
+      <Text>a</Text>
+      {leftOvers}
+      <Text>b</Text>
+    </GroupedList>,
+  );
+  const parts = [...(screen.getByText('a').parentElement?.children ?? [])];
+  expect(parts.map((part) => part.textContent)).toEqual(['a', '', 'b']);
+});

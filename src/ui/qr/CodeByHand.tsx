@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, TextInput } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { pickPicture, readCodeIn } from '../../platform/camera/picture.ts';
+import { GoldButton } from '../components/GoldButton.tsx';
+import { useKeyboardOverlap } from '../keyboard-hooks.ts';
+import { useStyles } from '../theme.tsx';
+import { darkTokens, type ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+
+type Props = {
+  readonly title: string;
+  readonly hint: string;
+  /** False when the text is no code that is looked for. */
+  readonly onText: (text: string) => boolean;
+};
+
+/** For a phone that can't scan: the code as a text, or as a picture. */
+export function CodeByHand({ title, hint, onText }: Props) {
+  const styles = useStyles(makeStyles);
+  const overlap = useKeyboardOverlap();
+  const [text, setText] = useState('');
+  const [problem, setProblem] = useState<string | null>(null);
+
+  function takeText(): void {
+    setProblem(onText(text.trim()) ? null : "This text isn't the code that is needed here.");
+  }
+
+  async function takePicture(): Promise<void> {
+    const picture = await pickPicture();
+    if (!picture) return;
+    const code = await readCodeIn(picture);
+    if (code === null) setProblem('No QR code was found in this picture.');
+    else setProblem(onText(code) ? null : "This picture's code isn't the one that is needed here.");
+  }
+
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[styles.content, { paddingBottom: overlap + 24 }]}
+    >
+      <Text style={styles.title}>{title}</Text>
+      <Text style={styles.hint}>{hint}</Text>
+      <TextInput
+        value={text}
+        onChangeText={setText}
+        multiline
+        autoCorrect={false}
+        autoCapitalize="none"
+        autoComplete="off"
+        spellCheck={false}
+        placeholder={t("Or paste the code's text")}
+        placeholderTextColor={darkTokens.muted}
+        accessibilityLabel={t("The code's text")}
+        style={styles.input}
+      />
+      {problem && (
+        <Text accessibilityRole="alert" style={styles.problem}>
+          {t(problem)}
+        </Text>
+      )}
+      <GoldButton title={t('Continue')} disabled={!text.trim()} onPress={takeText} />
+      <Pressable accessibilityRole="button" onPress={takePicture} style={styles.link}>
+        <Text style={styles.linkText}>{t('Choose a picture of the code')}</Text>
+      </Pressable>
+    </ScrollView>
+  );
+}
+
+/** The scanner is black in both themes. */
+const { text: ink, muted, red, panel, lineStrong, goldText } = darkTokens;
+
+const makeStyles = ({ r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: {
+      flexGrow: 1,
+      justifyContent: 'center',
+      alignSelf: 'center',
+      gap: space.md,
+      width: '100%',
+      maxWidth: 420,
+      paddingTop: 72,
+      paddingHorizontal: space.xl,
+    },
+    title: { ...TYPE.title, color: '#ffffff', textAlign: 'center' },
+    hint: { ...TYPE.secondary, marginBottom: space.md, color: muted, textAlign: 'center' },
+    input: {
+      ...TYPE.monoBody,
+      minHeight: 96,
+      padding: space.md,
+      color: ink,
+      backgroundColor: panel,
+      borderWidth: 1,
+      borderColor: lineStrong,
+      borderRadius: r,
+    },
+    problem: { ...TYPE.secondary, color: red, textAlign: 'center' },
+    link: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+    linkText: { ...TYPE.bodyEmphasis, color: goldText, textAlign: 'center' },
+  });

@@ -1,0 +1,103 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { CameraPreview } from '../../platform/camera/CameraPreview.tsx';
+import { useCamera } from '../../platform/camera/use-camera.ts';
+import { Modal } from '../../platform/Modal.tsx';
+import { useSafeAreaInsets } from '../../platform/safe-area.ts';
+import { Close, QrFrame } from '../icons/icons.tsx';
+import { useStyles } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+import { CodeByHand } from './CodeByHand.tsx';
+import { type Scan, takeScannedText } from './scanned-text.ts';
+
+type Props<Match> = Scan<Match> & { readonly onClose: () => void };
+
+/**
+ * A full-screen scanner for QR codes. It hands over every code that the camera reads and never closes
+ * itself: its owner does, as a rule inside `onScan`.
+ */
+export function ScanQR<Match>(props: Props<Match>) {
+  const { onClose } = props;
+  const styles = useStyles(makeStyles);
+  const camera = useCamera();
+  const insets = useSafeAreaInsets();
+  const takeText = (text: string) => takeScannedText(text, props);
+  return (
+    <Modal animationType="slide" onRequestClose={onClose}>
+      <View style={styles.screen}>
+        {camera.kind === 'checking' && (
+          <View style={styles.centred}>
+            <Text style={styles.title}>{t('Requesting camera…')}</Text>
+          </View>
+        )}
+        {camera.kind === 'denied' && (
+          <CodeByHand
+            title={t('Camera permission needed')}
+            hint={t('Grant camera access in Settings to scan an address QR.')}
+            onText={takeText}
+          />
+        )}
+        {camera.kind === 'granted' && (
+          <>
+            <CameraPreview
+              stream={camera.stream}
+              onRead={takeText}
+              accessibilityLabel={t('Camera, scanning for an address QR code')}
+            />
+            <View pointerEvents="none" style={styles.band}>
+              <QrFrame size={136} />
+            </View>
+            <View pointerEvents="none" style={[styles.foot, { bottom: insets.bottom + 40 }]}>
+              <Text style={styles.hint}>{t('Point at an address QR code')}</Text>
+            </View>
+          </>
+        )}
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('Close QR scanner')}
+          hitSlop={10}
+          onPress={onClose}
+          style={[styles.close, { top: insets.top + 14, right: insets.right + 14 }]}
+        >
+          <Close size={18} color="#ffffff" />
+        </Pressable>
+      </View>
+    </Modal>
+  );
+}
+
+const makeStyles = ({ scrim, space }: ThemeTokens) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: '#000000' },
+    centred: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space.xl },
+    title: { ...TYPE.title, color: '#ffffff', textAlign: 'center' },
+    band: {
+      position: 'absolute',
+      top: '32%',
+      left: '12%',
+      right: '12%',
+      height: 220,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    foot: { position: 'absolute', left: space.xl, right: space.xl, alignItems: 'center' },
+    hint: {
+      ...TYPE.bodyEmphasis,
+      color: '#ffffff',
+      textAlign: 'center',
+      // What the camera sees may be as white as the text.
+      textShadowColor: 'rgba(0,0,0,0.7)',
+      textShadowRadius: 8,
+      textShadowOffset: { width: 0, height: 0 },
+    },
+    close: {
+      position: 'absolute',
+      width: 38,
+      height: 38,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: scrim,
+      borderRadius: 19,
+    },
+  });
