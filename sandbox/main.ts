@@ -31,7 +31,7 @@ async function startOnUsualPort() {
 async function serveSources(): Promise<Handler> {
   const { createServer } = await import('vite');
   const vite = await createServer({
-    server: { middlewareMode: true, allowedHosts: true, ws: false, hmr: false },
+    server: { middlewareMode: true, allowedHosts: true, hmr: { port: usualPort + 20_000 } },
     appType: 'mpa',
   });
   return ({ request, response }) =>

@@ -1,5 +1,6 @@
 import { pokeIdle } from '../core/idle-clock.ts';
 import { createStore } from '../core/store.ts';
+import { withLimit } from '../core/with-limit.ts';
 import type { DaduWalletCore, SessionToken } from '../platform/wallet-core.ts';
 import { type AccountMap, DERIVABLE, deriveAllAccounts } from '../wallet/accounts.ts';
 import {
@@ -100,7 +101,7 @@ export function createRoot(options: RootOptions) {
 
   /** Only the answer "no seed" may clear anything; silence and failures may not. */
   async function probeSeed(wallet: DaduWalletCore): Promise<void> {
-    const isFound = await withLimit(askForSeed(wallet)).catch(() => null);
+    const isFound = await ask(askForSeed(wallet)).catch(() => null);
     if (isFound === false) forgetErasedWallet();
     change({ isSeedFound: isFound === true, pendingPhase: isFound ? 'unlock' : 'sso' });
   }
@@ -140,7 +141,7 @@ export function createRoot(options: RootOptions) {
     if (!core || isCreating || state.get().phrase) return;
     isCreating = true;
     try {
-      if (await withLimit(core.hasStoredSeed())) {
+      if (await ask(core.hasStoredSeed())) {
         change({ phase: 'unlock', isSeedFound: true });
         return;
       }
@@ -266,15 +267,8 @@ async function askForSeed(core: DaduWalletCore): Promise<boolean> {
   }
 }
 
-/** A native call can hang; its late answer is ignored. */
-function withLimit<T>(call: Promise<T>): Promise<T> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(
-      () => reject(new Error('the wallet core did not answer')),
-      ASK_LIMIT_MS,
-    );
-    call.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
-}
+/** A native call can hang. */
+const ask = <T>(call: Promise<T>): Promise<T> =>
+  withLimit(call, ASK_LIMIT_MS, 'the wallet core did not answer');
 
 const textOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));

@@ -10,6 +10,9 @@ let isSetByTest = false;
 export const getKeyboardHeight = height.get;
 export const subscribeKeyboard = height.subscribe;
 
+/** The toolkit's window height leaves out what the keyboard covers; this one doesn't. */
+export const getWindowHeight = (): number => window.innerHeight;
+
 /** Tests show a keyboard of this height; null gives the matter back to the browser. */
 export function setKeyboardHeight(next: number | null): void {
   isSetByTest = next !== null;

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Dimensions, type ScrollView, type View } from 'react-native';
-import { getKeyboardHeight, subscribeKeyboard } from '../platform/keyboard.ts';
+import { getKeyboardHeight, getWindowHeight, subscribeKeyboard } from '../platform/keyboard.ts';
 
 type Measured = Pick<View, 'measure'>;
 
@@ -55,6 +55,3 @@ export function useKbPad(): KeyboardPad {
   }, []);
   return { pad: Math.max(0, overlap - gapBelow), ref, onLayout };
 }
-
-/** The toolkit's window height leaves out what the keyboard covers, so it can't tell the two apart. */
-const getWindowHeight = (): number => window.innerHeight;

@@ -70,7 +70,6 @@ export function PatternGrid({
     isDrawn ? { borderColor: gold, backgroundColor: gold } : { borderColor: lineStrong };
   return (
     <View
-      accessible
       tabIndex={0}
       accessibilityLabel={t('Pattern')}
       accessibilityState={{ disabled }}

@@ -6,8 +6,8 @@ import { Check } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { GoldLink } from './GoldLink.tsx';
 import { OnboardPage } from './OnboardPage.tsx';
-import { TextLink } from './TextLink.tsx';
 import { useHiddenInBackground } from './use-hidden-in-background.ts';
 import { WordGrid } from './WordGrid.tsx';
 
@@ -46,7 +46,7 @@ export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone,
           <Text style={styles.hidden}>
             {t('Recovery phrase hidden while the app is in the background.')}
           </Text>
-          <TextLink
+          <GoldLink
             text={t('Show again')}
             accessibilityLabel={t('Show recovery phrase again')}
             onPress={show}
@@ -63,12 +63,12 @@ export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone,
           />
           <GoldButton title={t('Continue')} disabled={!isWrittenDown} onPress={onDone} />
           <View style={styles.links}>
-            <TextLink
+            <GoldLink
               text={t('I already have a recovery phrase')}
               accessibilityLabel={t('Import an existing recovery phrase')}
               onPress={() => onOpen('import')}
             />
-            <TextLink text={t('Pair with your other device')} onPress={() => onOpen('pair')} />
+            <GoldLink text={t('Pair with your other device')} onPress={() => onOpen('pair')} />
           </View>
         </>
       )}

@@ -6,8 +6,8 @@ import { Spinner } from '../../ui/components/Spinner.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { GoldLink } from './GoldLink.tsx';
 import { OnboardPage } from './OnboardPage.tsx';
-import { TextLink } from './TextLink.tsx';
 
 type Props = {
   readonly error: string | null;
@@ -58,7 +58,7 @@ export function ImportView({ error, typed, onType, isImporting, onImport, onBack
           <Spinner />
         </View>
       ) : (
-        <TextLink text={t('Back to new wallet')} onPress={onBack} />
+        <GoldLink text={t('Back to new wallet')} onPress={onBack} />
       )}
     </OnboardPage>
   );
@@ -79,6 +79,7 @@ const makeStyles = ({ text, panel, lineStrong, lineGold, r, space }: ThemeTokens
       borderColor: lineStrong,
       borderRadius: r,
       // The border shows the focus.
+      outlineStyle: 'solid',
       outlineWidth: 0,
     },
     focused: { borderColor: lineGold },

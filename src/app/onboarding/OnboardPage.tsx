@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { AmbientGlow } from '../../ui/components/AmbientGlow.tsx';
 import { GoldText } from '../../ui/components/GoldText.tsx';
@@ -19,27 +19,38 @@ type Props = {
 export function OnboardPage({ title, note, error, children }: Props) {
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();
+  const { width, height } = useWindowDimensions();
+  const isLandscape = width > height && width >= SMALLEST_LANDSCAPE;
   return (
     <View ref={ref} onLayout={onLayout} style={styles.page}>
       <AmbientGlow />
       <ScrollView
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, pad > 0 && { paddingBottom: pad }]}
+        contentContainerStyle={[
+          styles.content,
+          isLandscape && styles.landscape,
+          pad > 0 && { paddingBottom: pad },
+        ]}
       >
-        <View accessibilityRole="header">
-          <GoldText text={title} style={styles.title} />
+        <View style={isLandscape && styles.column}>
+          <View accessibilityRole="header">
+            <GoldText text={title} style={styles.title} />
+          </View>
+          <Text style={styles.note}>{note}</Text>
+          {error && (
+            <Text accessibilityRole="alert" style={styles.error}>
+              {t(error)}
+            </Text>
+          )}
         </View>
-        <Text style={styles.note}>{note}</Text>
-        {error && (
-          <Text accessibilityRole="alert" style={styles.error}>
-            {t(error)}
-          </Text>
-        )}
-        {children}
+        <View style={isLandscape && styles.column}>{children}</View>
       </ScrollView>
     </View>
   );
 }
+
+/** From here on there is room for two columns. */
+const SMALLEST_LANDSCAPE = 640;
 
 const makeStyles = ({ red, redBg, muted, r, space }: ThemeTokens) =>
   StyleSheet.create({
@@ -53,6 +64,8 @@ const makeStyles = ({ red, redBg, muted, r, space }: ThemeTokens) =>
       paddingTop: space.xl,
       paddingBottom: space.lg,
     },
+    landscape: { flexDirection: 'row', gap: space.xl, maxWidth: 860 },
+    column: { flex: 1 },
     title: { ...TYPE.amount, fontSize: 26, lineHeight: 32 },
     note: { ...TYPE.body, marginTop: space.sm, marginBottom: space.xl, color: muted },
     error: {

@@ -8,8 +8,8 @@ import { ScanQR } from '../../ui/qr/ScanQR.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { GoldLink } from './GoldLink.tsx';
 import { OnboardPage } from './OnboardPage.tsx';
-import { TextLink } from './TextLink.tsx';
 import { usePairing } from './use-pairing.ts';
 
 type Props = {
@@ -33,7 +33,7 @@ export function PairView({ isImporting, onImport, onEnd }: Props) {
       {step.kind === 'preparing' && (
         <>
           <View style={styles.waiting}>{!problem && <Spinner size="large" />}</View>
-          <TextLink text={t('Back to new wallet')} onPress={onEnd} />
+          <GoldLink text={t('Back to new wallet')} onPress={onEnd} />
         </>
       )}
       {'identity' in step && (
@@ -46,7 +46,7 @@ export function PairView({ isImporting, onImport, onEnd }: Props) {
             />
           </View>
           <GoldButton title={t('Scan the reply code')} onPress={() => setIsScanning(true)} />
-          <TextLink text={t('Back to new wallet')} onPress={onEnd} />
+          <GoldLink text={t('Back to new wallet')} onPress={onEnd} />
         </>
       )}
       {step.kind === 'scanning' && (
@@ -67,7 +67,7 @@ export function PairView({ isImporting, onImport, onEnd }: Props) {
             disabled={isImporting}
             onPress={() => void onImport(step.reply.mnemonic).then(onEnd)}
           />
-          <TextLink text={t('Cancel')} onPress={onEnd} />
+          <GoldLink text={t('Cancel')} onPress={onEnd} />
         </>
       )}
     </OnboardPage>

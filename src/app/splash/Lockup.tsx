@@ -174,8 +174,7 @@ const HEARTBEAT: Movement = {
 
 const GLOW: object = {
   opacity: 0,
-  backgroundImage:
-    'radial-gradient(circle 85px, rgb(255 246 224 / 0.55), rgb(255 246 224 / 0.4) 40%, transparent)',
+  backgroundImage: 'radial-gradient(circle 85px, rgb(255 246 224 / 0.55) 40%, transparent)',
 };
 
 const styles = StyleSheet.create({

@@ -1,11 +1,11 @@
 import type { Frame } from '../../platform/animate.ts';
 
-export type Curve = (x: number) => number;
+type Curve = (x: number) => number;
 
 /** A point of a way: where it lies, the value there, and the curve that leads to it. */
 export type Stop = readonly [at: number, value: number, curve?: Curve];
 
-export const linear: Curve = (x) => x;
+const linear: Curve = (x) => x;
 export const smooth: Curve = (x) => x * x * (3 - 2 * x);
 export const outQuad: Curve = (x) => 1 - (1 - x) ** 2;
 export const inOutQuad: Curve = (x) => (x < 0.5 ? 2 * x ** 2 : 1 - 2 * (1 - x) ** 2);

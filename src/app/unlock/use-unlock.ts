@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { withLimit } from '../../core/with-limit.ts';
 import { t } from '../../i18n/translate.ts';
 import {
   type DaduVaultLock,
@@ -13,7 +14,6 @@ import {
   type SoftCheckResult,
   walletCore,
 } from '../../platform/wallet-core.ts';
-import { withLimit } from './with-limit.ts';
 
 /** Tests the user's entry. */
 export type SoftCheck = (core: DaduWalletCore) => Promise<SoftCheckResult>;

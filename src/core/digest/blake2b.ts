@@ -1,7 +1,5 @@
 // biome-ignore-all lint/style/noNonNullAssertion: every index is below the length of its table.
 
-import { carry } from './word64.ts';
-
 const BLOCK_BYTES = 128;
 const ORDER_LENGTH = 12 * 16;
 
@@ -206,3 +204,6 @@ function compress(
   state[14]! ^= l7 ^ l15;
   state[15]! ^= h7 ^ h15;
 }
+
+/** What a sum of two low halves carries over to the high ones; either addend serves. */
+const carry = (sum: number, addend: number) => +(sum >>> 0 < addend >>> 0);

@@ -3,16 +3,14 @@
 const ROUNDS = 24;
 const RATE_BYTES = 136;
 
-// A lane of 64 bits is two words, the low one first.
+/**
+ * The 25 lanes of 64 bits, each as two words: its even bits, then its odd ones. So a lane turns by
+ * turning both words, and no bits cross between them.
+ */
 const state = new Int32Array(50);
-const block = new Uint8Array(RATE_BYTES);
-const columns = new Int32Array(10);
-
-/** Where the lane that moves next goes, and by how many bits it turns on the way. */
-const LANES = new Uint8Array(ROUNDS);
-const TURNS = new Uint8Array(ROUNDS);
-const ROUND_CONSTANTS = new Int32Array(2 * ROUNDS);
-fillTables();
+const scratch = new Int32Array(50);
+const lastBlock = new Uint8Array(RATE_BYTES);
+const ROUND_CONSTANTS = roundConstants();
 
 /** Keccak-256 as Ethereum uses it: padded as Keccak was before it became SHA-3. */
 export function keccak256(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
@@ -20,86 +18,156 @@ export function keccak256(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
   for (let offset = 0; offset < wholeBytes; offset += RATE_BYTES) absorb(view, offset);
 
-  block.set(bytes.subarray(wholeBytes));
-  block[bytes.length - wholeBytes] = 0x01;
-  block[RATE_BYTES - 1]! |= 0x80;
-  absorb(new DataView(block.buffer), 0);
+  lastBlock.set(bytes.subarray(wholeBytes));
+  lastBlock[bytes.length - wholeBytes] = 0x01;
+  lastBlock[RATE_BYTES - 1]! |= 0x80;
+  absorb(new DataView(lastBlock.buffer), 0);
 
   const digest = new Uint8Array(32);
   const digestView = new DataView(digest.buffer);
-  for (let i = 0; i < 8; i += 1) digestView.setInt32(4 * i, state[i]!, true);
+  for (let i = 0; i < 8; i += 2) {
+    const even = state[i]!;
+    const odd = state[i + 1]!;
+    digestView.setInt32(4 * i, spreadBits(even) | (spreadBits(odd) << 1), true);
+    digestView.setInt32(4 * i + 4, spreadBits(even >>> 16) | (spreadBits(odd >>> 16) << 1), true);
+  }
+  // What was hashed may be a secret.
   state.fill(0);
-  block.fill(0);
+  scratch.fill(0);
+  lastBlock.fill(0);
   return digest;
 }
 
 function absorb(view: DataView, offset: number): void {
-  for (let i = 0; i < RATE_BYTES / 4; i += 1) state[i]! ^= view.getInt32(offset + 4 * i, true);
-  permute(state);
+  for (let i = 0; i < RATE_BYTES / 4; i += 2) {
+    const low = view.getInt32(offset + 4 * i, true);
+    const high = view.getInt32(offset + 4 * i + 4, true);
+    state[i]! ^= gatherBits(low) | (gatherBits(high) << 16);
+    state[i + 1]! ^= gatherBits(low >>> 1) | (gatherBits(high >>> 1) << 16);
+  }
+  permute();
 }
 
-/** Keccak-f[1600]. */
-function permute(s: Int32Array): void {
+/** Keccak-f[1600], written out: loops over tables take several times as long. */
+function permute(): void {
+  let a = state;
+  let next = scratch;
+  let b0: number;
+  let b1: number;
+  let b2: number;
+  let b3: number;
+  let b4: number;
+  // biome-ignore format: the columns, then a paragraph for either half of each row.
   for (let round = 0; round < ROUNDS; round += 1) {
-    for (let i = 0; i < 10; i += 1) {
-      columns[i] = s[i]! ^ s[i + 10]! ^ s[i + 20]! ^ s[i + 30]! ^ s[i + 40]!;
-    }
-    for (let x = 0; x < 10; x += 2) {
-      const left = (x + 8) % 10;
-      const right = (x + 2) % 10;
-      const low = columns[right]!;
-      const high = columns[right + 1]!;
-      const changeLow = columns[left]! ^ ((low << 1) | (high >>> 31));
-      const changeHigh = columns[left + 1]! ^ ((high << 1) | (low >>> 31));
-      for (let y = 0; y < 50; y += 10) {
-        s[x + y]! ^= changeLow;
-        s[x + y + 1]! ^= changeHigh;
-      }
-    }
+    const c0 = a[0]! ^ a[10]! ^ a[20]! ^ a[30]! ^ a[40]!;
+    const c1 = a[1]! ^ a[11]! ^ a[21]! ^ a[31]! ^ a[41]!;
+    const c2 = a[2]! ^ a[12]! ^ a[22]! ^ a[32]! ^ a[42]!;
+    const c3 = a[3]! ^ a[13]! ^ a[23]! ^ a[33]! ^ a[43]!;
+    const c4 = a[4]! ^ a[14]! ^ a[24]! ^ a[34]! ^ a[44]!;
+    const c5 = a[5]! ^ a[15]! ^ a[25]! ^ a[35]! ^ a[45]!;
+    const c6 = a[6]! ^ a[16]! ^ a[26]! ^ a[36]! ^ a[46]!;
+    const c7 = a[7]! ^ a[17]! ^ a[27]! ^ a[37]! ^ a[47]!;
+    const c8 = a[8]! ^ a[18]! ^ a[28]! ^ a[38]! ^ a[48]!;
+    const c9 = a[9]! ^ a[19]! ^ a[29]! ^ a[39]! ^ a[49]!;
+    const d0 = c8 ^ turn(c3, 1); const d1 = c9 ^ c2;
+    const d2 = c0 ^ turn(c5, 1); const d3 = c1 ^ c4;
+    const d4 = c2 ^ turn(c7, 1); const d5 = c3 ^ c6;
+    const d6 = c4 ^ turn(c9, 1); const d7 = c5 ^ c8;
+    const d8 = c6 ^ turn(c1, 1); const d9 = c7 ^ c0;
 
-    let low = s[2]!;
-    let high = s[3]!;
-    for (let i = 0; i < ROUNDS; i += 1) {
-      const turn = TURNS[i]! & 31;
-      const swap = TURNS[i]! >= 32;
-      const a = swap ? high : low;
-      const b = swap ? low : high;
-      const lane = LANES[i]!;
-      low = s[lane]!;
-      high = s[lane + 1]!;
-      // Shifts count modulo 32: in two steps, a turn by 0 brings in nothing.
-      s[lane] = (a << turn) | ((b >>> 1) >>> (31 - turn));
-      s[lane + 1] = (b << turn) | ((a >>> 1) >>> (31 - turn));
-    }
+    b0 = a[0]! ^ d0; b1 = turn(a[12]! ^ d2, 22); b2 = turn(a[25]! ^ d5, 22);
+    b3 = turn(a[37]! ^ d7, 11); b4 = turn(a[48]! ^ d8, 7);
+    next[0] = b0 ^ (~b1 & b2) ^ ROUND_CONSTANTS[2 * round]!;
+    next[2] = b1 ^ (~b2 & b3); next[4] = b2 ^ (~b3 & b4);
+    next[6] = b3 ^ (~b4 & b0); next[8] = b4 ^ (~b0 & b1);
 
-    for (let y = 0; y < 50; y += 10) {
-      const s0 = s[y]!;
-      const s1 = s[y + 1]!;
-      const s2 = s[y + 2]!;
-      const s3 = s[y + 3]!;
-      for (let x = 0; x < 6; x += 1) s[y + x]! ^= ~s[y + x + 2]! & s[y + x + 4]!;
-      s[y + 6]! ^= ~s[y + 8]! & s0;
-      s[y + 7]! ^= ~s[y + 9]! & s1;
-      s[y + 8]! ^= ~s0 & s2;
-      s[y + 9]! ^= ~s1 & s3;
-    }
-    s[0]! ^= ROUND_CONSTANTS[2 * round]!;
-    s[1]! ^= ROUND_CONSTANTS[2 * round + 1]!;
+    b0 = a[1]! ^ d1; b1 = turn(a[13]! ^ d3, 22); b2 = turn(a[24]! ^ d4, 21);
+    b3 = turn(a[36]! ^ d6, 10); b4 = turn(a[49]! ^ d9, 7);
+    next[1] = b0 ^ (~b1 & b2) ^ ROUND_CONSTANTS[2 * round + 1]!;
+    next[3] = b1 ^ (~b2 & b3); next[5] = b2 ^ (~b3 & b4);
+    next[7] = b3 ^ (~b4 & b0); next[9] = b4 ^ (~b0 & b1);
+
+    b0 = turn(a[6]! ^ d6, 14); b1 = turn(a[18]! ^ d8, 10); b2 = turn(a[21]! ^ d1, 2);
+    b3 = turn(a[33]! ^ d3, 23); b4 = turn(a[45]! ^ d5, 31);
+    next[10] = b0 ^ (~b1 & b2); next[12] = b1 ^ (~b2 & b3);
+    next[14] = b2 ^ (~b3 & b4); next[16] = b3 ^ (~b4 & b0);
+    next[18] = b4 ^ (~b0 & b1);
+
+    b0 = turn(a[7]! ^ d7, 14); b1 = turn(a[19]! ^ d9, 10); b2 = turn(a[20]! ^ d0, 1);
+    b3 = turn(a[32]! ^ d2, 22); b4 = turn(a[44]! ^ d4, 30);
+    next[11] = b0 ^ (~b1 & b2); next[13] = b1 ^ (~b2 & b3);
+    next[15] = b2 ^ (~b3 & b4); next[17] = b3 ^ (~b4 & b0);
+    next[19] = b4 ^ (~b0 & b1);
+
+    b0 = turn(a[3]! ^ d3, 1); b1 = turn(a[14]! ^ d4, 3); b2 = turn(a[27]! ^ d7, 13);
+    b3 = turn(a[38]! ^ d8, 4); b4 = turn(a[40]! ^ d0, 9);
+    next[20] = b0 ^ (~b1 & b2); next[22] = b1 ^ (~b2 & b3);
+    next[24] = b2 ^ (~b3 & b4); next[26] = b3 ^ (~b4 & b0);
+    next[28] = b4 ^ (~b0 & b1);
+
+    b0 = a[2]! ^ d2; b1 = turn(a[15]! ^ d5, 3); b2 = turn(a[26]! ^ d6, 12);
+    b3 = turn(a[39]! ^ d9, 4); b4 = turn(a[41]! ^ d1, 9);
+    next[21] = b0 ^ (~b1 & b2); next[23] = b1 ^ (~b2 & b3);
+    next[25] = b2 ^ (~b3 & b4); next[27] = b3 ^ (~b4 & b0);
+    next[29] = b4 ^ (~b0 & b1);
+
+    b0 = turn(a[9]! ^ d9, 14); b1 = turn(a[10]! ^ d0, 18); b2 = turn(a[22]! ^ d2, 5);
+    b3 = turn(a[35]! ^ d5, 8); b4 = turn(a[46]! ^ d6, 28);
+    next[30] = b0 ^ (~b1 & b2); next[32] = b1 ^ (~b2 & b3);
+    next[34] = b2 ^ (~b3 & b4); next[36] = b3 ^ (~b4 & b0);
+    next[38] = b4 ^ (~b0 & b1);
+
+    b0 = turn(a[8]! ^ d8, 13); b1 = turn(a[11]! ^ d1, 18); b2 = turn(a[23]! ^ d3, 5);
+    b3 = turn(a[34]! ^ d4, 7); b4 = turn(a[47]! ^ d7, 28);
+    next[31] = b0 ^ (~b1 & b2); next[33] = b1 ^ (~b2 & b3);
+    next[35] = b2 ^ (~b3 & b4); next[37] = b3 ^ (~b4 & b0);
+    next[39] = b4 ^ (~b0 & b1);
+
+    b0 = turn(a[4]! ^ d4, 31); b1 = turn(a[17]! ^ d7, 28); b2 = turn(a[29]! ^ d9, 20);
+    b3 = turn(a[31]! ^ d1, 21); b4 = turn(a[42]! ^ d2, 1);
+    next[40] = b0 ^ (~b1 & b2); next[42] = b1 ^ (~b2 & b3);
+    next[44] = b2 ^ (~b3 & b4); next[46] = b3 ^ (~b4 & b0);
+    next[48] = b4 ^ (~b0 & b1);
+
+    b0 = turn(a[5]! ^ d5, 31); b1 = turn(a[16]! ^ d6, 27); b2 = turn(a[28]! ^ d8, 19);
+    b3 = turn(a[30]! ^ d0, 20); b4 = turn(a[43]! ^ d3, 1);
+    next[41] = b0 ^ (~b1 & b2); next[43] = b1 ^ (~b2 & b3);
+    next[45] = b2 ^ (~b3 & b4); next[47] = b3 ^ (~b4 & b0);
+    next[49] = b4 ^ (~b0 & b1);
+
+    const done = next; next = a; a = done;
   }
 }
 
-function fillTables(): void {
-  let x = 1;
-  let y = 0;
+/** The even bits, side by side in the lower half. */
+function gatherBits(word: number): number {
+  let bits = word & 0x55555555;
+  bits = (bits | (bits >>> 1)) & 0x33333333;
+  bits = (bits | (bits >>> 2)) & 0x0f0f0f0f;
+  bits = (bits | (bits >>> 4)) & 0x00ff00ff;
+  return (bits | (bits >>> 8)) & 0x0000ffff;
+}
+
+/** The lower half's bits, each with a gap after it. */
+function spreadBits(half: number): number {
+  let bits = half & 0x0000ffff;
+  bits = (bits | (bits << 8)) & 0x00ff00ff;
+  bits = (bits | (bits << 4)) & 0x0f0f0f0f;
+  bits = (bits | (bits << 2)) & 0x33333333;
+  return (bits | (bits << 1)) & 0x55555555;
+}
+
+function roundConstants(): Int32Array {
+  const constants = new Int32Array(2 * ROUNDS);
   let register = 1;
-  for (let i = 0; i < ROUNDS; i += 1) {
-    [x, y] = [y, (2 * x + 3 * y) % 5];
-    LANES[i] = 2 * (x + 5 * y);
-    TURNS[i] = (((i + 1) * (i + 2)) / 2) % 64;
-    for (let bit = 0; bit < 7; bit += 1) {
-      const position = 2 ** bit - 1;
-      if (register & 1) ROUND_CONSTANTS[2 * i + (position >> 5)]! |= 1 << (position & 31);
+  for (let round = 0; round < ROUNDS; round += 1) {
+    for (let i = 0; i < 7; i += 1) {
+      const bit = 2 ** i - 1;
+      if (register & 1) constants[2 * round + (bit & 1)]! |= 1 << (bit >> 1);
       register = (register << 1) ^ ((register >> 7) * 0x171);
     }
   }
+  return constants;
 }
+
+const turn = (word: number, bits: number) => (word << bits) | (word >>> (32 - bits));

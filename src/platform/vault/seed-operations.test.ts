@@ -12,11 +12,11 @@ import { encodeAddress } from '@polkadot/util-crypto';
 import { getAddressDecoder } from '@solana/web3.js';
 import { StrKey } from '@stellar/stellar-base';
 import { b58Encode, getPkhfromPk, PrefixV2 } from '@taquito/utils';
-import { deriveEd25519Path, keyPairFromSeed, mnemonicToHDSeed } from '@ton/crypto';
+import { deriveEd25519Path, keyPairFromSeed } from '@ton/crypto';
 import { WalletContractV4 } from '@ton/ton';
 import algosdk from 'algosdk';
 import { networks, payments } from 'bitcoinjs-lib';
-import { HDNodeWallet } from 'ethers';
+import { HDNodeWallet, Mnemonic } from 'ethers';
 import { getConversationKey } from 'nostr-tools/nip44';
 import { TronWeb, utils as tronUtils } from 'tronweb';
 import { expect, test } from 'vitest';
@@ -40,7 +40,7 @@ async function ed25519Key(path: string): Promise<Buffer> {
     .split('/')
     .slice(1)
     .map((level) => Number.parseInt(level, 10));
-  const seed = await mnemonicToHDSeed(phrase.split(' '));
+  const seed = Buffer.from(Mnemonic.fromPhrase(phrase).computeSeed().slice(2), 'hex');
   return keyPairFromSeed(await deriveEd25519Path(seed, levels)).publicKey;
 }
 

@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo, useRef } from 'react';
-import { Animated, type GestureResponderEvent, PanResponder, StyleSheet } from 'react-native';
+import { Animated, PanResponder, StyleSheet } from 'react-native';
 import { isMotionReduced } from '../../platform/animate.ts';
+import { isInScrolledList } from '../../platform/scrolled-list.ts';
 
 const DRAG_FROM_PX = 8;
 const CLOSE_FROM_PX = 90;
@@ -39,13 +40,6 @@ export function SheetDragToClose({ onClose, children }: Props) {
 }
 
 const SPRING_BACK = { toValue: 0, speed: 30, bounciness: 5, useNativeDriver: false };
-
-/** A list that isn't at its top scrolls under the finger instead. */
-function isInScrolledList(event: GestureResponderEvent): boolean {
-  let element = event.target as unknown as Element | null;
-  while (element && element.scrollTop <= 0) element = element.parentElement;
-  return element !== null;
-}
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, TextInput } from 'react-native';
+import { ScrollView, StyleSheet, Text, TextInput } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { pickPicture, readCodeIn } from '../../platform/camera/picture.ts';
 import { GoldButton } from '../components/GoldButton.tsx';
+import { PressableScale } from '../components/PressableScale.tsx';
 import { useKeyboardOverlap } from '../keyboard-hooks.ts';
 import { useStyles } from '../theme.tsx';
 import { darkTokens, type ThemeTokens } from '../tokens.ts';
@@ -60,9 +61,9 @@ export function CodeByHand({ title, hint, onText }: Props) {
         </Text>
       )}
       <GoldButton title={t('Continue')} disabled={!text.trim()} onPress={takeText} />
-      <Pressable accessibilityRole="button" onPress={takePicture} style={styles.link}>
+      <PressableScale accessibilityRole="button" onPress={takePicture} style={styles.link}>
         <Text style={styles.linkText}>{t('Choose a picture of the code')}</Text>
-      </Pressable>
+      </PressableScale>
     </ScrollView>
   );
 }
@@ -95,6 +96,6 @@ const makeStyles = ({ r, space }: ThemeTokens) =>
       borderRadius: r,
     },
     problem: { ...TYPE.secondary, color: red, textAlign: 'center' },
-    link: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+    link: { minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingVertical: 6 },
     linkText: { ...TYPE.bodyEmphasis, color: goldText, textAlign: 'center' },
   });

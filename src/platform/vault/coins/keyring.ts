@@ -8,7 +8,7 @@ import { refuse } from './input.ts';
 export type KeyPair = { readonly privateKey: Uint8Array; readonly publicKey: Uint8Array };
 type UseKey = <T>(path: string, use: (pair: KeyPair) => T) => T;
 
-/** All keys of one seed. A private key lives only for the call that uses it. */
+/** All keys of one seed. The bytes handed to `use` are overwritten when it returns. */
 export type Keyring = {
   /** BIP-32; the public key is the compressed one. */
   readonly withSecp256k1: UseKey;
@@ -23,42 +23,39 @@ type Ed25519Node = { readonly key: Uint8Array; readonly chainCode: Uint8Array };
 
 /** Takes over the seed: its bytes are overwritten before this returns. */
 export function createKeyring(seed: Uint8Array): Keyring {
-  // Branches are kept, since addresses of one account share all levels but the last.
-  const branches = new Map<string, HDKey>([['m', HDKey.fromMasterSeed(seed)]]);
+  // Nodes are kept: addresses of one account share most of their path, and messages one key.
+  const nodes = new Map<string, HDKey>([['m', HDKey.fromMasterSeed(seed)]]);
   const ed25519Master = ed25519Node(utf8ToBytes('ed25519 seed'), seed);
   seed.fill(0);
 
-  function branch(path: string): HDKey {
-    const known = branches.get(path);
-    if (known) return known;
-    if (branches.size === 0) throw new Error('Wallet session has ended');
-    const made = child(path);
-    branches.set(path, made);
-    return made;
+  function checkPath(path: string): void {
+    if (nodes.size === 0) throw new Error('Wallet session has ended');
+    if (!/^m(\/\d{1,10}'?){1,10}$/.test(path)) refuse('the derivation path is malformed');
   }
 
-  function child(path: string): HDKey {
+  function nodeAt(path: string): HDKey {
+    const known = nodes.get(path);
+    if (known) return known;
     const end = path.lastIndexOf('/');
     const offset = path.endsWith("'") ? HARDENED_OFFSET : 0;
-    return branch(path.slice(0, end)).deriveChild(readIndex(path.slice(end + 1)) + offset);
+    const node = nodeAt(path.slice(0, end)).deriveChild(readIndex(path.slice(end + 1)) + offset);
+    nodes.set(path, node);
+    return node;
   }
 
   return {
     withSecp256k1(path, use) {
       checkPath(path);
-      const node = child(path);
-      const { privateKey, publicKey } = node;
+      const { privateKey, publicKey } = nodeAt(path);
       if (!privateKey || !publicKey) return refuse('no key at this path');
       try {
         return use({ privateKey, publicKey });
       } finally {
         privateKey.fill(0);
-        node.wipePrivateData();
       }
     },
     withEd25519(path, use) {
       checkPath(path);
-      if (branches.size === 0) throw new Error('Wallet session has ended');
       let node = ed25519Master;
       for (const level of path.split('/').slice(1)) {
         const index = uint32(readIndex(level) + HARDENED_OFFSET);
@@ -76,7 +73,7 @@ export function createKeyring(seed: Uint8Array): Keyring {
     },
     extendedPublicKey(path, version) {
       checkPath(path);
-      const { depth, index, parentFingerprint, chainCode, publicKey } = branch(path);
+      const { depth, index, parentFingerprint, chainCode, publicKey } = nodeAt(path);
       if (!chainCode || !publicKey) return refuse('no key at this path');
       // The private version is never written: this node has no private key.
       const versions = { public: version, private: 0 };
@@ -84,15 +81,11 @@ export function createKeyring(seed: Uint8Array): Keyring {
         .publicExtendedKey;
     },
     dispose() {
-      for (const node of branches.values()) node.wipePrivateData();
-      branches.clear();
+      for (const node of nodes.values()) node.wipePrivateData();
+      nodes.clear();
       wipe(ed25519Master);
     },
   };
-}
-
-function checkPath(path: string): void {
-  if (!/^m(\/\d{1,10}'?){1,10}$/.test(path)) refuse('the derivation path is malformed');
 }
 
 function readIndex(level: string): number {

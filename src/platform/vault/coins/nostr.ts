@@ -1,6 +1,6 @@
 import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
-import { readHex } from './input.ts';
+import { readHex, refuse } from './input.ts';
 
 /** NIP-06. */
 export const NOSTR_PATH = "m/44'/1237'/0'/0/0";
@@ -12,9 +12,9 @@ export function signNostrId(privateKey: Uint8Array, idHex: string): string {
 
 /** The x coordinate of the shared point, unhashed, as NIP-44 wants it. */
 export function sharedNostrX(privateKey: Uint8Array, pubHex: string): string {
-  const otherX = readHex(pubHex, 'the public key', 32);
-  const point = secp256k1.getSharedSecret(privateKey, concatBytes(Uint8Array.of(2), otherX));
-  return bytesToHex(point.subarray(1));
+  const other = concatBytes(Uint8Array.of(2), readHex(pubHex, 'the public key', 32));
+  if (!secp256k1.utils.isValidPublicKey(other)) refuse('the public key is invalid');
+  return bytesToHex(secp256k1.getSharedSecret(privateKey, other).subarray(1));
 }
 
 export function nostrPublicKey(privateKey: Uint8Array): string {
@@ -42,7 +42,7 @@ export function makeNostrKey(): { priv: string; pub: string } {
 export function withRawKey<T>(priv: string, use: (privateKey: Uint8Array) => T): T {
   const privateKey = readHex(priv, 'the private key', 32);
   try {
-    if (!secp256k1.utils.isValidSecretKey(privateKey)) throw new Error('Invalid private key');
+    if (!secp256k1.utils.isValidSecretKey(privateKey)) refuse('the private key is invalid');
     return use(privateKey);
   } finally {
     privateKey.fill(0);

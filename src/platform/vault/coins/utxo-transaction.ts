@@ -17,6 +17,13 @@ export type UtxoRequest = {
 
 type Input = { readonly outpoint: Uint8Array; readonly value: bigint };
 type Output = { readonly script: Uint8Array; readonly value: bigint };
+type Draft = {
+  readonly inputs: readonly Input[];
+  readonly outputs: readonly Output[];
+  /** The signer's P2PKH script, which BIP-143 takes for witnesses as well. */
+  readonly keyScript: Uint8Array;
+  readonly hashType: number;
+};
 
 const VERSION = uint32(1);
 const SEQUENCE = uint32(0xffffffff);
@@ -37,7 +44,7 @@ export function signUtxoTransaction(
   const hashType = coin.signing === 'fork-id' ? 0x41 : 0x01;
   const digest = coin.signing === 'legacy' ? legacyDigest : bip143Digest;
   const unlocks = inputs.map((_, index) => {
-    const hash = digest(inputs, index, outputs, keyScript, hashType);
+    const hash = digest({ inputs, outputs, keyScript, hashType }, index);
     const signature = concatBytes(signDer(hash, privateKey), Uint8Array.of(hashType));
     return [signature, publicKey].map(withSize);
   });
@@ -108,25 +115,13 @@ const total = (list: readonly { readonly value: bigint }[]) =>
   list.reduce((sum, { value }) => sum + value, 0n);
 
 /** What an input's signature covered before BIP-143: the transaction with only this input's script. */
-function legacyDigest(
-  inputs: readonly Input[],
-  index: number,
-  outputs: readonly Output[],
-  keyScript: Uint8Array,
-  hashType: number,
-): Uint8Array {
+function legacyDigest({ inputs, outputs, keyScript, hashType }: Draft, index: number): Uint8Array {
   const scripts = inputs.map((_, at) => (at === index ? keyScript : new Uint8Array()));
   const body = [encodeInputs(inputs, scripts), encodeOutputs(outputs)];
   return sha256(sha256(concatBytes(VERSION, ...body, LOCK_TIME, uint32(hashType))));
 }
 
-function bip143Digest(
-  inputs: readonly Input[],
-  index: number,
-  outputs: readonly Output[],
-  keyScript: Uint8Array,
-  hashType: number,
-): Uint8Array {
+function bip143Digest({ inputs, outputs, keyScript, hashType }: Draft, index: number): Uint8Array {
   const input = inputs[index];
   if (!input) throw new RangeError('no such input');
   const hashAll = (parts: Uint8Array[]) => sha256(sha256(concatBytes(...parts)));

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { GoldText } from '../../ui/components/GoldText.tsx';
+import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { TYPE } from '../../ui/typography.ts';
 
 type Props = {
@@ -10,20 +11,20 @@ type Props = {
 };
 
 /** A quiet way on, beside the screen's main button. */
-export function TextLink({ text, onPress, accessibilityLabel = text }: Props) {
+export function GoldLink({ text, onPress, accessibilityLabel = text }: Props) {
   return (
-    <Pressable
+    <PressableScale
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       onPress={onPress}
       style={styles.link}
     >
       <GoldText text={text} style={styles.text} />
-    </Pressable>
+    </PressableScale>
   );
 }
 
 const styles = StyleSheet.create({
-  link: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  link: { minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingVertical: 6 },
   text: { ...TYPE.bodyEmphasis, textAlign: 'center' },
 });

@@ -1,0 +1,71 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Locator } from 'playwright-core';
+import encodeQR from 'qr';
+import decodeQR from 'qr/decode.js';
+
+export type FakeCamera = {
+  /** For `launchBrowser`: every phone in that browser looks through this camera. */
+  readonly browserArgs: readonly string[];
+  /** What a scanner sees from its next opening on: the text's QR code, or just a wall. */
+  show(text: string | null): void;
+  remove(): void;
+};
+
+const WIDTH = 1280;
+const HEIGHT = 720;
+/** The part of the picture's height that the code takes. */
+const CODE_SHARE = 0.7;
+const [WALL, PAPER, INK] = [140, 235, 25];
+
+/** A camera for Chromium that films a QR code. */
+export function createFakeCamera(): FakeCamera {
+  const folder = mkdtempSync(join(tmpdir(), 'dadu-camera-'));
+  const file = join(folder, 'view.y4m');
+  const show = (text: string | null) => writeFileSync(file, filmOf(text));
+  show(null);
+  return {
+    browserArgs: [
+      '--use-fake-device-for-media-stream',
+      `--use-file-for-fake-video-capture=${file}`,
+    ],
+    show,
+    remove: () => rmSync(folder, { recursive: true }),
+  };
+}
+
+/** Reads a QR code on a phone's screen, as another phone's camera would. */
+export async function readCode(code: Locator): Promise<string> {
+  const picture = (await code.screenshot()).toString('base64');
+  const { width, height, pixels } = await code.page().evaluate(async (base64) => {
+    const blob = await (await fetch(`data:image/png;base64,${base64}`)).blob();
+    const bitmap = await createImageBitmap(blob);
+    const context = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d');
+    context?.drawImage(bitmap, 0, 0);
+    const image = context?.getImageData(0, 0, bitmap.width, bitmap.height);
+    return { width: bitmap.width, height: bitmap.height, pixels: Array.from(image?.data ?? []) };
+  }, picture);
+  return decodeQR({ width, height, data: Uint8Array.from(pixels) });
+}
+
+/** One frame without colours, in the raw form that Chromium plays in a loop. */
+function filmOf(text: string | null): Buffer {
+  const light = Buffer.alloc(WIDTH * HEIGHT, WALL);
+  if (text !== null) drawCode(light, encodeQR(text, 'raw', { ecc: 'medium', border: 4 }));
+  const colours = Buffer.alloc((WIDTH * HEIGHT) / 2, 128);
+  const header = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420jpeg\nFRAME\n`;
+  return Buffer.concat([Buffer.from(header), light, colours]);
+}
+
+function drawCode(light: Buffer, modules: readonly boolean[][]): void {
+  const side = Math.round(HEIGHT * CODE_SHARE);
+  const [left, top] = [(WIDTH - side) / 2, (HEIGHT - side) / 2];
+  for (let y = 0; y < side; y += 1) {
+    const row = modules[Math.floor((y / side) * modules.length)];
+    for (let x = 0; x < side; x += 1) {
+      const isDark = row?.[Math.floor((x / side) * modules.length)];
+      light[(top + y) * WIDTH + left + x] = isDark ? INK : PAPER;
+    }
+  }
+}

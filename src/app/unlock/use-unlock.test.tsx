@@ -1,0 +1,166 @@
+// @vitest-environment happy-dom
+import { act, cleanup, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import {
+  type DaduVaultLock,
+  FALLBACK_LOCK_CONFIG,
+  type LockConfig,
+} from '../../platform/vault-lock.ts';
+import type { DaduWalletCore, SoftCheckResult } from '../../platform/wallet-core.ts';
+import { routeUnlock, type UnlockApi, type UnlockDevice, useUnlock } from './use-unlock.ts';
+
+const RIGHT: SoftCheckResult = { ok: true, retryAfterSec: 0 };
+const SEALED: Partial<LockConfig> = { vaultVersion: 2, v1Present: false };
+const never = () => new Promise<never>(() => {});
+const fail = (message: string) => async () => Promise.reject(new Error(message));
+
+type Calls = Partial<Pick<DaduWalletCore, 'softCheck' | 'openVault'>> &
+  Partial<Pick<DaduVaultLock, 'getLockConfig' | 'unlockBound' | 'migrateVaultToV2'>>;
+
+/** A lock screen on a device that opens everything, except for the calls that are given. */
+async function openLockScreen(cfg: Partial<LockConfig> = {}, calls: Calls = {}) {
+  const device = {
+    softCheck: vi.fn(calls.softCheck ?? (async () => RIGHT)),
+    openVault: vi.fn(calls.openVault ?? (async () => 'vault')),
+    getLockConfig: calls.getLockConfig ?? (async () => ({ ...FALLBACK_LOCK_CONFIG, ...cfg })),
+    unlockBound: vi.fn(calls.unlockBound ?? (async () => 'bound')),
+    migrateVaultToV2: vi.fn(calls.migrateVaultToV2 ?? (async () => {})),
+    resetVault: vi.fn(fail('nothing to reset')),
+  };
+  const onUnlocked = vi.fn();
+  const onVaultReset = vi.fn();
+  const parts = { core: device, lock: device } as unknown as UnlockDevice;
+  const { result } = renderHook(() => useUnlock(onUnlocked, onVaultReset, parts));
+  await act(async () => {});
+  return { device, onUnlocked, onVaultReset, api: () => result.current };
+}
+
+const enterPin = (api: UnlockApi) => api.softUnlock((core) => core.softCheck('pin', api.pin));
+const settle = (run: () => unknown, ms = 0) =>
+  act(async () => {
+    run();
+    await vi.advanceTimersByTimeAsync(ms);
+  });
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+test.each<[Partial<LockConfig>, 'bound' | 'vault']>([
+  [{ method: 'none' }, 'vault'],
+  [{ method: 'pin', vaultVersion: 2, v1Present: true }, 'vault'],
+  [{ method: 'pin', ...SEALED }, 'bound'],
+  [{ method: 'none', ...SEALED }, 'bound'],
+  [{ method: 'biometric' }, 'bound'],
+  [{ method: 'pattern+biometric' }, 'bound'],
+])('%o opens by the %s route', async (cfg, route) => {
+  expect(routeUnlock({ ...FALLBACK_LOCK_CONFIG, ...cfg })).toBe(route);
+
+  const { api, onUnlocked } = await openLockScreen(cfg);
+  await settle(() => enterPin(api()));
+  expect(onUnlocked.mock.calls).toEqual([[route]]);
+  expect(api().busy).toBe(true);
+});
+
+type Failure = {
+  readonly cfg?: Partial<LockConfig>;
+  readonly calls: Calls;
+  readonly ms?: number;
+  /** Only a refused entry is cleared. */
+  readonly isCleared?: boolean;
+};
+
+test.each<[string, Failure]>([
+  [
+    'Wrong entry. Try again.',
+    { calls: { softCheck: async () => ({ ok: false, retryAfterSec: 0 }) }, isCleared: true },
+  ],
+  [
+    'Too many attempts. Try again in 30s.',
+    { calls: { softCheck: async () => ({ ok: false, retryAfterSec: 29.2 }) }, isCleared: true },
+  ],
+  [
+    'PIN check did not respond (native call hung). Try again; if it repeats, recover with your 12-word phrase.',
+    { calls: { softCheck: never }, ms: 12_000 },
+  ],
+  [
+    'Biometric confirm did not respond. Tap Unlock to retry, or recover with your 12-word phrase.',
+    { cfg: SEALED, calls: { unlockBound: never }, ms: 20_000 },
+  ],
+  [
+    'Too many failed attempts. The wallet on this device was erased. Restart the app and recover with your 12-word phrase.',
+    { calls: { softCheck: fail('core: vault_wiped') } },
+  ],
+  ['Unlock blocked. Verify your lock again.', { calls: { openVault: fail('lock_required') } }],
+  ['Unlock failed', { calls: { openVault: fail('') } }],
+  ['Cancelled by the user', { cfg: SEALED, calls: { unlockBound: fail('Cancelled by the user') } }],
+])('an entry that ends in "%s"', async (text, { cfg = {}, calls, ms = 0, isCleared }) => {
+  const { api, onUnlocked } = await openLockScreen({ method: 'pin', ...cfg }, calls);
+  await settle(() => api().setPin('123456'));
+  if (ms > 0) {
+    await settle(() => enterPin(api()), ms - 1);
+    expect(api()).toMatchObject({ busy: true, err: null });
+    await settle(() => {}, 1);
+  } else {
+    await settle(() => enterPin(api()));
+  }
+  expect(api()).toMatchObject({ busy: false, err: text, pin: isCleared ? '' : '123456' });
+  expect(onUnlocked).not.toHaveBeenCalled();
+});
+
+test('an answer that comes after its time opens nothing', async () => {
+  let answer = (_: string) => {};
+  const late = () => new Promise<string>((resolve) => (answer = resolve));
+  const { api, onUnlocked } = await openLockScreen(SEALED, { unlockBound: late });
+  await settle(() => api().plainUnlock(), 20_000);
+  await settle(() => answer('late'));
+  expect(onUnlocked).not.toHaveBeenCalled();
+  expect(api().busy).toBe(false);
+});
+
+test('two quick presses are one attempt', async () => {
+  const { api, device, onUnlocked } = await openLockScreen();
+  await settle(() => {
+    api().plainUnlock();
+    api().plainUnlock();
+  });
+  await settle(() => api().plainUnlock());
+  expect(device.openVault).toHaveBeenCalledOnce();
+  expect(onUnlocked).toHaveBeenCalledOnce();
+});
+
+test('the fingerprint moves an old vault first, and again after a failure', async () => {
+  let confirm = (_: Error) => {};
+  const unlockBound = () => new Promise<string>((_, reject) => (confirm = reject));
+  const old = { method: 'biometric', canBiometric: true } as const;
+  const { api, device } = await openLockScreen(old, { unlockBound });
+
+  await settle(() => api().biometricUnlock());
+  expect(api()).toMatchObject({ busy: true, upgrading: true, prompting: true });
+  await settle(() => confirm(new Error('Key permanently invalidated')));
+  expect(api()).toMatchObject({ busy: false, upgrading: false, prompting: false });
+  expect(api().invalidated).toBe(true);
+  await settle(() => api().biometricUnlock());
+  expect(device.migrateVaultToV2).toHaveBeenCalledTimes(2);
+});
+
+test('a reset tells the root and leaves the inputs usable', async () => {
+  const { api, device, onVaultReset, onUnlocked } = await openLockScreen();
+  await settle(() => api().resetVault());
+  expect(device.resetVault).toHaveBeenCalledOnce();
+  expect(onVaultReset).toHaveBeenCalledOnce();
+  expect(api().err).toBe(
+    'Wallet vault reset. Restart the app, then recover with your 12-word phrase.',
+  );
+  await settle(() => api().plainUnlock());
+  expect(onUnlocked).toHaveBeenCalledOnce();
+});
+
+test('without a readable lock the wallet core opens the wallet', async () => {
+  const { api, onUnlocked } = await openLockScreen({}, { getLockConfig: fail('no lock') });
+  expect(api().cfg).toEqual(FALLBACK_LOCK_CONFIG);
+  await settle(() => api().plainUnlock());
+  expect(onUnlocked).toHaveBeenCalledWith('vault');
+});

@@ -1,0 +1,214 @@
+import { fetchJson } from '../../core/http.ts';
+import { isRecord } from '../../core/parse.ts';
+import { settings } from '../../settings.ts';
+
+/** What a transaction pays per unit of gas, in wei as hex quantities. */
+export type EvmFeeQuote =
+  | { readonly maxFeePerGas: string; readonly maxPriorityFeePerGas: string }
+  | { readonly gasPrice: string };
+
+/** The transaction that the wallet core signs, handed over as JSON text; amounts are hex quantities. */
+export type EvmTxRequest = {
+  readonly from: string;
+  readonly to: string;
+  readonly value: string;
+  readonly data: string;
+  readonly nonce: string;
+  readonly gas: string;
+  /** Set only for signing without the network. */
+  readonly chainId?: number;
+} & EvmFeeQuote;
+
+/** What a node estimates the gas of; it takes further fields of a transaction as well. */
+export type EvmCall = {
+  readonly from?: string;
+  readonly to?: string;
+  readonly value?: string;
+  readonly data?: string;
+  readonly input?: string;
+};
+
+/** A node's refusal: other nodes of the chain would refuse as well. */
+export class RpcError extends Error {
+  override readonly name = 'RpcError';
+  readonly code: number;
+
+  constructor(method: string, message: string, code: number) {
+    super(`RPC ${method}: ${message} (${code})`);
+    this.code = code;
+  }
+}
+
+/**
+ * JSON-RPC endpoints by chain id. Reads try them in order; fees come from the first two, and only the
+ * first takes payments. The keys are the EVM chains that the app knows.
+ */
+export const CHAIN_RPC: Readonly<Record<number, readonly string[]>> = settings.evmRpc;
+
+/** No fee that the app pays per unit of gas is above this: 1000 gwei. */
+export const FEE_UNIT_CEILING_WEI = 1_000_000_000_000n;
+
+/** What chains with a lowest tip refuse to go below; their base fee can be next to nothing. */
+const LOWEST_TIP_WEI: Readonly<Record<number, bigint>> = {
+  56: 50_000_000n,
+  100: 1_000_000_000n,
+  137: 25_000_000_000n,
+};
+
+const PLAIN_TRANSFER_GAS = '0x5208';
+
+/** The node's answer to one call. A read moves on to the next endpoint, a payment never does. */
+export async function rpcCall(
+  chainId: number,
+  method: string,
+  params: readonly unknown[],
+): Promise<unknown> {
+  const hosts = endpointsOf(chainId);
+  return method === 'eth_sendRawTransaction'
+    ? callOnce(hosts[0], method, params)
+    : post(hosts, method, params, { retries: 1, minSpacingMs: 200 });
+}
+
+/** Broadcasts a signed transaction and gives its hash. A failure may still have reached the chain. */
+export async function sendRawTransaction(chainId: number, raw: string): Promise<string> {
+  const hash = await rpcCall(chainId, 'eth_sendRawTransaction', [raw]);
+  if (typeof hash === 'string' && /^0x[\da-f]{64}$/i.test(hash)) return hash;
+  throw new Error(`Chain ${chainId} answered the broadcast without a transaction hash`);
+}
+
+/** The cheaper quote of the chain's first two endpoints; the first one wins a tie. */
+export async function estimateFee(chainId: number): Promise<EvmFeeQuote> {
+  const [first, second] = endpointsOf(chainId);
+  const quote = await quoteFee(chainId, first);
+  if (second === undefined) return quote;
+  try {
+    const other = await quoteFee(chainId, second);
+    return feeUnitOf(other) < feeUnitOf(quote) ? other : quote;
+  } catch {
+    return quote;
+  }
+}
+
+/** The most that a unit of gas can cost under this quote, in wei. */
+export const feeUnitOf = (quote: EvmFeeQuote): bigint =>
+  BigInt('maxFeePerGas' in quote ? quote.maxFeePerGas : quote.gasPrice);
+
+/** The gas limit as a hex quantity. A plain payment has one even where the node gives none. */
+export async function estimateGas(chainId: number, call: EvmCall): Promise<string> {
+  try {
+    return toQuantity(readQuantity(await rpcCall(chainId, 'eth_estimateGas', [call])));
+  } catch (error) {
+    const data = call.data ?? call.input ?? '';
+    if (data === '' || data === '0x') return PLAIN_TRANSFER_GAS;
+    throw error;
+  }
+}
+
+/** The next nonce as a hex quantity, with the waiting transactions counted in. */
+export async function getNonce(chainId: number, address: string): Promise<string> {
+  const nonce = await rpcCall(chainId, 'eth_getTransactionCount', [address, 'pending']);
+  readQuantity(nonce);
+  return nonce as string;
+}
+
+/** In wei; null when nobody could tell. */
+export const getNativeBalanceRaw = (chainId: number, address: string): Promise<string | null> =>
+  readAmount(() => rpcCall(chainId, 'eth_getBalance', [address, 'latest']));
+
+/** In the token's base units; null when nobody could tell, "0" where no such contract stands. */
+export const getTokenBalance = (
+  chainId: number,
+  token: string,
+  owner: string,
+): Promise<string | null> => readTokenAmount(chainId, token, `0x70a08231${addressWord(owner)}`);
+
+/** What the spender may still take from the owner; null and "0" as for a balance. */
+export const getTokenAllowance = (
+  chainId: number,
+  token: string,
+  owner: string,
+  spender: string,
+): Promise<string | null> =>
+  readTokenAmount(chainId, token, `0xdd62ed3e${addressWord(owner)}${addressWord(spender)}`);
+
+const readTokenAmount = (chainId: number, to: string, data: string): Promise<string | null> =>
+  readAmount(async () => {
+    const result = await rpcCall(chainId, 'eth_call', [{ to, data }, 'latest']);
+    return result === null || result === '' || result === '0x' ? '0x0' : result;
+  });
+
+async function readAmount(read: () => Promise<unknown>): Promise<string | null> {
+  try {
+    return String(readQuantity(await read()));
+  } catch {
+    return null;
+  }
+}
+
+const addressWord = (address: string) => address.slice(2).toLowerCase().padStart(64, '0');
+
+async function quoteFee(chainId: number, host: string): Promise<EvmFeeQuote> {
+  try {
+    const nodeTip = readQuantity(await callOnce(host, 'eth_maxPriorityFeePerGas', []));
+    const base = capFee(readBaseFee(await callOnce(host, 'eth_feeHistory', ['2', 'latest', []])));
+    const lowestTip = LOWEST_TIP_WEI[chainId];
+    const tip =
+      lowestTip === undefined ? smaller(nodeTip, base) : capFee(larger(nodeTip, lowestTip));
+    return { maxFeePerGas: toQuantity(2n * base + tip), maxPriorityFeePerGas: toQuantity(tip) };
+  } catch {
+    const gasPrice = readQuantity(await callOnce(host, 'eth_gasPrice', []));
+    return { gasPrice: toQuantity(capFee(gasPrice)) };
+  }
+}
+
+/** The base fee of the next block, the last of the list. */
+function readBaseFee(history: unknown): bigint {
+  const fees = isRecord(history) ? history.baseFeePerGas : null;
+  // Without a list the fee is unknown. Taken as 0, it would win as the cheapest and never be mined.
+  if (!Array.isArray(fees)) throw new Error('fee history without base fees');
+  return readQuantity(fees.at(-1));
+}
+
+const smaller = (a: bigint, b: bigint) => (a < b ? a : b);
+const larger = (a: bigint, b: bigint) => (a > b ? a : b);
+const capFee = (wei: bigint) => smaller(wei, FEE_UNIT_CEILING_WEI);
+
+/** One attempt at one endpoint, past the line in which reads wait. */
+const callOnce = (host: string, method: string, params: readonly unknown[]) =>
+  post([host], method, params, {});
+
+async function post(
+  hosts: readonly string[],
+  method: string,
+  params: readonly unknown[],
+  options: { readonly retries?: number; readonly minSpacingMs?: number },
+): Promise<unknown> {
+  const answer = await fetchJson({
+    ...options,
+    hosts,
+    path: '/',
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
+    timeoutMs: 8000,
+  });
+  if (!isRecord(answer)) throw new Error(`RPC ${method}: no JSON-RPC answer`);
+  const { error, result = null } = answer;
+  if (!error) return result;
+  const { message = 'no reason', code = 0 } = isRecord(error) ? error : { message: error };
+  throw new RpcError(method, String(message), Number(code));
+}
+
+function endpointsOf(chainId: number): readonly [string, ...string[]] {
+  const [first, ...others] = CHAIN_RPC[chainId] ?? [];
+  if (first === undefined) throw new Error(`Chain ${chainId} has no configured RPC endpoint`);
+  return [first, ...others];
+}
+
+const toQuantity = (value: bigint) => `0x${value.toString(16)}`;
+
+/** A whole number of at most 32 bytes; leading zeros are fine, as in a contract's answer. */
+function readQuantity(value: unknown): bigint {
+  if (typeof value === 'string' && /^0x[\da-f]{1,64}$/i.test(value)) return BigInt(value);
+  throw new Error(`no hex number: ${String(value).slice(0, 80)}`);
+}

@@ -1,0 +1,112 @@
+import { settings } from '../../settings.ts';
+
+/** One of the maker's web apps. */
+export type AppRecord = {
+  /** Unique; the code refers to apps by it. */
+  readonly key: string;
+  /** Shown as it is. */
+  readonly name: string;
+  /** On the maker's own domain; empty where the deployment has none. */
+  readonly url: string;
+  /** Translated when it is shown. */
+  readonly blurb: string;
+  /** "wallet" uses the wallet, "sso" the sign-in on the accounts site. */
+  readonly kind: 'wallet' | 'sso';
+  /** Listed only in the advanced mode. */
+  readonly advancedOnly?: boolean;
+  readonly lifecycle?: string;
+};
+
+export type AppSection = { readonly section: string; readonly apps: readonly AppRecord[] };
+
+const { apexDomain, accountsOrigin, payOrigin, sellOrigin } = settings;
+
+export const APP_SECTIONS = [
+  {
+    section: 'Wallet',
+    apps: [
+      wallet('buy', 'Buy', 'Buy crypto with your card or bank', onSite(sellOrigin, '/buy')),
+      wallet('sell', 'Cash out', 'Turn crypto into money', onSite(sellOrigin, '/sell')),
+      wallet('swap', 'Swap', 'Trade one token for another', onSubdomain('trade', '/swap')),
+      wallet('send', 'Mass send', 'Pay many people at once', onSubdomain('trade', '/send')),
+      wallet('bridge', 'Bridge', 'Move tokens between chains', onSubdomain('trade', '/bridge')),
+    ],
+  },
+  {
+    section: 'Account',
+    apps: [
+      sso('portal', 'Dadr Ovadodi', 'Your account and its security', onSite(accountsOrigin)),
+      sso('pay', 'Pay', 'Invoices, checkouts and payouts', onSite(payOrigin)),
+    ],
+  },
+  {
+    section: 'Assistants',
+    apps: [
+      sso('assistant', 'Assistant', 'Ask anything, in your language', onSubdomain('assistant')),
+      sso('writer', 'Writer', 'Drafts, letters and translations', onSubdomain('writer')),
+      sso('studio', 'Studio', 'Pictures from a few words', onSubdomain('studio')),
+    ],
+  },
+  {
+    section: 'More',
+    apps: [
+      sso('mail', 'Mail', 'Your mailbox', onSubdomain('mail')),
+      sso('drive', 'Drive', 'Your files, everywhere', onSubdomain('drive')),
+      sso('help', 'Help', 'Answers and support', onSubdomain('help')),
+    ],
+  },
+] as const satisfies readonly AppSection[];
+
+/** Apps that other parts of the interface pick by key. */
+export const PROFILE_FRAMES: readonly AppRecord[] = [
+  sso('portal-profile', 'Profile', 'Your name and picture', onSite(accountsOrigin, '/profile')),
+  sso('pay-account', 'Pay account', 'Your pay account', onSite(payOrigin, '/account')),
+  sso('pay-transactions-web', 'Payments', 'All your payments', onSite(payOrigin, '/transactions')),
+  sso('virer', 'eSends', 'Send money to an e-mail address', onSite(payOrigin, '/send')),
+  sso('tellers', 'Tellers', 'Cash near you, on a map', onSubdomain('map', '/tellers')),
+];
+
+export const CHAT_TILE = feature('chat', 'Chat', 'Private messages', '/chat');
+export const MARKET_TILE = feature('market', 'Market', 'Shops and paid services', '/market');
+export const SQUARE_TILE = feature('feed', 'Square', 'What people are posting', '/square');
+export const REDPACKET_TILE = feature(
+  'redpacket',
+  'Gold packets',
+  'Share money as a gift in a chat',
+  '/packets',
+);
+
+const BUILT_IN: readonly AppRecord[] = [
+  ...APP_SECTIONS.flatMap(({ apps }): readonly AppRecord[] => apps),
+  ...PROFILE_FRAMES,
+];
+
+/** The feature tiles are not among them. */
+export const appByKey = (key: string): AppRecord | null =>
+  BUILT_IN.find((app) => app.key === key) ?? null;
+
+export const hardcodedAppKeys = (): Set<string> => new Set(BUILT_IN.map(({ key }) => key));
+
+function wallet(key: string, name: string, blurb: string, url: string): AppRecord {
+  return { key, name, url, blurb, kind: 'wallet' };
+}
+
+function sso(key: string, name: string, blurb: string, url: string): AppRecord {
+  return { key, name, url, blurb, kind: 'sso' };
+}
+
+function feature(key: string, name: string, blurb: string, path: string): AppRecord {
+  const app = sso(key, name, blurb, onSite(accountsOrigin, path));
+  return { ...app, advancedOnly: true, lifecycle: 'dev' };
+}
+
+function onSite(origin: string, path = '/'): string {
+  return origin && new URL(path, origin).href;
+}
+
+function onSubdomain(name: string, path = '/'): string {
+  if (!apexDomain || !accountsOrigin) return '';
+  const url = new URL(path, accountsOrigin);
+  url.hostname = `${name}.${apexDomain}`;
+  return url.href;
+}

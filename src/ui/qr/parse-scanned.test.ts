@@ -1,0 +1,87 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { eip681ValueToWei, parseScannedEvm, parseScannedLightning } from './parse-scanned.ts';
+
+// From the examples of EIP-55.
+const ADDRESS = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
+const LOWER = ADDRESS.toLowerCase();
+
+test.each([
+  [LOWER, { address: LOWER }],
+  [` ${ADDRESS}\n`, { address: ADDRESS }],
+  [`ethereum:${ADDRESS}`, { address: ADDRESS }],
+  [`ethereum:${LOWER}@0`, { address: LOWER }],
+  [
+    `ethereum:${ADDRESS}@137?value=2.5e18`,
+    { address: ADDRESS, chainId: 137, amountBaseWei: '2500000000000000000' },
+  ],
+  [`ethereum:${LOWER}?gas=1&value=0`, { address: LOWER, amountBaseWei: '0' }],
+  [`ethereum:${LOWER}?value=1.5`, { address: LOWER }],
+  [`ethereum:${LOWER}?a=1?value=7`, { address: LOWER }],
+  // A function call: the address is a token's contract.
+  [`ethereum:${LOWER}/transfer?address=${LOWER}&uint256=1`, null],
+  [`ethereum:${LOWER}@137/transfer?address=${LOWER}&uint256=1`, null],
+  [`ethereum:${LOWER}@0x89/transfer`, null],
+  // The first 40 digits of something longer are no address.
+  [`ethereum:${LOWER}00`, null],
+  [`${LOWER}00`, null],
+  [ADDRESS.replace('5aA', '5AA'), null],
+  [`pay ${LOWER}`, null],
+  ['', null],
+])('an EVM code: %s', (text, result) => {
+  expect(parseScannedEvm(text)).toEqual(result);
+});
+
+test.each([
+  ['0.0', '0'],
+  ['007', '7'],
+  ['1.230e2', '123'],
+  ['1.23E1', null],
+  ['0.05e1', null],
+  ['1e78', `1${'0'.repeat(78)}`],
+  ['1e79', null],
+  ['-1', null],
+  ['1e-3', null],
+  ['.5e1', null],
+  [' 1', null],
+  ['0x10', null],
+])('%s wei', (value, wei) => {
+  expect(eip681ValueToWei(value)).toBe(wei);
+});
+
+// The coffee of BOLT #11: 2500 millionths of a bitcoin, to be paid within a minute.
+const COFFEE =
+  'lnbc2500u1pvjluezsp5zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zygspp5qqqsyqcyq5rqwzqfqqqsyqcyq5rqwzqfqqqsyqcyq5rqwzqfqypqdq5xysxxatsyp3k7enxv4jsxqzpu9qrsgquk0rl77nj30yxdy8j9vdx85fkpmdla2087ne0xh8nhedh8w27kyke0lp53ut353s06fv3qfegext0eh0ymjpf39tuven09sam30g4vgpfna3rh';
+const COFFEE_SEC = 1496314658;
+
+afterEach(() => vi.useRealTimers());
+
+test.each([
+  COFFEE,
+  ` lightning:${COFFEE}`,
+  COFFEE.toUpperCase(),
+  `LIGHTNING:${COFFEE.toUpperCase()}`,
+])('an invoice: %s', (text) => {
+  vi.useFakeTimers({ now: (COFFEE_SEC + 20) * 1000 + 999 });
+  expect(parseScannedLightning(text)).toEqual({
+    bolt11: COFFEE,
+    msat: 250_000_000,
+    description: '1 cup coffee',
+    expirySec: 40,
+    paymentHash: '0001020304050607080900010203040506070809000102030405060708090102',
+  });
+});
+
+test('an invoice that can no longer be paid, or is damaged, tells so', () => {
+  vi.useFakeTimers({ now: (COFFEE_SEC + 60) * 1000 });
+  expect(() => parseScannedLightning(COFFEE)).toThrow('Lightning invoice expired');
+  expect(() => parseScannedLightning(COFFEE.replace('coffee', '').slice(0, -1))).toThrow(
+    'Invalid Lightning invoice: a part is missing or mistyped',
+  );
+});
+
+test.each(['', ADDRESS, COFFEE.replace('lnbc', 'lntb'), `${COFFEE} `.repeat(2), `pay:${COFFEE}`])(
+  'no invoice: %s',
+  (text) => {
+    expect(parseScannedLightning(text)).toBeNull();
+  },
+);
