@@ -39,8 +39,8 @@ export function createFakeCamera(): FakeCamera {
 export async function readCode(code: Locator): Promise<string> {
   const picture = (await code.screenshot()).toString('base64');
   const { width, height, pixels } = await code.page().evaluate(async (base64) => {
-    const blob = await (await fetch(`data:image/png;base64,${base64}`)).blob();
-    const bitmap = await createImageBitmap(blob);
+    const bytes = Uint8Array.from(atob(base64), (byte) => byte.charCodeAt(0));
+    const bitmap = await createImageBitmap(new Blob([bytes]));
     const context = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d');
     context?.drawImage(bitmap, 0, 0);
     const image = context?.getImageData(0, 0, bitmap.width, bitmap.height);

@@ -4,13 +4,13 @@ import { journey } from './kit.ts';
 for (const theme of ['light', 'dark'] as const) {
   journey(`the first screen in the ${theme} theme, also without a network`, async ({ world }) => {
     const phone = await world.openPhone({ theme });
-    await phone.page.getByText('Dadu App').first().waitFor();
+    await phone.page.getByRole('button', { name: 'Get started' }).waitFor();
     await phone.page.evaluate(() => navigator.serviceWorker.ready);
 
     await phone.setOnline(false);
     await world.sandbox.close();
     await phone.restart();
-    await phone.page.getByText('Dadu App').first().waitFor();
+    await phone.page.getByRole('button', { name: 'Get started' }).waitFor();
     expect(await phone.page.title()).toBe('Dadu App');
   });
 }
@@ -18,7 +18,7 @@ for (const theme of ['light', 'dark'] as const) {
 journey('a second window takes the place of the first', async ({ world }) => {
   const phone = await world.openPhone();
   const first = phone.page;
-  await first.getByText('Dadu App').first().waitFor();
+  await first.getByRole('button', { name: 'Get started' }).waitFor();
   const second = await phone.context.newPage();
   await second.goto(phone.address);
   await second.getByRole('button', { name: 'Use it here' }).click();

@@ -1,4 +1,3 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import { type Exchange, type Handler, sendJson, sendText, withCors } from './server.ts';
 
 /**
@@ -27,7 +26,9 @@ export function createHost(serve: Handler): Host {
     if (now === 'silent') return;
     if (now === 'gone') return void exchange.request.socket.destroy();
     if (typeof now === 'object' && 'status' in now) return sendStatus(now.status)(exchange);
-    if (typeof now === 'object' && !isPreflight) await wait(now.delayMs);
+    if (typeof now === 'object' && !isPreflight) {
+      await new Promise((resolve) => setTimeout(resolve, now.delayMs));
+    }
     return serve(exchange);
   }
 
@@ -67,6 +68,10 @@ export const createJsonHost = (answer: (exchange: Exchange) => unknown): Host =>
       }
     }),
   );
+
+/** What answers under which names: hosts, and in the same order the addresses where they stand. */
+export const handlersOf = (urls: readonly string[], hosts: readonly Host[]) =>
+  Object.fromEntries(hosts.map(({ handler }, at) => [new URL(urls[at] ?? '').hostname, handler]));
 
 const sendStatus = (status: number) =>
   withCors(({ response }) => sendText(response, status, `sandbox: told to answer ${status}`));

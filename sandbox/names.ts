@@ -12,8 +12,8 @@ import {
 import type { Settings } from '../src/settings.ts';
 import { addressKey, type Contract, Revert } from './evm/contract.ts';
 import type { Evm } from './evm/evm.ts';
-import { createJsonHost, type Host, Refusal } from './host.ts';
-import type { Exchange, Service } from './server.ts';
+import { createJsonHost, handlersOf, Refusal } from './host.ts';
+import type { Exchange } from './server.ts';
 
 const ENS_REGISTRY = '0x00000000000c2e074ec69a0dfb2997ba6c7d2e1e';
 const ENS_RESOLVER = '0x231b0ee14048e9dccd1d247744d114a4eb5e8e63';
@@ -58,13 +58,10 @@ export function createNames(settings: Settings, evm: Evm) {
     answerName('addr', (node) => ensNames.get(node) ?? null),
   );
 
-  const nodes = settings.fioNodes.map((url) => {
-    const host = createJsonHost((exchange) => answerFio(exchange, fioNames));
-    return Object.assign(host, { hostname: new URL(url).hostname });
-  });
-  const handlers = Object.fromEntries(nodes.map(({ hostname, handler }) => [hostname, handler]));
-  const service: Service = { handlers };
-  return { ...service, ...names, fioNodes: nodes as readonly Host[] };
+  const fioHosts = settings.fioNodes.map(() =>
+    createJsonHost((exchange) => answerFio(exchange, fioNames)),
+  );
+  return { ...names, fioHosts, handlers: handlersOf(settings.fioNodes, fioHosts) };
 }
 
 /** A contract with one function that turns a name's hash into an address. */

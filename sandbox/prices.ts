@@ -1,6 +1,5 @@
 import type { Settings } from '../src/settings.ts';
-import { createJsonHost, Refusal } from './host.ts';
-import type { Service } from './server.ts';
+import { createJsonHost, handlersOf, Refusal } from './host.ts';
 
 /**
  * Prices in US dollars by the service's coin ids. Coins that moved to a new id keep the old one: it
@@ -83,9 +82,9 @@ export function createPrices(settings: Settings) {
   const prices = new Map(Object.entries(PRICES));
   const host = createJsonHost(({ url }) => quoteAll(url, prices));
   return Object.assign(host, {
-    handlers: { [new URL(settings.priceApi).hostname]: host.handler },
+    handlers: handlersOf([settings.priceApi], [host]),
     setPrice: (coinId: string, usd: number | null) => void prices.set(coinId, usd),
-  }) satisfies Service;
+  });
 }
 
 function quoteAll(url: URL, prices: ReadonlyMap<string, number | null>) {

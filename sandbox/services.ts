@@ -1,7 +1,11 @@
 import type { Settings } from '../src/settings.ts';
+import { createAccounts } from './accounts/site.ts';
+import { createBitcoinFamily } from './bitcoin/family.ts';
 import { createEvm } from './evm/evm.ts';
+import { createExplorer } from './explorer.ts';
 import { createIcons } from './icons.ts';
 import { createNames } from './names.ts';
+import { createPay } from './pay/site.ts';
 import { createPrices } from './prices.ts';
 import type { Service } from './server.ts';
 import { createSwap } from './swap.ts';
@@ -9,12 +13,17 @@ import { createSwap } from './swap.ts';
 /** The services of the small world, each with its controls for tests. A new one is a new line. */
 export function createServices(settings: Settings) {
   const evm = createEvm(settings);
+  const accounts = createAccounts(settings);
   return {
     evm,
+    explorer: createExplorer(settings, evm),
+    bitcoinFamily: createBitcoinFamily(settings),
     names: createNames(settings, evm),
     prices: createPrices(settings),
     swap: createSwap(settings, evm),
     icons: createIcons(settings),
+    accounts,
+    pay: createPay(settings, accounts),
   } satisfies Record<string, Service>;
 }
 

@@ -2,8 +2,8 @@ import { getAddress } from 'viem';
 import type { Settings } from '../src/settings.ts';
 import type { TokenInfo } from './evm/erc20.ts';
 import type { Evm, EvmChain } from './evm/evm.ts';
-import { createJsonHost, Refusal } from './host.ts';
-import type { Exchange, Service } from './server.ts';
+import { createJsonHost, handlersOf, Refusal } from './host.ts';
+import type { Exchange } from './server.ts';
 
 type Listed = TokenInfo & {
   /** What the service says where its list is wrong. */
@@ -56,8 +56,7 @@ export function createSwap(settings: Settings, evm: Evm) {
     for (const token of tokens) evm.chain(Number(id)).deployToken(token);
   }
   const host = createJsonHost((exchange) => answer(exchange, evm));
-  const { hostname } = new URL(settings.swapProxyOrigin);
-  return Object.assign(host, { handlers: { [hostname]: host.handler } }) satisfies Service;
+  return Object.assign(host, { handlers: handlersOf([settings.swapProxyOrigin], [host]) });
 }
 
 function answer({ request, url }: Exchange, evm: Evm) {

@@ -16,6 +16,8 @@ export type Settings = {
   readonly publicIconsUrl: string;
   /** JSON-RPC endpoints by EVM chain id, in fail-over order. */
   readonly evmRpc: Readonly<Record<number, readonly string[]>>;
+  /** What some EVM chains refuse to go below, although their base fee can be next to nothing. */
+  readonly lowestTipWei: Readonly<Record<number, bigint>>;
   /** Explorer sites by EVM chain id, without a trailing slash. */
   readonly evmExplorer: Readonly<Record<number, string>>;
   readonly bitcoinApi: readonly string[];
@@ -36,6 +38,8 @@ export const DEFAULT_LIVE_PORT = 4601;
 /** The names of the app's own pages: two phones in the sandbox, one on the public networks. */
 export const APP_HOSTS_SANDBOX = ['app.dadu.localhost', 'app2.dadu.localhost'] as const;
 export const APP_HOST_LIVE = 'live.dadu.localhost';
+
+const LOWEST_TIP_WEI = { 56: 50_000_000n, 100: 1_000_000_000n, 137: 25_000_000_000n };
 
 export const LIVE: Settings = {
   network: 'live',
@@ -78,6 +82,7 @@ export const LIVE: Settings = {
     81457: ['https://rpc.blast.io', 'https://blast.drpc.org'],
     534352: ['https://scroll-rpc.publicnode.com', 'https://scroll.drpc.org'],
   },
+  lowestTipWei: LOWEST_TIP_WEI,
   evmExplorer: {
     1: 'https://etherscan.io',
     10: 'https://optimistic.etherscan.io',
@@ -149,6 +154,7 @@ export function sandboxSettings(port: number): Settings {
       const nodes = LIVE.evmRpc[chainId]?.map((_, at) => outside(`evm-${chainId}-${at + 1}`)) ?? [];
       return chainId === 1 ? [...nodes, `${site('gateway')}/v1/mainnet`] : nodes;
     }),
+    lowestTipWei: LOWEST_TIP_WEI,
     evmExplorer: byChain((chainId) => outside(`explorer-${chainId}`)),
     bitcoinApi: LIVE.bitcoinApi.map((_, at) => `${outside(`bitcoin-${at + 1}`)}/api`),
     litecoinApi: [`${outside('litecoin')}/api`],

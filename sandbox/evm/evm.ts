@@ -1,6 +1,6 @@
 import type { Settings } from '../../src/settings.ts';
-import type { Behaviour } from '../host.ts';
-import type { Handler, Service } from '../server.ts';
+import { type Behaviour, handlersOf } from '../host.ts';
+import type { Handler } from '../server.ts';
 import { Chain } from './chain.ts';
 import { NETWORKS, type Network } from './networks.ts';
 import { createNode, type Node, type Reaction } from './node.ts';
@@ -54,10 +54,8 @@ export function createEvm(settings: Settings) {
   for (const network of NETWORKS) {
     const urls = settings.evmRpc[network.id] ?? [];
     const chain = new EvmChain(network, urls, () => controls.givesPlayMoney);
-    for (const info of tokensOf(network.id, settings)) chain.deployToken(info);
-    chain.nodes.forEach((node, at) => {
-      handlers[new URL(urls[at] ?? '').hostname] = node.handler;
-    });
+    for (const info of tokensOf(network.id)) chain.deployToken(info);
+    Object.assign(handlers, handlersOf(urls, chain.nodes));
     chains.set(network.id, chain);
   }
 
@@ -69,7 +67,7 @@ export function createEvm(settings: Settings) {
       if (!chain) throw new Error(`no chain ${id}`);
       return chain;
     },
-  }) satisfies Service;
+  });
 }
 
 export type Evm = ReturnType<typeof createEvm>;

@@ -65,7 +65,7 @@ function PhaseScreen({ root }: { readonly root: RootSession }) {
         words={phrase}
         error={onboardError}
         onDone={() => void root.finishOnboard()}
-        onImport={(typed) => void root.importAndFinish(typed)}
+        onImport={root.importAndFinish}
       />
     );
   }

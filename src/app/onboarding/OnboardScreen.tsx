@@ -1,9 +1,11 @@
-import { useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { addBackHandler } from '../../platform/back.ts';
 import { StageChange } from '../../ui/components/StageChange.tsx';
 import { CreateView } from './CreateView.tsx';
 import { ImportView } from './ImportView.tsx';
-import { PairView } from './PairView.tsx';
+
+/** Brings the curve, the codes and the scanner, which most newcomers don't need. */
+const PairView = lazy(async () => ({ default: (await import('./PairView.tsx')).PairView }));
 
 export type OnboardView = 'create' | 'import' | 'pair';
 
@@ -62,7 +64,9 @@ export function OnboardScreen({ words, error, onDone, onImport }: Props) {
         />
       )}
       {view === 'pair' && (
-        <PairView isImporting={isImporting} onImport={importPhrase} onEnd={showCreate} />
+        <Suspense fallback={null}>
+          <PairView isImporting={isImporting} onImport={importPhrase} onEnd={showCreate} />
+        </Suspense>
       )}
     </StageChange>
   );

@@ -13,7 +13,9 @@ export function WordGrid({ words }: { readonly words: readonly string[] }) {
         // biome-ignore lint/suspicious/noArrayIndexKey: a phrase may hold a word twice, and never moves
         <GlassCard key={at} style={styles.card}>
           <Text style={styles.number}>{at + 1}</Text>
-          <Text style={styles.word}>{word}</Text>
+          <Text selectable={false} style={styles.word}>
+            {word}
+          </Text>
         </GlassCard>
       ))}
     </View>

@@ -48,13 +48,6 @@ export const CHAIN_RPC: Readonly<Record<number, readonly string[]>> = settings.e
 /** No fee that the app pays per unit of gas is above this: 1000 gwei. */
 export const FEE_UNIT_CEILING_WEI = 1_000_000_000_000n;
 
-/** What chains with a lowest tip refuse to go below; their base fee can be next to nothing. */
-const LOWEST_TIP_WEI: Readonly<Record<number, bigint>> = {
-  56: 50_000_000n,
-  100: 1_000_000_000n,
-  137: 25_000_000_000n,
-};
-
 const PLAIN_TRANSFER_GAS = '0x5208';
 
 /** The node's answer to one call. A read moves on to the next endpoint, a payment never does. */
@@ -151,7 +144,7 @@ async function quoteFee(chainId: number, host: string): Promise<EvmFeeQuote> {
   try {
     const nodeTip = readQuantity(await callOnce(host, 'eth_maxPriorityFeePerGas', []));
     const base = capFee(readBaseFee(await callOnce(host, 'eth_feeHistory', ['2', 'latest', []])));
-    const lowestTip = LOWEST_TIP_WEI[chainId];
+    const lowestTip = settings.lowestTipWei[chainId];
     const tip =
       lowestTip === undefined ? smaller(nodeTip, base) : capFee(larger(nodeTip, lowestTip));
     return { maxFeePerGas: toQuantity(2n * base + tip), maxPriorityFeePerGas: toQuantity(tip) };

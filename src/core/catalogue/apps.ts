@@ -17,11 +17,14 @@ export type AppRecord = {
   readonly lifecycle?: string;
 };
 
-export type AppSection = { readonly section: string; readonly apps: readonly AppRecord[] };
+export type AppSection = {
+  readonly section: 'Wallet' | 'Account' | 'Assistants' | 'More';
+  readonly apps: readonly AppRecord[];
+};
 
 const { apexDomain, accountsOrigin, payOrigin, sellOrigin } = settings;
 
-export const APP_SECTIONS = [
+export const APP_SECTIONS: readonly AppSection[] = [
   {
     section: 'Wallet',
     apps: [
@@ -55,7 +58,7 @@ export const APP_SECTIONS = [
       sso('help', 'Help', 'Answers and support', onSubdomain('help')),
     ],
   },
-] as const satisfies readonly AppSection[];
+];
 
 /** Apps that other parts of the interface pick by key. */
 export const PROFILE_FRAMES: readonly AppRecord[] = [
@@ -77,7 +80,7 @@ export const REDPACKET_TILE = feature(
 );
 
 const BUILT_IN: readonly AppRecord[] = [
-  ...APP_SECTIONS.flatMap(({ apps }): readonly AppRecord[] => apps),
+  ...APP_SECTIONS.flatMap(({ apps }) => apps),
   ...PROFILE_FRAMES,
 ];
 

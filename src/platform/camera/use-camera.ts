@@ -17,35 +17,40 @@ const WISHES: MediaTrackConstraints = {
  * yet. "denied" also stands for a phone without a camera. In the background the camera rests.
  */
 export function useCamera(): CameraState {
-  const [state, setState] = useState<CameraState>({ kind: 'checking' });
+  const [stream, setStream] = useState<MediaStream | null>(null);
+  const [isDenied, setIsDenied] = useState(false);
   const isInBackground = useSyncExternalStore(subscribeAppState, getAppState) === 'background';
+  const isOn = !isDenied && !isInBackground;
 
   useEffect(() => {
-    if (isInBackground) return;
-    let stream: MediaStream | null = null;
+    if (!isOn) return;
+    let opened: MediaStream | null = null;
     let isWanted = true;
     const open = async () => {
       try {
-        stream = await navigator.mediaDevices.getUserMedia({ video: WISHES });
+        opened = await navigator.mediaDevices.getUserMedia({ video: WISHES });
       } catch {
-        if (isWanted) setState({ kind: 'denied' });
+        if (isWanted) setIsDenied(true);
         return;
       }
       if (!isWanted) {
-        release(stream);
+        release(opened);
         return;
       }
       // The user can take the permission back, or unplug the camera.
-      stream.getVideoTracks()[0]?.addEventListener('ended', () => setState({ kind: 'denied' }));
-      setState({ kind: 'granted', stream });
+      opened.getVideoTracks()[0]?.addEventListener('ended', () => setIsDenied(true));
+      setStream(opened);
     };
     void open();
     return () => {
       isWanted = false;
-      release(stream);
+      release(opened);
+      setStream(null);
     };
-  }, [isInBackground]);
-  return state;
+  }, [isOn]);
+
+  if (isDenied) return { kind: 'denied' };
+  return stream ? { kind: 'granted', stream } : { kind: 'checking' };
 }
 
 function release(stream: MediaStream | null): void {

@@ -146,7 +146,7 @@ export function createLock({
         const lock = { ...vault, version: 2, biometric: key } as const;
         const addKey = (contents: Contents) => withKey(contents, 'biometric', secret);
         if (isOpen || vault.method !== 'biometric') return reseal(lock, addKey);
-        const contents = await records.open(vault, []).catch(() => null);
+        const contents = await records.open(vault, []);
         if (!contents) throw new Error('no v1: the stored wallet key can no longer be read');
         const next = addKey(contents);
         contents.fill(0);

@@ -56,9 +56,10 @@ export function createVaultRecords(table: Table) {
     readAttempts: async () => ((await table.get(ATTEMPTS)) as Attempts | undefined) ?? NO_ATTEMPTS,
     writeAttempts: (attempts: Attempts) => table.put({ [ATTEMPTS]: attempts }),
 
-    /** Null when a factor's key or the biometric's is another one. */
+    /** Null when the keys, the device's own included, are not those of the seal. */
     async open(record: VaultRecord, keys: readonly Uint8Array[]): Promise<Contents | null> {
-      return unseal(await getDeviceKey(), keys, record.contents);
+      const device = await getDeviceKey();
+      return unseal(device, keys, record.contents).catch(() => null);
     },
 
     /** Seals the contents for the lock beside them, and replaces the vault. */
@@ -71,7 +72,7 @@ export function createVaultRecords(table: Table) {
         if (soft) keys.push(keyOf(own, soft));
         if (lock.version === 2) keys.push(keyOf(own, 'biometric'));
         const record = { ...lock, contents: await seal(await getDeviceKey(), keys, own) };
-        await table.put({
+        await table.put({[VAULT]: undefined}); await table.put({
           [VAULT]: record satisfies VaultRecord,
           [WIPED]: undefined,
           ...(attempts && { [ATTEMPTS]: attempts }),

@@ -18,16 +18,16 @@ export async function seal(
   plain: Uint8Array,
 ): Promise<Uint8Array> {
   const inner = keys.length > 0 ? await encrypt(await joinKeys(keys), plain) : plain;
-  return encrypt(device, inner);
+  return encrypt(device, inner, keys.length);
 }
 
-/** Null when the keys are other ones; rejects when the device's own key doesn't fit. */
+/** Null when the keys are other ones; rejects when the device's own key or the number of keys doesn't fit. */
 export async function unseal(
   device: CryptoKey,
   keys: readonly Uint8Array[],
   sealed: Uint8Array,
 ): Promise<Uint8Array | null> {
-  const inner = await decrypt(device, sealed);
+  const inner = await decrypt(device, sealed, keys.length);
   if (keys.length === 0) return inner;
   return decrypt(await joinKeys(keys), inner).catch(() => null);
 }
@@ -48,19 +48,28 @@ export async function sha256(bytes: Uint8Array): Promise<Uint8Array> {
   return new Uint8Array(await crypto.subtle.digest('SHA-256', bytes as BufferSource));
 }
 
-async function encrypt(key: CryptoKey, plain: Uint8Array): Promise<Uint8Array> {
+/** The layers below are part of the seal: without them a sealed text could pass for an open one. */
+async function encrypt(key: CryptoKey, plain: Uint8Array, layers = 0): Promise<Uint8Array> {
   const iv = randomBytes(IV_LENGTH);
-  const bytes = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, plain as BufferSource);
+  const bytes = await crypto.subtle.encrypt(
+    { name: 'AES-GCM', iv, additionalData: Uint8Array.of(layers) },
+    key,
+    plain as BufferSource,
+  );
   const sealed = new Uint8Array(IV_LENGTH + bytes.byteLength);
   sealed.set(iv);
   sealed.set(new Uint8Array(bytes), IV_LENGTH);
   return sealed;
 }
 
-async function decrypt(key: CryptoKey, sealed: Uint8Array): Promise<Uint8Array> {
+async function decrypt(key: CryptoKey, sealed: Uint8Array, layers = 0): Promise<Uint8Array> {
   const iv = sealed.slice(0, IV_LENGTH);
-  const bytes = sealed.slice(IV_LENGTH);
-  return new Uint8Array(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, bytes));
+  const bytes = await crypto.subtle.decrypt(
+    { name: 'AES-GCM', iv, additionalData: Uint8Array.of(layers) },
+    key,
+    sealed.slice(IV_LENGTH),
+  );
+  return new Uint8Array(bytes);
 }
 
 async function joinKeys(keys: readonly Uint8Array[]): Promise<CryptoKey> {

@@ -1,24 +1,397 @@
-import { expect, test } from 'vitest';
-import { vaultLock } from '../vault-lock.ts';
-import { type DaduWalletCore, walletCore } from '../wallet-core.ts';
+import { describe, expect, test } from 'vitest';
+import type { LockMethod } from '../vault-lock.ts';
+import type { SoftKind } from '../wallet-core.ts';
+import { LOCK_METHODS, needsBiometric, softPart } from './lock-methods.ts';
+import { createPhone, failingDisk } from './test-phone.ts';
+import type { Vault } from './vault.ts';
 
-test('x', async () => {
-  const core = walletCore as DaduWalletCore;
-  const t0 = performance.now();
-  const phrase = await core.generateAndStore(128);
+const PHRASE = `${'abandon '.repeat(11)}about`;
+const ENTRIES: Record<SoftKind, string> = { pin: '123456', pattern: '[0,4,8,5]' };
+const PROMPT = 'Unlock your wallet';
+const methodOf = (method: LockMethod) => JSON.stringify({ method });
+
+type Lock = { readonly method: LockMethod; readonly version: 1 | 2 };
+
+/** A wallet with both entries stored and the given lock; its session is still open. */
+async function setUp({ core, lock }: Vault, { method, version }: Lock): Promise<string> {
+  await core.importMnemonic(PHRASE);
   const token = await core.unlock('Dadu App');
-  console.log(
-    phrase,
-    token,
-    await core.deriveAddress(token, 'evm', 0),
-    await vaultLock?.getLockConfig(),
-    performance.now() - t0,
+  await lock.setPin(ENTRIES.pin);
+  await lock.setPattern(ENTRIES.pattern);
+  if (version === 2) await lock.migrateVaultToV2();
+  await lock.setLockConfig(methodOf(method));
+  return token;
+}
+
+/** What the app's own lock screen does for the lock that it finds. */
+async function open({ core, lock }: Vault): Promise<string> {
+  const { method, vaultVersion } = await lock.getLockConfig();
+  const soft = softPart(method);
+  if (soft)
+    expect(await core.softCheck(soft, ENTRIES[soft])).toEqual({ ok: true, retryAfterSec: 0 });
+  const isBound = needsBiometric(method) || vaultVersion === 2;
+  return isBound ? lock.unlockBound(PROMPT) : core.openVault(PROMPT);
+}
+
+const reveal = async (vault: Vault) => vault.lock.revealMnemonic(await open(vault));
+
+const LOCKS: readonly Lock[] = LOCK_METHODS.flatMap((method) => [
+  { method, version: 1 },
+  { method, version: 2 },
+]);
+
+describe('what opens the vault', () => {
+  test.each(LOCKS)('$method, version $version', async ({ method, version }) => {
+    const phone = createPhone();
+    const token = await setUp(phone.start(), { method, version });
+    const { core, lock } = phone.start();
+    const soft = softPart(method);
+    const other = soft === 'pin' ? 'pattern' : 'pin';
+
+    expect(await lock.getLockConfig()).toEqual({
+      method,
+      autoLockSec: 300,
+      vaultVersion: version,
+      canBiometric: true,
+      pinSet: true,
+      patternSet: true,
+      v1Present: version === 1,
+      pinLength: 6,
+      wipeAfterFails: 0,
+    });
+    await expect(lock.revealMnemonic(token)).rejects.toThrow('session');
+    if (method !== 'none') await expect(core.unlock('Dadu App')).rejects.toThrow('lock_required');
+
+    const isBound = needsBiometric(method) || version === 2;
+    const openings = isBound ? [lock.unlockBound] : [core.openVault, lock.unlockBound];
+    if (isBound) await expect(core.openVault(PROMPT)).rejects.toThrow('bound_required');
+    for (const opening of openings) {
+      if (soft) {
+        await expect(opening(PROMPT)).rejects.toThrow('lock_required');
+        await core.softCheck(other, ENTRIES[other]);
+        await expect(opening(PROMPT)).rejects.toThrow('lock_required');
+        await core.softCheck(soft, ENTRIES[soft]);
+        phone.nowMs += 30_001;
+        await expect(opening(PROMPT)).rejects.toThrow('lock_required');
+        await core.softCheck(soft, ENTRIES[soft]);
+      }
+      const opened = await opening(PROMPT);
+      expect(await lock.revealMnemonic(opened)).toBe(PHRASE);
+      if (soft) await expect(opening(PROMPT)).rejects.toThrow('lock_required');
+      await core.lock(opened);
+    }
+    phone.finger = 'cancelled';
+    if (soft) await core.softCheck(soft, ENTRIES[soft]);
+    await expect(lock.unlockBound(PROMPT)).rejects.toThrow(/^cancel/i);
+  });
+
+  test('a lock forgets a check that passed before it', async () => {
+    const vault = createPhone().start();
+    const token = await setUp(vault, { method: 'pin', version: 1 });
+    await vault.core.softCheck('pin', ENTRIES.pin);
+    await vault.core.lock(token);
+    await expect(vault.core.openVault(PROMPT)).rejects.toThrow('lock_required');
+  });
+
+  test.each<Lock>([
+    { method: 'pin', version: 1 },
+    { method: 'none', version: 2 },
+    { method: 'pattern+biometric', version: 2 },
+  ])('changed files give nothing away: $method, version $version', async (lock) => {
+    const phone = createPhone();
+    await setUp(phone.start(), lock);
+    const stored = (await phone.disk.get('vault')) as object;
+    await phone.disk.put({ vault: { ...stored, method: 'none', version: 1 } });
+    await expect(phone.start().core.openVault(PROMPT)).rejects.toThrow('can no longer be read');
+  });
+});
+
+describe('a change of the lock', () => {
+  const changes = LOCKS.flatMap((from) =>
+    LOCK_METHODS.filter((method) => method !== from.method).map((to) => ({ ...from, to })),
   );
-  await vaultLock?.setPin('123456');
-  await vaultLock?.setLockConfig('{"method":"pin"}');
-  await core.lock(token);
-  await expect(core.openVault('Unlock your wallet')).rejects.toThrow('lock_required');
-  console.log(await core.softCheck('pin', '123457'), await core.softCheck('pin', '123456'));
-  const tok2 = await core.openVault('Unlock your wallet');
-  expect(await vaultLock?.revealMnemonic(tok2)).toBe(phrase);
-}, 30000);
+
+  test.each(changes)('$method, version $version, to $to', async ({ method, version, to }) => {
+    const phone = createPhone();
+    await setUp(phone.start(), { method, version });
+    const vault = phone.start();
+    await open(vault);
+    await vault.lock.setLockConfig(methodOf(to));
+    expect(await reveal(phone.start())).toBe(PHRASE);
+    expect((await vault.lock.getLockConfig()).vaultVersion).toBe(version);
+  });
+
+  const broken: readonly [string, Lock, (vault: Vault) => Promise<unknown>][] = [
+    ['pin', { method: 'pin', version: 1 }, ({ lock }) => lock.setPin('654321')],
+    [
+      'pattern',
+      { method: 'pin', version: 2 },
+      ({ lock }) => lock.setLockConfig(methodOf('pattern')),
+    ],
+    ['seal', { method: 'pattern', version: 1 }, ({ lock }) => lock.migrateVaultToV2()],
+    ['no seal', { method: 'biometric', version: 2 }, ({ lock }) => lock.downgradeVaultToV1()],
+    ['check', { method: 'pin', version: 1 }, ({ core }) => core.softCheck('pin', ENTRIES.pin)],
+  ];
+  test.each(broken)(
+    'broken off at any write, the owner still gets in: %s',
+    async (_, from, change) => {
+      for (const isWritten of [false, true]) {
+        for (let writes = 0, isDone = false; !isDone; writes += 1) {
+          const phone = createPhone();
+          await setUp(phone.start(), from);
+          const disk = failingDisk(phone.disk);
+          const vault = phone.start(disk);
+          await open(vault);
+          disk.failAfter(writes, isWritten);
+          isDone = await change(vault).then(
+            () => true,
+            () => false,
+          );
+          const next = phone.start();
+          const isNewPin = (await next.core.softCheck('pin', '654321')).ok;
+          const token = isNewPin ? await next.core.openVault(PROMPT) : await open(next);
+          expect(await next.lock.revealMnemonic(token)).toBe(PHRASE);
+        }
+      }
+    },
+  );
+
+  test('a session that ends while a new PIN is made leaves the old PIN', async () => {
+    const phone = createPhone();
+    const vault = phone.start();
+    const token = await setUp(vault, { method: 'pin', version: 1 });
+    const change = vault.lock.setPin('654321');
+    await Promise.all([expect(change).rejects.toThrow('session'), vault.core.lock(token)]);
+    expect(await reveal(phone.start())).toBe(PHRASE);
+  });
+
+  test('a locked wallet takes no change but the seal of its biometric lock', async () => {
+    const phone = createPhone();
+    await setUp(phone.start(), { method: 'biometric', version: 1 });
+    const { core, lock } = phone.start();
+    for (const change of [
+      () => lock.setPin('654321'),
+      () => lock.setPattern('[0,1,2,5]'),
+      () => lock.setLockConfig(methodOf('none')),
+      () => lock.setLockConfig('{"autoLockSec":-1}'),
+    ]) {
+      await expect(change()).rejects.toThrow('session');
+    }
+    phone.finger = 'cancelled';
+    await expect(lock.migrateVaultToV2()).rejects.toThrow(/^cancel/i);
+    phone.finger = 'confirmed';
+    await lock.migrateVaultToV2();
+    await lock.migrateVaultToV2();
+    await expect(lock.downgradeVaultToV1()).rejects.toThrow('session');
+    expect(await lock.getLockConfig()).toMatchObject({ vaultVersion: 2, v1Present: false });
+    await core.lock(await lock.unlockBound(PROMPT));
+
+    const other = createPhone();
+    await setUp(other.start(), { method: 'pin', version: 1 });
+    await expect(other.start().lock.migrateVaultToV2()).rejects.toThrow('session');
+  });
+
+  test.each([
+    '{"method":"face"}',
+    '{"autoLockSec":1.5}',
+    '{"wipeAfterFails":3}',
+    '{"method":"none","autoLockSec":0}',
+    '{"vaultVersion":2}',
+    'none',
+  ])('refuses the setting %s', async (json) => {
+    const vault = createPhone().start();
+    await setUp(vault, { method: 'pin', version: 1 });
+    const before = await vault.lock.getLockConfig();
+    await expect(vault.lock.setLockConfig(json)).rejects.toThrow('setting');
+    expect(await vault.lock.getLockConfig()).toEqual(before);
+  });
+
+  test('an entry that is not set, or no biometric, is no lock', async () => {
+    const vault = createPhone({ hasBiometric: false }).start();
+    await vault.core.importMnemonic(PHRASE);
+    await vault.core.unlock('Dadu App');
+    await expect(vault.lock.setLockConfig(methodOf('pin'))).rejects.toThrow('PIN');
+    await expect(vault.lock.setLockConfig(methodOf('biometric'))).rejects.toThrow('biometric');
+    expect((await vault.lock.getLockConfig()).method).toBe('none');
+  });
+});
+
+describe('wrong entries', () => {
+  async function guess({ core }: Vault, times: number) {
+    const results = [];
+    for (let at = 0; at < times; at += 1) results.push(await core.softCheck('pin', '000000'));
+    return results.map(({ ok, retryAfterSec }) => (ok ? 'right' : retryAfterSec));
+  }
+
+  test('wait longer and longer; what comes during a wait is neither tested nor counted', async () => {
+    const phone = createPhone();
+    await setUp(phone.start(), { method: 'pin', version: 1 });
+    expect(await guess(phone.start(), 5)).toEqual([0, 0, 0, 0, 30]);
+    phone.nowMs += 10_000;
+    const vault = phone.start();
+    expect(await vault.core.softCheck('pin', ENTRIES.pin)).toEqual({
+      ok: false,
+      retryAfterSec: 20,
+    });
+    phone.nowMs += 20_000;
+    expect(await guess(vault, 2)).toEqual([60, 60]);
+
+    phone.nowMs -= 3_600_000; // a clock that is set back starts the wait anew, once
+    expect(await guess(vault, 1)).toEqual([60]);
+    phone.nowMs += 60_000;
+    expect(await vault.core.softCheck('pin', ENTRIES.pin)).toEqual({ ok: true, retryAfterSec: 0 });
+    expect(await guess(vault, 2)).toEqual([0, 0]);
+  });
+
+  test('count before they are tested', async () => {
+    const phone = createPhone();
+    await setUp(phone.start(), { method: 'pin', version: 1 });
+    for (let at = 0; at < 5; at += 1) {
+      const disk = failingDisk(phone.disk);
+      disk.failAfter(0, true);
+      await expect(phone.start(disk).core.softCheck('pin', ENTRIES.pin)).rejects.toThrow('failed');
+    }
+    expect(await guess(phone.start(), 1)).toEqual([30]);
+  });
+
+  test('an old pattern buys no guesses at the PIN', async () => {
+    const vault = createPhone().start();
+    await setUp(vault, { method: 'pin', version: 1 });
+    expect(await guess(vault, 4)).toEqual([0, 0, 0, 0]);
+    expect((await vault.core.softCheck('pattern', ENTRIES.pattern)).ok).toBe(true);
+    expect(await guess(vault, 1)).toEqual([30]);
+  });
+
+  test('the tenth erases the wallet and ends its sessions, if the owner wants that', async () => {
+    const phone = createPhone();
+    const vault = phone.start();
+    const { core, lock } = vault;
+    const token = await setUp(vault, { method: 'pin', version: 1 });
+    await lock.setLockConfig('{"wipeAfterFails":10}');
+    for (let at = 1; at < 10; at += 1) {
+      await guess(vault, 1);
+      phone.nowMs += 3_600_000;
+    }
+    expect(await lock.revealMnemonic(token)).toBe(PHRASE);
+    await expect(guess(vault, 1)).rejects.toThrow('vault_wiped');
+    await expect(lock.revealMnemonic(token)).rejects.toThrow('session');
+    await expect(core.nostrDerivePubkey('')).rejects.toThrow('No wallet');
+
+    const next = phone.start();
+    expect(await next.core.hasStoredSeed()).toBe(false);
+    await expect(guess(next, 1)).rejects.toThrow('vault_wiped');
+    expect(await phone.disk.get('vault')).toBeUndefined();
+    await next.core.generateAndStore(128);
+    expect(await next.lock.getLockConfig()).toMatchObject({ method: 'none', pinSet: false });
+  });
+});
+
+describe('the biometric', () => {
+  test('a fresh confirm is asked for with the seal, or says that there is none', async () => {
+    const phone = createPhone();
+    const { lock } = phone.start();
+    const sealed = phone.start();
+    await setUp(sealed, { method: 'biometric', version: 1 });
+    await expect(lock.attestFresh('Add a device')).rejects.toThrow('no_v2');
+    await sealed.lock.migrateVaultToV2();
+    expect(await lock.attestFresh('Add a device')).toBe(true);
+    expect(await lock.stepUpBiometric('Add a device')).toBe(true);
+    phone.finger = 'cancelled';
+    expect(await lock.attestFresh('Add a device')).toBe(false);
+    expect(await lock.stepUpBiometric('Add a device')).toBe(false);
+  });
+
+  test('other fingers open nothing that was sealed, and everything that was not', async () => {
+    const phone = createPhone();
+    await setUp(phone.start(), { method: 'biometric', version: 2 });
+    await phone.changeFingers();
+    await expect(phone.start().lock.unlockBound(PROMPT)).rejects.toThrow('invalidated');
+    await expect(phone.start().lock.attestFresh('Add a device')).rejects.toThrow('invalidated');
+    await phone.start().lock.resetVault();
+    expect(await phone.start().core.hasStoredSeed()).toBe(false);
+
+    await setUp(phone.start(), { method: 'biometric', version: 2 });
+    const vault = phone.start();
+    await open(vault);
+    await vault.lock.downgradeVaultToV1();
+    await phone.changeFingers();
+    expect(await reveal(phone.start())).toBe(PHRASE);
+  });
+
+  test('without one, a step up asks for the PIN or the pattern', async () => {
+    const phone = createPhone({ hasBiometric: false });
+    const vault = phone.start();
+    await vault.core.importMnemonic(PHRASE);
+    const token = await vault.core.unlock('Dadu App');
+    expect(await vault.lock.stepUpBiometric('Add a device')).toBe(true);
+    await vault.lock.setPattern(ENTRIES.pattern);
+    await vault.lock.setLockConfig(methodOf('pattern'));
+    await vault.core.lock(token);
+    phone.typed = ['[0,1,2,5]', ENTRIES.pattern];
+    expect(await vault.lock.stepUpBiometric('Add a device')).toBe(true);
+    expect(await vault.lock.stepUpBiometric('Add a device')).toBe(false);
+    expect(phone.asked).toEqual([
+      ['pattern', ''],
+      ['pattern', 'Wrong entry. Try again.'],
+      ['pattern', ''],
+    ]);
+  });
+});
+
+describe('the stored seed', () => {
+  const OTHER = `${'zoo '.repeat(11)}wrong`;
+
+  test('is never replaced by a new one; an import replaces it while no lock is set', async () => {
+    const phone = createPhone();
+    const { core, lock } = phone.start();
+    await expect(core.nostrDerivePubkey('')).rejects.toThrow('No wallet');
+    const phrase = await core.generateAndStore(128);
+    await expect(core.generateAndStore(128)).rejects.toThrow('already');
+    const old = await core.unlock('Dadu App');
+    expect(await lock.revealMnemonic(old)).toBe(phrase);
+    expect(await core.nostrDerivePubkey('')).toBe(await core.nostrDerivePubkey(old));
+
+    await expect(core.importMnemonic(`${'zoo '.repeat(11)}zoo`)).rejects.toThrow('phrase');
+    expect(await core.nostrDerivePubkey(old)).toMatch(/^[0-9a-f]{64}$/);
+    await core.importMnemonic(`  ${PHRASE.toUpperCase().replaceAll(' ', ' \n\t')}\n`);
+    await expect(core.nostrDerivePubkey(old)).rejects.toThrow('session');
+    const token = await core.unlock('Dadu App');
+    expect(await lock.revealMnemonic(token)).toBe(PHRASE);
+    expect(await core.nostrDerivePubkey('')).toBe(await core.nostrDerivePubkey(token));
+
+    await lock.setPin(ENTRIES.pin);
+    await lock.setLockConfig(methodOf('pin'));
+    await expect(core.importMnemonic(OTHER)).rejects.toThrow('lock');
+    expect(await reveal(phone.start())).toBe(PHRASE);
+  });
+
+  test('answers only to the token of an open session', async () => {
+    const { core, lock } = createPhone().start();
+    await core.importMnemonic(PHRASE);
+    const [first, second] = [await core.unlock('Dadu App'), await core.unlock('Dadu App')];
+    expect(first).not.toBe(second);
+    expect(await core.deriveAddress(first, 'evm', 0)).toEqual(
+      await core.deriveAddress(second, 'evm', 0),
+    );
+    await core.lock(second);
+    for (const token of ['', first, second, 'f'.repeat(64)]) {
+      for (const call of [
+        () => core.deriveAddress(token, 'evm', 0),
+        () => core.nostrSign(token, '00'.repeat(32)),
+        () => lock.revealMnemonic(token),
+        () => core.lock(token),
+      ]) {
+        const error = await call().catch((error: Error) => error);
+        expect(String(error)).toMatch(/session/);
+        expect(String(error)).not.toMatch(/network|timeout|timed out|abort|connection/i);
+      }
+    }
+  });
+
+  test('a disk that does not answer is not an empty one', async () => {
+    const phone = createPhone();
+    const failing = { get: () => Promise.reject(new Error('disk')), put: phone.disk.put };
+    await expect(phone.start(failing).core.hasStoredSeed()).rejects.toThrow('disk');
+    await expect(phone.start(failing).core.generateAndStore(128)).rejects.toThrow('disk');
+  });
+});

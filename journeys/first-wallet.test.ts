@@ -1,0 +1,40 @@
+import { expect } from 'vitest';
+import { slowVault } from './core-kit.ts';
+import { journey } from './kit.ts';
+import { createWallet, importWallet, inWallet, KNOWN_PHRASE, startOnboarding } from './steps.ts';
+
+journey('a new wallet is there again after a restart', async ({ world }) => {
+  const phone = await world.openPhone();
+  await createWallet(phone);
+  await phone.restart();
+  await phone.page.getByRole('button', { name: 'Unlock' }).click();
+  await inWallet(phone);
+});
+
+journey('a phrase is taken in any spacing and case', async ({ world }) => {
+  const phone = await world.openPhone({ theme: 'dark' });
+  await importWallet(phone, `  ${KNOWN_PHRASE.toUpperCase().replaceAll(' ', '\n ')}  `);
+});
+
+journey('a vault that is slow to answer keeps its seed, whatever is pressed', async ({ world }) => {
+  const phone = await world.openPhone();
+  await createWallet(phone);
+
+  await phone.context.addInitScript({ content: slowVault('core.hasStoredSeed', 13_000) });
+  await phone.restart();
+  const { page } = phone;
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await page.getByRole('button', { name: 'Unlock' }).click({ timeout: 20_000 });
+  await inWallet(phone);
+});
+
+journey('a wrong phrase says so and leaves the new wallet as it is', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await startOnboarding(phone);
+  await page.getByRole('button', { name: 'Import an existing recovery phrase' }).click();
+  await page.getByRole('textbox').fill('abandon '.repeat(12));
+  await page.getByRole('button', { name: 'Import' }).click();
+  await page.getByText(/Could not import that phrase/).waitFor();
+  expect(await page.getByRole('tab').count()).toBe(0);
+});

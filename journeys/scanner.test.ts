@@ -1,0 +1,58 @@
+import encodeQR from 'qr';
+import { expect } from 'vitest';
+import { testPerson } from '../src/core/nostr/test-wallet-core.ts';
+import { buildPairResponse, parsePairOffer } from '../src/core/pairing.ts';
+import { createFakeCamera, readCode } from './camera-kit.ts';
+import { createWorld, journey, launchBrowser, type Phone } from './kit.ts';
+
+const PHRASE = `${'abandon '.repeat(11)}about`;
+
+/** Keeps what the camera gave, so that a journey can tell whether it is still on. */
+const KEEP_STREAM = `{
+  const media = navigator.mediaDevices;
+  const open = media.getUserMedia.bind(media);
+  media.getUserMedia = async (wishes) => (window.stream = await open(wishes));
+}`;
+
+/** A new phone shows its offer; the old phone's answer comes back. */
+async function startPairing({ page }: Phone): Promise<{ payload: string; code: string }> {
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await page.getByRole('button', { name: 'Pair with your other device' }).click();
+  const code = page.getByRole('img', { name: 'Pair with your other device' });
+  const offer = parsePairOffer(await readCode(code));
+  return buildPairResponse(await testPerson(), PHRASE, offer?.eph ?? '');
+}
+
+journey('a phone takes its wallet over with its camera', async () => {
+  const camera = createFakeCamera();
+  const browser = await launchBrowser(camera.browserArgs);
+  const world = await createWorld(browser);
+  try {
+    const phone = await world.openPhone({ permissions: ['camera'], initScript: KEEP_STREAM });
+    const { payload, code } = await startPairing(phone);
+    camera.show(payload);
+    await phone.page.getByRole('button', { name: 'Scan the reply code' }).click();
+    await phone.page.getByText(code).waitFor();
+    expect(await phone.page.evaluate('stream.active')).toBe(false);
+    await phone.page.getByRole('button', { name: 'Continue' }).click();
+    await phone.page.getByRole('tab', { name: 'Wallet' }).waitFor();
+  } finally {
+    await world.close();
+    await browser.close();
+    camera.remove();
+  }
+});
+
+journey('a phone without a camera takes a picture of the code', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { payload, code } = await startPairing(phone);
+  await phone.page.getByRole('button', { name: 'Scan the reply code' }).click();
+  await phone.page.getByText('Camera permission needed').waitFor();
+  const [chooser] = await Promise.all([
+    phone.page.waitForEvent('filechooser'),
+    phone.page.getByRole('button', { name: 'Choose a picture of the code' }).click(),
+  ]);
+  const picture = Buffer.from(encodeQR(payload, 'gif', { scale: 6 }));
+  await chooser.setFiles({ name: 'code.gif', mimeType: 'image/gif', buffer: picture });
+  await phone.page.getByText(code).waitFor();
+});

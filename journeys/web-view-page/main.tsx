@@ -1,0 +1,66 @@
+import { createRoot } from 'react-dom/client';
+import { addBackHandler } from '../../src/platform/back.ts';
+import { WebView, type WebViewHandle } from '../../src/platform/web-view/WebView.tsx';
+
+export type ViewOptions = {
+  readonly startUrl: string;
+  readonly script?: string;
+  /** Addresses that contain this text don't load. */
+  readonly refused?: string;
+  /** One point, and transparent. */
+  readonly isHidden?: boolean;
+};
+
+export type Heard = readonly [event: string, ...details: unknown[]];
+
+const root = createRoot(document.getElementById('root') as HTMLElement);
+const heard: Heard[] = [];
+let open: readonly ViewOptions[] = [];
+const handles: (WebViewHandle | null)[] = [];
+
+/** Web views alone on a page, for journeys that drive them without the app's screens. */
+export const views = {
+  heard,
+  handles,
+  backPresses: 0,
+  show(...options: readonly ViewOptions[]): void {
+    open = options;
+    root.render(open.map((each, at) => <View key={`${at} ${each.startUrl}`} at={at} {...each} />));
+  },
+};
+Object.assign(window, { views });
+
+addBackHandler(() => {
+  views.backPresses++;
+  return true;
+});
+
+function View({ at, startUrl, script, refused, isHidden }: ViewOptions & { readonly at: number }) {
+  const hear =
+    (event: string) =>
+    (...details: unknown[]) =>
+      void heard.push([at === 0 ? event : `${event} ${at}`, ...details]);
+  return (
+    <WebView
+      ref={(handle) => {
+        handles[at] = handle;
+      }}
+      startUrl={startUrl}
+      scriptBeforeContent={script}
+      shouldLoad={(url) => {
+        hear('asked')(url);
+        return !refused || !url.includes(refused);
+      }}
+      isHidden={isHidden}
+      style={isHidden && { position: 'absolute', width: 1, height: 1 }}
+      onLoadStart={hear('start')}
+      onNavigation={hear('navigation')}
+      onLoadEnd={hear('end')}
+      onProgress={hear('progress')}
+      onLoadFailure={hear('failure')}
+      onHttpStatus={hear('status')}
+      onMessage={hear('message')}
+      onDeadPage={hear('dead')}
+    />
+  );
+}

@@ -1,0 +1,356 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Browser, Frame, Page } from 'playwright-core';
+import { build } from 'vite';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { serveApp } from '../sandbox/app-site.ts';
+import { type Sandbox, startSandbox } from '../sandbox/sandbox.ts';
+import { APP_HOSTS_SANDBOX, type Settings, sandboxSettings } from '../src/settings.ts';
+import { launchBrowser } from './kit.ts';
+import type { Heard, ViewOptions, views } from './web-view-page/main.tsx';
+
+declare global {
+  interface Window {
+    readonly views: typeof views;
+  }
+}
+
+let folder: string;
+let browser: Browser;
+let sandbox: Sandbox;
+let sites: Settings;
+let page: Page;
+
+beforeAll(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'dadu-web-view-'));
+  await build({
+    root: join(import.meta.dirname, 'web-view-page'),
+    configFile: false,
+    logLevel: 'error',
+    resolve: { alias: [{ find: /^react-native$/, replacement: 'react-native-web' }] },
+    build: { outDir: folder, emptyOutDir: true, target: 'es2023' },
+  });
+  browser = await launchBrowser();
+});
+afterAll(async () => {
+  await browser.close();
+  rmSync(folder, { recursive: true });
+});
+
+beforeEach(async () => {
+  sandbox = await startSandbox({ app: serveApp(folder) });
+  sites = sandboxSettings(sandbox.port);
+  page = await openApp(browser);
+});
+afterEach(async () => {
+  await page.context().close();
+  await sandbox.close();
+});
+
+async function openApp(on: Browser): Promise<Page> {
+  const context = await on.newContext({ viewport: { width: 390, height: 844 } });
+  const opened = await context.newPage();
+  opened.setDefaultTimeout(10_000);
+  await opened.goto(`http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`);
+  return opened;
+}
+
+const show = (...options: readonly ViewOptions[]) =>
+  page.evaluate((options) => window.views.show(...options), options);
+const heard = () => page.evaluate(() => window.views.heard);
+
+/** What the app heard of one kind so far, as soon as there are as many of them. */
+async function hear(event: string, count = 1): Promise<unknown[]> {
+  await page.waitForFunction(
+    ([event, count]) => window.views.heard.filter(([name]) => name === event).length >= count,
+    [event, count] as const,
+  );
+  return (await heard()).filter(([name]) => name === event).map(([, detail]) => detail);
+}
+
+/** The open page of a view, in which the test acts as the page's own scripts do. */
+const pageOf = (origin: string): Frame => {
+  const frame = page
+    .frames()
+    .find((each) => each !== page.mainFrame() && each.url().startsWith(origin));
+  if (!frame) throw new Error(`no frame at ${origin}`);
+  return frame;
+};
+
+async function signIn(email = 'ada@example.com', password = 'long enough'): Promise<void> {
+  await show({ startUrl: `${sites.accountsOrigin}/` });
+  await hear('end');
+  const frame = pageOf(sites.accountsOrigin);
+  await frame.fill('#em', email);
+  await frame.fill('#pw-login', password);
+  await frame.click('button');
+  await frame.getByText('You are logged in').waitFor();
+  await hear('end', 2);
+}
+
+test('a page comes through the redirects of its servers, each of them asked about', async () => {
+  await show({ startUrl: `${sites.payOrigin}/`, script: 'postToApp(document.readyState)' });
+  await hear('end');
+  const events = (await heard()).filter(([name]) => name !== 'progress');
+  expect(events).toEqual([
+    ['asked', `${sites.payOrigin}/`],
+    ['start', `${sites.payOrigin}/`],
+    ['asked', `${sites.accountsOrigin}/sso.php?op=pay`],
+    ['start', `${sites.accountsOrigin}/sso.php?op=pay`],
+    ['asked', `${sites.payOrigin}/?ticket=none`],
+    ['start', `${sites.payOrigin}/?ticket=none`],
+    ['navigation', `${sites.payOrigin}/?ticket=none`, false],
+    ['message', 'loading'],
+    ['end'],
+  ] satisfies Heard[]);
+  expect((await hear('progress')).at(-1)).toBe(1);
+});
+
+test('a refused redirect never reaches its service', async () => {
+  await signIn();
+  const authorize = new URLSearchParams({
+    client_id: 'dadu-android',
+    response_type: 'code',
+    redirect_uri: `${sites.payOrigin}/app-auth`,
+    scope: 'openid profile email',
+    state: 's'.repeat(43),
+    nonce: 'n'.repeat(43),
+    code_challenge: 'c'.repeat(43),
+    code_challenge_method: 'S256',
+  });
+  const startUrl = `${sites.accountsOrigin}/oauth2?op=authorize&${authorize}`;
+  await show({ startUrl, refused: '/app-auth' });
+  await page.waitForFunction(() => window.views.heard.at(-1)?.[1]?.toString().includes('code='));
+  await page.waitForTimeout(300);
+  expect(sandbox.services.pay.countAppAuth()).toBe(0);
+
+  // The same without the refusal, to see that the count counts.
+  await show({ startUrl: `${startUrl}&again` });
+  await expect.poll(() => sandbox.services.pay.countAppAuth()).toBe(1);
+});
+
+test('signing in leaves no step behind for the back button', async () => {
+  sandbox.services.accounts.people.add('ada@example.com', 'right');
+  await show({ startUrl: `${sites.accountsOrigin}/` });
+  await hear('end');
+  const steps = await page.evaluate(() => history.length);
+  const frame = pageOf(sites.accountsOrigin);
+  for (const password of ['wrong', 'right']) {
+    // As the app fills the form in: by a script in the page.
+    const script = `
+      document.getElementById('em').value = 'ada@example.com';
+      document.getElementById('pw-login').value = '${password}';
+      document.forms[0].submit();`;
+    await page.evaluate((script) => window.views.handles[0]?.runScript(script), script);
+    await frame.getByText(password === 'right' ? 'You are logged in' : 'Wrong email').waitFor();
+  }
+  expect(await page.evaluate(() => history.length)).toBe(steps);
+
+  await show();
+  await page.evaluate(() => history.back());
+  await page.waitForFunction(() => window.views.backPresses === 1);
+});
+
+test('links, fragments and states are steps of the view, which goes back by itself', async () => {
+  await signIn();
+  const steps = await page.evaluate(() => history.length);
+  const start = `${sites.accountsOrigin}/`;
+  const frame = pageOf(start);
+  await frame.evaluate(() => history.pushState(null, '', '/?tab=2'));
+  await frame.evaluate(() => {
+    location.href = '#below';
+  });
+  await frame.evaluate(() => {
+    location.href = '/sso.php?op=session-status';
+  });
+  await hear('end', 3);
+  expect(await page.evaluate(() => history.length)).toBe(steps);
+
+  const back = () => page.evaluate(() => window.views.handles[0]?.goBack());
+  const places = async () =>
+    (await heard()).filter(([name]) => name === 'navigation').map(([, ...place]) => place);
+  await back();
+  await hear('end', 4);
+  expect((await places()).at(-1)).toEqual([`${start}?tab=2#below`, true]);
+  await back();
+  await hear('end', 5);
+  expect((await places()).at(-1)).toEqual([`${start}?tab=2`, true]);
+  await pageOf(start).evaluate(() => history.back());
+  await hear('end', 6);
+  expect((await places()).at(-1)).toEqual([start, false]);
+});
+
+test('an unreachable host is a load failure; a slow one and an HTTP error are none', async () => {
+  const { accounts } = sandbox.services;
+  accounts.behave({ delayMs: 1200 });
+  await show({ startUrl: `${sites.accountsOrigin}/` });
+  await hear('end');
+  accounts.behave({ status: 503 });
+  await page.evaluate(() => window.views.handles[0]?.reload());
+  expect(await hear('status')).toEqual([503]);
+  await hear('end', 2);
+  expect((await heard()).some(([name]) => name === 'failure')).toBe(false);
+
+  accounts.behave('gone');
+  await page.evaluate(() => window.views.handles[0]?.reload());
+  await hear('failure');
+  accounts.behave('normal');
+  await page.evaluate(() => window.views.handles[0]?.reload());
+  await hear('end', 3);
+
+  await page.context().setOffline(true);
+  await page.evaluate(() => window.views.handles[0]?.reload());
+  await hear('failure', 2);
+});
+
+test('a JSON answer is the text of its page, to the letter', async () => {
+  const text = '{"note":"two  blanks, <b>, & and \\"quotes\\""}';
+  sandbox.services.accounts.manifest.publish(JSON.parse(text));
+  await show({
+    startUrl: `${sites.accountsOrigin}/apps-manifest.php`,
+    script: 'addEventListener("load", () => postToApp(document.body.innerText))',
+  });
+  expect(await hear('message')).toEqual([text]);
+});
+
+test('two views of one point each load side by side, and each hears its own page', async () => {
+  const startUrl = `${sites.payOrigin}/`;
+  const post = (name: string) => `
+    if (location.origin === ${JSON.stringify(sites.payOrigin)}) {
+      const body = new URLSearchParams({ function: 'dadu-resolve-web3-name', name: '${name}', code: 'eth' });
+      fetch('/ajax.php', { method: 'POST', body }).then((answer) => answer.text()).then(postToApp);
+    }`;
+  sandbox.services.pay.setName('bob.crypto', 'eth', '0xb0b');
+  await show(
+    { startUrl, script: post('bob.crypto'), isHidden: true },
+    { startUrl, script: post('nobody.crypto'), isHidden: true },
+  );
+  expect(await hear('message')).toEqual(['{"success":true,"response":{"address":"0xb0b"}}']);
+  expect(await hear('message 1')).toEqual([
+    '{"success":false,"response":{"ok":false,"error":"not found"}}',
+  ]);
+  expect(sandbox.services.pay.calls).toHaveLength(2);
+});
+
+test("neither the page's own scripts nor its frames get hold of the app's", async () => {
+  const startUrl = `${sites.payOrigin}/`;
+  await show({ startUrl, script: 'window.seen = "only here"; const secret = "nonce";' });
+  await hear('end');
+  const frame = pageOf(startUrl);
+  const [app] = await frame.evaluate(() => [...location.ancestorOrigins]);
+  const overheard = await frame.evaluate(async (app) => {
+    const heard: unknown[] = [window.name, typeof Reflect.get(window, 'postToApp')];
+    addEventListener('message', ({ data }) => heard.push(data));
+    parent.postMessage({ kind: 'ask', url: location.href }, String(app));
+    parent.postMessage({ kind: 'message', text: 'forged' }, String(app));
+    const { port2 } = new MessageChannel();
+    parent.postMessage({ kind: 'open', url: location.href, pass: '', status: 200 }, '*', [port2]);
+    const inner = document.createElement('iframe');
+    inner.name = 'inner';
+    inner.src = '/?inner';
+    document.body.append(inner);
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    const { contentWindow } = inner;
+    heard.push(
+      contentWindow?.document.title,
+      contentWindow?.name,
+      Reflect.get(contentWindow ?? {}, 'seen'),
+    );
+    return heard;
+  }, app);
+  expect(overheard).toEqual(['', 'undefined', 'Pay', 'inner', undefined]);
+  expect(
+    (await heard()).filter(([name]) => name === 'message' || name === 'navigation'),
+  ).toHaveLength(1);
+});
+
+test('a page of a foreign host gets nothing of ours and can say nothing', async () => {
+  const foreign = `http://shop.net.localhost:${sandbox.port}/`;
+  await page.context().route(`${foreign}**`, (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: `<title></title><script>
+        const url = location.href;
+        parent.postMessage({ kind: 'ask', url }, '*');
+        parent.postMessage({ kind: 'message', text: 'forged' }, '*');
+        addEventListener('message', ({ data }) => { document.title += JSON.stringify(data); });
+        document.title += '[' + name + ']' + typeof postToApp;
+      </script>`,
+    }),
+  );
+  const script = 'const secret = "nonce"; postToApp("ours")';
+  await show({ startUrl: `${sites.accountsOrigin}/`, script });
+  await hear('end');
+  const leave = (url: string) =>
+    pageOf(sites.accountsOrigin).evaluate((url) => {
+      location.href = url;
+    }, url);
+  await leave(foreign);
+  await hear('end', 2);
+  expect((await hear('navigation')).at(-1)).toBe(foreign);
+  await page.evaluate(() => window.views.handles[0]?.runScript('document.title = "password"'));
+  await page.waitForTimeout(300);
+  expect(await pageOf(foreign).title()).toBe('[]undefined');
+
+  // With a name of its own making it can't smuggle a script into a page of ours either.
+  await pageOf(foreign).evaluate((url) => {
+    window.name = JSON.stringify({ pass: 'x', script: 'postToApp("smuggled")' });
+    const form = document.createElement('form');
+    form.method = 'post';
+    form.action = url;
+    document.body.append(form);
+    form.submit();
+  }, `${sites.accountsOrigin}/`);
+  await hear('message', 2);
+  expect(await hear('message')).toEqual(['ours', 'ours']);
+});
+
+test('a refused link leaves the page where it is', async () => {
+  await show({ startUrl: `${sites.accountsOrigin}/`, refused: 'shop' });
+  await hear('end');
+  const frame = pageOf(sites.accountsOrigin);
+  await frame.evaluate(() => {
+    location.href = 'https://shop.example/';
+  });
+  expect(await hear('asked', 2)).toContain('https://shop.example/');
+  await page.waitForTimeout(200);
+  expect(await frame.locator('#em').isVisible()).toBe(true);
+});
+
+test('a script reaches the page it was meant for, or none', async () => {
+  await show({ startUrl: `${sites.accountsOrigin}/` });
+  await hear('end');
+  sandbox.services.pay.behave({ delayMs: 500 });
+  const frame = pageOf(sites.accountsOrigin);
+  await frame.evaluate((url) => {
+    location.href = url;
+  }, `${sites.payOrigin}/`);
+  const stopAt = Date.now() + 1500;
+  while (Date.now() < stopAt) {
+    // Sent as long as the app believes that the accounts site is open.
+    await page.evaluate((accounts) => {
+      const { heard, handles } = window.views;
+      const open = heard.findLast(([name]) => name === 'navigation')?.[1];
+      if (String(open).startsWith(accounts)) handles[0]?.runScript('postToApp(location.origin)');
+    }, sites.accountsOrigin);
+  }
+  expect(new Set(await hear('message'))).toEqual(new Set([sites.accountsOrigin]));
+  expect((await hear('navigation', 2)).at(-1)).toContain(sites.payOrigin);
+});
+
+test('a page that hangs is reported as dead, and a reload replaces it', async () => {
+  // A process of its own: where the page shares the app's, both stop.
+  const isolated = await launchBrowser([`--isolate-origins=${sites.payOrigin}`]);
+  try {
+    page = await openApp(isolated);
+    await show({ startUrl: `${sites.payOrigin}/` });
+    await hear('end');
+    await page.evaluate(() => window.views.handles[0]?.runScript('for (;;);'));
+    await page.waitForFunction(() => window.views.heard.at(-1)?.[0] === 'dead', null, {
+      timeout: 20_000,
+    });
+  } finally {
+    await isolated.close();
+  }
+});

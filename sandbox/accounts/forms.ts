@@ -1,0 +1,14 @@
+import type { IncomingMessage } from 'node:http';
+import type { Exchange } from '../server.ts';
+
+/** The fields of a posted form; null unless the request is one, sent by a page of this origin. */
+export function readForm({ request, body }: Exchange, origin: string): URLSearchParams | null {
+  const type = request.headers['content-type']?.split(';')[0];
+  const isForm = request.method === 'POST' && type === 'application/x-www-form-urlencoded';
+  return isForm && request.headers.origin === origin ? new URLSearchParams(body) : null;
+}
+
+export function readCookie(request: IncomingMessage, name: string): string {
+  const cookies = (request.headers.cookie ?? '').split(/;\s*/);
+  return cookies.find((cookie) => cookie.startsWith(`${name}=`))?.slice(name.length + 1) ?? '';
+}

@@ -1,0 +1,50 @@
+import type { Settings } from '../../src/settings.ts';
+import { createJsonHost, type Host, Refusal } from '../host.ts';
+
+export type AppsManifestSite = Host & {
+  /** From now on the site answers with this document, whatever it is. */
+  publish(doc: unknown): void;
+};
+
+const FEATURED = [
+  ['buy', 'Buy'],
+  ['sell', 'Cash out'],
+  ['swap', 'Swap'],
+  ['send', 'Mass send'],
+  ['bridge', 'Bridge'],
+  ['portal', 'Dadr Ovadodi'],
+  ['pay', 'Pay'],
+  ['assistant', 'Assistant'],
+  ['writer', 'Writer'],
+  ['studio', 'Studio'],
+  ['mail', 'Mail'],
+  ['drive', 'Drive'],
+  ['help', 'Help'],
+] as const;
+
+/** The accounts site's "/apps-manifest.php": all apps of the menu, and one that isn't featured yet. */
+export function createAppsManifest({ accountsOrigin, apexDomain }: Settings): AppsManifestSite {
+  const lab = new URL(accountsOrigin);
+  lab.hostname = `lab.${apexDomain}`;
+  let published: unknown = {
+    ok: true,
+    apps: [
+      ...FEATURED.map(([key, name]) => ({ key, name, url: `${accountsOrigin}/apps/${key}` })),
+      { key: 'lab', name: 'Lab', url: lab.href, blurb: 'What we are trying out', lifecycle: 'dev' },
+    ],
+    gates: {},
+  };
+
+  const host = createJsonHost(({ request, url }) => {
+    if (url.pathname !== '/apps-manifest.php') throw new Refusal(404, { ok: false });
+    if (request.method !== 'GET') throw new Refusal(405, { ok: false, error: 'method' });
+    if (url.search !== '') throw new Refusal(400, { ok: false, error: 'query' });
+    return published;
+  });
+  // The host counts its requests behind a getter, which a copy would freeze.
+  return Object.assign(host, {
+    publish(doc: unknown) {
+      published = doc;
+    },
+  });
+}

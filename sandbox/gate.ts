@@ -1,0 +1,124 @@
+import { randomUUID } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import type { OutgoingHttpHeaders, ServerResponse } from 'node:http';
+import { toScriptLiteral } from '../src/platform/web-view/script-literal.ts';
+import { APP_HOSTS_SANDBOX, type Settings } from '../src/settings.ts';
+import { type Exchange, type Handler, sendText } from './server.ts';
+
+type Visit = {
+  /** The request of a posted form; an address alone is requested anew. */
+  readonly form: Exchange | null;
+  readonly isAsked: boolean;
+};
+
+const SCRIPT = readFileSync(new URL('./gate-script.js', import.meta.url), 'utf8');
+const HTML = 'text/html; charset=utf-8';
+const KEY = /[?&]gate=([\w-]+)$/;
+const HOLD = 'hold';
+const VISIT_MS = 60_000;
+
+/**
+ * Stands in front of a site's framed pages and gives the app what a phone's web view has. A framed
+ * request is first answered with a question to the app; the site hears of it only when the app lets the
+ * address load. So each redirect of a site leads to the next question. The page itself begins with the
+ * gate's script. Pages in a tab of their own pass by untouched.
+ */
+export function createGate(settings: Settings) {
+  const { port } = new URL(settings.accountsOrigin);
+  const apps = APP_HOSTS_SANDBOX.map((host) => `http://${host}:${port}`);
+  const framePolicy = `frame-ancestors http://*.${settings.apexDomain}:${port}`;
+  const visits = new Map<string, Visit>();
+
+  function addVisit(form: Exchange | null): string {
+    const key = randomUUID();
+    visits.set(key, { form, isAsked: false });
+    setTimeout(() => visits.delete(key), VISIT_MS).unref();
+    return key;
+  }
+
+  function holdForm(exchange: Exchange): void {
+    const { request, response } = exchange;
+    response.setHeader('access-control-allow-origin', request.headers.origin ?? 'null');
+    response.setHeader('access-control-allow-credentials', 'true');
+    sendText(response, 200, addVisit(exchange));
+  }
+
+  function ask(response: ServerResponse, key: string): void {
+    visits.set(key, { form: visits.get(key)?.form ?? null, isAsked: true });
+    response.setHeader('cache-control', 'no-store');
+    response.setHeader('content-security-policy', framePolicy);
+    sendText(response, 200, `<!doctype html>${COLORS}${scriptOf({ apps, key })}`, HTML);
+  }
+
+  function isForeign(location: string): boolean {
+    return !`.${new URL(location).hostname}`.endsWith(`.${settings.apexDomain}`);
+  }
+
+  /** Lets the site answer, and turns what it says into a page with the gate's script. */
+  function openPage(site: Handler, exchange: Exchange): void | Promise<void> {
+    const { response, url } = exchange;
+    rewriteAnswer(response, (text) => {
+      const status = response.statusCode;
+      const script = scriptOf({ apps, status });
+      const location = new URL(String(response.getHeader('location') ?? url), url).href;
+      if (status >= 300 && status < 400 && !isForeign(location)) return text;
+      response.setHeader('cache-control', 'no-store');
+      response.setHeader('content-security-policy', framePolicy);
+      const type = String(response.getHeader('content-type') ?? 'text/plain');
+      if (status >= 300 && status < 400) {
+        // The browser would follow without a question: this way the page asks to leave.
+        response.statusCode = 200;
+        response.removeHeader('location');
+        response.setHeader('content-type', HTML);
+        return `<!doctype html>${script}<script>location.replace(${toScriptLiteral(location)})</script>`;
+      }
+      if (type.startsWith('text/html')) return text.replace(PAGE_START, (start) => start + script);
+      if (!/^(text\/|application\/json)/.test(type)) return text;
+      response.setHeader('content-type', HTML);
+      return `<!doctype html><html><head>${script}${COLORS}<style>body{white-space:pre-wrap}</style></head><body>${escapeHtml(text)}</body></html>`;
+    });
+    return site(exchange);
+  }
+
+  return (site: Handler): Handler =>
+    (exchange) => {
+      const { request, response } = exchange;
+      const isOurs = /^same-(origin|site)$/.test(String(request.headers['sec-fetch-site']));
+      const key = (isOurs && KEY.exec(exchange.url.search)?.[1]) || '';
+      const clean = { ...exchange, url: new URL(exchange.url.href.replace(KEY, '')) };
+      if (key === HOLD && request.method === 'POST') return holdForm(clean);
+      if (request.headers['sec-fetch-dest'] !== 'iframe') return site(exchange);
+
+      const visit = visits.get(key);
+      if (visit?.isAsked) {
+        visits.delete(key);
+        return openPage(site, { ...clean, ...visit.form, response });
+      }
+      ask(response, visit ? key : addVisit(request.method === 'POST' ? clean : null));
+    };
+}
+
+/** The page's start up to its head: what follows runs before anything of the page's own. */
+const PAGE_START = /^\s*(<!doctype[^>]*>)?\s*(<html[^>]*>)?\s*(<head[^>]*>)?/i;
+const COLORS = '<meta charset="utf-8"><meta name="color-scheme" content="light dark">';
+
+const scriptOf = (options: unknown): string =>
+  `<script>{const gate = ${toScriptLiteral(options)};\n${SCRIPT}}</script>`;
+
+export const escapeHtml = (text: string): string =>
+  text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+function rewriteAnswer(response: ServerResponse, rewrite: (text: string) => string): void {
+  const { writeHead, end } = response;
+  response.writeHead = (status: number, headers?: unknown) => {
+    response.statusCode = status;
+    for (const [name, value] of Object.entries((headers ?? {}) as OutgoingHttpHeaders)) {
+      if (value !== undefined) response.setHeader(name, value);
+    }
+    return response;
+  };
+  response.end = (content?: unknown) => {
+    Object.assign(response, { writeHead, end });
+    return response.end(typeof content === 'string' ? rewrite(content) : (content ?? rewrite('')));
+  };
+}

@@ -1,0 +1,40 @@
+import type { AppRecord } from '../core/catalogue/apps.ts';
+import type { Route } from './route.ts';
+import { SCREENS } from './screens.tsx';
+
+type NativeKind = (typeof NATIVE_KINDS)[keyof typeof NATIVE_KINDS];
+type AppRoute = { readonly kind: NativeKind } | { readonly kind: 'frame'; readonly app: AppRecord };
+
+/** Apps that are screens of this app, by key. */
+const NATIVE_KINDS = {
+  feed: 'feed',
+  send: 'send',
+  swap: 'swap',
+  buy: 'buy',
+  bridge: 'bridge',
+  virer: 'etransfer-list',
+  chat: 'chat',
+  market: 'market',
+  redpacket: 'redpacket-create',
+} as const;
+
+/** These are screens also when they stand among the sites for the signed-in user. */
+const ALWAYS_NATIVE: readonly string[] = ['virer', 'chat', 'feed', 'market', 'redpacket'];
+
+/** Where an app leads: to a screen of this app or into the in-app browser. Null while there is no such screen. */
+export function routeApp(app: AppRecord, hasScreen = isInScreens): Route | null {
+  const route = findRoute(app);
+  return hasScreen(route) ? route : null;
+}
+
+function findRoute(app: AppRecord): AppRoute {
+  const isNative = app.kind === 'wallet' || ALWAYS_NATIVE.includes(app.key);
+  return isNative && isNativeKey(app.key)
+    ? { kind: NATIVE_KINDS[app.key] }
+    : { kind: 'frame', app };
+}
+
+const isNativeKey = (key: string): key is keyof typeof NATIVE_KINDS =>
+  Object.hasOwn(NATIVE_KINDS, key);
+
+const isInScreens = (route: { readonly kind: string }): route is Route => route.kind in SCREENS;

@@ -1,0 +1,23 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Spinner } from '../../ui/components/Spinner.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+
+type Props = { readonly text: string; readonly isBusy: boolean };
+
+/** Asks for an entry. While one is tested or stored, which takes a second, it says so instead. */
+export function Prompt({ text, isBusy }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <View style={styles.line}>
+      {isBusy ? <Spinner /> : <Text style={styles.text}>{text}</Text>}
+    </View>
+  );
+}
+
+const makeStyles = ({ text }: ThemeTokens) =>
+  StyleSheet.create({
+    line: { minHeight: 20, alignItems: 'center' },
+    text: { ...TYPE.title, color: text, textAlign: 'center' },
+  });

@@ -1,0 +1,144 @@
+import { useSyncExternalStore } from 'react';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { vaultLock } from '../../platform/vault-lock.ts';
+import { type SessionToken, walletCore } from '../../platform/wallet-core.ts';
+import { AmbientGlow } from '../../ui/components/AmbientGlow.tsx';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { GoldText } from '../../ui/components/GoldText.tsx';
+import { useKbPad } from '../../ui/keyboard-hooks.ts';
+import { QrCode } from '../../ui/qr/QrCode.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { AppLockCard } from './AppLockCard.tsx';
+import { AutoLockCard } from './AutoLockCard.tsx';
+import { EraseCard } from './EraseCard.tsx';
+import { GateView } from './GateView.tsx';
+import { LockSavedOverlay } from './LockSavedOverlay.tsx';
+import type { LockDevice } from './lock-settings.ts';
+import { PhraseCard } from './PhraseCard.tsx';
+import { MONERO_PHRASE_TEXTS, walletPhraseTexts } from './phrase-texts.ts';
+import { StatusCard } from './StatusCard.tsx';
+import { UpgradePinCard } from './UpgradePinCard.tsx';
+import { useSecurity } from './use-security.ts';
+
+type Props = {
+  readonly sessionToken: SessionToken;
+  readonly onLockNow: () => void;
+  /** Null on a phone without a vault lock: the screen stays empty. */
+  readonly device?: LockDevice | null;
+};
+
+const PHONE = walletCore && vaultLock && { core: walletCore, lock: vaultLock };
+
+/** How the app is locked, and the phrases that open the wallet elsewhere. */
+export const SecuritySettingsScreen = ({ device = PHONE, ...rest }: Props) =>
+  device && <SecuritySettings device={device} {...rest} />;
+
+function SecuritySettings({ sessionToken, onLockNow, device }: Props & { device: LockDevice }) {
+  const styles = useStyles(makeStyles);
+  const { settings, gate, change, phrases } = useSecurity(device);
+  const { config, error, note, isBusy } = useSyncExternalStore(settings.subscribe, settings.get);
+  const { saved } = useSyncExternalStore(change.subscribe, change.get);
+  const shown = useSyncExternalStore(phrases.subscribe, phrases.get);
+  const { pad, ref, onLayout } = useKbPad();
+  const { width } = useWindowDimensions();
+  if (!config) return null;
+
+  const confirmErase = (action: () => void) =>
+    gate.openGate(t('Confirm your lock to change erase-after-10'), action);
+  const changeAutoLock = (autoLockSec: number) =>
+    gate.openGate(t('Confirm your lock to change auto-lock'), () => settings.save({ autoLockSec }));
+  const reveal = (kind: 'wallet' | 'monero', label: string) => () =>
+    gate.openGate(label, () => phrases.reveal(kind, sessionToken));
+  const showCopyFailed = () => settings.showError(t('Could not copy.'));
+
+  return (
+    <ScrollView
+      ref={ref}
+      onLayout={onLayout}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      stickyHeaderIndices={ERROR_LINE}
+      contentContainerStyle={[styles.content, { paddingBottom: BOTTOM + pad }]}
+    >
+      <AmbientGlow opacity={0.14} />
+      <View>
+        <GoldText text="Security" style={styles.title} />
+        <StatusCard config={config} />
+      </View>
+      <View>
+        {error && (
+          <View accessibilityRole="alert" style={styles.error}>
+            <Text style={styles.errorText}>{error}</Text>
+          </View>
+        )}
+      </View>
+      {note && !error && <Text style={styles.note}>{note}</Text>}
+      <AppLockCard
+        config={config}
+        isBusy={isBusy}
+        change={change}
+        onEnroll={() => settings.run(() => device.lock.openBiometricEnroll())}
+      />
+      <AutoLockCard autoLockSec={config.autoLockSec} isBusy={isBusy} onChange={changeAutoLock} />
+      <EraseCard
+        config={config}
+        isBusy={isBusy}
+        onConfirm={confirmErase}
+        onSave={(wipeAfterFails) => settings.save({ wipeAfterFails })}
+      />
+      <UpgradePinCard config={config} isBusy={isBusy} onUpgrade={change.upgradePin} />
+      <GoldButton title={t('Lock now')} onPress={onLockNow} style={styles.lockNow} />
+      <PhraseCard
+        texts={walletPhraseTexts()}
+        words={shown.wallet}
+        onReveal={reveal('wallet', t('Reveal your recovery phrase'))}
+        onHide={() => phrases.hide('wallet')}
+        onCopyFailed={showCopyFailed}
+      />
+      {typeof device.core.moneroMnemonic === 'function' && (
+        <PhraseCard
+          texts={MONERO_PHRASE_TEXTS}
+          words={shown.monero}
+          isSelectable
+          onReveal={reveal('monero', t('Reveal your Monero recovery phrase'))}
+          onHide={() => phrases.hide('monero')}
+          onCopyFailed={showCopyFailed}
+        >
+          <QrCode
+            value={shown.monero?.join(' ') ?? ''}
+            size={Math.min(280, width - QR_SURROUNDINGS)}
+            accessibilityLabel={MONERO_PHRASE_TEXTS.label}
+          />
+        </PhraseCard>
+      )}
+      <GateView gate={gate} />
+      {saved && <LockSavedOverlay msg={saved} onDone={change.hideSaved} />}
+    </ScrollView>
+  );
+}
+
+/** It stays in sight when the screen is scrolled. */
+const ERROR_LINE = [2];
+const BOTTOM = 32;
+/** Gutter, card and plate on both sides of the code. */
+const QR_SURROUNDINGS = 100;
+
+const makeStyles = ({ bg, red, muted, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: { paddingHorizontal: space.gutter, paddingTop: space.lg },
+    title: { ...TYPE.amount, marginBottom: space.md },
+    error: {
+      marginTop: space.md,
+      padding: space.md,
+      backgroundColor: bg,
+      borderWidth: 1,
+      borderColor: red,
+      borderRadius: r,
+    },
+    errorText: { ...TYPE.secondary, color: red },
+    note: { ...TYPE.secondary, marginTop: space.md, color: muted },
+    lockNow: { marginTop: space.sectionRhythm },
+  });

@@ -1,0 +1,117 @@
+import { createStore } from '../../core/store.ts';
+import { t } from '../../i18n/translate.ts';
+import { isCombo, type LockMethod, softPart } from '../../platform/vault-lock.ts';
+import type { SoftCheckResult, SoftKind } from '../../platform/wallet-core.ts';
+import { type LockDevice, type LockSettings, messageOf } from './lock-settings.ts';
+
+/** An entry that the gate waits for. */
+type GateRequest = {
+  readonly label: string;
+  readonly kind: SoftKind;
+  /** 0 when it isn't known. */
+  readonly pinLength: number;
+  /** Called once the entry has passed. */
+  readonly run: () => void;
+};
+
+type State = {
+  readonly request: GateRequest | null;
+  readonly pin: string;
+  readonly error: string | null;
+  readonly isTesting: boolean;
+};
+
+export type Gate = ReturnType<typeof createGate>;
+
+const CLOSED: State = { request: null, pin: '', error: null, isTesting: false };
+
+/** Lets an action through once the user has confirmed it with the current lock. */
+export function createGate({ core, lock }: LockDevice, settings: LockSettings) {
+  const state = createStore(CLOSED);
+  const change = (next: Partial<State>) => state.set({ ...state.get(), ...next });
+  const close = () => state.set(CLOSED);
+
+  function openGate(label: string, action: () => void): void {
+    settings.showError(null);
+    const { method = 'none', pinLength = 0 } = settings.get().config ?? {};
+    const kind = softPart(method);
+    const confirmThenAct = (ask: () => Promise<boolean>) => () => void confirm(ask, action);
+    const stepUp = confirmThenAct(() => lock.stepUpBiometric(label));
+    if (method === 'none') action();
+    else if (!kind) confirmThenAct(() => attest(label))();
+    else
+      state.set({
+        ...CLOSED,
+        request: { label, kind, pinLength, run: isCombo(method) ? stepUp : action },
+      });
+  }
+
+  async function confirm(ask: () => Promise<boolean>, action: () => void): Promise<void> {
+    let isConfirmed = false;
+    await settings.run(async () => {
+      isConfirmed = await ask();
+    });
+    if (isConfirmed) action();
+  }
+
+  async function attest(label: string): Promise<boolean> {
+    try {
+      return await lock.attestFresh(label);
+    } catch (error) {
+      if (!messageOf(error).includes('no_v2')) throw error;
+      return lock.stepUpBiometric(label);
+    }
+  }
+
+  /** A wrong entry brings the wallet closer to being erased, so nothing is tested twice. */
+  async function gateSubmit(entry: string): Promise<void> {
+    const { request, isTesting } = state.get();
+    if (!request || isTesting || entry === '') return;
+    change({ isTesting: true, error: null });
+    let outcome: Partial<State> | 'passed';
+    try {
+      const result = await core.softCheck(request.kind, entry);
+      outcome = result.ok ? 'passed' : { pin: '', error: refusalText(result) };
+    } catch (error) {
+      outcome = { error: failureText(error) };
+    }
+    if (state.get().request !== request) return;
+    if (outcome !== 'passed') return change({ ...outcome, isTesting: false });
+    close();
+    request.run();
+  }
+
+  /** A PIN of the known length submits itself. */
+  function setPin(pin: string): void {
+    change({ pin });
+    const { pinLength = 0 } = state.get().request ?? {};
+    if (pinLength >= 4 && pin.length === pinLength) void gateSubmit(pin);
+  }
+
+  return { get: state.get, subscribe: state.subscribe, openGate, gateSubmit, setPin, close };
+}
+
+const SUBJECTS: Readonly<Record<LockMethod, string>> = {
+  none: '',
+  pin: 'PIN',
+  pattern: 'pattern',
+  biometric: 'biometrics',
+  'pin+biometric': 'PIN, then your fingerprint',
+  'pattern+biometric': 'pattern, then your fingerprint',
+};
+
+/** What the user confirms with, in words. */
+export const gateSubject = (method: LockMethod): string => t(SUBJECTS[method]);
+
+const refusalText = ({ retryAfterSec }: SoftCheckResult): string =>
+  retryAfterSec > 0
+    ? t('Too many attempts. Try again in {seconds}s.', { seconds: Math.ceil(retryAfterSec) })
+    : t('Wrong entry. Try again.');
+
+function failureText(error: unknown): string {
+  const message = messageOf(error);
+  if (!message.includes('vault_wiped')) return t(message);
+  return t(
+    'Too many failed attempts. The wallet on this device was erased. Restart the app and recover with your 12-word phrase.',
+  );
+}

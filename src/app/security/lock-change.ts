@@ -1,0 +1,248 @@
+import { diagMark } from '../../core/diagnostics.ts';
+import { createStore } from '../../core/store.ts';
+import { t } from '../../i18n/translate.ts';
+import { FALLBACK_LOCK_CONFIG, softPart } from '../../platform/vault-lock.ts';
+import type { SoftKind } from '../../platform/wallet-core.ts';
+import { patternText } from '../lock-inputs/pattern.ts';
+import { type Gate, gateSubject } from './gate.ts';
+import type { LockDevice, LockSettings } from './lock-settings.ts';
+
+export type LockChoice = 'none' | 'biometric' | SoftKind;
+
+/** A new PIN or pattern on its way: it is entered twice. */
+export type Setup = {
+  readonly kind: SoftKind;
+  readonly stage: 'first' | 'confirm';
+  /** The first entry, as it is stored. */
+  readonly first: string;
+  /** The lock will ask for a biometric confirm as well. */
+  readonly isTwoStep: boolean;
+};
+
+type State = {
+  readonly setup: Setup | null;
+  /** The digits typed so far. */
+  readonly pin: string;
+  /** Each change clears the drawn pattern. */
+  readonly clearCount: number;
+  /** What the saved overlay says. */
+  readonly saved: string | null;
+};
+
+export type LockChange = ReturnType<typeof createLockChange>;
+
+const FEWEST_DOTS = 4;
+/** So long the first drawing stays, for the user to see it. */
+const CLEAR_DELAY_MS = 350;
+
+/** Chooses how the app is locked. A lock that is there is confirmed before it changes. */
+export function createLockChange({ lock }: LockDevice, settings: LockSettings, gate: Gate) {
+  const state = createStore<State>({ setup: null, pin: '', clearCount: 0, saved: null });
+  const change = (next: Partial<State>) => state.set({ ...state.get(), ...next });
+  const config = () => settings.get().config ?? FALLBACK_LOCK_CONFIG;
+  let clearTimer: ReturnType<typeof setTimeout> | undefined;
+
+  function chooseMethod(choice: LockChoice): void {
+    startOver();
+    const { method } = config();
+    const choose = () => void runChooseMethod(choice);
+    if (method === 'none' || (choice === 'biometric' && method === 'biometric')) choose();
+    else gate.openGate(changeLabel(), choose);
+  }
+
+  async function runChooseMethod(choice: LockChoice): Promise<void> {
+    const isSealed = config().vaultVersion === 2;
+    if (choice === 'biometric') {
+      await chooseBiometric();
+    } else if (choice === 'none') {
+      const isSaved = await settings.save({ method: 'none' });
+      if (isSaved && isSealed) settings.showNote(t(LOCK_STAYS_SEALED));
+    } else if (!isSealed || (await settings.run(releaseSeal, orSealStays))) {
+      startSetup(choice);
+    }
+  }
+
+  async function chooseBiometric(): Promise<void> {
+    const { vaultVersion, canBiometric } = config();
+    if (vaultVersion === 1 && !canBiometric) return settings.showError(t(NO_BIOMETRIC_AS_IS));
+    const isSaved = await settings.run(async () => {
+      await seal();
+      await settings.write({ method: 'biometric' });
+    }, sealFailureText);
+    if (isSaved) change({ saved: t('Biometric Lock Active') });
+  }
+
+  function enableSecondFactor(kind: SoftKind): void {
+    startOver();
+    const { method, canBiometric, pinSet, patternSet } = config();
+    if (!canBiometric) {
+      settings.showError(t(NO_BIOMETRIC_FOR_STEP));
+      return;
+    }
+    const subject = gateSubject(method);
+    gate.openGate(t('Confirm your {subject} to add the second factor', { subject }), () => {
+      if (kind === 'pin' ? pinSet : patternSet) void settings.run(() => activate(kind, true));
+      else startSetup(kind, true);
+    });
+  }
+
+  function disableSecondFactor(): void {
+    settings.showNote(null);
+    const { method } = config();
+    const kind = softPart(method);
+    if (!kind) return;
+    const subject = gateSubject(method);
+    gate.openGate(t('Confirm your {subject} to remove the second factor', { subject }), () => {
+      void settings.run(async () => {
+        if (config().vaultVersion === 2) await releaseSeal();
+        await activate(kind, false);
+      }, orSealStays);
+    });
+  }
+
+  function finishPinSetup(pin: string): void {
+    void finishSetup(pin);
+  }
+
+  function finishPatternSetup(dots: readonly number[]): void {
+    const { setup } = state.get();
+    diagMark(`pattern ${setup?.stage ?? '?'}`);
+    if (dots.length < FEWEST_DOTS) settings.showError(t('Connect at least 4 dots.'));
+    else void finishSetup(patternText(dots));
+  }
+
+  async function finishSetup(entry: string): Promise<void> {
+    const { setup } = state.get();
+    if (!setup || settings.get().isBusy) return;
+    settings.showError(null);
+    const { kind, isTwoStep } = setup;
+    const texts = TEXTS[kind];
+    if (setup.stage === 'first') {
+      change({ setup: { ...setup, stage: 'confirm', first: entry }, pin: '' });
+      clearTimer = setTimeout(clearPattern, CLEAR_DELAY_MS);
+      return markPattern(kind, ' first-accepted');
+    }
+    if (entry !== setup.first) {
+      markPattern(kind, ' mismatch');
+      startSetup(kind, isTwoStep);
+      return settings.showError(
+        kind === 'pin'
+          ? 'PINs did not match. Start again.'
+          : t('Patterns did not match. Start again.'),
+      );
+    }
+
+    markPattern(kind, ' matched, saving');
+    const store = () => (kind === 'pin' ? lock.setPin(entry) : lock.setPattern(entry));
+    const isStored = await settings.run(store, (message) => {
+      markPattern(kind, `-threw ${message.slice(0, 90)}`);
+      return message || t(texts.notSaved);
+    });
+    if (!isStored) return startSetup(kind, isTwoStep);
+
+    // Without the method the new entry locks nothing yet: the setup stays open for another try.
+    const isActive = await settings.run(
+      () => activate(kind, isTwoStep),
+      (message) => message || t(texts.notSealed),
+    );
+    if (!isActive) return;
+    markPattern(kind, ' saved ok');
+    if (isTwoStep) settings.showNote(t(texts.twoStepOn));
+    else if (config().vaultVersion === 2) settings.showNote(t(texts.staysSealed));
+    change({
+      setup: null,
+      pin: '',
+      saved: t(isTwoStep ? 'Two-Step Lock Active' : texts.active),
+    });
+  }
+
+  /** Whatever was begun before ends here. */
+  function startOver(): void {
+    change({ setup: null, pin: '' });
+    settings.showNote(null);
+  }
+
+  function startSetup(kind: SoftKind, isTwoStep = false): void {
+    change({ setup: { kind, stage: 'first', first: '', isTwoStep }, pin: '' });
+    clearPattern();
+  }
+
+  function clearPattern(): void {
+    clearTimeout(clearTimer);
+    change({ clearCount: state.get().clearCount + 1 });
+  }
+
+  async function activate(kind: SoftKind, isTwoStep: boolean): Promise<void> {
+    if (isTwoStep) await seal();
+    await settings.write({ method: isTwoStep ? `${kind}+biometric` : kind });
+  }
+
+  async function seal(): Promise<void> {
+    if (config().vaultVersion === 1) await lock.migrateVaultToV2();
+  }
+
+  async function releaseSeal(): Promise<void> {
+    await lock.downgradeVaultToV1();
+    await settings.load();
+  }
+
+  const changeLabel = () =>
+    t('Confirm your {subject} to change the lock', { subject: gateSubject(config().method) });
+
+  return {
+    get: state.get,
+    subscribe: state.subscribe,
+    chooseMethod,
+    enableSecondFactor,
+    disableSecondFactor,
+    upgradePin: () => gate.openGate(changeLabel(), () => startSetup('pin')),
+    setPin: (pin: string) => change({ pin }),
+    finishPinSetup,
+    finishPatternSetup,
+    /** A new drawing has begun: it must not be cleared with the old one. */
+    keepDrawing: () => clearTimeout(clearTimer),
+    hideSaved: () => change({ saved: null }),
+  };
+}
+
+const TEXTS = {
+  pin: {
+    notSaved: 'Could not save the PIN. Try again.',
+    notSealed: 'Could not add the biometric seal; the PIN is saved.',
+    twoStepOn: 'Two-step unlock on: your PIN first, then one biometric confirm.',
+    staysSealed:
+      'Your wallet stays biometrically sealed: unlocking will ask this PIN, then one biometric confirm.',
+    active: 'PIN Lock Active',
+  },
+  pattern: {
+    notSaved: 'Could not save the pattern. Try again.',
+    notSealed: 'Could not add the biometric seal; the pattern is saved.',
+    twoStepOn: 'Two-step unlock on: your pattern first, then one biometric confirm.',
+    staysSealed:
+      'Your wallet stays biometrically sealed: unlocking will ask this pattern, then one biometric confirm.',
+    active: 'Pattern Lock Active',
+  },
+};
+
+const LOCK_STAYS_SEALED =
+  'Your wallet stays biometrically sealed: unlocking will ask this lock, then one biometric confirm.';
+const NO_BIOMETRIC_AS_IS =
+  'Biometric unlock is not available on this device as-is. Set a PIN or pattern first, then try again.';
+const NO_BIOMETRIC_FOR_STEP =
+  'No STRONG biometric on this device; a second factor needs one. Enroll below, then try again.';
+
+const orSealStays = (message: string): string =>
+  message || t('Could not switch; the biometric seal stays.');
+
+function sealFailureText(message: string): string {
+  if (!/no v1/i.test(message)) return message;
+  return t(
+    'This device can no longer read the stored wallet key (this happens after an OS backup or restore). Recover with your 12-word phrase below to re-seal the wallet, or keep your current lock. [{error}]',
+    { error: message },
+  );
+}
+
+/** The log says how a pattern came to be, never what it is. */
+function markPattern(kind: SoftKind, step: string): void {
+  if (kind === 'pattern') diagMark(`pattern${step}`);
+}

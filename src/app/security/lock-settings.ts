@@ -1,0 +1,71 @@
+import { createStore } from '../../core/store.ts';
+import type { DaduVaultLock, LockConfig } from '../../platform/vault-lock.ts';
+import type { DaduWalletCore } from '../../platform/wallet-core.ts';
+import { refreshAutoLock } from '../auto-lock.ts';
+
+/** What the screen needs of the phone. */
+export type LockDevice = { readonly core: DaduWalletCore; readonly lock: DaduVaultLock };
+
+type State = {
+  /** Null until it has been read. */
+  readonly config: LockConfig | null;
+  readonly error: string | null;
+  /** Shown while there is no error. */
+  readonly note: string | null;
+  /** A call of the vault lock is under way, and further ones are not taken. */
+  readonly isBusy: boolean;
+};
+
+export type LockSetting = Partial<Pick<LockConfig, 'method' | 'autoLockSec' | 'wipeAfterFails'>>;
+export type LockSettings = ReturnType<typeof createLockSettings>;
+
+/** The lock's settings as the vault lock holds them, and what there is to say about changing them. */
+export function createLockSettings({ lock }: LockDevice) {
+  const state = createStore<State>({ config: null, error: null, note: null, isBusy: false });
+  const change = (next: Partial<State>) => state.set({ ...state.get(), ...next });
+
+  /** A failed read leaves what was read before. */
+  async function load(): Promise<void> {
+    const config = await lock.getLockConfig().catch(() => null);
+    if (config) change({ config });
+  }
+
+  /** Rejects when the vault lock refuses the setting. */
+  async function write(setting: LockSetting): Promise<void> {
+    await lock.setLockConfig(JSON.stringify(setting));
+    await load();
+    if (setting.autoLockSec !== undefined) await refreshAutoLock(lock);
+  }
+
+  /** Runs one task at a time; a failure ends in the error line. True when the task went through. */
+  async function run(
+    task: () => Promise<void>,
+    describe = (message: string) => message,
+  ): Promise<boolean> {
+    if (state.get().isBusy) return false;
+    change({ isBusy: true, error: null });
+    try {
+      await task();
+      change({ isBusy: false });
+      return true;
+    } catch (error) {
+      await load();
+      change({ isBusy: false, error: describe(messageOf(error)) });
+      return false;
+    }
+  }
+
+  return {
+    get: state.get,
+    subscribe: state.subscribe,
+    load,
+    write,
+    run,
+    save: (setting: LockSetting) => run(() => write(setting)),
+    showError: (error: string | null) => change({ error }),
+    showNote: (note: string | null) => change({ note }),
+  };
+}
+
+export const messageOf = (error: unknown): string =>
+  error instanceof Error ? error.message : String(error ?? '');

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
+import { createGate } from './gate.ts';
+import { createLockChange } from './lock-change.ts';
+import { createLockSettings, type LockDevice } from './lock-settings.ts';
+import { createPhrases } from './phrases.ts';
+
+/** The parts of the screen that wait for the vault; they live as long as it does. */
+export function useSecurity(device: LockDevice) {
+  const [parts] = useState(() => createSecurity(device));
+  const { settings, phrases } = parts;
+
+  useEffect(() => {
+    void settings.load();
+    // A fingerprint may have been enrolled meanwhile.
+    const unsubscribe = subscribeAppState(() => {
+      if (getAppState() === 'active') void settings.load();
+      else phrases.hideAll();
+    });
+    return () => {
+      unsubscribe();
+      phrases.hideAll();
+    };
+  }, [settings, phrases]);
+  return parts;
+}
+
+function createSecurity(device: LockDevice) {
+  const settings = createLockSettings(device);
+  const gate = createGate(device, settings);
+  return {
+    settings,
+    gate,
+    change: createLockChange(device, settings, gate),
+    phrases: createPhrases(device, settings),
+  };
+}

@@ -1,0 +1,315 @@
+import {
+  type AbiFunction,
+  type AbiParameter,
+  decodeAbiParameters,
+  parseAbiItem,
+  toFunctionSelector,
+  toFunctionSignature,
+} from 'viem';
+import { formatAmount } from '../../core/format/amount.ts';
+import { t } from '../../i18n/translate.ts';
+import type { TokenInfo } from '../../wallet/known-tokens.ts';
+import { KNOWN_CALLS, type KnownCall, type TxVerb } from './known-calls.ts';
+
+/** How far the app understands a transaction. */
+export const TxAction = {
+  /** A payment of the chain's own coin. */
+  Send: 'send',
+  KnownCall: 'known-call',
+  /** Read with a signature from outside: the names tell nothing about what the contract does. */
+  NamedCall: 'named-call',
+  /** A function that the app doesn't know. */
+  UnknownCall: 'unknown-call',
+  /** Nothing that can be read as a payment or a call. */
+  Opaque: 'opaque',
+} as const;
+export type TxAction = (typeof TxAction)[keyof typeof TxAction];
+
+export type TxHeadline = {
+  readonly verb: TxVerb;
+  /** In base units; absent where the call names none. */
+  readonly amountRaw?: string;
+  readonly decimals: number | null;
+  readonly symbol?: string;
+  readonly recipient?: string;
+  readonly isUnlimited: boolean;
+  readonly methodName: string;
+  /** The contract of the token that the amount is in. */
+  readonly token?: string;
+};
+
+export type TxWarning = {
+  readonly level: 'danger' | 'warn' | 'info';
+  readonly code: string;
+  readonly message: string;
+};
+
+export type TxArg = {
+  readonly name: string;
+  readonly type: string;
+  readonly value: string;
+  readonly isAddress: boolean;
+  readonly children: readonly TxArg[];
+};
+
+export type TxView = {
+  readonly action: TxAction;
+  /** Empty where no function is called. */
+  readonly selector: string;
+  readonly methodName: string;
+  readonly signature?: string;
+  readonly headline?: TxHeadline;
+  readonly warnings: readonly TxWarning[];
+  readonly args: readonly TxArg[];
+  readonly raw: { readonly to?: string; readonly value: string; readonly data: string };
+};
+
+type Call = {
+  readonly to?: string | undefined;
+  /** Wei, as a hex quantity or as decimal text. */
+  readonly value?: string | undefined;
+  readonly data?: string | undefined;
+};
+
+type DecodeOptions = {
+  /** What stands behind a token's contract. */
+  readonly enrich: (address: string) => Promise<TokenInfo | null | undefined>;
+  readonly isKnownSpender?: ((address: string) => boolean) | undefined;
+  /** A text signature for a function that the app doesn't know. */
+  readonly signature?: string | null | undefined;
+};
+
+/** A function's values by parameter name. */
+type Given = Readonly<Record<string, unknown>>;
+type IsKnownSpender = (address: string) => boolean;
+type Target = {
+  readonly to: string;
+  readonly value: bigint;
+  readonly isKnownSpender: IsKnownSpender;
+};
+
+/** Longer lists are cut: a page could ask for thousands of rows. */
+const MOST_CHILDREN = 50;
+
+/** Explains a transaction from its own bytes. Never throws; every spender counts as unknown. */
+export const decodeCalldata = (data: string, to?: string, value?: string): TxView =>
+  explain({ data, to, value }, () => false);
+
+/** The same with what others know: the token's symbol and decimals, spenders, a function's name. */
+export async function decodeEvmTx(tx: Call, options: DecodeOptions): Promise<TxView> {
+  const { enrich, isKnownSpender = () => false, signature } = options;
+  const first = explain(tx, isKnownSpender);
+  const view =
+    first.action === TxAction.UnknownCall && signature ? nameCall(first, signature) : first;
+  const { headline } = view;
+  const token = headline?.token ? await enrich(headline.token) : null;
+  if (!headline || !token) return view;
+  const decimals = headline.decimals ?? token.decimals;
+  return { ...view, headline: { ...headline, symbol: token.symbol, decimals } };
+}
+
+function explain(call: Call, isKnownSpender: IsKnownSpender, isInner = false): TxView {
+  const { to } = call;
+  const data = call.data || '0x';
+  const value = readWei(call.value);
+  const raw = { ...(to && { to }), value: String(value ?? call.value), data };
+  const view = { selector: '', methodName: '', args: [], warnings: [], raw };
+  const unreadable = { ...view, action: TxAction.Opaque, warnings: [warning('unreadable')] };
+
+  if (value === null || !to || !/^0x([\da-f]{2})*$/i.test(data)) return unreadable;
+  if (data === '0x') return { ...view, action: TxAction.Send, headline: payment(to, value) };
+  if (data.length < 10) return unreadable;
+  const selector = data.slice(0, 10).toLowerCase();
+  const known = KNOWN_CALLS.get(selector);
+  if (!known || (isInner && known.abi.name === 'multicall')) {
+    const warnings = [warning('unknown-function'), ...warnOfPayment(value)];
+    return { ...view, selector, action: TxAction.UnknownCall, warnings };
+  }
+  const values = readValues(known.abi, data);
+  if (!values) return { ...unreadable, selector };
+  const target = { to, value, isKnownSpender };
+  return {
+    ...view,
+    selector,
+    action: TxAction.KnownCall,
+    ...explainKnown(known, values, target),
+  };
+}
+
+const payment = (recipient: string, value: bigint): TxHeadline => ({
+  verb: 'Send',
+  amountRaw: String(value),
+  decimals: 18,
+  recipient,
+  isUnlimited: false,
+  methodName: '',
+});
+
+function explainKnown(
+  known: KnownCall,
+  values: readonly unknown[],
+  { to, value, isKnownSpender }: Target,
+) {
+  const { verb, abi } = known;
+  const given: Given = Object.fromEntries(abi.inputs.map(({ name }, at) => [name, values[at]]));
+  const calls = Array.isArray(given.calls)
+    ? given.calls.map((data) => explain({ to, data }, isKnownSpender, true))
+    : [];
+  const warnings = [
+    ...warnOfGrant(given, isKnownSpender),
+    ...calls.flatMap((call) => call.warnings),
+    ...(verb === 'Deposit' ? [] : warnOfPayment(value)),
+  ];
+  return {
+    methodName: abi.name,
+    signature: toFunctionSignature(abi),
+    headline: describeHeadline(known, given, to, value),
+    warnings: withoutRepeats(warnings),
+    args: abi.inputs.map((input, at) =>
+      input.name === 'calls' ? listCalls(input, calls) : describeArg(input, values[at], at),
+    ),
+  };
+}
+
+function describeHeadline(
+  { verb, abi }: KnownCall,
+  given: Given,
+  to: string,
+  value: bigint,
+): TxHeadline {
+  // A deposit is what the call pays, and the contract itself gets it.
+  const isDeposit = verb === 'Deposit';
+  const amount = isDeposit ? value : given.amount;
+  const recipient = isDeposit ? to : (given.spender ?? given.operator ?? given.to);
+  const hasToken = verb !== 'Swap' && verb !== 'Call';
+  return {
+    verb,
+    methodName: abi.name,
+    isUnlimited: isUnlimited(given),
+    decimals: isDeposit ? 18 : null,
+    ...(typeof amount === 'bigint' && { amountRaw: String(amount) }),
+    ...(typeof recipient === 'string' && { recipient }),
+    ...(hasToken && { token: typeof given.token === 'string' ? given.token : to }),
+  };
+}
+
+/** Reads an unknown function by a signature from outside, if the signature really is this function's. */
+function nameCall(view: TxView, signature: string): TxView {
+  try {
+    const abi = parseAbiItem(`function ${signature}` as string) as AbiFunction;
+    const values = readValues(abi, view.raw.data);
+    if (toFunctionSelector(abi) !== view.selector || !values) return view;
+    const { name: methodName } = abi;
+    return {
+      ...view,
+      action: TxAction.NamedCall,
+      methodName,
+      signature,
+      headline: { verb: 'Call', methodName, decimals: null, isUnlimited: false },
+      args: abi.inputs.map((input, at) => describeArg(input, values[at], at)),
+    };
+  } catch {
+    return view;
+  }
+}
+
+/** Null when the bytes are no values of this function. */
+function readValues(abi: AbiFunction, data: string): readonly unknown[] | null {
+  if (abi.inputs.length === 0) return [];
+  try {
+    return decodeAbiParameters(abi.inputs, `0x${data.slice(10)}`);
+  } catch {
+    return null;
+  }
+}
+
+const listCalls = ({ name = '', type }: AbiParameter, calls: readonly TxView[]): TxArg => ({
+  name,
+  type,
+  value: '',
+  isAddress: false,
+  children: calls.slice(0, MOST_CHILDREN).map(({ methodName, selector, signature, args }) => ({
+    name: methodName || selector,
+    type: signature ?? '',
+    value: '',
+    isAddress: false,
+    children: args,
+  })),
+});
+
+function describeArg(parameter: AbiParameter, value: unknown, at: number): TxArg {
+  const { name, type } = parameter;
+  const parts = partsOf(parameter, value).slice(0, MOST_CHILDREN);
+  return {
+    name: name || `#${at + 1}`,
+    type,
+    value: parts.length > 0 ? '' : String(value),
+    isAddress: type === 'address',
+    children: parts.map(([part, partValue], index) => describeArg(part, partValue, index)),
+  };
+}
+
+/** The items of a list and the fields of a record; nothing for a single value. */
+function partsOf(parameter: AbiParameter, value: unknown): (readonly [AbiParameter, unknown])[] {
+  if (parameter.type.endsWith(']')) {
+    const item = { ...parameter, name: '', type: parameter.type.replace(/\[\d*\]$/, '') };
+    return (value as readonly unknown[]).map((each) => [item, each]);
+  }
+  if (!('components' in parameter)) return [];
+  // A record without names for all its fields comes as a list.
+  const fields = value as Readonly<Record<string, unknown>>;
+  return parameter.components.map((part, at) => [
+    part,
+    Array.isArray(value) ? value[at] : fields[part.name ?? ''],
+  ]);
+}
+
+/** An allowance that no real balance reaches. Some tokens count in 96 bits and cut it to that. */
+function isUnlimited({ spender, amount, approved }: Given): boolean {
+  if (approved === true) return true;
+  if (spender === undefined || typeof amount !== 'bigint') return false;
+  return amount >= 2n ** 128n || amount === 2n ** 96n - 1n;
+}
+
+function warnOfGrant(given: Given, isKnownSpender: IsKnownSpender): readonly TxWarning[] {
+  const spender = given.spender ?? given.operator;
+  const isRevoked = given.amount === 0n || given.approved === false;
+  if (typeof spender !== 'string' || isRevoked) return [];
+  const isKnown = isKnownSpender(spender);
+  const level = isKnown ? 'warn' : 'danger';
+  return [
+    ...(given.operator ? [warning('approval-for-all', level)] : []),
+    ...(!given.operator && isUnlimited(given) ? [warning('unlimited-approval', level)] : []),
+    ...(isKnown ? [] : [warning('unknown-spender')]),
+  ];
+}
+
+const withoutRepeats = (warnings: readonly TxWarning[]): readonly TxWarning[] => [
+  ...new Map(warnings.map((each) => [`${each.code} ${each.level}`, each])).values(),
+];
+
+/** The headline of a call doesn't show the coins that go with it. */
+const warnOfPayment = (value: bigint): readonly TxWarning[] =>
+  value === 0n ? [] : [warning('pays-coin', 'warn', { amount: formatAmount(value, 18) })];
+
+const WARNINGS = {
+  'unlimited-approval': 'The spender can take all of this token from your wallet, now and later.',
+  'approval-for-all': 'The operator can take everything that you own of this collection.',
+  'unknown-spender': 'The app does not know this spender. Continue only if you trust it.',
+  'unknown-function':
+    'The app does not know this function. It can do whatever the contract allows.',
+  'pays-coin': "The call also pays {amount} of the network's coin.",
+  unreadable: 'The app cannot read this transaction. Continue only if you know what it does.',
+};
+
+const warning = (
+  code: keyof typeof WARNINGS,
+  level: TxWarning['level'] = 'warn',
+  variables?: Readonly<Record<string, string>>,
+): TxWarning => ({ code, level, message: t(WARNINGS[code], variables) });
+
+/** Null where the text is no amount; nothing stands for 0. */
+function readWei(value: string | undefined): bigint | null {
+  if (!value) return 0n;
+  return /^(0x[\da-f]+|\d+)$/i.test(value) ? BigInt(value) : null;
+}

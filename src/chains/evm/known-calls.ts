@@ -1,0 +1,74 @@
+import { type AbiFunction, parseAbi, toFunctionSelector } from 'viem';
+
+export type TxVerb =
+  'Send' | 'Transfer' | 'Approve' | 'Withdraw' | 'Deposit' | 'Swap' | 'Permit' | 'Call';
+
+/**
+ * The functions that the app can explain. What the parameters mean goes by their names: `to` receives,
+ * `spender` and `operator` may take, `amount` is in the units of `token`, or of the called contract.
+ */
+const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> = {
+  Transfer: [
+    'transfer(address to, uint256 amount)',
+    'transferFrom(address from, address to, uint256 amount)',
+    'safeTransferFrom(address from, address to, uint256 tokenId)',
+    'safeTransferFrom(address from, address to, uint256 tokenId, bytes data)',
+    'safeTransferFrom(address from, address to, uint256 tokenId, uint256 count, bytes data)',
+    'safeBatchTransferFrom(address from, address to, uint256[] tokenIds, uint256[] counts, bytes data)',
+  ],
+  Approve: [
+    'approve(address spender, uint256 amount)',
+    'increaseAllowance(address spender, uint256 amount)',
+    'approve(address token, address spender, uint160 amount, uint48 expiration)',
+    'setApprovalForAll(address operator, bool approved)',
+  ],
+  Permit: [
+    'permit(address owner, address spender, uint256 amount, uint256 deadline, uint8 v, bytes32 r, bytes32 s)',
+    'permit(address owner, address spender, uint256 nonce, uint256 expiry, bool approved, uint8 v, bytes32 r, bytes32 s)',
+  ],
+  Deposit: ['deposit()'],
+  Withdraw: ['withdraw(uint256 amount)'],
+  Swap: [
+    'swapExactETHForTokens(uint256 amountOutMin, address[] path, address to, uint256 deadline)',
+    'swapETHForExactTokens(uint256 amountOut, address[] path, address to, uint256 deadline)',
+    ...[
+      'swapExactTokensForTokens',
+      'swapExactTokensForETH',
+      'swapExactTokensForTokensSupportingFeeOnTransferTokens',
+      'swapExactTokensForETHSupportingFeeOnTransferTokens',
+    ].map(
+      (name) =>
+        `${name}(uint256 amountIn, uint256 amountOutMin, address[] path, address to, uint256 deadline)`,
+    ),
+    'swapExactETHForTokensSupportingFeeOnTransferTokens(uint256 amountOutMin, address[] path, address to, uint256 deadline)',
+    'swapTokensForExactTokens(uint256 amountOut, uint256 amountInMax, address[] path, address to, uint256 deadline)',
+    'swapTokensForExactETH(uint256 amountOut, uint256 amountInMax, address[] path, address to, uint256 deadline)',
+    'exactInputSingle((address tokenIn, address tokenOut, uint24 fee, address recipient, uint256 deadline, uint256 amountIn, uint256 amountOutMinimum, uint160 sqrtPriceLimitX96) params)',
+    'exactInputSingle((address tokenIn, address tokenOut, uint24 fee, address recipient, uint256 amountIn, uint256 amountOutMinimum, uint160 sqrtPriceLimitX96) params)',
+    'exactOutputSingle((address tokenIn, address tokenOut, uint24 fee, address recipient, uint256 deadline, uint256 amountOut, uint256 amountInMaximum, uint160 sqrtPriceLimitX96) params)',
+    'exactOutputSingle((address tokenIn, address tokenOut, uint24 fee, address recipient, uint256 amountOut, uint256 amountInMaximum, uint160 sqrtPriceLimitX96) params)',
+    'exactInput((bytes path, address recipient, uint256 deadline, uint256 amountIn, uint256 amountOutMinimum) params)',
+    'exactInput((bytes path, address recipient, uint256 amountIn, uint256 amountOutMinimum) params)',
+    'exactOutput((bytes path, address recipient, uint256 deadline, uint256 amountOut, uint256 amountInMaximum) params)',
+    'exactOutput((bytes path, address recipient, uint256 amountOut, uint256 amountInMaximum) params)',
+  ],
+  Call: [
+    'multicall(bytes[] calls)',
+    'multicall(uint256 deadline, bytes[] calls)',
+    'unwrapWETH9(uint256 amountMinimum, address recipient)',
+    'sweepToken(address token, uint256 amountMinimum, address recipient)',
+    'refundETH()',
+  ],
+};
+
+export type KnownCall = { readonly verb: TxVerb; readonly abi: AbiFunction };
+
+/** By selector. */
+export const KNOWN_CALLS: ReadonlyMap<string, KnownCall> = new Map(
+  Object.entries(SIGNATURES).flatMap(([verb, signatures]) =>
+    signatures.map((signature) => {
+      const [abi] = parseAbi([`function ${signature}`] as readonly string[]) as [AbiFunction];
+      return [toFunctionSelector(abi), { verb: verb as TxVerb, abi }] as const;
+    }),
+  ),
+);

@@ -1,0 +1,174 @@
+import { parseGwei, toHex } from 'viem';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openWallet, RECIPIENT } from '../../../sandbox/evm/test-wallet.ts';
+import { type Sandbox, startSandbox } from '../../../sandbox/sandbox.ts';
+import { requestLocal } from '../../../sandbox/test-client.ts';
+import { replaceHttpClient } from '../../platform/http.ts';
+import {
+  CHAIN_RPC,
+  estimateFee,
+  estimateGas,
+  feeUnitOf,
+  getNativeBalanceRaw,
+  getNonce,
+  getTokenAllowance,
+  getTokenBalance,
+  rpcCall,
+  sendRawTransaction,
+} from './rpc.ts';
+
+const OWNER = '0x00000000000000000000000000000000000B0B01';
+const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  replaceHttpClient(requestLocal(sandbox.port));
+});
+afterAll(() => sandbox.close());
+
+const chainOf = (id: number) => sandbox.services.evm.chain(id);
+
+/** A payment from an account that has play money, because somebody asked about it. */
+async function signPayment(id: number): Promise<string> {
+  const { account, chain, signPayment } = openWallet(sandbox, id);
+  chain.balanceOf(account.address);
+  return signPayment();
+}
+
+/** Counts the requests that each node of a chain gets from now on. */
+function countRequests(id: number): () => readonly number[] {
+  const { nodes } = chainOf(id);
+  const before = nodes.map((node) => node.requestCount);
+  return () => nodes.map((node, at) => node.requestCount - (before[at] ?? 0));
+}
+
+test('every chain takes a payment with the fee, gas and nonce that it is asked for', async () => {
+  const pay = async (id: number) => {
+    const { account } = openWallet(sandbox, id);
+    const quote = await estimateFee(id);
+    if (!('maxFeePerGas' in quote)) throw new Error(`chain ${id}: no priority fee`);
+    const call = { to: RECIPIENT, value: '0x1', from: account.address };
+    const raw = await account.signTransaction({
+      type: 'eip1559',
+      chainId: id,
+      to: RECIPIENT,
+      value: 1n,
+      nonce: Number(await getNonce(id, account.address)),
+      gas: BigInt(await estimateGas(id, call)),
+      maxFeePerGas: BigInt(quote.maxFeePerGas),
+      maxPriorityFeePerGas: BigInt(quote.maxPriorityFeePerGas),
+    });
+    const hash = await sendRawTransaction(id, raw);
+    expect(chainOf(id).transaction(hash)?.from).toBe(account.address.toLowerCase());
+    expect(await getNonce(id, account.address)).toBe('0x1');
+  };
+  const ids = Object.keys(CHAIN_RPC).map(Number);
+  expect(ids).toHaveLength(26);
+  await Promise.all(ids.map(pay));
+});
+
+const gwei = (amount: string) => toHex(parseGwei(amount));
+
+test.each([
+  ['the tip never exceeds the base fee', 10, '1', '3', '3', '1'],
+  ['not even when that is 0', 10, '0', '3', '0', '0'],
+  ['a base fee is capped', 10, '5000', '7', '2007', '7'],
+  ['so is a tip', 10, '5000', '4000', '3000', '1000'],
+  ['a lowest tip holds without a base fee', 56, '0', '0', '0.05', '0.05'],
+  ["a node's own tip holds above the lowest", 137, '4', '30', '38', '30'],
+  ['an absurd tip is capped there as well', 100, '1', '90000', '1002', '1000'],
+])('%s', async (_, id, baseFee, tip, maxFeePerGas, maxPriorityFeePerGas) => {
+  const chain = chainOf(id);
+  chain.fees = { ...chain.fees, baseFee: parseGwei(baseFee), tip: parseGwei(tip) };
+  expect(await estimateFee(id)).toEqual({
+    maxFeePerGas: gwei(maxFeePerGas),
+    maxPriorityFeePerGas: gwei(maxPriorityFeePerGas),
+  });
+});
+
+test('a node without priority fees gives a gas price, at most 1000 gwei', async () => {
+  const chain = chainOf(146);
+  chain.refuse('eth_maxPriorityFeePerGas', 'method not found');
+  chain.fees = { ...chain.fees, baseFee: parseGwei('40'), tip: parseGwei('1') };
+  expect(await estimateFee(146)).toEqual({ gasPrice: gwei('41') });
+  chain.raiseFees(50);
+  expect(await estimateFee(146)).toEqual({ gasPrice: '0xe8d4a51000' });
+});
+
+test('the second node wins only when it is cheaper, and is never needed', async () => {
+  const [first, second] = chainOf(25).nodes;
+  const unitOf = async () => feeUnitOf(await estimateFee(25));
+  first?.quoteFees({ baseFee: 30n, tip: 0n });
+  second?.quoteFees({ baseFee: 25n, tip: 0n });
+  expect(await unitOf()).toBe(50n);
+  second?.quoteFees({ baseFee: 28n, tip: 4n });
+  expect(await estimateFee(25)).toEqual({ maxFeePerGas: '0x3c', maxPriorityFeePerGas: '0x0' });
+  second?.behave('gone');
+  expect(await unitOf()).toBe(60n);
+  first?.behave('gone');
+  second?.behave('normal');
+  await expect(unitOf()).rejects.toThrow();
+});
+
+test('a payment goes to the first node, once', async () => {
+  const chain = chainOf(1088);
+  const counts = countRequests(1088);
+  const before = chain.transactions.length;
+  chain.onNextSend('break-off');
+  await expect(sendRawTransaction(1088, await signPayment(1088))).rejects.toThrow();
+  expect(chain.transactions).toHaveLength(before + 1);
+  expect(counts()).toEqual([1, 0]);
+  chain.behave({ status: 503 });
+  await expect(sendRawTransaction(1088, await signPayment(1088))).rejects.toThrow('HTTP 503');
+  expect(counts()).toEqual([2, 0]);
+});
+
+test('reads move on to the next node, but not after an answer of the chain', async () => {
+  const chain = chainOf(5000);
+  const counts = countRequests(5000);
+  chain.nodes[0]?.behave({ status: 503 });
+  chain.setBalance(OWNER, 7n);
+  expect(await getNativeBalanceRaw(5000, OWNER)).toBe('7');
+  expect(counts()).toEqual([2, 1]);
+
+  chain.refuse('eth_chainId', 'busy');
+  await expect(rpcCall(5000, 'eth_chainId', [])).rejects.toThrow('RPC eth_chainId: busy (-32000)');
+  expect(counts()).toEqual([2, 2]);
+  await expect(rpcCall(3, 'eth_chainId', [])).rejects.toThrow(
+    'Chain 3 has no configured RPC endpoint',
+  );
+});
+
+test('balances and allowances: an amount, "0" without a contract, null without an answer', async () => {
+  const token = chainOf(1).token('USDC');
+  token.setBalance(OWNER, 2n ** 255n);
+  token.setAllowance(OWNER, RECIPIENT, 9n);
+  expect(await getTokenBalance(1, USDC, OWNER)).toBe(String(2n ** 255n));
+  expect(await getTokenAllowance(1, USDC, OWNER, RECIPIENT)).toBe('9');
+  expect(await getTokenBalance(1, RECIPIENT, OWNER)).toBe('0');
+  chainOf(1).refuse('eth_call', 'busy');
+  expect(await getTokenBalance(1, USDC, OWNER)).toBeNull();
+  expect(await getTokenAllowance(1, USDC, OWNER, RECIPIENT)).toBeNull();
+  expect(await getNativeBalanceRaw(1, 'nobody')).toBeNull();
+  expect(await getNativeBalanceRaw(3, OWNER)).toBeNull();
+});
+
+test('only a plain payment has a gas limit without the node', async () => {
+  chainOf(59144).refuse('eth_estimateGas', 'execution reverted');
+  const call = { from: OWNER, to: RECIPIENT, value: '0x1' };
+  expect(await estimateGas(59144, call)).toBe('0x5208');
+  expect(await estimateGas(59144, { ...call, data: '0x' })).toBe('0x5208');
+  await expect(estimateGas(59144, { ...call, data: '0xa9059cbb' })).rejects.toThrow('reverted');
+  await expect(estimateGas(59144, { ...call, input: '0xa9059cbb' })).rejects.toThrow('reverted');
+});
+
+test('fees and payments do not wait in the line of the reads', async () => {
+  const order: string[] = [];
+  const note = (what: string) => () => void order.push(what);
+  const reads = [1, 2, 3].map(() => getNativeBalanceRaw(324, OWNER).then(note('read')));
+  await estimateFee(324).then(note('fee'));
+  await sendRawTransaction(324, await signPayment(324)).then(note('payment'));
+  await Promise.all(reads);
+  expect(order).toEqual(['read', 'fee', 'payment', 'read', 'read']);
+});

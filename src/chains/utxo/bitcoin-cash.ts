@@ -1,0 +1,185 @@
+import { fetchJson, fetchText } from '../../core/http.ts';
+import { parseJson } from '../../core/parse.ts';
+import { settings } from '../../settings.ts';
+import {
+  fieldsOf,
+  firstOf,
+  isTxid,
+  isUtxo,
+  notNegative,
+  readBase,
+  readList,
+  type Utxo,
+} from './answers.ts';
+import { postToProxy, readFromProxy } from './chain-proxy.ts';
+
+export type BchActivityRow = {
+  readonly txid: string;
+  readonly confirmed: boolean;
+  readonly blockHeight: number | null;
+};
+
+const PREFIX = 'bitcoincash:';
+const MIRROR = [settings.bitcoinCashMirror];
+const DASHBOARD = [settings.bitcoinCashDashboard];
+
+/** Three providers, asked in turn: the chain proxy, a public mirror and a public dashboard. */
+export const getBchBalance = (address: string): Promise<bigint> =>
+  firstOf(
+    async () => {
+      const answer = await readFromProxy(`/bch/balance?address=${inQuery(address)}`);
+      return notNegative(readBase(fieldsOf(answer).balanceSat));
+    },
+    async () => {
+      const answer = await readFromMirror(`/address/details/${withPrefix(address)}`);
+      return notNegative(readBase(fieldsOf(answer).balanceSat));
+    },
+    async () => {
+      const { address_stats, address: stats } = entryIn(
+        await readFromDashboard(address, 'limit=0'),
+      );
+      return notNegative(readBase(fieldsOf(address_stats ?? stats).balance));
+    },
+  );
+
+export const getBchUtxos = (address: string): Promise<readonly Utxo[]> =>
+  firstOf(
+    async () => {
+      const answer = await readFromProxy(`/bch/utxo?address=${inQuery(address)}`);
+      return readList(answer)
+        .map(fieldsOf)
+        .map(({ txid, vout = 0, value = 0 }) => ({ txid, vout, value }))
+        .filter(isUtxo);
+    },
+    async () => {
+      const answer = await readFromMirror(`/address/utxo/${withPrefix(address)}`);
+      return readList(fieldsOf(answer).utxos ?? answer)
+        .map(fieldsOf)
+        .map(({ txid, vout = 0, satoshis, amount }) => ({
+          txid,
+          vout,
+          value: satoshis ?? Math.round(Number(amount) * 1e8),
+        }))
+        .filter(isUtxo);
+    },
+    async () => {
+      const answer = await readFromDashboard(address, 'utxo&limit=50');
+      return readList(fieldsOf(answer).utxo ?? entryIn(answer).utxo ?? [])
+        .map(fieldsOf)
+        .map(({ txid, transaction_hash, vout, index, value }) => ({
+          txid: txid ?? transaction_hash,
+          vout: vout ?? index,
+          value,
+        }))
+        .filter(isUtxo);
+    },
+  );
+
+/** Satoshi per byte; never fails. */
+export const getBchFeeRate = (): Promise<number> =>
+  firstOf(
+    async () => wholeRate(fieldsOf(await readFromProxy('/bch/fee')).satVb),
+    async () => {
+      const { data } = fieldsOf(await fetchDashboard('/mempool/stats'));
+      return wholeRate(fieldsOf(data).suggested_transaction_fee_per_byte ?? 1);
+    },
+    async () => 2,
+  );
+
+export const getBchActivity = (address: string, limit = 25): Promise<readonly BchActivityRow[]> =>
+  firstOf(
+    async () => {
+      const answer = await readFromProxy(`/bch/txs?address=${inQuery(address)}&limit=${limit}`);
+      return describeRows(answer);
+    },
+    async () => {
+      const answer = await readFromMirror(`/address/transactions/${withPrefix(address)}`);
+      return describeRows(fieldsOf(answer).txs ?? answer).slice(0, limit);
+    },
+    async () => {
+      const { transactions } = entryIn(await readFromDashboard(address, `limit=${limit}`));
+      return readList(transactions)
+        .filter(isTxid)
+        .map((txid) => ({ txid, confirmed: true, blockHeight: null }));
+    },
+  );
+
+/** Offers the transaction to one provider after the other, until one gives its id. */
+export async function broadcastBch(rawHex: string): Promise<string> {
+  try {
+    return await firstOf(
+      () => postToProxy('/bch/broadcast', rawHex),
+      () => broadcastAtMirror(rawHex),
+    );
+  } catch (mirrorFailure) {
+    const answer = await fetchJson({
+      hosts: DASHBOARD,
+      path: '/push/transaction',
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ data: rawHex }),
+      timeoutMs: 10_000,
+    });
+    const { transaction_hash } = fieldsOf(fieldsOf(answer).data);
+    if (isTxid(transaction_hash)) return transaction_hash;
+    throw mirrorFailure;
+  }
+}
+
+async function broadcastAtMirror(rawHex: string): Promise<string> {
+  const answer = await fetchText({
+    hosts: MIRROR,
+    path: `/rawtransactions/sendRawTransaction/${rawHex}`,
+    timeoutMs: 12_000,
+  });
+  // The id comes bare, in quotes, or in an object. Bare digits alone would parse as a number.
+  const txid = /^"?([\da-f]{64})"?$/i.exec(answer.trim())?.[1] ?? fieldsOf(parseJson(answer)).txid;
+  if (isTxid(txid)) return txid;
+  throw new Error('Mirror broadcast returned no txid');
+}
+
+const readFromMirror = (path: string) =>
+  fetchJson({
+    hosts: MIRROR,
+    path,
+    timeoutMs: 12_000,
+    minSpacingMs: 300,
+    cooldownMs: 300_000,
+  });
+
+const fetchDashboard = (path: string) =>
+  fetchJson({
+    hosts: DASHBOARD,
+    path,
+    timeoutMs: 10_000,
+    retries: 1,
+    minSpacingMs: 600,
+    cooldownMs: 900_000,
+  });
+
+const readFromDashboard = (address: string, query: string) =>
+  fetchDashboard(`/dashboards/address/${encodeURIComponent(withoutPrefix(address))}?${query}`);
+
+/** The dashboard answers with one entry for each address asked about. */
+const entryIn = (answer: unknown) => fieldsOf(Object.values(fieldsOf(fieldsOf(answer).data))[0]);
+
+const describeRows = (list: unknown): readonly BchActivityRow[] =>
+  readList(list).flatMap((row) => {
+    const { txid, confirmations, block } = fieldsOf(row);
+    if (!isTxid(txid)) return [];
+    const blockHeight = typeof block === 'number' ? block : null;
+    return [{ txid, confirmed: Number(confirmations) > 0, blockHeight }];
+  });
+
+function wholeRate(perByte: unknown): number {
+  if (typeof perByte !== 'number') throw new Error('no fee rate');
+  return Math.max(1, Math.ceil(perByte));
+}
+
+/** With a prefix in capitals all of the address is in capitals, and a mixture would be no address. */
+const withoutPrefix = (address: string) => {
+  const lower = address.toLowerCase();
+  return lower.startsWith(PREFIX) ? lower.slice(PREFIX.length) : address;
+};
+const withPrefix = (address: string) => PREFIX + encodeURIComponent(withoutPrefix(address));
+const inQuery = (address: string) => encodeURIComponent(PREFIX + withoutPrefix(address));

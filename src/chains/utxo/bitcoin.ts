@@ -1,0 +1,10 @@
+import { settings } from '../../settings.ts';
+import { createEsplora } from './esplora.ts';
+
+export const {
+  getBalance: getBtcBalance,
+  getUtxos: getBtcUtxos,
+  getFeeRate: getBtcFeeRate,
+  getActivity: getBtcActivity,
+  broadcast: broadcastBtc,
+} = createEsplora(settings.bitcoinApi);

@@ -1,0 +1,84 @@
+import { fetchJson } from '../../core/http.ts';
+import { settings } from '../../settings.ts';
+import {
+  fieldsOf,
+  firstOf,
+  isTxid,
+  isUtxo,
+  notNegative,
+  readBase,
+  readList,
+  type Utxo,
+} from './answers.ts';
+import { postToProxy } from './chain-proxy.ts';
+
+/** One output or one input of the address: a payment with change gives two rows. */
+export type DogeActivityRow = {
+  readonly txid: string;
+  readonly received: boolean;
+  readonly value: bigint;
+  readonly confirmed: boolean;
+  readonly blockHeight: number | null;
+};
+
+const HOSTS = [settings.dogecoinApi];
+
+const read = (path: string) => fetchJson({ hosts: HOSTS, path, timeoutMs: 10_000, retries: 1 });
+const readAddress = async (address: string, query: string) =>
+  fieldsOf(await read(`/addrs/${encodeURIComponent(address)}?${query}`));
+
+/** Unconfirmed payments are counted in. */
+export async function getDogeBalance(address: string): Promise<bigint> {
+  const { balance, unconfirmed_balance } = await readAddress(address, 'limit=50');
+  return notNegative(readBase(balance) + readBase(unconfirmed_balance ?? 0));
+}
+
+export async function getDogeUtxos(address: string): Promise<readonly Utxo[]> {
+  const { txrefs } = await readAddress(address, 'unspentOnly=true&limit=50');
+  return readList(txrefs ?? [])
+    .map(fieldsOf)
+    .filter(({ spent }) => !spent)
+    .map(({ tx_hash, tx_output_n, value }) => ({ txid: tx_hash, vout: tx_output_n, value }))
+    .filter(isUtxo);
+}
+
+/** Koinu per byte. */
+export async function getDogeFeeRate(): Promise<number> {
+  const { medium_fee_per_kb, high_fee_per_kb } = fieldsOf(await read(''));
+  const perKb = Number(medium_fee_per_kb ?? high_fee_per_kb ?? 1000);
+  return Math.max(1, Math.ceil(perKb / 1000) || 1);
+}
+
+export async function getDogeActivity(address: string): Promise<readonly DogeActivityRow[]> {
+  const { unconfirmed_txrefs, txrefs } = await readAddress(address, 'limit=50');
+  return [...readList(unconfirmed_txrefs ?? []), ...readList(txrefs ?? [])]
+    .slice(0, 25)
+    .map(fieldsOf)
+    .map(({ tx_hash, tx_output_n, value, block_height }) => ({
+      txid: String(tx_hash),
+      received: typeof tx_output_n === 'number' && tx_output_n >= 0,
+      value: readBase(value),
+      confirmed: typeof block_height === 'number' && block_height > 0,
+      blockHeight: typeof block_height === 'number' ? block_height : null,
+    }));
+}
+
+/** Offers the transaction to the chain proxy and, if that gives no id, to the explorer. */
+export const broadcastDoge = (rawHex: string): Promise<string> =>
+  firstOf(
+    () => postToProxy('/doge/broadcast', rawHex),
+    async () => {
+      const answer = await fetchJson({
+        hosts: HOSTS,
+        path: '/txs/push',
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify({ tx: rawHex }),
+        timeoutMs: 10_000,
+      });
+      const { tx, hash } = fieldsOf(answer);
+      const txid = fieldsOf(tx).hash ?? hash;
+      if (isTxid(txid)) return txid;
+      throw new Error('Broadcast returned no txid');
+    },
+  );

@@ -1,0 +1,103 @@
+import { settings } from '../../settings.ts';
+import { applyServerGates } from '../gates.ts';
+import { isRevivFamilyHost } from '../hosts.ts';
+import { fetchJson } from '../http.ts';
+import { isRecord, parseJson } from '../parse.ts';
+import { createStore } from '../store.ts';
+
+export type ManifestApp = {
+  readonly key: string;
+  readonly name: string;
+  readonly url: string;
+  readonly blurb?: string;
+  readonly lifecycle?: string;
+};
+
+/** What the accounts site says about the apps: which are shown, and what is switched off. */
+export type AppsManifest = {
+  readonly ok: true;
+  readonly apps: readonly ManifestApp[];
+  readonly gates?: Readonly<Record<string, unknown>>;
+};
+
+type Held = { readonly doc: AppsManifest; readonly fetchedAt: number };
+
+const FRESH_MS = 300_000;
+
+const held = createStore<Held | null>(null);
+let isSyncing = false;
+
+export const getAppsManifest = (): AppsManifest | null => held.get()?.doc ?? null;
+export const subscribeAppsManifest = held.subscribe;
+
+/** Fetches the manifest unless it is fresh. After a failure the old one stays, and the next call tries again. */
+export async function syncAppsManifest(force = false): Promise<void> {
+  const { accountsOrigin } = settings;
+  // A clock that was set back must not keep the manifest fresh until it has caught up.
+  const isFresh = Math.abs(Date.now() - (held.get()?.fetchedAt ?? 0)) < FRESH_MS;
+  if (!accountsOrigin || isSyncing || (isFresh && !force)) return;
+  isSyncing = true;
+  try {
+    const answer = await fetchJson({
+      hosts: [accountsOrigin],
+      path: '/apps-manifest.php',
+      timeoutMs: 8000,
+      retries: 1,
+    });
+    const doc = parseManifest(answer);
+    if (doc) adopt({ doc, fetchedAt: Date.now() });
+  } catch {
+    // The menu does without.
+  } finally {
+    isSyncing = false;
+  }
+}
+
+/** Takes the stored manifest unless a newer one has been fetched meanwhile. */
+export function hydrateAppsManifest(text: string | null): void {
+  const saved = parseJson(text);
+  if (!isRecord(saved) || typeof saved.fetchedAt !== 'number') return;
+  const doc = parseManifest(saved.doc);
+  // With a time ahead of the clock it would win over every newer one.
+  const fetchedAt = saved.fetchedAt <= Date.now() ? saved.fetchedAt : 0;
+  const now = held.get();
+  if (doc && (!now || fetchedAt > now.fetchedAt)) adopt({ doc, fetchedAt });
+}
+
+/** Null while there is nothing to keep. */
+export function appsManifestCacheJson(): string | null {
+  const now = held.get();
+  return now && JSON.stringify({ fetchedAt: now.fetchedAt, doc: now.doc });
+}
+
+function adopt(next: Held): void {
+  applyServerGates(next.doc.gates);
+  held.set(next);
+}
+
+/** Damaged apps go, the others stay; null when none is left. */
+function parseManifest(input: unknown): AppsManifest | null {
+  if (!isRecord(input) || input.ok !== true || !Array.isArray(input.apps)) return null;
+  const apps = input.apps.map(parseApp).filter((app) => app !== null);
+  if (apps.length === 0) return null;
+  return { ok: true, apps, ...(isRecord(input.gates) && { gates: input.gates }) };
+}
+
+function parseApp(input: unknown): ManifestApp | null {
+  if (!isRecord(input)) return null;
+  const { key, name, url, blurb, lifecycle } = input;
+  if (typeof key !== 'string' || key === '' || typeof name !== 'string') return null;
+  if (typeof url !== 'string' || !isOnOwnSite(url)) return null;
+  return {
+    key,
+    name,
+    url,
+    ...(typeof blurb === 'string' && { blurb }),
+    ...(typeof lifecycle === 'string' && { lifecycle }),
+  };
+}
+
+const isOnOwnSite = (url: string): boolean =>
+  isRevivFamilyHost(url) && schemeOf(url) === schemeOf(settings.accountsOrigin);
+
+const schemeOf = (url: string): string => (URL.canParse(url) ? new URL(url).protocol : '');

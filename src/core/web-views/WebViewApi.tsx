@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { settings } from '../../settings.ts';
+import { diagMark } from '../diagnostics.ts';
+import { isRecord } from '../parse.ts';
+import { HiddenPage } from './HiddenPage.tsx';
+import { pageScript } from './page-script.ts';
+import source from './pay-request.js?raw';
+import { useWebViewSlot } from './slots.ts';
+import { useSingleResult } from './use-single-result.ts';
+import { useSiteAnswer } from './use-site-answer.ts';
+
+type Props = {
+  /** Form text: "function=" and the kind of request, then its fields, each value URI-encoded. */
+  readonly body: string;
+  /** Called once: whether the service reports a success, and its answer or why there is none. */
+  readonly onResult: (ok: boolean, text: string) => void;
+  /** Sends the page's own token along. */
+  readonly needsCsrf?: boolean;
+  /** Begins the request's marks in the diagnostics; without it there are none. */
+  readonly diagLabel?: string;
+};
+
+const LIMIT_MS = 12_000;
+
+/**
+ * One request to the pay service, made from a hidden page of the service with the user's cookies. It
+ * begins when it is mounted and has a web-view slot: a new request needs a new `key`.
+ */
+export function WebViewApi({ body, onResult, needsCsrf = false, diagLabel }: Props) {
+  const origin = settings.payOrigin;
+  const { nonce, noteUrl, readText } = useSiteAnswer(origin);
+  const [script] = useState(() => pageScript(source, { origin, body, needsCsrf, nonce }));
+  const isReady = useWebViewSlot(origin !== '');
+  const deliver = useSingleResult(onResult, {
+    // Without a pay service there is nothing to wait for.
+    limitMs: isReady ? LIMIT_MS : origin === '' ? 0 : null,
+    late: [false, 'Timed out reaching Pay.'],
+  });
+
+  useEffect(() => {
+    if (isReady && diagLabel) diagMark(`${diagLabel}:slot`);
+  }, [isReady, diagLabel]);
+
+  function hear(message: string): void {
+    const text = readText(message);
+    const ok = text === null ? null : readSuccess(text);
+    // A page in place of an answer is none: the next try may bring one.
+    if (text === null || ok === null || !deliver(ok, text) || !diagLabel) return;
+    diagMark(`${diagLabel}:result ${ok ? 'ok' : 'soft-fail'} ${text.slice(0, 60)}`);
+  }
+
+  if (!isReady) return null;
+  return (
+    <HiddenPage
+      startUrl={`${origin}/`}
+      scriptBeforeContent={script}
+      onNavigation={noteUrl}
+      onMessage={hear}
+      onLoadFailure={() => deliver(false, 'Pay failed to load.')}
+    />
+  );
+}
+
+/** Whether an answer reports a success, which it may do in three places; null when it is no JSON. */
+export function readSuccess(text: string): boolean | null {
+  try {
+    const answer: unknown = JSON.parse(text);
+    if (!isRecord(answer)) return false;
+    const { success, ok, response } = answer;
+    return success === true || ok === true || (isRecord(response) && response.ok === true);
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,49 @@
+import { settings } from '../../settings.ts';
+import { bytesToHex } from '../bytes.ts';
+import { hostOf } from '../hosts.ts';
+import { isRecord, parseJson } from '../parse.ts';
+
+/** What a hidden page posts to the app after its request. */
+export type PayBridgeMessage = {
+  readonly ok: boolean;
+  /** The answer; absent when the request failed. */
+  readonly text?: string;
+  readonly err?: string;
+  readonly origin: string;
+  /** The nonce of the web view that made the request. */
+  readonly n: string;
+};
+
+/** Marks the messages of one web view. */
+export const newBridgeNonce = (): string => bytesToHex(crypto.getRandomValues(new Uint8Array(16)));
+
+/**
+ * Whether a message is an answer from a page of the expected site. The current URL is what the web view
+ * reported last: a page that it has left has nothing to say any more.
+ */
+export function acceptBridgeMessage(
+  message: Readonly<Record<string, unknown>>,
+  currentUrl: string,
+  host = hostOf(settings.payOrigin),
+  origin = settings.payOrigin,
+): message is PayBridgeMessage & { readonly text: string } {
+  return (
+    hostOf(currentUrl) === host &&
+    message.origin === origin &&
+    typeof message.text === 'string' &&
+    typeof message.ok === 'boolean'
+  );
+}
+
+/** The answer in a message from the web view with this nonce; null for everything else. */
+export function readBridgeText(
+  message: string,
+  nonce: string,
+  currentUrl: string,
+  siteOrigin: string,
+): string | null {
+  const posted = parseJson(message);
+  if (!isRecord(posted) || posted.n !== nonce) return null;
+  const isAnswer = acceptBridgeMessage(posted, currentUrl, hostOf(siteOrigin), siteOrigin);
+  return isAnswer ? posted.text : null;
+}

@@ -1,0 +1,31 @@
+import { settings } from '../../settings.ts';
+import { APP_SECTIONS, PROFILE_FRAMES } from '../catalogue/apps.ts';
+import { getExtraAppHosts } from '../catalogue/menu.ts';
+import { hostOf } from '../hosts.ts';
+
+const { accountsOrigin, payOrigin, sellOrigin } = settings;
+
+/** Hosts of the built-in apps. */
+export const APP_HOSTS: ReadonlySet<string> = hostSet(
+  accountsOrigin,
+  sellOrigin,
+  ...APP_SECTIONS.flatMap(({ apps }) => apps.map(({ url }) => url)),
+  ...PROFILE_FRAMES.map(({ url }) => url),
+);
+
+const PAY_SSO_HOSTS = hostSet(payOrigin, accountsOrigin);
+
+/** Whether the in-app browser may show a page of this URL's host. */
+export function isAppHost(url: string | null | undefined): boolean {
+  const host = hostOf(url);
+  return APP_HOSTS.has(host) || getExtraAppHosts().has(host);
+}
+
+/** Whether the URL leads to the pay service or to the accounts site. */
+export const isPaySsoHost = (url: string | null | undefined): boolean =>
+  PAY_SSO_HOSTS.has(hostOf(url));
+
+/** A deployment may lack a site: its empty text is no host. */
+function hostSet(...urls: readonly string[]): ReadonlySet<string> {
+  return new Set(urls.map(hostOf).filter((host) => host !== ''));
+}

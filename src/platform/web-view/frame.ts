@@ -1,0 +1,258 @@
+import { settings } from '../../settings.ts';
+import type { LoadOrder, PageMessage, PageOrder, WindowMessage } from './messages.ts';
+
+export type FrameEvents = {
+  /** Runs before the page's own scripts; a new text counts from the next page on. */
+  readonly scriptBeforeContent?: string;
+  /**
+   * Says whether an address may load, before anything of it is requested: links, forms, scripts and
+   * the redirects of a server alike. It may be asked twice about one address.
+   */
+  readonly shouldLoad?: (url: string) => boolean;
+  readonly onLoadStart?: (url: string) => void;
+  /** A page has opened, or its address has changed; it comes ahead of the page's messages. */
+  readonly onNavigation?: (url: string, canGoBack: boolean) => void;
+  readonly onLoadEnd?: () => void;
+  /** From 0 to 1. */
+  readonly onProgress?: (part: number) => void;
+  /** The host can't be reached. An HTTP error is none. */
+  readonly onLoadFailure?: () => void;
+  /** The page came with an HTTP status of 400 or more. */
+  readonly onHttpStatus?: (status: number) => void;
+  readonly onMessage?: (text: string) => void;
+  /** The page has crashed or hangs; `reload` replaces it. */
+  readonly onDeadPage?: () => void;
+};
+
+export type Frame = {
+  runScript(script: string): void;
+  goBack(): void;
+  reload(): void;
+  close(): void;
+};
+
+/** No top navigation: a page can't take the app's place. */
+const RIGHTS =
+  'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
+/** The browser reports the end of a load a little ahead of the page's own message. */
+const GREETING_MS = 500;
+const PING_MS = 3000;
+const MISSED_PINGS = 3;
+
+/**
+ * Shows an address in an iframe. Pages of the maker's hosts stand behind a gate (see `messages.ts`) that
+ * asks before each load and gives the page a channel to the app. A page of a foreign host is shown as it
+ * is; it gets an iframe of its own, so that nothing of the page before reaches it.
+ */
+export function openFrame(
+  container: HTMLElement,
+  startUrl: string,
+  getEvents: () => FrameEvents,
+): Frame {
+  let iframe = document.createElement('iframe');
+  /** The address of the open page, and the one that was let load last. */
+  let openUrl = '';
+  let wantedUrl = startUrl;
+  const pastUrls: string[] = [];
+  let isNewStep = false;
+
+  let page: MessagePort | null = null;
+  let pass = '';
+  let approvedUrl = '';
+  let waitingQuestion: (() => void) | null = null;
+  let greetingTimer: ReturnType<typeof setTimeout> | undefined;
+  let unansweredPings = 0;
+
+  window.addEventListener('message', hearWindow);
+  const pingTimer = setInterval(ping, PING_MS);
+  if (isMakerUrl(startUrl) || mayLoad(startUrl)) show(startUrl);
+
+  /** A new iframe leaves no step in the browser's history, which belongs to the app's back button. */
+  function show(url: string): void {
+    leavePage();
+    clearTimeout(greetingTimer);
+    iframe.remove();
+    iframe = document.createElement('iframe');
+    iframe.setAttribute('sandbox', RIGHTS);
+    iframe.allow = 'publickey-credentials-get *; clipboard-write *';
+    iframe.style.cssText = 'display:block;width:100%;height:100%;border:0;color-scheme:light dark';
+    iframe.addEventListener('load', hearLoad);
+    iframe.src = url;
+    wantedUrl = url;
+    if (!isMakerUrl(url)) {
+      startLoad(url);
+      enter(url);
+    }
+    container.append(iframe);
+  }
+
+  function mayLoad(url: string): boolean {
+    return /^https?:/i.test(url) && (getEvents().shouldLoad?.(url) ?? true);
+  }
+
+  function startLoad(url: string): void {
+    wantedUrl = url;
+    getEvents().onLoadStart?.(url);
+    getEvents().onProgress?.(0.1);
+  }
+
+  function enter(url: string): void {
+    if (isNewStep && openUrl && openUrl !== url) pastUrls.push(openUrl);
+    isNewStep = false;
+    openUrl = url;
+    wantedUrl = url;
+    getEvents().onNavigation?.(url, pastUrls.length > 0);
+  }
+
+  function leavePage(): void {
+    page?.close();
+    page = null;
+    pass = '';
+    waitingQuestion = null;
+  }
+
+  /** An iframe reports the end of a load for an unreachable host too: only the greeting tells. */
+  function hearLoad(): void {
+    clearTimeout(greetingTimer);
+    if (isMakerUrl(wantedUrl)) greetingTimer = setTimeout(missGreeting, GREETING_MS);
+    else endLoad();
+  }
+
+  function missGreeting(): void {
+    if (!page) getEvents().onLoadFailure?.();
+  }
+
+  function endLoad(): void {
+    getEvents().onProgress?.(1);
+    getEvents().onLoadEnd?.();
+  }
+
+  function hearWindow({ source, origin, data, ports }: MessageEvent): void {
+    if (!source || source !== iframe.contentWindow || !isMakerUrl(origin)) return;
+    const message = data as WindowMessage | null;
+    if (!message || !URL.canParse(message.url) || new URL(message.url).origin !== origin) return;
+    if (message.kind === 'ask') hearQuestion(message.url, origin);
+    if (message.kind === 'open' && pass !== '' && message.pass === pass && ports[0]) {
+      openPage(ports[0], message.url, Number(message.status));
+    }
+  }
+
+  /**
+   * The answer carries the app's script. A page that is still open could only ask to get hold of it: a
+   * true question comes from the document after it, so it waits for the word that the page has left.
+   */
+  function hearQuestion(url: string, origin: string): void {
+    const answer = () => {
+      clearTimeout(greetingTimer);
+      const isApproved = approvedUrl === url;
+      approvedUrl = '';
+      if (!isApproved && !mayLoad(url)) return;
+      pass = crypto.randomUUID();
+      startLoad(url);
+      const order: LoadOrder = { pass, script: getEvents().scriptBeforeContent ?? '' };
+      iframe.contentWindow?.postMessage(order, origin);
+    };
+    if (page) waitingQuestion = answer;
+    else answer();
+  }
+
+  function openPage(port: MessagePort, url: string, status: number): void {
+    clearTimeout(greetingTimer);
+    leavePage();
+    page = port;
+    unansweredPings = 0;
+    getEvents().onProgress?.(0.5);
+    enter(url);
+    if (status >= 400) getEvents().onHttpStatus?.(status);
+    const { origin } = new URL(url);
+    // From here on the page's messages arrive, those that were sent meanwhile included.
+    port.onmessage = ({ data }) => {
+      if (page === port) hearPage(data as PageMessage, origin);
+    };
+  }
+
+  function hearPage(message: PageMessage, origin: string): void {
+    unansweredPings = 0;
+    switch (message.kind) {
+      case 'message':
+        getEvents().onMessage?.(String(message.text));
+        break;
+      case 'go':
+        follow(message.url, message.isPush, message.isForm);
+        break;
+      case 'moved':
+        if (new URL(message.url).origin !== origin) break;
+        isNewStep = message.isPush;
+        enter(message.url);
+        break;
+      case 'back':
+        goBack();
+        break;
+      case 'ready':
+        getEvents().onProgress?.(0.8);
+        break;
+      case 'loaded':
+        endLoad();
+        break;
+      case 'left': {
+        const answer = waitingQuestion;
+        leavePage();
+        answer?.();
+      }
+    }
+  }
+
+  /** The page waits at its address until it hears where to go; without a word it stays. */
+  function follow(url: string, isPush: boolean, isForm: boolean): void {
+    // A form's fields don't leave the maker's hosts.
+    if ((isForm && !isMakerUrl(url)) || !mayLoad(url)) return;
+    isNewStep = isPush;
+    if (isMakerUrl(url)) {
+      approvedUrl = url;
+      wantedUrl = url;
+      order({ kind: 'go', url });
+    } else {
+      show(url);
+    }
+  }
+
+  function order(message: PageOrder): void {
+    page?.postMessage(message);
+  }
+
+  function ping(): void {
+    if (!page) return;
+    if (unansweredPings === MISSED_PINGS) {
+      leavePage();
+      getEvents().onDeadPage?.();
+    } else {
+      unansweredPings++;
+      order({ kind: 'ping' });
+    }
+  }
+
+  function goBack(): void {
+    const url = pastUrls.pop();
+    if (url) show(url);
+  }
+
+  return {
+    runScript: (script) => order({ kind: 'run', script }),
+    goBack,
+    reload: () => show(wantedUrl),
+    close() {
+      window.removeEventListener('message', hearWindow);
+      clearInterval(pingTimer);
+      clearTimeout(greetingTimer);
+      leavePage();
+      iframe.remove();
+    },
+  };
+}
+
+/** Every site under the maker's domain stands behind the gate. */
+function isMakerUrl(url: string): boolean {
+  const { apexDomain } = settings;
+  if (apexDomain === '' || !URL.canParse(url)) return false;
+  return `.${new URL(url).hostname}`.endsWith(`.${apexDomain}`);
+}

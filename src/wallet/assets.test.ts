@@ -1,0 +1,71 @@
+import { afterEach, expect, test } from 'vitest';
+import { EVM_CHAIN_IDS, feeNoteFor, getSendAssets, nativeAssetForFamily } from './assets.ts';
+import { addCustomToken, hydrateCustomTokens } from './custom-tokens.ts';
+import { CHAIN_KEY, chainTag, nativeSymbol } from './evm-chains.ts';
+import { getExtendedAssets, verifiedDecimals } from './extended-assets.ts';
+import { hurry, startTestWorld } from './test-world.ts';
+
+const ODD = '0x00000000000000000000000000000000000d1515';
+
+const world = startTestWorld();
+afterEach(() => hydrateCustomTokens('[]'));
+
+test('the catalogue has every chain with its coin and tokens, each asset once', () => {
+  const assets = getSendAssets();
+  expect(new Set(assets.map(({ key }) => key)).size).toBe(assets.length);
+  expect(Object.keys(CHAIN_KEY).map(Number)).toEqual(EVM_CHAIN_IDS);
+  expect(assets.filter(({ native }) => native)).toHaveLength(14 + EVM_CHAIN_IDS.length);
+  const byKey = (key: string) => assets.find((asset) => asset.key === key);
+  expect(byKey('native-100')).toMatchObject({ symbol: 'XDAI', category: 'stablecoin' });
+  expect(byKey('solana-spyx')).toMatchObject({ decimals: 8, category: 'tokenized' });
+  expect(byKey('56-0x55d398326f99059ff775485246999027b3197955')).toMatchObject({
+    symbol: 'USDT',
+    decimals: 18,
+    chainLabel: 'BSC',
+  });
+  expect(nativeAssetForFamily('evm')?.key).toBe('native-1');
+  expect(nativeAssetForFamily('solana')?.key).toBe('native-solana');
+  expect([137, 5042, 7].map(nativeSymbol)).toEqual(['POL', 'USDC', 'ETH']);
+  expect([4663, 7].map(chainTag)).toEqual(['RH', 'CHAIN 7']);
+});
+
+test('the user’s tokens follow, and the list is the same one until they change', () => {
+  const builtIn = getSendAssets();
+  addCustomToken({ chainId: 8453, contract: '0xAB', symbol: 'USDC', decimals: 6 });
+  const assets = getSendAssets();
+  expect(getSendAssets()).toBe(assets);
+  expect(assets).toHaveLength(builtIn.length + 1);
+  expect(assets.at(-1)).toMatchObject({
+    key: 'custom-8453-0xab',
+    name: 'USDC',
+    chainLabel: 'Base',
+  });
+  expect(assets.at(-1)?.category).toBeUndefined();
+  hydrateCustomTokens('[]');
+  expect(getSendAssets()).toBe(builtIn);
+});
+
+test('the swap service’s lists add what the catalogue lacks; a list that failed is asked for again', async () => {
+  world.services.swap.behave('gone');
+  expect(await hurry(getExtendedAssets())).toEqual(getSendAssets());
+  world.services.swap.behave('normal');
+  const assets = await hurry(getExtendedAssets());
+  const asked = world.services.swap.requestCount;
+  expect(await hurry(getExtendedAssets())).toBe(assets);
+  expect(world.services.swap.requestCount).toBe(asked);
+
+  const added = assets.slice(getSendAssets().length);
+  expect(added.map(({ symbol }) => symbol).toSorted()).toEqual(['AAVE', 'AERO', 'ODD', 'PYUSD']);
+  const odd = added.find(({ symbol }) => symbol === 'ODD');
+  expect(odd).toMatchObject({ key: `ext-8453:${ODD}`, decimals: 18, unvalidatedDecimals: true });
+  // The list says 18; an amount read with that would be a million million times too large.
+  expect(odd && (await hurry(verifiedDecimals(odd)))).toBe(6);
+});
+
+test('says what gas can cost at most, in the chain’s own coin', async () => {
+  world.services.evm.chain(56).refuse('eth_maxPriorityFeePerGas', 'no');
+  world.services.evm.chain(56).fees = { baseFee: 20_000_000_000n, tip: 0n, dataFeePerByte: 0n };
+  expect(await hurry(feeNoteFor(56, '0x5208'))).toBe('0.00042 BNB');
+  expect(await feeNoteFor(56, 0)).toBeNull();
+  expect(await feeNoteFor(7, 21_000)).toBeNull();
+});

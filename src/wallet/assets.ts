@@ -1,0 +1,133 @@
+import { CHAIN_RPC, estimateFee, feeUnitOf } from '../chains/evm/rpc.ts';
+import { SOLANA_FEATURED, SOLANA_TOKENS } from '../chains/solana/token-list.ts';
+import { formatAmount } from '../core/format/amount.ts';
+import { type CustomToken, customTokenKey, getCustomTokens } from './custom-tokens.ts';
+import { chainLabel, NATIVE_COIN, nativeSymbol } from './evm-chains.ts';
+import { KNOWN_TOKENS, type TokenInfo } from './known-tokens.ts';
+import type { Family, SendAsset } from './send-asset.ts';
+import { classifyCoin } from './token-lists.ts';
+
+/** EVM chains in the order in which every list has them. */
+export const EVM_CHAIN_IDS: readonly number[] = Object.keys(CHAIN_RPC)
+  .map(Number)
+  .sort((a, b) => a - b);
+
+/** Assets that were announced and can't be held yet. */
+export const COMING_SOON: readonly SendAsset[] = [];
+
+const USDC_ON_SOLANA = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
+const USDT_ON_TRON = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
+
+// biome-ignore format: a table reads best with one row per line
+const BUILT_IN: readonly SendAsset[] = [
+  coin('solana', 'SOL', 'Solana', 9),
+  token('solana', 'Solana', 'solana-usdc', USDC_ON_SOLANA, { symbol: 'USDC', name: 'USD Coin', decimals: 6 }),
+  ...SOLANA_FEATURED.flatMap(featuredToken),
+  coin('bitcoin', 'BTC', 'Bitcoin', 8),
+  coin('litecoin', 'LTC', 'Litecoin', 8),
+  coin('dogecoin', 'DOGE', 'Dogecoin', 8),
+  coin('bitcoincash', 'BCH', 'Bitcoin Cash', 8),
+  coin('ripple', 'XRP', 'XRP', 6, 'XRP Ledger'),
+  coin('tron', 'TRX', 'Tron', 6),
+  token('tron', 'Tron', 'tron-usdt', USDT_ON_TRON, { symbol: 'USDT', name: 'Tether USD', decimals: 6 }),
+  coin('stellar', 'XLM', 'Stellar', 7),
+  coin('algorand', 'ALGO', 'Algorand', 6),
+  coin('tezos', 'XTZ', 'Tezos', 6),
+  coin('polkadot', 'DOT', 'Polkadot', 10),
+  coin('ton', 'TON', 'Toncoin', 9, 'TON'),
+  coin('sui', 'SUI', 'Sui', 9),
+  coin('monero', 'XMR', 'Monero', 12),
+  ...EVM_CHAIN_IDS.flatMap((chainId) => [
+    evmCoin(chainId),
+    ...Object.entries(KNOWN_TOKENS[chainId] ?? {}).map(([contract, { symbol, decimals }]) =>
+      evmToken(`${chainId}-${contract}`, chainId, contract, { symbol, decimals }),
+    ),
+  ]),
+];
+
+let withCustom: { readonly tokens: readonly CustomToken[]; readonly assets: readonly SendAsset[] } =
+  { tokens: [], assets: BUILT_IN };
+
+/** The catalogue with the user's own tokens at its end; the same list until those change. */
+export function getSendAssets(): readonly SendAsset[] {
+  const tokens = getCustomTokens();
+  if (tokens.length === 0) return BUILT_IN;
+  if (tokens !== withCustom.tokens) {
+    withCustom = { tokens, assets: [...BUILT_IN, ...tokens.map(customAsset)] };
+  }
+  return withCustom.assets;
+}
+
+export const nativeAssetForFamily = (family: string): SendAsset | null =>
+  BUILT_IN.find((asset) => asset.family === family && asset.native) ?? null;
+
+/** The most that this much gas can cost now, such as "0.00042 ETH"; null when nobody could tell. */
+export async function feeNoteFor(
+  chainId: number,
+  gasLimit: string | number | bigint | null | undefined,
+): Promise<string | null> {
+  try {
+    const gas = BigInt(gasLimit || 0);
+    if (gas === 0n) return null;
+    const fee = gas * feeUnitOf(await estimateFee(chainId));
+    return `${formatAmount(fee, 18)} ${nativeSymbol(chainId)}`;
+  } catch {
+    return null;
+  }
+}
+
+function coin(
+  family: Family,
+  symbol: string,
+  name: string,
+  decimals: number,
+  label = name,
+): SendAsset {
+  const key = `native-${family}`;
+  return { key, symbol, name, chainId: 0, chainLabel: label, decimals, native: true, family };
+}
+
+function token(
+  family: Family,
+  label: string,
+  key: string,
+  contract: string,
+  { symbol, name, decimals }: TokenInfo,
+): SendAsset {
+  return {
+    key,
+    symbol,
+    name: name || symbol,
+    chainId: 0,
+    chainLabel: label,
+    decimals,
+    native: false,
+    family,
+    contract,
+    category: classifyCoin({ symbol, contract }),
+  };
+}
+
+function featuredToken(mint: string): SendAsset[] {
+  const info = SOLANA_TOKENS[mint];
+  return info ? [token('solana', 'Solana', `solana-${info.symbol.toLowerCase()}`, mint, info)] : [];
+}
+
+function evmCoin(chainId: number): SendAsset {
+  const { symbol, name } = NATIVE_COIN[chainId] ?? { symbol: 'ETH', name: chainLabel(chainId) };
+  return {
+    ...coin('evm', symbol, name, 18, chainLabel(chainId)),
+    key: `native-${chainId}`,
+    chainId,
+    category: classifyCoin({ symbol }),
+  };
+}
+
+function evmToken(key: string, chainId: number, contract: string, info: TokenInfo): SendAsset {
+  return { ...token('evm', chainLabel(chainId), key, contract, info), chainId };
+}
+
+const customAsset = ({ chainId, contract, ...info }: CustomToken): SendAsset => ({
+  ...evmToken(customTokenKey(chainId, contract), chainId, contract, info),
+  category: undefined,
+});

@@ -1,0 +1,104 @@
+import type { Store } from '../../core/store.ts';
+import { type Refresh, startRefresh } from './refresh.ts';
+
+/** How far the reads of a store are. */
+export type Progress = {
+  /** The first reads for this input are under way. */
+  readonly loading: boolean;
+  /** The user asked for these reads. */
+  readonly refreshing: boolean;
+  /** When the last reads ended, in ms; null before that. */
+  readonly fetchedAt: number | null;
+};
+
+type Options<Input, State extends Progress> = {
+  readonly store: Store<State>;
+  /** Tells inputs apart; null when there is nothing to read. */
+  readonly keyOf: (input: Input) => string | null;
+  /** The store's fields at the start of an input, and whatever else has to begin anew. */
+  readonly begin: (input: Input) => Omit<State, keyof Progress>;
+  readonly isEmpty: (state: State) => boolean;
+  /** All reads, once. */
+  readonly read: (input: Input, refresh: Refresh) => Promise<void>;
+  readonly ended?: () => void;
+};
+
+const FRESH_MS = 30_000;
+
+export const IDLE: Progress = { loading: false, refreshing: false, fetchedAt: null };
+
+/**
+ * Keeps a store fresh while screens ask for it: one round of reads at a time, and none within 30 s of
+ * the last. Another input abandons the round that runs.
+ */
+export function createReadCycle<Input, State extends Progress>(options: Options<Input, State>) {
+  const { store, keyOf, begin, isEmpty, read, ended } = options;
+  let current: { readonly key: string; readonly input: Input } | null = null;
+  let round: { readonly refresh: Refresh; readonly done: Promise<void> } | null = null;
+
+  const report = (progress: Partial<Progress>) => store.set({ ...store.get(), ...progress });
+
+  function abandon(): void {
+    if (round) round.refresh.isAbandoned = true;
+    round = null;
+  }
+
+  /** False when there is nothing to read. */
+  function take(input: Input): boolean {
+    const key = keyOf(input);
+    if (key === null) return false;
+    if (key === current?.key) return true;
+    abandon();
+    current = { key, input };
+    store.set({ ...store.get(), ...begin(input), ...IDLE, loading: true });
+    return true;
+  }
+
+  function start(): Promise<void> {
+    if (round) return round.done;
+    if (!current) return Promise.resolve();
+    const { input } = current;
+    const refresh = startRefresh();
+    const done = Promise.resolve()
+      .then(() => read(input, refresh))
+      .catch(() => {})
+      .then(() => {
+        if (refresh.isAbandoned) return;
+        round = null;
+        report({ ...IDLE, fetchedAt: Date.now() });
+        ended?.();
+      });
+    round = { refresh, done };
+    return done;
+  }
+
+  function startAgain(): void {
+    if (round || !current) return;
+    if (isEmpty(store.get()) && !store.get().loading) report({ loading: true });
+    void start();
+  }
+
+  return {
+    startAgain,
+    isRunning: () => round !== null,
+
+    ensure(input: Input): void {
+      if (!take(input)) return;
+      const { fetchedAt } = store.get();
+      if (fetchedAt === null || Date.now() - fetchedAt >= FRESH_MS) startAgain();
+    },
+
+    /** Settles with the round that runs; never rejects. */
+    refresh(input: Input): Promise<void> {
+      if (!take(input)) return Promise.resolve();
+      if (!round) report({ refreshing: true });
+      return start();
+    },
+
+    /** Nothing that still comes in counts. */
+    forget(): void {
+      abandon();
+      current = null;
+    },
+  };
+}

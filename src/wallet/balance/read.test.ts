@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { getSendAssets } from '../assets.ts';
+import { hurry, startTestWorld } from '../test-world.ts';
+import { getAssetBalance, getAssetBalanceDetailed, hasBalanceReader } from './read.ts';
+
+const USDC = '1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+const accounts = { ethereum: `0x${'ab'.repeat(20)}`, solana: 'an address', monero: 'another' };
+
+const world = startTestWorld();
+const assetOf = (key: string) => {
+  const asset = getSendAssets().find((each) => each.key === key);
+  if (!asset) throw new Error(`no asset ${key}`);
+  return asset;
+};
+
+test.each([
+  ['native-1', accounts, '2000000000000000000'],
+  [USDC, accounts, '500000000'],
+  [USDC, {}, '0'],
+  ['native-bitcoin', accounts, '0'],
+  ['native-monero', accounts, '0'],
+  ['native-solana', accounts, null],
+])('%s', async (key, owner, balance) => {
+  expect(await hurry(getAssetBalance(assetOf(key), owner))).toBe(balance);
+});
+
+test('a read that fails says why, and never rejects', async () => {
+  world.services.evm.chain(1).refuse('eth_getBalance', 'no');
+  const read = await hurry(getAssetBalanceDetailed(assetOf('native-1'), accounts));
+  expect(read).toMatchObject({ ok: false, error: 'rpc returned no value' });
+  expect(['evm', 'bitcoincash', 'monero', 'ton'].map(hasBalanceReader)).toEqual([
+    true,
+    true,
+    true,
+    false,
+  ]);
+});

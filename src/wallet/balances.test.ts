@@ -1,0 +1,135 @@
+import { afterEach, expect, test } from 'vitest';
+import { getNonce } from '../chains/evm/rpc.ts';
+import type { AccountMap } from './accounts.ts';
+import { getSendAssets } from './assets.ts';
+import {
+  ensureBalances,
+  getBalanceOf,
+  getBalanceState,
+  refreshBalances,
+  subscribeBalance,
+} from './balances.ts';
+import { addCustomToken, removeCustomToken } from './custom-tokens.ts';
+import { lastGoodAssets, lastKnownBalance } from './last-good.ts';
+import { hurry, passTime, startTestWorld } from './test-world.ts';
+
+const USDC = '1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+const AAPL = '4663-0xaf3d76f1834a1d425780943c99ea8a608f8a93f9';
+
+const world = startTestWorld();
+/** Every test has an address of its own: the chains give it play money. */
+let people = 0;
+const newAccounts = (): AccountMap => {
+  people += 1;
+  return { ethereum: `0x${people.toString(16).padStart(40, 'a')}` };
+};
+const refresh = (accounts: AccountMap) => hurry(refreshBalances(accounts));
+const balanceOf = (key: string) => getBalanceOf(key)?.balance;
+const countRequests = (chainId: number) =>
+  world.services.evm.chain(chainId).nodes.reduce((sum, node) => sum + node.requestCount, 0);
+
+afterEach(() => {
+  for (const chain of world.services.evm.chains) chain.behave('normal');
+  lastGoodAssets.erase();
+});
+
+test('the whole catalogue fills step by step', async () => {
+  const accounts = newAccounts();
+  const steps: number[] = [];
+  const stop = subscribeBalance(() => steps.push(getBalanceState().list.length));
+  ensureBalances(accounts);
+  expect(getBalanceState()).toMatchObject({ loading: true, fetchedAt: null });
+  await refresh(accounts);
+  stop();
+
+  const { list, loading } = getBalanceState();
+  expect(loading).toBe(false);
+  expect(list.map(({ key }) => key)).toEqual(getSendAssets().map(({ key }) => key));
+  expect(steps).toEqual(steps.toSorted((a, b) => a - b));
+  expect(balanceOf('native-1')).toBe('2000000000000000000');
+  expect(balanceOf(USDC)).toBe('500000000');
+  expect(balanceOf('native-monero')).toBe('0');
+  // Nobody reads this family yet: that isn't the same as an empty wallet.
+  expect(balanceOf('native-solana')).toBeNull();
+});
+
+test('balances stay fresh for half a minute, and what stays the same is the same object', async () => {
+  const accounts = newAccounts();
+  await refresh(accounts);
+  const before = countRequests(1);
+  await passTime(10_000);
+  ensureBalances(accounts);
+  await passTime(5000);
+  expect(countRequests(1)).toBe(before);
+  await passTime(16_000);
+  const { list } = getBalanceState();
+  world.services.evm.chain(1).setBalance(accounts.ethereum ?? '', 7n);
+  ensureBalances(accounts);
+  await refresh(accounts);
+  expect(countRequests(1)).toBeGreaterThan(before);
+  const changed = getBalanceState().list.filter((asset, at) => asset !== list[at]);
+  expect(changed.map(({ key, balance }) => [key, balance])).toEqual([['native-1', '7']]);
+});
+
+test('a chain that takes connections and never answers costs two reads; its balances are the last known', async () => {
+  const accounts = newAccounts();
+  await refresh(accounts);
+  world.services.evm.chain(4663).behave('silent');
+  const before = countRequests(4663);
+  const start = Date.now();
+  await refresh(accounts);
+  // Each is tried twice at both of the chain's hosts, for 8 seconds.
+  expect(countRequests(4663) - before).toBe(8);
+  expect(Date.now() - start).toBeLessThan(60_000);
+  expect(getBalanceOf(AAPL)).toMatchObject({ balance: '3000000000000000000', stale: true });
+  expect(getBalanceOf(USDC)).toMatchObject({ balance: '500000000', stale: false });
+});
+
+test('a payment waits for two reads of its chain at most', async () => {
+  const accounts = newAccounts();
+  ensureBalances(accounts);
+  await passTime(2000);
+  const before = countRequests(4663);
+  await hurry(getNonce(4663, accounts.ethereum ?? ''));
+  expect(countRequests(4663) - before).toBeLessThanOrEqual(3);
+});
+
+test.each([
+  ['another account', '5', (accounts: AccountMap) => ensureBalances({ ...accounts, sui: '0x1' })],
+  ['an erased wallet', undefined, () => lastGoodAssets.erase()],
+])('answers that come after %s are neither shown nor kept', async (_, balance, change) => {
+  const accounts = newAccounts();
+  const seen = new Set<unknown>();
+  const stop = subscribeBalance(() => seen.add(balanceOf('native-1')));
+  const release = world.holdAnswers();
+  ensureBalances(accounts);
+  await passTime(1000);
+  world.services.evm.chain(1).setBalance(accounts.ethereum ?? '', 5n);
+  change(accounts);
+  release();
+  await passTime(5000);
+  stop();
+  expect([...seen].filter(Boolean)).toEqual([balance].filter(Boolean));
+  expect(lastKnownBalance('native-1')).toBe(balance);
+});
+
+test('offline after a start, what was saved stands in', async () => {
+  for (const chain of world.services.evm.chains) chain.behave('gone');
+  lastGoodAssets.hydrate('[["native-1","12"],["native-10",5],"x"]');
+  await refresh(newAccounts());
+  expect(getBalanceOf('native-1')).toMatchObject({ balance: '12', stale: true });
+  expect(getBalanceOf('native-10')).toMatchObject({ balance: null, stale: false });
+  expect(lastGoodAssets.toText()).toContain('["native-1","12"]');
+});
+
+test('a token that the user adds is read at once, before all that waits for its chain', async () => {
+  const accounts = newAccounts();
+  ensureBalances(accounts);
+  await passTime(1000);
+  const [chainId = '', contract = ''] = AAPL.split('-');
+  const token = { chainId: Number(chainId), contract, symbol: 'AAPL', decimals: 18 };
+  addCustomToken(token);
+  await passTime(1500);
+  expect(balanceOf(`custom-${AAPL}`)).toBe('3000000000000000000');
+  removeCustomToken(token.chainId, contract);
+});

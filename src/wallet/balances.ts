@@ -1,0 +1,98 @@
+import { createStore } from '../core/store.ts';
+import { type AccountMap, evmAddress } from './accounts.ts';
+import { getSendAssets } from './assets.ts';
+import { createReadCycle, IDLE, type Progress } from './balance/cycle.ts';
+import { getAssetBalance } from './balance/read.ts';
+import { type Refresh, startRefresh } from './balance/refresh.ts';
+import { subscribeCustomTokens } from './custom-tokens.ts';
+import { isSameBalance, lastGoodAssets, type ShownBalance } from './last-good.ts';
+import { registryShowsAsset } from './registry.ts';
+import type { SendAsset } from './send-asset.ts';
+
+export type AssetBalance = SendAsset & ShownBalance;
+
+export type BalanceState = Progress & {
+  /** In the order of the catalogue. Until the first round has ended, assets are missing. */
+  readonly list: readonly AssetBalance[];
+};
+
+const EMPTY: BalanceState = { ...IDLE, list: [] };
+
+/** The balance of every asset at the user's own default addresses. */
+const state = createStore(EMPTY);
+/** Whose balances these are, and the same balances by asset key. */
+let owner: { readonly accounts: AccountMap; readonly byKey: Map<string, AssetBalance> } | null =
+  null;
+
+const cycle = createReadCycle<AccountMap, BalanceState>({
+  store: state,
+  keyOf: (accounts) => (evmAddress(accounts) ? accountsKey(accounts) : null),
+  begin(accounts) {
+    // The first accounts of a run are those that the saved balances belong to.
+    if (owner) lastGoodAssets.keepOnly(new Set());
+    owner = { accounts, byKey: new Map() };
+    return { list: [] };
+  },
+  isEmpty: ({ list }) => list.length === 0,
+  read: (_, refresh) => readAssets(getSendAssets(), refresh),
+});
+
+export const getBalanceState = state.get;
+export const subscribeBalance = state.subscribe;
+/** Reads the balances unless they are fresh. */
+export const ensureBalances = cycle.ensure;
+/** Reads them in any case, and settles when that has ended. */
+export const refreshBalances = cycle.refresh;
+
+/** Nothing while the asset hasn't been read for these accounts. */
+export const getBalanceOf = (assetKey: string): AssetBalance | undefined =>
+  owner?.byKey.get(assetKey);
+
+/** Tells accounts apart, whatever the order of their entries. */
+export const accountsKey = (accounts: AccountMap): string =>
+  JSON.stringify(Object.entries(accounts).sort(([a], [b]) => (a < b ? -1 : 1)));
+
+/** Reads only these, and at once, whatever else is going on. */
+export const readAgain = (assetKeys: ReadonlySet<string>): Promise<void> =>
+  readAssets(
+    getSendAssets().filter(({ key }) => assetKeys.has(key)),
+    startRefresh(true),
+  );
+
+/** Those that the user sees come first: a chain may take most of a minute for all of its tokens. */
+async function readAssets(assets: readonly SendAsset[], refresh: Refresh): Promise<void> {
+  const isSeen = (asset: SendAsset) => registryShowsAsset(asset);
+  const inTurn = [...assets.filter(isSeen), ...assets.filter((asset) => !isSeen(asset))];
+  await Promise.all(inTurn.map((asset) => readAsset(asset, refresh)));
+}
+
+async function readAsset(asset: SendAsset, refresh: Refresh): Promise<void> {
+  const asked = owner;
+  if (!asked) return;
+  const balance = await getAssetBalance(asset, asked.accounts, refresh);
+  if (owner !== asked) return;
+  publish({ ...asset, ...lastGoodAssets.take(asset.key, balance) }, asked.byKey);
+}
+
+/** What didn't change stays the same object, so that its row isn't drawn again. */
+function publish(next: AssetBalance, byKey: Map<string, AssetBalance>): void {
+  if (isSameBalance(byKey.get(next.key), next)) return;
+  byKey.set(next.key, next);
+  const list = getSendAssets().flatMap(({ key }) => byKey.get(key) ?? []);
+  state.set({ ...state.get(), list });
+}
+
+let catalogue = getSendAssets();
+/** A token that the user adds has its balance at once. */
+subscribeCustomTokens(() => {
+  const before = new Set(catalogue.map(({ key }) => key));
+  catalogue = getSendAssets();
+  const added = catalogue.filter(({ key }) => !before.has(key));
+  if (added.length > 0) void readAssets(added, startRefresh(true));
+});
+
+lastGoodAssets.subscribeErase(() => {
+  cycle.forget();
+  owner = null;
+  state.set(EMPTY);
+});

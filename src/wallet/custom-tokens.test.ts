@@ -1,0 +1,42 @@
+import { expect, test, vi } from 'vitest';
+import {
+  addCustomToken,
+  customTokenKey,
+  customTokensJson,
+  getCustomTokens,
+  hydrateCustomTokens,
+  removeCustomToken,
+  subscribeCustomTokens,
+} from './custom-tokens.ts';
+
+const token = { chainId: 1, contract: '0xAB', symbol: 'AB', decimals: 6 };
+const keys = () => getCustomTokens().map((each) => customTokenKey(each.chainId, each.contract));
+
+test('a token stands once, where it was added last, and is kept', () => {
+  addCustomToken(token);
+  addCustomToken({ ...token, chainId: 10 });
+  addCustomToken({ ...token, contract: '0xab', name: 'Ab' });
+  expect(keys()).toEqual(['custom-10-0xab', 'custom-1-0xab']);
+
+  const saved = customTokensJson();
+  const listener = vi.fn();
+  const stop = subscribeCustomTokens(listener);
+  removeCustomToken(1, '0xcd');
+  hydrateCustomTokens(saved);
+  for (const text of [null, '{', '{}', '7']) hydrateCustomTokens(text);
+  expect(listener).not.toHaveBeenCalled();
+  removeCustomToken(1, '0xAB');
+  expect(keys()).toEqual(['custom-10-0xab']);
+  hydrateCustomTokens(saved);
+  expect(customTokensJson()).toBe(saved);
+  expect(listener).toHaveBeenCalledTimes(2);
+  stop();
+});
+
+test('damaged entries go, the others stay', () => {
+  const good = { ...token, addedAt: 5 };
+  const bad = [{ chainId: '1' }, { symbol: 5 }, { decimals: null }, { decimals: 400 }];
+  const damaged = bad.map((fields) => ({ ...good, ...fields }));
+  hydrateCustomTokens(JSON.stringify([null, ...damaged, good]));
+  expect(getCustomTokens()).toEqual([good]);
+});

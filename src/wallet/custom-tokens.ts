@@ -1,0 +1,69 @@
+import { useSyncExternalStore } from 'react';
+import { isRecord, parseJson } from '../core/parse.ts';
+import { createStore } from '../core/store.ts';
+
+/** An ERC-20 token that the user added by its contract. */
+export type CustomToken = {
+  readonly chainId: number;
+  readonly contract: string;
+  readonly symbol: string;
+  readonly decimals: number;
+  readonly name?: string;
+  readonly addedAt: number;
+};
+
+/** The token added last is at the end. */
+const tokens = createStore<readonly CustomToken[]>([]);
+
+export const getCustomTokens = tokens.get;
+export const subscribeCustomTokens = tokens.subscribe;
+export const useCustomTokens = () => useSyncExternalStore(subscribeCustomTokens, getCustomTokens);
+export const customTokensJson = (): string => JSON.stringify(getCustomTokens());
+
+/** Names the token's asset and the coin of its wallet as well. */
+export const customTokenKey = (chainId: number, contract: string): string =>
+  `custom-${chainId}-${contract.toLowerCase()}`;
+
+/** A token that was there already moves to the end. */
+export function addCustomToken(token: Omit<CustomToken, 'addedAt'>): CustomToken {
+  const added = { ...token, contract: token.contract.toLowerCase(), addedAt: Date.now() };
+  change([...allBut(token), added]);
+  return added;
+}
+
+export const removeCustomToken = (chainId: number, contract: string): void =>
+  change(allBut({ chainId, contract }));
+
+/** Damaged entries go, the others stay; text that is no list changes nothing. */
+export function hydrateCustomTokens(text: string | null): void {
+  const saved = parseJson(text);
+  if (Array.isArray(saved)) change(saved.filter(isCustomToken));
+}
+
+function allBut({ chainId, contract }: Pick<CustomToken, 'chainId' | 'contract'>) {
+  const key = customTokenKey(chainId, contract);
+  return getCustomTokens().filter((token) => customTokenKey(token.chainId, token.contract) !== key);
+}
+
+function change(next: readonly CustomToken[]): void {
+  const now = getCustomTokens();
+  const isSame = next.length === now.length && next.every((token, at) => isEqual(token, now[at]));
+  if (!isSame) tokens.set(next);
+}
+
+const isEqual = (one: CustomToken, other: CustomToken | undefined): boolean =>
+  one.chainId === other?.chainId &&
+  one.contract === other.contract &&
+  one.symbol === other.symbol &&
+  one.decimals === other.decimals &&
+  one.addedAt === other.addedAt;
+
+/** Amounts can't be written without sound decimals. */
+const isCustomToken = (item: unknown): item is CustomToken =>
+  isRecord(item) &&
+  typeof item.chainId === 'number' &&
+  typeof item.contract === 'string' &&
+  typeof item.symbol === 'string' &&
+  Number.isInteger(item.decimals) &&
+  (item.decimals as number) >= 0 &&
+  (item.decimals as number) <= 255;

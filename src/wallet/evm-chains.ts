@@ -1,0 +1,59 @@
+type Row = readonly [
+  chainId: number,
+  key: string,
+  label: string,
+  tag: string,
+  symbol: string,
+  name: string,
+];
+
+/** The EVM chains that the app knows; the native coin of each has 18 decimals. */
+const ROWS: readonly Row[] = [
+  [1, 'ethereum', 'Ethereum', 'ETH', 'ETH', 'Ethereum'],
+  [10, 'optimism', 'Optimism', 'OP', 'ETH', 'Ether (Optimism)'],
+  [25, 'cronos', 'Cronos', 'CRO', 'CRO', 'Cronos'],
+  [56, 'bsc', 'BSC', 'BSC', 'BNB', 'BNB'],
+  [100, 'gnosis', 'Gnosis', 'GNO', 'XDAI', 'xDAI (Gnosis)'],
+  [130, 'unichain', 'Unichain', 'UNI', 'ETH', 'Ether (Unichain)'],
+  [137, 'polygon', 'Polygon', 'POLYGON', 'POL', 'Polygon'],
+  [143, 'monad', 'Monad', 'MON', 'MON', 'Monad'],
+  [146, 'sonic', 'Sonic', 'SONIC', 'S', 'Sonic'],
+  [324, 'zksync', 'zkSync Era', 'ZK', 'ETH', 'Ether (zkSync Era)'],
+  [480, 'worldchain', 'Worldchain', 'WORLD', 'ETH', 'Ether (Worldchain)'],
+  [999, 'hyperevm', 'HyperEVM', 'HYPE', 'HYPE', 'HyperEVM'],
+  [1088, 'metis', 'Metis', 'MET', 'METIS', 'Metis'],
+  [2741, 'abstract', 'Abstract', 'ABS', 'ETH', 'Ether (Abstract)'],
+  [4663, 'robinhood', 'Robinhood Chain', 'RH', 'ETH', 'Ether (Robinhood Chain)'],
+  [5000, 'mantle', 'Mantle', 'MANTLE', 'MNT', 'Mantle'],
+  [5042, 'arc', 'Arc', 'ARC', 'USDC', 'USD Coin (Arc)'],
+  [8453, 'base', 'Base', 'BASE', 'ETH', 'Ether (Base)'],
+  [9745, 'plasma', 'Plasma', 'PLASMA', 'XPL', 'Plasma'],
+  [42161, 'arbitrum', 'Arbitrum', 'ARB', 'ETH', 'Ether (Arbitrum)'],
+  [43114, 'avalanche', 'Avalanche', 'AVAX', 'AVAX', 'Avalanche'],
+  [57073, 'ink', 'Ink', 'INK', 'ETH', 'Ether (Ink)'],
+  [59144, 'linea', 'Linea', 'LINEA', 'ETH', 'Ether (Linea)'],
+  [80094, 'berachain', 'Berachain', 'BERA', 'BERA', 'Berachain'],
+  [81457, 'blast', 'Blast', 'BLAST', 'ETH', 'Ether (Blast)'],
+  [534352, 'scroll', 'Scroll', 'SCROLL', 'ETH', 'Ether (Scroll)'],
+];
+
+export type NativeCoin = { readonly symbol: string; readonly name: string };
+
+const byChain = <T>(read: (row: Row) => T): Readonly<Record<number, T>> =>
+  Object.fromEntries(ROWS.map((row) => [row[0], read(row)]));
+
+/** What the swap service and the bridges call the chain. */
+export const CHAIN_KEY = byChain(([, key]) => key);
+/** What users call the chain. */
+export const CHAIN_LABEL = byChain(([, , label]) => label);
+export const NATIVE_COIN = byChain(([, , , , symbol, name]): NativeCoin => ({ symbol, name }));
+
+const CHAIN_TAG = byChain(([, , , tag]) => tag);
+
+export const chainLabel = (chainId: number): string => CHAIN_LABEL[chainId] ?? `Chain ${chainId}`;
+
+/** Short enough for a badge. */
+export const chainTag = (chainId: number): string =>
+  CHAIN_TAG[chainId] ?? chainLabel(chainId).toUpperCase();
+
+export const nativeSymbol = (chainId: number): string => NATIVE_COIN[chainId]?.symbol ?? 'ETH';

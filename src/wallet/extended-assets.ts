@@ -1,0 +1,80 @@
+import { EVM_CHAIN_IDS, getSendAssets } from './assets.ts';
+import { type DexToken, fetchChainTokens } from './chain-tokens.ts';
+import { CHAIN_KEY, chainLabel } from './evm-chains.ts';
+import { resolveToken } from './resolve-token.ts';
+import type { SendAsset } from './send-asset.ts';
+import { classifyCoin, normalizeCategory } from './token-lists.ts';
+
+/** The swap service's lists by chain, in the order in which they came. */
+const lists = new Map<number, readonly DexToken[]>();
+let extended: {
+  readonly base: readonly SendAsset[];
+  readonly listCount: number;
+  readonly assets: readonly SendAsset[];
+} | null = null;
+
+/**
+ * The catalogue and, after it, what the swap service lists besides. Each chain's list is fetched once;
+ * one that didn't come is left out and asked for again by the next call.
+ */
+export async function getExtendedAssets(): Promise<readonly SendAsset[]> {
+  await Promise.all(EVM_CHAIN_IDS.filter((chainId) => !lists.has(chainId)).map(fetchList));
+  const base = getSendAssets();
+  if (extended?.base !== base || extended.listCount !== lists.size) {
+    extended = { base, listCount: lists.size, assets: extend(base) };
+  }
+  return extended.assets;
+}
+
+/** The decimals to read an amount with: a list's word counts only until the contract has answered. */
+export async function verifiedDecimals(asset: SendAsset): Promise<number> {
+  const { unvalidatedDecimals, contract, chainId, decimals } = asset;
+  if (!unvalidatedDecimals || !contract) return decimals;
+  return (await resolveToken(contract, chainId))?.decimals ?? decimals;
+}
+
+async function fetchList(chainId: number): Promise<void> {
+  const key = CHAIN_KEY[chainId];
+  if (key === undefined) return;
+  try {
+    lists.set(chainId, await fetchChainTokens(key));
+  } catch {
+    // The picker does without this chain's list for now.
+  }
+}
+
+function extend(base: readonly SendAsset[]): readonly SendAsset[] {
+  const seen = new Set(base.map(({ chainId, contract }) => pairOf(chainId, contract)));
+  const assets = [...base];
+  for (const [chainId, tokens] of lists) {
+    for (const token of tokens) {
+      const pair = pairOf(chainId, token.address);
+      if (seen.has(pair)) continue;
+      seen.add(pair);
+      assets.push(listedAsset(chainId, pair, token));
+    }
+  }
+  return assets;
+}
+
+const pairOf = (chainId: number, contract: string | undefined) =>
+  `${chainId}:${contract?.toLowerCase() || 'native'}`;
+
+function listedAsset(chainId: number, pair: string, token: DexToken): SendAsset {
+  const { symbol, decimals, featured } = token;
+  const contract = token.address.toLowerCase() || undefined;
+  return {
+    key: `ext-${pair}`,
+    symbol,
+    name: token.name || symbol,
+    chainId,
+    chainLabel: chainLabel(chainId),
+    decimals,
+    native: contract === undefined,
+    family: 'evm',
+    contract,
+    category: normalizeCategory(token.category) ?? classifyCoin({ symbol, contract }),
+    featured,
+    unvalidatedDecimals: contract !== undefined,
+  };
+}

@@ -1,0 +1,115 @@
+import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { useCurrency } from '../i18n/currency.ts';
+import type { AccountMap } from './accounts.ts';
+import { getSendAssets } from './assets.ts';
+import {
+  type AssetBalance,
+  ensureBalances,
+  getBalanceState,
+  refreshBalances,
+  subscribeBalance,
+} from './balances.ts';
+import { subscribeCustomTokens } from './custom-tokens.ts';
+import { fetchPrices, getPrices, type PriceTable, subscribePrices } from './prices.ts';
+import { registryShowsAsset, useWalletRegistry } from './registry.ts';
+import type { SendAsset } from './send-asset.ts';
+import {
+  ensureWalletBalances,
+  getWalletBalanceState,
+  refreshWalletBalances,
+  subscribeWalletBalances,
+} from './wallet-balances.ts';
+import { sumWallets, type WalletTotals, worthOf } from './wallet-totals.ts';
+
+const NO_PRICES: PriceTable = {};
+
+/** The catalogue. */
+export const useSendAssets = (): readonly SendAsset[] =>
+  useSyncExternalStore(subscribeCustomTokens, getSendAssets);
+
+/** The balances at the user's own addresses, of the assets that the registry shows. */
+export function useAssetBalances(accounts: AccountMap) {
+  const registry = useWalletRegistry();
+  const { list, loading, refreshing } = useSyncExternalStore(subscribeBalance, getBalanceState);
+  const shown = useMemo<readonly AssetBalance[]>(
+    () => list.filter((asset) => registryShowsAsset(asset, registry)),
+    [list, registry],
+  );
+  useEffect(() => ensureBalances(accounts), [accounts]);
+  return { list: shown, loading, refreshing, refresh: () => void refreshBalances(accounts) };
+}
+
+/** What the assets of `useAssetBalances` are worth together, in the display currency. */
+export function usePortfolioValue(accounts: AccountMap) {
+  const { list, loading } = useAssetBalances(accounts);
+  const prices = usePrices();
+  const totalUsd = list.reduce(
+    (sum, asset) =>
+      asset.balance === null ? sum : sum + worthOf(asset.balance, asset, prices ?? NO_PRICES),
+    0,
+  );
+  return { totalUsd, loading: loading || prices === null };
+}
+
+/** The balance of every wallet of the registry, by its id. */
+export function useWalletBalances(accounts: AccountMap) {
+  const { wallets } = useWalletRegistry();
+  const state = useSyncExternalStore(subscribeWalletBalances, getWalletBalanceState);
+  const { byId, loading, mainLoading, refreshing } = state;
+  useEffect(() => ensureWalletBalances(wallets, accounts), [wallets, accounts]);
+  const refresh = () => void refreshWalletBalances(wallets, accounts);
+  return { byId, loading, mainLoading, refreshing, refresh };
+}
+
+export function useWalletTotals(accounts: AccountMap): WalletTotals {
+  const { wallets } = useWalletRegistry();
+  const { byId, loading, mainLoading } = useWalletBalances(accounts);
+  const assets = useSendAssets();
+  const prices = usePrices();
+  const isReading = loading || mainLoading;
+  return useMemo(() => {
+    const totals = sumWallets({ wallets, byId, assets, prices: prices ?? NO_PRICES, isReading });
+    return { ...totals, loading: totals.loading || prices === null };
+  }, [wallets, byId, assets, prices, isReading]);
+}
+
+/** Runs the latest action when the user pulls, and says whether it is still running. */
+export function usePullRefresh(action: () => unknown) {
+  const [refreshing, setRefreshing] = useState(false);
+  const latest = useRef(action);
+  latest.current = action;
+  async function refresh(): Promise<void> {
+    setRefreshing(true);
+    try {
+      await null;
+      await latest.current();
+    } catch {
+      // What was shown stays as it is.
+    } finally {
+      setRefreshing(false);
+    }
+  }
+  return { refreshing, refresh: () => void refresh() };
+}
+
+/** Counts a time window down, in whole seconds; without a start nothing runs. */
+export function useCountdown(startedAt: number | null, windowMs: number) {
+  const [, redraw] = useState(0);
+  useEffect(() => {
+    if (startedAt === null) return;
+    const timer = setInterval(() => redraw((count) => count + 1), 1000);
+    return () => clearInterval(timer);
+  }, [startedAt]);
+  if (startedAt === null) return { left: 0, expired: false };
+  const leftMs = startedAt + windowMs - Date.now();
+  return { left: Math.max(0, Math.ceil(leftMs / 1000)), expired: leftMs <= 0 };
+}
+
+/** Prices in the display currency; null until the first answer. */
+function usePrices(): PriceTable | null {
+  const currency = useCurrency();
+  useEffect(() => {
+    if (currency) void fetchPrices();
+  }, [currency]);
+  return useSyncExternalStore(subscribePrices, () => getPrices(currency));
+}

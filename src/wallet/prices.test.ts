@@ -1,0 +1,37 @@
+import { afterEach, expect, test } from 'vitest';
+import { setCurrency } from '../i18n/currency.ts';
+import { fetchPrices, priceUsd } from './prices.ts';
+import { hurry, passTime, startTestWorld } from './test-world.ts';
+
+const world = startTestWorld();
+const countRequests = () => world.services.prices.requestCount;
+const fetchNow = (force?: boolean) => hurry(fetchPrices(force));
+
+afterEach(() => world.services.prices.behave('normal'));
+
+test('prices come in the display currency, and a coin that moved has the price of its new id', async () => {
+  setCurrency('EUR');
+  const prices = await fetchNow();
+  const symbols = ['ETH', 'btc', 'USDC.e', 'USDe', 'POL', 'BERA', 'LTC'];
+  const read = symbols.map((symbol) => Number(priceUsd(symbol, prices).toFixed(4)));
+  expect(read).toEqual([2700, 81_000, 0.9, 0.9, 0.225, 1.44, 0]);
+});
+
+test('they are asked for once a minute and in each currency; without an answer the last ones stay', async () => {
+  setCurrency('USD');
+  const dollars = await fetchNow();
+  const before = countRequests();
+  await passTime(59_000);
+  expect(await fetchNow()).toBe(dollars);
+  expect(countRequests()).toBe(before);
+  await fetchNow(true);
+  expect(countRequests()).toBe(before + 1);
+
+  world.services.prices.behave('gone');
+  await passTime(61_000);
+  expect(priceUsd('ETH', await fetchNow())).toBe(3000);
+  setCurrency('GBP');
+  expect(await fetchNow()).toEqual({});
+  world.services.prices.behave('normal');
+  expect(priceUsd('USDT', await fetchNow())).toBeCloseTo(0.77);
+});

@@ -1,0 +1,102 @@
+import { fetchJson } from '../core/http.ts';
+import { isRecord } from '../core/parse.ts';
+import { createStore } from '../core/store.ts';
+import { getCurrencyInfo } from '../i18n/currency.ts';
+import { settings } from '../settings.ts';
+
+/** Prices in the display currency, by asset symbol in upper case. */
+export type PriceTable = Readonly<Record<string, number>>;
+
+type Entry = { readonly table: PriceTable; readonly fetchedAt: number };
+
+/** The price service's coin ids. Where a coin moved to a new id, the old one may give an old price. */
+const COIN_IDS: Readonly<Record<string, readonly [id: string, oldId?: string]>> = {
+  ETH: ['ethereum'],
+  BNB: ['binancecoin'],
+  POL: ['polygon-ecosystem-token', 'matic-network'],
+  AVAX: ['avalanche-2'],
+  MNT: ['mantle'],
+  BERA: ['berachain-bera', 'berachain'],
+  S: ['sonic-3', 'sonic'],
+  WBTC: ['bitcoin'],
+  LINK: ['chainlink'],
+  UNI: ['uniswap'],
+  SHIB: ['shiba-inu'],
+  SOL: ['solana'],
+  BTC: ['bitcoin'],
+  BCH: ['bitcoin-cash'],
+  XRP: ['ripple'],
+  TRX: ['tron'],
+  XLM: ['stellar'],
+  ALGO: ['algorand'],
+  XTZ: ['tezos'],
+  DOT: ['polkadot'],
+  TON: ['the-open-network'],
+};
+/** Taken as one US dollar. */
+const DOLLARS = ['USDC', 'USDT', 'DAI', 'USDC.E', 'USDE', 'PYUSD'];
+const FRESH_MS = 60_000;
+
+/** By currency code: a switch back shows at once what was known. */
+const entries = createStore<Readonly<Record<string, Entry>>>({});
+
+export const subscribePrices = entries.subscribe;
+
+/** The last answer in a currency; null before the first. */
+export const getPrices = (currency: string): PriceTable | null =>
+  entries.get()[currency]?.table ?? null;
+
+/** Prices in the display currency, at most a minute old unless the service fails. Never rejects. */
+export async function fetchPrices(force = false): Promise<PriceTable> {
+  const { code, cg } = getCurrencyInfo();
+  const known = entries.get()[code];
+  if (known && !force && Date.now() - known.fetchedAt < FRESH_MS) return known.table;
+  try {
+    const table = readPrices(await ask(cg), cg);
+    keep(code, { table, fetchedAt: Date.now() });
+    return table;
+  } catch {
+    // Without prices the balances still show; the next call asks again.
+    const last = entries.get()[code] ?? { table: {}, fetchedAt: 0 };
+    keep(code, last);
+    return last.table;
+  }
+}
+
+/** 0 for what has no price. */
+export const priceUsd = (symbol: string, table: PriceTable): number =>
+  table[symbol.toUpperCase()] ?? 0;
+
+const keep = (code: string, entry: Entry): void => {
+  if (entries.get()[code] !== entry) entries.set({ ...entries.get(), [code]: entry });
+};
+
+function ask(currency: string): Promise<unknown> {
+  const ids = [...new Set(Object.values(COIN_IDS).flat())].join(',');
+  const currencies = currency === 'usd' ? 'usd' : `usd,${currency}`;
+  return fetchJson({
+    hosts: [settings.priceApi],
+    path: `/api/v3/simple/price?ids=${ids}&vs_currencies=${currencies}`,
+    timeoutMs: 8000,
+    retries: 1,
+  });
+}
+
+/** Only the price of ether is read in both currencies: it gives the rate for all others. */
+function readPrices(answer: unknown, currency: string): PriceTable {
+  if (!isRecord(answer)) throw new Error('prices: no answer');
+  const priceOf = (id: string, code = 'usd') => {
+    const quote = answer[id];
+    const price = isRecord(quote) ? quote[code] : null;
+    return typeof price === 'number' && price > 0 ? price : null;
+  };
+  const ether = priceOf('ethereum');
+  const rate = ether === null ? 1 : (priceOf('ethereum', currency) ?? ether) / ether;
+  const table: Record<string, number> = {};
+  for (const [symbol, [id, oldId]] of Object.entries(COIN_IDS)) {
+    const usd = priceOf(id) ?? (oldId === undefined ? null : priceOf(oldId));
+    if (usd !== null) table[symbol] = usd * rate;
+  }
+  for (const symbol of DOLLARS) table[symbol] = rate;
+  return table;
+}

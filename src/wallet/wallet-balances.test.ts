@@ -1,0 +1,111 @@
+import { afterEach, expect, test } from 'vitest';
+import { addCustomToken } from './custom-tokens.ts';
+import { lastGoodAssets, lastGoodWallets } from './last-good.ts';
+import type { WalletEntry } from './registry.ts';
+import { hurry, passTime, startTestWorld } from './test-world.ts';
+import {
+  ensureWalletBalances,
+  getWalletBalanceState,
+  refreshShownWallets,
+  refreshWalletBalances,
+} from './wallet-balances.ts';
+
+const world = startTestWorld();
+const OWN = `0x${'1a'.repeat(20)}`;
+const SECOND = `0x${'2b'.repeat(20)}`;
+const accounts = { ethereum: OWN, monero: 'm' };
+
+const wallet = (id: string, coinId: string, address: string, chainId?: number): WalletEntry => ({
+  id,
+  coinId,
+  label: null,
+  address,
+  chainId,
+  createdAt: 0,
+});
+const own = wallet('own', 'ethereum', OWN.toUpperCase().replace('X', 'x'));
+const second = wallet('second', 'ethereum', SECOND);
+const usdc = wallet('usdc', 'usdc-eth', '', 1);
+const monero = wallet('xmr', 'monero', 'm');
+const unknown = wallet('odd', 'oddcoin', 'odd address');
+
+const chain = () => world.services.evm.chain(1);
+const countRequests = () => chain().nodes.reduce((sum, node) => sum + node.requestCount, 0);
+const balances = () =>
+  Object.fromEntries(
+    Object.entries(getWalletBalanceState().byId).map(([id, { balance, stale }]) => [
+      id,
+      stale ? `last ${balance}` : balance,
+    ]),
+  );
+
+afterEach(() => {
+  for (const each of world.services.evm.chains) each.behave('normal');
+  lastGoodAssets.erase();
+  lastGoodWallets.erase();
+});
+
+test('own addresses follow the catalogue’s balances, others are read once for each address', async () => {
+  chain().setBalance(OWN, 1n);
+  chain().setBalance(SECOND, 2n);
+  const twin = wallet('twin', 'ethereum', SECOND.toUpperCase().replace('X', 'x'));
+  await hurry(refreshWalletBalances([own, second, twin, usdc, monero, unknown], accounts));
+  await passTime(3000);
+  expect(balances()).toEqual({
+    own: '1',
+    second: '2',
+    twin: '2',
+    usdc: '500000000',
+    xmr: '0',
+    odd: null,
+  });
+});
+
+test('another list starts anew, and a wallet that stays keeps its last balance', async () => {
+  chain().setBalance(SECOND, 2n);
+  await hurry(refreshWalletBalances([second], accounts));
+  for (const each of world.services.evm.chains) each.behave('gone');
+  ensureWalletBalances([second, monero], accounts);
+  expect(getWalletBalanceState()).toMatchObject({ byId: {}, loading: true });
+  await passTime(30_000);
+  expect(balances()).toEqual({ second: 'last 2', xmr: '0' });
+  expect(lastGoodWallets.toText()).toBe('[["second","2"]]');
+});
+
+test('what is missing is asked for once more after 12 seconds', async () => {
+  chain().setBalance(OWN, 1n);
+  chain().setBalance(SECOND, 2n);
+  chain().refuse('eth_getBalance', 'busy');
+  ensureWalletBalances([own, second], accounts);
+  await passTime(4000);
+  expect(balances()).toEqual({ own: null, second: null });
+  chain().refuse('eth_getBalance', null);
+  await passTime(6000);
+  expect(balances()).toEqual({ own: null, second: null });
+  await passTime(8000);
+  expect(balances()).toEqual({ own: '1', second: '2' });
+});
+
+test('a pull reads the wallets anew, while the round over the catalogue goes on', async () => {
+  ensureWalletBalances([own, second], accounts);
+  await passTime(5000);
+  chain().setBalance(OWN, 8n);
+  chain().setBalance(SECOND, 9n);
+  const before = countRequests();
+  const start = Date.now();
+  await hurry(refreshShownWallets([own, second], accounts));
+  expect(balances()).toEqual({ own: '8', second: '9' });
+  expect(countRequests() - before).toBe(2);
+  expect(Date.now() - start).toBeLessThan(2000);
+});
+
+test('a token that was just added has its balance without a refresh', async () => {
+  ensureWalletBalances([own], accounts);
+  await passTime(5000);
+  const contract = '0xdac17f958d2ee523a2206206994597c13d831ec7';
+  const { chainId, symbol } = addCustomToken({ chainId: 1, contract, symbol: 'T', decimals: 6 });
+  const entry = wallet('mine', `custom-${chainId}-${contract}`, '', chainId);
+  ensureWalletBalances([own, entry], accounts);
+  await passTime(1000);
+  expect([symbol, balances().mine]).toEqual(['T', '250000000']);
+});

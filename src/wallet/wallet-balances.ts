@@ -1,0 +1,208 @@
+import { createStore } from '../core/store.ts';
+import { type AccountMap, evmAddress } from './accounts.ts';
+import { getSendAssets } from './assets.ts';
+import { createReadCycle, IDLE, type Progress } from './balance/cycle.ts';
+import { getAssetBalance } from './balance/read.ts';
+import type { Refresh } from './balance/refresh.ts';
+import {
+  accountsKey,
+  ensureBalances,
+  getBalanceOf,
+  getBalanceState,
+  readAgain,
+  subscribeBalance,
+} from './balances.ts';
+import { isSameBalance, lastGoodWallets, type ShownBalance } from './last-good.ts';
+import type { WalletEntry } from './registry.ts';
+import { assetForWallet, isTokenEntry } from './wallet-coins.ts';
+import type { BalancesById } from './wallet-rows.ts';
+
+export type WalletBalanceState = Progress & {
+  /** A wallet that hasn't been read yet has no entry. */
+  readonly byId: BalancesById;
+  /** The balances of the own addresses are being read for the first time. */
+  readonly mainLoading: boolean;
+};
+
+type Input = { readonly wallets: readonly WalletEntry[]; readonly accounts: AccountMap };
+type Entry = readonly [walletId: string, balance: ShownBalance];
+
+const RETRY_MS = 12_000;
+const EMPTY: WalletBalanceState = { ...IDLE, byId: {}, mainLoading: false };
+const ZERO: ShownBalance = { balance: '0', stale: false };
+const UNKNOWN: ShownBalance = { balance: null, stale: false };
+
+/** The balance of every wallet of the registry. */
+const state = createStore(EMPTY);
+let current: Input | null = null;
+let retryTimer: ReturnType<typeof setTimeout> | undefined;
+/** From a retry until all balances are there: a second one would hardly do better. */
+let hasRetried = false;
+
+const cycle = createReadCycle<Input, WalletBalanceState>({
+  store: state,
+  keyOf: ({ wallets, accounts }) =>
+    evmAddress(accounts) && wallets.length > 0
+      ? `${accountsKey(accounts)}|${JSON.stringify(wallets.map(identify))}`
+      : null,
+  begin(input) {
+    if (current) keepLastGood(current.wallets, input.wallets);
+    current = input;
+    stopRetry();
+    return { byId: {}, mainLoading: getBalanceState().loading };
+  },
+  isEmpty: ({ byId }) => Object.keys(byId).length === 0,
+  async read(input, refresh) {
+    mirror();
+    show(input.wallets.filter(isMonero).map(({ id }) => [id, ZERO]));
+    await readOthers(input, refresh);
+  },
+  ended: retryOnce,
+});
+
+export const getWalletBalanceState = state.get;
+export const subscribeWalletBalances = state.subscribe;
+
+/** Reads the balances unless they are fresh. */
+export function ensureWalletBalances(wallets: readonly WalletEntry[], accounts: AccountMap): void {
+  ensureBalances(accounts);
+  cycle.ensure({ wallets, accounts });
+}
+
+/** Reads them in any case, and settles when that has ended. */
+export function refreshWalletBalances(
+  wallets: readonly WalletEntry[],
+  accounts: AccountMap,
+): Promise<void> {
+  ensureBalances(accounts);
+  return cycle.refresh({ wallets, accounts });
+}
+
+/**
+ * For a user who asks for it: reads the wallets anew and settles with that, while a round over the
+ * whole catalogue takes most of a minute.
+ */
+export async function refreshShownWallets(
+  wallets: readonly WalletEntry[],
+  accounts: AccountMap,
+): Promise<void> {
+  const mirrored = wallets.filter((wallet) => isMirrored(wallet, accounts));
+  await Promise.all([refreshWalletBalances(wallets, accounts), readMirrored(mirrored)]);
+}
+
+subscribeBalance(() => {
+  mirror();
+  if (!cycle.isRunning() && !hasRetried) retryOnce();
+});
+
+lastGoodWallets.subscribeErase(() => {
+  cycle.forget();
+  current = null;
+  stopRetry();
+  state.set(EMPTY);
+});
+
+const identify = ({ id, coinId, chainId = 0, address }: WalletEntry) =>
+  [id, coinId, chainId, address] as const;
+
+/** A wallet that is new or has another address has no last balance. */
+function keepLastGood(before: readonly WalletEntry[], now: readonly WalletEntry[]): void {
+  const known = new Set(before.map((wallet) => identify(wallet).join()));
+  const kept = now.filter((wallet) => known.has(identify(wallet).join()));
+  lastGoodWallets.keepOnly(new Set(kept.map(({ id }) => id)));
+}
+
+/** Its balance can't be read anywhere. */
+const isMonero = (wallet: WalletEntry) => wallet.coinId === 'monero' && !isTokenEntry(wallet);
+
+/** Whether the user's own default address holds it, which the other store reads. */
+function isMirrored(wallet: WalletEntry, accounts: AccountMap): boolean {
+  const own = accounts[wallet.coinId];
+  if (isTokenEntry(wallet)) return true;
+  return (
+    !isMonero(wallet) && !!own && nameAddress(wallet) === nameAddress({ ...wallet, address: own })
+  );
+}
+
+/** EVM addresses are the same in any letter case. */
+const nameAddress = ({ coinId, address }: WalletEntry): string =>
+  `${coinId}:${coinId === 'ethereum' ? address.toLowerCase() : address}`;
+
+function mirror(): void {
+  if (!current) return;
+  const { wallets, accounts } = current;
+  show(
+    wallets
+      .filter((wallet) => isMirrored(wallet, accounts))
+      .flatMap((wallet): Entry[] => {
+        const asset = assetForWallet(wallet, getSendAssets());
+        if (!asset) return [[wallet.id, UNKNOWN]];
+        const found = getBalanceOf(asset.key);
+        return found ? [[wallet.id, { balance: found.balance, stale: found.stale }]] : [];
+      }),
+  );
+}
+
+/** Wallets of one coin and address share a read. */
+async function readOthers({ wallets, accounts }: Input, refresh: Refresh): Promise<void> {
+  const groups = new Map<string, WalletEntry[]>();
+  for (const wallet of wallets) {
+    if (isMonero(wallet) || isMirrored(wallet, accounts)) continue;
+    const name = nameAddress(wallet);
+    groups.set(name, [...(groups.get(name) ?? []), wallet]);
+  }
+  await Promise.all(
+    [...groups.values()].map(async (group) => {
+      const balance = await readWallet(group[0], accounts, refresh);
+      if (refresh.isAbandoned) return;
+      show(group.map(({ id }) => [id, lastGoodWallets.take(id, balance)]));
+    }),
+  );
+}
+
+async function readWallet(
+  wallet: WalletEntry | undefined,
+  accounts: AccountMap,
+  refresh: Refresh,
+): Promise<string | null> {
+  const asset = wallet && assetForWallet(wallet, getSendAssets());
+  if (!asset || wallet.address === '') return null;
+  return getAssetBalance(asset, { ...accounts, [wallet.coinId]: wallet.address }, refresh);
+}
+
+/** Entries that didn't change stay the same objects; nobody hears of a change that is none. */
+function show(entries: readonly Entry[]): void {
+  const now = state.get();
+  const changed = entries.filter(([id, balance]) => !isSameBalance(now.byId[id], balance));
+  const mainLoading = getBalanceState().loading;
+  if (changed.length === 0 && mainLoading === now.mainLoading) return;
+  const byId = changed.length === 0 ? now.byId : { ...now.byId, ...Object.fromEntries(changed) };
+  state.set({ ...now, byId, mainLoading });
+}
+
+function stopRetry(): void {
+  clearTimeout(retryTimer);
+  hasRetried = false;
+}
+
+/** A balance that is missing is asked for once more after a while. */
+function retryOnce(): void {
+  clearTimeout(retryTimer);
+  const isMissing = Object.values(state.get().byId).some(({ balance }) => balance === null);
+  if (isMissing && !hasRetried) retryTimer = setTimeout(retry, RETRY_MS);
+  hasRetried = isMissing;
+}
+
+function retry(): void {
+  if (!current) return;
+  const { wallets, accounts } = current;
+  const { byId } = state.get();
+  const missing = wallets.filter(({ id }) => byId[id]?.balance === null);
+  void readMirrored(missing.filter((wallet) => isMirrored(wallet, accounts)));
+  cycle.startAgain();
+}
+
+function readMirrored(wallets: readonly WalletEntry[]): Promise<void> {
+  const keys = wallets.map((wallet) => assetForWallet(wallet, getSendAssets())?.key);
+  return readAgain(new Set(keys.filter((key) => key !== undefined)));
+}

@@ -1,0 +1,93 @@
+import { shortAddr } from '../core/format/short-address.ts';
+import { DERIVABLE } from './accounts.ts';
+import { getSendAssets } from './assets.ts';
+import { chainLabel } from './evm-chains.ts';
+import type { WalletEntry } from './registry.ts';
+import type { SendAsset } from './send-asset.ts';
+
+export type TokenMeta = {
+  readonly id: string;
+  readonly symbol: string;
+  readonly name: string;
+  readonly chainId: number;
+};
+
+/** Tokens whose wallets are named by symbol, and not by contract as the user's own ones are. */
+export const TOKEN_META: readonly TokenMeta[] = [
+  { id: 'usdc-eth', symbol: 'USDC', name: 'USD Coin', chainId: 1 },
+  { id: 'usdt-eth', symbol: 'USDT', name: 'Tether', chainId: 1 },
+  { id: 'link-eth', symbol: 'LINK', name: 'Chainlink', chainId: 1 },
+  { id: 'bat-eth', symbol: 'BAT', name: 'Basic Attention', chainId: 1 },
+  { id: 'reviv-eth', symbol: 'REVIV', name: 'REVIV', chainId: 1 },
+];
+
+/** The chains on which each of them is offered, as far as the catalogue has it there. */
+export const MULTI_CHAIN_TOKENS = {
+  'usdc-eth': offerOn('USDC', 1, 8453, 137),
+  'usdt-eth': offerOn('USDT', 1, 56, 137),
+  'reviv-eth': offerOn('REVIV', 1, 8453, 137, 42161, 10),
+  'link-eth': offerOn('LINK', 1),
+  'bat-eth': offerOn('BAT', 1),
+};
+
+/** The order of the wallet list; other coins follow. */
+export const WALLET_ORDER: readonly string[] = [
+  ...['bitcoin', 'ethereum', 'solana', 'ripple', 'tron', 'litecoin', 'dogecoin', 'bitcoin-cash'],
+  ...['ton', 'polkadot', 'stellar', 'algorand', 'tezos', 'sui', 'monero'],
+  ...['usdc-eth', 'usdt-eth', 'reviv-eth', 'link-eth', 'bat-eth'],
+];
+
+export function walletRank(coinId: string): number {
+  const rank = WALLET_ORDER.indexOf(coinId);
+  return rank < 0 ? WALLET_ORDER.length : rank;
+}
+
+export const sortWallets = (wallets: readonly WalletEntry[]): readonly WalletEntry[] =>
+  wallets.toSorted(
+    (a, b) => walletRank(a.coinId) - walletRank(b.coinId) || a.createdAt - b.createdAt,
+  );
+
+/** A token that the user's default EVM address holds. */
+export const isTokenEntry = ({ address, chainId }: WalletEntry): boolean =>
+  address === '' && chainId !== undefined;
+
+export const tokenMetaFor = (id: string): TokenMeta | null =>
+  TOKEN_META.find((token) => token.id === id) ?? null;
+
+export const tokenSymbolFor = (id: string): string | null => tokenMetaFor(id)?.symbol ?? null;
+
+/** The asset of the list that the wallet shows. */
+export const assetForWallet = (
+  wallet: WalletEntry,
+  assets: readonly SendAsset[],
+): SendAsset | null => assets.find(showsAsset(wallet)) ?? null;
+
+/** What a wallet without a label is called. */
+export function walletRowDisplay(wallet: WalletEntry): { symbol: string; name: string } {
+  const { coinId } = wallet;
+  const coin = tokenMetaFor(coinId) ?? assetForWallet(wallet, getSendAssets());
+  if (coin) return { symbol: coin.symbol, name: coin.name };
+  const contract = /^custom-\d+-(.+)$/.exec(coinId)?.[1];
+  if (contract) return { symbol: 'TOKEN', name: shortAddr(contract) };
+  return { symbol: coinId.replace(/-.*/, '').toUpperCase(), name: coinId };
+}
+
+function showsAsset(wallet: WalletEntry): (asset: SendAsset) => boolean {
+  const { coinId, chainId } = wallet;
+  if (coinId.startsWith('custom-')) return ({ key }) => key === coinId;
+  if (isTokenEntry(wallet)) return isToken(tokenSymbolFor(coinId), chainId);
+  if (coinId === 'ethereum') return ({ key }) => key === 'native-1';
+  const family = DERIVABLE.find(({ id }) => id === coinId)?.family ?? coinId;
+  return (asset) => asset.native && asset.family === family;
+}
+
+function isToken(symbol: string | null, chainId: number | undefined) {
+  return (asset: SendAsset): boolean =>
+    asset.symbol === symbol && asset.chainId === chainId && asset.family === 'evm' && !asset.native;
+}
+
+function offerOn(symbol: string, ...chainIds: readonly number[]) {
+  return chainIds
+    .filter((chainId) => getSendAssets().some(isToken(symbol, chainId)))
+    .map((id) => ({ id, label: chainLabel(id) }));
+}

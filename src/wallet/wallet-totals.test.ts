@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { getSendAssets } from './assets.ts';
+import type { WalletEntry } from './registry.ts';
+import type { BalancesById } from './wallet-rows.ts';
+import { sumWallets } from './wallet-totals.ts';
+
+const entry = (id: string, coinId: string, chainId?: number): WalletEntry => ({
+  id,
+  coinId,
+  label: null,
+  address: chainId === undefined ? id : '',
+  chainId,
+  createdAt: 0,
+});
+const wallets = [
+  entry('b1', 'bitcoin'),
+  entry('b2', 'bitcoin'),
+  entry('e', 'ethereum'),
+  entry('u1', 'usdc-eth', 1),
+  entry('u2', 'usdc-eth', 1),
+];
+const known = (balance: string | null, stale = false) => ({ balance, stale });
+const sum = (byId: BalancesById, isReading = false) =>
+  sumWallets({
+    wallets,
+    byId,
+    assets: getSendAssets(),
+    prices: { BTC: 100, ETH: 10, USDC: 1 },
+    isReading,
+  });
+
+test('adds up every address once, and one token balance once', () => {
+  const totals = sum({
+    b1: known('100000000'),
+    b2: known('50000000', true),
+    e: known('2500000000000000000'),
+    u1: known('7000000'),
+    u2: known('7000000'),
+  });
+  expect(totals).toEqual({
+    totalUsd: 182,
+    totalEthStr: '2.5',
+    unavailableCount: 0,
+    staleCount: 1,
+    allUnavailable: false,
+    loading: false,
+  });
+});
+
+test.each([
+  ['nothing was asked for', {}, false, { allUnavailable: false, loading: false }],
+  ['some still come', { b1: known(null) }, true, { allUnavailable: false, loading: true }],
+  ['none came', { b1: known(null) }, false, { allUnavailable: true, unavailableCount: 1 }],
+  ['one failed', { b1: known(null), e: known('0') }, false, { allUnavailable: false }],
+])('%s', (_, byId, isReading, expected) => {
+  expect(sum(byId, isReading)).toMatchObject(expected);
+});
