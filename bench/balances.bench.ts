@@ -14,6 +14,9 @@ import { report } from './kit.ts';
 /** Two pictures in a row were late: the eye sees a list stop. */
 const LATE_MS = 34;
 
+/** How much slower a common phone is. */
+const PHONE_SLOWNESS = 4;
+
 const folder = mkdtempSync(join(tmpdir(), 'dadu-balances-'));
 await build({
   root: join(import.meta.dirname, 'balances-page'),
@@ -28,9 +31,12 @@ const browser = await chromium.launch({ executablePath: findChromium() ?? undefi
 try {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   page.on('pageerror', (error) => console.log(error));
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWNESS });
   await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`);
   await page.waitForFunction(() => 'measure' in window);
   const { assets, seconds, frames }: Measured = await page.evaluate('measure()');
+  let t = 0; for (const f of frames) { t += f; if (f > 30) console.log('late', Math.round(f), 'at', Math.round(t)); }
   const late = frames.filter((ms) => ms > LATE_MS).length;
   report(`reading ${assets} balances`, Math.round(seconds), 60, 's');
   report(`late pictures of ${frames.length} meanwhile`, late, Math.ceil(frames.length / 100), '');

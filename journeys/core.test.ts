@@ -1,41 +1,238 @@
-import { expect } from 'vitest';
-import { addBiometric, openBridges, serveBridges } from './core-kit.ts';
+import { generateKeyPairSync, sign } from 'node:crypto';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect } from 'vitest';
+import { memoryTable } from '../src/platform/storage/table.ts';
+import { createVault } from '../src/platform/vault/vault.ts';
+import { addBiometric, moveVaultClock, openBridges, serveBridges } from './core-kit.ts';
 import { journey } from './kit.ts';
+import { KNOWN_PHRASE } from './steps.ts';
 
-journey('smoke', async ({ browser }) => {
-  const served = await serveBridges();
+let served: Awaited<ReturnType<typeof serveBridges>>;
+beforeAll(async () => {
+  served = await serveBridges();
+});
+afterAll(() => served.close());
+
+type Bridge = 'core' | 'lock';
+
+/** An operation of the page's bridge; a rejection comes back as its text. */
+const call = (page: Page, bridge: Bridge, name: string, ...args: readonly unknown[]) =>
+  page.evaluate(
+    async ([bridge, name, args]) => {
+      const operations = window.bridges[bridge] as unknown as Record<string, Operation>;
+      return operations[name]?.(...args).catch((error: Error) => `rejected: ${error.message}`);
+    },
+    [bridge, name, args] as const,
+  ) as Promise<string>;
+
+type Operation = (...args: readonly unknown[]) => Promise<unknown>;
+
+const HASH = 'ab'.repeat(32);
+const EVM_ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const BITCOIN_ADDRESS = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
+const utxos = [{ txid: HASH, vout: 0, value: 50_000 }];
+const outputs = [{ address: BITCOIN_ADDRESS, value: 20_000 }];
+
+const typedData = {
+  domain: { name: 'Dadu', chainId: 1 },
+  types: { Mail: [{ name: 'text', type: 'string' }] },
+  primaryType: 'Mail',
+  message: { text: 'Hello' },
+};
+
+const COINS = [
+  'ETHEREUM SOLANA BITCOIN LITECOIN DOGECOIN BITCOINCASH RIPPLE TRON',
+  'STELLAR ALGORAND TEZOS POLKADOT TON SUI MONERO',
+]
+  .join(' ')
+  .split(' ');
+
+const withSession: readonly (readonly [string, ...unknown[]])[] = [
+  ...COINS.map((coin) => ['deriveAddressWithPath', coin, ''] as const),
+  ['moneroMnemonic'],
+  ['deriveAddress', 'evm', 0],
+  ['getExtendedPublicKey', 'BITCOIN', 'BIP84', 'ZPUB', 0],
+  [
+    'signEvmTransaction',
+    0,
+    JSON.stringify({
+      from: EVM_ADDRESS,
+      to: EVM_ADDRESS,
+      value: '0x1',
+      nonce: 0,
+      gas: 21000,
+      gasPrice: 1,
+    }),
+    1,
+    '',
+  ],
+  ['personalSign', 0, 'Hello'],
+  ['signTypedDataV4', 0, JSON.stringify(typedData)],
+  ['signSolana', 'AQID', ''],
+  [
+    'buildAndSignUtxoTx',
+    'bitcoin',
+    JSON.stringify(utxos),
+    JSON.stringify(outputs),
+    500,
+    BITCOIN_ADDRESS,
+    '',
+  ],
+  ['signXrp', '1200', ''],
+  ['signTron', '0a02db7f2208', ''],
+  ['signEd25519AtPath', "m/44'/148'/0'", 'AQID'],
+  ['signEd25519CoinAt', 'POLKADOT', '', 'AQID'],
+  ['nostrDerivePubkey'],
+  ['nostrEcdh', HASH.replaceAll('ab', '79')],
+];
+
+journey('the worker gives the answers that the same code gives here', async ({ browser }) => {
   const page = await openBridges(browser, served.address);
-  await addBiometric(page);
-  const out = await page.evaluate(async () => {
-    const core = window.bridges.core!;
-    const lock = window.bridges.lock!;
-    const log: unknown[] = [];
-    const step = async (name: string, run: () => Promise<unknown>) => {
-      const t = performance.now();
-      const value = await run().catch((e) => `ERR ${e.message}`);
-      log.push([name, value, Math.round(performance.now() - t)]);
-      return value as any;
-    };
-    await step('has', () => core.hasStoredSeed());
-    await step('gen', () => core.generateAndStore(128));
-    const tok = await step('unlock', () => core.unlock('Dadu App'));
-    await step('addr', () => core.deriveAddress(tok, 'evm', 0));
-    await step('cfg', () => lock.getLockConfig());
-    await step('setPin', () => lock.setPin('123456'));
-    await step('method', () => lock.setLockConfig('{"method":"pin"}'));
-    await step('migrate', () => lock.migrateVaultToV2());
-    await step('method', () => lock.setLockConfig('{"method":"pin+biometric"}'));
-    await step('attest', () => lock.attestFresh('x'));
-    await step('lock', () => core.lock(tok));
-    await step('open', () => core.openVault('x'));
-    await step('bound', () => lock.unlockBound('x'));
-    await step('check', () => core.softCheck('pin', '123456'));
-    const t2 = await step('bound', () => lock.unlockBound('x'));
-    await step('addr', () => core.deriveAddress(t2, 'evm', 0));
-    await step('cfg', () => lock.getLockConfig());
-    return log;
-  });
-  console.log(out.map((x: any) => JSON.stringify(x)).join('\n'));
-  await served.close();
-  expect(1).toBe(1);
+  const unused = new Proxy(
+    {},
+    { get: () => () => Promise.reject(new Error('not asked')) },
+  ) as never;
+  const here = createVault({ table: memoryTable(), biometric: unused, entryPrompt: unused });
+  await here.core.importMnemonic(KNOWN_PHRASE);
+  expect(await call(page, 'core', 'hasStoredSeed')).toBe(false);
+  await call(page, 'core', 'importMnemonic', KNOWN_PHRASE);
+  expect(await call(page, 'core', 'hasStoredSeed')).toBe(true);
+  const token = await call(page, 'core', 'unlock', 'Dadu App');
+  const tokenHere = await here.core.unlock('Dadu App');
+
+  for (const [name, ...args] of withSession) {
+    const operation = here.core[name as keyof typeof here.core] as Operation;
+    const expected = await operation(tokenHere, ...args);
+    expect([name, await call(page, 'core', name, token, ...args)]).toEqual([name, expected]);
+  }
+
+  const pub = await call(page, 'core', 'nostrDerivePubkey', '');
+  const signature = await call(page, 'core', 'nostrSign', token, HASH);
+  expect(await call(page, 'core', 'nostrVerify', pub, HASH, signature)).toBe(true);
+  const { priv, pub: other } = (await call(page, 'core', 'nostrEphemeral')) as unknown as {
+    priv: string;
+    pub: string;
+  };
+  expect(await call(page, 'core', 'nostrPubkeyRaw', priv)).toBe(other);
+  expect(await call(page, 'core', 'nostrEcdhRaw', priv, pub)).toBe(
+    await call(page, 'core', 'nostrEcdh', token, other),
+  );
+  const raw = await call(page, 'core', 'nostrSignRaw', priv, HASH);
+  expect(await call(page, 'core', 'nostrVerify', other, HASH, raw)).toBe(true);
+  expect((await call(page, 'core', 'generateMnemonic', 256)).split(' ')).toHaveLength(24);
+
+  const pair = generateKeyPairSync('rsa', { modulusLength: 2048 });
+  const { n, e } = pair.publicKey.export({ format: 'jwk' });
+  const signed = sign('sha256', Buffer.from('head.body'), pair.privateKey).toString('hex');
+  expect(await call(page, 'core', 'rsaVerifySha256', n, e, 'head.body', signed)).toBe(true);
+
+  await page.reload();
+  expect(await call(page, 'core', 'deriveAddress', token, 'evm', 0)).toContain('session');
+});
+
+journey(
+  'a PIN and a fingerprint seal the wallet, until the fingers change',
+  async ({ browser }) => {
+    const page = await openBridges(browser, served.address);
+    const fingerprint = await addBiometric(page);
+    const phrase = await call(page, 'core', 'generateAndStore', 128);
+    await call(page, 'core', 'unlock', 'Dadu App');
+    await call(page, 'lock', 'setPin', '135790');
+    await call(page, 'lock', 'migrateVaultToV2');
+    await call(page, 'lock', 'setLockConfig', '{"method":"pin+biometric"}');
+    await page.reload();
+
+    expect(await call(page, 'lock', 'getLockConfig')).toMatchObject({
+      method: 'pin+biometric',
+      vaultVersion: 2,
+      canBiometric: true,
+      v1Present: false,
+      pinLength: 6,
+    });
+    const unlock = () => call(page, 'lock', 'unlockBound', 'Unlock your wallet');
+    expect(await unlock()).toContain('lock_required');
+    expect(await call(page, 'core', 'softCheck', 'pin', '135791')).toMatchObject({ ok: false });
+    await call(page, 'core', 'softCheck', 'pin', '135790');
+    await fingerprint.setAccepted(false);
+    expect(await unlock()).toMatch(/^rejected: cancel/i);
+    await fingerprint.setAccepted(true);
+    const token = await unlock();
+    expect(await call(page, 'lock', 'revealMnemonic', token)).toBe(phrase);
+    expect(await call(page, 'lock', 'attestFresh', 'Add a device')).toBe(true);
+
+    await call(page, 'core', 'lock', token);
+    await fingerprint.invalidate();
+    await call(page, 'core', 'softCheck', 'pin', '135790');
+    const answers = [await unlock(), await unlock(), await unlock()];
+    expect(answers[0]).toMatch(/^rejected: cancel/i);
+    expect(answers[2]).toContain('invalidated');
+  },
+);
+
+journey('without a biometric, the system asks in dialogs of its own', async ({ browser }) => {
+  const page = await openBridges(browser, served.address);
+  await call(page, 'core', 'importMnemonic', KNOWN_PHRASE);
+  const token = await call(page, 'core', 'unlock', 'Dadu App');
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+
+  await call(page, 'lock', 'setPin', '135790');
+  await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
+  const byPin = call(page, 'lock', 'stepUpBiometric', 'Add a device');
+  await page.getByRole('textbox', { name: 'PIN' }).fill('135791');
+  await press('Confirm');
+  await page.getByText('Wrong entry. Try again.').waitFor();
+  await page.getByRole('textbox', { name: 'PIN' }).fill('135790');
+  await page.keyboard.press('Enter');
+  expect(await byPin).toBe(true);
+
+  await call(page, 'lock', 'setPattern', '[0,4,8,5]');
+  await call(page, 'lock', 'setLockConfig', '{"method":"pattern"}');
+  const byPattern = call(page, 'lock', 'stepUpBiometric', 'Add a device');
+  for (const dot of ['Dot 1', 'Dot 9', 'Dot 6']) {
+    await page.getByRole('button', { name: dot }).hover();
+    await page.mouse.down();
+  }
+  await page.mouse.up();
+  expect(await byPattern).toBe(true);
+
+  expect(await call(page, 'lock', 'getLockConfig')).toMatchObject({ canBiometric: false });
+  const enrolling = call(page, 'lock', 'openBiometricEnroll');
+  await page.getByText('protects nothing').waitFor();
+  await press('Turn on');
+  await enrolling;
+  expect(await page.evaluate(() => window.bridges.appStates)).toEqual(['inactive', 'active']);
+  expect(await call(page, 'lock', 'getLockConfig')).toMatchObject({ canBiometric: true });
+
+  const sealing = call(page, 'lock', 'migrateVaultToV2');
+  await press('Confirm');
+  await sealing;
+  await call(page, 'lock', 'setLockConfig', '{"method":"biometric"}');
+  await call(page, 'core', 'lock', token);
+  await page.reload();
+  const refused = call(page, 'lock', 'unlockBound', 'Unlock your wallet');
+  await page.getByRole('dialog', { name: 'Unlock your wallet' }).waitFor();
+  await page.keyboard.press('Escape');
+  expect(await refused).toMatch(/^rejected: cancel/i);
+  const opened = call(page, 'lock', 'unlockBound', 'Unlock your wallet');
+  await press('Confirm');
+  expect(await call(page, 'lock', 'revealMnemonic', await opened)).toBe(KNOWN_PHRASE);
+});
+
+journey('ten wrong PINs erase the wallet', async ({ browser }) => {
+  const page = await openBridges(browser, served.address);
+  await call(page, 'core', 'generateAndStore', 128);
+  const token = await call(page, 'core', 'unlock', 'Dadu App');
+  await call(page, 'lock', 'setPin', '135790');
+  await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
+  await call(page, 'lock', 'setLockConfig', '{"wipeAfterFails":10}');
+  await call(page, 'core', 'lock', token);
+  const answers: unknown[] = [];
+  for (let at = 0; at < 10; at += 1) {
+    answers.push(await call(page, 'core', 'softCheck', 'pin', '000000'));
+    await moveVaultClock(page, 3_600_000);
+  }
+  expect(answers[8]).toEqual({ ok: false, retryAfterSec: 3600 });
+  expect(answers[9]).toContain('vault_wiped');
+  await page.reload();
+  expect(await call(page, 'core', 'hasStoredSeed')).toBe(false);
 });

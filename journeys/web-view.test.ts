@@ -6,6 +6,7 @@ import { build } from 'vite';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { serveApp } from '../sandbox/app-site.ts';
 import { type Sandbox, startSandbox } from '../sandbox/sandbox.ts';
+import { sendText, startServer } from '../sandbox/server.ts';
 import { APP_HOSTS_SANDBOX, type Settings, sandboxSettings } from '../src/settings.ts';
 import { launchBrowser } from './kit.ts';
 import type { Heard, ViewOptions, views } from './web-view-page/main.tsx';
@@ -56,8 +57,8 @@ async function openApp(on: Browser): Promise<Page> {
   return opened;
 }
 
-const show = (...options: readonly ViewOptions[]) =>
-  page.evaluate((options) => window.views.show(...options), options);
+const show = (first?: ViewOptions, second?: ViewOptions) =>
+  page.evaluate(([first, second]) => window.views.show(first, second), [first, second]);
 const heard = () => page.evaluate(() => window.views.heard);
 
 /** What the app heard of one kind so far, as soon as there are as many of them. */
@@ -265,20 +266,20 @@ test("neither the page's own scripts nor its frames get hold of the app's", asyn
   ).toHaveLength(1);
 });
 
+/** It asks for what a page of ours gets, and writes down all that it learns. */
+const FOREIGN_PAGE = `<!doctype html><title></title><script>
+  const url = location.href;
+  parent.postMessage({ kind: 'ask', url }, '*');
+  parent.postMessage({ kind: 'message', text: 'forged' }, '*');
+  addEventListener('message', ({ data }) => { document.title += JSON.stringify(data); });
+  document.title = '[' + name + ']' + typeof postToApp;
+</script>`;
+
 test('a page of a foreign host gets nothing of ours and can say nothing', async () => {
-  const foreign = `http://shop.net.localhost:${sandbox.port}/`;
-  await page.context().route(`${foreign}**`, (route) =>
-    route.fulfill({
-      contentType: 'text/html',
-      body: `<title></title><script>
-        const url = location.href;
-        parent.postMessage({ kind: 'ask', url }, '*');
-        parent.postMessage({ kind: 'message', text: 'forged' }, '*');
-        addEventListener('message', ({ data }) => { document.title += JSON.stringify(data); });
-        document.title += '[' + name + ']' + typeof postToApp;
-      </script>`,
-    }),
-  );
+  const shop = await startServer(0, () => ({ response }) => {
+    sendText(response, 200, FOREIGN_PAGE, 'text/html');
+  });
+  const foreign = `http://shop.net.localhost:${shop.port}/`;
   const script = 'const secret = "nonce"; postToApp("ours")';
   await show({ startUrl: `${sites.accountsOrigin}/`, script });
   await hear('end');
@@ -304,6 +305,7 @@ test('a page of a foreign host gets nothing of ours and can say nothing', async 
   }, `${sites.accountsOrigin}/`);
   await hear('message', 2);
   expect(await hear('message')).toEqual(['ours', 'ours']);
+  await shop.close();
 });
 
 test('a refused link leaves the page where it is', async () => {
@@ -339,17 +341,28 @@ test('a script reaches the page it was meant for, or none', async () => {
   expect((await hear('navigation', 2)).at(-1)).toContain(sites.payOrigin);
 });
 
-test('a page that hangs is reported as dead, and a reload replaces it', async () => {
-  // A process of its own: where the page shares the app's, both stop.
+test('a crashed page is reported, and a reload replaces it', async () => {
+  // A process of its own: where the page shares the app's, both end.
   const isolated = await launchBrowser([`--isolate-origins=${sites.payOrigin}`]);
   try {
     page = await openApp(isolated);
     await show({ startUrl: `${sites.payOrigin}/` });
     await hear('end');
-    await page.evaluate(() => window.views.handles[0]?.runScript('for (;;);'));
-    await page.waitForFunction(() => window.views.heard.at(-1)?.[0] === 'dead', null, {
-      timeout: 20_000,
-    });
+    const session = await page.context().newCDPSession(page);
+    const crashing = await page.context().newCDPSession(pageOf(sites.payOrigin));
+    crashing.send('Page.crash').catch(() => {});
+    // The test kit takes the whole page for crashed and goes on only by the browser's own protocol.
+    const run = async (expression: string) => {
+      const { result } = await session.send('Runtime.evaluate', {
+        expression,
+        returnByValue: true,
+      });
+      return result.value;
+    };
+    const last = 'window.views.heard.at(-1)[0]';
+    await expect.poll(() => run(last), { timeout: 20_000 }).toBe('dead');
+    await run('window.views.handles[0].reload()');
+    await expect.poll(() => run(last), { timeout: 10_000 }).toBe('end');
   } finally {
     await isolated.close();
   }

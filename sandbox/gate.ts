@@ -91,7 +91,8 @@ export function createGate(settings: Settings) {
 
       const visit = visits.get(key);
       if (visit?.isAsked) {
-        visits.delete(key);
+        // Where a connection breaks, the browser asks once more by itself; a form is posted only once.
+        if (visit.form) visits.delete(key);
         return openPage(site, { ...clean, ...visit.form, response });
       }
       ask(response, visit ? key : addVisit(request.method === 'POST' ? clean : null));

@@ -15,7 +15,6 @@ export type Heard = readonly [event: string, ...details: unknown[]];
 
 const root = createRoot(document.getElementById('root') as HTMLElement);
 const heard: Heard[] = [];
-let open: readonly ViewOptions[] = [];
 const handles: (WebViewHandle | null)[] = [];
 
 /** Web views alone on a page, for journeys that drive them without the app's screens. */
@@ -23,9 +22,13 @@ export const views = {
   heard,
   handles,
   backPresses: 0,
-  show(...options: readonly ViewOptions[]): void {
-    open = options;
-    root.render(open.map((each, at) => <View key={`${at} ${each.startUrl}`} at={at} {...each} />));
+  show(first?: ViewOptions, second?: ViewOptions): void {
+    root.render(
+      <>
+        {first && <View at={0} {...first} />}
+        {second && <View at={1} {...second} />}
+      </>,
+    );
   },
 };
 Object.assign(window, { views });

@@ -29,6 +29,8 @@ export function chacha20(
 }
 
 function startState(key: Uint8Array, nonce: Uint8Array): Int32Array {
+  // A shorter key would be filled up with zeros without a word.
+  if (key.length !== 32 || nonce.length !== 12) throw new RangeError('chacha20: key or nonce');
   const bytes = new Uint8Array(BLOCK_BYTES);
   bytes.set(key, 16);
   bytes.set(nonce, 52);

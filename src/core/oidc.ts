@@ -85,6 +85,7 @@ export function parseAuthorizeRedirect(url: string, state: string): string | nul
 export async function exchangeCode(
   request: OidcRequest,
   code: string,
+  core: Pick<DaduWalletCore, 'rsaVerifySha256'> | null = walletCore,
 ): Promise<OidcRecord | null> {
   const answer = await askForTokens(request, code);
   if (!isRecord(answer)) return null;
@@ -93,7 +94,7 @@ export async function exchangeCode(
   const token = parseIdToken(idToken);
   if (!token || !idTokenChecks(token.claims, request.nonce)) return null;
 
-  const isVerified = await verifyIdTokenSig(idToken, token.keyId).catch(() => null);
+  const isVerified = await verifyIdTokenSig(idToken, token.keyId, core).catch(() => null);
   if (isVerified === false) return null;
   const { sub, email = null, name = null, picture = null } = token.claims;
   const lifetimeSec = typeof lifetime === 'number' ? lifetime : DEFAULT_LIFETIME_SEC;
@@ -159,7 +160,7 @@ export function idTokenChecks(claims: IdClaims, nonce: string, now = Date.now())
 export async function verifyIdTokenSig(
   token: string,
   keyId: string | null,
-  core: DaduWalletCore | null = walletCore,
+  core: Pick<DaduWalletCore, 'rsaVerifySha256'> | null = walletCore,
 ): Promise<boolean> {
   if (!core?.rsaVerifySha256) throw new Error('rsa verify unavailable');
   const keys = (await getKeySet()).filter(isRecord);
@@ -187,9 +188,7 @@ async function getKeySet(): Promise<readonly unknown[]> {
 
 export async function getStoredOidc(): Promise<OidcRecord | null> {
   const saved = parseJson(await getSecureJson(SERVICE));
-  if (!isRecord(saved)) return null;
-  const isWhole = typeof saved.accessToken === 'string' && typeof saved.expiresAt === 'number';
-  return isWhole ? (saved as OidcRecord) : null;
+  return isStoredRecord(saved) ? saved : null;
 }
 
 export const storeOidc = (record: OidcRecord): Promise<void> =>
@@ -200,6 +199,9 @@ export const clearOidc = (): Promise<void> => setSecureJson(SERVICE, '');
 /** Whether the record's tokens still hold for a while. */
 export const oidcUsable = (record: OidcRecord | null, now = Date.now()): boolean =>
   record !== null && record.expiresAt > now + USABLE_MARGIN_MS;
+
+const isStoredRecord = (saved: unknown): saved is OidcRecord =>
+  isRecord(saved) && typeof saved.accessToken === 'string' && typeof saved.expiresAt === 'number';
 
 const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
 

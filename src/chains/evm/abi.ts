@@ -11,7 +11,7 @@ export type AbiArgument =
   | { readonly type: 'bytes'; readonly value: string };
 
 /** Spends tokens for swaps; a token is approved to it once. */
-export const PERMIT2_ADDRESS = '0x000000000022D473030F116dDEE9F6b43AC78BA3';
+export const PERMIT2_ADDRESS = '0x000000000022D473030F116dDEE9F6B43aC78BA3';
 /** The amount of an approval without a limit. */
 export const MAX_UINT256_BASE_UNITS = (2n ** 256n - 1n).toString();
 

@@ -72,7 +72,7 @@ export function createVaultRecords(table: Table) {
         if (soft) keys.push(keyOf(own, soft));
         if (lock.version === 2) keys.push(keyOf(own, 'biometric'));
         const record = { ...lock, contents: await seal(await getDeviceKey(), keys, own) };
-        await table.put({[VAULT]: undefined}); await table.put({
+        await table.put({
           [VAULT]: record satisfies VaultRecord,
           [WIPED]: undefined,
           ...(attempts && { [ATTEMPTS]: attempts }),

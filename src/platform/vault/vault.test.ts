@@ -93,6 +93,17 @@ describe('what opens the vault', () => {
     await expect(vault.core.openVault(PROMPT)).rejects.toThrow('lock_required');
   });
 
+  test('a passed check serves one of two openings at once', async () => {
+    const phone = createPhone();
+    await setUp(phone.start(), { method: 'pin+biometric', version: 2 });
+    const { core, lock } = phone.start();
+    await core.softCheck('pin', ENTRIES.pin);
+    const openings = [lock.unlockBound(PROMPT), lock.unlockBound(PROMPT)];
+    const [first, second] = await Promise.allSettled(openings);
+    expect(first?.status).toBe('fulfilled');
+    expect(String((second as PromiseRejectedResult).reason)).toContain('lock_required');
+  });
+
   test.each<Lock>([
     { method: 'pin', version: 1 },
     { method: 'none', version: 2 },

@@ -36,7 +36,7 @@ const RIGHTS =
   'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
 /** The browser reports the end of a load a little ahead of the page's own message. */
 const GREETING_MS = 500;
-const PING_MS = 3000;
+const PING_MS = 2000;
 const MISSED_PINGS = 3;
 
 /**

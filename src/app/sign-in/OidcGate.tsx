@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from 'react';
+import { isRevivFamilyHost } from '../../core/hosts.ts';
+import {
+  buildOidcRequest,
+  exchangeCode,
+  type OidcRequest,
+  parseAuthorizeRedirect,
+  storeOidc,
+} from '../../core/oidc.ts';
+import { HiddenPage } from '../../core/web-views/HiddenPage.tsx';
+import { useSingleResult } from '../../core/web-views/use-single-result.ts';
+
+type Props = {
+  /** A new key starts anew. */
+  readonly gateKey: number;
+  /** Called once for each key: whether tokens have been stored. */
+  readonly onDone: (ok: boolean) => void;
+};
+
+const LIMIT_MS = 12_000;
+
+/** Has the accounts site authorise the app in the browser's session, without showing anything. */
+export const OidcGate = ({ gateKey, onDone }: Props) => <Gate key={gateKey} onDone={onDone} />;
+
+function Gate({ onDone }: Pick<Props, 'onDone'>) {
+  const [request, setRequest] = useState<OidcRequest | null>(null);
+  const deliver = useSingleResult(onDone, { limitMs: LIMIT_MS, late: [false] });
+  useEffect(() => {
+    buildOidcRequest().then(setRequest, () => deliver(false));
+  }, [deliver]);
+  return request && <Authorization request={request} onDone={deliver} />;
+}
+
+function Authorization({
+  request,
+  onDone,
+}: Pick<Props, 'onDone'> & { readonly request: OidcRequest }) {
+  const isCaught = useRef(false);
+
+  /** The way back with the code ends here: the page that it leads to is never asked for. */
+  function mayLoad(url: string): boolean {
+    const code = parseAuthorizeRedirect(url, request.state);
+    if (code === null) return isRevivFamilyHost(url);
+    if (!isCaught.current) void redeem(code);
+    isCaught.current = true;
+    return false;
+  }
+
+  /** Tokens that come after the time is up are still stored. */
+  async function redeem(code: string): Promise<void> {
+    const record = await exchangeCode(request, code);
+    if (record) await storeOidc(record);
+    onDone(record !== null);
+  }
+
+  return <HiddenPage startUrl={request.authorizeUrl} shouldLoad={mayLoad} />;
+}

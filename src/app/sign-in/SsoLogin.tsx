@@ -1,0 +1,110 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { hostOf } from '../../core/hosts.ts';
+import { t } from '../../i18n/translate.ts';
+import { addBackHandler } from '../../platform/back.ts';
+import { WebView } from '../../platform/web-view/WebView.tsx';
+import { settings } from '../../settings.ts';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { SignInForm } from './SignInForm.tsx';
+import { SignInPage } from './SignInPage.tsx';
+import { useSsoLogin } from './use-sso-login.ts';
+
+type Props = {
+  /** Called once, with what the accounts site says of the user. */
+  readonly onAuthenticated: (avatarKey: string | null, email: string | null) => void;
+  readonly onSkip: () => void;
+};
+
+/** Signs the user in on the accounts site, if he likes to. */
+export function SsoLogin({ onAuthenticated, onSkip }: Props) {
+  const styles = useStyles(makeStyles);
+  const login = useSsoLogin(onAuthenticated);
+  const { step, setStep, pageProps } = login;
+  const isPageShown = step === 'page';
+
+  useEffect(() => {
+    if (!isPageShown) return;
+    return addBackHandler(() => {
+      setStep('form');
+      return true;
+    });
+  }, [isPageShown, setStep]);
+
+  if (step === 'unreachable') {
+    const host = hostOf(settings.accountsOrigin);
+    return (
+      <SignInPage title={t("Couldn't reach {host}", { host })}>
+        <Text style={styles.note}>
+          {t(
+            'Login is optional. You can use the wallet now and login later from the account menu.',
+          )}
+        </Text>
+        <GoldButton title={t('Continue without login')} onPress={onSkip} />
+      </SignInPage>
+    );
+  }
+  return (
+    <View style={styles.screen}>
+      <WebView {...pageProps} isHidden={!isPageShown} style={StyleSheet.absoluteFill} />
+      {isPageShown ? (
+        <FloatingButton
+          text={t('Cancel')}
+          label={t('Cancel web login')}
+          side="left"
+          onPress={() => setStep('form')}
+        />
+      ) : (
+        <SignInForm login={login} />
+      )}
+      <FloatingButton text={t('Skip')} label={t('Skip login')} side="right" onPress={onSkip} />
+    </View>
+  );
+}
+
+type ButtonProps = {
+  readonly text: string;
+  readonly label: string;
+  readonly side: 'left' | 'right';
+  readonly onPress: () => void;
+};
+
+/** Stands over the form and over the page alike. */
+function FloatingButton({ text, label, side, onPress }: ButtonProps) {
+  const styles = useStyles(makeStyles);
+  return (
+    <View style={[styles.corner, { [side]: 0 }]}>
+      <PressableScale
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        hitSlop={8}
+        onPress={onPress}
+        style={styles.button}
+      >
+        <Text style={styles.buttonText}>{text}</Text>
+      </PressableScale>
+    </View>
+  );
+}
+
+const makeStyles = ({ bg, muted, text, line, pill, shadowCard, space }: ThemeTokens) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: bg },
+    note: { ...TYPE.body, marginBottom: space.xl, color: muted },
+    corner: { position: 'absolute', top: 0, padding: space.md },
+    button: {
+      minHeight: 36,
+      justifyContent: 'center',
+      paddingHorizontal: space.lg,
+      backgroundColor: bg,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: pill,
+      ...shadowCard,
+    },
+    buttonText: { ...TYPE.bodyEmphasis, color: text },
+  });

@@ -1,0 +1,21 @@
+/** Fills in the page's own sign-in form and sends it, once in each page. */
+(() => {
+  const { origin, email, password } = given;
+  if (location.origin !== origin) return;
+
+  function fill() {
+    const emailField = document.getElementById('em');
+    const passwordField = document.getElementById('pw-login');
+    const form = document.querySelector('form[action="/"]') ?? document.forms[0];
+    if (window.__daduDone || !emailField || !passwordField || !form) return;
+    window.__daduDone = true;
+    emailField.value = email;
+    passwordField.value = password;
+    form.submit();
+  }
+
+  // The page may still be building its form.
+  fill();
+  setTimeout(fill, 400);
+  setTimeout(fill, 1200);
+})();

@@ -1,0 +1,105 @@
+import { useEffect, useRef, useState } from 'react';
+import { isRevivFamilyHost } from '../../core/hosts.ts';
+import { getSecureJson, setSecureJson } from '../../core/keychain.ts';
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { pageScript } from '../../core/web-views/page-script.ts';
+import type { WebViewHandle, WebViewProps } from '../../platform/web-view/WebView.tsx';
+import { settings } from '../../settings.ts';
+import { LAST_EMAIL_SERVICE } from './account-session.ts';
+import fillForm from './fill-form.js?raw';
+import sessionProbe from './session-probe.js?raw';
+
+/**
+ * What the screen shows: the app's form, while the page behind it loads ("probing"), waits ("form") or
+ * signs in ("busy"); the page itself; or that the accounts site can't be reached.
+ */
+export type SignInStep = 'probing' | 'form' | 'busy' | 'page' | 'unreachable';
+
+type OnAuthenticated = (avatarKey: string | null, email: string | null) => void;
+
+const { accountsOrigin: origin } = settings;
+const PROBE = pageScript(sessionProbe, { origin });
+const START_URL = `${origin}/`;
+
+/** How long a step lasts when nothing ends it, and what follows. */
+const STEP_ENDS: { readonly [Step in SignInStep]?: readonly [ms: number, next: SignInStep] } = {
+  probing: [2500, 'form'],
+  // The page has something to say: a wrong password, a second factor.
+  busy: [7000, 'page'],
+};
+
+/** The sign-in on the accounts site, whose own page does the work behind the app's form. */
+export function useSsoLogin(onAuthenticated: OnAuthenticated) {
+  const page = useRef<WebViewHandle>(null);
+  const pageUrl = useRef(START_URL);
+  const isHandled = useRef(false);
+  const [step, setStep] = useState<SignInStep>('probing');
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+  const [isIncomplete, setIsIncomplete] = useState(false);
+
+  useEffect(() => {
+    void getSecureJson(LAST_EMAIL_SERVICE).then((saved) => {
+      if (saved) setEmail((typed) => typed || saved);
+    });
+  }, []);
+
+  useEffect(() => {
+    const end = STEP_ENDS[step];
+    if (!end) return;
+    const [ms, next] = end;
+    const timer = setTimeout(() => setStep(next), ms);
+    return () => clearTimeout(timer);
+  }, [step]);
+
+  function login(): void {
+    const isComplete = email.trim() !== '' && password !== '';
+    setIsIncomplete(!isComplete);
+    if (!isComplete) return;
+    if (new URL(pageUrl.current).origin !== origin) {
+      setStep('page');
+      return;
+    }
+    setStep('busy');
+    page.current?.runScript(pageScript(fillForm, { origin, email: email.trim(), password }));
+  }
+
+  function hear(message: string): void {
+    const session = parseJson(message);
+    if (isHandled.current || !isRecord(session) || !session.authed) return;
+    isHandled.current = true;
+    const signedInEmail = toText(session.email);
+    if (signedInEmail) void setSecureJson(LAST_EMAIL_SERVICE, signedInEmail);
+    onAuthenticated(toText(session.avatar_key), signedInEmail);
+  }
+
+  const fail = () => setStep((now) => (now === 'probing' ? 'unreachable' : now));
+  const pageProps = {
+    ref: page,
+    startUrl: START_URL,
+    scriptBeforeContent: PROBE,
+    shouldLoad: isRevivFamilyHost,
+    onNavigation(url) {
+      pageUrl.current = url;
+      page.current?.runScript(PROBE);
+    },
+    onMessage: hear,
+    onLoadFailure: fail,
+    onHttpStatus: fail,
+  } satisfies WebViewProps;
+
+  return {
+    step,
+    setStep,
+    email,
+    setEmail,
+    password,
+    setPassword,
+    isIncomplete,
+    login,
+    pageProps,
+  };
+}
+
+const toText = (value: unknown): string | null =>
+  typeof value === 'string' && value !== '' ? value : null;

@@ -1,0 +1,69 @@
+import { bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
+import { keccak256 } from '../../core/digest/keccak256.ts';
+import { isRecord } from '../../core/parse.ts';
+import { RpcError, rpcCall, sendRawTransaction } from './rpc.ts';
+
+/**
+ * What became of a signed transaction. "unanswered": nobody could tell, it may be on its way. Only a
+ * node's own words are a refusal.
+ */
+export type BroadcastOutcome =
+  | { readonly kind: 'sent'; readonly hash: string }
+  | { readonly kind: 'refused'; readonly hash: string; readonly reason: string }
+  | { readonly kind: 'unanswered'; readonly hash: string };
+
+/** The wallet core's signed transaction as nodes take it. */
+export const toRawTransaction = (signed: string): string => `0x${normHex(signed)}`;
+
+/** Known before anybody has seen the transaction. */
+export const transactionHash = (raw: string): string =>
+  `0x${bytesToHex(keccak256(hexToBytes(normHex(raw))))}`;
+
+/** Broadcasts a signed transaction; one that was not confirmed is looked for once. Never rejects. */
+export async function broadcastTransaction(
+  chainId: number,
+  signed: string,
+): Promise<BroadcastOutcome> {
+  const raw = toRawTransaction(signed);
+  const hash = transactionHash(raw);
+  try {
+    return { kind: 'sent', hash: await sendRawTransaction(chainId, raw) };
+  } catch (error) {
+    const refusal = error instanceof RpcError ? error.message : null;
+    if (refusal && /already (known|imported)/i.test(refusal)) return { kind: 'sent', hash };
+    // Also after a refusal: browsers repeat a request whose connection broke, and the node then says
+    // of a payment that it has mined that its nonce is too low.
+    const isThere = await hasTransaction(chainId, hash).catch(() => null);
+    if (isThere) return { kind: 'sent', hash };
+    if (refusal === null || (isThere === null && isSlotTaken(refusal))) {
+      return { kind: 'unanswered', hash };
+    }
+    return { kind: 'refused', hash, reason: refusal };
+  }
+}
+
+/** Whether the refusal says that some transaction has the nonce already: it could be this one. */
+export const isSlotTaken = (refusal: string): boolean =>
+  /nonce too low|nonce mismatch|replacement transaction/i.test(refusal);
+
+/** Whether the chain or its waiting list has the transaction. Rejects when nobody could tell. */
+export async function hasTransaction(chainId: number, hash: string): Promise<boolean> {
+  const found = await rpcCall(chainId, 'eth_getTransactionByHash', [hash]);
+  if (found !== null && !isRecord(found)) throw new Error(`Chain ${chainId}: no transaction`);
+  return found !== null;
+}
+
+/** The account's transactions on the chain, and those together with the ones that wait. */
+export async function countTransactions(
+  chainId: number,
+  address: string,
+): Promise<{ readonly mined: bigint; readonly withWaiting: bigint }> {
+  const [mined, withWaiting] = await Promise.all(
+    ['latest', 'pending'].map(async (block) => {
+      const count = await rpcCall(chainId, 'eth_getTransactionCount', [address, block]);
+      if (typeof count === 'string' && /^0x[\da-f]{1,64}$/i.test(count)) return BigInt(count);
+      throw new Error(`Chain ${chainId}: no transaction count`);
+    }),
+  );
+  return { mined: mined as bigint, withWaiting: withWaiting as bigint };
+}

@@ -1,0 +1,74 @@
+import {
+  type HardEntry,
+  type HardSendFields,
+  type IntentEntry,
+  isDraft,
+  isSigned,
+  type OutboxDraft,
+  outpointKey,
+  signerKey,
+} from './entry.ts';
+import { appendEntry, getOutbox, MAX_QUEUE } from './outbox.ts';
+import { reservedOutpoints, reservedSolNonceAccounts } from './reservations.ts';
+
+/** Signed sends that one signer may have on their way at once. */
+export const MAX_HARD_PER_SIGNER = 3;
+
+let enqueued = 0;
+
+/** Null when the draft is invalid, the outbox full, or the same send already on its way. */
+export function enqueueIntent(draft: OutboxDraft): IntentEntry | null {
+  if (!canTake(draft) || getOutbox().some((entry) => isTwin(entry, draft))) return null;
+  const entry: IntentEntry = { ...startWaiting(draft, 'so'), kind: 'intent' };
+  appendEntry(entry);
+  return entry;
+}
+
+/** Null also when the transaction would use something that another one has reserved. */
+export function enqueueHard(draft: OutboxDraft, signed: HardSendFields): HardEntry | null {
+  if (!canTake(draft) || !isSigned(signed)) return null;
+  const { raw, inputs = [], nonceAccount } = signed;
+  const hard = getOutbox().filter((entry) => entry.kind === 'hard');
+  if (hard.some((entry) => entry.raw === raw)) return null;
+  const rivals = hard.filter(
+    (entry) => entry.status !== 'parked' && signerKey(entry) === signerKey(draft),
+  );
+  if (rivals.length >= MAX_HARD_PER_SIGNER) return null;
+  const taken = reservedOutpoints();
+  if (inputs.some((input) => taken.has(outpointKey(input)))) return null;
+  if (nonceAccount && reservedSolNonceAccounts().has(nonceAccount)) return null;
+  const entry: HardEntry = { ...startWaiting(draft, 'sh'), ...signed, kind: 'hard' };
+  appendEntry(entry);
+  return entry;
+}
+
+const canTake = (draft: OutboxDraft): boolean =>
+  isDraft(draft) && draft.asset.family !== 'monero' && getOutbox().length < MAX_QUEUE;
+
+function isTwin(entry: IntentEntry | HardEntry, draft: OutboxDraft): boolean {
+  if (entry.kind !== 'intent' || entry.status === 'parked') return false;
+  return (
+    entry.asset.key === draft.asset.key &&
+    entry.fromAddress === draft.fromAddress &&
+    entry.to === draft.to &&
+    entry.amountBase === draft.amountBase
+  );
+}
+
+function startWaiting(draft: OutboxDraft, prefix: 'so' | 'sh') {
+  const { asset, fromAddress, derivationPath, to, amountBase } = draft;
+  const queuedAt = Date.now();
+  enqueued += 1;
+  return {
+    asset,
+    fromAddress,
+    ...(derivationPath !== undefined && { derivationPath }),
+    to,
+    amountBase,
+    id: `${prefix}${enqueued}-${queuedAt.toString(36)}`,
+    family: asset.family,
+    status: 'queued',
+    queuedAt,
+    attempts: 0,
+  } as const;
+}

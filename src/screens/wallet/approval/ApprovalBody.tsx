@@ -1,0 +1,72 @@
+import { StyleSheet, Text } from 'react-native';
+import type { TxView } from '../../../chains/evm/decode-call.ts';
+import { t } from '../../../i18n/translate.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { AmountCard } from './AmountCard.tsx';
+import type { ApprovalRequest } from './approval-request.ts';
+import { EvmTxBody } from './EvmTxBody.tsx';
+import { RawText } from './RawText.tsx';
+import { TypedDataBody } from './TypedDataBody.tsx';
+
+type Props = { readonly req: ApprovalRequest; readonly view: TxView | null };
+
+/** What will be signed. */
+export function ApprovalBody({ req, view }: Props) {
+  const styles = useStyles(makeStyles);
+  switch (req.kind) {
+    case 'evm-tx':
+      return view && <EvmTxBody view={view} chainId={req.chainId} />;
+    case 'evm-typed':
+      return <TypedDataBody req={req} />;
+    case 'evm-msg':
+      return <RawText text={req.message} />;
+    case 'tx-info':
+      return (
+        <>
+          {req.lines.map((line, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change
+            <Text key={at} style={styles.line}>
+              {line}
+            </Text>
+          ))}
+          {req.raw !== '' && <RawText text={req.raw} />}
+        </>
+      );
+    case 'sol-tx':
+      return (
+        <AmountCard
+          amount={`${req.amountSol} SOL`}
+          to={req.to}
+          notes={[
+            ...(req.fee ? [t('Network fee: {fee}', { fee: req.fee })] : []),
+            t('Solana System Program transfer · native SOL'),
+          ]}
+        />
+      );
+    case 'utxo-tx':
+    case 'account-tx':
+      return (
+        <AmountCard
+          amount={`${req.amount} ${req.symbol}`}
+          to={req.to}
+          notes={[describeMethod(req)]}
+        />
+      );
+  }
+}
+
+function describeMethod(req: Extract<ApprovalRequest, { kind: 'utxo-tx' | 'account-tx' }>): string {
+  const { symbol } = req;
+  if (req.kind === 'account-tx') {
+    const method = req.note ?? t('network transfer');
+    return `${method} · ${t('fee {fee}', { fee: req.fee })}`;
+  }
+  // A note such as "Estimated at send time" is no amount of the coin.
+  const fee = /^\d/.test(req.fee) ? `${req.fee} ${symbol}` : req.fee;
+  return `${t('{symbol} transfer', { symbol })} · ${t('fee {fee}', { fee })}`;
+}
+
+const makeStyles = ({ text }: ThemeTokens) =>
+  StyleSheet.create({ line: { ...TYPE.body, color: text } });

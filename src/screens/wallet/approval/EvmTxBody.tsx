@@ -1,0 +1,131 @@
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  TxAction,
+  type TxArg,
+  type TxHeadline,
+  type TxView,
+  type TxWarning,
+} from '../../../chains/evm/decode-call.ts';
+import { formatAmount } from '../../../core/format/amount.ts';
+import { formatEth } from '../../../core/format/balance.ts';
+import { shortAddr } from '../../../core/format/short-address.ts';
+import { t } from '../../../i18n/translate.ts';
+import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
+import { Warning } from '../../../ui/icons/icons.tsx';
+import { useStyles, useT } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { nativeSymbol } from '../../../wallet/evm-chains.ts';
+import { AmountCard } from './AmountCard.tsx';
+
+type Props = { readonly view: TxView; readonly chainId: number };
+
+export function EvmTxBody({ view, chainId }: Props) {
+  const styles = useStyles(makeStyles);
+  const { headline, warnings, args, action, selector, signature } = view;
+  const amount = headline ? describeAmount(headline, chainId) : null;
+  return (
+    <>
+      {amount !== null && (
+        <AmountCard
+          amount={amount}
+          to={headline?.recipient}
+          isDangerous={warnings.some(({ level }) => level === 'danger')}
+        />
+      )}
+      {warnings.map((warning) => (
+        <Banner key={`${warning.code} ${warning.level}`} warning={warning} />
+      ))}
+      {args.length > 0 && (
+        <View>
+          <SectionLabel>{t('Details')}</SectionLabel>
+          <Args args={args} />
+        </View>
+      )}
+      {action === TxAction.UnknownCall ? (
+        <Text style={styles.method}>{t('Selector {selector}', { selector })}</Text>
+      ) : (
+        !!signature && <Text style={styles.method}>{signature}</Text>
+      )}
+    </>
+  );
+}
+
+/** Null where the call has no amount to speak of. */
+function describeAmount(headline: TxHeadline, chainId: number): string | null {
+  const { verb, amountRaw, decimals, symbol = '', isUnlimited } = headline;
+  const isExact = amountRaw !== undefined && decimals !== null;
+  const exact = isExact ? formatAmount(amountRaw, decimals) : null;
+  switch (verb) {
+    case 'Send':
+      return `${formatEth(amountRaw ?? '0')} ${nativeSymbol(chainId)}`;
+    case 'Approve':
+      return `${isUnlimited ? t('UNLIMITED') : (exact ?? amountRaw ?? '?')} ${symbol}`.trim();
+    case 'Transfer':
+    case 'Withdraw':
+    case 'Deposit':
+      if (amountRaw === undefined) return symbol;
+      return `${exact ?? `${amountRaw} ${t('(raw)')}`} ${symbol}`.trim();
+    default:
+      return null;
+  }
+}
+
+function Banner({ warning: { level, message } }: { readonly warning: TxWarning }) {
+  const styles = useStyles(makeStyles);
+  const { red, amber, goldText, redBg, amberBg, goldDim } = useT();
+  const [color, backgroundColor] =
+    level === 'danger' ? [red, redBg] : level === 'warn' ? [amber, amberBg] : [goldText, goldDim];
+  return (
+    <View accessibilityRole="alert" style={[styles.banner, { backgroundColor }]}>
+      <Warning size={18} color={color} />
+      <Text style={[styles.message, { color }]}>{message}</Text>
+    </View>
+  );
+}
+
+/** The values of a call by name; those of a list or a record stand one step further in. */
+function Args({ args }: { readonly args: readonly TxArg[] }) {
+  const styles = useStyles(makeStyles);
+  return args.map((arg, at) =>
+    arg.children.length > 0 ? (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the values never change
+      <View key={at}>
+        <Text style={styles.name}>{`${arg.name} ${arg.type}`.trim()}</Text>
+        <View style={styles.children}>
+          <Args args={arg.children} />
+        </View>
+      </View>
+    ) : (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the values never change
+      <View key={at} style={styles.arg}>
+        <Text style={styles.name}>{arg.name}</Text>
+        <Text numberOfLines={2} style={styles.value}>
+          {arg.isAddress && arg.value.startsWith('0x') ? shortAddr(arg.value) : arg.value}
+        </Text>
+      </View>
+    ),
+  );
+}
+
+const makeStyles = ({ text, muted, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    banner: {
+      flexDirection: 'row',
+      alignItems: 'flex-start',
+      gap: space.sm,
+      padding: space.md,
+      borderRadius: r,
+    },
+    message: { ...TYPE.secondary, flex: 1 },
+    arg: {
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      gap: space.md,
+      paddingVertical: space.xs,
+    },
+    children: { paddingLeft: 12 },
+    name: { ...TYPE.secondary, color: muted, flexShrink: 1 },
+    value: { ...TYPE.monoBody, color: text, flexShrink: 2, textAlign: 'right' },
+    method: { ...TYPE.monoBody, color: muted },
+  });

@@ -1,0 +1,25 @@
+import { StyleSheet, Text } from 'react-native';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+
+/** What is signed, to the letter. */
+export function RawText({ text }: { readonly text: string }) {
+  const styles = useStyles(makeStyles);
+  return (
+    <Text selectable style={styles.text}>
+      {text}
+    </Text>
+  );
+}
+
+const makeStyles = ({ muted, panel, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    text: {
+      ...TYPE.monoBody,
+      color: muted,
+      padding: space.md,
+      backgroundColor: panel,
+      borderRadius: r,
+    },
+  });

@@ -1,0 +1,154 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { CHAIN_LABEL } from '../../../wallet/evm-chains.ts';
+import { ApprovalBody } from './ApprovalBody.tsx';
+import type { ApprovalMode, ApprovalRequest, HardOffer } from './approval-request.ts';
+import { titleOf } from './approval-title.ts';
+import { DecisionButton } from './DecisionButton.tsx';
+import { FittedSheet } from './FittedSheet.tsx';
+import { RawDetails } from './RawDetails.tsx';
+import { useTxView } from './use-tx-view.ts';
+
+type Props = { readonly req: ApprovalRequest };
+
+/**
+ * The review before every signature. Its owner shows it while it holds a request; it never closes by
+ * itself, and only its buttons decide. It signs, sends and stores nothing.
+ */
+export function SignSheet({ req }: Props) {
+  // A request keeps all its state to itself: the next one starts afresh.
+  const [shown, setShown] = useState({ req, place: 0 });
+  if (shown.req !== req) setShown({ req, place: shown.place + 1 });
+  return (
+    <FittedSheet>
+      <Review key={shown.place} req={req} isFollowUp={shown.place > 0} />
+    </FittedSheet>
+  );
+}
+
+type ReviewProps = Props & {
+  /** It took the place of another request on the open sheet. */
+  readonly isFollowUp: boolean;
+};
+
+function Review({ req, isFollowUp }: ReviewProps) {
+  const styles = useStyles(makeStyles);
+  const { view, isDecoding } = useTxView(req);
+  const { canDecide, decide } = useDecision(req, isFollowUp);
+  const canApprove = canDecide && !isDecoding;
+  const approval = req.deferred ? t('Queue send') : t('Approve');
+  return (
+    <>
+      <ScrollView bounces={false} style={styles.scroller} contentContainerStyle={styles.content}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {titleOf(req, view)}
+        </Text>
+        <Circumstances req={req} />
+        <ApprovalBody req={req} view={view} />
+        {view && <RawDetails raw={view.raw} />}
+      </ScrollView>
+      <View style={styles.footer}>
+        <View style={styles.row}>
+          <DecisionButton
+            title={t('Reject')}
+            disabled={!canDecide}
+            onPress={() => decide(false, 'soft')}
+          />
+          <DecisionButton
+            isPrimary
+            title={isDecoding ? t('Decoding…') : approval}
+            accessibilityLabel={t('Approve')}
+            disabled={!canApprove}
+            onPress={() => decide(true, 'soft')}
+          />
+        </View>
+        {req.hard && (
+          <DecisionButton
+            title={t('Sign and hand off')}
+            disabled={!canApprove}
+            onPress={() => decide(true, 'hard')}
+          />
+        )}
+      </View>
+    </>
+  );
+}
+
+/** The second tap of a double tap must not decide about the request that the first one brought up. */
+const DOUBLE_TAP_MS = 400;
+
+function useDecision({ onDecide }: ApprovalRequest, isFollowUp: boolean) {
+  const [canDecide, setCanDecide] = useState(!isFollowUp);
+  const isDecided = useRef(false);
+
+  useEffect(() => {
+    if (!isFollowUp) return;
+    const timer = setTimeout(() => setCanDecide(!isDecided.current), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, [isFollowUp]);
+
+  function decide(approved: boolean, mode: ApprovalMode): void {
+    if (isDecided.current) return;
+    isDecided.current = true;
+    setCanDecide(false);
+    onDecide(approved, mode);
+  }
+  return { canDecide, decide };
+}
+
+/** Who asks, when it goes out, and what the network takes. */
+function Circumstances({ req }: Props) {
+  const styles = useStyles(makeStyles);
+  const chain = 'chainId' in req && req.chainId !== undefined && CHAIN_LABEL[req.chainId];
+  return (
+    <>
+      {!!req.origin && (
+        <Text style={styles.fact}>{t('Requested by {origin}', { origin: req.origin })}</Text>
+      )}
+      {req.deferred && (
+        <Text style={styles.note}>
+          {t('Will send when you are back online. The network fee is set at send time.')}
+        </Text>
+      )}
+      {req.hard && <Text style={styles.note}>{describeHandOff(req.hard)}</Text>}
+      {req.kind === 'evm-tx' && !!req.feeNote && (
+        <Text style={styles.fact}>{t('Est. network fee: {fee} (max)', { fee: req.feeNote })}</Text>
+      )}
+      {!!chain && <Text style={styles.fact}>{t('Network: {chain}', { chain })}</Text>}
+    </>
+  );
+}
+
+const describeHandOff = ({ fee, expiresNote }: HardOffer): string =>
+  [
+    t('Sign and hand off signs now with the fee frozen at {fee}.', { fee }),
+    expiresNote || t('It does not expire.'),
+    t('Whoever you hand it to can read the payment, but can only deliver it.'),
+  ].join(' ');
+
+const makeStyles = ({ text, muted, goldDim, line, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    scroller: { flexGrow: 0 },
+    content: { gap: space.sm, padding: space.lg, paddingTop: space.xl },
+    title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
+    fact: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+    note: {
+      ...TYPE.secondary,
+      color: text,
+      paddingVertical: space.sm,
+      paddingHorizontal: space.md,
+      backgroundColor: goldDim,
+      borderRadius: r,
+    },
+    footer: {
+      gap: space.sm,
+      padding: space.lg,
+      borderTopWidth: 1,
+      borderTopColor: line,
+    },
+    row: { flexDirection: 'row', gap: space.md },
+  });

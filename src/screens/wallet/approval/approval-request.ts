@@ -1,0 +1,95 @@
+/** "hard": sign now, with a frozen fee, and hand the signed packet over. "soft": everything else. */
+export type ApprovalMode = 'soft' | 'hard';
+
+/** What `SignSheet` shows before anything is signed. A new record is a new request. */
+export type ApprovalRequest = ApprovalSubject & {
+  /** Who asks: a page's host, or one of the app's own services. */
+  readonly origin?: string | undefined;
+  /** The phone is offline: the send waits, unsigned, until it is back online. */
+  readonly deferred?: boolean | undefined;
+  /** Present when the send can be signed now and handed to another phone. */
+  readonly hard?: HardOffer | undefined;
+  /** Why that is not offered, in English. */
+  readonly hardBlockedReason?: string | undefined;
+  /** Called at most once; the owner then removes the sheet or gives it the next request. */
+  readonly onDecide: (approved: boolean, mode: ApprovalMode) => void;
+};
+
+export type HardOffer = {
+  /** The frozen fee, with its unit. */
+  readonly fee: string;
+  /** How long the signed packet stays valid, as a sentence. */
+  readonly expiresNote?: string | undefined;
+};
+
+/** Amounts and fees are texts that can be shown as they are. */
+export type ApprovalSubject =
+  | EvmTxSubject
+  | EvmMessageSubject
+  | EvmTypedDataSubject
+  | TxInfoSubject
+  | SolTxSubject
+  | UtxoTxSubject
+  | AccountTxSubject;
+
+export type EvmTxSubject = {
+  readonly kind: 'evm-tx';
+  /** As it will be signed: the nonce, gas and fees may travel along. */
+  readonly tx: {
+    readonly to?: string | undefined;
+    /** A 0x hex quantity. */
+    readonly value?: string | undefined;
+    readonly data?: string | undefined;
+    readonly [field: string]: unknown;
+  };
+  readonly chainId: number;
+  /** With its unit, such as "0.00042 ETH". */
+  readonly feeNote?: string | null | undefined;
+};
+
+export type EvmMessageSubject = { readonly kind: 'evm-msg'; readonly message: string };
+
+export type EvmTypedDataSubject = {
+  readonly kind: 'evm-typed';
+  /** JSON text as in EIP-712: `domain`, `types`, `primaryType`, `message`. */
+  readonly typedDataJson: string;
+  readonly chainId?: number | undefined;
+  /** The title, translated. */
+  readonly label?: string | undefined;
+};
+
+/** Anything that its owner describes in lines, such as a change of network. */
+export type TxInfoSubject = {
+  readonly kind: 'tx-info';
+  readonly title: string;
+  readonly lines: readonly string[];
+  readonly raw: string;
+};
+
+export type SolTxSubject = {
+  readonly kind: 'sol-tx';
+  readonly amountSol: string;
+  readonly to: string;
+  /** With its unit. */
+  readonly fee?: string | undefined;
+};
+
+export type UtxoTxSubject = {
+  readonly kind: 'utxo-tx';
+  readonly symbol: string;
+  readonly amount: string;
+  /** In the coin, without its symbol, or a note such as "Estimated at send time". */
+  readonly fee: string;
+  readonly to: string;
+};
+
+export type AccountTxSubject = {
+  readonly kind: 'account-tx';
+  readonly symbol: string;
+  readonly amount: string;
+  /** Shown as it is, with no symbol added. */
+  readonly fee: string;
+  readonly to: string;
+  /** What kind of transfer it is; "network transfer" by default. */
+  readonly note?: string | undefined;
+};

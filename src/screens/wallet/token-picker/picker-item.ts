@@ -1,0 +1,52 @@
+import type { AssetCategory } from '../../../wallet/send-asset.ts';
+import { partitionByCategory } from '../../../wallet/token-lists.ts';
+
+/** What the picker needs to know of a row; a `SendAsset` has it all. */
+export type PickerItem = {
+  /** Unique in the list. */
+  readonly key: string;
+  readonly symbol: string;
+  readonly name: string;
+  readonly chainLabel?: string;
+  readonly family?: string;
+  /** Shows as a badge in the family "evm". */
+  readonly chainId?: number;
+  readonly featured?: boolean;
+  readonly category?: AssetCategory;
+};
+
+/** One line of the shown list. */
+export type PickerLine<Item> =
+  | { readonly kind: 'heading'; readonly key: string; readonly text: string }
+  | { readonly kind: 'item'; readonly key: string; readonly item: Item }
+  | { readonly kind: 'add'; readonly key: string };
+
+/** What matches the search, in groups, and the way to add a token at the end. */
+export function listLines<Item extends PickerItem>(
+  items: readonly Item[],
+  search: string,
+): readonly PickerLine<Item>[] {
+  const query = search.trim().toLowerCase();
+  const matches = ({ symbol, name, chainLabel = '' }: Item) =>
+    [symbol, name, chainLabel].some((text) => text.toLowerCase().includes(query));
+  const { main, stablecoins, tokenized } = partitionByCategory(items.filter(matches));
+  return [
+    ...main.map(toLine),
+    ...withHeading('Stablecoins', stablecoins),
+    ...withHeading('Tokenized Assets', tokenized),
+    { kind: 'add', key: 'add' },
+  ];
+}
+
+const toLine = <Item extends PickerItem>(item: Item): PickerLine<Item> => ({
+  kind: 'item',
+  key: `item ${item.key}`,
+  item,
+});
+
+function withHeading<Item extends PickerItem>(
+  text: string,
+  items: readonly Item[],
+): readonly PickerLine<Item>[] {
+  return items.length > 0 ? [{ kind: 'heading', key: text, text }, ...items.map(toLine)] : [];
+}

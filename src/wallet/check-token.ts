@@ -1,0 +1,56 @@
+import { RpcError, rpcCall } from '../chains/evm/rpc.ts';
+import { t } from '../i18n/translate.ts';
+import { EVM_CHAIN_IDS, getSendAssets } from './assets.ts';
+import { addCustomToken, customTokenKey } from './custom-tokens.ts';
+import { chainLabel } from './evm-chains.ts';
+import type { TokenInfo } from './known-tokens.ts';
+import { addWallet } from './registry.ts';
+import { resolveToken } from './resolve-token.ts';
+import type { SendAsset } from './send-asset.ts';
+
+/** The token, or a translated text that says why it can't be added. */
+export type TokenCheck = { readonly token: TokenInfo } | { readonly problem: string };
+
+const MOST_USED = [1, 8453, 137, 42161];
+
+/** The chains on which the user can add a token by its contract. */
+export const TOKEN_CHAINS: readonly { readonly id: number; readonly label: string }[] = [
+  ...MOST_USED,
+  ...EVM_CHAIN_IDS.filter((id) => !MOST_USED.includes(id)),
+].map((id) => ({ id, label: chainLabel(id) }));
+
+/** Looks at a contract that the user typed. Never rejects. */
+export async function checkToken(typed: string, chainId: number): Promise<TokenCheck> {
+  const contract = typed.trim().toLowerCase();
+  const chain = chainLabel(chainId);
+  if (!/^0x[\da-f]{40}$/.test(contract)) {
+    return { problem: t('Contract address must be a 0x… address.') };
+  }
+  if (getSendAssets().some((asset) => asset.chainId === chainId && asset.contract === contract)) {
+    return { problem: t('That token is already in your list - find it in the search above.') };
+  }
+  if (!(await isWithinReach(contract, chainId))) {
+    return { problem: t('Could not reach {chain} to check the contract.', { chain }) };
+  }
+  const token = await resolveToken(contract, chainId);
+  return token ? { token } : { problem: t('Not a valid ERC-20 contract on {chain}.', { chain }) };
+}
+
+/** Puts a checked token into the catalogue and the wallet list, and gives its asset. */
+export function addCheckedToken(typed: string, chainId: number, token: TokenInfo): SendAsset {
+  const { contract } = addCustomToken({ ...token, chainId, contract: typed.trim() });
+  const key = customTokenKey(chainId, contract);
+  addWallet({ coinId: key, chainId, label: null, address: '' });
+  return getSendAssets().find((asset) => asset.key === key) as SendAsset;
+}
+
+/** Whether the chain says anything about the contract: a refusal is an answer too. */
+async function isWithinReach(contract: string, chainId: number): Promise<boolean> {
+  const askDecimals = { to: contract, data: '0x313ce567' };
+  try {
+    await rpcCall(chainId, 'eth_call', [askDecimals, 'latest']);
+    return true;
+  } catch (error) {
+    return error instanceof RpcError;
+  }
+}
