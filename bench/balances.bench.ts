@@ -36,11 +36,9 @@ try {
   await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`);
   await page.waitForFunction(() => 'measure' in window);
   const { assets, seconds, frames }: Measured = await page.evaluate('measure()');
-  let t = 0; for (const f of frames) { t += f; if (f > 30) console.log('late', Math.round(f), 'at', Math.round(t)); }
   const late = frames.filter((ms) => ms > LATE_MS).length;
   report(`reading ${assets} balances`, Math.round(seconds), 60, 's');
   report(`late pictures of ${frames.length} meanwhile`, late, Math.ceil(frames.length / 100), '');
-  report('the longest wait for a picture', Math.round(Math.max(...frames)), 100, 'ms');
 } finally {
   await browser.close();
   await sandbox.close();

@@ -36,6 +36,7 @@ export async function serveBridges() {
 
 export async function openBridges(browser: Browser, address: string): Promise<Page> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  context.setDefaultTimeout(15_000);
   const page = await context.newPage();
   await page.goto(address);
   await page.waitForFunction(() => 'bridges' in window);
@@ -43,8 +44,8 @@ export async function openBridges(browser: Browser, address: string): Promise<Pa
 }
 
 export type VirtualBiometric = {
-  /** From now on the owner's finger is refused, or taken again. */
-  setAccepted(isAccepted: boolean): Promise<void>;
+  /** Whether the owner's finger comes by itself; without it a question waits. */
+  setPresent(isPresent: boolean): Promise<void>;
   /** Drops every key, as a change of the enrolled fingers does. */
   invalidate(): Promise<void>;
 };
@@ -66,8 +67,8 @@ export async function addBiometric(page: Page): Promise<VirtualBiometric> {
     },
   });
   return {
-    setAccepted: async (isUserVerified) => {
-      await session.send('WebAuthn.setUserVerified', { authenticatorId, isUserVerified });
+    setPresent: async (enabled) => {
+      await session.send('WebAuthn.setAutomaticPresenceSimulation', { authenticatorId, enabled });
     },
     invalidate: async () => {
       await session.send('WebAuthn.clearCredentials', { authenticatorId });

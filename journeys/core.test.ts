@@ -83,7 +83,7 @@ const withSession: readonly (readonly [string, ...unknown[]])[] = [
   ['signEd25519AtPath', "m/44'/148'/0'", 'AQID'],
   ['signEd25519CoinAt', 'POLKADOT', '', 'AQID'],
   ['nostrDerivePubkey'],
-  ['nostrEcdh', HASH.replaceAll('ab', '79')],
+  ['nostrEcdh', '79be667ef9dcbbac55a06295ce870b07029bfcdb2dce28d959f2815b16f81798'],
 ];
 
 journey('the worker gives the answers that the same code gives here', async ({ browser }) => {
@@ -153,10 +153,12 @@ journey(
     expect(await unlock()).toContain('lock_required');
     expect(await call(page, 'core', 'softCheck', 'pin', '135791')).toMatchObject({ ok: false });
     await call(page, 'core', 'softCheck', 'pin', '135790');
-    await fingerprint.setAccepted(false);
-    expect(await unlock()).toMatch(/^rejected: cancel/i);
-    await fingerprint.setAccepted(true);
+    await fingerprint.setPresent(false);
+    const withoutFinger = unlock();
+    await page.waitForTimeout(200);
+    await fingerprint.setPresent(true);
     const token = await unlock();
+    expect(await withoutFinger).toMatch(/^rejected: cancel/i);
     expect(await call(page, 'lock', 'revealMnemonic', token)).toBe(phrase);
     expect(await call(page, 'lock', 'attestFresh', 'Add a device')).toBe(true);
 
@@ -178,10 +180,10 @@ journey('without a biometric, the system asks in dialogs of its own', async ({ b
   await call(page, 'lock', 'setPin', '135790');
   await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
   const byPin = call(page, 'lock', 'stepUpBiometric', 'Add a device');
-  await page.getByRole('textbox', { name: 'PIN' }).fill('135791');
+  await page.getByLabel('PIN', { exact: true }).fill('135791');
   await press('Confirm');
   await page.getByText('Wrong entry. Try again.').waitFor();
-  await page.getByRole('textbox', { name: 'PIN' }).fill('135790');
+  await page.getByLabel('PIN', { exact: true }).fill('135790');
   await page.keyboard.press('Enter');
   expect(await byPin).toBe(true);
 
@@ -189,8 +191,9 @@ journey('without a biometric, the system asks in dialogs of its own', async ({ b
   await call(page, 'lock', 'setLockConfig', '{"method":"pattern"}');
   const byPattern = call(page, 'lock', 'stepUpBiometric', 'Add a device');
   for (const dot of ['Dot 1', 'Dot 9', 'Dot 6']) {
-    await page.getByRole('button', { name: dot }).hover();
-    await page.mouse.down();
+    const box = await page.getByRole('button', { name: dot }).boundingBox();
+    await page.mouse.move((box?.x ?? 0) + 32, (box?.y ?? 0) + 32);
+    if (dot === 'Dot 1') await page.mouse.down();
   }
   await page.mouse.up();
   expect(await byPattern).toBe(true);

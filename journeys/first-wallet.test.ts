@@ -1,5 +1,4 @@
 import { expect } from 'vitest';
-import { slowVault } from './core-kit.ts';
 import { journey } from './kit.ts';
 import { createWallet, importWallet, inWallet, KNOWN_PHRASE, startOnboarding } from './steps.ts';
 
@@ -16,17 +15,28 @@ journey('a phrase is taken in any spacing and case', async ({ world }) => {
   await importWallet(phone, `  ${KNOWN_PHRASE.toUpperCase().replaceAll(' ', '\n ')}  `);
 });
 
-journey('a vault that is slow to answer keeps its seed, whatever is pressed', async ({ world }) => {
-  const phone = await world.openPhone();
-  await createWallet(phone);
+/** The vault hears of nothing before the page is 13 seconds old. */
+const LATE_VAULT = `{
+  const send = Worker.prototype.postMessage;
+  Worker.prototype.postMessage = function (...message) {
+    setTimeout(() => send.apply(this, message), Math.max(0, 13000 - performance.now()));
+  };
+}`;
 
-  await phone.context.addInitScript({ content: slowVault('core.hasStoredSeed', 13_000) });
-  await phone.restart();
-  const { page } = phone;
-  await page.getByRole('button', { name: 'Get started' }).click();
-  await page.getByRole('button', { name: 'Unlock' }).click({ timeout: 20_000 });
-  await inWallet(phone);
-});
+journey(
+  'a vault that hangs at the start keeps its seed, whatever is pressed',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    await createWallet(phone);
+    await phone.context.addInitScript({ content: LATE_VAULT });
+    await phone.restart();
+    const { page } = phone;
+    await page.getByRole('button', { name: 'Get started' }).click();
+    await page.getByRole('button', { name: 'Skip login' }).click();
+    await page.getByRole('button', { name: 'Unlock' }).click();
+    await inWallet(phone);
+  },
+);
 
 journey('a wrong phrase says so and leaves the new wallet as it is', async ({ world }) => {
   const phone = await world.openPhone();

@@ -17,6 +17,7 @@ const KEEP_STREAM = `{
 /** A new phone shows its offer; the old phone's answer comes back. */
 async function startPairing({ page }: Phone): Promise<{ payload: string; code: string }> {
   await page.getByRole('button', { name: 'Get started' }).click();
+  await page.getByRole('button', { name: 'Skip login' }).click();
   await page.getByRole('button', { name: 'Pair with your other device' }).click();
   const code = page.getByRole('img', { name: 'Pair with your other device' });
   const offer = parsePairOffer(await readCode(code));

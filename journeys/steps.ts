@@ -6,6 +6,7 @@ export const KNOWN_PHRASE = 'abandon '.repeat(11).concat('about');
 /** From the first screen to the new recovery phrase. */
 export async function startOnboarding({ page }: Phone): Promise<void> {
   await page.getByRole('button', { name: 'Get started' }).click();
+  await page.getByRole('button', { name: 'Skip login' }).click();
   await page.getByText('Create your wallet').waitFor();
 }
 

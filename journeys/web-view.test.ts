@@ -1,14 +1,10 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import type { Browser, Frame, Page } from 'playwright-core';
-import { build } from 'vite';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
-import { serveApp } from '../sandbox/app-site.ts';
 import { type Sandbox, startSandbox } from '../sandbox/sandbox.ts';
 import { sendText, startServer } from '../sandbox/server.ts';
 import { APP_HOSTS_SANDBOX, type Settings, sandboxSettings } from '../src/settings.ts';
 import { launchBrowser } from './kit.ts';
+import { buildPage } from './page-kit.ts';
 import type { Heard, ViewOptions, views } from './web-view-page/main.tsx';
 
 declare global {
@@ -17,30 +13,23 @@ declare global {
   }
 }
 
-let folder: string;
+let built: Awaited<ReturnType<typeof buildPage>>;
 let browser: Browser;
 let sandbox: Sandbox;
 let sites: Settings;
 let page: Page;
 
 beforeAll(async () => {
-  folder = mkdtempSync(join(tmpdir(), 'dadu-web-view-'));
-  await build({
-    root: join(import.meta.dirname, 'web-view-page'),
-    configFile: false,
-    logLevel: 'error',
-    resolve: { alias: [{ find: /^react-native$/, replacement: 'react-native-web' }] },
-    build: { outDir: folder, emptyOutDir: true, target: 'es2023' },
-  });
+  built = await buildPage('web-view-page');
   browser = await launchBrowser();
 });
 afterAll(async () => {
   await browser.close();
-  rmSync(folder, { recursive: true });
+  built.remove();
 });
 
 beforeEach(async () => {
-  sandbox = await startSandbox({ app: serveApp(folder) });
+  sandbox = await startSandbox({ app: built.app });
   sites = sandboxSettings(sandbox.port);
   page = await openApp(browser);
 });

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import type { OutgoingHttpHeaders, ServerResponse } from 'node:http';
+import { isRevivFamilyHost } from '../src/core/hosts.ts';
 import { toScriptLiteral } from '../src/platform/web-view/script-literal.ts';
 import { APP_HOSTS_SANDBOX, type Settings } from '../src/settings.ts';
 import { type Exchange, type Handler, sendText } from './server.ts';
@@ -50,34 +51,28 @@ export function createGate(settings: Settings) {
     sendText(response, 200, `<!doctype html>${COLORS}${scriptOf({ apps, key })}`, HTML);
   }
 
-  function isForeign(location: string): boolean {
-    return !`.${new URL(location).hostname}`.endsWith(`.${settings.apexDomain}`);
-  }
+  /** Turns what the site answers into a page with the gate's script. */
+  function toPage(response: ServerResponse, url: URL, text: string): string {
+    const status = response.statusCode;
+    const script = scriptOf({ apps, status });
+    const location = new URL(String(response.getHeader('location') ?? ''), url).href;
+    const isRedirect = status >= 300 && status < 400;
+    if (isRedirect && isRevivFamilyHost(location, settings.apexDomain)) return text;
 
-  /** Lets the site answer, and turns what it says into a page with the gate's script. */
-  function openPage(site: Handler, exchange: Exchange): void | Promise<void> {
-    const { response, url } = exchange;
-    rewriteAnswer(response, (text) => {
-      const status = response.statusCode;
-      const script = scriptOf({ apps, status });
-      const location = new URL(String(response.getHeader('location') ?? url), url).href;
-      if (status >= 300 && status < 400 && !isForeign(location)) return text;
-      response.setHeader('cache-control', 'no-store');
-      response.setHeader('content-security-policy', framePolicy);
-      const type = String(response.getHeader('content-type') ?? 'text/plain');
-      if (status >= 300 && status < 400) {
-        // The browser would follow without a question: this way the page asks to leave.
-        response.statusCode = 200;
-        response.removeHeader('location');
-        response.setHeader('content-type', HTML);
-        return `<!doctype html>${script}<script>location.replace(${toScriptLiteral(location)})</script>`;
-      }
-      if (type.startsWith('text/html')) return text.replace(PAGE_START, (start) => start + script);
-      if (!/^(text\/|application\/json)/.test(type)) return text;
-      response.setHeader('content-type', HTML);
-      return `<!doctype html><html><head>${script}${COLORS}<style>body{white-space:pre-wrap}</style></head><body>${escapeHtml(text)}</body></html>`;
-    });
-    return site(exchange);
+    response.setHeader('cache-control', 'no-store');
+    response.setHeader('content-security-policy', framePolicy);
+    const type = String(response.getHeader('content-type') ?? 'text/plain');
+    if (!isRedirect && type.startsWith('text/html')) {
+      return text.replace(PAGE_START, (start) => start + script);
+    }
+    response.setHeader('content-type', HTML);
+    if (isRedirect) {
+      // The browser would follow without a question: this way the page asks to leave.
+      response.statusCode = 200;
+      response.removeHeader('location');
+      return `<!doctype html>${script}<script>location.replace(${toScriptLiteral(location)})</script>`;
+    }
+    return `<!doctype html><html><head>${script}${COLORS}<style>body{white-space:pre-wrap}</style></head><body>${escapeHtml(text)}</body></html>`;
   }
 
   return (site: Handler): Handler =>
@@ -93,7 +88,8 @@ export function createGate(settings: Settings) {
       if (visit?.isAsked) {
         // Where a connection breaks, the browser asks once more by itself; a form is posted only once.
         if (visit.form) visits.delete(key);
-        return openPage(site, { ...clean, ...visit.form, response });
+        rewriteText(response, (text) => toPage(response, clean.url, text));
+        return site({ ...clean, ...visit.form, response });
       }
       ask(response, visit ? key : addVisit(request.method === 'POST' ? clean : null));
     };
@@ -109,7 +105,8 @@ const scriptOf = (options: unknown): string =>
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-function rewriteAnswer(response: ServerResponse, rewrite: (text: string) => string): void {
+/** Changes a text before it goes out, when status and headers are known. Pictures pass as they are. */
+function rewriteText(response: ServerResponse, rewrite: (text: string) => string): void {
   const { writeHead, end } = response;
   response.writeHead = (status: number, headers?: unknown) => {
     response.statusCode = status;
@@ -118,8 +115,8 @@ function rewriteAnswer(response: ServerResponse, rewrite: (text: string) => stri
     }
     return response;
   };
-  response.end = (content?: unknown) => {
+  response.end = (content: unknown = '') => {
     Object.assign(response, { writeHead, end });
-    return response.end(typeof content === 'string' ? rewrite(content) : (content ?? rewrite('')));
+    return response.end(typeof content === 'string' ? rewrite(content) : content);
   };
 }

@@ -1,5 +1,6 @@
 import { lazy, Suspense, useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { syncAppsManifest } from '../core/catalogue/manifest.ts';
 import { installGlobalDiag } from '../core/diagnostics.ts';
 import { pokeIdle } from '../core/idle-clock.ts';
 import { useTexts } from '../i18n/translate.ts';
@@ -14,11 +15,15 @@ import { ThemeProvider, useTheme } from '../ui/theme.tsx';
 import { leaveForeground, refreshAutoLock, returnToForeground, watchIdle } from './auto-lock.ts';
 import { ErrorBoundary } from './ErrorBoundary.tsx';
 import { createRoot, type Root as RootSession } from './root.ts';
+import { authorizeApp, takeSignIn } from './sign-in/account-session.ts';
 import { Splash } from './splash/Splash.tsx';
 import { forgetWallet, getPersistence } from './stores.ts';
 
 const OnboardScreen = lazy(async () => ({
   default: (await import('./onboarding/OnboardScreen.tsx')).OnboardScreen,
+}));
+const SsoLogin = lazy(async () => ({
+  default: (await import('./sign-in/SsoLogin.tsx')).SsoLogin,
 }));
 const Shell = lazy(async () => ({ default: (await import('./shell/Shell.tsx')).Shell }));
 
@@ -59,6 +64,20 @@ function PhaseScreen({ root }: { readonly root: RootSession }) {
   const { phase, pendingPhase, phrase, onboardError, sessionToken, isSplashNew } =
     useSyncExternalStore(root.subscribe, root.get);
 
+  if (phase === 'sso') {
+    return (
+      <SsoLogin
+        onAuthenticated={(avatarKey, email) => {
+          takeSignIn(avatarKey, email);
+          root.leaveSignIn();
+        }}
+        onSkip={() => {
+          authorizeApp();
+          root.leaveSignIn();
+        }}
+      />
+    );
+  }
   if (phase === 'onboard') {
     return (
       <OnboardScreen
@@ -92,13 +111,14 @@ function useRootSession(): RootSession {
       chainIds: Object.keys(settings.evmRpc).map(Number),
       whenRegistryRead: () => getPersistence().whenRead('dadu-wallets'),
       forgetWallet,
-      hasSignIn: false,
+      hasSignIn: settings.accountsOrigin !== '',
     }),
   );
 
   useEffect(() => {
     if (walletCore) getPersistence();
     root.start();
+    void syncAppsManifest();
     setLeaveHandler(async () => root.lock());
     const subscriptions = [
       addBackHandler(root.navigation.goBack),
@@ -127,7 +147,10 @@ function followAppState(root: RootSession): void {
   const state = getAppState();
   if (state === 'inactive') return;
   const isActive = state === 'active';
-  if (isActive) pokeIdle();
+  if (isActive) {
+    pokeIdle();
+    void syncAppsManifest();
+  }
   const isTimeUp = isActive ? returnToForeground() : leaveForeground();
   if (isTimeUp && root.get().sessionToken) root.lock();
 }

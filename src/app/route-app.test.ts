@@ -25,6 +25,7 @@ test.each([
   expect(route).toEqual(kind === 'frame' ? { kind, app: record } : { kind });
 });
 
-test('an app without a screen leads nowhere', () => {
+test('an app without a screen or an address leads nowhere', () => {
+  expect(routeApp({ ...app('lab', 'sso'), url: '' }, anyScreen)).toBeNull();
   expect(routeApp(app('lab', 'sso'), (route): route is Route => route.kind !== 'frame')).toBeNull();
 });

@@ -21,9 +21,13 @@ const NATIVE_KINDS = {
 /** These are screens also when they stand among the sites for the signed-in user. */
 const ALWAYS_NATIVE: readonly string[] = ['virer', 'chat', 'feed', 'market', 'redpacket'];
 
-/** Where an app leads: to a screen of this app or into the in-app browser. Null while there is no such screen. */
+/**
+ * Where an app leads: to a screen of this app or into the in-app browser. Null while there is no such
+ * screen, and for a site that this deployment doesn't have.
+ */
 export function routeApp(app: AppRecord, hasScreen = isInScreens): Route | null {
   const route = findRoute(app);
+  if (route.kind === 'frame' && app.url === '') return null;
   return hasScreen(route) ? route : null;
 }
 

@@ -1,8 +1,37 @@
+import { advancedJson, hydrateAdvanced, subscribeAdvanced } from '../core/advanced-flags.ts';
+import {
+  appsManifestCacheJson,
+  hydrateAppsManifest,
+  subscribeAppsManifest,
+} from '../core/catalogue/manifest.ts';
 import { forgetDiag } from '../core/diagnostics.ts';
 import { wipeWalletKeychain, writeEntry } from '../core/keychain.ts';
 import type { Store } from '../core/store.ts';
 import { getCurrency, setCurrency, subscribeCurrency } from '../i18n/currency.ts';
 import { getLanguage, setLanguage, subscribeLanguage } from '../i18n/translate.ts';
+import {
+  clearOutbox,
+  hydrateOutbox,
+  hydrateTombstones,
+  outboxToJson,
+  subscribeOutbox,
+  tombstonesToJson,
+} from '../outbox/outbox.ts';
+import {
+  customTokensJson,
+  hydrateCustomTokens,
+  subscribeCustomTokens,
+} from '../wallet/custom-tokens.ts';
+import {
+  clearLastGood,
+  clearWalletLastGood,
+  hydrateLastGood,
+  hydrateWalletLastGood,
+  lastGoodToJson,
+  subscribeLastGood,
+  subscribeWalletLastGood,
+  walletLastGoodToJson,
+} from '../wallet/last-good.ts';
 import {
   clearWalletRegistry,
   hydrateWalletRegistry,
@@ -24,6 +53,12 @@ export const STORES: readonly StoreRow[] = [
     clear: clearWalletRegistry,
   },
   {
+    service: 'dadu-custom-tokens',
+    load: hydrateCustomTokens,
+    toText: customTokensJson,
+    subscribe: subscribeCustomTokens,
+  },
+  {
     service: 'dadu-currency',
     load: (text) => setCurrency(text ?? ''),
     toText: getCurrency,
@@ -34,6 +69,50 @@ export const STORES: readonly StoreRow[] = [
     load: (text) => setLanguage(text ?? ''),
     toText: getLanguage,
     subscribe: subscribeLanguage,
+  },
+  {
+    service: 'dadu-advanced',
+    load: hydrateAdvanced,
+    toText: advancedJson,
+    subscribe: subscribeAdvanced,
+  },
+  {
+    service: 'dadu-apps-manifest',
+    load: hydrateAppsManifest,
+    toText: appsManifestCacheJson,
+    subscribe: subscribeAppsManifest,
+  },
+  {
+    service: 'dadu-last-balances',
+    load: hydrateLastGood,
+    keepsAsRead: true,
+    toText: lastGoodToJson,
+    subscribe: subscribeLastGood,
+    clear: clearLastGood,
+  },
+  {
+    service: 'dadu-last-wallet-balances',
+    load: hydrateWalletLastGood,
+    keepsAsRead: true,
+    toText: walletLastGoodToJson,
+    subscribe: subscribeWalletLastGood,
+    clear: clearWalletLastGood,
+  },
+  {
+    service: 'dadu-send-outbox',
+    load: hydrateOutbox,
+    loadsAbsent: true,
+    toText: outboxToJson,
+    subscribe: subscribeOutbox,
+    clear: clearOutbox,
+  },
+  {
+    service: 'dadu-outbox-tombstones',
+    load: hydrateTombstones,
+    loadsAbsent: true,
+    toText: tombstonesToJson,
+    subscribe: subscribeOutbox,
+    clear: clearOutbox,
   },
 ];
 

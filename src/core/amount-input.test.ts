@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { parseDecimalToBaseUnits } from './amount-input.ts';
+import { amountIsValid, parseAmountInput, parseDecimalToBaseUnits } from './amount-input.ts';
 
 test.each([
   ['1.5', 6, '1500000'],
@@ -12,6 +12,7 @@ test.each([
   ['123456789012345678901234.000000000000000001', 18, '123456789012345678901234000000000000000001'],
 ])('%s with %i decimals', (text, decimals, base) => {
   expect(parseDecimalToBaseUnits(text, decimals)).toBe(base);
+  expect(parseAmountInput(text, decimals)).toBe(base);
 });
 
 test.each([
@@ -30,4 +31,21 @@ test.each([
   ['1.0', 0, 'too many decimal places for this token'],
 ])('%j with %d decimals: %s', (text, decimals, message) => {
   expect(() => parseDecimalToBaseUnits(text, decimals)).toThrow(new Error(message));
+  expect(parseAmountInput(text, decimals)).toBe('0');
+});
+
+test.each([
+  ['5', null, true],
+  ['5', '5', true],
+  ['6', '5', false],
+  // As texts, or as numbers, these two would be the wrong way round.
+  ['100000000000000000001', '100000000000000000000', false],
+  ['9', '10', true],
+  ['0', null, false],
+  ['-1', null, false],
+  ['', null, false],
+  ['5', '', false],
+  ['5', '5.5', false],
+])('%j of %j can be sent: %s', (amount, balance, isValid) => {
+  expect(amountIsValid(amount, balance)).toBe(isValid);
 });

@@ -15,3 +15,19 @@ export function parseDecimalToBaseUnits(text: string | null | undefined, decimal
   if (fraction.length > decimals) throw new Error('too many decimal places for this token');
   return BigInt(whole + fraction.padEnd(decimals, '0')).toString();
 }
+
+/** Like `parseDecimalToBaseUnits`, with "0" for what is no amount: `amountIsValid` refuses both. */
+export function parseAmountInput(text: string | null | undefined, decimals: number): string {
+  try {
+    return parseDecimalToBaseUnits(text, decimals);
+  } catch {
+    return '0';
+  }
+}
+
+/** Whether an amount is above 0 and within the balance, both in base units; null sets no limit. */
+export function amountIsValid(amount: string, balance: string | null): boolean {
+  const isWhole = (text: string) => /^-?\d+$/.test(text);
+  if (!isWhole(amount) || BigInt(amount) <= 0n) return false;
+  return balance === null || (isWhole(balance) && BigInt(amount) <= BigInt(balance));
+}

@@ -122,5 +122,9 @@ const isAsset = (value: unknown): value is SendAsset =>
   ['key', 'symbol', 'name', 'chainLabel', 'family'].every(
     (key) => typeof value[key] === 'string',
   ) &&
-  ['chainId', 'decimals'].every((key) => typeof value[key] === 'number') &&
+  typeof value.chainId === 'number' &&
+  // Amounts are drawn with them.
+  Number.isInteger(value.decimals) &&
+  Number(value.decimals) >= 0 &&
+  Number(value.decimals) <= 255 &&
   typeof value.native === 'boolean';

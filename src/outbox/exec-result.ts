@@ -20,8 +20,10 @@ export type ExecContext = {
   readonly saved: () => Promise<boolean>;
 };
 
-export const NOT_SAVED =
-  'The send queue could not be stored on this phone, so nothing was sent. It will be tried again.';
+export type OpenContext = ExecContext & { readonly walletCore: DaduWalletCore };
+
+export const WALLET_REMOVED = 'The sending wallet was removed from this app.';
+export const NOT_SAVED = 'The send queue could not be stored on this phone, so nothing was sent.';
 
 // biome-ignore format: short texts of many chains
 const PERMANENT_MARKERS = [

@@ -3,7 +3,8 @@ import { EVM_CHAIN_IDS, feeNoteFor, getSendAssets, nativeAssetForFamily } from '
 import { addCustomToken, hydrateCustomTokens } from './custom-tokens.ts';
 import { CHAIN_KEY, chainTag, nativeSymbol } from './evm-chains.ts';
 import { getExtendedAssets, verifiedDecimals } from './extended-assets.ts';
-import { hurry, startTestWorld } from './test-world.ts';
+import { hurry } from './test-time.ts';
+import { startTestWorld } from './test-world.ts';
 
 const ODD = '0x00000000000000000000000000000000000d1515';
 

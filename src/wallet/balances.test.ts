@@ -10,8 +10,10 @@ import {
   subscribeBalance,
 } from './balances.ts';
 import { addCustomToken, removeCustomToken } from './custom-tokens.ts';
-import { lastGoodAssets, lastKnownBalance } from './last-good.ts';
-import { hurry, passTime, startTestWorld } from './test-world.ts';
+import { clearLastGood, hydrateLastGood, lastGoodToJson, lastKnownBalance } from './last-good.ts';
+import { addWallet, clearWalletRegistry } from './registry.ts';
+import { hurry, passTime } from './test-time.ts';
+import { startTestWorld } from './test-world.ts';
 
 const USDC = '1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const AAPL = '4663-0xaf3d76f1834a1d425780943c99ea8a608f8a93f9';
@@ -30,7 +32,7 @@ const countRequests = (chainId: number) =>
 
 afterEach(() => {
   for (const chain of world.services.evm.chains) chain.behave('normal');
-  lastGoodAssets.erase();
+  clearLastGood();
 });
 
 test('the whole catalogue fills step by step', async () => {
@@ -96,11 +98,14 @@ test('a payment waits for two reads of its chain at most', async () => {
 
 test.each([
   ['another account', '5', (accounts: AccountMap) => ensureBalances({ ...accounts, sui: '0x1' })],
-  ['an erased wallet', undefined, () => lastGoodAssets.erase()],
+  ['an erased wallet', undefined, () => clearLastGood()],
 ])('answers that come after %s are neither shown nor kept', async (_, balance, change) => {
   const accounts = newAccounts();
   const seen = new Set<unknown>();
-  const stop = subscribeBalance(() => seen.add(balanceOf('native-1')));
+  const stop = subscribeBalance(() => {
+    const asset = getBalanceState().list.find(({ key }) => key === 'native-1');
+    if (asset) seen.add(asset.balance);
+  });
   const release = world.holdAnswers();
   ensureBalances(accounts);
   await passTime(1000);
@@ -109,17 +114,17 @@ test.each([
   release();
   await passTime(5000);
   stop();
-  expect([...seen].filter(Boolean)).toEqual([balance].filter(Boolean));
+  expect([...seen]).toEqual(balance === undefined ? [] : [balance]);
   expect(lastKnownBalance('native-1')).toBe(balance);
 });
 
 test('offline after a start, what was saved stands in', async () => {
   for (const chain of world.services.evm.chains) chain.behave('gone');
-  lastGoodAssets.hydrate('[["native-1","12"],["native-10",5],"x"]');
+  hydrateLastGood('[["native-1","12"],["native-10",5],"x"]');
   await refresh(newAccounts());
   expect(getBalanceOf('native-1')).toMatchObject({ balance: '12', stale: true });
   expect(getBalanceOf('native-10')).toMatchObject({ balance: null, stale: false });
-  expect(lastGoodAssets.toText()).toContain('["native-1","12"]');
+  expect(lastGoodToJson()).toContain('["native-1","12"]');
 });
 
 test('a token that the user adds is read at once, before all that waits for its chain', async () => {
@@ -132,4 +137,13 @@ test('a token that the user adds is read at once, before all that waits for its 
   await passTime(1500);
   expect(balanceOf(`custom-${AAPL}`)).toBe('3000000000000000000');
   removeCustomToken(token.chainId, contract);
+});
+
+test('what the user sees is read before the rest of its chain', async () => {
+  addWallet({ coinId: 'weth-eth', label: null, address: '', chainId: 4663 });
+  ensureBalances(newAccounts());
+  await passTime(1500);
+  // The last of the chain's 197 assets.
+  expect(balanceOf('4663-0x0bd7d308f8e1639fab988df18a8011f41eacad73')).toBe('0');
+  clearWalletRegistry();
 });

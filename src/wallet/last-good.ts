@@ -52,8 +52,21 @@ function createLastGood() {
 
 /** By the key of the asset, at the user's own default addresses. */
 export const lastGoodAssets = createLastGood();
+export const {
+  hydrate: hydrateLastGood,
+  toText: lastGoodToJson,
+  subscribe: subscribeLastGood,
+  erase: clearLastGood,
+} = lastGoodAssets;
+
 /** By the id of the wallet. */
 export const lastGoodWallets = createLastGood();
+export const {
+  hydrate: hydrateWalletLastGood,
+  toText: walletLastGoodToJson,
+  subscribe: subscribeWalletLastGood,
+  erase: clearWalletLastGood,
+} = lastGoodWallets;
 
 /** The last balance of an asset that anybody could tell, in base units. */
 export const lastKnownBalance = lastGoodAssets.get;

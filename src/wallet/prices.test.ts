@@ -1,7 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
 import { setCurrency } from '../i18n/currency.ts';
 import { fetchPrices, priceUsd } from './prices.ts';
-import { hurry, passTime, startTestWorld } from './test-world.ts';
+import { hurry, passTime } from './test-time.ts';
+import { startTestWorld } from './test-world.ts';
 
 const world = startTestWorld();
 const countRequests = () => world.services.prices.requestCount;

@@ -1,8 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { addCustomToken } from './custom-tokens.ts';
-import { lastGoodAssets, lastGoodWallets } from './last-good.ts';
+import { clearLastGood, clearWalletLastGood, walletLastGoodToJson } from './last-good.ts';
 import type { WalletEntry } from './registry.ts';
-import { hurry, passTime, startTestWorld } from './test-world.ts';
+import { hurry, passTime } from './test-time.ts';
+import { startTestWorld } from './test-world.ts';
 import {
   ensureWalletBalances,
   getWalletBalanceState,
@@ -41,8 +42,8 @@ const balances = () =>
 
 afterEach(() => {
   for (const each of world.services.evm.chains) each.behave('normal');
-  lastGoodAssets.erase();
-  lastGoodWallets.erase();
+  clearLastGood();
+  clearWalletLastGood();
 });
 
 test('own addresses follow the catalogue’s balances, others are read once for each address', async () => {
@@ -69,7 +70,18 @@ test('another list starts anew, and a wallet that stays keeps its last balance',
   expect(getWalletBalanceState()).toMatchObject({ byId: {}, loading: true });
   await passTime(30_000);
   expect(balances()).toEqual({ second: 'last 2', xmr: '0' });
-  expect(lastGoodWallets.toText()).toBe('[["second","2"]]');
+  expect(walletLastGoodToJson()).toBe('[["second","2"]]');
+});
+
+test('answers for wallets that are gone are neither shown nor kept', async () => {
+  const release = world.holdAnswers();
+  ensureWalletBalances([second], accounts);
+  await passTime(1000);
+  ensureWalletBalances([monero], accounts);
+  release();
+  await passTime(5000);
+  expect(balances()).toEqual({ xmr: '0' });
+  expect(walletLastGoodToJson()).toBe('[]');
 });
 
 test('what is missing is asked for once more after 12 seconds', async () => {

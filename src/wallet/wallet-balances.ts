@@ -58,6 +58,7 @@ const cycle = createReadCycle<Input, WalletBalanceState>({
     await readOthers(input, refresh);
   },
   ended: retryOnce,
+  isUrgent: true,
 });
 
 export const getWalletBalanceState = state.get;

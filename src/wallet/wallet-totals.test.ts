@@ -18,13 +18,16 @@ const wallets = [
   entry('e', 'ethereum'),
   entry('u1', 'usdc-eth', 1),
   entry('u2', 'usdc-eth', 1),
+  entry('u3', 'custom-usdc', 1),
 ];
+const usdc = getSendAssets().find(({ symbol, chainId }) => symbol === 'USDC' && chainId === 1);
+const assets = usdc ? [...getSendAssets(), { ...usdc, key: 'custom-usdc' }] : [];
 const known = (balance: string | null, stale = false) => ({ balance, stale });
 const sum = (byId: BalancesById, isReading = false) =>
   sumWallets({
     wallets,
     byId,
-    assets: getSendAssets(),
+    assets,
     prices: { BTC: 100, ETH: 10, USDC: 1 },
     isReading,
   });
@@ -36,6 +39,7 @@ test('adds up every address once, and one token balance once', () => {
     e: known('2500000000000000000'),
     u1: known('7000000'),
     u2: known('7000000'),
+    u3: known('7000000'),
   });
   expect(totals).toEqual({
     totalUsd: 182,

@@ -27,16 +27,19 @@ type Input = {
 
 export function sumWallets({ wallets, byId, assets, prices, isReading }: Input): WalletTotals {
   const read = wallets.filter(({ id }) => byId[id]);
-  const counted = new Set<SendAsset>();
+  const counted = new Set<string>();
   let totalUsd = 0;
   let totalEth = 0n;
   for (const wallet of read) {
     const balance = toBaseUnits(byId[wallet.id]?.balance);
     const asset = assetForWallet(wallet, assets);
     if (balance === null || !asset) continue;
-    // All token entries of an asset stand for the one balance of the default address.
-    if (isTokenEntry(wallet) && counted.has(asset)) continue;
-    counted.add(asset);
+    if (isTokenEntry(wallet)) {
+      // All entries of a token stand for the one balance of the default address.
+      const token = `${asset.chainId}:${asset.contract}`;
+      if (counted.has(token)) continue;
+      counted.add(token);
+    }
     totalUsd += worthOf(balance, asset, prices);
     if (asset.family === 'evm' && asset.native) totalEth += balance;
   }

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
-import { Modal } from '../../platform/Modal.tsx';
 import type { LockConfig } from '../../platform/vault-lock.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { CenteredPanel } from './CenteredPanel.tsx';
 import { Chip } from './Chip.tsx';
 import { makeCardStyles, SettingsCard } from './SettingsCard.tsx';
 import { TextButton } from './TextButton.tsx';
@@ -63,44 +63,25 @@ type QuestionProps = { readonly onCancel: () => void; readonly onTurnOn: () => v
 function EraseQuestion({ onCancel, onTurnOn }: QuestionProps) {
   const styles = useStyles(makeStyles);
   return (
-    <Modal transparent animationType="fade" onRequestClose={onCancel}>
-      <View style={styles.scrim}>
-        <View style={styles.panel}>
-          <Text accessibilityRole="header" style={styles.title}>
-            {t('Turn on erase-after-10?')}
-          </Text>
-          <Text style={styles.text}>{t(EXPLANATION)}</Text>
-          <View style={styles.buttons}>
-            <TextButton title={t('Cancel')} onPress={onCancel} />
-            <GoldButton title={t('Turn on')} onPress={onTurnOn} />
-          </View>
-        </View>
+    <CenteredPanel fadesIn onClose={onCancel}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {t('Turn on erase-after-10?')}
+      </Text>
+      <ScrollView style={styles.scroll}>
+        <Text style={styles.text}>{t(EXPLANATION)}</Text>
+      </ScrollView>
+      <View style={styles.buttons}>
+        <TextButton title={t('Cancel')} onPress={onCancel} />
+        <GoldButton title={t('Turn on')} onPress={onTurnOn} />
       </View>
-    </Modal>
+    </CenteredPanel>
   );
 }
 
-const makeStyles = ({ scrim, bg, line, text, muted, rL, space, shadowOverlay }: ThemeTokens) =>
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
-    scrim: {
-      flex: 1,
-      alignItems: 'center',
-      justifyContent: 'center',
-      padding: space.xl,
-      backgroundColor: scrim,
-    },
-    panel: {
-      width: '100%',
-      maxWidth: 400,
-      gap: space.md,
-      padding: space.xl,
-      backgroundColor: bg,
-      borderWidth: 1,
-      borderColor: line,
-      borderRadius: rL,
-      ...shadowOverlay,
-    },
     title: { ...TYPE.screenTitle, color: text },
+    scroll: { flexGrow: 0 },
     text: { ...TYPE.body, color: muted },
     buttons: {
       flexDirection: 'row',

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { spring } from '../../platform/animate.ts';
-import { Modal } from '../../platform/Modal.tsx';
 import { Check } from '../../ui/icons/icons.tsx';
 import { play } from '../../ui/motion.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { CenteredPanel } from './CenteredPanel.tsx';
 
 type Props = { readonly msg: string; readonly onDone: () => void };
 
@@ -30,43 +30,20 @@ export function LockSavedOverlay({ msg, onDone }: Props) {
   }, []);
 
   return (
-    <Modal transparent onRequestClose={onDone}>
-      <View style={styles.scrim}>
-        <View ref={panel} accessibilityRole="alert" style={styles.panel}>
-          <View style={styles.disc}>
-            <Check size={32} />
-          </View>
-          <Text style={styles.title}>{msg}</Text>
+    <CenteredPanel ref={panel} onClose={onDone}>
+      <View accessibilityRole="alert" style={styles.message}>
+        <View style={styles.disc}>
+          <Check size={32} />
         </View>
+        <Text style={styles.title}>{msg}</Text>
       </View>
-    </Modal>
+    </CenteredPanel>
   );
 }
 
-const makeStyles = ({
-  scrim,
-  bg,
-  line,
-  text,
-  green,
-  greenBg,
-  rL,
-  space,
-  shadowOverlay,
-}: ThemeTokens) =>
+const makeStyles = ({ text, green, greenBg, space }: ThemeTokens) =>
   StyleSheet.create({
-    scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: scrim },
-    panel: {
-      maxWidth: '80%',
-      alignItems: 'center',
-      gap: space.lg,
-      padding: space.xl,
-      backgroundColor: bg,
-      borderWidth: 1,
-      borderColor: line,
-      borderRadius: rL,
-      ...shadowOverlay,
-    },
+    message: { alignItems: 'center', gap: space.lg },
     disc: {
       width: 64,
       height: 64,

@@ -40,7 +40,7 @@ function SecuritySettings({ sessionToken, onLockNow, device }: Props & { device:
   const styles = useStyles(makeStyles);
   const { settings, gate, change, phrases } = useSecurity(device);
   const { config, error, note, isBusy } = useSyncExternalStore(settings.subscribe, settings.get);
-  const { saved } = useSyncExternalStore(change.subscribe, change.get);
+  const saved = useSyncExternalStore(change.subscribe, () => change.get().saved);
   const shown = useSyncExternalStore(phrases.subscribe, phrases.get);
   const { pad, ref, onLayout } = useKbPad();
   const { width } = useWindowDimensions();

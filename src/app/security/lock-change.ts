@@ -6,6 +6,14 @@ import type { SoftKind } from '../../platform/wallet-core.ts';
 import { patternText } from '../lock-inputs/pattern.ts';
 import { type Gate, gateSubject } from './gate.ts';
 import type { LockDevice, LockSettings } from './lock-settings.ts';
+import {
+  LOCK_STAYS_SEALED,
+  NO_BIOMETRIC_AS_IS,
+  NO_BIOMETRIC_FOR_STEP,
+  orSealStays,
+  SETUP_TEXTS,
+  sealFailureText,
+} from './lock-texts.ts';
 
 export type LockChoice = 'none' | 'biometric' | SoftKind;
 
@@ -114,28 +122,29 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
   async function finishSetup(entry: string): Promise<void> {
     const { setup } = state.get();
     if (!setup || settings.get().isBusy) return;
+    const { kind, stage, first, isTwoStep } = setup;
     settings.showError(null);
-    const { kind, isTwoStep } = setup;
-    const texts = TEXTS[kind];
-    if (setup.stage === 'first') {
+    if (stage === 'first') {
       change({ setup: { ...setup, stage: 'confirm', first: entry }, pin: '' });
       clearTimer = setTimeout(clearPattern, CLEAR_DELAY_MS);
-      return markPattern(kind, ' first-accepted');
-    }
-    if (entry !== setup.first) {
-      markPattern(kind, ' mismatch');
+      markPattern(kind, 'pattern first-accepted');
+    } else if (entry !== first) {
       startSetup(kind, isTwoStep);
-      return settings.showError(
-        kind === 'pin'
-          ? 'PINs did not match. Start again.'
-          : t('Patterns did not match. Start again.'),
-      );
+      // The text about PINs is English in every language.
+      const { mismatch } = SETUP_TEXTS[kind];
+      settings.showError(kind === 'pin' ? mismatch : t(mismatch));
+      markPattern(kind, 'pattern mismatch');
+    } else {
+      markPattern(kind, 'pattern matched, saving');
+      await saveSetup(setup);
     }
+  }
 
-    markPattern(kind, ' matched, saving');
+  async function saveSetup({ kind, first: entry, isTwoStep }: Setup): Promise<void> {
+    const texts = SETUP_TEXTS[kind];
     const store = () => (kind === 'pin' ? lock.setPin(entry) : lock.setPattern(entry));
     const isStored = await settings.run(store, (message) => {
-      markPattern(kind, `-threw ${message.slice(0, 90)}`);
+      markPattern(kind, `pattern-threw ${message.slice(0, 90)}`);
       return message || t(texts.notSaved);
     });
     if (!isStored) return startSetup(kind, isTwoStep);
@@ -146,7 +155,7 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
       (message) => message || t(texts.notSealed),
     );
     if (!isActive) return;
-    markPattern(kind, ' saved ok');
+    markPattern(kind, 'pattern saved ok');
     if (isTwoStep) settings.showNote(t(texts.twoStepOn));
     else if (config().vaultVersion === 2) settings.showNote(t(texts.staysSealed));
     change({
@@ -205,44 +214,7 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
   };
 }
 
-const TEXTS = {
-  pin: {
-    notSaved: 'Could not save the PIN. Try again.',
-    notSealed: 'Could not add the biometric seal; the PIN is saved.',
-    twoStepOn: 'Two-step unlock on: your PIN first, then one biometric confirm.',
-    staysSealed:
-      'Your wallet stays biometrically sealed: unlocking will ask this PIN, then one biometric confirm.',
-    active: 'PIN Lock Active',
-  },
-  pattern: {
-    notSaved: 'Could not save the pattern. Try again.',
-    notSealed: 'Could not add the biometric seal; the pattern is saved.',
-    twoStepOn: 'Two-step unlock on: your pattern first, then one biometric confirm.',
-    staysSealed:
-      'Your wallet stays biometrically sealed: unlocking will ask this pattern, then one biometric confirm.',
-    active: 'Pattern Lock Active',
-  },
-};
-
-const LOCK_STAYS_SEALED =
-  'Your wallet stays biometrically sealed: unlocking will ask this lock, then one biometric confirm.';
-const NO_BIOMETRIC_AS_IS =
-  'Biometric unlock is not available on this device as-is. Set a PIN or pattern first, then try again.';
-const NO_BIOMETRIC_FOR_STEP =
-  'No STRONG biometric on this device; a second factor needs one. Enroll below, then try again.';
-
-const orSealStays = (message: string): string =>
-  message || t('Could not switch; the biometric seal stays.');
-
-function sealFailureText(message: string): string {
-  if (!/no v1/i.test(message)) return message;
-  return t(
-    'This device can no longer read the stored wallet key (this happens after an OS backup or restore). Recover with your 12-word phrase below to re-seal the wallet, or keep your current lock. [{error}]',
-    { error: message },
-  );
-}
-
 /** The log says how a pattern came to be, never what it is. */
-function markPattern(kind: SoftKind, step: string): void {
-  if (kind === 'pattern') diagMark(`pattern${step}`);
+function markPattern(kind: SoftKind, line: string): void {
+  if (kind === 'pattern') diagMark(line);
 }

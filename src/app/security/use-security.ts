@@ -25,7 +25,7 @@ export function useSecurity(device: LockDevice) {
   return parts;
 }
 
-function createSecurity(device: LockDevice) {
+export function createSecurity(device: LockDevice) {
   const settings = createLockSettings(device);
   const gate = createGate(device, settings);
   return {

@@ -2,12 +2,14 @@ import { Suspense, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pokeIdle } from '../../core/idle-clock.ts';
 import { t } from '../../i18n/translate.ts';
+import { settings } from '../../settings.ts';
 import { StageChange } from '../../ui/components/StageChange.tsx';
 import { useTheme } from '../../ui/theme.tsx';
 import { ToastHost } from '../../ui/toast.tsx';
 import type { Root } from '../root.ts';
 import type { Route } from '../route.ts';
 import { SCREENS, type ScreenContext, TABS } from '../screens.tsx';
+import { AccountSession } from '../sign-in/AccountSession.tsx';
 import { useAvatarKey } from '../signed-in.ts';
 import { AppHeader } from './AppHeader.tsx';
 import { DeriveErrorBanner, OfflineBanner } from './banners.tsx';
@@ -18,7 +20,10 @@ import { TabBar } from './TabBar.tsx';
 export function Shell({ root }: { readonly root: Root }) {
   const { navigation } = root;
   const { tab, stack } = useSyncExternalStore(navigation.subscribe, navigation.get);
-  const { sessionToken, accounts, deriveError } = useSyncExternalStore(root.subscribe, root.get);
+  const { sessionToken, accounts, deriveError, ownNostrKey } = useSyncExternalStore(
+    root.subscribe,
+    root.get,
+  );
   const avatarKey = useAvatarKey();
   useTheme();
 
@@ -50,6 +55,7 @@ export function Shell({ root }: { readonly root: Root }) {
       </StageChange>
       <TabBar active={tab} onSelect={navigation.selectTab} avatarKey={avatarKey} />
       <ToastHost />
+      {settings.accountsOrigin && <AccountSession ownNostrKey={ownNostrKey} />}
     </View>
   );
 }

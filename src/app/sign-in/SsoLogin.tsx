@@ -36,16 +36,19 @@ export function SsoLogin({ onAuthenticated, onSkip }: Props) {
   }, [isPageShown, setStep]);
 
   if (step === 'unreachable') {
-    const host = hostOf(settings.accountsOrigin);
+    // The name may break after its dots.
+    const host = hostOf(settings.accountsOrigin).replaceAll('.', '.\u200b');
     return (
-      <SignInPage title={t("Couldn't reach {host}", { host })}>
-        <Text style={styles.note}>
-          {t(
-            'Login is optional. You can use the wallet now and login later from the account menu.',
-          )}
-        </Text>
-        <GoldButton title={t('Continue without login')} onPress={onSkip} />
-      </SignInPage>
+      <View style={styles.screen}>
+        <SignInPage title={t("Couldn't reach {host}", { host })}>
+          <Text style={styles.note}>
+            {t(
+              'Login is optional. You can use the wallet now and login later from the account menu.',
+            )}
+          </Text>
+          <GoldButton title={t('Continue without login')} onPress={onSkip} />
+        </SignInPage>
+      </View>
     );
   }
   return (

@@ -1,12 +1,13 @@
 import { useSyncExternalStore } from 'react';
-import { getStoredOidc, oidcUsable } from '../../core/oidc.ts';
 import { createStore } from '../../core/store.ts';
 import { keyStore } from '../../platform/key-store.ts';
 import { avatarKey, signInEmail } from '../signed-in.ts';
 
-/** Hidden calls to the accounts site that are due. What a lock interrupts runs again after it. */
-type Calls = {
-  /** 0 while none is due, and a new number for each new call. */
+/** What is under way with the accounts site. A lock interrupts it, and it begins anew after the unlock. */
+type Session = {
+  /** What stands over the shell. */
+  readonly overlay: 'login' | 'logout' | null;
+  /** 0 while the hidden call isn't due, and a new number each time that it is. */
   readonly probeKey: number;
   readonly gateKey: number;
   /** Linking the user's Nostr key was tried in this run of the app, with whatever outcome. */
@@ -18,14 +19,24 @@ export const LAST_EMAIL_SERVICE = 'dadu-sso-email-last';
 
 const PROBE_PAUSE_MS = 60_000;
 
-const calls = createStore<Calls>({ probeKey: 0, gateKey: 0, isKeyLinkDone: false });
+const session = createStore<Session>({
+  overlay: null,
+  probeKey: 0,
+  gateKey: 0,
+  isKeyLinkDone: false,
+});
 let lastKey = 0;
 let lastProbeMs = 0;
 let areTokensChecked = false;
 
-const change = (next: Partial<Calls>): void => calls.set({ ...calls.get(), ...next });
+const change = (next: Partial<Session>): void => session.set({ ...session.get(), ...next });
 
-export const useAccountCalls = (): Calls => useSyncExternalStore(calls.subscribe, calls.get);
+export const useAccountSession = (): Session =>
+  useSyncExternalStore(session.subscribe, session.get);
+
+/** Shows the sign-in over the shell. */
+export const openLogin = (): void => change({ overlay: 'login' });
+export const closeOverlay = (): void => change({ overlay: null });
 
 /** The user has signed in on the accounts site. */
 export function takeSignIn(key: string | null, email: string | null): void {
@@ -35,8 +46,13 @@ export function takeSignIn(key: string | null, email: string | null): void {
   authorizeApp();
 }
 
-/** The user signs out, or the accounts site no longer knows the session. */
-export function forgetSignIn(): void {
+/** The app forgets the user at once, and then ends the session on the accounts site. */
+export function logOut(): void {
+  forgetSignIn();
+  change({ overlay: 'logout' });
+}
+
+function forgetSignIn(): void {
   signInEmail.set(null);
   avatarKey.set(null);
   change({ probeKey: 0 });
@@ -65,6 +81,7 @@ export function authorizeApp(): void {
 export async function renewTokens(): Promise<void> {
   if (areTokensChecked) return;
   areTokensChecked = true;
+  const { getStoredOidc, oidcUsable } = await import('../../core/oidc.ts');
   if (!oidcUsable(await getStoredOidc())) authorizeApp();
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { isRevivFamilyHost } from '../../core/hosts.ts';
+import { hostOf, isRevivFamilyHost } from '../../core/hosts.ts';
 import { getSecureJson, setSecureJson } from '../../core/keychain.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { pageScript } from '../../core/web-views/page-script.ts';
@@ -31,7 +31,8 @@ const STEP_ENDS: { readonly [Step in SignInStep]?: readonly [ms: number, next: S
 /** The sign-in on the accounts site, whose own page does the work behind the app's form. */
 export function useSsoLogin(onAuthenticated: OnAuthenticated) {
   const page = useRef<WebViewHandle>(null);
-  const pageUrl = useRef(START_URL);
+  /** Null while there is no page that could be used. */
+  const pageUrl = useRef<string | null>(START_URL);
   const isHandled = useRef(false);
   const [step, setStep] = useState<SignInStep>('probing');
   const [email, setEmail] = useState('');
@@ -52,11 +53,15 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
     return () => clearTimeout(timer);
   }, [step]);
 
+  useEffect(() => {
+    if (step === 'page' && pageUrl.current === null) page.current?.reload();
+  }, [step]);
+
   function login(): void {
     const isComplete = email.trim() !== '' && password !== '';
     setIsIncomplete(!isComplete);
     if (!isComplete) return;
-    if (new URL(pageUrl.current).origin !== origin) {
+    if (hostOf(pageUrl.current) !== hostOf(origin)) {
       setStep('page');
       return;
     }
@@ -73,7 +78,7 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
     onAuthenticated(toText(session.avatar_key), signedInEmail);
   }
 
-  const fail = () => setStep((now) => (now === 'probing' ? 'unreachable' : now));
+  const giveUp = () => setStep((now) => (now === 'probing' ? 'unreachable' : now));
   const pageProps = {
     ref: page,
     startUrl: START_URL,
@@ -84,8 +89,12 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
       page.current?.runScript(PROBE);
     },
     onMessage: hear,
-    onLoadFailure: fail,
-    onHttpStatus: fail,
+    onLoadFailure() {
+      pageUrl.current = null;
+      giveUp();
+    },
+    onHttpStatus: giveUp,
+    onDeadPage: () => page.current?.reload(),
   } satisfies WebViewProps;
 
   return {

@@ -10,11 +10,14 @@ const answerVault: Call = async (operation, args) =>
   answerFrom(await import('../biometric/device.ts').then(({ device }) => device))(operation, args);
 
 const callVault: Call = (operation, args) => {
-  current ??= typeof Worker === 'undefined' ? runHere() : startWorker();
+  // Tests run under Node, which has no workers. The pages of the built app don't carry the vault's code.
+  current ??= import.meta.env?.PROD || typeof Worker !== 'undefined' ? startWorker() : runHere();
   return current(operation, args);
 };
 
-const isSupported = typeof globalThis.crypto?.subtle !== 'undefined';
+const isSupported =
+  typeof globalThis.crypto?.subtle !== 'undefined' &&
+  (!import.meta.env?.PROD || typeof Worker !== 'undefined');
 
 export const walletCoreHandle = isSupported ? remoteGroup<DaduWalletCore>(callVault, 'core') : null;
 export const vaultLockHandle = isSupported ? remoteGroup<DaduVaultLock>(callVault, 'lock') : null;
@@ -35,9 +38,8 @@ function startWorker(): Call {
   return channel.call;
 }
 
-/** Tests run under Node, which forgets the wallet at its end. The built app always has a worker. */
+/** The wallet is forgotten when the process ends. */
 function runHere(): Call {
-  if (import.meta.env?.PROD) throw new Error('This browser runs no workers');
   const answer = Promise.all([
     import('./vault.ts'),
     import('../storage/table.ts'),

@@ -82,7 +82,7 @@ export function createEntries({ records, clock, cost, wipe }: Options) {
         await wipe();
         throw new Error(VAULT_WIPED);
       }
-      return { ok: false, retryAfterSec: Math.ceil(waitMs(counted, clock()) / 1000) };
+      return { ok: false, retryAfterSec: Math.ceil(waitMs(counted, now) / 1000) };
     },
 
     /** The check of this kind that may open the vault now. */

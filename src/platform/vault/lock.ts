@@ -9,6 +9,8 @@ import type { VaultParts } from './vault.ts';
 
 type Setting = Partial<Pick<LockConfig, 'method' | 'autoLockSec' | 'wipeAfterFails'>>;
 
+/** The lock screen gives up then; a session that opened later would belong to nobody. */
+const CONFIRM_LIMIT_MS = 20_000;
 const SEAL_REASON = 'Seal your wallet behind your biometric';
 
 export function createLock({
@@ -17,6 +19,7 @@ export function createLock({
   entries,
   biometric,
   entryPrompt,
+  clock,
   inTurn,
   readVault,
   erase,
@@ -89,7 +92,8 @@ export function createLock({
         method: vault?.method ?? 'none',
         autoLockSec: vault?.autoLockSec ?? 300,
         vaultVersion: vault?.version ?? 1,
-        canBiometric: await biometric.isEnrolled(),
+        // Without an answer the PIN must still work, and so the rest of the settings be known.
+        canBiometric: await biometric.isEnrolled().catch(() => false),
         pinSet: !!vault?.pin,
         patternSet: !!vault?.pattern,
         v1Present: vault?.version === 1,
@@ -169,7 +173,10 @@ export function createLock({
     async unlockBound(prompt) {
       const before = await readVault();
       const check = requireCheck(before);
+      const askedAtMs = clock();
       const { secret } = await confirm(before, prompt);
+      if (clock() - askedAtMs > CONFIRM_LIMIT_MS)
+        throw new Error('Cancelled: nobody waits any more');
       return inTurn(async () => {
         if (check && !entries.isWaiting(check)) {
           throw new Error('lock_required: the entry has served another opening');

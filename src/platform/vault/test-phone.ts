@@ -7,11 +7,15 @@ import { createVault } from './vault.ts';
 /** A phone for tests: its vault can be restarted, and the test plays the clock, the disk and the owner. */
 export function createPhone({ hasBiometric = true } = {}) {
   const disk = memoryTable();
-  const fingers = createStandIn(memoryTable(), async () => phone.finger === 'confirmed');
+  const fingers = createStandIn(memoryTable(), async () => {
+    phone.nowMs += phone.fingerTakesMs;
+    return phone.finger === 'confirmed';
+  });
   const phone = {
     disk,
     nowMs: Date.UTC(2025, 0, 1),
     finger: 'confirmed' as Exclude<BiometricAnswer['kind'], 'invalidated'>,
+    fingerTakesMs: 1000,
     /** What the owner types or draws when the system asks, one after the other; then he gives up. */
     typed: [] as string[],
     asked: [] as (readonly [SoftKind, string])[],

@@ -329,6 +329,15 @@ describe('the biometric', () => {
     expect(await reveal(phone.start())).toBe(PHRASE);
   });
 
+  test('a confirm that comes after the lock screen has given up opens nothing', async () => {
+    const phone = createPhone();
+    await setUp(phone.start(), { method: 'biometric', version: 2 });
+    const { lock } = phone.start();
+    phone.fingerTakesMs = 21_000;
+    await expect(lock.unlockBound(PROMPT)).rejects.toThrow('Cancelled');
+    await expect(lock.setPin('654321')).rejects.toThrow('session');
+  });
+
   test('without one, a step up asks for the PIN or the pattern', async () => {
     const phone = createPhone({ hasBiometric: false });
     const vault = phone.start();

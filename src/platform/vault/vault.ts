@@ -30,7 +30,7 @@ export function createVault(options: VaultOptions): Vault {
   return { core: createCore(parts), lock: createLock(parts) };
 }
 
-/** Derivation and signatures are the bulk of the code: it loads while the user looks at the lock. */
+/** The bulk of the code. Whether a seed is stored, the app's first question, is answered without it. */
 const loadSeedOperations = () => import('./seed-operations.ts');
 
 const SEED_OPERATIONS = [
@@ -95,7 +95,9 @@ function createParts({
 
   async function erase(isWipe: boolean): Promise<void> {
     endSessions();
+    const vault = await records.read().catch(() => null);
     await records.erase(isWipe);
+    if (vault?.biometric) biometric.removeKey(vault.biometric.id).catch(() => {});
   }
 
   /** The check that the lock asks for first; null when it asks for none. */
@@ -114,7 +116,8 @@ function createParts({
   ): Promise<SessionToken> {
     const keys = [check?.key, vault.version === 2 && secret].filter((key) => !!key);
     const contents = await records.open(vault, keys);
-    if (!contents) throw new Error('The stored wallet key can no longer be read');
+    if (!contents)
+      throw new Error('The stored wallet key was invalidated and can no longer be read');
     entries.forget();
     if (sessions.current()) {
       contents.fill(0);
@@ -130,6 +133,7 @@ function createParts({
     entries,
     biometric,
     entryPrompt,
+    clock,
     inTurn,
     readVault,
     endSessions,

@@ -74,6 +74,7 @@ export function openFrame(
     iframe.remove();
     iframe = document.createElement('iframe');
     iframe.setAttribute('sandbox', RIGHTS);
+    iframe.title = container.ariaLabel ?? '';
     iframe.allow = 'publickey-credentials-get *; clipboard-write *';
     iframe.style.cssText = 'display:block;width:100%;height:100%;border:0;color-scheme:light dark';
     iframe.addEventListener('load', hearLoad);
@@ -223,7 +224,9 @@ export function openFrame(
   function ping(): void {
     if (!page) return;
     if (unansweredPings === MISSED_PINGS) {
+      // Should it come back to life, it finds nobody to talk to.
       leavePage();
+      iframe.remove();
       getEvents().onDeadPage?.();
     } else {
       unansweredPings++;

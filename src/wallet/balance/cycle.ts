@@ -21,6 +21,8 @@ type Options<Input, State extends Progress> = {
   /** All reads, once. */
   readonly read: (input: Input, refresh: Refresh) => Promise<void>;
   readonly ended?: () => void;
+  /** Its reads go before those of other stores. */
+  readonly isUrgent?: boolean;
 };
 
 const FRESH_MS = 30_000;
@@ -32,7 +34,7 @@ export const IDLE: Progress = { loading: false, refreshing: false, fetchedAt: nu
  * the last. Another input abandons the round that runs.
  */
 export function createReadCycle<Input, State extends Progress>(options: Options<Input, State>) {
-  const { store, keyOf, begin, isEmpty, read, ended } = options;
+  const { store, keyOf, begin, isEmpty, read, ended, isUrgent } = options;
   let current: { readonly key: string; readonly input: Input } | null = null;
   let round: { readonly refresh: Refresh; readonly done: Promise<void> } | null = null;
 
@@ -58,7 +60,7 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     if (round) return round.done;
     if (!current) return Promise.resolve();
     const { input } = current;
-    const refresh = startRefresh();
+    const refresh = startRefresh(isUrgent);
     const done = Promise.resolve()
       .then(() => read(input, refresh))
       .catch(() => {})

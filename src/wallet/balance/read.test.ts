@@ -1,10 +1,15 @@
 import { expect, test } from 'vitest';
 import { getSendAssets } from '../assets.ts';
-import { hurry, startTestWorld } from '../test-world.ts';
+import { hurry } from '../test-time.ts';
+import { startTestWorld } from '../test-world.ts';
 import { getAssetBalance, getAssetBalanceDetailed, hasBalanceReader } from './read.ts';
 
 const USDC = '1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
-const accounts = { ethereum: `0x${'ab'.repeat(20)}`, solana: 'an address', monero: 'another' };
+const accounts = {
+  ethereum: `0x${'ab'.repeat(20)}`,
+  bitcoin: 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4',
+  solana: 'an address',
+};
 
 const world = startTestWorld();
 const assetOf = (key: string) => {
@@ -17,7 +22,8 @@ test.each([
   ['native-1', accounts, '2000000000000000000'],
   [USDC, accounts, '500000000'],
   [USDC, {}, '0'],
-  ['native-bitcoin', accounts, '0'],
+  ['native-bitcoin', accounts, '2500000'],
+  ['native-litecoin', accounts, '0'],
   ['native-monero', accounts, '0'],
   ['native-solana', accounts, null],
 ])('%s', async (key, owner, balance) => {

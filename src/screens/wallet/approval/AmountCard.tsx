@@ -4,6 +4,7 @@ import { t } from '../../../i18n/translate.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { FullAddress } from './FullAddress.tsx';
 
 type Props = {
   readonly amount: string;
@@ -38,11 +39,7 @@ export function AmountCard({
         <>
           <Text style={styles.to}>{describeTo(shortAddr(to))}</Text>
           {/* Forged addresses share their ends with the real one. */}
-          {shortAddr(to) !== to && (
-            <Text selectable style={styles.address}>
-              {to}
-            </Text>
-          )}
+          {shortAddr(to) !== to && <FullAddress address={to} />}
         </>
       )}
       {notes.map((note) => (
@@ -54,10 +51,11 @@ export function AmountCard({
   );
 }
 
-/** No digit may be cut: the longer the amount, the smaller it is written. */
-function sizeFor({ length }: string) {
-  if (length <= 28) return null;
-  return length <= 44 ? TYPE.screenTitle : TYPE.secondary;
+/** A digit is neither cut off nor put on the next line where smaller type can help it. */
+function sizeFor(amount: string) {
+  const longest = Math.max(...amount.split(' ').map((word) => word.length));
+  if (longest <= 14) return TYPE.amount;
+  return longest <= 24 ? TYPE.screenTitle : TYPE.caption;
 }
 
 const makeStyles = ({ text, muted, red, panel, line, rM, space }: ThemeTokens) =>
@@ -73,9 +71,8 @@ const makeStyles = ({ text, muted, red, panel, line, rM, space }: ThemeTokens) =
       borderColor: line,
       borderRadius: rM,
     },
-    amount: { ...TYPE.amount, color: text, textAlign: 'center', maxWidth: '100%' },
+    amount: { color: text, textAlign: 'center', maxWidth: '100%' },
     danger: { color: red },
     to: { ...TYPE.bodyEmphasis, color: text, textAlign: 'center' },
-    address: { ...TYPE.monoBody, color: muted, textAlign: 'center', maxWidth: '100%' },
     note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
   });

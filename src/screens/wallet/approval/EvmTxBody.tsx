@@ -85,26 +85,32 @@ function Banner({ warning: { level, message } }: { readonly warning: TxWarning }
 }
 
 /** The values of a call by name; those of a list or a record stand one step further in. */
-function Args({ args }: { readonly args: readonly TxArg[] }) {
+const Args = ({ args }: { readonly args: readonly TxArg[] }) =>
+  // biome-ignore lint/suspicious/noArrayIndexKey: the values never change
+  args.map((arg, at) => <Arg key={at} arg={arg} />);
+
+function Arg({ arg }: { readonly arg: TxArg }) {
   const styles = useStyles(makeStyles);
-  return args.map((arg, at) =>
-    arg.children.length > 0 ? (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the values never change
-      <View key={at}>
-        <Text style={styles.name}>{`${arg.name} ${arg.type}`.trim()}</Text>
+  const { name, type, isAddress, children } = arg;
+  if (children.length > 0) {
+    return (
+      <View>
+        <Text style={styles.name}>{`${name} ${type}`.trim()}</Text>
         <View style={styles.children}>
-          <Args args={arg.children} />
+          <Args args={children} />
         </View>
       </View>
-    ) : (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the values never change
-      <View key={at} style={styles.arg}>
-        <Text style={styles.name}>{arg.name}</Text>
-        <Text numberOfLines={2} style={styles.value}>
-          {arg.isAddress && arg.value.startsWith('0x') ? shortAddr(arg.value) : arg.value}
-        </Text>
-      </View>
-    ),
+    );
+  }
+  const value = isAddress && arg.value.startsWith('0x') ? shortAddr(arg.value) : arg.value;
+  const isLong = value.length > 24;
+  return (
+    <View style={isLong ? styles.longArg : styles.arg}>
+      <Text style={styles.name}>{name}</Text>
+      <Text numberOfLines={2} style={isLong ? styles.longValue : styles.value}>
+        {value}
+      </Text>
+    </View>
   );
 }
 
@@ -124,8 +130,11 @@ const makeStyles = ({ text, muted, r, space }: ThemeTokens) =>
       gap: space.md,
       paddingVertical: space.xs,
     },
+    longArg: { paddingVertical: space.xs },
     children: { paddingLeft: 12 },
     name: { ...TYPE.secondary, color: muted, flexShrink: 1 },
-    value: { ...TYPE.monoBody, color: text, flexShrink: 2, textAlign: 'right' },
+    value: { ...TYPE.monoBody, color: text, textAlign: 'right' },
+    // The largest number of a contract fits into two lines of a small phone.
+    longValue: { ...TYPE.caption, fontFamily: TYPE.monoBody.fontFamily, color: text },
     method: { ...TYPE.monoBody, color: muted },
   });

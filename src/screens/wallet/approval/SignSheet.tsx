@@ -5,10 +5,10 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { CHAIN_LABEL } from '../../../wallet/evm-chains.ts';
+import { ActionButton } from './ActionButton.tsx';
 import { ApprovalBody } from './ApprovalBody.tsx';
 import type { ApprovalMode, ApprovalRequest, HardOffer } from './approval-request.ts';
 import { titleOf } from './approval-title.ts';
-import { DecisionButton } from './DecisionButton.tsx';
 import { FittedSheet } from './FittedSheet.tsx';
 import { RawDetails } from './RawDetails.tsx';
 import { useTxView } from './use-tx-view.ts';
@@ -43,7 +43,13 @@ function Review({ req, isFollowUp }: ReviewProps) {
   const approval = req.deferred ? t('Queue send') : t('Approve');
   return (
     <>
-      <ScrollView bounces={false} style={styles.scroller} contentContainerStyle={styles.content}>
+      <ScrollView
+        // The focus begins with what is asked, not with a button.
+        tabIndex={0}
+        bounces={false}
+        style={styles.scroller}
+        contentContainerStyle={styles.content}
+      >
         <Text accessibilityRole="header" style={styles.title}>
           {titleOf(req, view)}
         </Text>
@@ -53,13 +59,15 @@ function Review({ req, isFollowUp }: ReviewProps) {
       </ScrollView>
       <View style={styles.footer}>
         <View style={styles.row}>
-          <DecisionButton
+          <ActionButton
             title={t('Reject')}
+            style={styles.half}
             disabled={!canDecide}
             onPress={() => decide(false, 'soft')}
           />
-          <DecisionButton
+          <ActionButton
             isPrimary
+            style={styles.half}
             title={isDecoding ? t('Decoding…') : approval}
             accessibilityLabel={t('Approve')}
             disabled={!canApprove}
@@ -67,7 +75,7 @@ function Review({ req, isFollowUp }: ReviewProps) {
           />
         </View>
         {req.hard && (
-          <DecisionButton
+          <ActionButton
             title={t('Sign and hand off')}
             disabled={!canApprove}
             onPress={() => decide(true, 'hard')}
@@ -132,7 +140,7 @@ const describeHandOff = ({ fee, expiresNote }: HardOffer): string =>
 
 const makeStyles = ({ text, muted, goldDim, line, r, space }: ThemeTokens) =>
   StyleSheet.create({
-    scroller: { flexGrow: 0 },
+    scroller: { flexGrow: 0, outlineStyle: 'solid', outlineWidth: 0 },
     content: { gap: space.sm, padding: space.lg, paddingTop: space.xl },
     title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
     fact: { ...TYPE.secondary, color: muted, textAlign: 'center' },
@@ -151,4 +159,5 @@ const makeStyles = ({ text, muted, goldDim, line, r, space }: ThemeTokens) =>
       borderTopColor: line,
     },
     row: { flexDirection: 'row', gap: space.md },
+    half: { flex: 1 },
   });

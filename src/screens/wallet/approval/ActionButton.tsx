@@ -1,4 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
@@ -7,19 +8,24 @@ import { TYPE } from '../../../ui/typography.ts';
 type Props = {
   readonly title: string;
   readonly onPress: () => void;
-  readonly disabled: boolean;
   /** The one that goes ahead, in gold. */
   readonly isPrimary?: boolean;
+  readonly disabled?: boolean;
+  readonly icon?: ReactNode;
   /** The title, unless given. */
   readonly accessibilityLabel?: string;
+  readonly style?: StyleProp<ViewStyle>;
 };
 
-export function DecisionButton({
+/** One of several actions side by side. */
+export function ActionButton({
   title,
   onPress,
-  disabled,
   isPrimary = false,
+  disabled = false,
+  icon,
   accessibilityLabel = title,
+  style,
 }: Props) {
   const styles = useStyles(makeStyles);
   return (
@@ -29,8 +35,9 @@ export function DecisionButton({
       accessibilityState={{ disabled }}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.button, isPrimary && styles.primary, disabled && styles.disabled]}
+      style={[styles.button, isPrimary && styles.primary, disabled && styles.disabled, style]}
     >
+      {icon}
       <Text style={[styles.title, isPrimary && styles.primaryTitle]}>{title}</Text>
     </PressableScale>
   );
@@ -39,19 +46,19 @@ export function DecisionButton({
 const makeStyles = ({ text, gold, onGold, lineStrong, r, space }: ThemeTokens) =>
   StyleSheet.create({
     button: {
-      flexGrow: 1,
-      flexBasis: 0,
-      minHeight: 48,
+      flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'center',
+      gap: space.sm,
+      minHeight: 48,
       paddingVertical: space.md,
-      paddingHorizontal: space.sm,
+      paddingHorizontal: space.md,
       borderWidth: 1,
       borderColor: lineStrong,
       borderRadius: r,
     },
     primary: { backgroundColor: gold, borderColor: gold },
     disabled: { opacity: 0.5 },
-    title: { ...TYPE.bodyEmphasis, color: text, textAlign: 'center' },
+    title: { ...TYPE.bodyEmphasis, color: text, textAlign: 'center', flexShrink: 1 },
     primaryTitle: { color: onGold },
   });

@@ -1,0 +1,183 @@
+import type { Page } from 'playwright-core';
+import { mnemonicToAccount } from 'viem/accounts';
+import { expect } from 'vitest';
+import type { EvmChain } from '../sandbox/evm/evm.ts';
+import { journey, type Phone } from './kit.ts';
+import { createWallet, importWallet, inWallet } from './steps.ts';
+
+const FRIEND_PHRASE = 'test test test test test test test test test test test junk';
+const FRIEND = mnemonicToAccount(FRIEND_PHRASE).address;
+
+const openSend = ({ page }: Phone): Promise<void> => press(page, 'Send');
+const openQueue = ({ page }: Phone): Promise<void> => press(page, 'Queued sends');
+
+const press = (page: Page, name: string): Promise<void> =>
+  page.getByRole('button', { name, exact: true }).click();
+
+type Payment = {
+  readonly to?: string;
+  readonly amount?: string;
+  /** How the picker names the asset, and the chain where that leaves a choice. */
+  readonly asset?: string;
+  readonly chain?: string;
+};
+
+/** From the wallet to a filled-in form; without an amount all that there is. */
+async function fillIn(phone: Phone, { to = FRIEND, amount, asset, chain }: Payment) {
+  const { page } = phone;
+  await openSend(phone);
+  if (asset) {
+    await page.getByRole('button', { name: 'Select asset' }).click();
+    await page.getByRole('textbox', { name: 'Search' }).fill(chain ?? asset.replace(/,.*/, ''));
+    await page.getByRole('button', { name: asset }).first().click();
+  }
+  await page.getByRole('textbox', { name: 'Recipient address' }).fill(to);
+  if (amount) await page.getByRole('textbox', { name: 'Amount to send' }).fill(amount);
+  else await press(page, 'Use maximum balance');
+}
+
+async function pay(phone: Phone, payment: Payment): Promise<void> {
+  await fillIn(phone, payment);
+  await press(phone.page, 'Review send');
+  await press(phone.page, 'Approve');
+}
+
+/** Queues a payment on a phone that has lost the network; the form closes by itself. */
+async function queue(phone: Phone): Promise<void> {
+  await phone.setOnline(false);
+  await pay(phone, { amount: '0.25' });
+  await phone.page.getByText('Queued to send 0.25 ETH').waitFor({ timeout: 30_000 });
+  await inWallet(phone);
+}
+
+async function unlock(phone: Phone): Promise<void> {
+  await press(phone.page, 'Unlock');
+  await inWallet(phone);
+}
+
+const paymentsOn = (chain: EvmChain) =>
+  chain.transactions.filter(({ state }) => state === 'mined' || state === 'pending');
+
+/** A second payment would come soon after the first. */
+async function expectOnePayment(chain: EvmChain, { page }: Phone): Promise<void> {
+  await expect.poll(() => paymentsOn(chain).length, { timeout: 40_000 }).toBe(1);
+  await page.waitForTimeout(4000);
+  expect(paymentsOn(chain)).toMatchObject([{ to: FRIEND.toLowerCase(), state: 'mined' }]);
+}
+
+journey('one phone pays another, in coins and in tokens', async ({ world }) => {
+  const [phone, friend] = [await world.openPhone(), await world.openPhone({ which: 2 })];
+  await Promise.all([createWallet(phone), importWallet(friend, FRIEND_PHRASE)]);
+  const coin = { amount: '0.25' };
+  const token = { amount: '12.5', asset: 'USDC, USDC' };
+  for (const payment of [coin, token]) {
+    await pay(phone, payment);
+    await phone.page.getByText('Transaction broadcast').waitFor();
+    await press(phone.page, 'Done');
+  }
+  const chain = world.sandbox.services.evm.chain(1);
+  await expect.poll(() => chain.transactions.at(-1)?.state).toBe('mined');
+
+  await openSend(friend);
+  await friend.page.getByText('Balance: 2.25 ETH').waitFor();
+  await friend.page.getByRole('button', { name: 'Select asset' }).click();
+  await friend.page.getByRole('button', { name: 'USDC, USDC' }).first().click();
+  await friend.page.getByText('Balance: 512.5 USDC').waitFor();
+});
+
+journey('a queued payment survives a restart and goes out once', async ({ world }) => {
+  const phone = await world.openPhone();
+  await createWallet(phone);
+  await queue(phone);
+  await phone.restart();
+  await unlock(phone);
+  const chain = world.sandbox.services.evm.chain(1);
+  expect(chain.transactions).toEqual([]);
+  await phone.setOnline(true);
+  await expectOnePayment(chain, phone);
+});
+
+journey('two tabs of one phone send a queued payment once', async ({ world }) => {
+  const phone = await world.openPhone();
+  await createWallet(phone);
+  await queue(phone);
+  const other = await phone.context.newPage();
+  await other.goto(phone.address);
+  const takeOver = other.getByRole('button', { name: 'Use it here' });
+  await takeOver.waitFor();
+  await phone.setOnline(true);
+  await takeOver.click();
+  await press(other, 'Unlock');
+  await expectOnePayment(world.sandbox.services.evm.chain(1), phone);
+});
+
+for (const isClosed of [false, true]) {
+  const name = `a node takes a queued payment and vanishes; "Retry" pays once${isClosed ? ', also after a restart' : ''}`;
+  journey(name, async ({ world }) => {
+    const phone = await world.openPhone();
+    await createWallet(phone);
+    await queue(phone);
+    const chain = world.sandbox.services.evm.chain(1);
+    chain.onNextSend('vanish');
+    await phone.setOnline(true);
+    await openQueue(phone);
+    await phone.page.getByText('Needs attention').waitFor({ timeout: 60_000 });
+    if (isClosed) {
+      await phone.restart();
+      await unlock(phone);
+      await openQueue(phone);
+    }
+    chain.behave('normal');
+    await press(phone.page, 'Retry');
+    await phone.page.getByText('Needs attention').waitFor({ state: 'detached' });
+    await expectOnePayment(chain, phone);
+  });
+}
+
+journey('fees that triple after the review stop the payment', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  const chain = world.sandbox.services.evm.chain(1);
+  await fillIn(phone, { amount: '0.25' });
+  await press(page, 'Review send');
+  await page.getByText('Est. network fee').waitFor();
+  chain.raiseFees(3);
+  await press(page, 'Approve');
+  await page.getByText('Network fee changed sharply. Review the send again.').waitFor();
+  expect(chain.transactions).toEqual([]);
+
+  await press(page, 'Review send');
+  await press(page, 'Approve');
+  await page.getByText('Transaction broadcast').waitFor();
+  await expectOnePayment(chain, phone);
+});
+
+journey('all coins of a rollup leave, although its fee rises meanwhile', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  const chain = world.sandbox.services.evm.chain(8453);
+  await fillIn(phone, { asset: 'ETH, Ether (Base)', chain: 'Base' });
+  await press(page, 'Review send');
+  await page.getByText('Est. network fee').waitFor();
+  chain.raiseFees(1.5);
+  await press(page, 'Approve');
+  await page.getByText('Transaction broadcast').waitFor();
+  await expectOnePayment(chain, phone);
+  const [payment] = chain.transactions;
+  // Of 0.75 coins no more stays behind than the fees could have taken.
+  expect(payment?.value).toBeGreaterThan(749_990_000_000_000_000n);
+});
+
+journey('an address with a wrong checksum is refused', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  const mistyped = FRIEND.replace(/[a-f]/, (letter) => letter.toUpperCase());
+  await fillIn(phone, { to: mistyped, amount: '0.25' });
+  await page.getByText('Enter a valid 0x address.').waitFor();
+  expect(await page.getByRole('button', { name: 'Review send' }).isDisabled()).toBe(true);
+  await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIEND);
+  expect(await page.getByRole('button', { name: 'Review send' }).isEnabled()).toBe(true);
+});

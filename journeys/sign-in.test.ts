@@ -1,0 +1,170 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { startSandbox } from '../sandbox/sandbox.ts';
+import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
+import { journey, launchBrowser } from './kit.ts';
+import { buildPage } from './page-kit.ts';
+import type { account } from './sign-in-page/main.tsx';
+import { inWallet } from './steps.ts';
+
+declare global {
+  interface Window {
+    readonly account: typeof account;
+  }
+}
+
+const EMAIL = 'ann@example.com';
+/** Would end a literal, a script or a line, if it could. */
+const PASSWORD = '"\'\\</script>\u2028';
+
+async function logIn(page: Page, password = PASSWORD): Promise<void> {
+  await page.getByRole('textbox', { name: 'Dadr Ovadodi email' }).fill(EMAIL);
+  await page.getByRole('textbox', { name: 'Dadr Ovadodi password' }).fill(password);
+  await page.getByRole('button', { name: 'Login', exact: true }).click();
+}
+
+journey('signed in on the first run, until the session ends', async ({ world }) => {
+  const { accounts, pay } = world.sandbox.services;
+  const phone = await world.openPhone();
+  const avatar = () => phone.page.locator('img[src*="/avatar?"]');
+  await phone.page.getByRole('button', { name: 'Get started' }).click();
+  await logIn(phone.page);
+  await phone.page
+    .getByRole('checkbox', { name: 'I have written down my recovery phrase' })
+    .click();
+  await phone.page.getByRole('button', { name: 'Continue' }).click();
+  await inWallet(phone);
+  await avatar().waitFor();
+  await expect.poll(() => accounts.people.find(EMAIL)?.pubkey).toMatch(/^[0-9a-f]{64}$/);
+
+  const startAgain = async () => {
+    await phone.restart();
+    await phone.page.getByRole('button', { name: 'Unlock' }).click();
+    await inWallet(phone);
+  };
+  await startAgain();
+  await phone.page.waitForTimeout(2000);
+  expect(await avatar().count()).toBe(1);
+
+  accounts.people.endSessions();
+  await startAgain();
+  await avatar().waitFor({ state: 'detached' });
+  await startAgain();
+  expect(await avatar().count()).toBe(0);
+  expect(pay.countAppAuth()).toBe(0);
+});
+
+journey('a wrong password can be answered on the page', async ({ world }) => {
+  world.sandbox.services.accounts.people.add(EMAIL, PASSWORD);
+  const { page } = await world.openPhone({ theme: 'dark' });
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await logIn(page, 'wrong');
+  const site = page.frameLocator('iframe');
+  await page.getByRole('button', { name: 'Cancel web login' }).waitFor();
+  expect(await site.getByRole('alert').textContent()).toBe('Wrong email or password.');
+  await site.getByLabel('Password').fill(PASSWORD);
+  await site.getByRole('button', { name: 'Login' }).click();
+  await page.getByText('Create your wallet').waitFor();
+});
+
+journey('without the accounts site the way goes on', async ({ world }) => {
+  world.sandbox.services.accounts.behave('gone');
+  const { page } = await world.openPhone();
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await page.getByText("Couldn't reach").waitFor();
+  await page.getByRole('button', { name: 'Continue without login' }).click();
+  await page.getByText('Create your wallet').waitFor();
+});
+
+describe('hidden calls', () => {
+  let built: Awaited<ReturnType<typeof buildPage>>;
+  let browser: Awaited<ReturnType<typeof launchBrowser>>;
+  beforeAll(async () => {
+    [built, browser] = await Promise.all([buildPage('sign-in-page'), launchBrowser()]);
+  });
+  afterAll(async () => {
+    await browser.close();
+    built.remove();
+  });
+
+  async function openPage() {
+    const sandbox = await startSandbox({ app: built.app });
+    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+    const page = await context.newPage();
+    await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`);
+    await page.waitForFunction(() => 'account' in window);
+    return {
+      page,
+      services: sandbox.services,
+      results: () => page.evaluate(() => window.account.results),
+      async signIn() {
+        await page.evaluate(() => window.account.openLogin());
+        await logIn(page);
+        await expect.poll(() => page.evaluate(() => window.account.getEmail())).toBe(EMAIL);
+      },
+      async close() {
+        await context.close();
+        await sandbox.close();
+      },
+    };
+  }
+
+  test('a sign-in brings checked tokens, and logging out ends it', async () => {
+    const { page, services, signIn, close } = await openPage();
+    await signIn();
+    const person = services.accounts.people.find(EMAIL);
+    await expect
+      .poll(() => page.evaluate(() => window.account.getStoredOidc()))
+      .toMatchObject({ sub: person?.avatarKey, email: EMAIL, sigVerified: true });
+    expect(services.pay.countAppAuth()).toBe(0);
+
+    services.accounts.behave({ delayMs: 500 });
+    await page.evaluate(() => window.account.logOut());
+    expect(await page.evaluate(() => window.account.getEmail())).toBeNull();
+    const notice = page.getByText('Logging out of Dadr Ovadodi...');
+    await notice.waitFor();
+    await notice.waitFor({ state: 'detached' });
+    services.accounts.behave('normal');
+    await page.evaluate(() => window.account.openLogin());
+    await page.waitForTimeout(2000);
+    expect(await page.evaluate(() => window.account.getEmail())).toBeNull();
+    await close();
+  });
+
+  test('names are claimed, two calls at a time', async () => {
+    const { page, services, signIn, results, close } = await openPage();
+    await signIn();
+    await expect.poll(() => services.accounts.people.find(EMAIL)?.pubkey).toBeTruthy();
+    await page.evaluate(() => {
+      for (const handle of ['a', 'annie', 'b', 'c']) window.account.claim(handle);
+    });
+    const refused = [[false, 'invalid-handle']];
+    await expect
+      .poll(results, { timeout: 10_000 })
+      .toEqual({ a: refused, annie: [[true, null]], b: refused, c: refused });
+    expect(await page.evaluate(() => window.account.mostActiveWebViews)).toBe(2);
+    await close();
+  });
+
+  test('a request that moves money is posted once, however late its answer', async () => {
+    const { page, services, signIn, results, close } = await openPage();
+    const { pay } = services;
+    await signIn();
+    pay.define('send', { needsCsrf: true, answer: (_, person) => ({ from: person?.email }) });
+    pay.answerNext({ delayMs: 4000 });
+    await page.evaluate(() => window.account.ask('send', true));
+    const sent = JSON.stringify({ success: true, response: { from: EMAIL } });
+    await expect.poll(results, { timeout: 10_000 }).toEqual({ send: [[true, sent]] });
+
+    pay.answerNext('broken');
+    await page.evaluate(() => window.account.ask('send', true));
+    await expect.poll(results, { timeout: 20_000 }).toEqual({
+      send: [
+        [true, sent],
+        [false, 'Timed out reaching Pay.'],
+      ],
+    });
+    expect(pay.calls).toHaveLength(2);
+    await close();
+  });
+});

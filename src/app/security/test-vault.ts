@@ -1,0 +1,10 @@
+import { createPhone } from '../../platform/vault/test-phone.ts';
+
+/** A new wallet with an open session, on a phone whose owner the test plays. */
+export async function openTestVault(options?: Parameters<typeof createPhone>[0]) {
+  const owner = createPhone(options);
+  const vault = owner.start();
+  const phrase = await vault.core.generateAndStore(128);
+  const sessionToken = await vault.core.unlock('Dadu App');
+  return { ...vault, owner, phrase, sessionToken };
+}

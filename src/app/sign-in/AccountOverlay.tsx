@@ -1,0 +1,49 @@
+import { lazy, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Modal } from '../../platform/Modal.tsx';
+import { useSafeAreaInsets } from '../../platform/safe-area.ts';
+import { useT } from '../../ui/theme.tsx';
+import { closeOverlay, takeSignIn, useAccountSession } from './account-session.ts';
+
+const SsoLogin = lazy(async () => ({ default: (await import('./SsoLogin.tsx')).SsoLogin }));
+const SsoLogout = lazy(async () => ({ default: (await import('./SsoLogout.tsx')).SsoLogout }));
+
+/** Signing in and out, over the whole shell. */
+export function AccountOverlay() {
+  const { overlay } = useAccountSession();
+  const { bg: backgroundColor } = useT();
+  const { top, right, bottom, left } = useSafeAreaInsets();
+  if (!overlay) return null;
+  const padding = {
+    paddingTop: top,
+    paddingRight: right,
+    paddingBottom: bottom,
+    paddingLeft: left,
+  };
+  const isLogin = overlay === 'login';
+  return (
+    <Modal
+      animationType="slide"
+      // Signing out ends by itself, soon, and not before the accounts site had its chance.
+      onRequestClose={isLogin ? closeOverlay : undefined}
+    >
+      <View style={[styles.screen, padding, { backgroundColor }]}>
+        <Suspense fallback={null}>
+          {isLogin ? (
+            <SsoLogin
+              onAuthenticated={(avatarKey, email) => {
+                takeSignIn(avatarKey, email);
+                closeOverlay();
+              }}
+              onSkip={closeOverlay}
+            />
+          ) : (
+            <SsoLogout onDone={closeOverlay} />
+          )}
+        </Suspense>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

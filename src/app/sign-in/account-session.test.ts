@@ -1,0 +1,49 @@
+// @vitest-environment happy-dom
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { avatarKey, signInEmail } from '../signed-in.ts';
+import {
+  endAuthorization,
+  endProbe,
+  logOut,
+  probeSession,
+  renewTokens,
+  takeSignIn,
+  useAccountSession,
+} from './account-session.ts';
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }));
+afterEach(() => void vi.useRealTimers());
+
+const { result } = renderHook(useAccountSession);
+const isDue = () => [result.current.probeKey > 0, result.current.gateKey > 0];
+
+test('the calls of a session, from its beginning to its end', async () => {
+  act(() => takeSignIn('key', 'ann@example.com'));
+  expect([avatarKey.get(), signInEmail.get()]).toEqual(['key', 'ann@example.com']);
+  // It has just been proven, and the app gets its tokens.
+  act(probeSession);
+  expect(isDue()).toEqual([false, true]);
+  act(endAuthorization);
+  await act(renewTokens);
+  expect(isDue()).toEqual([false, false]);
+
+  for (const isSignedIn of [true, false]) {
+    vi.advanceTimersByTime(59_999);
+    act(probeSession);
+    expect(isDue()).toEqual([false, false]);
+    vi.advanceTimersByTime(1);
+    act(probeSession);
+    expect(isDue()).toEqual([true, false]);
+    act(() => endProbe(isSignedIn));
+    expect(signInEmail.get()).toBe(isSignedIn ? 'ann@example.com' : null);
+  }
+  expect([avatarKey.get(), result.current.overlay]).toEqual([null, null]);
+});
+
+test('logging out forgets the user before the accounts site has answered', () => {
+  act(() => takeSignIn('key', 'ann@example.com'));
+  act(logOut);
+  expect([avatarKey.get(), signInEmail.get()]).toEqual([null, null]);
+  expect(result.current.overlay).toBe('logout');
+});

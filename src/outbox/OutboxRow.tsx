@@ -1,0 +1,179 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { explorerTxUrl } from '../chains/explorer.ts';
+import { formatAmount } from '../core/format/amount.ts';
+import { shortAddr } from '../core/format/short-address.ts';
+import { t } from '../i18n/translate.ts';
+import { openLink } from '../platform/links.ts';
+import { CoinIcon } from '../ui/CoinIcon.tsx';
+import { useStyles, useT } from '../ui/theme.tsx';
+import { toast } from '../ui/toast.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
+import type { OutboxEntry, OutboxStatus } from './entry.ts';
+import { discardIntent, getOutbox, retryIntent, stopHardSend } from './outbox.ts';
+
+type Action = {
+  readonly label: string;
+  readonly isDestructive?: boolean;
+  readonly run: (id: string) => void;
+  readonly done?: string;
+};
+
+const RETRY: Action = { label: 'Retry', run: retryIntent };
+const CANCEL: Action = {
+  label: 'Cancel send',
+  isDestructive: true,
+  run: discardIntent,
+  done: 'Removed from the queue',
+};
+const DISCARD: Action = { ...CANCEL, label: 'Discard' };
+const STOP: Action = {
+  label: 'Stop trying to send',
+  isDestructive: true,
+  run: stopHardSend,
+  done: 'This app stopped trying. The signed payment may still be delivered by a courier.',
+};
+
+const ACTIONS: Record<OutboxEntry['kind'], Record<OutboxStatus, readonly Action[]>> = {
+  intent: { queued: [CANCEL], sending: [], parked: [RETRY, DISCARD] },
+  hard: { queued: [STOP], sending: [], parked: [RETRY, STOP] },
+};
+
+const STATUS_TEXTS: Readonly<Record<OutboxStatus, string>> = {
+  queued: 'Queued',
+  sending: 'Sending',
+  parked: 'Needs attention',
+};
+
+/** One send that waits, with what the user may do about it. */
+export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: OutboxEntry }) {
+  const styles = useStyles(makeStyles);
+  const { gold } = useT();
+  const { asset, status, kind, lastError, queuedAt } = entry;
+  const actions = ACTIONS[kind][status];
+  return (
+    <View style={styles.row}>
+      <View style={styles.top}>
+        <CoinIcon
+          symbol={asset.symbol}
+          color={gold}
+          size={28}
+          chainId={asset.family === 'evm' ? asset.chainId : undefined}
+        />
+        <View style={styles.main}>
+          <Text style={styles.amount}>
+            {`${formatAmount(entry.amountBase, asset.decimals)} ${asset.symbol}`}
+          </Text>
+          <Text style={styles.detail}>{`${t('To')} ${shortAddr(entry.to, 8, 8)}`}</Text>
+          {queuedAt > 0 && <Text style={styles.detail}>{new Date(queuedAt).toLocaleString()}</Text>}
+          {kind === 'hard' && (
+            <Text style={styles.detail}>{t('Fee frozen at {fee}.', { fee: entry.frozenFee })}</Text>
+          )}
+        </View>
+        <Text style={[styles.chip, styles[status]]}>{t(STATUS_TEXTS[status])}</Text>
+      </View>
+      {status === 'parked' && !!lastError && <Text style={styles.error}>{t(lastError)}</Text>}
+      {kind === 'intent' && (
+        <>
+          {status === 'parked' && !!entry.sentTxid && (
+            <ExplorerLink url={explorerTxUrl(asset.chainId, entry.sentTxid)} />
+          )}
+          <Text style={styles.note}>
+            {t(
+              'Unsigned - only this phone can deliver it when back online. To hand a payment to another phone, choose Sign and hand off when you send.',
+            )}
+          </Text>
+        </>
+      )}
+      {actions.length > 0 && (
+        <View style={styles.actions}>
+          {actions.map((action) => (
+            <ActionButton key={action.label} action={action} entry={entry} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+});
+
+function ActionButton({ action, entry }: { readonly action: Action; readonly entry: OutboxEntry }) {
+  const styles = useStyles(makeStyles);
+  const { label, isDestructive = false, run, done } = action;
+
+  function press(): void {
+    // The pump may have taken the entry since it was drawn: a send under way can't be called back.
+    if (!getOutbox().includes(entry)) return;
+    run(entry.id);
+    if (done) toast(t(done));
+  }
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t(label)}
+      onPress={press}
+      style={({ pressed }) => [
+        styles.button,
+        isDestructive && styles.destructive,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Text style={[styles.buttonText, isDestructive && styles.destructiveText]}>{t(label)}</Text>
+    </Pressable>
+  );
+}
+
+/** The texts of parked sends ask the user to check the transaction. */
+function ExplorerLink({ url }: { readonly url: string }) {
+  const styles = useStyles(makeStyles);
+  return (
+    <Pressable accessibilityRole="link" onPress={() => openLink(url)} style={styles.link}>
+      <Text style={styles.buttonText}>{t('View on block explorer')}</Text>
+    </Pressable>
+  );
+}
+
+const makeStyles = (tokens: ThemeTokens) => {
+  const { text, muted, red, gold, goldText, line, lineGold, goldDim, pill, space } = tokens;
+  return StyleSheet.create({
+    row: { padding: space.lg, gap: space.sm },
+    top: { flexDirection: 'row', gap: space.md },
+    main: { flex: 1, gap: 2 },
+    amount: { ...TYPE.bodyEmphasis, color: text },
+    detail: { ...TYPE.secondary, color: muted },
+    chip: {
+      ...TYPE.caption,
+      alignSelf: 'flex-start',
+      paddingHorizontal: space.sm,
+      paddingVertical: 3,
+      borderWidth: 1,
+      borderRadius: pill,
+    },
+    queued: { color: muted, borderColor: line },
+    sending: { color: goldText, borderColor: gold },
+    parked: { color: red, borderColor: red },
+    error: { ...TYPE.secondary, color: red },
+    note: { ...TYPE.caption, color: muted },
+    actions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, marginTop: space.xs },
+    button: {
+      minHeight: 44,
+      justifyContent: 'center',
+      paddingHorizontal: space.lg,
+      borderWidth: 1,
+      borderColor: lineGold,
+      borderRadius: pill,
+    },
+    pressed: { backgroundColor: goldDim },
+    buttonText: { ...TYPE.bodyEmphasis, color: goldText },
+    destructive: { borderColor: red },
+    destructiveText: { color: red },
+    // As high as a finger needs, without pushing the texts apart.
+    link: {
+      minHeight: 44,
+      justifyContent: 'center',
+      alignSelf: 'flex-start',
+      marginVertical: -space.sm,
+    },
+  });
+};

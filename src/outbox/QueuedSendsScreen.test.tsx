@@ -1,0 +1,91 @@
+// @vitest-environment happy-dom
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ToastHost } from '../ui/toast.tsx';
+import {
+  clearOutbox,
+  getOutbox,
+  getTombstones,
+  hydrateOutbox,
+  hydrateTombstones,
+  markSending,
+} from './outbox.ts';
+import { QueuedSendsScreen } from './QueuedSendsScreen.tsx';
+import { queueOfflineSend } from './queue.ts';
+import { draftTo } from './test-app.ts';
+
+const TO = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
+const intent = { ...draftTo(TO, { amountBase: '1230000000000000000' }), queuedAt: 1 };
+const hard = { ...intent, kind: 'hard', raw: 'ab'.repeat(20), txid: 'c'.repeat(64) };
+
+const buttons = () => screen.queryAllByRole('button').map((button) => button.textContent);
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+function show(...entries: object[]): void {
+  hydrateOutbox(JSON.stringify(entries.map((entry, at) => ({ id: `e${at}`, ...entry }))));
+  hydrateTombstones(null);
+  render(
+    <>
+      <QueuedSendsScreen />
+      <ToastHost />
+    </>,
+  );
+}
+
+beforeEach(clearOutbox);
+afterEach(cleanup);
+
+test.each([
+  ['a queued intent', intent, ['Cancel send']],
+  ['a parked intent', { ...intent, status: 'parked' }, ['Retry', 'Discard']],
+  ['a queued signed send', { ...hard, frozenFee: '1' }, ['Stop trying to send']],
+  [
+    'a parked signed send',
+    { ...hard, frozenFee: '1', status: 'parked' },
+    ['Retry', 'Stop trying to send'],
+  ],
+])('offers what fits %s', (_, entry, expected) => {
+  show(entry);
+  expect(screen.getByText('1.23 ETH')).toBeDefined();
+  expect(buttons()).toEqual(expected);
+});
+
+test('a parked send says why, and leads to its transaction', () => {
+  show({ ...intent, status: 'parked', lastError: 'why', sentTxid: '0x12', sentNonce: '1' });
+  expect(screen.getByText('why')).toBeDefined();
+  expect(screen.getByRole('link', { name: 'View on block explorer' })).toBeDefined();
+  press('Retry');
+  expect(screen.getByText('Queued')).toBeDefined();
+  expect(getOutbox()).toMatchObject([{ status: 'queued', sentTxid: '0x12' }]);
+});
+
+test('cancelling and stopping empty the list, and say so', () => {
+  show(intent, { ...hard, frozenFee: '1' });
+  press('Cancel send');
+  expect(screen.getByText('Removed from the queue')).toBeDefined();
+  press('Stop trying to send');
+  expect(getTombstones()).toHaveLength(1);
+  expect(screen.getByText('Nothing queued')).toBeDefined();
+});
+
+test('a press that comes after the send has begun cancels nothing', () => {
+  show(intent);
+  const button = screen.getByRole('button', { name: 'Cancel send' });
+  // Not redrawn yet.
+  markSending('e0');
+  fireEvent.click(button);
+  expect(getOutbox()).toMatchObject([{ status: 'sending' }]);
+  expect(screen.queryByText('Removed from the queue')).toBeNull();
+});
+
+test('queueing a send says how it went', async () => {
+  show();
+  const draft = draftTo(TO, { amountBase: '1500000000000000000' });
+  expect(await queueOfflineSend(draft)).toBe(true);
+  await vi.waitFor(() => screen.getByText('Queued to send 1.5 ETH'));
+  expect(await queueOfflineSend(draft)).toBe(false);
+  await vi.waitFor(() => screen.getByText('This send is already queued.'));
+  hydrateOutbox(JSON.stringify(Array(25).fill(intent)));
+  expect(await queueOfflineSend(draft)).toBe(false);
+  await vi.waitFor(() => screen.getByText('The send queue is full.'));
+});

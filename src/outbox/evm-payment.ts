@@ -1,0 +1,50 @@
+import { buildErc20TransferCalldata, toHexValue } from '../chains/evm/abi.ts';
+import {
+  type EvmFeeQuote,
+  type EvmTxRequest,
+  estimateFee,
+  estimateGas,
+  getNonce,
+} from '../chains/evm/rpc.ts';
+import { isValidEvmAddress } from '../core/evm-address.ts';
+import type { OutboxDraft } from './entry.ts';
+import { reservedEvmNonceCeiling } from './reservations.ts';
+
+/** What is paid to whom; nonce, gas and fee are still missing. */
+export type EvmPayment = Pick<EvmTxRequest, 'from' | 'to' | 'value' | 'data'>;
+export type EvmPrice = Pick<EvmTxRequest, 'gas'> & EvmFeeQuote;
+
+/** For a payment that was broadcast and that the chain doesn't show yet. */
+export const UNANSWERED_TEXT =
+  'The network did not answer. This payment may still go through: check it before you send again.';
+
+/** Throws unless the recipient is a valid address: a token's contract would take any 20 bytes. */
+export function buildEvmPayment({
+  asset,
+  fromAddress: from,
+  to,
+  amountBase,
+}: Omit<OutboxDraft, 'derivationPath'>): EvmPayment {
+  if (!isValidEvmAddress(to)) throw new Error('Invalid address. Check it for mistakes.');
+  if (asset.native) return { from, to, value: toHexValue(amountBase), data: '0x' };
+  if (!asset.contract) throw new Error('Cannot sign: the token has no contract.');
+  const data = buildErc20TransferCalldata(to, amountBase);
+  return { from, to: asset.contract, value: '0x0', data };
+}
+
+/** What the payment costs now. */
+export async function priceEvmPayment(chainId: number, payment: EvmPayment): Promise<EvmPrice> {
+  const [gas, fee] = await Promise.all([estimateGas(chainId, payment), estimateFee(chainId)]);
+  return { gas, ...fee };
+}
+
+/**
+ * The nonce of the account's next transaction, above those that wait and those that signed sends have
+ * reserved. It holds only inside the signing lock, until the job that asked has broadcast.
+ */
+export async function nextEvmNonce(chainId: number, address: string): Promise<string> {
+  const pending = await getNonce(chainId, address);
+  const ceiling = reservedEvmNonceCeiling(chainId, address);
+  if (ceiling === null || BigInt(ceiling) < BigInt(pending)) return pending;
+  return toHexValue(BigInt(ceiling) + 1n);
+}

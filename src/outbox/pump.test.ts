@@ -1,0 +1,112 @@
+import { beforeEach, expect, test } from 'vitest';
+import { enqueueIntent } from './enqueue.ts';
+import type { ExecResult, FailureKind } from './exec-result.ts';
+import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from './outbox.ts';
+import { type PumpOptions, pumpSendOutbox } from './pump.ts';
+import { withSigningLock } from './signing-lock.ts';
+import { draftTo } from './test-app.ts';
+
+const failed = (kind: FailureKind): ExecResult => ({ ok: false, kind, error: 'why' });
+
+function options(changes: Partial<PumpOptions> = {}) {
+  const log: string[] = [];
+  const note = (text: string) => log.push(`${text}: ${getOutbox()[0]?.status}`);
+  const all: PumpOptions = {
+    isOnline: () => true,
+    hasSession: () => true,
+    async saved() {
+      note('saved');
+      return true;
+    },
+    async execute() {
+      note('execute');
+      return { ok: true, txid: '0x1' };
+    },
+    onPaused: () => note('paused'),
+    ...changes,
+  };
+  return { ...all, log };
+}
+
+beforeEach(() => {
+  clearOutbox();
+  enqueueIntent(draftTo('first'));
+});
+
+test('nothing is sent before both stored lists were read', async () => {
+  const { log, ...pump } = options();
+  await pumpSendOutbox(pump);
+  hydrateOutbox(null);
+  await pumpSendOutbox(pump);
+  expect(log).toEqual([]);
+  hydrateTombstones(null);
+  await pumpSendOutbox(pump);
+  expect(log).toEqual(['saved: sending', 'execute: sending']);
+  expect(getOutbox()).toEqual([]);
+});
+
+test('two pumps make one step', async () => {
+  const { log, ...pump } = options();
+  enqueueIntent(draftTo('second'));
+  await Promise.all([pumpSendOutbox(pump), pumpSendOutbox(pump)]);
+  expect(getOutbox()).toMatchObject([{ to: 'second', status: 'queued' }]);
+  expect(log).toHaveLength(2);
+});
+
+test.each([
+  { name: 'offline', change: { isOnline: () => false } },
+  { name: 'locked', change: { hasSession: () => false } },
+])('does nothing while $name', async ({ change }) => {
+  const { log, ...pump } = options(change);
+  await pumpSendOutbox(pump);
+  expect(log).toEqual([]);
+  expect(getOutbox()).toMatchObject([{ status: 'queued' }]);
+});
+
+test('a passing failure is tried five times, then the send waits for the user', async () => {
+  const { log, ...pump } = options({
+    execute: () => Promise.reject(new Error('no network')),
+  });
+  for (let attempts = 1; attempts < 5; attempts += 1) {
+    await pumpSendOutbox(pump);
+    expect(getOutbox()).toMatchObject([{ status: 'queued', attempts, lastError: 'no network' }]);
+  }
+  expect(log.filter((line) => line === 'paused: queued')).toHaveLength(4);
+  await pumpSendOutbox(pump);
+  const lastError = 'Tried 5 times: no network';
+  expect(getOutbox()).toMatchObject([{ status: 'parked', attempts: 4, lastError }]);
+  expect(log.filter((line) => line === 'paused: queued')).toHaveLength(4);
+});
+
+test.each(['permanent', 'broadcast'] as const)(
+  'after a failure of the kind "%s" only the user sends it on',
+  async (kind) => {
+    const { log, ...pump } = options({ execute: async () => failed(kind) });
+    await pumpSendOutbox(pump);
+    expect(getOutbox()).toMatchObject([{ status: 'parked', attempts: 0, lastError: 'why' }]);
+    expect(log).toEqual(['saved: sending']);
+  },
+);
+
+test('an entry that the keychain does not hold as under way is not executed', async () => {
+  const { log, ...pump } = options({ saved: async () => false });
+  await pumpSendOutbox(pump);
+  expect(log).toEqual(['paused: queued']);
+});
+
+test('signing jobs run one at a time, in order, and fail for their own callers only', async () => {
+  const log: string[] = [];
+  const job = (name: string, error?: Error) => async () => {
+    log.push(`${name} starts`);
+    await null;
+    log.push(`${name} ends`);
+    if (error) throw error;
+    return name;
+  };
+  const first = withSigningLock(job('first', new Error('first fails')));
+  const second = withSigningLock(job('second'));
+  expect(log).toEqual([]);
+  await expect(first).rejects.toThrow('first fails');
+  expect(await second).toBe('second');
+  expect(log).toEqual(['first starts', 'first ends', 'second starts', 'second ends']);
+});

@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { toScriptLiteral } from './script-literal.ts';
+
+test.each([
+  '</script><script>',
+  '<!--',
+  'a "quote", a \\ and a line\u2028\u2029\nbreak',
+  'key=value&next=%3C',
+])('%j stands in a script and comes out as it was', (text) => {
+  const literal = toScriptLiteral(text);
+  expect(literal).not.toMatch(/[<\u2028\u2029\n]/);
+  expect(new Function(`return ${literal}`)()).toBe(text);
+});

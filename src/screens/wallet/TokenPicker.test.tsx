@@ -1,0 +1,96 @@
+// @vitest-environment happy-dom
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { TokenPicker } from './TokenPicker.tsx';
+
+const WORD_2 = `0x${'2'.padStart(64, '0')}`;
+let requested: string[];
+
+/** The token lists are empty, and every contract is a token with 2 decimals. */
+beforeEach(() => {
+  requested = [];
+  replaceHttpClient(async (url, init) => {
+    requested.push(url);
+    return Response.json(init?.method === 'POST' ? { jsonrpc: '2.0', id: 1, result: WORD_2 } : []);
+  });
+});
+afterEach(cleanup);
+
+const sheet = { visible: true, onClose: vi.fn(), onSelect: vi.fn() };
+afterEach(() => vi.clearAllMocks());
+
+const search = (text: string) =>
+  fireEvent.change(screen.getByPlaceholderText('Search'), { target: { value: text } });
+/** The names of the rows, without the button that closes the sheet. */
+const rows = () => screen.getAllByRole('button').map((row) => row.getAttribute('aria-label'));
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+test('a chain finds all that it has, in groups; the next opening starts without a search', () => {
+  const { rerender } = render(<TokenPicker {...sheet} />);
+  search(' POLYgon ');
+  expect(rows().slice(1, 3)).toEqual(['POL, Polygon', 'WETH, WETH']);
+  expect(screen.getAllByRole('heading').map((each) => each.textContent)).toEqual([
+    'Select asset',
+    'STABLECOINS',
+  ]);
+  press('POL, Polygon');
+  expect(sheet.onSelect.mock.lastCall?.[0]).toMatchObject({ key: 'native-137' });
+  expect(sheet.onClose).toHaveBeenCalledOnce();
+
+  rerender(<TokenPicker {...sheet} visible={false} />);
+  expect(screen.queryByRole('button')).toBeNull();
+  rerender(<TokenPicker {...sheet} />);
+  expect(screen.getByPlaceholderText<HTMLInputElement>('Search').value).toBe('');
+});
+
+/** Adds a token on Ethereum by its contract. */
+async function addToken(end: string) {
+  press('Add custom token');
+  const contract = `0x${end.padStart(40, '0')}`;
+  const field = screen.getByLabelText('Custom token contract address');
+  fireEvent.change(field, { target: { value: contract } });
+  press('Check');
+  await screen.findByText('TOKEN · 2 decimals · Ethereum');
+  press('Add');
+  await waitFor(() => expect(screen.queryByText('Custom Token (ERC-20)')).toBeNull());
+  return contract;
+}
+
+test('a list of its own is the whole list, and takes no token in', async () => {
+  const items = [{ key: 'usd', symbol: 'USD', name: 'US Dollar', rate: 1 }];
+  render(<TokenPicker {...sheet} title="Display currency" items={items} />);
+  expect(rows()).toEqual(['Close Display currency sheet', 'USD, US Dollar', 'Add custom token']);
+  expect(requested).toEqual([]);
+  await addToken('a1');
+  expect(sheet.onSelect).not.toHaveBeenCalled();
+  expect(sheet.onClose).toHaveBeenCalledOnce();
+});
+
+test('a token that was added is selected at once, unless the filter refuses it', async () => {
+  const { rerender } = render(<TokenPicker {...sheet} />);
+  const contract = await addToken('a2');
+  expect(sheet.onSelect.mock.lastCall?.[0]).toMatchObject({ contract, symbol: 'TOKEN' });
+  expect(sheet.onClose).not.toHaveBeenCalled();
+
+  rerender(<TokenPicker {...sheet} filter={(asset) => asset.chainId === 10} />);
+  await addToken('a3');
+  expect(sheet.onSelect).toHaveBeenCalledOnce();
+  expect(sheet.onClose).toHaveBeenCalledOnce();
+});
+
+test('what was found belongs to its chain and contract', async () => {
+  render(<TokenPicker {...sheet} />);
+  press('Add custom token');
+  const field = screen.getByLabelText('Custom token contract address');
+  fireEvent.change(field, { target: { value: `0x${'a4'.padStart(40, '0')}` } });
+  press('Check');
+  // The answer comes for a chain that is no longer chosen.
+  press('Base chain');
+  await new Promise((resolve) => setTimeout(resolve, 900));
+  expect(screen.queryByText(/decimals/)).toBeNull();
+  press('Check');
+  await screen.findByText('TOKEN · 2 decimals · Base');
+  fireEvent.change(field, { target: { value: `0x${'a5'.padStart(40, '0')}` } });
+  expect(screen.queryByRole('button', { name: 'Add' })).toBeNull();
+});

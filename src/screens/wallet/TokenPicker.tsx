@@ -1,0 +1,109 @@
+import { useEffect, useState } from 'react';
+import { t } from '../../i18n/translate.ts';
+import { SheetShell } from '../../ui/components/SheetShell.tsx';
+import { getExtendedAssets } from '../../wallet/extended-assets.ts';
+import { useSendAssets } from '../../wallet/hooks.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { CustomTokenSheet } from './CustomTokenSheet.tsx';
+import { PickerList } from './token-picker/PickerList.tsx';
+import type { PickerItem } from './token-picker/picker-item.ts';
+
+export type { PickerItem } from './token-picker/picker-item.ts';
+
+type SheetProps = {
+  readonly visible: boolean;
+  /** Translated; "Select asset" unless given. */
+  readonly title?: string;
+  readonly onClose: () => void;
+};
+
+type CatalogueProps = SheetProps & {
+  readonly items?: undefined;
+  /** Which assets of the catalogue can be chosen; all of them unless given. */
+  readonly filter?: (asset: SendAsset) => boolean;
+  readonly onSelect: (asset: SendAsset) => void;
+};
+
+type ListProps<Item extends PickerItem> = SheetProps & {
+  /** The whole list, in place of the catalogue. */
+  readonly items: readonly Item[];
+  readonly onSelect: (item: Item) => void;
+};
+
+/**
+ * A sheet in which the user chooses a row: an asset of the catalogue, or an item of the owner's own
+ * list. Keep it mounted and switch `visible`.
+ */
+export const TokenPicker = <Item extends PickerItem>(props: CatalogueProps | ListProps<Item>) =>
+  props.items ? (
+    // A token that was added is in no list but the catalogue.
+    <PickerSheet {...props} onTokenAdded={props.onClose} />
+  ) : (
+    <CataloguePicker {...props} />
+  );
+
+function CataloguePicker({ filter = () => true, ...sheet }: CatalogueProps) {
+  const assets = useExtendedAssets();
+  return (
+    <PickerSheet
+      {...sheet}
+      items={sheet.visible ? assets.filter(filter) : assets}
+      onTokenAdded={(asset) => (filter(asset) ? sheet.onSelect(asset) : sheet.onClose())}
+    />
+  );
+}
+
+/** The catalogue at once, and with all that the token lists add as soon as they have come. */
+function useExtendedAssets(): readonly SendAsset[] {
+  const catalogue = useSendAssets();
+  const [extended, setExtended] = useState({ catalogue, assets: catalogue });
+  useEffect(() => {
+    let isCurrent = true;
+    const extend = async () => {
+      const assets = await getExtendedAssets().catch(() => catalogue);
+      if (isCurrent) setExtended({ catalogue, assets });
+    };
+    void extend();
+    return () => {
+      isCurrent = false;
+    };
+  }, [catalogue]);
+  return extended.catalogue === catalogue ? extended.assets : catalogue;
+}
+
+type PickerSheetProps<Item extends PickerItem> = ListProps<Item> & {
+  readonly onTokenAdded: (asset: SendAsset) => void;
+};
+
+function PickerSheet<Item extends PickerItem>({
+  visible,
+  title = t('Select asset'),
+  items,
+  onSelect,
+  onClose,
+  onTokenAdded,
+}: PickerSheetProps<Item>) {
+  const [isAdding, setIsAdding] = useState(false);
+  return (
+    <>
+      <SheetShell
+        visible={visible}
+        onClose={onClose}
+        accessibilityLabel={t('Close {title} sheet', { title })}
+      >
+        <PickerList
+          title={title}
+          items={items}
+          onSelect={(item) => {
+            onSelect(item);
+            onClose();
+          }}
+          onAdd={() => setIsAdding(true)}
+        />
+      </SheetShell>
+      {visible && isAdding && (
+        <CustomTokenSheet onClose={() => setIsAdding(false)} onAdded={onTokenAdded} />
+      )}
+    </>
+  );
+}

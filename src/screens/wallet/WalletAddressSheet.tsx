@@ -1,0 +1,140 @@
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { CoinIcon } from '../../ui/CoinIcon.tsx';
+import { makeAssetRowStyles } from '../../ui/components/asset-row.ts';
+import { SheetShell } from '../../ui/components/SheetShell.tsx';
+import { Pencil } from '../../ui/icons/icons.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import type { AddressRow } from '../../wallet/wallet-rows.ts';
+import { BalanceText } from './home/RowBalance.tsx';
+import { Tag } from './home/Tag.tsx';
+
+type Props = {
+  readonly visible: boolean;
+  readonly title: string;
+  /** Names the rows without a label. */
+  readonly coinSymbol: string;
+  readonly rows: readonly AddressRow[];
+  readonly onSelect: (row: AddressRow) => void;
+  /** Also called after a choice. */
+  readonly onClose: () => void;
+  /** Without it no row can be renamed. */
+  readonly onEdit?: (row: AddressRow) => void;
+};
+
+/** Chooses one of several wallets of the same asset. */
+export function WalletAddressSheet({ visible, title, onClose, ...list }: Props) {
+  const styles = useStyles(makeStyles);
+  const { height } = useWindowDimensions();
+  const fitted = TITLE_HEIGHT + list.rows.length * ROW_HEIGHT + SPACE_BELOW;
+  return (
+    <SheetShell
+      visible={visible}
+      onClose={onClose}
+      maxHeight={fitted < height / 2 ? fitted : '88%'}
+      accessibilityLabel={t('Close {title} sheet', { title })}
+    >
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.rows}>
+        {list.rows.map((row) => (
+          <Row key={row.id} row={row} onClose={onClose} {...list} />
+        ))}
+      </ScrollView>
+    </SheetShell>
+  );
+}
+
+type RowProps = Pick<Props, 'coinSymbol' | 'onSelect' | 'onClose' | 'onEdit'> & {
+  readonly row: AddressRow;
+};
+
+function Row({ row, coinSymbol, onSelect, onClose, onEdit }: RowProps) {
+  const layout = useStyles(makeAssetRowStyles);
+  const styles = useStyles(makeStyles);
+  const { label, shortAddress, balanceText, stale, watchOnly, isCurrent } = row;
+  const name = label || coinSymbol;
+  const spoken = `${name}, ${shortAddress}, ${balanceText ?? t('Unavailable')}`;
+
+  function select(): void {
+    onSelect(row);
+    onClose();
+  }
+
+  return (
+    <View style={styles.row}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={onEdit ? `${spoken}, pencil renames` : spoken}
+        accessibilityState={{ selected: isCurrent }}
+        aria-pressed={isCurrent}
+        onPress={select}
+        onLongPress={onEdit && (() => onEdit(row))}
+        style={({ pressed }) => [
+          layout.row,
+          styles.choice,
+          isCurrent && styles.current,
+          pressed && styles.pressed,
+        ]}
+      >
+        <CoinIcon symbol={coinSymbol} size={34} />
+        <View style={layout.names}>
+          <View style={styles.heading}>
+            <Text numberOfLines={1} style={[layout.symbol, styles.name]}>
+              {name}
+            </Text>
+            {watchOnly && <Tag>{t('WATCH')}</Tag>}
+          </View>
+          <Text numberOfLines={1} style={layout.name}>
+            {shortAddress}
+          </Text>
+        </View>
+        <BalanceText amount={balanceText} isStale={stale} />
+      </Pressable>
+      {onEdit && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('Rename wallet')}
+          onPress={() => onEdit(row)}
+          style={({ pressed }) => [styles.pencil, pressed && styles.pressed]}
+        >
+          <Pencil size={15} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const TITLE_HEIGHT = TYPE.screenTitle.lineHeight + 12;
+const ROW_HEIGHT = 62;
+const SPACE_BELOW = 40;
+
+const makeStyles = ({ text, goldDim, line, r, rS, space }: ThemeTokens) =>
+  StyleSheet.create({
+    title: {
+      ...TYPE.screenTitle,
+      color: text,
+      textAlign: 'center',
+      marginHorizontal: space.gutter,
+      marginBottom: space.md,
+    },
+    rows: { paddingHorizontal: space.xs, paddingBottom: SPACE_BELOW },
+    row: { flexDirection: 'row', alignItems: 'center', paddingRight: space.md },
+    choice: { flex: 1, minWidth: 0, borderRadius: r },
+    current: { backgroundColor: goldDim },
+    pressed: { backgroundColor: goldDim },
+    heading: { flexDirection: 'row', alignItems: 'center', gap: space.xs + 2 },
+    name: { flexShrink: 1 },
+    pencil: {
+      width: 36,
+      height: 36,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: rS,
+    },
+  });

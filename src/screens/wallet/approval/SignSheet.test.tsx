@@ -1,0 +1,229 @@
+// @vitest-environment happy-dom
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { encodeFunctionData, erc20Abi, maxUint256, pad, parseEther, toHex } from 'viem';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { idleState } from '../../../core/idle-clock.ts';
+import { pressBack } from '../../../platform/back.ts';
+import { replaceHttpClient } from '../../../platform/http.ts';
+import { settings } from '../../../settings.ts';
+import { resolveToken } from '../../../wallet/resolve-token.ts';
+import type { ApprovalRequest, ApprovalSubject } from './approval-request.ts';
+import { SignSheet } from './SignSheet.tsx';
+
+const TO = '0x52908400098527886E0F7030069857D2E4169EE7';
+const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+/** A contract that the app doesn't know: the chain is asked for it once in a run. */
+const tokenAt = (end: string) => `0x${end.padStart(40, '0')}`;
+
+/** Every contract is a token with 2 decimals, once the network answers. */
+let answer: () => void;
+beforeEach(() => {
+  const gate = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  replaceHttpClient(async () => {
+    await gate;
+    return Response.json({ jsonrpc: '2.0', id: 1, result: pad(toHex(2)) });
+  });
+});
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+const pay = (value: string, chainId = 1): ApprovalSubject => ({
+  kind: 'evm-tx',
+  chainId,
+  tx: { to: TO, value },
+});
+const call = (token: string, functionName: 'transfer' | 'approve', amount: bigint) => ({
+  kind: 'evm-tx' as const,
+  chainId: 1,
+  tx: { to: token, data: encodeFunctionData({ abi: erc20Abi, functionName, args: [TO, amount] }) },
+});
+
+const ask = (subject: ApprovalSubject, more: Partial<ApprovalRequest> = {}) =>
+  ({ ...subject, onDecide: vi.fn(), ...more }) as ApprovalRequest;
+const button = (name: string) => screen.getByRole('button', { name });
+const isDisabled = (name: string) => button(name).getAttribute('aria-disabled') === 'true';
+
+/** Shows the request and lets it be decoded from what needs no network. */
+async function show(req: ApprovalRequest) {
+  const view = render(<SignSheet req={req} />);
+  await act(async () => {});
+  return view;
+}
+
+test.each([
+  ['Approve', true, 'soft'],
+  ['Reject', false, 'soft'],
+  ['Sign and hand off', true, 'hard'],
+])('%s decides once, whatever is pressed after it', async (name, approved, mode) => {
+  const req = ask(pay('0x1'), { hard: { fee: '0.001 ETH' } });
+  await show(req);
+  const buttons = ['Approve', 'Reject', 'Sign and hand off'];
+  expect(buttons.some(isDisabled)).toBe(false);
+  act(() => {
+    // Both presses come before the sheet is drawn again.
+    button(name).click();
+    button(name).click();
+  });
+  for (const other of buttons) fireEvent.click(button(other));
+  expect(req.onDecide).toHaveBeenCalledExactlyOnceWith(approved, mode);
+  expect(buttons.every(isDisabled)).toBe(true);
+});
+
+test('the back button does nothing; touches keep the wallet unlocked', async () => {
+  const req = ask(pay('0x1'));
+  await show(req);
+  expect(pressBack()).toBe(true);
+  idleState.lastTouch = 0;
+  fireEvent.touchStart(screen.getByText('Send ETH'));
+  expect(idleState.lastTouch).toBeGreaterThan(0);
+  expect(req.onDecide).not.toHaveBeenCalled();
+});
+
+test('a token that only the chain knows: no approval until it has been decoded', async () => {
+  const req = ask(call(tokenAt('1'), 'transfer', 1234n), { hard: { fee: '0.001 ETH' } });
+  await show(req);
+  screen.getByText('1234 (raw)');
+  screen.getByText('Decoding…');
+  expect(['Approve', 'Sign and hand off', 'Reject'].map(isDisabled)).toEqual([true, true, false]);
+
+  answer();
+  await screen.findByText('12.34 TOKEN');
+  expect(isDisabled('Approve')).toBe(false);
+});
+
+test('a name from the public directory comes with a warning', async () => {
+  Object.assign(settings, { signatureDirectory: 'https://names.example' });
+  replaceHttpClient(async () => Response.json({ results: [{ text_signature: 'mint(address)' }] }));
+  const data = `0x6a627842${pad(TO).slice(2)}`;
+  await show(ask({ kind: 'evm-tx', chainId: 1, tx: { to: TO, data } }));
+  screen.getByText('Unknown transaction');
+  await screen.findByRole('heading', { name: 'mint' });
+  screen.getByText(/function-signature directory, which is not curated/);
+  screen.getByText('mint(address)');
+});
+
+test('the next request on the open sheet starts afresh', async () => {
+  const first = ask(call(tokenAt('2'), 'transfer', 1234n));
+  const { rerender } = await show(first);
+  fireEvent.click(button('Show raw transaction details'));
+  fireEvent.click(button('Reject'));
+
+  const second = ask(pay(toHex(parseEther('1.5')), 137));
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  rerender(<SignSheet req={second} />);
+  await act(async () => {});
+  // The second tap of a double tap falls on it.
+  fireEvent.click(button('Reject'));
+  expect(second.onDecide).not.toHaveBeenCalled();
+  act(() => vi.advanceTimersByTime(400));
+  vi.useRealTimers();
+
+  answer();
+  await act(async () => void (await resolveToken(tokenAt('2'), 1)));
+  screen.getByText('Send POL');
+  screen.getByText('1.5 POL');
+  button('Show raw transaction details');
+  fireEvent.click(button('Approve'));
+  expect(second.onDecide).toHaveBeenCalledExactlyOnceWith(true, 'soft');
+  expect(first.onDecide).toHaveBeenCalledExactlyOnceWith(false, 'soft');
+});
+
+const permit = (amount: unknown) =>
+  JSON.stringify({
+    primaryType: 'PermitSingle',
+    domain: { name: 'Permits', chainId: 1 },
+    message: { details: { token: USDC, amount }, spender: TO },
+  });
+const send = { symbol: 'XRP', amount: '100', fee: '0.00001 XRP', to: TO };
+
+test.each<[string, ApprovalRequest, readonly string[]]>([
+  [
+    'a payment that waits and can be handed off',
+    ask(pay('0x1', 8453), { deferred: true, hard: { fee: '0.2 ETH' }, origin: 'dadu.example' }),
+    [
+      'Send ETH',
+      'Requested by dadu.example',
+      'Will send when you are back online. The network fee is set at send time.',
+      'Sign and hand off signs now with the fee frozen at 0.2 ETH. It does not expire. Whoever you hand it to can read the payment, but can only deliver it.',
+      'Network: Base',
+      '0.000000000000000001 ETH',
+      TO,
+      'Queue send',
+    ],
+  ],
+  [
+    'an approval without end',
+    ask({ ...call(USDC, 'approve', maxUint256), feeNote: '0.1 ETH' }),
+    ['Approve USDC', 'Est. network fee: 0.1 ETH (max)', 'UNLIMITED USDC', TO, 'Details', 'spender'],
+  ],
+  [
+    'an unknown function',
+    ask({ kind: 'evm-tx', chainId: 1, tx: { to: TO, data: '0xdeadbeef' } }),
+    ['Unknown transaction', 'Selector 0xdeadbeef'],
+  ],
+  [
+    'a token permit',
+    ask({ kind: 'evm-typed', typedDataJson: permit('2500000'), chainId: 1 }),
+    [
+      'Approve token permit',
+      'Network: Ethereum',
+      'PermitSingle · Permits (chain 1)',
+      '2.5 USDC',
+      'permits 0x5290…169EE7',
+      TO,
+      permit('2500000'),
+    ],
+  ],
+  [
+    'a token permit without a chain to look the token up on',
+    ask({ kind: 'evm-typed', typedDataJson: permit(7), label: 'Sign order' }),
+    ['Sign order', '7 0xa0b8…06eb48'],
+  ],
+  [
+    'typed data that is none',
+    ask({ kind: 'evm-typed', typedDataJson: '{"message":' }),
+    ['Typed data · unknown domain (chain ?)', 'Signing grants', '{"message":'],
+  ],
+  ['a message', ask({ kind: 'evm-msg', message: ' to  the\nletter ' }), [' to  the\nletter ']],
+  [
+    'lines',
+    ask({ kind: 'tx-info', title: 'Switch network', lines: ['to Base', 'now'], raw: '0x2105' }),
+    ['Switch network', 'to Base', 'now', '0x2105'],
+  ],
+  [
+    'SOL',
+    ask({ kind: 'sol-tx', amountSol: '1.5', to: TO, fee: '0.000005 SOL' }),
+    ['Send SOL', '1.5 SOL', 'to 0x5290…169EE7', TO, 'Network fee: 0.000005 SOL'],
+  ],
+  [
+    'a coin of the Bitcoin family',
+    ask({ ...send, kind: 'utxo-tx', symbol: 'BTC', fee: '0.0001' }),
+    ['Send BTC', '100 BTC', TO, 'BTC transfer · fee 0.0001 BTC'],
+  ],
+  [
+    'a fee that is only a note',
+    ask({ ...send, kind: 'utxo-tx', symbol: 'BTC', fee: 'Estimated at send time' }),
+    ['BTC transfer · fee Estimated at send time'],
+  ],
+  [
+    'an account-model coin',
+    ask({ ...send, kind: 'account-tx' }),
+    ['Send XRP', '100 XRP', TO, 'network transfer · fee 0.00001 XRP'],
+  ],
+])('tells of %s, in this order', async (_, req, texts) => {
+  await show(req);
+  const shown = screen.getByRole('dialog').textContent ?? '';
+  let at = 0;
+  for (const text of texts) {
+    // Section labels are written in capitals.
+    const found = Math.max(shown.indexOf(text, at), shown.indexOf(text.toUpperCase(), at));
+    expect(found, `${text} in ${shown.slice(at)}`).toBeGreaterThanOrEqual(at);
+    at = found + text.length;
+  }
+  // No warning takes the decision away.
+  expect(isDisabled('Approve')).toBe(false);
+});

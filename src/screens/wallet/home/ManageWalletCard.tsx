@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { shortAddr } from '../../../core/format/short-address.ts';
+import { pokeIdle } from '../../../core/idle-clock.ts';
+import { t } from '../../../i18n/translate.ts';
+import { Modal } from '../../../platform/Modal.tsx';
+import { GoldButton } from '../../../ui/components/GoldButton.tsx';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { TextField } from '../../../ui/components/TextField.tsx';
+import { useKeyboardOverlap } from '../../../ui/keyboard-hooks.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { removeWallet, renameWallet, type WalletEntry } from '../../../wallet/registry.ts';
+import { walletRowDisplay } from '../../../wallet/wallet-coins.ts';
+
+type Props = { readonly wallet: WalletEntry; readonly onClose: () => void };
+
+const LONGEST_LABEL = 32;
+
+/** Labels a wallet or takes it off the list. */
+export function ManageWalletCard({ wallet, onClose }: Props) {
+  const styles = useStyles(makeStyles);
+  const overlap = useKeyboardOverlap();
+  const [label, setLabel] = useState(wallet.label ?? '');
+  const { symbol, name } = walletRowDisplay(wallet);
+
+  function save(): void {
+    renameWallet(wallet.id, label.trim() || null);
+    onClose();
+  }
+  function remove(): void {
+    removeWallet(wallet.id);
+    onClose();
+  }
+
+  return (
+    <Modal transparent animationType="fade" onRequestClose={onClose}>
+      <View
+        onStartShouldSetResponderCapture={noteTouch}
+        style={[styles.layer, { paddingBottom: overlap }]}
+      >
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('Close sheet')}
+          onPress={onClose}
+          style={StyleSheet.absoluteFill}
+        />
+        <View style={styles.card}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            <View style={styles.heading}>
+              <Text accessibilityRole="header" style={styles.title}>
+                {wallet.label || symbol}
+              </Text>
+              <Text style={styles.subtitle}>{shortAddr(wallet.address, 12) || name}</Text>
+            </View>
+            <TextField
+              value={label}
+              onChange={(text) => setLabel([...text].slice(0, LONGEST_LABEL).join(''))}
+              placeholder={t('Label (e.g. Cold storage)')}
+            />
+            <GoldButton title={t('Save label')} onPress={save} />
+            <PressableScale accessibilityRole="button" onPress={remove} style={styles.remove}>
+              <Text style={styles.removeTitle}>{t('Remove from app')}</Text>
+              <Text style={styles.removeNote}>{t('The address stays valid on-chain.')}</Text>
+            </PressableScale>
+            <PressableScale accessibilityRole="button" onPress={onClose} style={styles.cancel}>
+              <Text style={styles.cancelTitle}>{t('Cancel')}</Text>
+            </PressableScale>
+          </ScrollView>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+/** The shell doesn't see touches in a modal. Takes none of them away. */
+function noteTouch(): boolean {
+  pokeIdle();
+  return false;
+}
+
+const makeStyles = (tokens: ThemeTokens) =>
+  StyleSheet.create({
+    layer: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: tokens.scrim,
+    },
+    card: {
+      width: '100%',
+      maxWidth: 360,
+      maxHeight: '100%',
+      paddingHorizontal: tokens.space.gutter,
+    },
+    content: {
+      gap: tokens.space.md,
+      padding: tokens.space.xl,
+      paddingBottom: tokens.space.md,
+      backgroundColor: tokens.bg,
+      borderWidth: 1,
+      borderColor: tokens.line,
+      borderRadius: tokens.rL,
+    },
+    heading: { gap: tokens.space.xs, marginBottom: tokens.space.xs },
+    title: { ...TYPE.screenTitle, color: tokens.text, textAlign: 'center' },
+    subtitle: { ...TYPE.monoBody, color: tokens.muted, textAlign: 'center' },
+    remove: {
+      minHeight: 48,
+      justifyContent: 'center',
+      paddingVertical: tokens.space.sm,
+      paddingHorizontal: tokens.space.md,
+      backgroundColor: tokens.redBg,
+      borderRadius: tokens.r,
+    },
+    removeTitle: { ...TYPE.bodyEmphasis, color: tokens.red, textAlign: 'center' },
+    removeNote: { ...TYPE.caption, color: tokens.red, textAlign: 'center' },
+    cancel: { minHeight: 44, justifyContent: 'center' },
+    cancelTitle: { ...TYPE.bodyEmphasis, color: tokens.muted, textAlign: 'center' },
+  });

@@ -1,0 +1,74 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { Spinner } from '../../../ui/components/Spinner.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { WalletEntry } from '../../../wallet/registry.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import {
+  getWalletBalanceState,
+  subscribeWalletBalances,
+  type WalletBalanceState,
+} from '../../../wallet/wallet-balances.ts';
+import { formatGroupBalance, groupBalance } from '../../../wallet/wallet-rows.ts';
+
+type Props = {
+  readonly wallets: readonly WalletEntry[];
+  readonly asset: SendAsset | null;
+  /** A row that is read out by its own label refers to this text. */
+  readonly nativeID: string;
+};
+
+/** What the wallets hold together. */
+export function RowBalance({ wallets, asset, nativeID }: Props) {
+  const total = useBalanceState(({ byId }) => groupBalance(wallets, byId).totalRaw);
+  const isStale = useBalanceState(({ byId }) => groupBalance(wallets, byId).stale);
+  const isReading = useBalanceState(
+    ({ byId, loading, mainLoading }) =>
+      loading || mainLoading || wallets.every(({ id }) => !byId[id]),
+  );
+  const amount = total === null || !asset ? null : formatGroupBalance(total, asset.decimals);
+  return amount === null && isReading ? (
+    <Spinner />
+  ) : (
+    <BalanceText amount={amount} isStale={isStale} nativeID={nativeID} />
+  );
+}
+
+type TextProps = {
+  /** Null when nobody could tell. */
+  readonly amount: string | null;
+  readonly isStale: boolean;
+  readonly nativeID?: string;
+};
+
+export function BalanceText({ amount, isStale, nativeID }: TextProps) {
+  const styles = useStyles(makeStyles);
+  return (
+    <View nativeID={nativeID} style={styles.column}>
+      <Text style={[styles.amount, (amount === null || amount === '0') && styles.dim]}>
+        {amount ?? t('Unavailable')}
+      </Text>
+      {isStale && amount !== null && <Text style={styles.stale}>{t('last known')}</Text>}
+    </View>
+  );
+}
+
+/**
+ * A refresh changes the balances some hundred times. Who reads a text or a truth value from them is
+ * drawn again only when that one changes.
+ */
+export const useBalanceState = <Value extends string | boolean | null>(
+  read: (state: WalletBalanceState) => Value,
+): Value => useSyncExternalStore(subscribeWalletBalances, () => read(getWalletBalanceState()));
+
+const makeStyles = ({ goldText, text, muted2 }: ThemeTokens) =>
+  StyleSheet.create({
+    column: { flexShrink: 1, alignItems: 'flex-end' },
+    // A long amount takes a second line: no digit is ever cut off.
+    amount: { ...TYPE.monoBalance, color: text, textAlign: 'right', maxWidth: '100%' },
+    dim: { color: muted2 },
+    stale: { ...TYPE.caption, color: goldText, textAlign: 'right' },
+  });

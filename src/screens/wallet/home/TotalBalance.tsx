@@ -1,0 +1,44 @@
+import { Text, useWindowDimensions } from 'react-native';
+import { fmtFiat, getCurrencyInfo } from '../../../i18n/currency.ts';
+import { t } from '../../../i18n/translate.ts';
+import { BalanceHero } from '../../../ui/components/BalanceHero.tsx';
+import { useT } from '../../../ui/theme.tsx';
+import { TYPE } from '../../../ui/typography.ts';
+import type { WalletTotals } from '../../../wallet/wallet-totals.ts';
+
+/** What all wallets are worth together, in the display currency. */
+export function TotalBalance({ totals }: { readonly totals: WalletTotals }) {
+  const { goldText } = useT();
+  const { width } = useWindowDimensions();
+  const { totalUsd, allUnavailable, loading, staleCount } = totals;
+  const total = fmtFiat(totalUsd);
+  const fontSize = Math.min(TYPE.display.fontSize, (width - BESIDE_PX) / (total.length * DIGIT_EM));
+  return (
+    <BalanceHero
+      unavailable={allUnavailable}
+      loading={loading}
+      stale={staleCount > 0}
+      accessibilityLabelText={describeTotal(totals)}
+    >
+      <Text numberOfLines={1} style={[TYPE.display, { color: goldText, fontSize }]}>
+        {total}
+      </Text>
+    </BalanceHero>
+  );
+}
+
+/** The screen's and the card's insets on both sides. */
+const BESIDE_PX = 80;
+/** How wide a digit is for its size. */
+const DIGIT_EM = 0.65;
+
+function describeTotal(totals: WalletTotals): string {
+  const { totalUsd, totalEthStr: value, allUnavailable, loading, staleCount } = totals;
+  if (allUnavailable) return t('Total balance unavailable');
+  if (loading) return t('Total balance loading');
+  const text =
+    staleCount > 0
+      ? 'Total balance {amount} {currency}, {value} value of all assets, last known while offline'
+      : 'Total balance {amount} {currency}, {value} value of all assets';
+  return t(text, { amount: fmtFiat(totalUsd), currency: getCurrencyInfo().code, value });
+}

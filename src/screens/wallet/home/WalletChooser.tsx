@@ -1,0 +1,34 @@
+import { useSyncExternalStore } from 'react';
+import { t } from '../../../i18n/translate.ts';
+import type { WalletEntry } from '../../../wallet/registry.ts';
+import { getWalletBalanceState, subscribeWalletBalances } from '../../../wallet/wallet-balances.ts';
+import { type AddressRow, toAddressRows, type WalletRow } from '../../../wallet/wallet-rows.ts';
+import { WalletAddressSheet } from '../WalletAddressSheet.tsx';
+
+type Props = {
+  readonly row: WalletRow & { readonly kind: 'group' };
+  readonly onOpen: (wallet: WalletEntry) => void;
+  readonly onManage: (wallet: WalletEntry) => void;
+  readonly onClose: () => void;
+};
+
+/** Chooses one wallet of a group. */
+export function WalletChooser({ row, onOpen, onManage, onClose }: Props) {
+  const { byId } = useSyncExternalStore(subscribeWalletBalances, getWalletBalanceState);
+  const { wallets, asset, symbol } = row;
+  const withWallet = (run: (wallet: WalletEntry) => void) => (chosen: AddressRow) => {
+    const wallet = wallets.find(({ id }) => id === chosen.id);
+    if (wallet) run(wallet);
+  };
+  return (
+    <WalletAddressSheet
+      visible
+      title={t('Choose a wallet')}
+      coinSymbol={symbol}
+      rows={toAddressRows(wallets, asset, byId)}
+      onSelect={withWallet(onOpen)}
+      onEdit={withWallet(onManage)}
+      onClose={onClose}
+    />
+  );
+}

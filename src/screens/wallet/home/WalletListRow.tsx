@@ -1,0 +1,63 @@
+import { memo, useId } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CoinIcon } from '../../../ui/CoinIcon.tsx';
+import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import type { AccountMap } from '../../../wallet/accounts.ts';
+import type { WalletRow } from '../../../wallet/wallet-rows.ts';
+import { RowBalance } from './RowBalance.tsx';
+import { describeRow } from './row-texts.ts';
+import { Tag } from './Tag.tsx';
+
+type Props = {
+  readonly row: WalletRow;
+  readonly accounts: AccountMap;
+  readonly onPress: (row: WalletRow) => void;
+  readonly onLongPress: (row: WalletRow) => void;
+};
+
+/** A wallet, or all wallets of one asset. */
+export const WalletListRow = memo(({ row, accounts, onPress, onLongPress }: Props) => {
+  const layout = useStyles(makeAssetRowStyles);
+  const styles = useStyles(makeStyles);
+  const balanceId = useId();
+  const { title, subtitle, tags, symbol, chainId, spoken } = describeRow(row, accounts);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={spoken}
+      aria-describedby={balanceId}
+      onPress={() => onPress(row)}
+      onLongPress={() => onLongPress(row)}
+      style={({ pressed }) => [layout.row, pressed && styles.pressed]}
+    >
+      <CoinIcon symbol={symbol} chainId={chainId} />
+      <View style={layout.names}>
+        <View style={styles.title}>
+          <Text numberOfLines={1} style={[layout.symbol, styles.name]}>
+            {title}
+          </Text>
+          {tags.map((tag) => (
+            <Tag key={tag}>{tag}</Tag>
+          ))}
+        </View>
+        <Text numberOfLines={1} style={layout.name}>
+          {subtitle}
+        </Text>
+      </View>
+      <RowBalance
+        wallets={row.kind === 'group' ? row.wallets : [row.wallet]}
+        asset={row.asset}
+        nativeID={balanceId}
+      />
+    </Pressable>
+  );
+});
+
+const makeStyles = ({ goldDim, space }: ThemeTokens) =>
+  StyleSheet.create({
+    pressed: { backgroundColor: goldDim },
+    title: { flexDirection: 'row', alignItems: 'center', gap: space.xs + 2 },
+    name: { flexShrink: 1 },
+  });

@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { writeClipboard } from '../../../platform/clipboard.ts';
+import { shareText } from '../../../platform/share.ts';
+import { ShareGlyph } from '../../../ui/icons/glyphs.tsx';
+import { Check, Copy } from '../../../ui/icons/icons.tsx';
+import { useStyles, useT } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { ActionButton } from '../approval/ActionButton.tsx';
+
+const CONFIRM_MS = 1500;
+
+export function AddressActions({ address }: { readonly address: string }) {
+  const styles = useStyles(makeStyles);
+  const { onGold } = useT();
+  const [isCopied, setIsCopied] = useState(false);
+
+  useEffect(() => {
+    if (!isCopied) return;
+    const timer = setTimeout(() => setIsCopied(false), CONFIRM_MS);
+    return () => clearTimeout(timer);
+  }, [isCopied]);
+
+  const copy = () =>
+    writeClipboard(address).then(
+      () => setIsCopied(true),
+      () => {},
+    );
+
+  return (
+    <View style={styles.row}>
+      <ActionButton
+        isPrimary
+        title={isCopied ? t('Copied') : t('Copy address')}
+        accessibilityLabel={isCopied ? t('Address copied') : t('Copy receive address')}
+        icon={isCopied ? <Check size={16} color={onGold} /> : <Copy size={16} color={onGold} />}
+        onPress={copy}
+        style={styles.action}
+      />
+      <ActionButton
+        title={t('Share')}
+        accessibilityLabel={t('Share receive address')}
+        icon={<ShareGlyph size={16} />}
+        onPress={() => void shareText(address)}
+        style={styles.action}
+      />
+    </View>
+  );
+}
+
+const makeStyles = ({ space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', gap: space.md },
+    // Each takes what its text needs, and then half of the rest.
+    action: { flexGrow: 1, flexShrink: 1 },
+  });

@@ -1,0 +1,87 @@
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { ChevronRight } from '../../../ui/icons/icons.tsx';
+import { useStyles, useT } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { ActionButton } from '../approval/ActionButton.tsx';
+
+type Props = {
+  readonly symbol: string;
+  readonly amount: string;
+  /** The code follows the typing. */
+  readonly onChange: (amount: string) => void;
+  readonly isEditing: boolean;
+  readonly onEdit: () => void;
+  readonly onDone: () => void;
+};
+
+/** Turns the code into a request for an amount. */
+export function AmountRequest({ symbol, amount, onChange, isEditing, onEdit, onDone }: Props) {
+  const styles = useStyles(makeStyles);
+  const { goldText, muted2 } = useT();
+  if (!isEditing) {
+    return (
+      <PressableScale
+        accessibilityRole="button"
+        accessibilityLabel={t('Request a specific amount')}
+        onPress={onEdit}
+        style={styles.link}
+      >
+        <Text style={styles.linkText}>{t('Request an amount')}</Text>
+        <ChevronRight size={16} color={goldText} />
+      </PressableScale>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      <TextInput
+        autoFocus
+        value={amount}
+        onChangeText={onChange}
+        onSubmitEditing={onDone}
+        inputMode="decimal"
+        autoCorrect={false}
+        placeholder={t('0.00 {symbol}', { symbol })}
+        placeholderTextColor={muted2}
+        accessibilityLabel={t('Requested {symbol} amount', { symbol })}
+        style={styles.input}
+      />
+      <ActionButton
+        isPrimary
+        title={t('Set')}
+        accessibilityLabel={t('Set requested amount')}
+        onPress={onDone}
+      />
+    </View>
+  );
+}
+
+const makeStyles = ({ text, goldText, panel, lineGold, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    link: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      alignSelf: 'center',
+      gap: space.xs,
+      minHeight: 44,
+    },
+    linkText: { ...TYPE.bodyEmphasis, color: goldText, flexShrink: 1 },
+    row: { flexDirection: 'row', gap: space.md },
+    input: {
+      ...TYPE.body,
+      flex: 1,
+      minWidth: 0,
+      minHeight: 48,
+      paddingHorizontal: space.md,
+      color: text,
+      backgroundColor: panel,
+      borderWidth: 1,
+      borderColor: lineGold,
+      borderRadius: r,
+      // The frame shows the focus.
+      outlineStyle: 'solid',
+      outlineWidth: 0,
+    },
+  });

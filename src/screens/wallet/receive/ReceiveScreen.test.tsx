@@ -1,0 +1,58 @@
+// @vitest-environment happy-dom
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { readDrawnCode } from '../../../ui/qr/read-drawn-code.ts';
+import { ReceiveScreen } from './ReceiveScreen.tsx';
+
+const ADDRESS = '0x52908400098527886e0f7030069857d2e4169ee7';
+const CHECKED = '0x52908400098527886E0F7030069857D2E4169EE7';
+
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+const readCode = () => readDrawnCode(screen.getByRole('img', { name: /^QR code/ }));
+const typeAmount = (value: string) =>
+  fireEvent.change(screen.getByRole('textbox'), { target: { value } });
+
+test('the code follows the requested amount, until the request is cleared', () => {
+  render(<ReceiveScreen address={ADDRESS} />);
+  expect(readCode()).toBe(CHECKED);
+
+  press('Request a specific amount');
+  typeAmount('1.5');
+  expect(readCode()).toBe(`ethereum:${CHECKED}?value=1500000000000000000`);
+  press('Set requested amount');
+  expect(screen.queryByRole('textbox')).toBeNull();
+  screen.getByText('Asks for 1.5 EVM');
+  press('Clear requested amount');
+  expect(readCode()).toBe(CHECKED);
+
+  press('Request a specific amount');
+  typeAmount('much');
+  press('Set requested amount');
+  press('Request a specific amount');
+  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('');
+});
+
+test('a token asks for no amount: the request would be for ether', () => {
+  render(<ReceiveScreen address={ADDRESS} coinId="usdc-eth" symbol="USDC" />);
+  expect(readCode()).toBe(ADDRESS);
+  expect(screen.queryByRole('button', { name: 'Request a specific amount' })).toBeNull();
+  expect(screen.queryByRole('link')).toBeNull();
+});
+
+test('the address is copied as the wallet holds it, request or not', async () => {
+  vi.useFakeTimers();
+  const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
+  render(<ReceiveScreen address={ADDRESS} />);
+  press('Request a specific amount');
+  typeAmount('2');
+  await act(async () => press('Copy receive address'));
+  expect(writeText).toHaveBeenCalledExactlyOnceWith(ADDRESS);
+  screen.getByText('Copied');
+  act(() => vi.advanceTimersByTime(1500));
+  screen.getByText('Copy address');
+});

@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { openLink } from '../../../platform/links.ts';
+import { CoinIcon } from '../../../ui/CoinIcon.tsx';
+import { GoldText } from '../../../ui/components/GoldText.tsx';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { ExternalLinkGlyph } from '../../../ui/icons/glyphs.tsx';
+import { useKbPad } from '../../../ui/keyboard-hooks.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { AddressActions } from './AddressActions.tsx';
+import { AddressCard } from './AddressCard.tsx';
+import { AmountRequest } from './AmountRequest.tsx';
+import { COIN_META, type CoinMeta } from './coin-meta.ts';
+import { encodeAmount, encodeRequest } from './payment-request.ts';
+import { RequestCode } from './RequestCode.tsx';
+
+type Props = {
+  /** As the wallet holds it; empty while there is none. */
+  readonly address: string;
+  /** A token has an id of its own: "ethereum" would ask for ether. */
+  readonly coinId?: string;
+  readonly symbol?: string;
+  readonly name?: string;
+};
+
+const PLAIN: CoinMeta = { explorer: () => null };
+
+/** The user's address as a code, which can ask for an amount. */
+export function ReceiveScreen({ address, coinId = 'ethereum', symbol = 'EVM', name }: Props) {
+  const styles = useStyles(makeStyles);
+  const { pad, ref, onLayout } = useKbPad();
+  const [amount, setAmount] = useState('');
+  const [isEditing, setIsEditing] = useState(false);
+  const meta = COIN_META[coinId] ?? PLAIN;
+  const hasRequest = isRequest(amount, meta);
+  const page = address ? meta.explorer(address) : null;
+
+  function finishEditing(): void {
+    if (!hasRequest) setAmount('');
+    setIsEditing(false);
+  }
+  function clearRequest(): void {
+    setAmount('');
+    setIsEditing(false);
+  }
+
+  return (
+    <ScrollView
+      ref={ref}
+      onLayout={onLayout}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[styles.content, { paddingBottom: pad + BOTTOM }]}
+    >
+      <View style={styles.heading}>
+        <CoinIcon symbol={symbol} size={44} />
+        <View style={styles.names}>
+          <GoldText style={styles.title}>{t('Receive {symbol}', { symbol })}</GoldText>
+          <Text style={styles.name}>
+            {name || (coinId === 'ethereum' ? t('One address for every EVM chain') : symbol)}
+          </Text>
+        </View>
+      </View>
+      <RequestCode
+        value={encodeRequest(address, amount, meta)}
+        symbol={symbol}
+        amount={hasRequest ? amount : null}
+        onClear={clearRequest}
+      />
+      <AddressCard address={address} />
+      <AddressActions address={address} />
+      {meta.uri && (isEditing || !hasRequest) && (
+        <AmountRequest
+          symbol={symbol}
+          amount={amount}
+          onChange={setAmount}
+          isEditing={isEditing}
+          onEdit={() => setIsEditing(true)}
+          onDone={finishEditing}
+        />
+      )}
+      {page && (
+        <PressableScale
+          accessibilityRole="link"
+          accessibilityLabel={t('View receive address for {symbol} on the block explorer', {
+            symbol,
+          })}
+          onPress={() => openLink(page)}
+          style={styles.link}
+        >
+          <Text style={styles.linkText}>{t('View on explorer')}</Text>
+          <ExternalLinkGlyph />
+        </PressableScale>
+      )}
+    </ScrollView>
+  );
+}
+
+const isRequest = (amount: string, { uri, decimals = 0 }: CoinMeta): boolean =>
+  uri !== undefined && encodeAmount(amount, decimals, uri) !== null;
+
+const BOTTOM = 24;
+
+const makeStyles = ({ muted, goldText, space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: { gap: space.lg, padding: space.gutter, paddingTop: space.xl },
+    heading: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: space.md,
+    },
+    names: { flexShrink: 1 },
+    title: { ...TYPE.screenTitle },
+    name: { ...TYPE.secondary, color: muted },
+    link: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      alignSelf: 'center',
+      gap: space.sm,
+      minHeight: 44,
+    },
+    linkText: { ...TYPE.secondary, color: goldText, flexShrink: 1 },
+  });

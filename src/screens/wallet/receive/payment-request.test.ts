@@ -1,0 +1,57 @@
+import { getAddress, parseEther } from 'viem';
+import { expect, test } from 'vitest';
+import { parseScannedEvm } from '../../../ui/qr/parse-scanned.ts';
+import { COIN_META } from './coin-meta.ts';
+import { encodeAmount, encodeRequest } from './payment-request.ts';
+
+const EVM_ADDRESS = '0x52908400098527886e0f7030069857d2e4169ee7';
+const BTC_ADDRESS = 'bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq';
+const BCH_ADDRESS = 'qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a';
+
+test.each([
+  ['bitcoin', '1.50', '1.5'],
+  ['bitcoin', ' 2. ', '2'],
+  ['bitcoin', '0.123456789', '0.123456789'],
+  ['litecoin', '007', '007'],
+  ['bitcoin', '100', '100'],
+  ['bitcoin', '.5', null],
+  ['bitcoin', '0,5', null],
+  ['bitcoin', '1e3', null],
+  ['bitcoin', '0.000', null],
+  ['bitcoin', '00', null],
+  ['bitcoin', '', null],
+  ['ethereum', '.5', '500000000000000000'],
+  ['ethereum', '1.1234567891234567891', '1123456789123456789'],
+  ['ethereum', '0.0000000000000000001', null],
+  ['ethereum', '0,5', null],
+  ['ethereum', '-1', null],
+  ['ethereum', '.', null],
+])('%s: %j asks for %s', (scheme, text, amount) => {
+  expect(encodeAmount(text, 18, scheme)).toBe(amount);
+});
+
+test('a wallet reads the address and the wei out of an EVM request', () => {
+  const code = encodeRequest(EVM_ADDRESS, '1.5', COIN_META.ethereum ?? {});
+  const amountBaseWei = String(parseEther('1.5'));
+  expect(parseScannedEvm(code)).toEqual({ address: getAddress(EVM_ADDRESS), amountBaseWei });
+});
+
+test.each([
+  ['bitcoin', 'bitcoin:', BTC_ADDRESS, BTC_ADDRESS],
+  ['bitcoin-cash', 'bitcoincash:', BCH_ADDRESS, BCH_ADDRESS],
+  ['bitcoin-cash', 'bitcoincash:', `bitcoincash:${BCH_ADDRESS}`, BCH_ADDRESS],
+])('%s: a request has %s once in front of %s', (coinId, scheme, address, bare) => {
+  const link = new URL(encodeRequest(address, '0.0015', COIN_META[coinId] ?? {}));
+  expect(link.protocol).toBe(scheme);
+  expect(link.pathname).toBe(bare);
+  expect([...link.searchParams]).toEqual([['amount', '0.0015']]);
+});
+
+test.each([
+  ['without an amount, with its checksum', 'ethereum', EVM_ADDRESS, '', getAddress(EVM_ADDRESS)],
+  ['for a coin without requests', 'solana', 'So1ana', '1', 'So1ana'],
+  ['as a watched text that is no address', 'ethereum', 'my wallet', '', 'my wallet'],
+  ['empty while there is none', 'ethereum', '', '1', ''],
+])('the address alone %s', (_, coinId, address, amount, code) => {
+  expect(encodeRequest(address, amount, COIN_META[coinId] ?? {})).toBe(code);
+});

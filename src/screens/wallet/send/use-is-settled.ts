@@ -1,0 +1,13 @@
+import { useEffect, useState } from 'react';
+
+const SETTLED_AFTER_MS = 600;
+
+/** False while the user types: half a text is no mistake yet. */
+export function useIsSettled(text: string): boolean {
+  const [settled, setSettled] = useState(text);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(text), SETTLED_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return settled === text;
+}

@@ -1,0 +1,105 @@
+import { useMemo, useState } from 'react';
+import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
+import { GlyphCircle } from '../../../ui/components/GlyphCircle.tsx';
+import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
+import { TextField } from '../../../ui/components/TextField.tsx';
+import { Plus, Search } from '../../../ui/icons/icons.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { PickerRow } from './PickerRow.tsx';
+import { listLines, type PickerItem, type PickerLine } from './picker-item.ts';
+
+type Props<Item> = {
+  readonly title: string;
+  readonly items: readonly Item[];
+  readonly onSelect: (item: Item) => void;
+  readonly onAdd: () => void;
+};
+
+export function PickerList<Item extends PickerItem>({
+  title,
+  items,
+  onSelect,
+  onAdd,
+}: Props<Item>) {
+  const styles = useStyles(makeStyles);
+  const [search, setSearch] = useState('');
+  const lines = useMemo(() => listLines(items, search), [items, search]);
+
+  function drawLine(line: PickerLine<Item>) {
+    switch (line.kind) {
+      case 'heading':
+        return (
+          <View style={styles.heading}>
+            <SectionLabel>{t(line.text)}</SectionLabel>
+          </View>
+        );
+      case 'item':
+        return <PickerRow item={line.item} onPress={() => onSelect(line.item)} />;
+      case 'add':
+        return <AddRow onPress={onAdd} />;
+    }
+  }
+
+  return (
+    <View style={styles.sheet}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <TextField
+        value={search}
+        onChange={setSearch}
+        placeholder={t('Search')}
+        accessibilityLabel={t('Search {title}', { title })}
+        right={<Search size={18} />}
+        style={styles.search}
+      />
+      <FlatList
+        data={lines}
+        keyExtractor={(line) => line.key}
+        renderItem={({ item }) => drawLine(item)}
+        initialNumToRender={14}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.lines}
+      />
+    </View>
+  );
+}
+
+function AddRow({ onPress }: { readonly onPress: () => void }) {
+  const layout = useStyles(makeAssetRowStyles);
+  const styles = useStyles(makeStyles);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('Add custom token')}
+      onPress={onPress}
+      style={layout.row}
+    >
+      <GlyphCircle size={36}>
+        <Plus size={18} />
+      </GlyphCircle>
+      <Text style={styles.add}>{t('Add custom token')}</Text>
+    </Pressable>
+  );
+}
+
+const makeStyles = ({ text, goldText, space }: ThemeTokens) =>
+  StyleSheet.create({
+    sheet: { flex: 1 },
+    title: {
+      ...TYPE.screenTitle,
+      color: text,
+      textAlign: 'center',
+      marginHorizontal: space.gutter,
+      marginBottom: space.md,
+    },
+    search: { marginHorizontal: space.gutter, marginBottom: space.sm },
+    // The rows have an inset of their own.
+    lines: { paddingHorizontal: space.gutter - space.md, paddingBottom: space.lg },
+    heading: { paddingHorizontal: space.md },
+    add: { ...TYPE.title, color: goldText, flex: 1 },
+  });

@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CoinIcon } from '../../../ui/CoinIcon.tsx';
+import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
+import { Icon } from '../../../ui/icons/Icon.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { PickerItem } from './picker-item.ts';
+
+type Props = { readonly item: PickerItem; readonly onPress: () => void };
+
+const STAR = 'M12 2.6l2.9 5.9 6.5.9-4.7 4.6 1.1 6.5-5.8-3.1-5.8 3.1 1.1-6.5-4.7-4.6 6.5-.9Z';
+
+export function PickerRow({ item, onPress }: Props) {
+  const { symbol, name, chainLabel, family, chainId, featured } = item;
+  const layout = useStyles(makeAssetRowStyles);
+  const styles = useStyles(makeStyles);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${symbol}, ${name}`}
+      onPress={onPress}
+      style={({ pressed }) => [layout.row, pressed && styles.pressed]}
+    >
+      <CoinIcon symbol={symbol} chainId={family === 'evm' ? chainId : undefined} />
+      <View style={layout.names}>
+        <View style={styles.symbol}>
+          <Text numberOfLines={1} style={layout.symbol}>
+            {symbol}
+          </Text>
+          {featured && <Icon size={12} filled={STAR} />}
+        </View>
+        <Text numberOfLines={1} style={layout.name}>
+          {name}
+        </Text>
+      </View>
+      {!!chainLabel && <Text style={styles.chain}>{chainLabel}</Text>}
+    </Pressable>
+  );
+}
+
+const makeStyles = ({ muted2, goldDim, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    pressed: { backgroundColor: goldDim, borderRadius: r },
+    symbol: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+    chain: { ...TYPE.caption, color: muted2, flexShrink: 1, textAlign: 'right' },
+  });

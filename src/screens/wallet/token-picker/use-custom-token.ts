@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { addCheckedToken, checkToken } from '../../../wallet/check-token.ts';
+import type { TokenInfo } from '../../../wallet/known-tokens.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+
+type Step =
+  /** The problem of the last check stays until the next one. */
+  | { readonly kind: 'edit'; readonly problem?: string }
+  | { readonly kind: 'checking' }
+  | { readonly kind: 'found'; readonly token: TokenInfo };
+
+const EDIT: Step = { kind: 'edit' };
+
+export function useCustomToken(onAdded: (asset: SendAsset) => void) {
+  const [chainId, setChainId] = useState(1);
+  const [contract, setContract] = useState('');
+  const [step, setStep] = useState<Step>(EDIT);
+
+  /** What was found, or is being looked for, belongs to the old text and chain. */
+  const restart = () => setStep((now) => (now.kind === 'edit' ? now : EDIT));
+
+  async function runCheck(): Promise<void> {
+    const checking: Step = { kind: 'checking' };
+    setStep(checking);
+    const result = await checkToken(contract, chainId);
+    const next: Step =
+      'token' in result ? { kind: 'found', ...result } : { kind: 'edit', ...result };
+    setStep((now) => (now === checking ? next : now));
+  }
+
+  function add(): void {
+    if (step.kind !== 'found') return;
+    const asset = addCheckedToken(contract, chainId, step.token);
+    setContract('');
+    setStep(EDIT);
+    onAdded(asset);
+  }
+
+  return {
+    chainId,
+    setChainId(next: number) {
+      setChainId(next);
+      restart();
+    },
+    contract,
+    setContract(next: string) {
+      setContract(next);
+      restart();
+    },
+    step,
+    check: () => void runCheck(),
+    add,
+  };
+}

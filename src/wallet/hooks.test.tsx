@@ -1,0 +1,108 @@
+// @vitest-environment happy-dom
+import { act, renderHook } from '@testing-library/react';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { setCurrency } from '../i18n/currency.ts';
+import { replaceHttpClient } from '../platform/http.ts';
+import { addCustomToken } from './custom-tokens.ts';
+import {
+  useAssetBalances,
+  useCountdown,
+  usePullRefresh,
+  useSendAssets,
+  useWalletTotals,
+} from './hooks.ts';
+import { clearLastGood, clearWalletLastGood } from './last-good.ts';
+import { clearWalletRegistry, seedFreshRegistry } from './registry.ts';
+import { passTime, stopTime } from './test-time.ts';
+
+/** What every EVM chain says of every address. */
+let coins = '0x1bc16d674ec80000';
+
+/** The answers of all the services, as far as these hooks look at them. */
+function answer(url: string, body: unknown): unknown {
+  if (url.includes('/simple/price')) {
+    return { ethereum: { usd: 3000, eur: 2700 }, bitcoin: { usd: 90_000 } };
+  }
+  if (!body) {
+    const chain_stats = { funded_txo_sum: 2_500_000, spent_txo_sum: 0 };
+    return { chain_stats, mempool_stats: { funded_txo_sum: 0, spent_txo_sum: 0 } };
+  }
+  return { result: String(body).includes('eth_getBalance') ? coins : '0x' };
+}
+
+beforeAll(() => {
+  stopTime();
+  replaceHttpClient(async (url, init) => Response.json(answer(url, init?.body)));
+});
+afterAll(() => void vi.useRealTimers());
+
+const accounts = {
+  ethereum: `0x${'3c'.repeat(20)}`,
+  bitcoin: 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4',
+};
+const wait = (ms: number) => act(() => passTime(ms));
+
+afterEach(() => {
+  setCurrency('USD');
+  clearWalletRegistry();
+  clearLastGood();
+  clearWalletLastGood();
+});
+
+test('the total is there as soon as the user’s own wallets are read, and changes with the currency', async () => {
+  seedFreshRegistry(accounts);
+  const { result } = renderHook(() => useWalletTotals(accounts));
+  expect(result.current).toMatchObject({ loading: true, allUnavailable: false });
+  await wait(2000);
+  // 2 ETH at 3000 and 0.025 BTC at 90000.
+  expect(result.current).toMatchObject({ loading: false, totalUsd: 8250, totalEthStr: '2' });
+  act(() => setCurrency('EUR'));
+  expect(result.current.loading).toBe(true);
+  await wait(1000);
+  expect(result.current).toMatchObject({ loading: false, totalUsd: 7425 });
+});
+
+test('lists the assets that the registry shows; one that didn’t change isn’t drawn again', async () => {
+  seedFreshRegistry(accounts);
+  const { result } = renderHook(() => useAssetBalances(accounts));
+  await wait(2000);
+  const before = result.current.list;
+  expect(before.map(({ symbol }) => symbol)).toEqual(['BTC', 'ETH']);
+  await wait(40_000);
+  coins = '0x4';
+  act(() => result.current.refresh());
+  await wait(2000);
+  const { list } = result.current;
+  expect(list[0]).toBe(before[0]);
+  expect(list[1]?.balance).toBe('4');
+});
+
+test('the catalogue grows with the user’s tokens', () => {
+  const { result } = renderHook(useSendAssets);
+  const before = result.current.length;
+  act(() => void addCustomToken({ chainId: 1, contract: '0xab', symbol: 'AB', decimals: 6 }));
+  expect(result.current).toHaveLength(before + 1);
+});
+
+test('a pull shows itself until its work has ended, also when that fails', async () => {
+  const action = vi.fn(async () => {
+    await passTime(500);
+    throw new Error('offline');
+  });
+  const { result } = renderHook(() => usePullRefresh(action));
+  act(() => result.current.refresh());
+  expect(action).not.toHaveBeenCalled();
+  expect(result.current.refreshing).toBe(true);
+  await wait(1000);
+  expect(action).toHaveBeenCalledOnce();
+  expect(result.current.refreshing).toBe(false);
+});
+
+test.each([
+  [29_500, { left: 1, expired: false }],
+  [30_000, { left: 0, expired: true }],
+  [0, { left: 30, expired: false }],
+])('%i ms into a window of 30 s', (agoMs, expected) => {
+  const startedAt = Date.now() - agoMs;
+  expect(renderHook(() => useCountdown(startedAt, 30_000)).result.current).toEqual(expected);
+});
