@@ -1,4 +1,24 @@
+import type { SendAsset } from '../wallet/send-asset.ts';
+
 /** One entry of the screen stack. The type grows with the rows of the table of screens. */
-export type Route = { readonly kind: 'security' };
+export type Route =
+  | { readonly kind: 'security' }
+  | { readonly kind: 'queued-sends' }
+  | {
+      readonly kind: 'receive';
+      readonly address?: string;
+      readonly coinId?: string;
+      readonly symbol?: string;
+      readonly name?: string;
+    }
+  | {
+      readonly kind: 'send';
+      /** The own address to send from, and the path of its key; by default those of the first account. */
+      readonly address?: string;
+      readonly path?: string;
+      readonly initialAsset?: SendAsset;
+    };
+
 export type RouteKind = Route['kind'];
+export type RouteOf<Kind extends RouteKind> = Extract<Route, { kind: Kind }>;
 export type Push = (route: Route) => void;

@@ -1,8 +1,8 @@
 import { lazy, type ReactNode } from 'react';
 import type { SessionToken } from '../platform/wallet-core.ts';
-import type { AccountMap } from '../wallet/accounts.ts';
+import { type AccountMap, evmAddress } from '../wallet/accounts.ts';
 import type { TabKey } from './navigation.ts';
-import type { Push, Route, RouteKind } from './route.ts';
+import type { Push, Route, RouteKind, RouteOf } from './route.ts';
 
 /** What the shell hands to its screens. */
 export type ScreenContext = {
@@ -11,18 +11,28 @@ export type ScreenContext = {
   readonly push: Push;
   readonly pop: () => void;
   readonly lock: () => void;
+  readonly openAddCoin: () => void;
 };
 
 type ScreenRow<Kind extends RouteKind> = {
   /** Translated when it is shown. */
   readonly title: string;
-  readonly draw: (route: Extract<Route, { kind: Kind }>, context: ScreenContext) => ReactNode;
+  readonly draw: (route: RouteOf<Kind>, context: ScreenContext) => ReactNode;
 };
 
 type TabRow = { readonly title: string; readonly draw: (context: ScreenContext) => ReactNode };
 
 const SecuritySettingsScreen = lazy(async () => ({
   default: (await import('./security/SecuritySettingsScreen.tsx')).SecuritySettingsScreen,
+}));
+const QueuedSendsScreen = lazy(async () => ({
+  default: (await import('../outbox/QueuedSendsScreen.tsx')).QueuedSendsScreen,
+}));
+const ReceiveScreen = lazy(async () => ({
+  default: (await import('../screens/wallet/receive/ReceiveScreen.tsx')).ReceiveScreen,
+}));
+const SendScreen = lazy(async () => ({
+  default: (await import('../screens/wallet/send/SendScreen.tsx')).SendScreen,
 }));
 const WalletTab = lazy(async () => ({
   default: (await import('../screens/wallet/WalletTab.tsx')).WalletTab,
@@ -39,6 +49,30 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
       <SecuritySettingsScreen sessionToken={sessionToken} onLockNow={lock} />
     ),
   },
+  receive: {
+    title: 'Receive',
+    draw: ({ address, coinId, symbol, name }, { accounts }) => (
+      <ReceiveScreen
+        address={address ?? evmAddress(accounts)}
+        coinId={coinId}
+        symbol={symbol}
+        name={name}
+      />
+    ),
+  },
+  send: {
+    title: 'Send',
+    draw: ({ address, path, initialAsset }, { accounts, sessionToken, pop }) => (
+      <SendScreen
+        address={address ?? evmAddress(accounts)}
+        sessionToken={sessionToken}
+        onBack={pop}
+        initialAsset={initialAsset}
+        pathOverride={path}
+      />
+    ),
+  },
+  'queued-sends': { title: 'Offline payments', draw: () => <QueuedSendsScreen /> },
 };
 
 /** The tabs that have a screen, in the order of the tab bar. */
@@ -51,3 +85,14 @@ export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
     ),
   },
 };
+
+export const drawRoute = (route: Route, context: ScreenContext): ReactNode =>
+  drawKind(route.kind, route, context);
+
+function drawKind<Kind extends RouteKind>(
+  kind: Kind,
+  route: RouteOf<Kind>,
+  context: ScreenContext,
+): ReactNode {
+  return SCREENS[kind].draw(route, context);
+}

@@ -4,6 +4,7 @@ import {
   type EvmTxRequest,
   estimateFee,
   estimateGas,
+  feeUnitOf,
   getNonce,
 } from '../chains/evm/rpc.ts';
 import { isValidEvmAddress } from '../core/evm-address.ts';
@@ -36,6 +37,23 @@ export function buildEvmPayment({
 export async function priceEvmPayment(chainId: number, payment: EvmPayment): Promise<EvmPrice> {
   const [gas, fee] = await Promise.all([estimateGas(chainId, payment), estimateFee(chainId)]);
   return { gas, ...fee };
+}
+
+/** The most that the payment can cost besides its amount, in wei. */
+export const feeOf = (price: EvmPrice): bigint => BigInt(price.gas) * feeUnitOf(price);
+
+/** Throws when the account's coins don't cover the payment: nodes refuse it in words that help nobody. */
+export function checkEvmFunds(
+  { asset, amountBase }: Pick<OutboxDraft, 'asset' | 'amountBase'>,
+  price: EvmPrice,
+  coins: string | null,
+): void {
+  if (coins === null) return;
+  const fee = feeOf(price);
+  if (asset.native && BigInt(coins) < BigInt(amountBase) + fee) {
+    throw new Error('Insufficient funds for the amount + fee.');
+  }
+  if (BigInt(coins) < fee) throw new Error('Insufficient funds for the network fee.');
 }
 
 /**

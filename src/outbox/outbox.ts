@@ -6,7 +6,7 @@ import { hasSigningWallet } from './signing-wallet.ts';
 
 /** Entries in the outbox, whatever their kind and status. */
 export const MAX_QUEUE = 25;
-export const MAX_TOMBSTONES = 20;
+const MAX_TOMBSTONES = 20;
 
 const outbox = createStore<readonly OutboxEntry[]>([]);
 const tombstones = createStore<readonly OutboxTombstone[]>([]);

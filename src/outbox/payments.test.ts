@@ -250,6 +250,16 @@ test('a payment taken back before it is broadcast stays at home, and the next on
   expect(paymentsTo(chain(), to).map(({ value }) => value)).toEqual([5n]);
 });
 
+test('a wallet that the user removes takes its queued sends along', async () => {
+  chain().behave('gone');
+  app.enqueue(draftTo(to));
+  await app.unlock();
+  app.registry.removeWallet('seed-bitcoin');
+  expect(isEmpty()).toBe(false);
+  app.registry.removeWallet('seed-ethereum');
+  expect(isEmpty()).toBe(true);
+});
+
 test('the app dies at any step: the user retries, and one payment is made', async () => {
   let isDead = true;
   for (let steps = 1; isDead; steps += 1) {

@@ -1,6 +1,7 @@
 import { type Hex, keccak256, parseGwei } from 'viem';
 import { afterEach, expect, test } from 'vitest';
 import { decodeTransaction } from '../../sandbox/evm/transaction.ts';
+import { broadcastTransaction } from '../chains/evm/broadcast.ts';
 import { hurry } from '../wallet/test-time.ts';
 import { startTestWorld } from '../wallet/test-world.ts';
 import { enqueueHard } from './enqueue.ts';
@@ -58,6 +59,14 @@ test('says whether a signed payment may still land', async () => {
   chain().behave({ status: 503 });
   expect(await deliver(waiting)).toMatchObject({ kind: 'transient' });
   expect(paymentsTo(chain(), TO).some(({ value }) => value === 2n || value === 4n)).toBe(false);
+});
+
+test('a broadcast that is repeated after the payment was mined still counts as sent', async () => {
+  const raw = await sign(5n);
+  const hash = keccak256(raw);
+  expect(await hurry(broadcastTransaction(1, raw))).toEqual({ kind: 'sent', hash });
+  chain().mine();
+  expect(await hurry(broadcastTransaction(1, raw.slice(2)))).toEqual({ kind: 'sent', hash });
 });
 
 test('the next nonce lies above the ones that signed payments have reserved', async () => {

@@ -71,6 +71,7 @@ export async function startApp({ disk, stepsLeft = () => 1 }: AppOptions) {
   const app = {
     ...outbox,
     core,
+    registry,
     enqueue(draft: OutboxDraft): string {
       const entry = enqueueIntent(draft);
       if (!entry) throw new Error('refused');

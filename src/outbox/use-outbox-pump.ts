@@ -4,9 +4,10 @@ import { isOnline, subscribeConnectivity } from '../core/connectivity.ts';
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
 import { type SessionToken, walletCore } from '../platform/wallet-core.ts';
 import { type AccountMap, evmAddress } from '../wallet/accounts.ts';
+import { getWalletRegistry, subscribeWalletRegistry } from '../wallet/registry.ts';
 import type { ExecContext } from './exec-result.ts';
 import { executeOutboxEntry } from './execute.ts';
-import { peekSend, subscribeOutbox, whenOutboxRead } from './outbox.ts';
+import { peekSend, pruneOutboxForRegistry, subscribeOutbox, whenOutboxRead } from './outbox.ts';
 import { pumpSendOutbox, subscribePump } from './pump.ts';
 
 type Options = {
@@ -63,6 +64,7 @@ export function driveOutboxPump(context: ExecContext): () => void {
 
   let timer = setTimeout(probe, PROBE_EVERY_MS);
   const subscriptions = [
+    subscribeWalletRegistry(() => void pruneOutboxForRegistry(getWalletRegistry())),
     subscribeOutbox(resume),
     subscribePump(() => void ask()),
     subscribeConnectivity(() => isOnline() && resume()),

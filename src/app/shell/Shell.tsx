@@ -1,20 +1,25 @@
-import { Suspense, useSyncExternalStore } from 'react';
+import { lazy, Suspense, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pokeIdle } from '../../core/idle-clock.ts';
 import { t } from '../../i18n/translate.ts';
+import { useOutboxPump } from '../../outbox/use-outbox-pump.ts';
 import { settings } from '../../settings.ts';
 import { StageChange } from '../../ui/components/StageChange.tsx';
 import { useTheme } from '../../ui/theme.tsx';
 import { ToastHost } from '../../ui/toast.tsx';
 import type { Root } from '../root.ts';
-import type { Route } from '../route.ts';
-import { SCREENS, type ScreenContext, TABS } from '../screens.tsx';
+import { drawRoute, SCREENS, type ScreenContext, TABS } from '../screens.tsx';
 import { AccountSession } from '../sign-in/AccountSession.tsx';
 import { useAvatarKey } from '../signed-in.ts';
+import { getPersistence } from '../stores.ts';
 import { AppHeader } from './AppHeader.tsx';
-import { DeriveErrorBanner, OfflineBanner } from './banners.tsx';
+import { DeriveErrorBanner, QueuedSendsBanner } from './banners.tsx';
 import { GalaxyBackdrop } from './GalaxyBackdrop.tsx';
 import { TabBar } from './TabBar.tsx';
+
+const AddCoinSheet = lazy(async () => ({
+  default: (await import('../../screens/wallet/AddCoinSheet.tsx')).AddCoinSheet,
+}));
 
 /** What an unlocked wallet shows: header, screen, tabs and what lies over them. */
 export function Shell({ root }: { readonly root: Root }) {
@@ -25,7 +30,9 @@ export function Shell({ root }: { readonly root: Root }) {
     root.get,
   );
   const avatarKey = useAvatarKey();
+  const [isAddingCoin, setAddingCoin] = useState(false);
   useTheme();
+  useOutboxPump({ sessionToken, accounts, saved: isOutboxSaved });
 
   const route = stack.at(-1);
   const context: ScreenContext = {
@@ -34,11 +41,14 @@ export function Shell({ root }: { readonly root: Root }) {
     push: navigation.push,
     pop: navigation.pop,
     lock: root.lock,
+    openAddCoin: () => setAddingCoin(true),
   };
   return (
     <View style={styles.fill} onStartShouldSetResponderCapture={noteTouch}>
       <GalaxyBackdrop />
-      <OfflineBanner />
+      {route?.kind !== 'queued-sends' && (
+        <QueuedSendsBanner onOpen={() => navigation.push({ kind: 'queued-sends' })} />
+      )}
       {deriveError && <DeriveErrorBanner text={deriveError} />}
       <AppHeader
         title={t(route ? SCREENS[route.kind].title : (TABS[tab]?.title ?? ''))}
@@ -55,19 +65,22 @@ export function Shell({ root }: { readonly root: Root }) {
       </StageChange>
       <TabBar active={tab} onSelect={navigation.selectTab} avatarKey={avatarKey} />
       <ToastHost />
+      {isAddingCoin && (
+        <Suspense fallback={null}>
+          <AddCoinSheet visible sessionToken={sessionToken} onClose={() => setAddingCoin(false)} />
+        </Suspense>
+      )}
       {settings.accountsOrigin && <AccountSession ownNostrKey={ownNostrKey} />}
     </View>
   );
 }
 
+const isOutboxSaved = () => getPersistence().saved('dadu-send-outbox');
+
 /** Sees every touch before its control does, and takes none away. */
 function noteTouch(): boolean {
   pokeIdle();
   return false;
-}
-
-function drawRoute(route: Route, context: ScreenContext) {
-  return SCREENS[route.kind].draw(route, context);
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

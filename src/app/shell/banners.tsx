@@ -1,24 +1,50 @@
 import { useSyncExternalStore } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 import { t } from '../../i18n/translate.ts';
+import { getOutbox, subscribeOutbox } from '../../outbox/outbox.ts';
 import { Warning } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
-import type { ThemeTokens } from '../../ui/tokens.ts';
+import { FONT, type ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 
-export function OfflineBanner() {
+/** Payments that wait on this phone, and what a missing network means for them. */
+export function QueuedSendsBanner({ onOpen }: { readonly onOpen: () => void }) {
   const online = useSyncExternalStore(subscribeConnectivity, isOnline);
+  const hasEntries = useSyncExternalStore(subscribeOutbox, getOutbox).length > 0;
   const styles = useStyles(makeStyles);
   const { amber } = useT();
-  if (online) return null;
+  if (online && !hasEntries) return null;
+
+  const text = [styles.text, { color: amber }];
   return (
-    <View accessibilityLabel={t('Queued sends')} style={[styles.banner, styles.amber]}>
+    <Pressable
+      accessibilityRole={hasEntries ? 'button' : undefined}
+      accessibilityLabel={t('Queued sends')}
+      disabled={!hasEntries}
+      onPress={onOpen}
+      style={[styles.banner, styles.amber]}
+    >
       <Warning size={16} color={amber} />
-      <Text style={[styles.text, { color: amber }]}>
-        {t('You are offline. You can still queue sends.')}
-      </Text>
-    </View>
+      {hasEntries ? (
+        <>
+          <View style={styles.lines}>
+            {online ? (
+              <Text style={text}>{t('Queued sends waiting here.')}</Text>
+            ) : (
+              <>
+                <Text style={text}>{t('You are offline.')}</Text>
+                <Text style={text}>{t('You can still queue sends.')}</Text>
+              </>
+            )}
+          </View>
+          <Text style={text}>{t('View queued sends')}</Text>
+          <Text style={[styles.more, { color: amber }]}>›</Text>
+        </>
+      ) : (
+        <Text style={text}>{t('You are offline. You can still queue sends.')}</Text>
+      )}
+    </Pressable>
   );
 }
 
@@ -48,5 +74,7 @@ const makeStyles = ({ amberBg, redBg, line, space }: ThemeTokens) =>
     },
     amber: { backgroundColor: amberBg },
     red: { backgroundColor: redBg },
+    lines: { flex: 1 },
     text: { ...TYPE.secondary, flexShrink: 1 },
+    more: { fontFamily: FONT.semi, fontSize: 16, lineHeight: 18 },
   });

@@ -12,19 +12,16 @@ export type BroadcastOutcome =
   | { readonly kind: 'refused'; readonly hash: string; readonly reason: string }
   | { readonly kind: 'unanswered'; readonly hash: string };
 
-/** The wallet core's signed transaction as nodes take it. */
-export const toRawTransaction = (signed: string): string => `0x${normHex(signed)}`;
-
-/** Known before anybody has seen the transaction. */
-export const transactionHash = (raw: string): string =>
-  `0x${bytesToHex(keccak256(hexToBytes(normHex(raw))))}`;
+/** Known before anybody has seen the signed transaction. */
+export const transactionHash = (signed: string): string =>
+  `0x${bytesToHex(keccak256(hexToBytes(normHex(signed))))}`;
 
 /** Broadcasts a signed transaction; one that was not confirmed is looked for once. Never rejects. */
 export async function broadcastTransaction(
   chainId: number,
   signed: string,
 ): Promise<BroadcastOutcome> {
-  const raw = toRawTransaction(signed);
+  const raw = `0x${normHex(signed)}`;
   const hash = transactionHash(raw);
   try {
     return { kind: 'sent', hash: await sendRawTransaction(chainId, raw) };

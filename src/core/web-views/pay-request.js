@@ -1,12 +1,12 @@
 /**
- * Posts a request from the pay service's own page, with its cookies, and hands the answer to the app.
- * What the service has begun to answer is never posted again: it may have moved money.
+ * Posts a request from the pay service's own page, with its cookies, and hands the answer to the app. It is
+ * posted again only when a page came in place of an answer: without any, it may have moved money.
  */
 (() => {
   const { origin, body, needsCsrf, nonce } = given;
   if (location.origin !== origin) return;
 
-  let isAsked = false;
+  let isPosted = false;
   let triesLeft = 9;
   const tell = (outcome) => postToApp(JSON.stringify({ ...outcome, origin, n: nonce }));
 
@@ -14,8 +14,8 @@
     triesLeft--;
     if (triesLeft === 0) clearInterval(timer);
     // The page sets its token a little late.
-    if (isAsked || (needsCsrf && !window.ZUZ_CSRF)) return;
-    isAsked = true;
+    if (isPosted || (needsCsrf && !window.ZUZ_CSRF)) return;
+    isPosted = true;
     const token = needsCsrf ? `&csrf_token=${encodeURIComponent(window.ZUZ_CSRF)}` : '';
     try {
       const answer = await fetch('/ajax.php', {
@@ -23,13 +23,9 @@
         headers: { 'content-type': 'application/x-www-form-urlencoded' },
         body: body + token,
         credentials: 'include',
-      }).catch((error) => {
-        isAsked = false;
-        throw error;
       });
       const text = await answer.text();
-      // A page in place of an answer: the service was not ready, and the next try may find it so.
-      isAsked = isJson(text);
+      isPosted = isJson(text);
       tell({ ok: true, text });
     } catch (error) {
       tell({ ok: false, err: String(error) });

@@ -6,7 +6,7 @@ import { readSuccess } from './WebViewApi.tsx';
 
 const { payOrigin, accountsOrigin } = settings;
 
-type Answer = 'refused' | 'broken' | { readonly text: string; readonly afterMs?: number };
+type Answer = 'lost' | 'broken' | { readonly text: string; readonly afterMs?: number };
 
 /** Runs the request's script in a page, and tells what was posted and what the app heard. */
 function openPage(answers: readonly Answer[], { origin = payOrigin, needsCsrf = false } = {}) {
@@ -19,7 +19,7 @@ function openPage(answers: readonly Answer[], { origin = payOrigin, needsCsrf = 
     posted.push(`${init.method} ${url} ${init.body}`);
     const answer = left.shift();
     if (!answer) return new Promise(() => {});
-    if (answer === 'refused') throw new TypeError('Failed to fetch');
+    if (answer === 'lost') throw new TypeError('Failed to fetch');
     return {
       async text() {
         if (answer === 'broken') throw new TypeError('network error');
@@ -52,7 +52,7 @@ test.each<[string, Answer[], number]>([
   ['answered after several ticks', [{ ...JSON_ANSWER, afterMs: 5000 }], 1],
   ['never answered', [], 1],
   ['broken off by the service that had begun to answer', ['broken', JSON_ANSWER], 1],
-  ['refused by the network first', ['refused', JSON_ANSWER], 2],
+  ['lost on its way', ['lost', JSON_ANSWER], 1],
   ['answered with a page first', [PAGE, JSON_ANSWER], 2],
   ['answered with pages alone', Array(20).fill(PAGE), 9],
 ])('a request that is %s', async (_, answers, count) => {

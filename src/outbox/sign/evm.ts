@@ -6,14 +6,15 @@ import {
   isSlotTaken,
   transactionHash,
 } from '../../chains/evm/broadcast.ts';
-import {
-  type EvmTxRequest,
-  feeUnitOf,
-  getNativeBalanceRaw,
-  getTokenBalance,
-} from '../../chains/evm/rpc.ts';
+import { type EvmTxRequest, getNativeBalanceRaw, getTokenBalance } from '../../chains/evm/rpc.ts';
 import type { IntentEntry } from '../entry.ts';
-import { buildEvmPayment, nextEvmNonce, priceEvmPayment, UNANSWERED_TEXT } from '../evm-payment.ts';
+import {
+  buildEvmPayment,
+  checkEvmFunds,
+  nextEvmNonce,
+  priceEvmPayment,
+  UNANSWERED_TEXT,
+} from '../evm-payment.ts';
 import {
   type ExecResult,
   errorText,
@@ -122,24 +123,19 @@ async function lookBack(entry: IntentEntry): Promise<Earlier> {
 async function buildTransaction(entry: IntentEntry, fixedNonce?: bigint): Promise<EvmTxRequest> {
   const { asset, fromAddress } = entry;
   const { chainId, contract } = asset;
-  const amount = BigInt(entry.amountBase);
   const payment = buildEvmPayment(entry);
   const [coins, tokens] = await Promise.all([
     getNativeBalanceRaw(chainId, fromAddress),
     asset.native || !contract ? null : getTokenBalance(chainId, contract, fromAddress),
   ]);
   // Before the estimate, as that fails then with a text that helps nobody.
-  if (tokens !== null && BigInt(tokens) < amount) {
+  if (tokens !== null && BigInt(tokens) < BigInt(entry.amountBase)) {
     throw new Error('Amount exceeds your token balance.');
   }
   const [price, nonce] = await Promise.all([
     priceEvmPayment(chainId, payment),
     fixedNonce === undefined ? nextEvmNonce(chainId, fromAddress) : toHexValue(fixedNonce),
   ]);
-  const fee = BigInt(price.gas) * feeUnitOf(price);
-  if (coins !== null && BigInt(coins) < (asset.native ? amount + fee : fee)) {
-    const need = asset.native ? 'amount + fee' : 'network fee';
-    throw new Error(`Insufficient funds for the ${need}.`);
-  }
+  checkEvmFunds(entry, price, coins);
   return { ...payment, ...price, nonce };
 }

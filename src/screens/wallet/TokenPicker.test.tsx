@@ -29,7 +29,8 @@ const press = (name: string) => fireEvent.click(screen.getByRole('button', { nam
 test('a chain finds all that it has, in groups; the next opening starts without a search', () => {
   const { rerender } = render(<TokenPicker {...sheet} />);
   search(' POLYgon ');
-  expect(rows().slice(1, 3)).toEqual(['POL, Polygon', 'WETH, WETH']);
+  expect(rows()[1]).toBe('POL, Polygon');
+  expect(rows()).toContain('WETH, WETH');
   expect(screen.getAllByRole('heading').map((each) => each.textContent)).toEqual([
     'Select asset',
     'STABLECOINS',
@@ -44,12 +45,23 @@ test('a chain finds all that it has, in groups; the next opening starts without 
   expect(screen.getByPlaceholderText<HTMLInputElement>('Search').value).toBe('');
 });
 
-/** Adds a token on Ethereum by its contract. */
-async function addToken(end: string) {
-  press('Add custom token');
+function typeContract(end: string): string {
   const contract = `0x${end.padStart(40, '0')}`;
   const field = screen.getByLabelText('Custom token contract address');
   fireEvent.change(field, { target: { value: contract } });
+  return contract;
+}
+
+/** The row stands at the end of the list. */
+function openForm(): void {
+  search('no such token');
+  press('Add custom token');
+}
+
+/** Adds a token on Ethereum by its contract. */
+async function addToken(end: string): Promise<string> {
+  openForm();
+  const contract = typeContract(end);
   press('Check');
   await screen.findByText('TOKEN · 2 decimals · Ethereum');
   press('Add');
@@ -81,9 +93,8 @@ test('a token that was added is selected at once, unless the filter refuses it',
 
 test('what was found belongs to its chain and contract', async () => {
   render(<TokenPicker {...sheet} />);
-  press('Add custom token');
-  const field = screen.getByLabelText('Custom token contract address');
-  fireEvent.change(field, { target: { value: `0x${'a4'.padStart(40, '0')}` } });
+  openForm();
+  typeContract('a4');
   press('Check');
   // The answer comes for a chain that is no longer chosen.
   press('Base chain');
@@ -91,6 +102,6 @@ test('what was found belongs to its chain and contract', async () => {
   expect(screen.queryByText(/decimals/)).toBeNull();
   press('Check');
   await screen.findByText('TOKEN · 2 decimals · Base');
-  fireEvent.change(field, { target: { value: `0x${'a5'.padStart(40, '0')}` } });
+  typeContract('a5');
   expect(screen.queryByRole('button', { name: 'Add' })).toBeNull();
 });

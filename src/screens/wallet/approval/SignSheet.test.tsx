@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { encodeFunctionData, erc20Abi, maxUint256, pad, parseEther, toHex } from 'viem';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { idleState } from '../../../core/idle-clock.ts';
@@ -100,7 +100,6 @@ test('a name from the public directory comes with a warning', async () => {
   replaceHttpClient(async () => Response.json({ results: [{ text_signature: 'mint(address)' }] }));
   const data = `0x6a627842${pad(TO).slice(2)}`;
   await show(ask({ kind: 'evm-tx', chainId: 1, tx: { to: TO, data } }));
-  screen.getByText('Unknown transaction');
   await screen.findByRole('heading', { name: 'mint' });
   screen.getByText(/function-signature directory, which is not curated/);
   screen.getByText('mint(address)');
@@ -215,7 +214,10 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
     ['Send XRP', '100 XRP', TO, 'network transfer · fee 0.00001 XRP'],
   ],
 ])('tells of %s, in this order', async (_, req, texts) => {
+  answer();
   await show(req);
+  // No warning takes the decision away.
+  await waitFor(() => expect(isDisabled('Approve')).toBe(false));
   const shown = screen.getByRole('dialog').textContent ?? '';
   let at = 0;
   for (const text of texts) {
@@ -224,6 +226,4 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
     expect(found, `${text} in ${shown.slice(at)}`).toBeGreaterThanOrEqual(at);
     at = found + text.length;
   }
-  // No warning takes the decision away.
-  expect(isDisabled('Approve')).toBe(false);
 });

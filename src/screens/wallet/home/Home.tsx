@@ -16,7 +16,7 @@ import { QuickActionRow } from './QuickActionRow.tsx';
 import { TotalBalance } from './TotalBalance.tsx';
 import { WalletList } from './WalletList.tsx';
 
-type Props = {
+export type HomeProps = {
   readonly accounts: AccountMap;
   /** A wallet of the list, or of a group's address list, was chosen. */
   readonly onOpenCoin: (coin: OpenedCoin) => void;
@@ -26,7 +26,7 @@ type Props = {
 };
 
 /** The app's home: what the user owns, and the ways to receive, send and add. */
-export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, onOpenApp }: Props) {
+export function Home({ accounts, onOpenCoin, onAddCoin, onReceive, onOpenApp }: HomeProps) {
   const styles = useStyles(makeStyles);
   const { gold } = useT();
   const totals = useWalletTotals(accounts);
@@ -51,5 +51,11 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, onOpenAp
 
 const makeStyles = ({ space }: ThemeTokens) =>
   StyleSheet.create({
-    content: { padding: space.gutter, paddingTop: space.sm, paddingBottom: space.xxl },
+    content: {
+      padding: space.gutter,
+      paddingTop: space.sm,
+      paddingBottom: space.xxl,
+      // A pull by mouse would select all texts on its way.
+      userSelect: 'none',
+    },
   });

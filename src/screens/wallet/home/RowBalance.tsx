@@ -48,9 +48,11 @@ export function BalanceText({ amount, isStale, nativeID }: TextProps) {
   const styles = useStyles(makeStyles);
   return (
     <View nativeID={nativeID} style={styles.column}>
-      <Text style={[styles.amount, (amount === null || amount === '0') && styles.dim]}>
-        {amount ?? t('Unavailable')}
-      </Text>
+      {amount === null ? (
+        <Text style={styles.unavailable}>{t('Unavailable')}</Text>
+      ) : (
+        <Text style={[styles.amount, amount === '0' && styles.zero]}>{amount}</Text>
+      )}
       {isStale && amount !== null && <Text style={styles.stale}>{t('last known')}</Text>}
     </View>
   );
@@ -64,11 +66,12 @@ export const useBalanceState = <Value extends string | boolean | null>(
   read: (state: WalletBalanceState) => Value,
 ): Value => useSyncExternalStore(subscribeWalletBalances, () => read(getWalletBalanceState()));
 
-const makeStyles = ({ goldText, text, muted2 }: ThemeTokens) =>
+const makeStyles = ({ goldText, text, muted, muted2 }: ThemeTokens) =>
   StyleSheet.create({
     column: { flexShrink: 1, alignItems: 'flex-end' },
     // A long amount takes a second line: no digit is ever cut off.
     amount: { ...TYPE.monoBalance, color: text, textAlign: 'right', maxWidth: '100%' },
-    dim: { color: muted2 },
+    zero: { color: muted2 },
+    unavailable: { ...TYPE.secondary, color: muted, textAlign: 'right' },
     stale: { ...TYPE.caption, color: goldText, textAlign: 'right' },
   });

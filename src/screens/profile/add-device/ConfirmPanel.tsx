@@ -1,0 +1,61 @@
+import { StyleSheet, Text } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { GlassCard } from '../../../ui/components/GlassCard.tsx';
+import { GoldButton } from '../../../ui/components/GoldButton.tsx';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { PairPage } from './PairPage.tsx';
+
+type Props = {
+  readonly pairKey: string;
+  readonly pairBusy: boolean;
+  readonly pairError: string | null;
+  readonly onConfirm: () => void;
+  readonly onClose: () => void;
+};
+
+/** Shows whose key was scanned, before anything is handed over. */
+export function ConfirmPanel({ pairKey, pairBusy, pairError, onConfirm, onClose }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <PairPage
+      note={t('Move your identity to a new device. Nothing goes through any server.')}
+      subject={
+        <GlassCard style={styles.card}>
+          <Text style={styles.caption}>{t('New device key')}</Text>
+          <Text selectable style={styles.key}>
+            {pairKey}
+          </Text>
+        </GlassCard>
+      }
+      onClose={onClose}
+    >
+      {pairError && (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {t(pairError)}
+        </Text>
+      )}
+      <GoldButton title={t('Add this device')} disabled={pairBusy} onPress={onConfirm} />
+      <PressableScale
+        accessibilityRole="button"
+        accessibilityLabel={t('Cancel')}
+        onPress={onClose}
+        style={styles.cancel}
+      >
+        <Text style={styles.cancelTitle}>{t('Cancel')}</Text>
+      </PressableScale>
+    </PairPage>
+  );
+}
+
+const makeStyles = ({ text, muted, red, space }: ThemeTokens) =>
+  StyleSheet.create({
+    card: { gap: space.sm, marginBottom: space.xl, padding: space.lg },
+    caption: { ...TYPE.caption, color: muted },
+    key: { ...TYPE.monoBody, color: text },
+    error: { ...TYPE.secondary, marginBottom: space.lg, color: red, textAlign: 'center' },
+    cancel: { minHeight: 48, justifyContent: 'center', marginTop: space.xs },
+    cancelTitle: { ...TYPE.bodyEmphasis, color: muted, textAlign: 'center' },
+  });

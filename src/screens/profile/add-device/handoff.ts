@@ -1,0 +1,93 @@
+import { vaultChatCrypto } from '../../../core/nostr/chat-signer.ts';
+import { buildPairResponse } from '../../../core/pairing.ts';
+import { createStore } from '../../../core/store.ts';
+import { t } from '../../../i18n/translate.ts';
+import { getAppState } from '../../../platform/app-state.ts';
+import type { DaduVaultLock } from '../../../platform/vault-lock.ts';
+import type { DaduWalletCore, SessionToken } from '../../../platform/wallet-core.ts';
+
+export type Pairing =
+  | { readonly pairStage: 'none' | 'scan' }
+  | {
+      readonly pairStage: 'confirm';
+      /** The new phone's key. */
+      readonly pairKey: string;
+      readonly pairBusy: boolean;
+      /** In English, as everywhere. */
+      readonly pairError: string | null;
+    }
+  | {
+      readonly pairStage: 'show';
+      /** The phrase, sealed to the new phone's key. */
+      readonly pairPayload: string;
+      readonly pairCode: string;
+    };
+
+/** What the hand-off needs of the phone; without a vault lock it ends in its error. */
+export type HandoffDevice = {
+  readonly core: DaduWalletCore | null;
+  readonly lock: DaduVaultLock | null;
+};
+
+export type Handoff = ReturnType<typeof createHandoff>;
+
+/** Moves the recovery phrase to another phone of the user's, once that phone has shown its key. */
+export function createHandoff({ core, lock }: HandoffDevice) {
+  const state = createStore<Pairing>({ pairStage: 'none' });
+  const endAddDevice = () => state.set({ pairStage: 'none' });
+
+  async function runHandoff(token: SessionToken): Promise<void> {
+    const asked = state.get();
+    if (asked.pairStage !== 'confirm' || asked.pairBusy || !token) return;
+    const busy: Pairing = { ...asked, pairBusy: true, pairError: null };
+    const isWanted = () => state.get() === busy;
+    state.set(busy);
+    let next: Pairing;
+    try {
+      await confirmPresence(lock);
+      if (!isWanted()) return;
+      next = await sealPhrase(token, asked.pairKey);
+    } catch {
+      const pairError = 'Could not read your recovery phrase. Unlock and try again.';
+      next = { ...asked, pairError };
+    }
+    if (!isWanted()) return;
+    state.set(next);
+    endOutOfSight();
+  }
+
+  /** The phrase in the clear is kept nowhere: it goes with this call. */
+  async function sealPhrase(token: SessionToken, pairKey: string): Promise<Pairing> {
+    const phrase = await lock?.revealMnemonic(token);
+    if (!phrase) throw new Error('no phrase');
+    const crypto = vaultChatCrypto(() => token, core);
+    const { payload, code } = await buildPairResponse(crypto, phrase, pairKey);
+    return { pairStage: 'show', pairPayload: payload, pairCode: code };
+  }
+
+  /** The system's overview of open apps must not show the sealed phrase. */
+  function endOutOfSight(): void {
+    if (state.get().pairStage === 'show' && getAppState() !== 'active') endAddDevice();
+  }
+
+  return {
+    get: state.get,
+    subscribe: state.subscribe,
+    startAddDevice: () => state.set({ pairStage: 'scan' }),
+    takeOffer: (pairKey: string) =>
+      state.set({ pairStage: 'confirm', pairKey, pairBusy: false, pairError: null }),
+    runHandoff,
+    endAddDevice,
+    endOutOfSight,
+  };
+}
+
+/** Rejects unless the phone's owner confirms now. */
+async function confirmPresence(lock: DaduVaultLock | null): Promise<void> {
+  const prompt = t('Add a device');
+  const isPresent = await lock?.attestFresh(prompt).catch((error: unknown) => {
+    if (!(error instanceof Error && error.message.includes('no_v2'))) throw error;
+    return lock.stepUpBiometric(prompt);
+  });
+  if (!isPresent) throw new Error('not confirmed');
+}

@@ -1,0 +1,153 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { pokeIdle } from '../../core/idle-clock.ts';
+import { t } from '../../i18n/translate.ts';
+import { Modal } from '../../platform/Modal.tsx';
+import { useSafeAreaInsets } from '../../platform/safe-area.ts';
+import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
+import { TextField } from '../../ui/components/TextField.tsx';
+import { Search } from '../../ui/icons/icons.tsx';
+import { useKeyboardOverlap } from '../../ui/keyboard-hooks.ts';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { CoinChoiceRow } from './add-coin/CoinChoiceRow.tsx';
+import { searchChoices } from './add-coin/coin-choices.ts';
+import { hasMonero } from './add-coin/derive-wallet.ts';
+import { TokenChainCard } from './add-coin/TokenChainCard.tsx';
+import { type AddCoinOptions, useAddCoin } from './add-coin/use-add-coin.ts';
+import { WatchOnlyForm } from './add-coin/WatchOnlyForm.tsx';
+import { CustomTokenForm } from './token-picker/CustomTokenForm.tsx';
+
+type Props = AddCoinOptions & { readonly visible: boolean };
+
+/** Adds wallets: of the phrase, of tokens, and of addresses that are only watched. */
+export function AddCoinSheet({ visible, ...options }: Props) {
+  return visible ? <OpenSheet {...options} /> : null;
+}
+
+function OpenSheet(options: AddCoinOptions) {
+  const { onClose, onAdded } = options;
+  const styles = useStyles(makeStyles);
+  const insets = useSafeAreaInsets();
+  const overlap = useKeyboardOverlap();
+  const { height } = useWindowDimensions();
+  const [search, setSearch] = useState('');
+  const { busyId, problem, token, closeToken, choose, add } = useAddCoin(options);
+  // Where the forms would leave the list no room, they scroll with it.
+  const isRoomy = height - overlap >= ROOMY_HEIGHT;
+
+  return (
+    <Modal animationType="slide" onRequestClose={onClose}>
+      <View
+        onStartShouldSetResponderCapture={noteTouch}
+        style={[
+          styles.sheet,
+          {
+            paddingTop: insets.top,
+            paddingLeft: insets.left,
+            paddingRight: insets.right,
+            paddingBottom: overlap || insets.bottom,
+          },
+        ]}
+      >
+        <View style={styles.bar}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {t('Add a coin or token')}
+          </Text>
+          <Pressable accessibilityRole="button" onPress={onClose} style={styles.close}>
+            <Text style={styles.closeTitle}>{t('Close')}</Text>
+          </Pressable>
+        </View>
+        <TextField
+          value={search}
+          onChange={setSearch}
+          placeholder={t('Search')}
+          right={<Search size={18} />}
+          style={styles.search}
+        />
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={styles.fill}
+          contentContainerStyle={isRoomy && styles.fill}
+        >
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            style={isRoomy ? styles.fill : styles.whole}
+            contentContainerStyle={styles.choices}
+          >
+            {searchChoices(search).map((choice) => (
+              <CoinChoiceRow
+                key={choice.id}
+                choice={choice}
+                disabled={busyId !== null || (choice.kind === 'monero' && hasMonero())}
+                isBusy={busyId === choice.id}
+                onPress={() => choose(choice)}
+              />
+            ))}
+          </ScrollView>
+          <View style={styles.footer}>
+            <View>
+              <FieldLabel>{t('Watch-Only Import')}</FieldLabel>
+              <WatchOnlyForm onAdd={(address, coinId) => add([{ coinId, label: null, address }])} />
+            </View>
+            <View>
+              <FieldLabel>{t('Custom Token (ERC-20)')}</FieldLabel>
+              <CustomTokenForm onAdded={({ key }) => onAdded?.(key)} />
+            </View>
+            {problem !== '' && (
+              <Text accessibilityRole="alert" style={styles.problem}>
+                {problem}
+              </Text>
+            )}
+          </View>
+        </ScrollView>
+      </View>
+      {token && (
+        <TokenChainCard
+          choice={token}
+          onAdd={(chainIds) =>
+            add(
+              chainIds.map((chainId) => ({ coinId: token.id, chainId, label: null, address: '' })),
+            )
+          }
+          onClose={closeToken}
+        />
+      )}
+    </Modal>
+  );
+}
+
+/** The shell doesn't see touches in a modal. Takes none of them away. */
+function noteTouch(): boolean {
+  pokeIdle();
+  return false;
+}
+
+const ROOMY_HEIGHT = 660;
+
+const makeStyles = (tokens: ThemeTokens) =>
+  StyleSheet.create({
+    sheet: { flex: 1, backgroundColor: tokens.bg },
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: tokens.space.md,
+      paddingLeft: tokens.space.gutter,
+    },
+    title: { ...TYPE.screenTitle, color: tokens.text, flex: 1, paddingVertical: tokens.space.sm },
+    close: { minHeight: 52, justifyContent: 'center', paddingHorizontal: tokens.space.gutter },
+    closeTitle: { ...TYPE.bodyEmphasis, color: tokens.goldText },
+    search: { marginHorizontal: tokens.space.gutter, marginBottom: tokens.space.sm },
+    fill: { flex: 1 },
+    whole: { flexGrow: 0, flexShrink: 0 },
+    // The rows have an inset of their own.
+    choices: { paddingHorizontal: tokens.space.gutter - tokens.space.md },
+    footer: {
+      gap: tokens.space.lg,
+      padding: tokens.space.gutter,
+      borderTopWidth: 1,
+      borderColor: tokens.line,
+    },
+    problem: { ...TYPE.secondary, color: tokens.red, textAlign: 'center' },
+  });

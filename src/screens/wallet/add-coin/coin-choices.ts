@@ -1,0 +1,77 @@
+import { t } from '../../../i18n/translate.ts';
+import { DERIVABLE, type DerivableCoin } from '../../../wallet/accounts.ts';
+import { nativeAssetForFamily } from '../../../wallet/assets.ts';
+import { chainLabel } from '../../../wallet/evm-chains.ts';
+import { walletsForCoin } from '../../../wallet/registry.ts';
+import {
+  MULTI_CHAIN_TOKENS,
+  TOKEN_META,
+  type TokenMeta,
+  walletRank,
+} from '../../../wallet/wallet-coins.ts';
+
+/** A row of the sheet's list. */
+export type CoinChoice = {
+  readonly id: string;
+  readonly symbol: string;
+  readonly name: string;
+} & (
+  | { readonly kind: 'derived'; readonly coin: DerivableCoin }
+  /** The phrase gives one wallet only. */
+  | { readonly kind: 'monero' }
+  | { readonly kind: 'token'; readonly token: TokenMeta; readonly chains: readonly TokenChain[] }
+);
+
+export type TokenChain = { readonly id: number; readonly label: string };
+
+export const COIN_CHOICES: readonly CoinChoice[] = [
+  ...[
+    ...DERIVABLE.map((coin): CoinChoice => ({ kind: 'derived', coin, ...describe(coin) })),
+    { kind: 'monero', id: 'monero', symbol: 'XMR', name: 'Monero' } as const,
+  ].toSorted(byRank),
+  ...TOKEN_META.map(toTokenChoice).filter(isOffered).toSorted(byRank),
+];
+
+/** What matches the search text; everything when there is none. */
+export function searchChoices(search: string): readonly CoinChoice[] {
+  const query = search.trim().toLowerCase();
+  return COIN_CHOICES.filter(({ symbol, name }) =>
+    [symbol, name].some((text) => text.toLowerCase().includes(query)),
+  );
+}
+
+/** The line below the name: what there is already, or what will be added. */
+export function noteOf(choice: CoinChoice): string {
+  const count = walletsForCoin(choice.id).length;
+  switch (choice.kind) {
+    case 'monero':
+      return count > 0
+        ? t('1 wallet - single wallet per seed')
+        : t('Receive + phrase reveal in-app');
+    case 'token':
+      return t('Token on {chain}', { chain: chainLabel(choice.token.chainId) });
+    case 'derived':
+      if (count === 0) return t('Mainnet');
+      return count === 1
+        ? t('{count} wallet - adds another', { count })
+        : t('{count} wallets - adds another', { count });
+  }
+}
+
+function describe({ id, symbol, family }: DerivableCoin) {
+  return { id, symbol, name: nativeAssetForFamily(family)?.name ?? symbol };
+}
+
+function toTokenChoice(token: TokenMeta): CoinChoice & { readonly kind: 'token' } {
+  const chains = MULTI_CHAIN_TOKENS[token.id as keyof typeof MULTI_CHAIN_TOKENS];
+  return { kind: 'token', token, chains, id: token.id, symbol: token.symbol, name: token.name };
+}
+
+/** A deployment may have a token nowhere. */
+function isOffered({ chains }: CoinChoice & { readonly kind: 'token' }): boolean {
+  return chains.length > 0;
+}
+
+function byRank(one: CoinChoice, other: CoinChoice): number {
+  return walletRank(one.id) - walletRank(other.id);
+}

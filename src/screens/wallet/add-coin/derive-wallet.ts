@@ -1,0 +1,41 @@
+import type { DaduWalletCore, SessionToken } from '../../../platform/wallet-core.ts';
+import { type DerivableCoin, pathForAccount } from '../../../wallet/accounts.ts';
+import {
+  addressInRegistry,
+  addWallet,
+  nextAccountIndex,
+  walletsForCoin,
+} from '../../../wallet/registry.ts';
+
+export type Deriver = Pick<DaduWalletCore, 'deriveAddressWithPath'>;
+
+const MOST_TRIES = 12;
+
+/** Adds the coin's next account of the phrase. False when every account tried is there already. */
+export async function addDerivedWallet(
+  core: Deriver,
+  sessionToken: SessionToken,
+  { id, coinType, path }: DerivableCoin,
+): Promise<boolean> {
+  const first = nextAccountIndex(id);
+  for (let index = first; index < first + MOST_TRIES; index += 1) {
+    const accountPath = pathForAccount(path, index);
+    const derived = await core.deriveAddressWithPath(sessionToken, coinType, accountPath);
+    const { address, derivationPath } = derived;
+    if (addressInRegistry(id, address)) continue;
+    addWallet({ coinId: id, label: null, address, derivationPath });
+    return true;
+  }
+  return false;
+}
+
+/** False when the phrase's one wallet is there already. */
+export async function addMoneroWallet(core: Deriver, sessionToken: SessionToken): Promise<boolean> {
+  if (hasMonero()) return false;
+  const { address } = await core.deriveAddressWithPath(sessionToken, 'MONERO', '');
+  if (hasMonero()) return false;
+  addWallet({ coinId: 'monero', label: null, address, derivationPath: '' });
+  return true;
+}
+
+export const hasMonero = (): boolean => walletsForCoin('monero').length > 0;
