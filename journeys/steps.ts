@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import type { Phone } from './kit.ts';
 
 /** A published phrase, for wallets whose addresses a journey must know. */
@@ -29,3 +30,60 @@ export async function importWallet(phone: Phone, phrase = KNOWN_PHRASE): Promise
 
 export const inWallet = ({ page }: Phone): Promise<void> =>
   page.getByRole('tab', { name: 'Wallet', selected: true }).waitFor();
+
+const PATTERN = [0, 1, 2, 5];
+
+/** To the security settings, with what a journey does there. */
+export async function openSecurity({ page }: Phone) {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press('Security');
+  return { press, gate: page.getByRole('dialog') };
+}
+
+export async function setPin(phone: Phone, pin: string): Promise<void> {
+  const { page } = phone;
+  await page.getByRole('radio', { name: 'PIN' }).click();
+  for (const stage of ['Enter a 6-8 digit PIN', 'Confirm your PIN']) {
+    await page.getByText(stage).waitFor();
+    await typePin(phone, pin);
+    await page.getByRole('button', { name: 'Save', exact: true }).click();
+  }
+  await seePassing(phone, 'PIN Lock Active');
+}
+
+export async function setPattern(phone: Phone): Promise<void> {
+  const { page } = phone;
+  await page.getByRole('radio', { name: 'Pattern' }).click();
+  for (const stage of ['Draw a pattern (4+ dots)', 'Draw it again to confirm']) {
+    await page.getByText(stage).waitFor();
+    await drawPattern(phone, page.getByLabel('Pattern', { exact: true }).last());
+  }
+  await seePassing(phone, 'Pattern Lock Active');
+}
+
+/** Waits for a notice that goes by itself. */
+export async function seePassing({ page }: Phone, text: string): Promise<void> {
+  const notice = page.getByText(text, { exact: true });
+  await notice.waitFor();
+  await notice.waitFor({ state: 'hidden' });
+}
+
+export async function typePin({ page }: Phone, pin: string): Promise<void> {
+  for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click();
+}
+
+export async function drawPattern({ page }: Phone, grid: Locator): Promise<void> {
+  await grid.scrollIntoViewIfNeeded();
+  const box = await grid.boundingBox();
+  if (!box) throw new Error('no grid to draw on');
+  const cell = box.width / 3;
+  for (const dot of PATTERN) {
+    await page.mouse.move(
+      box.x + cell * ((dot % 3) + 0.5),
+      box.y + cell * (Math.floor(dot / 3) + 0.5),
+    );
+    await page.mouse.down();
+  }
+  await page.mouse.up();
+}

@@ -33,7 +33,7 @@ export function WalletAddressSheet({ visible, title, onClose, ...list }: Props) 
     <SheetShell
       visible={visible}
       onClose={onClose}
-      maxHeight={fitted < height / 2 ? fitted : '88%'}
+      maxHeight={fitted < 0.8 * height ? fitted : '88%'}
       accessibilityLabel={t('Close {title} sheet', { title })}
     >
       <Text accessibilityRole="header" style={styles.title}>

@@ -3,13 +3,14 @@ import { parsePairOffer } from '../../../core/pairing.ts';
 import { subscribeAppState } from '../../../platform/app-state.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
 import { ScanQR } from '../../../ui/qr/ScanQR.tsx';
-import { ConfirmPanel } from './ConfirmPanel.tsx';
+import { FullScreenPanel } from '../FullScreenPanel.tsx';
+import { ConfirmStep } from './ConfirmStep.tsx';
 import type { Handoff } from './handoff.ts';
-import { SealedPhrasePanel } from './SealedPhrasePanel.tsx';
+import { ShowStep } from './ShowStep.tsx';
 
 type Props = { readonly handoff: Handoff; readonly sessionToken: SessionToken };
 
-/** The panel of the stage at which the hand-off stands. */
+/** Walks the user through a hand-off, from its start to its end. */
 export function AddDevice({ handoff, sessionToken }: Props) {
   const { endAddDevice, endOutOfSight, takeOffer, runHandoff } = handoff;
   const pairing = useSyncExternalStore(handoff.subscribe, handoff.get);
@@ -22,26 +23,27 @@ export function AddDevice({ handoff, sessionToken }: Props) {
     };
   }, [endOutOfSight, endAddDevice]);
 
-  switch (pairing.pairStage) {
-    case 'none':
-      return null;
-    case 'scan':
-      return (
+  if (pairing.pairStage === 'none') return null;
+  return (
+    <>
+      {/* Open from the start, behind the scanner, so that the next step is there at once. */}
+      <FullScreenPanel onClose={endAddDevice}>
+        {pairing.pairStage === 'confirm' && (
+          <ConfirmStep
+            {...pairing}
+            onConfirm={() => void runHandoff(sessionToken)}
+            onCancel={endAddDevice}
+          />
+        )}
+        {pairing.pairStage === 'show' && <ShowStep {...pairing} onDone={endAddDevice} />}
+      </FullScreenPanel>
+      {pairing.pairStage === 'scan' && (
         <ScanQR
           match={(text) => parsePairOffer(text)?.eph}
           onScan={takeOffer}
           onClose={endAddDevice}
         />
-      );
-    case 'confirm':
-      return (
-        <ConfirmPanel
-          {...pairing}
-          onConfirm={() => void runHandoff(sessionToken)}
-          onClose={endAddDevice}
-        />
-      );
-    case 'show':
-      return <SealedPhrasePanel {...pairing} onClose={endAddDevice} />;
-  }
+      )}
+    </>
+  );
 }

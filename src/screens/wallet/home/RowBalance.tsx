@@ -21,20 +21,17 @@ type Props = {
   readonly nativeID: string;
 };
 
-/** What the wallets hold together. */
+/** What the wallets hold together. A sum that would still grow isn't shown. */
 export function RowBalance({ wallets, asset, nativeID }: Props) {
   const total = useBalanceState(({ byId }) => groupBalance(wallets, byId).totalRaw);
   const isStale = useBalanceState(({ byId }) => groupBalance(wallets, byId).stale);
-  const isReading = useBalanceState(
+  const isWaiting = useBalanceState(
     ({ byId, loading, mainLoading }) =>
-      loading || mainLoading || wallets.every(({ id }) => !byId[id]),
+      wallets.some(({ id }) => !byId[id]) || (total === null && (loading || mainLoading)),
   );
+  if (isWaiting) return <Spinner />;
   const amount = total === null || !asset ? null : formatGroupBalance(total, asset.decimals);
-  return amount === null && isReading ? (
-    <Spinner />
-  ) : (
-    <BalanceText amount={amount} isStale={isStale} nativeID={nativeID} />
-  );
+  return <BalanceText amount={amount} isStale={isStale} nativeID={nativeID} />;
 }
 
 type TextProps = {

@@ -1,16 +1,12 @@
-import { memo, useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
-import { GroupedList } from '../../../ui/components/GroupedList.tsx';
-import { SkeletonRow } from '../../../ui/components/SkeletonRow.tsx';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import { useSendAssets } from '../../../wallet/hooks.ts';
 import { useWalletRegistry, type WalletEntry } from '../../../wallet/registry.ts';
 import { buildWalletRows, type WalletRow } from '../../../wallet/wallet-rows.ts';
-import { AddWalletRow } from './AddWalletRow.tsx';
 import { ManageWalletCard } from './ManageWalletCard.tsx';
 import { type OpenedCoin, toOpenedCoin } from './opened-coin.ts';
-import { useBalanceState } from './RowBalance.tsx';
 import { WalletChooser } from './WalletChooser.tsx';
-import { WalletListRow } from './WalletListRow.tsx';
+import { WalletRows } from './WalletRows.tsx';
 
 type Props = {
   readonly accounts: AccountMap;
@@ -31,32 +27,28 @@ export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
   const rows = useMemo(() => buildWalletRows({ wallets, assets, byId: {} }), [wallets, assets]);
   const [sheet, setSheet] = useState<Sheet | null>(null);
 
+  // The rows keep their functions, and so aren't drawn again for a sheet.
   const open = useLatest((wallet: WalletEntry) => onOpenCoin(toOpenedCoin(wallet, accounts)));
-  const pressRow = useCallback(
-    (row: WalletRow) => {
-      if (row.kind === 'group') open(row.primary);
-      else if (row.asset) open(row.wallet);
-      else setSheet({ kind: 'manage', wallet: row.wallet });
-    },
-    [open],
-  );
-  const holdRow = useCallback(
-    (row: WalletRow) =>
-      setSheet(
-        row.kind === 'group' ? { kind: 'choose', row } : { kind: 'manage', wallet: row.wallet },
-      ),
-    [],
-  );
+  const add = useLatest(onAdd);
+  const pressRow = useLatest((row: WalletRow) => {
+    if (row.kind === 'group') open(row.primary);
+    else if (row.asset) open(row.wallet);
+    else setSheet({ kind: 'manage', wallet: row.wallet });
+  });
+  const holdRow = useLatest((row: WalletRow) => {
+    if (row.kind === 'group') setSheet({ kind: 'choose', row });
+    else setSheet({ kind: 'manage', wallet: row.wallet });
+  });
   const close = () => setSheet(null);
 
   return (
     <>
-      <Rows
+      <WalletRows
         rows={rows}
         accounts={accounts}
         onPress={pressRow}
         onLongPress={holdRow}
-        onAdd={useLatest(onAdd)}
+        onAdd={add}
       />
       {sheet?.kind === 'choose' && (
         <WalletChooser
@@ -70,42 +62,6 @@ export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
     </>
   );
 }
-
-type RowsProps = {
-  readonly rows: readonly WalletRow[];
-  readonly accounts: AccountMap;
-  readonly onPress: (row: WalletRow) => void;
-  readonly onLongPress: (row: WalletRow) => void;
-  readonly onAdd: () => void;
-};
-
-const Rows = memo(({ rows, accounts, onPress, onLongPress, onAdd }: RowsProps) => {
-  // A long list doesn't hold up the first picture: what lies below the screen follows.
-  const shown = useDeferredValue(rows, rows.slice(0, FIRST_ROWS));
-  const isFirstRead = useBalanceState(
-    ({ loading, byId }) => loading && Object.values(byId).every(({ balance }) => balance === null),
-  );
-  return (
-    <GroupedList inset={60}>
-      {isFirstRead &&
-        rows.length > 0 &&
-        SKELETON_WIDTHS.map((width) => <SkeletonRow key={width} width={width} />)}
-      {shown.map((row) => (
-        <WalletListRow
-          key={row.key}
-          row={row}
-          accounts={accounts}
-          onPress={onPress}
-          onLongPress={onLongPress}
-        />
-      ))}
-      <AddWalletRow onPress={onAdd} />
-    </GroupedList>
-  );
-});
-
-const FIRST_ROWS = 12;
-const SKELETON_WIDTHS = [92, 110, 80];
 
 /** The same function for as long as the component lives, which always runs the newest one. */
 function useLatest<Args extends readonly unknown[]>(run: (...args: Args) => void) {

@@ -1,41 +1,35 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { QrCode } from '../../../ui/qr/QrCode.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { PairPage } from './PairPage.tsx';
+import { StepPage } from './StepPage.tsx';
 
 type Props = {
   readonly pairPayload: string;
   readonly pairCode: string;
-  readonly onClose: () => void;
+  readonly onDone: () => void;
 };
 
-/** The new phone scans this and then shows the same digits. */
-export function SealedPhrasePanel({ pairPayload, pairCode, onClose }: Props) {
+/** The new phone scans the code and then shows the same digits. */
+export function ShowStep({ pairPayload, pairCode, onDone }: Props) {
   const styles = useStyles(makeStyles);
   return (
-    <PairPage
+    <StepPage
       note={t('Show this code only to your new device.')}
-      subject={
-        <View style={styles.code}>
-          <QrCode value={pairPayload} size={250} accessibilityLabel={t('Add a device')} />
-        </View>
-      }
-      onClose={onClose}
+      subject={<QrCode value={pairPayload} size={250} accessibilityLabel={t('Add a device')} />}
     >
       <Text style={styles.check}>{t('Both devices show this code:')}</Text>
       <Text style={styles.digits}>{pairCode}</Text>
-      <GoldButton title={t('Done')} onPress={onClose} />
-    </PairPage>
+      <GoldButton title={t('Done')} onPress={onDone} />
+    </StepPage>
   );
 }
 
 const makeStyles = ({ text, textBright, space }: ThemeTokens) =>
   StyleSheet.create({
-    code: { marginBottom: space.xl },
     check: { ...TYPE.body, color: text, textAlign: 'center' },
     digits: {
       ...TYPE.display,

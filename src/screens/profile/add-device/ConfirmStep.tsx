@@ -6,21 +6,21 @@ import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { PairPage } from './PairPage.tsx';
+import { StepPage } from './StepPage.tsx';
 
 type Props = {
   readonly pairKey: string;
   readonly pairBusy: boolean;
   readonly pairError: string | null;
   readonly onConfirm: () => void;
-  readonly onClose: () => void;
+  readonly onCancel: () => void;
 };
 
 /** Shows whose key was scanned, before anything is handed over. */
-export function ConfirmPanel({ pairKey, pairBusy, pairError, onConfirm, onClose }: Props) {
+export function ConfirmStep({ pairKey, pairBusy, pairError, onConfirm, onCancel }: Props) {
   const styles = useStyles(makeStyles);
   return (
-    <PairPage
+    <StepPage
       note={t('Move your identity to a new device. Nothing goes through any server.')}
       subject={
         <GlassCard style={styles.card}>
@@ -30,7 +30,6 @@ export function ConfirmPanel({ pairKey, pairBusy, pairError, onConfirm, onClose 
           </Text>
         </GlassCard>
       }
-      onClose={onClose}
     >
       {pairError && (
         <Text accessibilityRole="alert" style={styles.error}>
@@ -41,18 +40,18 @@ export function ConfirmPanel({ pairKey, pairBusy, pairError, onConfirm, onClose 
       <PressableScale
         accessibilityRole="button"
         accessibilityLabel={t('Cancel')}
-        onPress={onClose}
+        onPress={onCancel}
         style={styles.cancel}
       >
         <Text style={styles.cancelTitle}>{t('Cancel')}</Text>
       </PressableScale>
-    </PairPage>
+    </StepPage>
   );
 }
 
 const makeStyles = ({ text, muted, red, space }: ThemeTokens) =>
   StyleSheet.create({
-    card: { gap: space.sm, marginBottom: space.xl, padding: space.lg },
+    card: { gap: space.sm, padding: space.lg },
     caption: { ...TYPE.caption, color: muted },
     key: { ...TYPE.monoBody, color: text },
     error: { ...TYPE.secondary, marginBottom: space.lg, color: red, textAlign: 'center' },

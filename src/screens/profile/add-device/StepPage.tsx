@@ -5,39 +5,33 @@ import { GoldText } from '../../../ui/components/GoldText.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { FullScreenPanel } from '../FullScreenPanel.tsx';
 
 type Props = {
   readonly note: string;
-  /** Stands beside the rest where the screen is wide. */
+  /** What the step is about; it stands beside the rest where the screen is wide. */
   readonly subject: ReactNode;
-  readonly onClose: () => void;
   readonly children: ReactNode;
 };
 
 /** From this width on, a screen that is wider than high has room for two columns. */
 const SMALLEST_LANDSCAPE = 640;
 
-/** What the steps of adding a device have in common. */
-export function PairPage({ note, subject, onClose, children }: Props) {
+export function StepPage({ note, subject, children }: Props) {
   const styles = useStyles(makeStyles);
   const { width, height } = useWindowDimensions();
   const isLandscape = width > height && width >= SMALLEST_LANDSCAPE;
-  const column = isLandscape && styles.column;
   return (
-    <FullScreenPanel onClose={onClose}>
-      <ScrollView contentContainerStyle={[styles.content, isLandscape && styles.landscape]}>
-        <View style={column}>
-          <View accessibilityRole="header">
-            <GoldText text={t('Add a device')} style={styles.title} />
-          </View>
-          <Text style={styles.note}>{note}</Text>
-          {!isLandscape && subject}
-          {children}
+    <ScrollView contentContainerStyle={[styles.content, isLandscape && styles.landscape]}>
+      <View style={isLandscape && styles.column}>
+        <View accessibilityRole="header">
+          <GoldText text={t('Add a device')} style={styles.title} />
         </View>
-        {isLandscape && <View style={column}>{subject}</View>}
-      </ScrollView>
-    </FullScreenPanel>
+        <Text style={styles.note}>{note}</Text>
+        {!isLandscape && <View style={styles.subject}>{subject}</View>}
+        {children}
+      </View>
+      {isLandscape && <View style={styles.column}>{subject}</View>}
+    </ScrollView>
   );
 }
 
@@ -62,4 +56,5 @@ const makeStyles = ({ muted, space }: ThemeTokens) =>
       color: muted,
       textAlign: 'center',
     },
+    subject: { marginBottom: space.xl },
   });

@@ -1,0 +1,52 @@
+import { StyleSheet, Text } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { settings } from '../../settings.ts';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { Lock } from '../../ui/icons/icons.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { ProfileRow } from './ProfileRow.tsx';
+
+type Props = {
+  readonly ssoEmail: string | null;
+  readonly onLock: () => void;
+  readonly onSignIn: () => void;
+  readonly onSsoLogout: () => void;
+};
+
+/** Who is signed in on the accounts site, and the ways in and out. */
+export function AccountSection({ ssoEmail, onLock, onSignIn, onSsoLogout }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <>
+      {ssoEmail ? (
+        <Text style={styles.signedIn}>{t('Signed in as {email}', { email: ssoEmail })}</Text>
+      ) : (
+        settings.accountsOrigin && (
+          <GoldButton title={t('Login to Dadr Ovadodi')} onPress={onSignIn} style={styles.signIn} />
+        )
+      )}
+      <SectionLabel>{t('Account')}</SectionLabel>
+      <GroupedList>
+        <ProfileRow title={t('Lock wallet')} icon={<Lock size={18} />} onPress={onLock} />
+        {ssoEmail && (
+          <ProfileRow
+            isRed
+            title={t('Logout')}
+            accessibilityLabel={t('Logout of your Dadr Ovadodi')}
+            onPress={onSsoLogout}
+          />
+        )}
+      </GroupedList>
+    </>
+  );
+}
+
+const makeStyles = ({ muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    signedIn: { ...TYPE.secondary, marginTop: space.lg, color: muted, textAlign: 'center' },
+    signIn: { marginTop: space.lg },
+  });

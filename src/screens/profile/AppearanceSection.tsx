@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { CURRENCIES, setCurrency, useCurrency } from '../../i18n/currency.ts';
+import { LANGUAGES, setLanguage, t, useTexts } from '../../i18n/translate.ts';
+import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { SegmentedControl } from '../../ui/components/SegmentedControl.tsx';
+import { type ThemeMode, useT, useTheme } from '../../ui/theme.tsx';
+import { type PickerItem, TokenPicker } from '../wallet/TokenPicker.tsx';
+import { ProfileRow } from './ProfileRow.tsx';
+
+const MODES: readonly ThemeMode[] = ['light', 'dark', 'system'];
+const MODE_NAMES: Readonly<Record<ThemeMode, string>> = {
+  light: 'Light',
+  dark: 'Dark',
+  system: 'System',
+};
+
+const LANGUAGE_ITEMS: readonly PickerItem[] = LANGUAGES.map(({ code, label }) => ({
+  key: code,
+  symbol: code.toUpperCase(),
+  name: label,
+}));
+const CURRENCY_ITEMS: readonly PickerItem[] = CURRENCIES.map(({ code, symbol, label }) => ({
+  key: code,
+  symbol,
+  name: label,
+}));
+
+/** How the app looks and speaks, and the currency that it counts in. */
+export function AppearanceSection() {
+  const { mode, setMode } = useTheme();
+  const { space } = useT();
+  const { language } = useTexts();
+  const currency = useCurrency();
+  return (
+    <>
+      <SectionLabel>{t('System theme')}</SectionLabel>
+      <SegmentedControl
+        options={MODES}
+        value={mode}
+        onChange={setMode}
+        labelFor={(option) => t(MODE_NAMES[option])}
+        accessibilityLabel={t('Theme mode')}
+      />
+      <View style={{ height: space.md }} />
+      <GroupedList>
+        <ChoiceRow
+          title={t('App language')}
+          value={LANGUAGES.find(({ code }) => code === language)?.native ?? 'English'}
+          items={LANGUAGE_ITEMS}
+          onSelect={setLanguage}
+        />
+        <ChoiceRow
+          title={t('Display currency')}
+          value={currency}
+          items={CURRENCY_ITEMS}
+          onSelect={setCurrency}
+        />
+      </GroupedList>
+    </>
+  );
+}
+
+type ChoiceRowProps = {
+  readonly title: string;
+  readonly value: string;
+  readonly items: readonly PickerItem[];
+  readonly onSelect: (key: string) => void;
+};
+
+/** A setting with the sheet in which it is chosen. */
+function ChoiceRow({ title, value, items, onSelect }: ChoiceRowProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <ProfileRow title={title} value={value} onPress={() => setIsOpen(true)} />
+      <TokenPicker
+        visible={isOpen}
+        title={title}
+        items={items}
+        onSelect={(item: PickerItem) => onSelect(item.key)}
+        onClose={() => setIsOpen(false)}
+      />
+    </>
+  );
+}
