@@ -10,24 +10,26 @@ async function openProfile({ page }: Phone) {
   return (name: string) => page.getByRole('button', { name, exact: true }).click();
 }
 
-journey('theme, language and currency stay as they were chosen', async ({ world }) => {
+journey('theme, currency and language stay as they were chosen', async ({ world }) => {
   const phone = await world.openPhone();
   await createWallet(phone);
-  const press = await openProfile(phone);
+  let press = await openProfile(phone);
   await phone.page.getByRole('tab', { name: 'Dark' }).click();
-  await press('App language');
-  await press('DE, German');
   await press('Display currency');
   await press('€, Euro');
 
   await phone.restart();
-  const { page } = phone;
-  await page.getByRole('button', { name: 'Unlock' }).click();
+  await phone.page.getByRole('button', { name: 'Unlock' }).click();
   await inWallet(phone);
-  await openProfile(phone);
-  await page.getByRole('tab', { name: 'Dark', selected: true }).waitFor();
-  await page.getByText('Deutsch').waitFor();
-  await page.getByText('EUR', { exact: true }).waitFor();
+  press = await openProfile(phone);
+  await phone.page.getByRole('tab', { name: 'Dark', selected: true }).waitFor();
+  await phone.page.getByText('EUR', { exact: true }).waitFor();
+
+  await press('App language');
+  await press('DE, German');
+  await phone.page.getByText('Deutsch').waitFor();
+  await phone.restart();
+  await phone.page.locator('html[lang="de"]').waitFor();
 });
 
 journey('one phone hands its wallet to another', async () => {

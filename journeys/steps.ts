@@ -37,7 +37,7 @@ const PATTERN = [0, 1, 2, 5];
 export async function openSecurity({ page }: Phone) {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await page.getByRole('tab', { name: 'Profile' }).click();
-  await press('Security');
+  await press('Security settings');
   return { press, gate: page.getByRole('dialog') };
 }
 

@@ -4,6 +4,10 @@ import { type AccountMap, evmAddress } from '../wallet/accounts.ts';
 import type { TabKey } from './navigation.ts';
 import type { Push, Route, RouteKind, RouteOf } from './route.ts';
 
+import { logOut, openLogin } from './sign-in/account-session.ts';
+import { useAvatarKey, useSignInEmail } from './signed-in.ts';
+import { APP_VERSION_LABEL } from './version.ts';
+
 /** What the shell hands to its screens. */
 export type ScreenContext = {
   readonly sessionToken: SessionToken;
@@ -78,13 +82,23 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
 /** The tabs that have a screen, in the order of the tab bar. */
 export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
   wallet: { title: 'Wallet', draw: () => <WalletTab /> },
-  profile: {
-    title: 'Profile',
-    draw: ({ lock, push }) => (
-      <ProfileTab onLock={lock} onSecurity={() => push({ kind: 'security' })} />
-    ),
-  },
+  profile: { title: 'Profile', draw: (context) => <Profile {...context} /> },
 };
+
+function Profile({ sessionToken, lock, push }: ScreenContext) {
+  return (
+    <ProfileTab
+      sessionToken={sessionToken}
+      ssoEmail={useSignInEmail()}
+      avatarKey={useAvatarKey()}
+      versionLabel={APP_VERSION_LABEL}
+      onLock={lock}
+      onSecurity={() => push({ kind: 'security' })}
+      onSignIn={openLogin}
+      onSsoLogout={logOut}
+    />
+  );
+}
 
 export const drawRoute = (route: Route, context: ScreenContext): ReactNode =>
   drawKind(route.kind, route, context);

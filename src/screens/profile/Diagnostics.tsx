@@ -6,7 +6,7 @@ import { writeClipboard } from '../../platform/clipboard.ts';
 import { GoldText } from '../../ui/components/GoldText.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { useStyles } from '../../ui/theme.tsx';
-import { toast } from '../../ui/toast.tsx';
+import { ToastHost, toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { FullScreenPanel } from './FullScreenPanel.tsx';
@@ -61,6 +61,8 @@ export function Diagnostics({ onClose }: { readonly onClose: () => void }) {
         initialNumToRender={40}
         contentContainerStyle={styles.lines}
       />
+      {/* The shell's toasts lie below the panel. */}
+      <ToastHost />
     </FullScreenPanel>
   );
 }
@@ -74,7 +76,7 @@ async function copyEntries(entries: readonly DiagEntry[]): Promise<void> {
   }
 }
 
-export function entriesToText(entries: readonly DiagEntry[]): string {
+function entriesToText(entries: readonly DiagEntry[]): string {
   const copied = entries.length > 0 ? entries : [{ t: 0, msg: 'no entries' }];
   return copied.map((entry) => `[${new Date(entry.t).toISOString()}] ${entry.msg}`).join('\n');
 }
@@ -105,14 +107,15 @@ const makeStyles = ({ text, muted, line, space }: ThemeTokens) =>
       flexDirection: 'row',
       flexWrap: 'wrap',
       alignItems: 'center',
+      columnGap: space.sm,
       paddingVertical: space.xs,
       paddingLeft: space.gutter,
-      paddingRight: space.xs,
+      paddingRight: space.sm,
       borderBottomWidth: 1,
       borderBottomColor: line,
     },
     title: { ...TYPE.screenTitle, flexGrow: 1, color: text },
-    button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space.md },
+    button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space.sm },
     buttonTitle: TYPE.bodyEmphasis,
     lines: { gap: space.sm, padding: space.gutter },
     line: { ...TYPE.monoBody, color: muted },

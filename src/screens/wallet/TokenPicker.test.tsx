@@ -30,7 +30,7 @@ test('a chain finds all that it has, in groups; the next opening starts without 
   const { rerender } = render(<TokenPicker {...sheet} />);
   search(' POLYgon ');
   expect(rows()[1]).toBe('POL, Polygon');
-  expect(rows()).toContain('WETH, WETH');
+  expect(rows()).toContain('REVIV, REVIV');
   expect(screen.getAllByRole('heading').map((each) => each.textContent)).toEqual([
     'Select asset',
     'STABLECOINS',

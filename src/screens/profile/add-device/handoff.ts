@@ -13,7 +13,7 @@ export type Pairing =
       /** The new phone's key. */
       readonly pairKey: string;
       readonly pairBusy: boolean;
-      /** In English, as everywhere. */
+      /** Translated when it is shown. */
       readonly pairError: string | null;
     }
   | {

@@ -1,4 +1,4 @@
-import { memo, useDeferredValue, useLayoutEffect, useRef } from 'react';
+import { memo, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SkeletonRow } from '../../../ui/components/SkeletonRow.tsx';
@@ -19,8 +19,6 @@ type Props = {
 
 /** A balance that arrives redraws its own text only, and none of this. */
 export const WalletRows = memo(({ rows, accounts, onPress, onLongPress, onAdd }: Props) => {
-  // A long list doesn't hold up the first picture: what lies below the screen follows.
-  const shown = useDeferredValue(rows, rows.slice(0, FIRST_ROWS));
   const isFirstRead = useBalanceState(
     ({ loading, byId }) => loading && Object.values(byId).every(({ balance }) => balance === null),
   );
@@ -29,7 +27,7 @@ export const WalletRows = memo(({ rows, accounts, onPress, onLongPress, onAdd }:
     <View ref={useSettling(hasSkeletons)}>
       <GroupedList inset={60}>
         {hasSkeletons && SKELETON_WIDTHS.map((width) => <SkeletonRow key={width} width={width} />)}
-        {shown.map((row) => (
+        {rows.map((row) => (
           <WalletListRow
             key={row.key}
             row={row}
@@ -59,7 +57,6 @@ function useSettling(hasSkeletons: boolean) {
   return list;
 }
 
-const FIRST_ROWS = 12;
 const SKELETON_WIDTHS = [92, 110, 80];
 /** With the line above it. */
 const ROW_HEIGHT = 61;

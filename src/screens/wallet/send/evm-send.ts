@@ -8,8 +8,10 @@ import { withLimit } from '../../../core/with-limit.ts';
 import type { OutboxDraft } from '../../../outbox/entry.ts';
 import {
   buildEvmPayment,
+  checkEvmFunds,
   type EvmPayment,
   type EvmPrice,
+  feeOf,
   nextEvmNonce,
   priceEvmPayment,
 } from '../../../outbox/evm-payment.ts';
@@ -56,7 +58,7 @@ export async function reviewEvmSend(order: EvmSendOrder, signer: EvmSigner): Pro
     isOnline() ? PRICE_LIMIT_MS : OFFLINE_LIMIT_MS,
     'no price in time',
   ).catch(() => null);
-  if (price) checkFunds(draft, price, await coins);
+  if (price) checkEvmFunds(draft, price, await coins);
   else await findOutWhetherOnline();
   return {
     draft,
@@ -123,16 +125,6 @@ async function findOutWhetherOnline(): Promise<void> {
   await withLimit(probe(), PROBE_LIMIT_MS, 'nobody knows').catch(() => {});
 }
 
-/** Nodes refuse what the account can't pay for, in words that help nobody. */
-function checkFunds({ asset, amountBase }: OutboxDraft, price: EvmPrice, coins: string | null) {
-  if (coins === null) return;
-  const fee = feeOf(price);
-  if (asset.native && BigInt(coins) < BigInt(amountBase) + fee) {
-    throw new Error('Insufficient funds for the amount + fee.');
-  }
-  if (BigInt(coins) < fee) throw new Error('Insufficient funds for the network fee.');
-}
-
 /** From the second look at the price to the broadcast nobody else may sign: the nonce is ours. */
 async function sendEvmPayment(
   { asset, fromAddress, derivationPath = '' }: OutboxDraft,
@@ -179,5 +171,3 @@ async function askNetwork<T>(ask: () => Promise<T>): Promise<T | null> {
 
 const hasMoreThanDoubled = (now: EvmPrice, reviewed: EvmPrice): boolean =>
   BigInt(now.gas) > 2n * BigInt(reviewed.gas) || feeUnitOf(now) > 2n * feeUnitOf(reviewed);
-
-const feeOf = (price: EvmPrice): bigint => BigInt(price.gas) * feeUnitOf(price);
