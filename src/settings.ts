@@ -20,6 +20,10 @@ export type Settings = {
   readonly lowestTipWei: Readonly<Record<number, bigint>>;
   /** Explorer sites by EVM chain id, without a trailing slash. */
   readonly evmExplorer: Readonly<Record<number, string>>;
+  /** Explorer sites by coin id, for the coins outside EVM. */
+  readonly coinExplorer: Readonly<Record<string, string>>;
+  /** Gives the names of contract functions; an empty text means that nobody is asked. */
+  readonly signatureDirectory: string;
   readonly bitcoinApi: readonly string[];
   readonly litecoinApi: readonly string[];
   readonly dogecoinApi: string;
@@ -111,6 +115,21 @@ export const LIVE: Settings = {
     81457: 'https://blastscan.io',
     534352: 'https://scrollscan.com',
   },
+  coinExplorer: {
+    solana: 'https://solscan.io',
+    bitcoin: 'https://mempool.space',
+    litecoin: 'https://blockchair.com',
+    dogecoin: 'https://blockchair.com',
+    'bitcoin-cash': 'https://blockchair.com',
+    ripple: 'https://livenet.xrpl.org',
+    tron: 'https://tronscan.org',
+    stellar: 'https://stellar.expert',
+    algorand: 'https://allo.info',
+    tezos: 'https://tzkt.io',
+    polkadot: 'https://assethub-polkadot.subscan.io',
+    ton: 'https://tonviewer.com',
+  },
+  signatureDirectory: 'https://www.4byte.directory',
   bitcoinApi: [
     'https://mempool.space/api',
     'https://mempool.emzy.de/api',
@@ -156,6 +175,8 @@ export function sandboxSettings(port: number): Settings {
     }),
     lowestTipWei: LOWEST_TIP_WEI,
     evmExplorer: byChain((chainId) => outside(`explorer-${chainId}`)),
+    coinExplorer: {},
+    signatureDirectory: '',
     bitcoinApi: LIVE.bitcoinApi.map((_, at) => `${outside(`bitcoin-${at + 1}`)}/api`),
     litecoinApi: [`${outside('litecoin')}/api`],
     dogecoinApi: `${outside('dogecoin')}/v1/doge/main`,

@@ -11,7 +11,7 @@ const SPAM =
  * add names there: null unless exactly one is left. Never rejects.
  */
 export async function lookupSignature(selector: string): Promise<string | null> {
-  const { signatureDirectory } = settings as { readonly signatureDirectory?: string };
+  const { signatureDirectory } = settings;
   if (!signatureDirectory) return null;
   try {
     const answer = await fetchJson({

@@ -8,9 +8,7 @@ export type CoinMeta = {
   readonly decimals?: number;
 };
 
-const { coinExplorer = {} } = settings as {
-  readonly coinExplorer?: Readonly<Record<string, string>>;
-};
+const { coinExplorer } = settings;
 
 /** What the receive screens know of a coin, by its id. */
 export const COIN_META: Readonly<Record<string, CoinMeta>> = {

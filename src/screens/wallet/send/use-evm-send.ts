@@ -103,6 +103,7 @@ export function useEvmSend({
       flow.step.kind !== 'building' &&
       flow.step.kind !== 'sending' &&
       !isFillingMax &&
+      address !== '' &&
       recipientAddress !== null &&
       sender.decimals !== null &&
       isAmount &&

@@ -38,7 +38,7 @@ export function PickerList<Item extends PickerItem>({
           </View>
         );
       case 'item':
-        return <PickerRow item={line.item} onPress={() => onSelect(line.item)} />;
+        return <PickerRow item={line.item} onSelect={onSelect} />;
       case 'add':
         return <AddRow onPress={onAdd} />;
     }
@@ -61,7 +61,9 @@ export function PickerList<Item extends PickerItem>({
         data={lines}
         keyExtractor={(line) => line.key}
         renderItem={({ item }) => drawLine(item)}
-        initialNumToRender={14}
+        initialNumToRender={12}
+        maxToRenderPerBatch={5}
+        windowSize={7}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.lines}
       />

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CoinIcon } from '../../../ui/CoinIcon.tsx';
 import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
@@ -7,11 +8,11 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { PickerItem } from './picker-item.ts';
 
-type Props = { readonly item: PickerItem; readonly onPress: () => void };
+type Props<Item> = { readonly item: Item; readonly onSelect: (item: Item) => void };
 
 const STAR = 'M12 2.6l2.9 5.9 6.5.9-4.7 4.6 1.1 6.5-5.8-3.1-5.8 3.1 1.1-6.5-4.7-4.6 6.5-.9Z';
 
-export function PickerRow({ item, onPress }: Props) {
+function Row<Item extends PickerItem>({ item, onSelect }: Props<Item>) {
   const { symbol, name, chainLabel, family, chainId, featured } = item;
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
@@ -19,7 +20,7 @@ export function PickerRow({ item, onPress }: Props) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${symbol}, ${name}`}
-      onPress={onPress}
+      onPress={() => onSelect(item)}
       style={({ pressed }) => [layout.row, pressed && styles.pressed]}
     >
       <CoinIcon symbol={symbol} chainId={family === 'evm' ? chainId : undefined} />
@@ -38,6 +39,9 @@ export function PickerRow({ item, onPress }: Props) {
     </Pressable>
   );
 }
+
+/** A list that scrolls draws only its new rows. */
+export const PickerRow = memo(Row) as typeof Row;
 
 const makeStyles = ({ muted2, goldDim, r, space }: ThemeTokens) =>
   StyleSheet.create({

@@ -1,0 +1,131 @@
+// @vitest-environment happy-dom
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { namehash } from '../../../chains/names.ts';
+import { replaceHttpClient } from '../../../platform/http.ts';
+import { lastGoodAssets } from '../../../wallet/last-good.ts';
+import { takeDecimalKey } from './AmountInput.tsx';
+import { SendScreen } from './SendScreen.tsx';
+
+const OWN = `0x${'aa'.repeat(20)}`;
+const FRIEND = `0x${'bb'.repeat(20)}`;
+
+const GWEI = '0x3b9aca00';
+/** Every chain says the same: 2 coins, a gwei per unit of gas, and who alice is. */
+const ANSWERS: Readonly<Record<string, unknown>> = {
+  eth_getBalance: '0x1bc16d674ec80000',
+  eth_estimateGas: '0x5208',
+  eth_maxPriorityFeePerGas: '0x0',
+  eth_feeHistory: { baseFeePerGas: [GWEI, GWEI] },
+  eth_call: `0x${FRIEND.slice(2).padStart(64, '0')}`,
+};
+
+let asked: string[] = [];
+let isGone = false;
+/** Answers arrive once it has settled. */
+let gate: Promise<void> | null = null;
+
+beforeEach(() => {
+  asked = [];
+  isGone = false;
+  replaceHttpClient(async (_, init) => {
+    if (isGone || init?.method !== 'POST') throw new Error('connection refused');
+    asked.push(String(init.body));
+    const { method, params } = JSON.parse(String(init.body));
+    const isUnknown = JSON.stringify(params).includes(namehash('nobody.eth'));
+    await gate;
+    return Response.json({ id: 1, result: isUnknown ? '0x' : ANSWERS[method] });
+  });
+});
+afterEach(cleanup);
+
+function holdAnswers(): () => void {
+  let release = () => {};
+  gate = new Promise((resolve) => {
+    release = resolve;
+  });
+  return () => {
+    gate = null;
+    release();
+  };
+}
+
+const open = () => render(<SendScreen address={OWN} sessionToken="open" onBack={() => {}} />);
+const field = (name: string) => screen.getByRole<HTMLInputElement>('textbox', { name });
+const type = (name: string, value: string) => fireEvent.change(field(name), { target: { value } });
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const TO = 'Recipient address';
+const AMOUNT = 'Amount to send';
+
+async function scan(code: string): Promise<void> {
+  press('Scan recipient QR code');
+  fireEvent.change(await screen.findByRole('textbox', { name: "The code's text" }), {
+    target: { value: code },
+  });
+  press('Continue');
+}
+
+test('a scanned request fills the form in; coins are never asked for in tokens', async () => {
+  open();
+  await scan(`ethereum:${FRIEND}@137?value=25e17`);
+  expect(field(TO).value).toBe(FRIEND);
+  expect(field(AMOUNT).value).toBe('2.5');
+  press('Select asset, current POL');
+  type('Search Select asset', 'usdc');
+  fireEvent.click(screen.getAllByRole('button', { name: /^USDC/ })[0] as HTMLElement);
+  type(AMOUNT, '100');
+  await scan(`ethereum:${FRIEND}@10?value=1e18`);
+  screen.getByRole('button', { name: 'Select asset, current ETH' });
+  expect(field(AMOUNT).value).toBe('');
+});
+
+test('what is worked out for an earlier form is dropped', async () => {
+  open();
+  await screen.findByText('Balance: 2 ETH');
+  type(TO, FRIEND);
+  type(AMOUNT, '1');
+  const release = holdAnswers();
+  press('Review send');
+  await screen.findByRole('button', { name: 'Checking fees…' });
+  type(AMOUNT, '1.5');
+  press('Use maximum balance');
+  type(AMOUNT, '0.5');
+  release();
+  await new Promise((resolve) => setTimeout(resolve, 1500));
+  expect(screen.queryByRole('button', { name: 'Reject' })).toBeNull();
+  expect(field(AMOUNT).value).toBe('0.5');
+  press('Review send');
+  await screen.findByText('0.5 ETH');
+});
+
+test('an earlier balance sets no limit', async () => {
+  lastGoodAssets.take('native-1', '2000000000000000000');
+  isGone = true;
+  open();
+  await screen.findByText('Balance: 2 ETH (last known)');
+  type(TO, FRIEND);
+  type(AMOUNT, '3');
+  screen.getByText(/^More than the last known balance/);
+  expect(screen.queryByText('Amount exceeds balance.')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Review send' }).ariaDisabled).not.toBe('true');
+});
+
+test('a name is looked up once the typing rests', async () => {
+  open();
+  for (const text of ['alice.e', 'alice.et', 'alice.eth']) type(TO, text);
+  screen.getByText('Resolving alice.eth…');
+  await screen.findByText(/^alice\.eth → 0x/);
+  expect(asked.filter((request) => request.includes('0x0178b8bf'))).toHaveLength(1);
+  type(TO, 'nobody.eth');
+  await waitFor(() => screen.getByText('Could not resolve that name.'), { timeout: 3000 });
+});
+
+test.each([
+  ['1', '1,', 'de', '1.'],
+  ['', ',', 'fr', '.'],
+  ['1', '1,', 'en', '1,'],
+  // Pasted: the comma may divide thousands.
+  ['', '1,000', 'de', '1,000'],
+])('from %j to %j in "%s": %j', (before, after, language, amount) => {
+  expect(takeDecimalKey(before, after, language)).toBe(amount);
+});
