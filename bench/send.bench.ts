@@ -11,9 +11,11 @@ await withPage('send-page', async (page) => {
   await page.evaluate('start()');
   const ownMs: number[] = [];
   for (let round = 0; round < ROUNDS; round += 1) ownMs.push((await pay(page)).ownMs);
-  await page.evaluate('refresh()');
   const wholeMs: number[] = [];
-  for (let round = 0; round < ROUNDS; round += 1) wholeMs.push((await pay(page)).wholeMs);
+  for (let round = 0; round < ROUNDS; round += 1) {
+    await page.evaluate('refresh()');
+    wholeMs.push((await pay(page)).wholeMs);
+  }
   reportSlowest('our own work from "Approve" to the broadcast', ownMs, 100);
   reportSlowest('from "Approve" to the broadcast while balances are read', wholeMs, 2000);
 });

@@ -8,6 +8,8 @@ import { createWallet, importWallet, inWallet } from './steps.ts';
 const FRIEND_PHRASE = 'test test test test test test test test test test test junk';
 const FRIEND = mnemonicToAccount(FRIEND_PHRASE).address;
 
+const USDC = 'USDC, USDC';
+
 const openSend = ({ page }: Phone): Promise<void> => press(page, 'Send');
 const openQueue = ({ page }: Phone): Promise<void> => press(page, 'Queued sends');
 
@@ -26,14 +28,16 @@ type Payment = {
 async function fillIn(phone: Phone, { to = FRIEND, amount, asset, chain }: Payment) {
   const { page } = phone;
   await openSend(phone);
-  if (asset) {
-    await page.getByRole('button', { name: 'Select asset' }).click();
-    await page.getByRole('textbox', { name: 'Search' }).fill(chain ?? asset.replace(/,.*/, ''));
-    await page.getByRole('button', { name: asset }).first().click();
-  }
+  if (asset) await chooseAsset(page, asset, chain);
   await page.getByRole('textbox', { name: 'Recipient address' }).fill(to);
   if (amount) await page.getByRole('textbox', { name: 'Amount to send' }).fill(amount);
   else await press(page, 'Use maximum balance');
+}
+
+async function chooseAsset(page: Page, asset: string, chain?: string): Promise<void> {
+  await page.getByRole('button', { name: 'Select asset' }).click();
+  await page.getByRole('textbox', { name: 'Search' }).fill(chain ?? asset.replace(/,.*/, ''));
+  await page.getByRole('button', { name: asset }).first().click();
 }
 
 async function pay(phone: Phone, payment: Payment): Promise<void> {
@@ -69,7 +73,7 @@ journey('one phone pays another, in coins and in tokens', async ({ world }) => {
   const [phone, friend] = [await world.openPhone(), await world.openPhone({ which: 2 })];
   await Promise.all([createWallet(phone), importWallet(friend, FRIEND_PHRASE)]);
   const coin = { amount: '0.25' };
-  const token = { amount: '12.5', asset: 'USDC, USDC' };
+  const token = { amount: '12.5', asset: USDC };
   for (const payment of [coin, token]) {
     await pay(phone, payment);
     await phone.page.getByText('Transaction broadcast').waitFor();
@@ -80,8 +84,7 @@ journey('one phone pays another, in coins and in tokens', async ({ world }) => {
 
   await openSend(friend);
   await friend.page.getByText('Balance: 2.25 ETH').waitFor();
-  await friend.page.getByRole('button', { name: 'Select asset' }).click();
-  await friend.page.getByRole('button', { name: 'USDC, USDC' }).first().click();
+  await chooseAsset(friend.page, USDC);
   await friend.page.getByText('Balance: 512.5 USDC').waitFor();
 });
 

@@ -1,4 +1,5 @@
 import { lazy, type ReactNode } from 'react';
+import type { AppRecord } from '../core/catalogue/apps.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
 import { type AccountMap, evmAddress } from '../wallet/accounts.ts';
 import type { TabKey } from './navigation.ts';
@@ -16,6 +17,7 @@ export type ScreenContext = {
   readonly pop: () => void;
   readonly lock: () => void;
   readonly openAddCoin: () => void;
+  readonly openApp: (app: AppRecord) => void;
 };
 
 type ScreenRow<Kind extends RouteKind> = {
@@ -81,7 +83,18 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
 
 /** The tabs that have a screen, in the order of the tab bar. */
 export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
-  wallet: { title: 'Wallet', draw: () => <WalletTab /> },
+  wallet: {
+    title: 'Wallet',
+    draw: ({ accounts, push, openAddCoin, openApp }) => (
+      <WalletTab
+        accounts={accounts}
+        onAddCoin={openAddCoin}
+        onOpenApp={openApp}
+        onOpenCoin={(coin) => push({ kind: 'receive', ...coin })}
+        onReceive={() => push({ kind: 'receive' })}
+      />
+    ),
+  },
   profile: { title: 'Profile', draw: (context) => <Profile {...context} /> },
 };
 

@@ -8,6 +8,7 @@ import { StageChange } from '../../ui/components/StageChange.tsx';
 import { useTheme } from '../../ui/theme.tsx';
 import { ToastHost } from '../../ui/toast.tsx';
 import type { Root } from '../root.ts';
+import { routeApp } from '../route-app.ts';
 import { drawRoute, SCREENS, type ScreenContext, TABS } from '../screens.tsx';
 import { AccountSession } from '../sign-in/AccountSession.tsx';
 import { useAvatarKey } from '../signed-in.ts';
@@ -42,6 +43,10 @@ export function Shell({ root }: { readonly root: Root }) {
     pop: navigation.pop,
     lock: root.lock,
     openAddCoin: () => setAddingCoin(true),
+    openApp: (app) => {
+      const target = routeApp(app);
+      if (target) navigation.push(target);
+    },
   };
   return (
     <View style={styles.fill} onStartShouldSetResponderCapture={noteTouch}>

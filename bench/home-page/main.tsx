@@ -1,0 +1,70 @@
+import { createRoot } from 'react-dom/client';
+import { keepStores } from '../../src/app/persistence.ts';
+import { writeEntry } from '../../src/core/keychain.ts';
+import { Home } from '../../src/screens/wallet/home/Home.tsx';
+import { ThemeProvider } from '../../src/ui/theme.tsx';
+import { getSendAssets } from '../../src/wallet/assets.ts';
+import { getBalanceState } from '../../src/wallet/balances.ts';
+import { addCustomToken, customTokenKey } from '../../src/wallet/custom-tokens.ts';
+import { hydrateLastGood, lastGoodToJson, subscribeLastGood } from '../../src/wallet/last-good.ts';
+import { replaceRegistry } from '../../src/wallet/registry.ts';
+
+const ROWS = 200;
+
+const accounts = { ethereum: `0x${'ab'.repeat(20)}` };
+const ignore = () => {};
+
+/** The wallet tab with a row for each of many tokens. */
+function open(): void {
+  const tokens = getSendAssets()
+    .filter(({ family, native }) => family === 'evm' && !native)
+    .slice(0, ROWS);
+  const wallets = tokens.map(({ chainId, contract = '', symbol, name, decimals }) => {
+    addCustomToken({ chainId, contract, symbol, name, decimals });
+    const coinId = customTokenKey(chainId, contract);
+    return { id: coinId, coinId, chainId, label: null, address: '', createdAt: 0 };
+  });
+  replaceRegistry({ wallets, migrated: true, chains: [1], legacyTokens: false });
+  createRoot(document.getElementById('root') as HTMLElement).render(
+    <ThemeProvider>
+      <Home
+        accounts={accounts}
+        onOpenCoin={ignore}
+        onAddCoin={ignore}
+        onReceive={ignore}
+        onOpenApp={ignore}
+      />
+    </ThemeProvider>,
+  );
+  // The app stores each balance as it comes.
+  const entry = {
+    service: 'dadu-last-balances',
+    load: hydrateLastGood,
+    toText: lastGoodToJson,
+    subscribe: subscribeLastGood,
+  };
+  keepStores([entry], { write: writeEntry });
+}
+
+/** The time between two pictures, in ms, for every picture until the returned function is called. */
+function watchFrames(): () => readonly number[] {
+  const frames: number[] = [];
+  let last = performance.now();
+  let isWatching = true;
+  const next = (now: number) => {
+    frames.push(now - last);
+    last = now;
+    if (isWatching) requestAnimationFrame(next);
+  };
+  requestAnimationFrame(next);
+  return () => {
+    isWatching = false;
+    return frames;
+  };
+}
+
+Object.assign(window, {
+  open,
+  watchFrames,
+  hasAllBalances: () => getBalanceState().fetchedAt !== null,
+});
