@@ -67,7 +67,8 @@ function checkAll() {
 }
 
 function run(file, args) {
-  const { status, error } = spawnSync(file, args, { stdio: 'inherit' });
+  const env = process.stdout.isTTY ? process.env : { ...process.env, NO_COLOR: '1' };
+  const { status, error } = spawnSync(file, args, { stdio: 'inherit', env });
   if (error) console.error(`${file}: ${error.message}`);
   return status === 0;
 }

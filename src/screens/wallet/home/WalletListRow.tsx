@@ -30,7 +30,7 @@ export const WalletListRow = memo(({ row, accounts, onPress, onLongPress }: Prop
       aria-describedby={balanceId}
       onPress={() => onPress(row)}
       onLongPress={() => onLongPress(row)}
-      style={({ pressed }) => [layout.row, SKIPPED_UNSEEN, pressed && styles.pressed]}
+      style={({ pressed }) => [layout.row, pressed && styles.pressed]}
     >
       <CoinIcon symbol={symbol} chainId={chainId} />
       <View style={layout.names}>
@@ -54,12 +54,6 @@ export const WalletListRow = memo(({ row, accounts, onPress, onLongPress }: Prop
     </Pressable>
   );
 });
-
-/** In a long list only the rows on the screen are laid out and drawn. */
-const SKIPPED_UNSEEN: object = {
-  contentVisibility: 'auto',
-  containIntrinsicSize: 'auto 60px',
-};
 
 const makeStyles = ({ goldDim, space }: ThemeTokens) =>
   StyleSheet.create({
