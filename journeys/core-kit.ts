@@ -1,12 +1,8 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import type { Browser, Page } from 'playwright-core';
-import { build } from 'vite';
-import { serveApp } from '../sandbox/app-site.ts';
+import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { startSandbox } from '../sandbox/sandbox.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 import type { bridges } from './core-page/main.ts';
+import { buildPage } from './page-kit.ts';
 
 declare global {
   interface Window {
@@ -14,28 +10,27 @@ declare global {
   }
 }
 
-/** The bridges alone on a page of their own, built as the app is and served with its headers. */
+/** The bridges alone on a page of their own, served with the app's headers. */
 export async function serveBridges() {
-  const folder = mkdtempSync(join(tmpdir(), 'dadu-bridges-'));
-  await build({
-    root: join(import.meta.dirname, 'core-page'),
-    configFile: false,
-    logLevel: 'warn',
-    worker: { format: 'es' },
-    build: { outDir: folder, emptyOutDir: true, target: 'es2023' },
-  });
-  const sandbox = await startSandbox({ app: serveApp(folder) });
+  const built = await buildPage('core-page');
+  const sandbox = await startSandbox({ app: built.app });
   return {
     address: `http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`,
     async close() {
       await sandbox.close();
-      rmSync(folder, { recursive: true });
+      built.remove();
     },
   };
 }
 
 export async function openBridges(browser: Browser, address: string): Promise<Page> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  return openBridgesIn(
+    await browser.newContext({ viewport: { width: 390, height: 844 } }),
+    address,
+  );
+}
+
+export async function openBridgesIn(context: BrowserContext, address: string): Promise<Page> {
   context.setDefaultTimeout(15_000);
   const page = await context.newPage();
   await page.goto(address);
@@ -74,6 +69,19 @@ export async function addBiometric(page: Page): Promise<VirtualBiometric> {
       await session.send('WebAuthn.clearCredentials', { authenticatorId });
     },
   };
+}
+
+/** The sealed seed as it is stored now. */
+export async function readSeal(page: Page): Promise<Buffer> {
+  const bytes = await page.evaluate(async () => {
+    const opening = indexedDB.open('dadu-vault');
+    await new Promise((resolve) => opening.addEventListener('success', resolve));
+    const reading = opening.result.transaction('records').objectStore('records').get('vault');
+    await new Promise((resolve) => reading.addEventListener('success', resolve));
+    opening.result.close();
+    return [...new Uint8Array(await reading.result.contents.arrayBuffer())];
+  });
+  return Buffer.from(bytes);
 }
 
 /** A script for a phone's start: its vault answers this operation only after a while. */

@@ -1,9 +1,20 @@
 import { generateKeyPairSync, sign } from 'node:crypto';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect } from 'vitest';
+import { findChromium } from '../scripts/chromium.mjs';
 import { memoryTable } from '../src/platform/storage/table.ts';
 import { createVault } from '../src/platform/vault/vault.ts';
-import { addBiometric, moveVaultClock, openBridges, serveBridges } from './core-kit.ts';
+import {
+  addBiometric,
+  moveVaultClock,
+  openBridges,
+  openBridgesIn,
+  readSeal,
+  serveBridges,
+} from './core-kit.ts';
 import { journey } from './kit.ts';
 import { KNOWN_PHRASE } from './steps.ts';
 
@@ -219,6 +230,27 @@ journey('without a biometric, the system asks in dialogs of its own', async ({ b
   const opened = call(page, 'lock', 'unlockBound', 'Unlock your wallet');
   await press('Confirm');
   expect(await call(page, 'lock', 'revealMnemonic', await opened)).toBe(KNOWN_PHRASE);
+});
+
+journey('the browser keeps no file with the seal from before the PIN', async ({ browser }) => {
+  const profile = mkdtempSync(join(tmpdir(), 'dadu-profile-'));
+  const executablePath = findChromium() ?? undefined;
+  const context = await browser.browserType().launchPersistentContext(profile, { executablePath });
+  const page = await openBridgesIn(context, served.address);
+  await call(page, 'core', 'generateAndStore', 128);
+  await call(page, 'core', 'unlock', 'Dadu App');
+  const older = await readSeal(page);
+  await call(page, 'lock', 'setPin', '135790');
+  await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
+  const seal = await readSeal(page);
+  await context.close();
+
+  const files = readdirSync(profile, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => readFileSync(join(entry.parentPath, entry.name)));
+  expect(files.some((file) => file.includes(seal))).toBe(true);
+  expect(files.some((file) => file.includes(older))).toBe(false);
+  rmSync(profile, { recursive: true });
 });
 
 journey('ten wrong PINs erase the wallet', async ({ browser }) => {

@@ -255,6 +255,49 @@ test("neither the page's own scripts nor its frames get hold of the app's", asyn
   ).toHaveLength(1);
 });
 
+test("the app's scripts can't be reached through functions that the page has replaced", async () => {
+  await show({ startUrl: `${sites.accountsOrigin}/` });
+  await hear('end');
+  const frame = pageOf(sites.accountsOrigin);
+  await frame.addScriptTag({
+    content: 'document.getElementById = function taken() { document.title = taken.caller; };',
+  });
+  const script = 'const fill = () => document.getElementById("em"); fill(); postToApp("done")';
+  await page.evaluate((script) => window.views.handles[0]?.runScript(script), script);
+  await hear('message');
+  expect(await frame.title()).toBe('null');
+});
+
+test('with a question about another address a page opens no refused one', async () => {
+  await show({ startUrl: `${sites.accountsOrigin}/`, refused: 'sso.php' });
+  await hear('end');
+  await pageOf(sites.accountsOrigin).evaluate(() => {
+    Event.prototype.preventDefault = () => {};
+    parent.postMessage({ kind: 'ask', url: location.href }, '*');
+    location.href = '/sso.php?op=session-status';
+  });
+  // The page's own, and twice the refused one: when it leaves, and when the gate is reached.
+  await hear('asked', 4);
+  await page.waitForTimeout(300);
+  expect(await hear('navigation')).toHaveLength(1);
+});
+
+test('a hidden page leaves the keyboard to the app', async () => {
+  await show({ startUrl: `${sites.accountsOrigin}/`, isHidden: true });
+  await hear('end');
+  await page.evaluate(() => {
+    const field = document.createElement('input');
+    document.body.append(field);
+    field.focus();
+  });
+  await page.keyboard.type('pass');
+  await pageOf(sites.accountsOrigin).evaluate(() => document.getElementById('em')?.focus());
+  // As long as a quick hand takes from one key to the next.
+  await page.waitForTimeout(50);
+  await page.keyboard.type('word');
+  expect(await page.locator('body > input').inputValue()).toBe('password');
+});
+
 /** It asks for what a page of ours gets, and writes down all that it learns. */
 const FOREIGN_PAGE = `<!doctype html><title></title><script>
   const url = location.href;

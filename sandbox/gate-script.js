@@ -21,7 +21,7 @@
     if (!isWebView) return load();
     window.name = '';
     addEventListener('message', ({ source, origin, data }) => {
-      if (source !== parent || origin !== app) return;
+      if (source !== parent || origin !== app || data.url !== url) return;
       // The name crosses over to the next document, which empties it before the page's first script.
       window.name = JSON.stringify(data);
       load();
@@ -40,9 +40,10 @@
     const tell = port.postMessage.bind(port);
     const postToApp = (text) => tell({ kind: 'message', text: String(text) });
     const PageFunction = Function;
+    // In strict mode what a script calls can't reach back into it: the page may have replaced any function.
     const run = (text) => {
       try {
-        new PageFunction('postToApp', text)(postToApp);
+        new PageFunction('postToApp', `'use strict';${text}`)(postToApp);
       } catch (error) {
         reportError(error);
       }

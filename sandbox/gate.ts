@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import type { OutgoingHttpHeaders, ServerResponse } from 'node:http';
+import { join } from 'node:path';
 import { isRevivFamilyHost } from '../src/core/hosts.ts';
 import { toScriptLiteral } from '../src/platform/web-view/script-literal.ts';
 import { APP_HOSTS_SANDBOX, type Settings } from '../src/settings.ts';
@@ -12,7 +13,7 @@ type Visit = {
   readonly isAsked: boolean;
 };
 
-const SCRIPT = readFileSync(new URL('./gate-script.js', import.meta.url), 'utf8');
+const SCRIPT = readFileSync(join(import.meta.dirname, 'gate-script.js'), 'utf8');
 const HTML = 'text/html; charset=utf-8';
 const KEY = /[?&]gate=([\w-]+)$/;
 const HOLD = 'hold';
@@ -100,7 +101,7 @@ const PAGE_START = /^\s*(<!doctype[^>]*>)?\s*(<html[^>]*>)?\s*(<head[^>]*>)?/i;
 const COLORS = '<meta charset="utf-8"><meta name="color-scheme" content="light dark">';
 
 const scriptOf = (options: unknown): string =>
-  `<script>{const gate = ${toScriptLiteral(options)};\n${SCRIPT}}</script>`;
+  `<script>'use strict';{const gate = ${toScriptLiteral(options)};\n${SCRIPT}}</script>`;
 
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);

@@ -9,6 +9,7 @@ import { addBackHandler } from '../platform/back.ts';
 import { setPageLanguage } from '../platform/page-language.ts';
 import { useSafeAreaInsets } from '../platform/safe-area.ts';
 import { setLeaveHandler } from '../platform/single-instance.ts';
+import { subscribeUserActivity } from '../platform/user-activity.ts';
 import { walletCore } from '../platform/wallet-core.ts';
 import { settings } from '../settings.ts';
 import { ThemeProvider, useTheme } from '../ui/theme.tsx';
@@ -123,6 +124,7 @@ function useRootSession(): RootSession {
     const subscriptions = [
       addBackHandler(root.navigation.goBack),
       subscribeAppState(() => followAppState(root)),
+      subscribeUserActivity(pokeIdle),
     ];
     return () => {
       for (const unsubscribe of subscriptions) unsubscribe();
@@ -132,9 +134,8 @@ function useRootSession(): RootSession {
 
   const { pendingPhase, sessionToken } = useSyncExternalStore(root.subscribe, root.get);
   useEffect(() => {
-    if (!sessionToken) return;
     void refreshAutoLock();
-    return watchIdle(root.lock);
+    if (sessionToken) return watchIdle(root.lock);
   }, [root, sessionToken]);
   useEffect(() => {
     if (ready && pendingPhase === 'unlock') root.settleUnlock();

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pokeIdle } from '../core/idle-clock.ts';
+import { reportAppState } from '../platform/app-state.ts';
 import { type DaduVaultLock, FALLBACK_LOCK_CONFIG } from '../platform/vault-lock.ts';
 import { leaveForeground, refreshAutoLock, returnToForeground, watchIdle } from './auto-lock.ts';
 
@@ -21,6 +22,23 @@ test.each([
   expect(leaveForeground()).toBe(autoLockSec === 0);
   vi.setSystemTime(Date.now() + awaySec * 1000);
   expect(returnToForeground()).toBe(isLocked);
+});
+
+test("a question of the system's own is no leave, even where leaving locks at once", async () => {
+  await setTime(0);
+  expect(returnToForeground()).toBe(false);
+});
+
+test('a session that opens after the user has left locks at once where it should', async () => {
+  const lock = vi.fn();
+  reportAppState('background');
+  const stop = watchIdle(lock);
+  expect(lock).toHaveBeenCalledTimes(1);
+  await setTime(60);
+  await setTime(0);
+  expect(lock).toHaveBeenCalledTimes(2);
+  stop();
+  reportAppState('active');
 });
 
 test('locks after the idle time, which a touch or a new setting moves', async () => {

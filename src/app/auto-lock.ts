@@ -1,5 +1,6 @@
 import { idleState } from '../core/idle-clock.ts';
 import { createStore } from '../core/store.ts';
+import { getAppState } from '../platform/app-state.ts';
 import { type DaduVaultLock, vaultLock } from '../platform/vault-lock.ts';
 
 const FALLBACK_SEC = 300;
@@ -8,7 +9,7 @@ const TICK_MS = 1000;
 /** The user's auto-lock time: -1 never, 0 on leaving the foreground, else seconds without a touch. */
 const autoLockSec = createStore(FALLBACK_SEC);
 
-/** Takes the time over from the vault lock: when a session opens, and after a change in the settings. */
+/** Takes the time over from the vault lock: at the start, when a session opens, and after a change in the settings. */
 export async function refreshAutoLock(lock: DaduVaultLock | null = vaultLock): Promise<void> {
   const config = await lock?.getLockConfig().catch(() => null);
   if (config) autoLockSec.set(config.autoLockSec);
@@ -23,7 +24,10 @@ export function watchIdle(lock: () => void): () => void {
   }
   function follow(): void {
     clearInterval(timer);
-    if (autoLockSec.get() > 0) timer = setInterval(tick, TICK_MS);
+    const sec = autoLockSec.get();
+    if (sec > 0) timer = setInterval(tick, TICK_MS);
+    // The session opened, or its time became known, after the user had left.
+    if (sec === 0 && getAppState() === 'background') lock();
   }
 
   const unsubscribe = autoLockSec.subscribe(follow);
@@ -45,8 +49,9 @@ export function leaveForeground(): boolean {
 /** True when the app was away for too long. Clock times count: timers of a hidden app are slowed down. */
 export function returnToForeground(): boolean {
   const heldSec = autoLockSec.get();
-  const awaySec = leftAt === null ? 0 : (Date.now() - leftAt) / 1000;
+  const awaySec = leftAt === null ? null : (Date.now() - leftAt) / 1000;
   leftAt = null;
   void refreshAutoLock();
-  return heldSec >= 0 && awaySec >= heldSec;
+  // A question of the system's own, such as one for the fingerprint, is no leave.
+  return awaySec !== null && heldSec >= 0 && awaySec >= heldSec;
 }

@@ -8,7 +8,7 @@ test('back leads through the stack to the wallet tab, and then out of the app', 
   navigation.push({ kind: 'security' });
   expect(navigation.get().stack).toHaveLength(2);
   expect([1, 2, 3, 4].map(() => navigation.goBack())).toEqual([true, true, true, false]);
-  expect(navigation.get()).toEqual({ tab: 'wallet', stack: [] });
+  expect(navigation.get()).toMatchObject({ tab: 'wallet', stack: [] });
 
   navigation.push({ kind: 'security' });
   navigation.selectTab('wallet');

@@ -7,13 +7,16 @@ export type Place = {
   readonly tab: TabKey;
   /** The last one is on top; without any the tab's own screen shows. */
   readonly stack: readonly Route[];
+  /** Stands over the screens, and is there again after a lock. */
+  readonly overlay: 'add-coin' | null;
 };
 
 export type Navigation = ReturnType<typeof createNavigation>;
 
 export function createNavigation() {
-  const place = createStore<Place>({ tab: 'wallet', stack: [] });
-  const setStack = (stack: readonly Route[]) => place.set({ ...place.get(), stack });
+  const place = createStore<Place>({ tab: 'wallet', stack: [], overlay: null });
+  const change = (next: Partial<Place>) => place.set({ ...place.get(), ...next });
+  const setStack = (stack: readonly Route[]) => change({ stack });
 
   return {
     get: place.get,
@@ -21,13 +24,14 @@ export function createNavigation() {
     push: (route: Route) => setStack([...place.get().stack, route]),
     pop: () => setStack(place.get().stack.slice(0, -1)),
     /** Selecting the active tab leads back to its own screen. */
-    selectTab: (tab: TabKey) => place.set({ tab, stack: [] }),
+    selectTab: (tab: TabKey) => change({ tab, stack: [] }),
     clearStack: () => setStack([]),
+    showOverlay: (overlay: Place['overlay']) => change({ overlay }),
     /** The hardware back button; false leaves the app. */
     goBack(): boolean {
       const { tab, stack } = place.get();
       if (stack.length > 0) setStack(stack.slice(0, -1));
-      else if (tab !== 'wallet') place.set({ tab: 'wallet', stack });
+      else if (tab !== 'wallet') change({ tab: 'wallet' });
       else return false;
       return true;
     },

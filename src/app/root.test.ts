@@ -91,7 +91,7 @@ test.each([
     'a wallet core that hangs for good',
     [never, never],
     'onboard',
-    'the wallet core did not answer',
+    'The wallet core did not answer. Restart the app and try again.',
   ],
   [
     'a wallet core that fails for good',

@@ -1,6 +1,7 @@
 import { pokeIdle } from '../core/idle-clock.ts';
 import { createStore } from '../core/store.ts';
 import { withLimit } from '../core/with-limit.ts';
+import { t } from '../i18n/translate.ts';
 import type { DaduWalletCore, SessionToken } from '../platform/wallet-core.ts';
 import { type AccountMap, DERIVABLE, deriveAllAccounts } from '../wallet/accounts.ts';
 import {
@@ -149,7 +150,7 @@ export function createRoot(options: RootOptions) {
       const phrase = await core.generateAndStore(128);
       if (state.get().phase === 'onboard') change({ phrase, onboardError: null });
     } catch (error) {
-      change({ onboardError: `Could not create wallet: ${textOf(error)}` });
+      change({ onboardError: t('Could not create wallet: {error}', { error: textOf(error) }) });
     } finally {
       isCreating = false;
     }
@@ -160,7 +161,8 @@ export function createRoot(options: RootOptions) {
     try {
       await core.importMnemonic(typed.trim().toLowerCase());
     } catch (error) {
-      change({ onboardError: `Could not import that phrase: ${textOf(error)}` });
+      const text = t('Could not import that phrase: {error}', { error: textOf(error) });
+      change({ onboardError: text });
       return;
     }
     await finishOnboard('recovered');
@@ -177,7 +179,7 @@ export function createRoot(options: RootOptions) {
       change({ sessionToken });
       await deriveAccounts(core, sessionToken);
     } catch (error) {
-      change({ deriveError: `Account derivation failed: ${textOf(error)}` });
+      showDeriveError(error);
     }
     change({ phase: 'ready' });
     isFinishing = false;
@@ -190,9 +192,12 @@ export function createRoot(options: RootOptions) {
     try {
       await deriveAccounts(core, sessionToken);
     } catch (error) {
-      change({ deriveError: `Account derivation failed: ${textOf(error)}` });
+      showDeriveError(error);
     }
   }
+
+  const showDeriveError = (error: unknown) =>
+    change({ deriveError: t('Account derivation failed: {error}', { error: textOf(error) }) });
 
   async function deriveAccounts(wallet: DaduWalletCore, token: SessionToken): Promise<void> {
     void learnNostrKey(wallet, token);
@@ -202,20 +207,22 @@ export function createRoot(options: RootOptions) {
     void initialiseRegistry(accounts);
   }
 
-  /** A new wallet's registry is seeded once all its first coins have an address, ahead of any migration. */
+  /** Happens once, and so only with the addresses of all first coins; the others can be added later. */
   async function initialiseRegistry(accounts: AccountMap): Promise<void> {
     await whenRegistryRead();
-    if (!waitingOrigin) {
-      migrateRegistryFromAccounts(accounts, DERIVABLE, chainIds);
-    } else if (FRESH_START_COINS.every((coin) => accounts[coin])) {
-      seedFreshRegistry(accounts, DERIVABLE, FRESH_START_COINS, waitingOrigin);
-      waitingOrigin = null;
-    }
+    // The wallet may have been erased meanwhile.
+    if (accounts !== state.get().accounts) return;
+    if (!FRESH_START_COINS.every((coin) => accounts[coin])) return;
+    if (waitingOrigin) seedFreshRegistry(accounts, DERIVABLE, FRESH_START_COINS, waitingOrigin);
+    else migrateRegistryFromAccounts(accounts, DERIVABLE, chainIds);
+    waitingOrigin = null;
   }
 
   async function learnNostrKey(wallet: DaduWalletCore, token: SessionToken): Promise<void> {
     const ownNostrKey = await wallet.nostrDerivePubkey(token).catch(() => null);
-    if (ownNostrKey && ownNostrKey !== state.get().ownNostrKey) change({ ownNostrKey });
+    const now = state.get();
+    if (!ownNostrKey || ownNostrKey === now.ownNostrKey || now.sessionToken !== token) return;
+    change({ ownNostrKey });
   }
 
   function lock(): void {
@@ -269,6 +276,6 @@ async function askForSeed(core: DaduWalletCore): Promise<boolean> {
 
 /** A native call can hang. */
 const ask = <T>(call: Promise<T>): Promise<T> =>
-  withLimit(call, ASK_LIMIT_MS, 'the wallet core did not answer');
+  withLimit(call, ASK_LIMIT_MS, 'The wallet core did not answer. Restart the app and try again.');
 
 const textOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));

@@ -40,7 +40,10 @@ test('ENS names resolve on chain 1; what ENS leaves open goes to the pay service
   sandbox.services.names.setEns('carol.eth', ADDRESS);
   expect(await resolveWeb3Name(' Carol.ETH ', 'eth')).toBe(ADDRESS);
   await expect(resolveEns('Nobody.eth')).rejects.toThrow('No ENS resolver for Nobody.eth');
-  await expect(resolveEns('empty.eth')).rejects.toThrow('ENS name did not resolve: empty.eth');
+  sandbox.services.names.setEns('xn--ls8h.eth', ADDRESS);
+  for (const name of ['empty.eth', 'xn--ls8h.eth']) {
+    await expect(resolveEns(name)).rejects.toThrow(`ENS name did not resolve: ${name}`);
+  }
 
   const ask = vi.fn(async () => JSON.stringify({ success: true, response: { address: ADDRESS } }));
   expect(await resolveWeb3Name('nobody.eth', 'eth')).toBeNull();

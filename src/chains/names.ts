@@ -11,6 +11,8 @@ export type AskPayService = (form: string) => Promise<string>;
 const ENS_REGISTRY = '0x00000000000c2e074ec69a0dfb2997ba6c7d2e1e';
 const RESOLVER_SELECTOR = '0x0178b8bf';
 const ADDR_SELECTOR = '0x3b3b57de';
+/** "xn--…" spells letters of other scripts. ENS has no such names, yet anybody could register one. */
+const ENCODED_LABEL = /(^|\.)[^.]{2}--/;
 
 /** Whether a text can be a name to pay to: "alice@wallet", or labels joined by dots. */
 export function looksLikeWeb3Name(text: string): boolean {
@@ -43,6 +45,7 @@ export async function resolveWeb3Name(
 
 /** The address of an ENS name, in lower case. */
 export async function resolveEns(name: string, chainId = 1): Promise<string> {
+  if (ENCODED_LABEL.test(name)) throw new Error(`ENS name did not resolve: ${name}`);
   const node = namehash(name);
   const readAddress = async (contract: string, selector: string) => {
     const call = { to: contract, data: selector + node };

@@ -9,7 +9,7 @@ export function parseDecimalToBaseUnits(text: string | null | undefined, decimal
   const amount = (text ?? '').trim();
   if (amount === '' || amount === '.') throw new Error('empty amount');
   if (amount.startsWith('-')) throw new Error('negative amount');
-  const parts = /^(\d*)\.?(\d*)$/.exec(amount);
+  const parts = /^(\d*)(?:\.(\d*))?$/.exec(amount);
   if (!parts) throw new Error('non-numeric amount');
   const [, whole = '', fraction = ''] = parts;
   if (fraction.length > decimals) throw new Error('too many decimal places for this token');

@@ -4,13 +4,15 @@ import { BalanceHero } from '../ui/components/BalanceHero.tsx';
 import { ChainPillRow } from '../ui/components/ChainPillRow.tsx';
 import { CoinRow } from '../ui/components/CoinRow.tsx';
 import { ComingSoonRow } from '../ui/components/ComingSoonRow.tsx';
+import { FullAddress } from '../ui/components/FullAddress.tsx';
 import { GoldText } from '../ui/components/GoldText.tsx';
 import { GroupedList } from '../ui/components/GroupedList.tsx';
 import { SkeletonRow } from '../ui/components/SkeletonRow.tsx';
+import { QrCode } from '../ui/qr/QrCode.tsx';
 import { toast } from '../ui/toast.tsx';
 import { TYPE } from '../ui/typography.ts';
 import { Specimen } from './Specimen.tsx';
-import { ASSETS } from './samples.ts';
+import { ADDRESS, ASSETS } from './samples.ts';
 
 const CHAINS = [
   { id: 1, label: 'Ethereum' },
@@ -53,6 +55,12 @@ export function AssetSection() {
           <SkeletonRow width={110} />
           <SkeletonRow width={140} />
         </GroupedList>
+      </Specimen>
+      <Specimen name="QrCode: framed, lean, too long; FullAddress">
+        <QrCode value={ADDRESS} />
+        <FullAddress address={ADDRESS} />
+        <QrCode lean size={120} value={ADDRESS} />
+        <QrCode size={120} value={ADDRESS.repeat(60)} accessibilityLabel="No code" />
       </Specimen>
     </>
   );

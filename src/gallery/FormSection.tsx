@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { t } from '../i18n/translate.ts';
 import { FieldLabel } from '../ui/components/FieldLabel.tsx';
-import { GoldText } from '../ui/components/GoldText.tsx';
 import { GroupedList } from '../ui/components/GroupedList.tsx';
 import { OnOffChip } from '../ui/components/OnOffChip.tsx';
 import { SegmentedControl } from '../ui/components/SegmentedControl.tsx';
+import { TextButton } from '../ui/components/TextButton.tsx';
 import { TextField } from '../ui/components/TextField.tsx';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import { Specimen } from './Specimen.tsx';
+import { ADDRESS } from './samples.ts';
 
-const ADDRESS = '0x71C7656EC7ab88b098defB751B7401B5f6d8976F';
 const SIDES = ['You send', 'They receive'];
 const LONG_SIDES = ['Brücke über Hauptnetz', 'Beliebiger Token', 'Kettenübergreifend'];
 
@@ -36,7 +36,7 @@ export function FormSection() {
           value={address}
           onChange={setAddress}
           accessibilityLabel="Recipient address"
-          right={<GoldText text="Scan" style={TYPE.bodyEmphasis} />}
+          right={<TextButton title="Scan" onPress={() => setAddress(ADDRESS)} />}
         />
       </Specimen>
       <Specimen name="TextField: multiline">

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { ActionButton } from '../ui/components/ActionButton.tsx';
 import { GlassCard } from '../ui/components/GlassCard.tsx';
 import { GlyphCircle } from '../ui/components/GlyphCircle.tsx';
 import { GoldButton } from '../ui/components/GoldButton.tsx';
@@ -8,7 +9,8 @@ import { HeroCard } from '../ui/components/HeroCard.tsx';
 import { PressableScale } from '../ui/components/PressableScale.tsx';
 import { Spinner } from '../ui/components/Spinner.tsx';
 import { StageChange } from '../ui/components/StageChange.tsx';
-import { Storefront, Zap } from '../ui/icons/icons.tsx';
+import { TextButton } from '../ui/components/TextButton.tsx';
+import { Copy, Storefront, Zap } from '../ui/icons/icons.tsx';
 import { useStyles } from '../ui/theme.tsx';
 import { toast } from '../ui/toast.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
@@ -24,6 +26,12 @@ export function MotionSection() {
         <GoldButton title="Continue" onPress={() => toast('Continue')} />
         <GoldButton title="Continue" disabled />
         <GoldButton title="Wiederherstellungsphrase noch einmal anzeigen und anschließend bestätigen" />
+      </Specimen>
+      <Specimen name="ActionButton: with an icon, primary, disabled; TextButton" row>
+        <ActionButton title="Copy" icon={<Copy size={18} />} onPress={() => toast('Copy')} />
+        <ActionButton isPrimary title="Approve" onPress={() => toast('Approve')} />
+        <ActionButton disabled title="Reject" onPress={() => toast('Reject')} />
+        <TextButton title="Cancel" onPress={() => toast('Cancel')} />
       </Specimen>
       <Specimen name="GlassCard, HeroCard">
         <GlassCard style={styles.card}>

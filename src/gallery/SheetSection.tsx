@@ -4,10 +4,12 @@ import { t } from '../i18n/translate.ts';
 import { setKeyboardHeight } from '../platform/keyboard.ts';
 import { CoinRow } from '../ui/components/CoinRow.tsx';
 import { FieldLabel } from '../ui/components/FieldLabel.tsx';
+import { FittedSheet } from '../ui/components/FittedSheet.tsx';
 import { GoldButton } from '../ui/components/GoldButton.tsx';
 import { GroupedList } from '../ui/components/GroupedList.tsx';
 import { SheetShell } from '../ui/components/SheetShell.tsx';
 import { TextField } from '../ui/components/TextField.tsx';
+import { ScanQR } from '../ui/qr/ScanQR.tsx';
 import { useStyles } from '../ui/theme.tsx';
 import { toast } from '../ui/toast.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
@@ -15,7 +17,7 @@ import { TYPE } from '../ui/typography.ts';
 import { Specimen } from './Specimen.tsx';
 import { ASSETS } from './samples.ts';
 
-type Sheet = 'list' | 'form';
+type Sheet = 'list' | 'form' | 'fitted' | 'scanner';
 
 const LONG_TEXT =
   'The network did not answer in time, so the transaction waits on this device and is sent as soon as there is a connection again. Nothing has left your wallet yet, and you can cancel it under Queued sends.';
@@ -32,9 +34,11 @@ export function SheetSection() {
 
   return (
     <>
-      <Specimen name="SheetShell" row>
+      <Specimen name="SheetShell, FittedSheet, ScanQR" row>
         <GoldButton title="Sheet with a list" onPress={() => setSheet('list')} />
         <GoldButton title="Sheet above a keyboard" onPress={() => setSheet('form')} />
+        <GoldButton title="Fitted sheet" onPress={() => setSheet('fitted')} />
+        <GoldButton title="Scanner" onPress={() => setSheet('scanner')} />
       </Specimen>
       <Specimen name="toast: info, ok, error, more than three lines" row>
         <GoldButton title="Info" onPress={() => toast('Address copied')} />
@@ -66,6 +70,15 @@ export function SheetSection() {
           />
         </View>
       </SheetShell>
+      {sheet === 'fitted' && (
+        <FittedSheet onClose={close}>
+          <View style={styles.content}>
+            <Text style={styles.title}>Remove this wallet?</Text>
+            <GoldButton title="Remove" onPress={close} />
+          </View>
+        </FittedSheet>
+      )}
+      {sheet === 'scanner' && <ScanQR onClose={close} onScan={close} />}
     </>
   );
 }

@@ -32,7 +32,7 @@ export function StatusSection() {
           <ResultView
             ok={false}
             title="Not sent"
-            hash="The balance does not cover the network fee"
+            hash="The balance does not cover the network fee, which has risen since you began: try a smaller amount"
             onDone={() => toast('Done')}
           />
         </Screen>

@@ -1,5 +1,7 @@
 import type { CoinRowAsset } from '../ui/components/CoinRow.tsx';
 
+export const ADDRESS = '0x71C7656EC7ab88b098defB751B7401B5f6d8976F';
+
 const ETHER: CoinRowAsset = {
   symbol: 'ETH',
   name: 'Ether',

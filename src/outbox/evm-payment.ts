@@ -1,4 +1,5 @@
 import { buildErc20TransferCalldata, toHexValue } from '../chains/evm/abi.ts';
+import { type BroadcastOutcome, broadcastTransaction } from '../chains/evm/broadcast.ts';
 import {
   type EvmFeeQuote,
   type EvmTxRequest,
@@ -8,7 +9,7 @@ import {
   getNonce,
 } from '../chains/evm/rpc.ts';
 import { isValidEvmAddress } from '../core/evm-address.ts';
-import type { OutboxDraft } from './entry.ts';
+import { evmSignerKey, type OutboxDraft } from './entry.ts';
 import { reservedEvmNonceCeiling } from './reservations.ts';
 
 /** What is paid to whom; nonce, gas and fee are still missing. */
@@ -56,13 +57,40 @@ export function checkEvmFunds(
   if (BigInt(coins) < fee) throw new Error('Insufficient funds for the network fee.');
 }
 
+/** By signer: the highest nonce that a node took from this phone, and until when that counts. */
+const taken = new Map<string, { readonly nonce: bigint; readonly untilMs: number }>();
+/** The nodes behind one address may need a moment to count what one of them has taken. */
+const NODES_LAG_MS = 30_000;
+
 /**
  * The nonce of the account's next transaction, above those that wait and those that signed sends have
  * reserved. It holds only inside the signing lock, until the job that asked has broadcast.
  */
 export async function nextEvmNonce(chainId: number, address: string): Promise<string> {
-  const pending = await getNonce(chainId, address);
-  const ceiling = reservedEvmNonceCeiling(chainId, address);
-  if (ceiling === null || BigInt(ceiling) < BigInt(pending)) return pending;
-  return toHexValue(BigInt(ceiling) + 1n);
+  const pending = BigInt(await getNonce(chainId, address));
+  const reserved = BigInt(reservedEvmNonceCeiling(chainId, address) ?? -1);
+  const sent = takenNonce(evmSignerKey(chainId, address));
+  return toHexValue([reserved + 1n, sent + 1n].reduce(larger, pending));
 }
+
+/** Broadcasts a signed payment. The next one must not take its nonce: it would replace it. */
+export async function broadcastEvmPayment(
+  chainId: number,
+  { from, nonce }: Pick<EvmTxRequest, 'from' | 'nonce'>,
+  signed: string,
+): Promise<BroadcastOutcome> {
+  const outcome = await broadcastTransaction(chainId, signed);
+  if (outcome.kind === 'sent') {
+    const signer = evmSignerKey(chainId, from);
+    const highest = larger(BigInt(nonce), takenNonce(signer));
+    taken.set(signer, { nonce: highest, untilMs: Date.now() + NODES_LAG_MS });
+  }
+  return outcome;
+}
+
+function takenNonce(signer: string): bigint {
+  const { nonce = -1n, untilMs = 0 } = taken.get(signer) ?? {};
+  return Date.now() < untilMs ? nonce : -1n;
+}
+
+const larger = (a: bigint, b: bigint): bigint => (a > b ? a : b);

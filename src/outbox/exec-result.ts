@@ -1,3 +1,4 @@
+import { RpcError } from '../chains/evm/rpc.ts';
 import type { DaduWalletCore, SessionToken } from '../platform/wallet-core.ts';
 
 /**
@@ -57,5 +58,8 @@ export function classifyError(
   return has(SESSION_MARKERS) && !has(NETWORK_MARKERS) ? 'transient' : 'permanent';
 }
 
-export const errorText = (error: unknown): string =>
-  error instanceof Error ? error.message : String(error);
+/** For the user. Of a node's refusal he reads the node's own words. */
+export function errorText(error: unknown): string {
+  if (error instanceof RpcError) return error.reason;
+  return error instanceof Error ? error.message : String(error);
+}

@@ -101,6 +101,7 @@ test.each([false, true])(
     await waitUntil(isParked);
     expect(firstError()).toContain('may still go through');
 
+    chain().behave({ status: 503 });
     if (isRestarted) await restart();
     app.retryAll();
     if (isRestarted) await app.unlock();
@@ -113,6 +114,20 @@ test.each([false, true])(
     expect(paymentsTo(chain(), to)).toHaveLength(1);
   },
 );
+
+test('starts without the network cost no try: the payment goes out when it is back', async () => {
+  chain().behave('gone');
+  app.enqueue(draftTo(to));
+  for (let starts = 0; starts < 6; starts += 1) {
+    await restart();
+    await app.unlock();
+    await passTime(10_000);
+  }
+  expect(app.getOutbox()).toMatchObject([{ status: 'queued', attempts: 0 }]);
+  chain().behave('normal');
+  await waitUntil(isEmpty);
+  expect(paymentsTo(chain(), to)).toHaveLength(1);
+});
 
 test('a payment that was lost is signed again with its old nonce', async () => {
   chain().isMining = false;
@@ -176,13 +191,16 @@ test('another payment took the nonce: while it waits nothing is signed, then a f
   expect(paymentsTo(chain(), to).map(({ nonce }) => nonce)).toEqual([lost.nonce + 1]);
 });
 
-test('a look-up that fails signs nothing', async () => {
+test('a look-up that fails signs nothing, and is repeated after a rest', async () => {
   await sendInVain();
   chain().refuse('eth_getTransactionByHash', 'request rate exceeds the limit');
   app.retryAll();
   await waitUntil(() => app.getOutbox()[0]?.attempts === 1);
   expect(app.getOutbox()[0]?.status).toBe('queued');
   expect(paymentsTo(chain(), to)).toEqual([]);
+  chain().refuse('eth_getTransactionByHash', null);
+  await waitUntil(isEmpty);
+  expect(paymentsTo(chain(), to)).toHaveLength(1);
 });
 
 test.each([

@@ -7,8 +7,10 @@ import { type AccountMap, evmAddress } from '../wallet/accounts.ts';
 import { getWalletRegistry, subscribeWalletRegistry } from '../wallet/registry.ts';
 import type { ExecContext } from './exec-result.ts';
 import { executeOutboxEntry } from './execute.ts';
+import { findOutWhetherOnline } from './find-network.ts';
 import { peekSend, pruneOutboxForRegistry, subscribeOutbox, whenOutboxRead } from './outbox.ts';
 import { pumpSendOutbox, subscribePump } from './pump.ts';
+import { isRegistryKnown } from './signing-wallet.ts';
 
 type Options = {
   readonly sessionToken: SessionToken;
@@ -29,29 +31,46 @@ export function useOutboxPump({ sessionToken, accounts, saved }: Options): void 
 }
 
 const PROBE_EVERY_MS = 15_000;
+/** A node that was out of order for a moment must not hold the queue up until the user comes back. */
+const REST_MS = 60_000;
 
-/** Steps until nothing is queued; after a transient failure it rests until something changes. */
+/** Steps until nothing is queued; after a transient failure it rests for a while, or until a change. */
 export function driveOutboxPump(context: ExecContext): () => void {
   let isPaused = false;
   let isStopped = false;
+  let isAsking = false;
+  let rest: ReturnType<typeof setTimeout> | undefined;
 
   /** Later, when whoever reported the change has finished. */
   async function ask(): Promise<void> {
     await null;
-    if (isPaused || isStopped) return;
+    if (isPaused || isStopped || isAsking || !peekSend()) return;
+    isAsking = true;
+    // The app counts as online until its requests fail: a try made then would be wasted.
+    await findOutWhetherOnline();
+    isAsking = false;
     await pumpSendOutbox({
       isOnline,
-      hasSession: () => !isStopped,
+      hasSession: () => !isStopped && isRegistryKnown(getWalletRegistry()),
       saved: context.saved,
       execute: (entry) => executeOutboxEntry(entry, context),
       onPaused: () => {
         isPaused = true;
+        clearTimeout(rest);
+        rest = setTimeout(resume, REST_MS);
       },
     });
   }
 
   function resume(): void {
     isPaused = false;
+    void ask();
+  }
+
+  function followRegistry(): void {
+    const registry = getWalletRegistry();
+    if (!isRegistryKnown(registry)) return;
+    pruneOutboxForRegistry(registry);
     void ask();
   }
 
@@ -64,7 +83,7 @@ export function driveOutboxPump(context: ExecContext): () => void {
 
   let timer = setTimeout(probe, PROBE_EVERY_MS);
   const subscriptions = [
-    subscribeWalletRegistry(() => void pruneOutboxForRegistry(getWalletRegistry())),
+    subscribeWalletRegistry(followRegistry),
     subscribeOutbox(resume),
     subscribePump(() => void ask()),
     subscribeConnectivity(() => isOnline() && resume()),
@@ -74,6 +93,7 @@ export function driveOutboxPump(context: ExecContext): () => void {
   return () => {
     isStopped = true;
     clearTimeout(timer);
+    clearTimeout(rest);
     for (const unsubscribe of subscriptions) unsubscribe();
   };
 }

@@ -31,6 +31,8 @@ export type Running = {
   /** Settles at the end, at once where nothing moves, and also when the animation is cancelled. */
   readonly finished: Promise<void>;
   cancel(): void;
+  /** Stops where it stands. */
+  hold(): void;
 };
 
 /**
@@ -40,10 +42,10 @@ export type Running = {
 export function animate(view: View | null, frames: readonly Frame[], timing: Timing): Running {
   const element = view as unknown as HTMLElement | null;
   const last = frames.at(-1);
-  if (!element?.style || !last) return { finished: Promise.resolve(), cancel() {} };
+  if (!element?.style || !last) return STILL;
   const before = { opacity: element.style.opacity, transform: element.style.transform };
   if (!timing.loops) Object.assign(element.style, toStyle(last));
-  if (typeof element.animate !== 'function') return { finished: Promise.resolve(), cancel() {} };
+  if (typeof element.animate !== 'function') return STILL;
 
   const animation = element.animate(frames.map(toKeyframe), {
     duration: timing.durationMs,
@@ -62,8 +64,12 @@ export function animate(view: View | null, frames: readonly Frame[], timing: Tim
       animation.cancel();
       if (timing.loops) Object.assign(element.style, before);
     },
+    hold: () => animation.pause(),
   };
 }
+
+/** Where nothing moves. */
+export const STILL: Running = { finished: Promise.resolve(), cancel() {}, hold() {} };
 
 /** A damped spring from 0 to 1, sampled into a timing function, with the time it takes to rest. */
 export function spring({ stiffness = 100, damping = 10, mass = 1 } = {}): {

@@ -56,3 +56,13 @@ export type DaduVaultLock = {
 
 /** The phone's vault lock; null on a device without one. */
 export const vaultLock: DaduVaultLock | null = vaultLockHandle;
+
+/** Whether the owner confirms now with the biometric, whether or not the wallet is sealed behind it. */
+export async function confirmBiometric(lock: DaduVaultLock, action: string): Promise<boolean> {
+  try {
+    return await lock.attestFresh(action);
+  } catch (error) {
+    if (!(error instanceof Error && error.message.includes('no_v2'))) throw error;
+    return lock.stepUpBiometric(action);
+  }
+}

@@ -5,6 +5,7 @@ import {
   type Frame,
   isMotionReduced,
   type Running,
+  STILL,
   spring,
   type Timing,
   useReducedMotion,
@@ -53,8 +54,6 @@ export function useShimmer(travel: number) {
   }, [travel, isReduced]);
   return band;
 }
-
-const STILL: Running = { finished: Promise.resolve(), cancel() {} };
 
 function sampleCurve(curve: (x: number) => number): string {
   const steps = 32;

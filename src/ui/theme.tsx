@@ -63,6 +63,16 @@ export function ThemeProvider({ children }: { readonly children: ReactNode }) {
   );
 }
 
+/** For what is dark in both themes: the lock screen, the scanner. */
+export function DarkTheme({ children }: { readonly children: ReactNode }) {
+  const theme = useContext(Theme);
+  const dark = useMemo<ThemeContext>(
+    () => ({ ...theme, scheme: 'dark', tokens: darkTokens }),
+    [theme],
+  );
+  return <Theme value={dark}>{children}</Theme>;
+}
+
 export function useTheme(): ThemeContext {
   useContext(Texts);
   return useContext(Theme);

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { createStore } from '../core/store.ts';
 import type { Frame } from '../platform/animate.ts';
+import { TopLayer } from '../platform/TopLayer.tsx';
 import { MOTION, play } from './motion.ts';
 import { useStyles } from './theme.tsx';
 import type { ThemeTokens } from './tokens.ts';
@@ -31,7 +32,7 @@ export function toast(message: string, kind: ToastKind = 'info'): void {
   slot.set({ message, kind, id: lastId });
 }
 
-/** Draws the toasts over the shell. A toast raised while no host is mounted shows with the next one. */
+/** Draws the toasts, over open modals too. A toast raised while no host is mounted shows with the next one. */
 export function ToastHost() {
   const styles = useStyles(makeStyles);
   const shown = useSyncExternalStore(slot.subscribe, slot.get);
@@ -56,17 +57,19 @@ export function ToastHost() {
 
   const isError = shown?.kind === 'error';
   return (
-    <View role={isError ? 'alert' : 'status'} style={styles.layer}>
-      {shown && (
-        // A new bar for each toast, so that the same text twice is announced twice.
-        <View key={shown.id} ref={bar} style={[styles.bar, isError && styles.barError]}>
-          <View style={[styles.accent, isError && styles.accentError]} />
-          <Text numberOfLines={3} style={styles.message}>
-            {shown.message}
-          </Text>
-        </View>
-      )}
-    </View>
+    <TopLayer>
+      <View role={isError ? 'alert' : 'status'} style={styles.layer}>
+        {shown && (
+          // A new bar for each toast, so that the same text twice is announced twice.
+          <View key={shown.id} ref={bar} style={[styles.bar, isError && styles.barError]}>
+            <View style={[styles.accent, isError && styles.accentError]} />
+            <Text numberOfLines={3} style={styles.message}>
+              {shown.message}
+            </Text>
+          </View>
+        )}
+      </View>
+    </TopLayer>
   );
 }
 
@@ -78,12 +81,11 @@ const makeStyles = (tokens: ThemeTokens) =>
       justifyContent: 'flex-end',
       paddingHorizontal: tokens.space.gutter,
       paddingBottom: 96,
-      pointerEvents: 'none',
     },
     bar: {
       maxWidth: 330,
       paddingVertical: tokens.space.md,
-      paddingHorizontal: tokens.space.lg,
+      paddingHorizontal: tokens.space.md,
       overflow: 'hidden',
       backgroundColor: tokens.panel3,
       borderWidth: 1,
@@ -101,5 +103,11 @@ const makeStyles = (tokens: ThemeTokens) =>
       backgroundColor: tokens.gold,
     },
     accentError: { backgroundColor: tokens.red },
-    message: { ...TYPE.secondary, color: tokens.text, textAlign: 'center' },
+    message: {
+      ...TYPE.secondary,
+      color: tokens.text,
+      textAlign: 'center',
+      // A last line that is cut off after a space runs over by as much.
+      paddingHorizontal: tokens.space.xs,
+    },
   });

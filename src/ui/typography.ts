@@ -98,3 +98,6 @@ export const TYPE: Readonly<Record<TypeName, TypeStyle>> = {
     fontVariant: ['tabular-nums'],
   },
 };
+
+/** For a box that shares a row: a long word takes more than its share before it is broken. */
+export const WHOLE_WORDS: object = { minWidth: 'min-content' };

@@ -34,6 +34,10 @@ const cycle = createReadCycle<AccountMap, BalanceState>({
     return { list: [] };
   },
   isEmpty: ({ list }) => list.length === 0,
+  standIn() {
+    const unread = getSendAssets().filter(({ key }) => !getBalanceOf(key));
+    publish(unread.map((asset) => withBalance(asset, null)).filter(({ stale }) => stale));
+  },
   read: (_, refresh) => readAssets(getSendAssets(), refresh),
 });
 
@@ -71,13 +75,21 @@ async function readAsset(asset: SendAsset, refresh: Refresh): Promise<void> {
   if (!asked) return;
   const balance = await getAssetBalance(asset, asked.accounts, refresh);
   if (owner !== asked) return;
-  publish({ ...asset, ...lastGoodAssets.take(asset.key, balance) }, asked.byKey);
+  publish([withBalance(asset, balance)]);
 }
 
+/** Null stands for a read that gave nothing. */
+const withBalance = (asset: SendAsset, read: string | null): AssetBalance => ({
+  ...asset,
+  ...lastGoodAssets.take(asset.key, read),
+});
+
 /** What didn't change stays the same object, so that its row isn't drawn again. */
-function publish(next: AssetBalance, byKey: Map<string, AssetBalance>): void {
-  if (isSameBalance(byKey.get(next.key), next)) return;
-  byKey.set(next.key, next);
+function publish(balances: readonly AssetBalance[]): void {
+  const byKey = owner?.byKey ?? new Map();
+  const changed = balances.filter((next) => !isSameBalance(byKey.get(next.key), next));
+  if (changed.length === 0) return;
+  for (const next of changed) byKey.set(next.key, next);
   const list = getSendAssets().flatMap(({ key }) => byKey.get(key) ?? []);
   state.set({ ...state.get(), list });
 }

@@ -21,8 +21,6 @@ import {
 } from './wallet-balances.ts';
 import { sumWallets, type WalletTotals, worthOf } from './wallet-totals.ts';
 
-const NO_PRICES: PriceTable = {};
-
 /** The catalogue. */
 export const useSendAssets = (): readonly SendAsset[] =>
   useSyncExternalStore(subscribeCustomTokens, getSendAssets);
@@ -45,7 +43,7 @@ export function usePortfolioValue(accounts: AccountMap) {
   const prices = usePrices();
   const totalUsd = list.reduce(
     (sum, asset) =>
-      asset.balance === null ? sum : sum + worthOf(asset.balance, asset, prices ?? NO_PRICES),
+      asset.balance === null ? sum : sum + worthOf(asset.balance, asset, prices ?? {}),
     0,
   );
   return { totalUsd, loading: loading || prices === null };
@@ -67,10 +65,10 @@ export function useWalletTotals(accounts: AccountMap): WalletTotals {
   const assets = useSendAssets();
   const prices = usePrices();
   const isReading = loading || mainLoading;
-  return useMemo(() => {
-    const totals = sumWallets({ wallets, byId, assets, prices: prices ?? NO_PRICES, isReading });
-    return { ...totals, loading: totals.loading || prices === null };
-  }, [wallets, byId, assets, prices, isReading]);
+  return useMemo(
+    () => sumWallets({ wallets, byId, assets, prices, isReading }),
+    [wallets, byId, assets, prices, isReading],
+  );
 }
 
 /** Runs the latest action when the user pulls, and says whether it is still running. */

@@ -97,6 +97,7 @@ function readPrices(answer: unknown, currency: string): PriceTable {
     const usd = priceOf(id) ?? (oldId === undefined ? null : priceOf(oldId));
     if (usd !== null) table[symbol] = usd * rate;
   }
+  if (Object.keys(table).length === 0) throw new Error('prices: none');
   for (const symbol of DOLLARS) table[symbol] = rate;
   return table;
 }

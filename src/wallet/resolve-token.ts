@@ -4,8 +4,8 @@ import { KNOWN_TOKENS, type TokenInfo } from './known-tokens.ts';
 
 const MOST_DECIMALS = 36;
 const UNREADABLE = '?';
-/** What nodes answer for a contract that refuses a call. */
-const REVERT_CODES = [3, -32000];
+/** Only this one says that the contract refused; others also stand for a node that is behind or busy. */
+const REVERTED = 3;
 
 /** What contracts said in this run, by chain and contract; null where it is no token. */
 const answers = new Map<string, Promise<TokenInfo | null>>();
@@ -38,7 +38,7 @@ async function askContract(to: string, chainId: number): Promise<TokenInfo | nul
     ]);
     return describeToken(decimals, symbol, name);
   } catch (error) {
-    if (error instanceof RpcError && REVERT_CODES.includes(error.code)) return null;
+    if (error instanceof RpcError && error.code === REVERTED) return null;
     throw error;
   }
 }

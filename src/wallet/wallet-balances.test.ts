@@ -1,6 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
 import { addCustomToken } from './custom-tokens.ts';
-import { clearLastGood, clearWalletLastGood, walletLastGoodToJson } from './last-good.ts';
+import {
+  clearLastGood,
+  clearWalletLastGood,
+  hydrateLastGood,
+  hydrateWalletLastGood,
+  walletLastGoodToJson,
+} from './last-good.ts';
 import type { WalletEntry } from './registry.ts';
 import { hurry, passTime } from './test-time.ts';
 import { startTestWorld } from './test-world.ts';
@@ -60,6 +66,22 @@ test('own addresses follow the catalogue’s balances, others are read once for 
     xmr: '0',
     odd: null,
   });
+});
+
+test('after a start, what was saved stands in for a chain that takes long', async () => {
+  chain().setBalance(OWN, 1n);
+  chain().setBalance(SECOND, 2n);
+  hydrateLastGood('[["native-1","12"]]');
+  hydrateWalletLastGood('[["second","13"]]');
+  chain().behave('silent');
+  ensureWalletBalances([own, second], accounts);
+  await passTime(3000);
+  expect(balances()).toEqual({});
+  await passTime(2000);
+  expect(balances()).toEqual({ own: 'last 12', second: 'last 13' });
+  chain().behave('normal');
+  await passTime(8000);
+  expect(balances()).toEqual({ own: '1', second: '2' });
 });
 
 test('another list starts anew, and a wallet that stays keeps its last balance', async () => {

@@ -52,6 +52,12 @@ const cycle = createReadCycle<Input, WalletBalanceState>({
     return { byId: {}, mainLoading: getBalanceState().loading };
   },
   isEmpty: ({ byId }) => Object.keys(byId).length === 0,
+  standIn() {
+    const { byId } = state.get();
+    const unread = current?.wallets.filter(({ id }) => !byId[id]) ?? [];
+    const known = unread.map(({ id }): Entry => [id, lastGoodWallets.take(id, null)]);
+    show(known.filter(([, { stale }]) => stale));
+  },
   async read(input, refresh) {
     mirror();
     show(input.wallets.filter(isMonero).map(({ id }) => [id, ZERO]));

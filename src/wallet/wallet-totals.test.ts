@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { getSendAssets } from './assets.ts';
+import type { PriceTable } from './prices.ts';
 import type { WalletEntry } from './registry.ts';
 import type { BalancesById } from './wallet-rows.ts';
 import { sumWallets } from './wallet-totals.ts';
@@ -23,14 +24,9 @@ const wallets = [
 const usdc = getSendAssets().find(({ symbol, chainId }) => symbol === 'USDC' && chainId === 1);
 const assets = usdc ? [...getSendAssets(), { ...usdc, key: 'custom-usdc' }] : [];
 const known = (balance: string | null, stale = false) => ({ balance, stale });
-const sum = (byId: BalancesById, isReading = false) =>
-  sumWallets({
-    wallets,
-    byId,
-    assets,
-    prices: { BTC: 100, ETH: 10, USDC: 1 },
-    isReading,
-  });
+const PRICES: PriceTable = { BTC: 100, ETH: 10, USDC: 1 };
+const sum = (byId: BalancesById, isReading = false, prices: PriceTable | null = PRICES) =>
+  sumWallets({ wallets, byId, assets, prices, isReading });
 
 test('adds up every address once, and one token balance once', () => {
   const totals = sum({
@@ -58,4 +54,12 @@ test.each([
   ['one failed', { b1: known(null), e: known('0') }, false, { allUnavailable: false }],
 ])('%s', (_, byId, isReading, expected) => {
   expect(sum(byId, isReading)).toMatchObject(expected);
+});
+
+test.each([
+  ['prices still come', '5', null, { allUnavailable: false, loading: true }],
+  ['no price came', '5', {}, { allUnavailable: true, loading: false }],
+  ['no price came for nothing', '0', {}, { allUnavailable: false, totalUsd: 0 }],
+])('%s', (_, balance, prices, expected) => {
+  expect(sum({ e: known(balance) }, false, prices)).toMatchObject(expected);
 });

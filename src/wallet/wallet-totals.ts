@@ -12,6 +12,7 @@ export type WalletTotals = {
   readonly totalEthStr: string;
   readonly unavailableCount: number;
   readonly staleCount: number;
+  /** Nobody can tell the total: no balance came, or no price for what is there. */
   readonly allUnavailable: boolean;
   readonly loading: boolean;
 };
@@ -20,7 +21,8 @@ type Input = {
   readonly wallets: readonly WalletEntry[];
   readonly byId: BalancesById;
   readonly assets: readonly SendAsset[];
-  readonly prices: PriceTable;
+  /** Null before the first answer; empty when there was none. */
+  readonly prices: PriceTable | null;
   /** Whether a wallet without an entry will still get one. */
   readonly isReading: boolean;
 };
@@ -28,6 +30,7 @@ type Input = {
 export function sumWallets({ wallets, byId, assets, prices, isReading }: Input): WalletTotals {
   const read = wallets.filter(({ id }) => byId[id]);
   const counted = new Set<string>();
+  let hasFunds = false;
   let totalUsd = 0;
   let totalEth = 0n;
   for (const wallet of read) {
@@ -40,17 +43,20 @@ export function sumWallets({ wallets, byId, assets, prices, isReading }: Input):
       if (counted.has(token)) continue;
       counted.add(token);
     }
-    totalUsd += worthOf(balance, asset, prices);
+    hasFunds ||= balance > 0n;
+    totalUsd += worthOf(balance, asset, prices ?? {});
     if (asset.family === 'evm' && asset.native) totalEth += balance;
   }
   const unavailableCount = read.filter(({ id }) => byId[id]?.balance === null).length;
-  const loading = isReading && read.length < wallets.length;
+  const loading = prices === null || (isReading && read.length < wallets.length);
+  const isWorthUnknown = hasFunds && Object.keys(prices ?? {}).length === 0;
+  const hasNoBalance = read.length > 0 && unavailableCount === read.length;
   return {
     totalUsd,
     totalEthStr: formatAmount(totalEth, 18),
     unavailableCount,
     staleCount: read.filter(({ id }) => byId[id]?.stale).length,
-    allUnavailable: !loading && read.length > 0 && unavailableCount === read.length,
+    allUnavailable: !loading && (hasNoBalance || isWorthUnknown),
     loading,
   };
 }

@@ -3,7 +3,6 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { extendPattern } from '../../platform/biometric/pattern-path.ts';
 import { useT } from '../../ui/theme.tsx';
-import type { ThemeTokens } from '../../ui/tokens.ts';
 import { onHardwareKey } from './hardware-keys.ts';
 import { cellAt } from './pattern.ts';
 
@@ -14,22 +13,13 @@ type Props = {
   readonly disabled?: boolean;
   /** Each change clears the drawing. */
   readonly clearSignal?: unknown;
-  /** For a place with colours of its own. */
-  readonly tokens?: ThemeTokens;
 };
 
 const CELLS = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 
 /** Draw over the dots with a finger or the mouse, or press their numbers 1 to 9 and then Enter. */
-export function PatternGrid({
-  size = 280,
-  onComplete,
-  disabled = false,
-  clearSignal,
-  tokens,
-}: Props) {
-  const theme = useT();
-  const { gold, goldDim, lineStrong } = tokens ?? theme;
+export function PatternGrid({ size = 280, onComplete, disabled = false, clearSignal }: Props) {
+  const { gold, goldDim, lineStrong } = useT();
   const [shown, setShown] = useState<readonly number[]>([]);
   // Several moves can come between two drawings of the screen.
   const path = useRef<readonly number[]>([]);

@@ -79,7 +79,7 @@ export function PinPad({ value, onChange, onSubmit, disabled = false, lengthTarg
       onBlur={stayInFocus}
       style={styles.pad}
     >
-      <PinStars value={value} target={lengthTarget} tokens={darkTokens} />
+      <PinStars value={value} target={lengthTarget} />
       <View style={styles.keys}>
         {DIGIT_ROWS.map((digits) => (
           <View key={digits} style={styles.row}>

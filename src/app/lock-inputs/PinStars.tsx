@@ -1,22 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { useT } from '../../ui/theme.tsx';
-import type { ThemeTokens } from '../../ui/tokens.ts';
 
 type Props = {
   readonly value: string;
   /** The number of digits to enter, when it is known. */
   readonly target?: number;
   readonly size?: number;
-  /** For a place with colours of its own. */
-  readonly tokens?: ThemeTokens;
 };
 
 const MOST_DOTS = 8;
 
 /** Shows how many digits are entered, never which. */
-export function PinStars({ value, target = 0, size = 12, tokens }: Props) {
-  const theme = useT();
-  const { gold, lineStrong } = tokens ?? theme;
+export function PinStars({ value, target = 0, size = 12 }: Props) {
+  const { gold, lineStrong } = useT();
   const hasTarget = target >= 4;
   const count = hasTarget ? Math.min(target, MOST_DOTS) : Math.max(value.length, 1);
   const label = `${value.length} digits entered`;

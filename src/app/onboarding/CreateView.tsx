@@ -2,11 +2,11 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { Spinner } from '../../ui/components/Spinner.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
 import { Check } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import { GoldLink } from './GoldLink.tsx';
 import { OnboardPage } from './OnboardPage.tsx';
 import { useHiddenInBackground } from './use-hidden-in-background.ts';
 import { WordGrid } from './WordGrid.tsx';
@@ -46,8 +46,8 @@ export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone,
           <Text style={styles.hidden}>
             {t('Recovery phrase hidden while the app is in the background.')}
           </Text>
-          <GoldLink
-            text={t('Show again')}
+          <TextButton
+            title={t('Show again')}
             accessibilityLabel={t('Show recovery phrase again')}
             onPress={show}
           />
@@ -63,12 +63,12 @@ export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone,
           />
           <GoldButton title={t('Continue')} disabled={!isWrittenDown} onPress={onDone} />
           <View style={styles.links}>
-            <GoldLink
-              text={t('I already have a recovery phrase')}
+            <TextButton
+              title={t('I already have a recovery phrase')}
               accessibilityLabel={t('Import an existing recovery phrase')}
               onPress={() => onOpen('import')}
             />
-            <GoldLink text={t('Pair with your other device')} onPress={() => onOpen('pair')} />
+            <TextButton title={t('Pair with your other device')} onPress={() => onOpen('pair')} />
           </View>
         </>
       )}

@@ -3,12 +3,12 @@ import { buildPairOffer, looksLikePairResponse } from '../../core/pairing.ts';
 import { t } from '../../i18n/translate.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { Spinner } from '../../ui/components/Spinner.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
 import { QrCode } from '../../ui/qr/QrCode.tsx';
 import { ScanQR } from '../../ui/qr/ScanQR.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import { GoldLink } from './GoldLink.tsx';
 import { OnboardPage } from './OnboardPage.tsx';
 import { usePairing } from './use-pairing.ts';
 
@@ -33,7 +33,7 @@ export function PairView({ isImporting, onImport, onEnd }: Props) {
       {step.kind === 'preparing' && (
         <>
           <View style={styles.waiting}>{!problem && <Spinner size="large" />}</View>
-          <GoldLink text={t('Back to new wallet')} onPress={onEnd} />
+          <TextButton title={t('Back to new wallet')} onPress={onEnd} />
         </>
       )}
       {'identity' in step && (
@@ -46,7 +46,7 @@ export function PairView({ isImporting, onImport, onEnd }: Props) {
             />
           </View>
           <GoldButton title={t('Scan the reply code')} onPress={() => setIsScanning(true)} />
-          <GoldLink text={t('Back to new wallet')} onPress={onEnd} />
+          <TextButton title={t('Back to new wallet')} onPress={onEnd} />
         </>
       )}
       {step.kind === 'scanning' && (
@@ -67,7 +67,7 @@ export function PairView({ isImporting, onImport, onEnd }: Props) {
             disabled={isImporting}
             onPress={() => void onImport(step.reply.mnemonic).then(onEnd)}
           />
-          <GoldLink text={t('Cancel')} onPress={onEnd} />
+          <TextButton title={t('Cancel')} onPress={onEnd} />
         </>
       )}
     </OnboardPage>

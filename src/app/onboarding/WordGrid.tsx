@@ -18,11 +18,12 @@ export function WordGrid({ words }: { readonly words: readonly string[] }) {
           </Text>
         </GlassCard>
       ))}
+      {words.length % 2 === 1 && <View style={styles.gap} />}
     </View>
   );
 }
 
-const makeStyles = ({ textBright, muted2, space }: ThemeTokens) =>
+const makeStyles = ({ textBright, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     grid: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
     card: {
@@ -34,6 +35,8 @@ const makeStyles = ({ textBright, muted2, space }: ThemeTokens) =>
       minHeight: 46,
       paddingHorizontal: space.md,
     },
-    number: { ...TYPE.monoBody, minWidth: 18, color: muted2, textAlign: 'right' },
+    // Beside the last card of an odd number, which would take the whole row.
+    gap: { flexBasis: '40%', flexGrow: 1 },
+    number: { ...TYPE.monoBody, minWidth: 18, color: muted, textAlign: 'right' },
     word: { ...TYPE.monoBody, flex: 1, fontSize: 16, lineHeight: 22, color: textBright },
   });

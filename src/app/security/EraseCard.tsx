@@ -3,13 +3,13 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import type { LockConfig } from '../../platform/vault-lock.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { CenteredPanel } from './CenteredPanel.tsx';
 import { Chip } from './Chip.tsx';
 import { makeCardStyles, SettingsCard } from './SettingsCard.tsx';
-import { TextButton } from './TextButton.tsx';
 
 type Props = {
   readonly config: LockConfig;

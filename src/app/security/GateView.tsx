@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { pokeIdle } from '../../core/idle-clock.ts';
 import { t } from '../../i18n/translate.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -14,7 +14,6 @@ import type { Gate } from './gate.ts';
 import { PinEntry } from './PinEntry.tsx';
 import { Prompt } from './Prompt.tsx';
 import { makeCardStyles } from './SettingsCard.tsx';
-import { TextButton } from './TextButton.tsx';
 
 /** Covers the screen while the gate waits for a PIN or a pattern. */
 export function GateView({ gate }: { readonly gate: Gate }) {
@@ -32,7 +31,7 @@ export function GateView({ gate }: { readonly gate: Gate }) {
   };
   return (
     <Modal animationType="fade" onRequestClose={gate.close}>
-      <View style={[styles.screen, padding]} onStartShouldSetResponderCapture={noteTouch}>
+      <View style={[styles.screen, padding]}>
         <ScrollView contentContainerStyle={styles.content}>
           <View style={styles.top}>
             <Text accessibilityRole="header" style={styles.title}>
@@ -76,12 +75,6 @@ export function GateView({ gate }: { readonly gate: Gate }) {
       </View>
     </Modal>
   );
-}
-
-/** The shell doesn't see touches inside a modal. */
-function noteTouch(): boolean {
-  pokeIdle();
-  return false;
 }
 
 const makeStyles = ({ bg, text, red, space }: ThemeTokens) =>

@@ -3,12 +3,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { GlassCard } from '../../ui/components/GlassCard.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { WordGrid } from '../onboarding/WordGrid.tsx';
 import { copyPhrase } from './phrases.ts';
-import { TextButton } from './TextButton.tsx';
 
 export type PhraseTexts = {
   readonly label: string;

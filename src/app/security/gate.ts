@@ -1,6 +1,6 @@
 import { createStore } from '../../core/store.ts';
 import { t } from '../../i18n/translate.ts';
-import { isCombo, type LockMethod, softPart } from '../../platform/vault-lock.ts';
+import { confirmBiometric, isCombo, type LockMethod, softPart } from '../../platform/vault-lock.ts';
 import type { SoftCheckResult, SoftKind } from '../../platform/wallet-core.ts';
 import { type LockDevice, type LockSettings, messageOf } from './lock-settings.ts';
 
@@ -38,7 +38,7 @@ export function createGate({ core, lock }: LockDevice, settings: LockSettings) {
     const confirmThenAct = (ask: () => Promise<boolean>) => () => void confirm(ask, action);
     const stepUp = confirmThenAct(() => lock.stepUpBiometric(label));
     if (method === 'none') action();
-    else if (!kind) confirmThenAct(() => attest(label))();
+    else if (!kind) confirmThenAct(() => confirmBiometric(lock, label))();
     else
       state.set({
         ...CLOSED,
@@ -52,15 +52,6 @@ export function createGate({ core, lock }: LockDevice, settings: LockSettings) {
       isConfirmed = await ask();
     });
     if (isConfirmed) action();
-  }
-
-  async function attest(label: string): Promise<boolean> {
-    try {
-      return await lock.attestFresh(label);
-    } catch (error) {
-      if (!messageOf(error).includes('no_v2')) throw error;
-      return lock.stepUpBiometric(label);
-    }
   }
 
   /** A wrong entry brings the wallet closer to being erased, so nothing is tested twice. */

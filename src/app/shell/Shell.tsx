@@ -1,6 +1,5 @@
-import { lazy, Suspense, useState, useSyncExternalStore } from 'react';
+import { lazy, Suspense, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { pokeIdle } from '../../core/idle-clock.ts';
 import { t } from '../../i18n/translate.ts';
 import { useOutboxPump } from '../../outbox/use-outbox-pump.ts';
 import { settings } from '../../settings.ts';
@@ -25,13 +24,12 @@ const AddCoinSheet = lazy(async () => ({
 /** What an unlocked wallet shows: header, screen, tabs and what lies over them. */
 export function Shell({ root }: { readonly root: Root }) {
   const { navigation } = root;
-  const { tab, stack } = useSyncExternalStore(navigation.subscribe, navigation.get);
+  const { tab, stack, overlay } = useSyncExternalStore(navigation.subscribe, navigation.get);
   const { sessionToken, accounts, deriveError, ownNostrKey } = useSyncExternalStore(
     root.subscribe,
     root.get,
   );
   const avatarKey = useAvatarKey();
-  const [isAddingCoin, setAddingCoin] = useState(false);
   useTheme();
   useOutboxPump({ sessionToken, accounts, saved: isOutboxSaved });
 
@@ -42,14 +40,14 @@ export function Shell({ root }: { readonly root: Root }) {
     push: navigation.push,
     pop: navigation.pop,
     lock: root.lock,
-    openAddCoin: () => setAddingCoin(true),
+    openAddCoin: () => navigation.showOverlay('add-coin'),
     openApp: (app) => {
       const target = routeApp(app);
       if (target) navigation.push(target);
     },
   };
   return (
-    <View style={styles.fill} onStartShouldSetResponderCapture={noteTouch}>
+    <View style={styles.fill}>
       <GalaxyBackdrop />
       {route?.kind !== 'queued-sends' && (
         <QueuedSendsBanner onOpen={() => navigation.push({ kind: 'queued-sends' })} />
@@ -70,9 +68,13 @@ export function Shell({ root }: { readonly root: Root }) {
       </StageChange>
       <TabBar active={tab} onSelect={navigation.selectTab} avatarKey={avatarKey} />
       <ToastHost />
-      {isAddingCoin && (
+      {overlay === 'add-coin' && (
         <Suspense fallback={null}>
-          <AddCoinSheet visible sessionToken={sessionToken} onClose={() => setAddingCoin(false)} />
+          <AddCoinSheet
+            visible
+            sessionToken={sessionToken}
+            onClose={() => navigation.showOverlay(null)}
+          />
         </Suspense>
       )}
       {settings.accountsOrigin && <AccountSession ownNostrKey={ownNostrKey} />}
@@ -81,11 +83,5 @@ export function Shell({ root }: { readonly root: Root }) {
 }
 
 const isOutboxSaved = () => getPersistence().saved('dadu-send-outbox');
-
-/** Sees every touch before its control does, and takes none away. */
-function noteTouch(): boolean {
-  pokeIdle();
-  return false;
-}
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

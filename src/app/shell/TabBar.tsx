@@ -1,8 +1,8 @@
-import { type ComponentType, useLayoutEffect, useRef } from 'react';
+import { type ComponentType, useLayoutEffect, useRef, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { spring } from '../../platform/animate.ts';
-import { settings } from '../../settings.ts';
+import { avatarUrl } from '../../screens/profile/avatar-url.ts';
 import type { IconProps } from '../../ui/icons/Icon.tsx';
 import { ChatBubble, TabDiscover, TabPeople, TabUser, TabWallet } from '../../ui/icons/icons.tsx';
 import { play } from '../../ui/motion.ts';
@@ -60,10 +60,11 @@ type TabIconProps = {
 function TabIcon({ tab, isSelected, avatarKey }: TabIconProps) {
   const { tokens, scheme } = useTheme();
   const styles = useStyles(makeStyles);
-  if (tab === 'profile' && avatarKey) {
-    const query = new URLSearchParams({ key: avatarKey, theme: scheme, format: 'png' });
-    const uri = `${settings.accountsOrigin}/avatar?${query}`;
-    return <Image source={{ uri }} resizeMode="cover" style={styles.avatar} />;
+  const [brokenUri, setBrokenUri] = useState<string | null>(null);
+  const uri = tab === 'profile' ? avatarUrl(avatarKey, scheme) : null;
+  if (uri && uri !== brokenUri) {
+    const onError = () => setBrokenUri(uri);
+    return <Image source={{ uri }} resizeMode="cover" onError={onError} style={styles.avatar} />;
   }
   const Icon = ICONS[tab];
   return <Icon size={ICON_SIZE} color={isSelected ? tokens.goldText : tokens.muted} />;

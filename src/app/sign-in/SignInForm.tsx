@@ -1,14 +1,14 @@
-import { type Ref, useRef, useState } from 'react';
-import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
-import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { Spinner } from '../../ui/components/Spinner.tsx';
-import { useStyles, useT } from '../../ui/theme.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
+import { TextField } from '../../ui/components/TextField.tsx';
+import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import { GoldLink } from '../onboarding/GoldLink.tsx';
 import { SignInPage } from './SignInPage.tsx';
 import type { useSsoLogin } from './use-sso-login.ts';
 
@@ -22,9 +22,9 @@ export function SignInForm({ login }: Props) {
   return (
     <SignInPage title={t('Login to your Dadr Ovadodi')}>
       <FieldLabel>{t('EMAIL')}</FieldLabel>
-      <Field
+      <TextField
         value={login.email}
-        onChangeText={login.setEmail}
+        onChange={login.setEmail}
         placeholder="you@example.com"
         accessibilityLabel={t('Dadr Ovadodi email')}
         keyboardType="email-address"
@@ -33,12 +33,13 @@ export function SignInForm({ login }: Props) {
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => passwordField.current?.focus()}
+        style={styles.field}
       />
       <FieldLabel>{t('PASSWORD')}</FieldLabel>
-      <Field
+      <TextField
         ref={passwordField}
         value={login.password}
-        onChangeText={login.setPassword}
+        onChange={login.setPassword}
         placeholder={t('Password')}
         accessibilityLabel={t('Dadr Ovadodi password')}
         secureTextEntry={!isPasswordShown}
@@ -46,16 +47,15 @@ export function SignInForm({ login }: Props) {
         readOnly={isBusy}
         returnKeyType="go"
         onSubmitEditing={login.login}
-      >
-        <PressableScale
-          accessibilityRole="button"
-          accessibilityLabel={isPasswordShown ? t('Hide password') : t('Show password')}
-          hitSlop={12}
-          onPress={() => setIsPasswordShown(!isPasswordShown)}
-        >
-          <Text style={styles.toggle}>{isPasswordShown ? t('Hide') : t('Show')}</Text>
-        </PressableScale>
-      </Field>
+        right={
+          <TextButton
+            title={isPasswordShown ? t('Hide') : t('Show')}
+            accessibilityLabel={isPasswordShown ? t('Hide password') : t('Show password')}
+            onPress={() => setIsPasswordShown(!isPasswordShown)}
+          />
+        }
+        style={styles.field}
+      />
       {login.isIncomplete && (
         <Text accessibilityRole="alert" style={styles.error}>
           {t('Enter your email and password.')}
@@ -69,8 +69,8 @@ export function SignInForm({ login }: Props) {
       ) : (
         <GoldButton title={t('Login')} onPress={login.login} />
       )}
-      <GoldLink
-        text={t('Use passkey or web login')}
+      <TextButton
+        title={t('Use passkey or web login')}
         accessibilityLabel={t('Use passkey or web login instead')}
         onPress={() => login.setStep('page')}
       />
@@ -78,58 +78,9 @@ export function SignInForm({ login }: Props) {
   );
 }
 
-type FieldProps = TextInputProps & { readonly ref?: Ref<TextInput> };
-
-/** A line of text that nothing corrects; children stand at its end. */
-function Field({ children, ...input }: FieldProps) {
-  const styles = useStyles(makeStyles);
-  const { muted2 } = useT();
-  const [isFocused, setIsFocused] = useState(false);
-  return (
-    <View style={[styles.field, isFocused && styles.focused]}>
-      <TextInput
-        {...input}
-        placeholderTextColor={muted2}
-        autoCapitalize="none"
-        autoCorrect={false}
-        spellCheck={false}
-        onFocus={() => setIsFocused(true)}
-        onBlur={() => setIsFocused(false)}
-        style={styles.input}
-      />
-      {children}
-    </View>
-  );
-}
-
-const makeStyles = (tokens: ThemeTokens) => {
-  const { panel, lineStrong, lineGold, text, muted, goldText, red, r, space } = tokens;
-  return StyleSheet.create({
-    field: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.sm,
-      minHeight: 52,
-      marginBottom: space.lg,
-      paddingHorizontal: space.lg,
-      backgroundColor: panel,
-      borderWidth: 1,
-      borderColor: lineStrong,
-      borderRadius: r,
-    },
-    focused: { borderColor: lineGold },
-    input: {
-      ...TYPE.body,
-      flex: 1,
-      minWidth: 0,
-      alignSelf: 'stretch',
-      fontSize: 16,
-      color: text,
-      // The frame shows the focus.
-      outlineStyle: 'solid',
-      outlineWidth: 0,
-    },
-    toggle: { ...TYPE.bodyEmphasis, color: goldText },
+const makeStyles = ({ muted, red, space }: ThemeTokens) =>
+  StyleSheet.create({
+    field: { marginBottom: space.lg },
     error: { ...TYPE.secondary, marginBottom: space.md, color: red },
     busy: {
       minHeight: 48,
@@ -140,4 +91,3 @@ const makeStyles = (tokens: ThemeTokens) => {
     },
     busyText: { ...TYPE.bodyEmphasis, color: muted },
   });
-};

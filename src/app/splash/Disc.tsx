@@ -8,17 +8,17 @@ import { type Movement, Moving } from './Moving.tsx';
 import { Picture } from './Picture.tsx';
 import { createParticles, DISC_SIZE, type DiscParticle } from './particles.ts';
 
-type Props = { readonly isIntro: boolean };
+type Props = { readonly isIntro: boolean; readonly isExiting: boolean };
 
 /** The golden galaxy, seen at a slant. */
-export function Disc({ isIntro }: Props) {
+export function Disc({ isIntro, isExiting }: Props) {
   const [particles] = useState(createParticles);
   return (
     <View style={styles.slant}>
       <Moving by={isIntro ? GROW : null}>
         <Moving by={isIntro ? TURN : null} style={styles.turned}>
           <Moving by={isIntro ? APPEAR : null}>
-            <Moving by={SPIN} style={styles.disc}>
+            <Moving by={SPIN} isHeld={isExiting} style={styles.disc}>
               <Picture source={galaxyDisc} style={styles.disc} />
               {particles.map((particle) => (
                 <Particle key={particle.delay} particle={particle} isIntro={isIntro} />
@@ -37,7 +37,7 @@ export const DiscCore = () => (
   </Moving>
 );
 
-type ParticleProps = Props & { readonly particle: DiscParticle };
+type ParticleProps = Pick<Props, 'isIntro'> & { readonly particle: DiscParticle };
 
 function Particle({ particle, isIntro }: ParticleProps) {
   const { x, y, size, color } = particle;

@@ -49,7 +49,7 @@ export function Lockup({ isIntro, isLifted, isExiting }: Props) {
         by={isRising ? lift.disc : null}
         style={[styles.layer, dimmed, { left: isLifted ? -sideStep(window) : 0 }]}
       >
-        <Disc isIntro={isIntro} />
+        <Disc isIntro={isIntro} isExiting={isExiting} />
       </Moving>
       <Moving by={isRising ? DIM : null} style={[styles.layer, dimmed]}>
         <DiscCore />

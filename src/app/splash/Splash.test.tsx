@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { reportAppState } from '../../platform/app-state.ts';
 import type { UnlockDevice } from '../unlock/use-unlock.ts';
 import { Splash } from './Splash.tsx';
 
@@ -16,7 +17,7 @@ function animate(_: unknown, { duration, delay, iterations }: Record<string, num
       resolve();
     }, Number(delay) + Number(duration));
   });
-  return { finished, cancel: () => clearInterval(timer) };
+  return { finished, cancel: () => clearInterval(timer), pause: () => clearInterval(timer) };
 }
 
 function openSplash(gate: 'new' | 'unlock' | null, immediate: boolean) {
@@ -41,6 +42,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   cleanup();
+  reportAppState('active');
   vi.useRealTimers();
 });
 
@@ -72,6 +74,16 @@ test('the session is handed over after the exit', async () => {
   await wait(0);
   expect(onUnlocked).not.toHaveBeenCalled();
   await wait(600);
+  expect(onUnlocked.mock.calls).toEqual([['token']]);
+});
+
+test('who leaves the app during the exit finds the session under its lock', async () => {
+  const { onUnlocked } = openSplash('unlock', true);
+  await wait(0);
+  press('Unlock');
+  await wait(100);
+  expect(onUnlocked).not.toHaveBeenCalled();
+  act(() => reportAppState('background'));
   expect(onUnlocked.mock.calls).toEqual([['token']]);
 });
 

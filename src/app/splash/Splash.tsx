@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { t, useTexts } from '../../i18n/translate.ts';
 import { isMotionReduced } from '../../platform/animate.ts';
+import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
 import { MOTION } from '../../ui/motion.ts';
 import { darkTokens } from '../../ui/tokens.ts';
@@ -51,6 +52,14 @@ export function Splash({
     const timer = setTimeout(() => setRevealed(true), REVEAL_MS);
     return () => clearTimeout(timer);
   }, [isIntro]);
+
+  // The time for the lock must not wait for an exit that nobody sees: hidden apps draw nothing.
+  useEffect(() => {
+    if (!exit) return;
+    const skipWhenHidden = () => getAppState() === 'background' && exit.next();
+    skipWhenHidden();
+    return subscribeAppState(skipWhenHidden);
+  }, [exit]);
 
   return (
     <View style={styles.splash}>

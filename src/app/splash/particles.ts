@@ -1,3 +1,4 @@
+import { mulberry32 } from '../../core/mulberry32.ts';
 import { darkTokens } from '../../ui/tokens.ts';
 
 /** A grain of gold in the disc; places are in pixels from the disc's centre. */
@@ -44,15 +45,4 @@ export function createParticles(): readonly DiscParticle[] {
       delay: 30 + 300 * (1 - outward) + 120 * random(),
     };
   });
-}
-
-/** A small generator of numbers in [0, 1) that gives the same row for the same seed. */
-function mulberry32(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let z = Math.imul(state ^ (state >>> 15), state | 1);
-    z = (z + Math.imul(z ^ (z >>> 7), z | 61)) ^ z;
-    return ((z ^ (z >>> 14)) >>> 0) / 2 ** 32;
-  };
 }

@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { spring } from '../../platform/animate.ts';
+import { TextButton } from '../../ui/components/TextButton.tsx';
 import { FingerprintGlyph } from '../../ui/icons/glyphs.tsx';
 import { MOTION, play } from '../../ui/motion.ts';
 import { darkTokens } from '../../ui/tokens.ts';
 import { type Movement, Moving } from '../splash/Moving.tsx';
-import { TextLink } from './TextLink.tsx';
 import type { UnlockApi } from './use-unlock.ts';
 
 type Props = {
@@ -40,7 +40,7 @@ export function BiometricGlyph({ api, busy, onUsePin }: Props) {
           </Moving>
         </View>
       </Pressable>
-      {onUsePin && api.cfg?.pinSet && <TextLink text={t('Or use PIN')} onPress={onUsePin} />}
+      {onUsePin && api.cfg?.pinSet && <TextButton title={t('Or use PIN')} onPress={onUsePin} />}
     </>
   );
 }

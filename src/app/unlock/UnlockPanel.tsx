@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { isCombo, type LockConfig, softPart } from '../../platform/vault-lock.ts';
+import { TextButton } from '../../ui/components/TextButton.tsx';
+import { DarkTheme } from '../../ui/theme.tsx';
 import { darkTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { PatternGrid } from '../lock-inputs/PatternGrid.tsx';
@@ -9,7 +11,6 @@ import { PinPad } from '../lock-inputs/PinPad.tsx';
 import { patternText } from '../lock-inputs/pattern.ts';
 import { BiometricGlyph } from './BiometricGlyph.tsx';
 import { GoldAction } from './GoldAction.tsx';
-import { TextLink } from './TextLink.tsx';
 import type { UnlockApi } from './use-unlock.ts';
 
 type Props = { readonly api: UnlockApi };
@@ -20,48 +21,52 @@ export function UnlockPanel({ api }: Props) {
   const [isPinChosen, setPinChosen] = useState(false);
   const note = cfg && !busy ? lockNote(cfg) : null;
   return (
-    <View style={styles.panel}>
-      {cfg ? (
-        <LockInput
-          api={api}
-          cfg={cfg}
-          isPinChosen={isPinChosen}
-          onUsePin={() => setPinChosen(true)}
-        />
-      ) : (
-        <Text style={styles.waiting}>…</Text>
-      )}
-      <View style={styles.notes}>
-        {isPinChosen && (
-          <TextLink
-            text={t('Use fingerprint')}
-            label={t('Use fingerprint instead')}
-            onPress={() => setPinChosen(false)}
+    <DarkTheme>
+      <View style={styles.panel}>
+        {cfg ? (
+          <LockInput
+            api={api}
+            cfg={cfg}
+            isPinChosen={isPinChosen}
+            onUsePin={() => setPinChosen(true)}
           />
+        ) : (
+          <Text style={styles.waiting}>…</Text>
         )}
-        {err && (
-          <Text accessibilityRole="alert" style={[styles.note, styles.error]}>
-            {t(/^cancel/i.test(err) ? 'Cancelled. Tap the fingerprint to try again.' : err)}
-          </Text>
-        )}
-        {upgrading && !err && (
-          <Text style={styles.note}>
-            {t('Upgrading wallet security (one time). Two prompts follow.')}
-          </Text>
-        )}
-        {note && <Text style={styles.note}>{t(note)}</Text>}
-        {cfg?.method === 'none' && !cfg.pinSet && !cfg.patternSet && (
-          <Text style={styles.note}>{t('No app lock is set. Add one in Profile > Security.')}</Text>
-        )}
-        {api.invalidated && (
-          <TextLink
-            text={t('Biometrics changed. Reset vault and recover with your phrase')}
-            onPress={api.resetVault}
-            style={styles.reset}
-          />
-        )}
+        <View style={styles.notes}>
+          {isPinChosen && (
+            <TextButton
+              title={t('Use fingerprint')}
+              accessibilityLabel={t('Use fingerprint instead')}
+              onPress={() => setPinChosen(false)}
+            />
+          )}
+          {err && (
+            <Text accessibilityRole="alert" style={[styles.note, styles.error]}>
+              {t(/^cancel/i.test(err) ? 'Cancelled. Tap the fingerprint to try again.' : err)}
+            </Text>
+          )}
+          {upgrading && !err && (
+            <Text style={styles.note}>
+              {t('Upgrading wallet security (one time). Two prompts follow.')}
+            </Text>
+          )}
+          {note && <Text style={styles.note}>{t(note)}</Text>}
+          {cfg?.method === 'none' && !cfg.pinSet && !cfg.patternSet && (
+            <Text style={styles.note}>
+              {t('No app lock is set. Add one in Profile > Security.')}
+            </Text>
+          )}
+          {api.invalidated && (
+            <TextButton
+              title={t('Biometrics changed. Reset vault and recover with your phrase')}
+              onPress={api.resetVault}
+              style={styles.reset}
+            />
+          )}
+        </View>
       </View>
-    </View>
+    </DarkTheme>
   );
 }
 
@@ -81,7 +86,7 @@ function LockInput({ api, cfg, isPinChosen, onUsePin }: InputProps) {
     return (
       <>
         <View style={styles.pattern}>
-          <PatternGrid onComplete={submit} disabled={busy} tokens={darkTokens} />
+          <PatternGrid onComplete={submit} disabled={busy} />
         </View>
         <Text style={styles.note}>{t('Draw your pattern to unlock')}</Text>
       </>

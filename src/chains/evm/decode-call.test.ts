@@ -56,6 +56,14 @@ test('wrapping pays the contract, unwrapping takes from it', async () => {
   expect(headline).not.toHaveProperty('recipient');
 });
 
+test('warns of recipients from whom nothing comes back', () => {
+  const nobody = `0x${'0'.repeat(40)}`;
+  const transfer = (to: string) =>
+    decodeCalldata(encode('transfer(address,uint256)', to, 1n), TOKEN);
+  const views = [decodeCalldata('', nobody, '1'), transfer(nobody), transfer(TOKEN.toLowerCase())];
+  expect(views.map(codesOf)).toEqual([['danger lost'], ['danger lost'], ['danger lost']]);
+});
+
 const approve = (spender: string, amount: bigint) =>
   encode('approve(address,uint256)', spender, amount);
 const approveAll = (operator: string, isOn: boolean) =>

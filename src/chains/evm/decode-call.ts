@@ -117,7 +117,10 @@ function explain(call: Call, isKnownSpender: IsKnownSpender, isInner = false): T
   const unreadable = { ...view, action: TxAction.Opaque, warnings: [warning('unreadable')] };
 
   if (value === null || !to || !/^0x([\da-f]{2})*$/i.test(data)) return unreadable;
-  if (data === '0x') return { ...view, action: TxAction.Send, headline: payment(to, value) };
+  if (data === '0x') {
+    const warnings = warnOfLoss(to);
+    return { ...view, action: TxAction.Send, headline: payment(to, value), warnings };
+  }
   if (data.length < 10) return unreadable;
   const selector = data.slice(0, 10).toLowerCase();
   const known = KNOWN_CALLS.get(selector);
@@ -157,6 +160,7 @@ function explainKnown(
     : [];
   const warnings = [
     ...warnOfGrant(given, isKnownSpender),
+    ...(verb === 'Transfer' ? warnOfLoss(given.to, to) : []),
     ...calls.flatMap((call) => call.warnings),
     ...(verb === 'Deposit' ? [] : warnOfPayment(value)),
   ];
@@ -284,6 +288,12 @@ function warnOfGrant(given: Given, isKnownSpender: IsKnownSpender): readonly TxW
   ];
 }
 
+/** Nobody holds the key of the zero address, and a token's own contract has no way to send on. */
+const warnOfLoss = (recipient: unknown, token = ''): readonly TxWarning[] =>
+  [`0x${'0'.repeat(40)}`, token.toLowerCase()].includes(String(recipient).toLowerCase())
+    ? [warning('lost', 'danger')]
+    : [];
+
 const withoutRepeats = (warnings: readonly TxWarning[]): readonly TxWarning[] => [
   ...new Map(warnings.map((each) => [`${each.code} ${each.level}`, each])).values(),
 ];
@@ -299,6 +309,7 @@ const WARNINGS = {
   'unknown-function':
     'The app does not know this function. It can do whatever the contract allows.',
   'pays-coin': "The call also pays {amount} of the network's coin.",
+  lost: 'What is sent to this address is lost: nobody can spend it from there.',
   unreadable: 'The app cannot read this transaction. Continue only if you know what it does.',
 };
 

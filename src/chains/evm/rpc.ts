@@ -31,10 +31,13 @@ export type EvmCall = {
 /** A node's refusal: other nodes of the chain would refuse as well. */
 export class RpcError extends Error {
   override readonly name = 'RpcError';
+  /** The node's own words, which users may read. */
+  readonly reason: string;
   readonly code: number;
 
-  constructor(method: string, message: string, code: number) {
-    super(`RPC ${method}: ${message} (${code})`);
+  constructor(method: string, reason: string, code: number) {
+    super(`RPC ${method}: ${reason} (${code})`);
+    this.reason = reason;
     this.code = code;
   }
 }
@@ -60,6 +63,18 @@ export async function rpcCall(
   return method === 'eth_sendRawTransaction'
     ? callOnce(hosts[0], method, params)
     : post(hosts, method, params, { retries: 1, minSpacingMs: 200 });
+}
+
+/** What the chain's endpoints say, each for itself; those without an answer are left out. */
+export async function askEveryNode(
+  chainId: number,
+  method: string,
+  params: readonly unknown[],
+): Promise<readonly unknown[]> {
+  const answers = await Promise.allSettled(
+    endpointsOf(chainId).map((host) => callOnce(host, method, params)),
+  );
+  return answers.flatMap((answer) => (answer.status === 'fulfilled' ? [answer.value] : []));
 }
 
 /** Broadcasts a signed transaction and gives its hash. A failure may still have reached the chain. */

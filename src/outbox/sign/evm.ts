@@ -3,12 +3,16 @@ import {
   broadcastTransaction,
   countTransactions,
   hasTransaction,
+  hasTransactionAnywhere,
   isSlotTaken,
   transactionHash,
 } from '../../chains/evm/broadcast.ts';
 import { type EvmTxRequest, getNativeBalanceRaw, getTokenBalance } from '../../chains/evm/rpc.ts';
+import { withLimit } from '../../core/with-limit.ts';
+import { verifiedDecimals } from '../../wallet/extended-assets.ts';
 import type { IntentEntry } from '../entry.ts';
 import {
+  broadcastEvmPayment,
   buildEvmPayment,
   checkEvmFunds,
   nextEvmNonce,
@@ -28,6 +32,9 @@ import { noteSigned } from '../outbox.ts';
 
 /** The nodes behind one address may lag behind each other by a few blocks. */
 const SECOND_LOOK_AFTER_MS = 3000;
+/** A chain that doesn't answer must not hold up the payments on others. */
+const READ_LIMIT_MS = 30_000;
+const TOO_LATE = 'The network did not answer in time.';
 
 /** Runs inside the signing lock. */
 export async function executeEvmIntent(
@@ -37,7 +44,7 @@ export async function executeEvmIntent(
   const { chainId } = entry.asset;
   let earlier: Earlier;
   try {
-    earlier = await lookBack(entry);
+    earlier = await withLimit(lookBack(entry), READ_LIMIT_MS, TOO_LATE);
   } catch (error) {
     // While nobody can tell what became of the last transaction, there must not be another one.
     return fail('transient', errorText(error));
@@ -46,7 +53,7 @@ export async function executeEvmIntent(
 
   let tx: EvmTxRequest;
   try {
-    tx = await buildTransaction(entry, earlier.nonce);
+    tx = await withLimit(buildTransaction(entry, earlier.nonce), READ_LIMIT_MS, TOO_LATE);
   } catch (error) {
     return failAt('fill', error);
   }
@@ -68,7 +75,7 @@ export async function executeEvmIntent(
   const isNoted = noteSigned(entry.id, transactionHash(signed), String(BigInt(tx.nonce)));
   if (!isNoted) return fail('permanent', WALLET_REMOVED);
   if (!(await saved())) return fail('transient', NOT_SAVED);
-  const outcome = await broadcastTransaction(chainId, signed);
+  const outcome = await broadcastEvmPayment(chainId, tx, signed);
   if (outcome.kind === 'sent') return { ok: true, txid: outcome.hash };
   return fail('broadcast', outcome.kind === 'refused' ? outcome.reason : UNANSWERED_TEXT);
 }
@@ -100,19 +107,19 @@ async function lookBack(entry: IntentEntry): Promise<Earlier> {
   const { asset, fromAddress, sentTxid, sentNonce, earlierTxids = [] } = entry;
   if (!sentTxid || !sentNonce) return {};
   const { chainId } = asset;
-  const findSent = async () => {
+  const findSent = async (isKnown: typeof hasTransaction) => {
     for (const txid of [sentTxid, ...earlierTxids]) {
-      if (await hasTransaction(chainId, txid)) return txid;
+      if (await isKnown(chainId, txid)) return txid;
     }
   };
 
-  const txid = await findSent();
+  const txid = await findSent(hasTransaction);
   if (txid) return { txid };
   const nonce = BigInt(sentNonce);
   const { mined, withWaiting } = await countTransactions(chainId, fromAddress);
   if (mined > nonce) {
     await new Promise((resolve) => setTimeout(resolve, SECOND_LOOK_AFTER_MS));
-    return { txid: await findSent() };
+    return { txid: await findSent(hasTransactionAnywhere) };
   }
   if (withWaiting > nonce) {
     throw new Error('Another payment from this wallet is still waiting in the network.');
@@ -131,6 +138,10 @@ async function buildTransaction(entry: IntentEntry, fixedNonce?: bigint): Promis
   // Before the estimate, as that fails then with a text that helps nobody.
   if (tokens !== null && BigInt(tokens) < BigInt(entry.amountBase)) {
     throw new Error('Amount exceeds your token balance.');
+  }
+  // While the contract was out of reach, the amount could only be read with the list's word.
+  if ((await verifiedDecimals(asset)) !== asset.decimals) {
+    throw new Error('Cannot sign: the token counts in other units than its list says.');
   }
   const [price, nonce] = await Promise.all([
     priceEvmPayment(chainId, payment),

@@ -28,11 +28,13 @@ export function replaceVault(vault: Vault): void {
 }
 
 function startWorker(): Call {
+  // A browser short of space may throw away what a site keeps, the wallet too, unless asked not to.
+  navigator.storage?.persist().catch(() => {});
   const worker = new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' });
   const channel = openChannel(worker, answerVault);
   worker.addEventListener('error', () => {
     worker.terminate();
-    channel.close('The wallet core has stopped');
+    channel.close('The wallet core has stopped, and the wallet session with it');
     current = null;
   });
   return channel.call;

@@ -4,13 +4,13 @@ import { type Attempts, NO_ATTEMPTS } from './attempts.ts';
 import { type Contents, phraseOf, withKey } from './contents.ts';
 import { LOCK_METHODS, needsBiometric, softPart } from './lock-methods.ts';
 import { type Confirmed, confirmOwner, createOwnerKey, isCancelled } from './owner.ts';
-import type { LockRecord, VaultRecord } from './records.ts';
+import { type LockRecord, sealKeys, type VaultRecord } from './records.ts';
 import type { VaultParts } from './vault.ts';
 
 type Setting = Partial<Pick<LockConfig, 'method' | 'autoLockSec' | 'wipeAfterFails'>>;
 
-/** The lock screen gives up then; a session that opened later would belong to nobody. */
-const CONFIRM_LIMIT_MS = 20_000;
+/** Just before the lock screen gives up: a session that opened later would belong to nobody. */
+const CONFIRM_LIMIT_MS = 19_000;
 const SEAL_REASON = 'Seal your wallet behind your biometric';
 
 export function createLock({
@@ -26,15 +26,20 @@ export function createLock({
   requireCheck,
   openSession,
 }: VaultParts): DaduVaultLock {
-  /** Seals the open seed, with a change, for another lock; the session goes on with what was sealed. */
+  /** Seals the stored seed, with a change, for another lock; the session goes on with what was sealed. */
   async function reseal(
-    lock: LockRecord,
+    vault: VaultRecord,
+    lock: Partial<LockRecord>,
     change: (contents: Contents) => Contents = (contents) => contents.slice(),
     attempts?: Attempts,
   ): Promise<void> {
     const seed = sessions.require();
-    const contents = change(seed.contents);
-    await records.write(lock, contents, attempts);
+    // Not the session's own copy: a write that failed may have reached the disk, with another key in it.
+    const stored = await records.open(vault, sealKeys(vault, seed.contents));
+    if (!stored) throw new Error('Wallet session has ended. Unlock again to change the lock.');
+    const contents = change(stored);
+    stored.fill(0);
+    await records.write({ ...vault, ...lock }, contents, attempts);
     sessions.update(seed, contents);
   }
 
@@ -42,8 +47,8 @@ export function createLock({
     inTurn(async () => {
       sessions.require();
       const { key, factor } = await entries.create(entry);
-      const lock = { ...(await readVault()), [kind]: factor };
-      await reseal(lock, (contents) => withKey(contents, kind, key), NO_ATTEMPTS);
+      const addKey = (contents: Contents) => withKey(contents, kind, key);
+      await reseal(await readVault(), { [kind]: factor }, addKey, NO_ATTEMPTS);
       key.fill(0);
     });
 
@@ -115,7 +120,7 @@ export function createLock({
         if (needsBiometric(method) && vault.version === 1 && !(await biometric.isEnrolled())) {
           throw new Error('No biometric is enrolled on this device');
         }
-        await reseal({ ...vault, method });
+        await reseal(vault, { method });
       });
     },
 
@@ -147,14 +152,14 @@ export function createLock({
       await inTurn(async () => {
         const vault = await readVault();
         if (vault.version === 2) return;
-        const lock = { ...vault, version: 2, biometric: key } as const;
+        const lock = { version: 2, biometric: key } as const;
         const addKey = (contents: Contents) => withKey(contents, 'biometric', secret);
-        if (isOpen || vault.method !== 'biometric') return reseal(lock, addKey);
+        if (isOpen || vault.method !== 'biometric') return reseal(vault, lock, addKey);
         const contents = await records.open(vault, []);
         if (!contents) throw new Error('no v1: the stored wallet key can no longer be read');
         const next = addKey(contents);
         contents.fill(0);
-        await records.write(lock, next);
+        await records.write({ ...vault, ...lock }, next);
         next.fill(0);
       });
       secret.fill(0);
@@ -167,7 +172,7 @@ export function createLock({
       inTurn(async () => {
         const vault = await readVault();
         if (vault.version === 1) return;
-        await reseal({ ...vault, version: 1 }, (contents) => withKey(contents, 'biometric', null));
+        await reseal(vault, { version: 1 }, (contents) => withKey(contents, 'biometric', null));
       }),
 
     async unlockBound(prompt) {
@@ -175,8 +180,9 @@ export function createLock({
       const check = requireCheck(before);
       const askedAtMs = clock();
       const { secret } = await confirm(before, prompt);
-      if (clock() - askedAtMs > CONFIRM_LIMIT_MS)
+      if (clock() - askedAtMs > CONFIRM_LIMIT_MS) {
         throw new Error('Cancelled: nobody waits any more');
+      }
       return inTurn(async () => {
         if (check && !entries.isWaiting(check)) {
           throw new Error('lock_required: the entry has served another opening');

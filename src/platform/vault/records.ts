@@ -27,8 +27,19 @@ export type LockRecord = {
   readonly nostrPubkey: string;
 };
 
-/** The lock and what it guards are one record: no crash can part them. */
-export type VaultRecord = LockRecord & { readonly contents: Uint8Array };
+/**
+ * The lock and what it guards are one record: no crash can part them. The browser keeps a Blob in a
+ * file of its own, and deletes it once the record has changed. Bytes would stay in the database's files
+ * for days, and so would the seal of an older, weaker lock.
+ */
+export type VaultRecord = LockRecord & { readonly contents: Blob };
+
+/** The keys, out of an open vault, that the seal asks for. */
+export function sealKeys({ method, version }: LockRecord, contents: Contents): Uint8Array[] {
+  const soft = softPart(method);
+  const keys = soft ? [keyOf(contents, soft)] : [];
+  return version === 2 ? [...keys, keyOf(contents, 'biometric')] : keys;
+}
 
 const VAULT = 'vault';
 const ATTEMPTS = 'attempts';
@@ -59,19 +70,17 @@ export function createVaultRecords(table: Table) {
     /** Null when the keys, the device's own included, are not those of the seal. */
     async open(record: VaultRecord, keys: readonly Uint8Array[]): Promise<Contents | null> {
       const device = await getDeviceKey();
-      return unseal(device, keys, record.contents).catch(() => null);
+      const sealed = new Uint8Array(await record.contents.arrayBuffer());
+      return unseal(device, keys, sealed).catch(() => null);
     },
 
     /** Seals the contents for the lock beside them, and replaces the vault. */
-    async write(lock: LockRecord, contents: Contents, attempts?: Attempts): Promise<void> {
+    async write(lock: LockRecord, open: Contents, attempts?: Attempts): Promise<void> {
       // A copy: the end of the session overwrites the contents, also while this still works on them.
-      const own = contents.slice();
+      const own = open.slice();
       try {
-        const soft = softPart(lock.method);
-        const keys: Uint8Array[] = [];
-        if (soft) keys.push(keyOf(own, soft));
-        if (lock.version === 2) keys.push(keyOf(own, 'biometric'));
-        const record = { ...lock, contents: await seal(await getDeviceKey(), keys, own) };
+        const sealed = await seal(await getDeviceKey(), sealKeys(lock, own), own);
+        const record = { ...lock, contents: new Blob([sealed as BlobPart]) };
         await table.put({
           [VAULT]: record satisfies VaultRecord,
           [WIPED]: undefined,
@@ -92,7 +101,6 @@ export function createVaultRecords(table: Table) {
       return unseal(await getDeviceKey(), [entryKey], sealed);
     },
 
-    /** The device's key goes too: what the disk may still hold of the old records stays closed. */
     async erase(isWipe: boolean): Promise<void> {
       await table.put({
         [VAULT]: undefined,

@@ -98,10 +98,11 @@ describe('what opens the vault', () => {
     await setUp(phone.start(), { method: 'pin+biometric', version: 2 });
     const { core, lock } = phone.start();
     await core.softCheck('pin', ENTRIES.pin);
-    const openings = [lock.unlockBound(PROMPT), lock.unlockBound(PROMPT)];
-    const [first, second] = await Promise.allSettled(openings);
-    expect(first?.status).toBe('fulfilled');
-    expect(String((second as PromiseRejectedResult).reason)).toContain('lock_required');
+    const open = () => lock.unlockBound(PROMPT).then(() => 'open', String);
+    // Whose confirm is through first gets in.
+    const [winner, loser] = (await Promise.all([open(), open()])).sort().reverse();
+    expect(winner).toBe('open');
+    expect(loser).toContain('lock_required');
   });
 
   test.each<Lock>([
@@ -166,6 +167,21 @@ describe('a change of the lock', () => {
       }
     },
   );
+
+  test('a new PIN that reached the disk although its write failed stays the PIN', async () => {
+    const phone = createPhone();
+    const disk = failingDisk(phone.disk);
+    const vault = phone.start(disk);
+    await setUp(vault, { method: 'none', version: 1 });
+    disk.failAfter(0, true);
+    await expect(vault.lock.setPin('654321')).rejects.toThrow('failed');
+    disk.failAfter(Number.POSITIVE_INFINITY, false);
+    await vault.lock.setLockConfig(methodOf('pin'));
+
+    const { core, lock } = phone.start();
+    expect((await core.softCheck('pin', '654321')).ok).toBe(true);
+    expect(await lock.revealMnemonic(await core.openVault(PROMPT))).toBe(PHRASE);
+  });
 
   test('a session that ends while a new PIN is made leaves the old PIN', async () => {
     const phone = createPhone();

@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Frame, type FrameEvents, openFrame } from './frame.ts';
+import { keepFocusOut } from './keep-focus-out.ts';
 
 export type WebViewHandle = {
   /**
@@ -54,7 +55,9 @@ export function WebView({
   }, [startUrl]);
 
   useEffect(() => {
-    toElement(container.current).inert = isHidden;
+    const element = toElement(container.current);
+    element.inert = isHidden;
+    return isHidden ? keepFocusOut(element) : undefined;
   }, [isHidden]);
 
   useImperativeHandle(

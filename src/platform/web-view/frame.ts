@@ -150,7 +150,7 @@ export function openFrame(
       if (!isApproved && !mayLoad(url)) return;
       pass = crypto.randomUUID();
       startLoad(url);
-      const order: LoadOrder = { pass, script: getEvents().scriptBeforeContent ?? '' };
+      const order: LoadOrder = { url, pass, script: getEvents().scriptBeforeContent ?? '' };
       iframe.contentWindow?.postMessage(order, origin);
     };
     if (page) waitingQuestion = answer;

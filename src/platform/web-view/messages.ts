@@ -13,8 +13,8 @@ export type WindowMessage =
       readonly status: number;
     };
 
-/** The answer to "ask" when the page may load. */
-export type LoadOrder = { readonly pass: string; readonly script: string };
+/** The answer to "ask" when the page may load. No other address takes it: any page could have asked. */
+export type LoadOrder = { readonly url: string; readonly pass: string; readonly script: string };
 
 export type PageMessage =
   | { readonly kind: 'message'; readonly text: string }

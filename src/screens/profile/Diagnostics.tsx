@@ -3,10 +3,9 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { clearDiag, type DiagEntry, diagMark, loadDiag } from '../../core/diagnostics.ts';
 import { t } from '../../i18n/translate.ts';
 import { writeClipboard } from '../../platform/clipboard.ts';
-import { GoldText } from '../../ui/components/GoldText.tsx';
-import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
-import { ToastHost, toast } from '../../ui/toast.tsx';
+import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { FullScreenPanel } from './FullScreenPanel.tsx';
@@ -37,13 +36,17 @@ export function Diagnostics({ onClose }: { readonly onClose: () => void }) {
         <Text accessibilityRole="header" style={styles.title}>
           {t('Diagnostics')}
         </Text>
-        <BarButton
+        <TextButton
           title={t('Copy')}
           accessibilityLabel={t('Copy diagnostics')}
           onPress={() => void copyEntries(entries ?? [])}
         />
-        <BarButton title={t('Clear')} accessibilityLabel={t('Clear diagnostics')} onPress={clear} />
-        <BarButton
+        <TextButton
+          title={t('Clear')}
+          accessibilityLabel={t('Clear diagnostics')}
+          onPress={clear}
+        />
+        <TextButton
           title={t('Close')}
           accessibilityLabel={t('Close diagnostics')}
           onPress={onClose}
@@ -61,8 +64,6 @@ export function Diagnostics({ onClose }: { readonly onClose: () => void }) {
         initialNumToRender={40}
         contentContainerStyle={styles.lines}
       />
-      {/* The shell's toasts lie below the panel. */}
-      <ToastHost />
     </FullScreenPanel>
   );
 }
@@ -81,26 +82,6 @@ function entriesToText(entries: readonly DiagEntry[]): string {
   return copied.map((entry) => `[${new Date(entry.t).toISOString()}] ${entry.msg}`).join('\n');
 }
 
-type BarButtonProps = {
-  readonly title: string;
-  readonly accessibilityLabel: string;
-  readonly onPress: () => void;
-};
-
-function BarButton({ title, accessibilityLabel, onPress }: BarButtonProps) {
-  const styles = useStyles(makeStyles);
-  return (
-    <PressableScale
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      onPress={onPress}
-      style={styles.button}
-    >
-      <GoldText text={title} style={styles.buttonTitle} />
-    </PressableScale>
-  );
-}
-
 const makeStyles = ({ text, muted, line, space }: ThemeTokens) =>
   StyleSheet.create({
     bar: {
@@ -115,8 +96,6 @@ const makeStyles = ({ text, muted, line, space }: ThemeTokens) =>
       borderBottomColor: line,
     },
     title: { ...TYPE.screenTitle, flexGrow: 1, color: text },
-    button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space.sm },
-    buttonTitle: TYPE.bodyEmphasis,
     lines: { gap: space.sm, padding: space.gutter },
     line: { ...TYPE.monoBody, color: muted },
   });

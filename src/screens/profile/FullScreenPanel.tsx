@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { pokeIdle } from '../../core/idle-clock.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
 import { useT } from '../../ui/theme.tsx';
@@ -19,20 +18,9 @@ export function FullScreenPanel({ onClose, children }: Props) {
   };
   return (
     <Modal animationType="slide" onRequestClose={onClose}>
-      <View
-        onStartShouldSetResponderCapture={noteTouch}
-        style={[styles.panel, padding, { backgroundColor }]}
-      >
-        {children}
-      </View>
+      <View style={[styles.panel, padding, { backgroundColor }]}>{children}</View>
     </Modal>
   );
-}
-
-/** The shell doesn't see touches in a modal. Takes none of them away. */
-function noteTouch(): boolean {
-  pokeIdle();
-  return false;
 }
 
 const styles = StyleSheet.create({ panel: { flex: 1 } });

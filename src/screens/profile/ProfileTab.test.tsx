@@ -5,6 +5,7 @@ import { clearDiag, diagMark } from '../../core/diagnostics.ts';
 import { getCurrency, setCurrency } from '../../i18n/currency.ts';
 import { getLanguage, setLanguage } from '../../i18n/translate.ts';
 import { ThemeProvider } from '../../ui/theme.tsx';
+import { ToastHost } from '../../ui/toast.tsx';
 import { ProfileTab } from './ProfileTab.tsx';
 
 function openTab(ssoEmail: string | null = null, avatarKey: string | null = null) {
@@ -18,6 +19,7 @@ function openTab(ssoEmail: string | null = null, avatarKey: string | null = null
         versionLabel="v1 build 2"
         {...calls}
       />
+      <ToastHost />
     </ThemeProvider>,
   );
   return calls;

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { pokeIdle } from '../../core/idle-clock.ts';
 import { t } from '../../i18n/translate.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
@@ -40,7 +39,6 @@ function OpenSheet(options: AddCoinOptions) {
   return (
     <Modal animationType="slide" onRequestClose={onClose}>
       <View
-        onStartShouldSetResponderCapture={noteTouch}
         style={[
           styles.sheet,
           {
@@ -116,12 +114,6 @@ function OpenSheet(options: AddCoinOptions) {
       )}
     </Modal>
   );
-}
-
-/** The shell doesn't see touches in a modal. Takes none of them away. */
-function noteTouch(): boolean {
-  pokeIdle();
-  return false;
 }
 
 const ROOMY_HEIGHT = 660;

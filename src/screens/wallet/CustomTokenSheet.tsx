@@ -1,10 +1,10 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { t } from '../../i18n/translate.ts';
+import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { FittedSheet } from './approval/FittedSheet.tsx';
 import { CustomTokenForm } from './token-picker/CustomTokenForm.tsx';
 
 type Props = {
@@ -16,7 +16,6 @@ export function CustomTokenSheet({ onClose, onAdded }: Props) {
   const styles = useStyles(makeStyles);
   return (
     <FittedSheet onClose={onClose} closeLabel={t('Close sheet')}>
-      <View style={styles.grabber} />
       <ScrollView
         style={styles.scroller}
         contentContainerStyle={styles.content}
@@ -36,16 +35,8 @@ export function CustomTokenSheet({ onClose, onAdded }: Props) {
   );
 }
 
-const makeStyles = ({ text, lineStrong, pill, space }: ThemeTokens) =>
+const makeStyles = ({ text, space }: ThemeTokens) =>
   StyleSheet.create({
-    grabber: {
-      alignSelf: 'center',
-      width: 36,
-      height: 4,
-      marginVertical: space.sm,
-      backgroundColor: lineStrong,
-      borderRadius: pill,
-    },
     scroller: { flexGrow: 0 },
     content: { gap: space.lg, padding: space.gutter, paddingTop: space.sm },
     title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },

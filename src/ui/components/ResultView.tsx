@@ -74,7 +74,13 @@ const makeStyles = (tokens: ThemeTokens) =>
     },
     failed: { backgroundColor: tokens.redBg },
     title: { ...TYPE.screenTitle, color: tokens.text, textAlign: 'center' },
-    hash: { ...TYPE.monoBody, color: tokens.muted, textAlign: 'center' },
+    hash: {
+      ...TYPE.monoBody,
+      color: tokens.muted,
+      textAlign: 'center',
+      // A last line that is cut off after a space runs over by as much.
+      paddingHorizontal: tokens.space.sm,
+    },
     link: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { play, SPRING } from '../motion.ts';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
-import { TYPE } from '../typography.ts';
+import { TYPE, WHOLE_WORDS } from '../typography.ts';
 
 type Props<Option extends string> = {
   readonly options: readonly Option[];
@@ -76,8 +76,11 @@ function Thumb({ width, offset }: { readonly width: number; readonly offset: num
 }
 
 const PADDING = 3;
+const ITEM_HEIGHT = 38;
+/** A pill around one line; several lines would run into the corners of a higher one. */
+const RADIUS = ITEM_HEIGHT / 2;
 
-const makeStyles = ({ panel, line, gold, muted, onGold, pill }: ThemeTokens) =>
+const makeStyles = ({ panel, line, gold, muted, onGold }: ThemeTokens) =>
   StyleSheet.create({
     track: {
       flexDirection: 'row',
@@ -85,7 +88,7 @@ const makeStyles = ({ panel, line, gold, muted, onGold, pill }: ThemeTokens) =>
       backgroundColor: panel,
       borderWidth: 1,
       borderColor: line,
-      borderRadius: pill,
+      borderRadius: RADIUS + PADDING + 1,
     },
     thumb: {
       position: 'absolute',
@@ -93,11 +96,12 @@ const makeStyles = ({ panel, line, gold, muted, onGold, pill }: ThemeTokens) =>
       bottom: PADDING,
       left: PADDING,
       backgroundColor: gold,
-      borderRadius: pill,
+      borderRadius: RADIUS,
     },
     item: {
       flex: 1,
-      minHeight: 38,
+      ...WHOLE_WORDS,
+      minHeight: ITEM_HEIGHT,
       alignItems: 'center',
       justifyContent: 'center',
       paddingHorizontal: 4,

@@ -6,7 +6,11 @@ import { isInScrolledList } from '../../platform/scrolled-list.ts';
 const DRAG_FROM_PX = 8;
 const CLOSE_FROM_PX = 90;
 
-type Props = { readonly onClose: () => void; readonly children?: ReactNode };
+type Props = {
+  /** Without it nothing can be dragged. */
+  readonly onClose: (() => void) | undefined;
+  readonly children?: ReactNode;
+};
 
 /** A layer that follows a finger downwards and asks to be closed when it is let go far enough. */
 export function SheetDragToClose({ onClose, children }: Props) {
@@ -21,9 +25,12 @@ export function SheetDragToClose({ onClose, children }: Props) {
     };
     return PanResponder.create({
       onMoveShouldSetPanResponder: (event, { dx, dy }) =>
-        dy > DRAG_FROM_PX && dy > Math.abs(dx) && !isInScrolledList(event),
+        close.current !== undefined &&
+        dy > DRAG_FROM_PX &&
+        dy > Math.abs(dx) &&
+        !isInScrolledList(event),
       onPanResponderMove: (_, { dy }) => distance.setValue(Math.max(0, dy)),
-      onPanResponderRelease: (_, { dy }) => (dy > CLOSE_FROM_PX ? close.current() : springBack()),
+      onPanResponderRelease: (_, { dy }) => (dy > CLOSE_FROM_PX ? close.current?.() : springBack()),
       onPanResponderTerminate: springBack,
     });
   }, [distance]);

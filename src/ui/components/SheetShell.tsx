@@ -8,16 +8,23 @@ import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { SheetDragToClose } from './SheetDragToClose.tsx';
 
-type Props = {
+type Props = Omit<SheetProps, 'fitsContent' | 'onClose'> & {
   /** The content is mounted while this holds, and keeps no state beyond. */
   readonly visible: boolean;
   /** The user asks to close the sheet; its owner then sets `visible` to false. */
   readonly onClose: () => void;
+};
+
+type SheetProps = {
+  /** Without it only what the sheet holds can close it, and the back button does nothing. */
+  readonly onClose?: (() => void) | undefined;
   readonly children?: ReactNode;
   /** The height of the content: a share of the free height, or a number. */
   readonly maxHeight?: `${number}%` | number;
+  /** Lower than `maxHeight` when the content is. */
+  readonly fitsContent?: boolean;
   /** Names the backdrop, a button that closes the sheet. */
-  readonly accessibilityLabel?: string;
+  readonly accessibilityLabel?: string | undefined;
 };
 
 /** A sheet that comes up from the bottom of the screen and makes room for the keyboard. */
@@ -25,37 +32,45 @@ export function SheetShell({ visible, ...rest }: Props) {
   return visible ? <OpenSheet {...rest} /> : null;
 }
 
-function OpenSheet({
+export function OpenSheet({
   onClose,
   children,
   maxHeight = '88%',
+  fitsContent = false,
   accessibilityLabel = t('Close sheet'),
-}: Omit<Props, 'visible'>) {
+}: SheetProps) {
   const styles = useStyles(makeStyles);
   const [backdropHeight, setBackdropHeight] = useState(0);
   const overlap = useKeyboardOverlap();
   const { bottom, left, right } = useSafeAreaInsets();
+  const height = getContentHeight(maxHeight, backdropHeight, overlap);
   const content = {
-    height: getContentHeight(maxHeight, backdropHeight, overlap),
+    ...(fitsContent ? { maxHeight: height } : { height }),
     paddingBottom: overlap > 0 ? 0 : bottom,
     paddingLeft: left,
     paddingRight: right,
   };
   return (
     <Modal transparent animationType="slide" onRequestClose={onClose}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={accessibilityLabel}
-        onPress={onClose}
+      <View
         onLayout={(event) => setBackdropHeight(Math.round(event.nativeEvent.layout.height))}
         style={styles.backdrop}
-      />
-      <SheetDragToClose onClose={onClose}>
-        <View onStartShouldSetResponder={() => true} style={[styles.panel, { bottom: overlap }]}>
-          <View style={styles.grabber} />
-          <View style={content}>{children}</View>
-        </View>
-      </SheetDragToClose>
+      >
+        {onClose && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={accessibilityLabel}
+            onPress={onClose}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+        <SheetDragToClose onClose={onClose}>
+          <View onStartShouldSetResponder={() => true} style={[styles.panel, { bottom: overlap }]}>
+            {onClose && <View style={styles.grabber} />}
+            <View style={content}>{children}</View>
+          </View>
+        </SheetDragToClose>
+      </View>
     </Modal>
   );
 }
@@ -76,7 +91,7 @@ export function getContentHeight(
 
 const makeStyles = ({ scrim, bg, line, lineStrong, rXL, pill, space, shadowSheet }: ThemeTokens) =>
   StyleSheet.create({
-    backdrop: { ...StyleSheet.absoluteFill, backgroundColor: scrim },
+    backdrop: { flex: 1, backgroundColor: scrim },
     panel: {
       backgroundColor: bg,
       // On black the shadow alone would not set the sheet off.
@@ -84,6 +99,7 @@ const makeStyles = ({ scrim, bg, line, lineStrong, rXL, pill, space, shadowSheet
       borderColor: line,
       borderTopLeftRadius: rXL,
       borderTopRightRadius: rXL,
+      overflow: 'hidden',
       ...shadowSheet,
     },
     grabber: {

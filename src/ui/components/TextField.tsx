@@ -1,36 +1,44 @@
-import { type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { type ReactNode, type Ref, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useStyles, useT } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
 
-type Props = {
+type InputProps = Omit<
+  TextInputProps,
+  'onBlur' | 'onChange' | 'onChangeText' | 'onFocus' | 'style'
+>;
+
+type Props = InputProps & {
   readonly value: string;
   /** Called with the whole new text. */
   readonly onChange: (text: string) => void;
-  readonly placeholder?: string;
   /** Digits of one width, for addresses and codes. */
   readonly mono?: boolean;
-  readonly multiline?: boolean;
-  readonly autoFocus?: boolean;
-  /** The placeholder, unless given. */
-  readonly accessibilityLabel?: string;
   /** Stands inside the frame, after the text. */
   readonly right?: ReactNode;
   /** For the frame. */
   readonly style?: StyleProp<ViewStyle>;
+  readonly ref?: Ref<TextInput>;
 };
 
+/** A text that nothing corrects, completes or sends away to be checked. Its placeholder names it. */
 export function TextField({
-  value,
   onChange,
-  placeholder,
   mono = false,
   multiline = false,
-  autoFocus = false,
+  placeholder,
   accessibilityLabel = placeholder,
   right,
   style,
+  ...input
 }: Props) {
   const styles = useStyles(makeStyles);
   const { muted2 } = useT();
@@ -38,16 +46,16 @@ export function TextField({
   return (
     <View style={[styles.frame, isFocused && styles.focused, style]}>
       <TextInput
-        value={value}
-        onChangeText={onChange}
-        placeholder={placeholder}
         placeholderTextColor={muted2}
+        autoCapitalize="none"
+        autoComplete="off"
+        autoCorrect={false}
+        spellCheck={false}
+        {...input}
+        placeholder={placeholder}
         accessibilityLabel={accessibilityLabel}
         multiline={multiline}
-        autoFocus={autoFocus}
-        autoCorrect={false}
-        autoCapitalize="none"
-        spellCheck={false}
+        onChangeText={onChange}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         style={[styles.input, mono && styles.mono, multiline && GROWING]}
@@ -58,7 +66,7 @@ export function TextField({
 }
 
 /** A field of several lines is as high as its text, as on a phone. */
-const GROWING: object = { fieldSizing: 'content' };
+const GROWING: object = { alignSelf: 'stretch', fieldSizing: 'content' };
 
 const makeStyles = ({ panel, lineStrong, lineGold, text, r, space }: ThemeTokens) =>
   StyleSheet.create({

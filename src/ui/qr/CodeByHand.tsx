@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, TextInput } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { pickPicture, readCodeIn } from '../../platform/camera/picture.ts';
 import { GoldButton } from '../components/GoldButton.tsx';
-import { PressableScale } from '../components/PressableScale.tsx';
+import { TextButton } from '../components/TextButton.tsx';
+import { TextField } from '../components/TextField.tsx';
 import { useKeyboardOverlap } from '../keyboard-hooks.ts';
 import { useStyles } from '../theme.tsx';
-import { darkTokens, type ThemeTokens } from '../tokens.ts';
+import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
 
 type Props = {
@@ -42,18 +43,14 @@ export function CodeByHand({ title, hint, onText }: Props) {
     >
       <Text style={styles.title}>{title}</Text>
       <Text style={styles.hint}>{hint}</Text>
-      <TextInput
-        value={text}
-        onChangeText={setText}
+      <TextField
+        mono
         multiline
-        autoCorrect={false}
-        autoCapitalize="none"
-        autoComplete="off"
-        spellCheck={false}
+        value={text}
+        onChange={setText}
         placeholder={t("Or paste the code's text")}
-        placeholderTextColor={darkTokens.muted}
         accessibilityLabel={t("The code's text")}
-        style={styles.input}
+        style={styles.field}
       />
       {problem && (
         <Text accessibilityRole="alert" style={styles.problem}>
@@ -61,17 +58,12 @@ export function CodeByHand({ title, hint, onText }: Props) {
         </Text>
       )}
       <GoldButton title={t('Continue')} disabled={!text.trim()} onPress={takeText} />
-      <PressableScale accessibilityRole="button" onPress={takePicture} style={styles.link}>
-        <Text style={styles.linkText}>{t('Choose a picture of the code')}</Text>
-      </PressableScale>
+      <TextButton title={t('Choose a picture of the code')} onPress={takePicture} />
     </ScrollView>
   );
 }
 
-/** The scanner is black in both themes. */
-const { text: ink, muted, red, panel, lineStrong, goldText } = darkTokens;
-
-const makeStyles = ({ r, space }: ThemeTokens) =>
+const makeStyles = ({ textBright, muted, red, space }: ThemeTokens) =>
   StyleSheet.create({
     content: {
       flexGrow: 1,
@@ -83,19 +75,8 @@ const makeStyles = ({ r, space }: ThemeTokens) =>
       paddingTop: 72,
       paddingHorizontal: space.xl,
     },
-    title: { ...TYPE.title, color: '#ffffff', textAlign: 'center' },
+    title: { ...TYPE.title, color: textBright, textAlign: 'center' },
     hint: { ...TYPE.secondary, marginBottom: space.md, color: muted, textAlign: 'center' },
-    input: {
-      ...TYPE.monoBody,
-      minHeight: 96,
-      padding: space.md,
-      color: ink,
-      backgroundColor: panel,
-      borderWidth: 1,
-      borderColor: lineStrong,
-      borderRadius: r,
-    },
+    field: { minHeight: 96 },
     problem: { ...TYPE.secondary, color: red, textAlign: 'center' },
-    link: { minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingVertical: 6 },
-    linkText: { ...TYPE.bodyEmphasis, color: goldText, textAlign: 'center' },
   });

@@ -5,7 +5,7 @@ import { useCamera } from '../../platform/camera/use-camera.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
 import { Close, QrFrame } from '../icons/icons.tsx';
-import { useStyles } from '../theme.tsx';
+import { DarkTheme, useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
 import { CodeByHand } from './CodeByHand.tsx';
@@ -17,7 +17,13 @@ type Props<Match> = Scan<Match> & { readonly onClose: () => void };
  * A full-screen scanner for QR codes. It hands over every code that the camera reads and never closes
  * itself: its owner does, as a rule inside `onScan`.
  */
-export function ScanQR<Match>(props: Props<Match>) {
+export const ScanQR = <Match,>(props: Props<Match>) => (
+  <DarkTheme>
+    <Scanner {...props} />
+  </DarkTheme>
+);
+
+function Scanner<Match>(props: Props<Match>) {
   const { onClose } = props;
   const styles = useStyles(makeStyles);
   const camera = useCamera();

@@ -1,5 +1,5 @@
-import { decodeBolt11 } from '../../core/format/bolt11.ts';
 import { isValidEvmAddress } from '../../core/evm-address.ts';
+import { decodeBolt11 } from '../../core/format/bolt11.ts';
 
 export type ScannedEvm = {
   /** As the code has it. */

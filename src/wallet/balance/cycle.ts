@@ -18,6 +18,8 @@ type Options<Input, State extends Progress> = {
   /** The store's fields at the start of an input, and whatever else has to begin anew. */
   readonly begin: (input: Input) => Omit<State, keyof Progress>;
   readonly isEmpty: (state: State) => boolean;
+  /** The first reads take long: what was known before has to do for what is still missing. */
+  readonly standIn: () => void;
   /** All reads, once. */
   readonly read: (input: Input, refresh: Refresh) => Promise<void>;
   readonly ended?: () => void;
@@ -26,6 +28,8 @@ type Options<Input, State extends Progress> = {
 };
 
 const FRESH_MS = 30_000;
+/** A host that takes connections and never answers would hide the last known balance for a minute. */
+const PATIENCE_MS = 4000;
 
 export const IDLE: Progress = { loading: false, refreshing: false, fetchedAt: null };
 
@@ -34,15 +38,17 @@ export const IDLE: Progress = { loading: false, refreshing: false, fetchedAt: nu
  * the last. Another input abandons the round that runs.
  */
 export function createReadCycle<Input, State extends Progress>(options: Options<Input, State>) {
-  const { store, keyOf, begin, isEmpty, read, ended, isUrgent } = options;
+  const { store, keyOf, begin, isEmpty, standIn, read, ended, isUrgent } = options;
   let current: { readonly key: string; readonly input: Input } | null = null;
   let round: { readonly refresh: Refresh; readonly done: Promise<void> } | null = null;
+  let patience: ReturnType<typeof setTimeout> | undefined;
 
   const report = (progress: Partial<Progress>) => store.set({ ...store.get(), ...progress });
 
   function abandon(): void {
     if (round) round.refresh.isAbandoned = true;
     round = null;
+    clearTimeout(patience);
   }
 
   /** False when there is nothing to read. */
@@ -53,6 +59,7 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     abandon();
     current = { key, input };
     store.set({ ...store.get(), ...begin(input), ...IDLE, loading: true });
+    patience = setTimeout(standIn, PATIENCE_MS);
     return true;
   }
 

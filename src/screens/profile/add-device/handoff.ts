@@ -3,7 +3,7 @@ import { buildPairResponse } from '../../../core/pairing.ts';
 import { createStore } from '../../../core/store.ts';
 import { t } from '../../../i18n/translate.ts';
 import { getAppState } from '../../../platform/app-state.ts';
-import type { DaduVaultLock } from '../../../platform/vault-lock.ts';
+import { confirmBiometric, type DaduVaultLock } from '../../../platform/vault-lock.ts';
 import type { DaduWalletCore, SessionToken } from '../../../platform/wallet-core.ts';
 
 export type Pairing =
@@ -44,7 +44,8 @@ export function createHandoff({ core, lock }: HandoffDevice) {
     state.set(busy);
     let next: Pairing;
     try {
-      await confirmPresence(lock);
+      const isPresent = lock && (await confirmBiometric(lock, t('Add a device')));
+      if (!isPresent) throw new Error('not confirmed');
       if (!isWanted()) return;
       next = await sealPhrase(token, asked.pairKey);
     } catch {
@@ -80,14 +81,4 @@ export function createHandoff({ core, lock }: HandoffDevice) {
     endAddDevice,
     endOutOfSight,
   };
-}
-
-/** Rejects unless the phone's owner confirms now. */
-async function confirmPresence(lock: DaduVaultLock | null): Promise<void> {
-  const prompt = t('Add a device');
-  const isPresent = await lock?.attestFresh(prompt).catch((error: unknown) => {
-    if (!(error instanceof Error && error.message.includes('no_v2'))) throw error;
-    return lock.stepUpBiometric(prompt);
-  });
-  if (!isPresent) throw new Error('not confirmed');
 }

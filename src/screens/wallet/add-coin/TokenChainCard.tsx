@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { FittedSheet } from '../approval/FittedSheet.tsx';
 import type { CoinChoice } from './coin-choices.ts';
 
 type Props = {

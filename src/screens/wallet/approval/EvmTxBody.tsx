@@ -79,7 +79,7 @@ function Banner({ warning: { level, message } }: { readonly warning: TxWarning }
   return (
     <View accessibilityRole="alert" style={[styles.banner, { backgroundColor }]}>
       <Warning size={18} color={color} />
-      <Text style={[styles.message, { color }]}>{message}</Text>
+      <Text style={styles.message}>{message}</Text>
     </View>
   );
 }
@@ -123,7 +123,7 @@ const makeStyles = ({ text, muted, r, space }: ThemeTokens) =>
       padding: space.md,
       borderRadius: r,
     },
-    message: { ...TYPE.secondary, flex: 1 },
+    message: { ...TYPE.secondary, flex: 1, color: text },
     arg: {
       flexDirection: 'row',
       justifyContent: 'space-between',

@@ -2,7 +2,6 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { encodeFunctionData, erc20Abi, maxUint256, pad, parseEther, toHex } from 'viem';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { idleState } from '../../../core/idle-clock.ts';
 import { pressBack } from '../../../platform/back.ts';
 import { replaceHttpClient } from '../../../platform/http.ts';
 import { settings } from '../../../settings.ts';
@@ -73,13 +72,10 @@ test.each([
   expect(buttons.every(isDisabled)).toBe(true);
 });
 
-test('the back button does nothing; touches keep the wallet unlocked', async () => {
+test('the back button does nothing', async () => {
   const req = ask(pay('0x1'));
   await show(req);
   expect(pressBack()).toBe(true);
-  idleState.lastTouch = 0;
-  fireEvent.touchStart(screen.getByText('Send ETH'));
-  expect(idleState.lastTouch).toBeGreaterThan(0);
   expect(req.onDecide).not.toHaveBeenCalled();
 });
 

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { CHAIN_LABEL } from '../../../wallet/evm-chains.ts';
-import { ActionButton } from './ActionButton.tsx';
 import { ApprovalBody } from './ApprovalBody.tsx';
 import type { ApprovalMode, ApprovalRequest, HardOffer } from './approval-request.ts';
 import { titleOf } from './approval-title.ts';
-import { FittedSheet } from './FittedSheet.tsx';
 import { RawDetails } from './RawDetails.tsx';
 import { useTxView } from './use-tx-view.ts';
 

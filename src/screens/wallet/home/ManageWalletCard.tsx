@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
-import { pokeIdle } from '../../../core/idle-clock.ts';
 import { t } from '../../../i18n/translate.ts';
 import { Modal } from '../../../platform/Modal.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
@@ -36,10 +35,7 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
 
   return (
     <Modal transparent animationType="fade" onRequestClose={onClose}>
-      <View
-        onStartShouldSetResponderCapture={noteTouch}
-        style={[styles.layer, { paddingBottom: overlap }]}
-      >
+      <View style={[styles.layer, { paddingBottom: overlap }]}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={t('Close sheet')}
@@ -72,12 +68,6 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
       </View>
     </Modal>
   );
-}
-
-/** The shell doesn't see touches in a modal. Takes none of them away. */
-function noteTouch(): boolean {
-  pokeIdle();
-  return false;
 }
 
 const makeStyles = (tokens: ThemeTokens) =>

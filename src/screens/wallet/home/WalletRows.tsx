@@ -27,14 +27,18 @@ export const WalletRows = memo(({ rows, accounts, onPress, onLongPress, onAdd }:
     <View ref={useSettling(hasSkeletons)}>
       <GroupedList inset={60}>
         {hasSkeletons && SKELETON_WIDTHS.map((width) => <SkeletonRow key={width} width={width} />)}
-        {rows.map((row) => (
-          <WalletListRow
-            key={row.key}
-            row={row}
-            accounts={accounts}
-            onPress={onPress}
-            onLongPress={onLongPress}
-          />
+        {chunk(rows).map((part) => (
+          <View key={part[0]?.key} style={[SKIPPED_UNSEEN, { containIntrinsicSize: `auto ${part.length * ROW_HEIGHT}px` } as object]}>
+            {part.map((row) => (
+              <WalletListRow
+                key={row.key}
+                row={row}
+                accounts={accounts}
+                onPress={onPress}
+                onLongPress={onLongPress}
+              />
+            ))}
+          </View>
         ))}
         <AddWalletRow onPress={onAdd} />
       </GroupedList>
@@ -60,3 +64,7 @@ function useSettling(hasSkeletons: boolean) {
 const SKELETON_WIDTHS = [92, 110, 80];
 /** With the line above it. */
 const ROW_HEIGHT = 61;
+
+const SKIPPED_UNSEEN: object = { contentVisibility: 'auto' };
+const CHUNK = Number(new URLSearchParams(location.search).get('chunk') ?? 10);
+const chunk = (rows: readonly WalletRow[]) => Array.from({ length: Math.ceil(rows.length / CHUNK) }, (_, at) => rows.slice(at * CHUNK, (at + 1) * CHUNK));

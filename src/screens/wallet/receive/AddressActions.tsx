@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { writeClipboard } from '../../../platform/clipboard.ts';
 import { shareText } from '../../../platform/share.ts';
+import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { ShareGlyph } from '../../../ui/icons/glyphs.tsx';
 import { Check, Copy } from '../../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { ActionButton } from '../approval/ActionButton.tsx';
 
 const CONFIRM_MS = 1500;
 

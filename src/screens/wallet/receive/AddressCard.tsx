@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
+import { FullAddress } from '../../../ui/components/FullAddress.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { FullAddress } from '../approval/FullAddress.tsx';
 
 /** The address in short; a tap shows all of it. */
 export function AddressCard({ address }: { readonly address: string }) {
@@ -35,7 +35,7 @@ export function AddressCard({ address }: { readonly address: string }) {
   );
 }
 
-const makeStyles = ({ text, muted2, panel, line, rM, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted, panel, line, rM, space }: ThemeTokens) =>
   StyleSheet.create({
     card: {
       alignItems: 'center',
@@ -49,5 +49,5 @@ const makeStyles = ({ text, muted2, panel, line, rM, space }: ThemeTokens) =>
     },
     short: { ...TYPE.monoBalance, color: text, textAlign: 'center' },
     full: { color: text },
-    hint: { ...TYPE.caption, color: muted2, textAlign: 'center' },
+    hint: { ...TYPE.caption, color: muted, textAlign: 'center' },
   });

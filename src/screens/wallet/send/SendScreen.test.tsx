@@ -77,6 +77,9 @@ test('a scanned request fills the form in; coins are never asked for in tokens',
   await scan(`ethereum:${FRIEND}@10?value=1e18`);
   screen.getByRole('button', { name: 'Select asset, current ETH' });
   expect(field(AMOUNT).value).toBe('');
+  // A chain that the app doesn't know: paying the address on this one would pay nobody.
+  await scan(`ethereum:${OWN}@61?value=1e18`);
+  expect([field(TO).value, field(AMOUNT).value]).toEqual([FRIEND, '']);
 });
 
 test('what is worked out for an earlier form is dropped', async () => {

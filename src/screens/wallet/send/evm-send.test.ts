@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { hydrateOutbox, hydrateTombstones } from '../../../outbox/outbox.ts';
 import { ETH, owner, paymentsTo } from '../../../outbox/test-app.ts';
@@ -86,6 +86,19 @@ test('payments that are approved together follow each other', async () => {
   expect(chain().transactions.slice(-2)).toMatchObject([{ nonce: next }, { nonce: next + 1 }]);
 });
 
+test('a node that does not count the last payment yet makes the next one no rival', async () => {
+  const first = await review({ amount: '0.002' });
+  const second = await review({ amount: '0.003' });
+  const nonce = chain().nonceOf(owner.address, true);
+  const count = vi.spyOn(chain(), 'nonceOf').mockReturnValue(nonce);
+  await hurry(first.sendNow());
+  // Dear enough to take the place of the first.
+  chain().raiseFees(1.5);
+  await hurry(second.sendNow());
+  count.mockRestore();
+  expect(chain().transactions.slice(-2)).toMatchObject([{ nonce }, { nonce: nonce + 1 }]);
+});
+
 test('says what became of a payment', async () => {
   const { sendNow } = await review();
   chain().onNextSend('break-off');
@@ -104,7 +117,7 @@ test('says what became of a payment', async () => {
 
   chain().behave('normal');
   chain().refuse('eth_sendRawTransaction', 'not today');
-  await expect(hurry(sendNow())).rejects.toThrow('not today');
+  await expect(hurry(sendNow())).rejects.toThrow(/^not today$/);
   expect(paymentsTo(chain(), TO)).toHaveLength(before);
 });
 

@@ -1,5 +1,4 @@
-import { broadcastTransaction } from '../../../chains/evm/broadcast.ts';
-import { feeUnitOf, getNativeBalanceRaw, RpcError, rpcCall } from '../../../chains/evm/rpc.ts';
+import { feeUnitOf, getNativeBalanceRaw, RpcError } from '../../../chains/evm/rpc.ts';
 import { amountIsValid, parseDecimalToBaseUnits } from '../../../core/amount-input.ts';
 import { isOnline } from '../../../core/connectivity.ts';
 import { isValidEvmAddress } from '../../../core/evm-address.ts';
@@ -7,6 +6,7 @@ import { formatAmount } from '../../../core/format/amount.ts';
 import { withLimit } from '../../../core/with-limit.ts';
 import type { OutboxDraft } from '../../../outbox/entry.ts';
 import {
+  broadcastEvmPayment,
   buildEvmPayment,
   checkEvmFunds,
   type EvmPayment,
@@ -15,6 +15,7 @@ import {
   nextEvmNonce,
   priceEvmPayment,
 } from '../../../outbox/evm-payment.ts';
+import { findOutWhetherOnline } from '../../../outbox/find-network.ts';
 import { whenOutboxRead } from '../../../outbox/outbox.ts';
 import { withSigningLock } from '../../../outbox/signing-lock.ts';
 import type { DaduWalletCore, SessionToken } from '../../../platform/wallet-core.ts';
@@ -44,21 +45,21 @@ export type EvmSigner = {
 /** How long the user waits at most for a price: without one he can still decide. */
 const PRICE_LIMIT_MS = 15_000;
 const OFFLINE_LIMIT_MS = 3000;
-const PROBE_LIMIT_MS = 8000;
 
 /** Makes an order ready for approval; a rejection's text goes to the form. */
 export async function reviewEvmSend(order: EvmSendOrder, signer: EvmSigner): Promise<ReviewedSend> {
-  const draft = await draftEvmSend(order);
+  const limitMs = isOnline() ? PRICE_LIMIT_MS : OFFLINE_LIMIT_MS;
+  const draft = await draftEvmSend(order, limitMs);
   const { asset, fromAddress } = draft;
   const { chainId } = asset;
   const payment = buildEvmPayment(draft);
-  const coins = getNativeBalanceRaw(chainId, fromAddress);
-  const price = await withLimit(
-    priceEvmPayment(chainId, payment),
-    isOnline() ? PRICE_LIMIT_MS : OFFLINE_LIMIT_MS,
-    'no price in time',
-  ).catch(() => null);
-  if (price) checkEvmFunds(draft, price, await coins);
+  const inTime = <T>(answer: Promise<T>) =>
+    withLimit(answer, limitMs, 'no answer in time').catch(() => null);
+  const [price, coins] = await Promise.all([
+    inTime(priceEvmPayment(chainId, payment)),
+    inTime(getNativeBalanceRaw(chainId, fromAddress)),
+  ]);
+  if (price) checkEvmFunds(draft, price, coins);
   else await findOutWhetherOnline();
   return {
     draft,
@@ -91,38 +92,22 @@ export async function mostOfCoin(order: EvmSendOrder, balance: string): Promise<
   }
 }
 
-async function draftEvmSend(order: EvmSendOrder): Promise<OutboxDraft> {
-  const { fromAddress, derivationPath, to, balance } = order;
-  // The list's word on a token's decimals is not good enough for money.
-  const decimals = await verifiedDecimals(order.asset);
+async function draftEvmSend(order: EvmSendOrder, limitMs: number): Promise<OutboxDraft> {
+  const { asset, fromAddress, derivationPath, to, balance } = order;
+  // The list's word on a token's decimals has to do only where the contract can't be asked.
+  const verified = withLimit(verifiedDecimals(asset), limitMs, 'no decimals in time');
+  const decimals = await verified.catch(() => asset.decimals);
   const amountBase = parseDecimalToBaseUnits(order.amount, decimals);
   if (!amountIsValid(amountBase, null)) throw new Error('Enter a valid amount.');
   if (!amountIsValid(amountBase, balance)) throw new Error('Amount exceeds balance.');
   if (!to || !isValidEvmAddress(to)) throw new Error('Enter a valid address or ENS name.');
   return {
-    asset: { ...order.asset, decimals },
+    asset: { ...asset, decimals },
     fromAddress,
     ...(derivationPath !== undefined && { derivationPath }),
     to,
     amountBase,
   };
-}
-
-/**
- * The phone counts as offline only after several requests in vain, and one chain's silence says little.
- * Whoever is about to tell the user has to know.
- */
-async function findOutWhetherOnline(): Promise<void> {
-  const probe = async () => {
-    for (let tries = 0; tries < 2 && isOnline(); tries += 1) {
-      const isAnswered = await rpcCall(1, 'eth_chainId', []).then(
-        () => true,
-        (error) => error instanceof RpcError,
-      );
-      if (isAnswered) return;
-    }
-  };
-  await withLimit(probe(), PROBE_LIMIT_MS, 'nobody knows').catch(() => {});
 }
 
 /** From the second look at the price to the broadcast nobody else may sign: the nonce is ours. */
@@ -138,22 +123,30 @@ async function sendEvmPayment(
   await whenOutboxRead();
   return withSigningLock(async () => {
     const now = await askNetwork(() =>
-      Promise.all([priceEvmPayment(chainId, payment), nextEvmNonce(chainId, fromAddress)]),
+      Promise.all([
+        priceEvmPayment(chainId, payment),
+        nextEvmNonce(chainId, fromAddress),
+        verifiedDecimals(asset),
+      ]),
     );
     if (!now) return { kind: 'unreached' };
-    const [price, nonce] = now;
+    const [price, nonce, decimals] = now;
+    if (decimals !== asset.decimals) {
+      // Only the list's word was there at the review.
+      return { kind: 'changed', reason: 'The token counts in other units. Review the send again.' };
+    }
     if (reviewed && hasMoreThanDoubled(price, reviewed)) {
       return { kind: 'changed', reason: 'Network fee changed sharply. Review the send again.' };
     }
-    const tx = JSON.stringify({ ...payment, ...price, nonce });
+    const tx = { ...payment, ...price, nonce };
     const signed = await walletCore.signEvmTransaction(
       sessionToken,
       0,
-      tx,
+      JSON.stringify(tx),
       chainId,
       derivationPath,
     );
-    const outcome = await broadcastTransaction(chainId, signed);
+    const outcome = await broadcastEvmPayment(chainId, tx, signed);
     if (outcome.kind === 'refused') throw new Error(outcome.reason);
     return outcome;
   });

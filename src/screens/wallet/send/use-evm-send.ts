@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 import { amountIsValid, parseAmountInput } from '../../../core/amount-input.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
+import { t } from '../../../i18n/translate.ts';
 import { type SessionToken, walletCore } from '../../../platform/wallet-core.ts';
+import { toast } from '../../../ui/toast.tsx';
 import { getSendAssets } from '../../../wallet/assets.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { type EvmSendOrder, mostOfCoin, reviewEvmSend } from './evm-send.ts';
@@ -80,10 +82,15 @@ export function useEvmSend({
     const coin = getSendAssets().find(
       (other) => other.family === 'evm' && other.native && other.chainId === chainId,
     );
-    const isElsewhere = chainId !== asset.chainId && coin !== undefined;
+    const isElsewhere = chainId !== asset.chainId;
+    if (isElsewhere && !coin) {
+      // The same address on another chain may belong to nobody.
+      toast(t('This code asks for a payment on a network that the app does not know.'), 'error');
+      return;
+    }
     change({
       to: scanned,
-      ...(isElsewhere && { asset: coin }),
+      ...(isElsewhere && coin && { asset: coin }),
       // An amount of tokens must not become one of coins.
       ...(isElsewhere && !asset.native && { amount: '' }),
       ...(asset.native && amountWei && { amount: formatAmount(amountWei, asset.decimals) }),

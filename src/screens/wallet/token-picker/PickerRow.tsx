@@ -43,9 +43,9 @@ function Row<Item extends PickerItem>({ item, onSelect }: Props<Item>) {
 /** A list that scrolls draws only its new rows. */
 export const PickerRow = memo(Row) as typeof Row;
 
-const makeStyles = ({ muted2, goldDim, r, space }: ThemeTokens) =>
+const makeStyles = ({ muted, goldDim, r, space }: ThemeTokens) =>
   StyleSheet.create({
     pressed: { backgroundColor: goldDim, borderRadius: r },
     symbol: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-    chain: { ...TYPE.caption, color: muted2, flexShrink: 1, textAlign: 'right' },
+    chain: { ...TYPE.caption, color: muted, flexShrink: 1, textAlign: 'right' },
   });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { useStyles } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
 
 type Props = { readonly address: string; readonly style?: StyleProp<TextStyle> };
 
@@ -20,5 +20,11 @@ const CHARACTER_WIDTH = 0.6 * TYPE.monoBody.fontSize;
 
 const makeStyles = ({ muted }: ThemeTokens) =>
   StyleSheet.create({
-    address: { ...TYPE.monoBody, color: muted, textAlign: 'center', maxWidth: '100%' },
+    address: {
+      ...TYPE.monoBody,
+      color: muted,
+      alignSelf: 'center',
+      textAlign: 'center',
+      maxWidth: '100%',
+    },
   });

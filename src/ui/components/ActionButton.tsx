@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { PressableScale } from '../../../ui/components/PressableScale.tsx';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { useStyles } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE, WHOLE_WORDS } from '../typography.ts';
+import { PressableScale } from './PressableScale.tsx';
 
 type Props = {
   readonly title: string;
@@ -46,6 +46,7 @@ export function ActionButton({
 const makeStyles = ({ text, gold, onGold, lineStrong, r, space }: ThemeTokens) =>
   StyleSheet.create({
     button: {
+      ...WHOLE_WORDS,
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'center',

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AmbientGlow } from '../ui/components/AmbientGlow.tsx';
+import { useKbPad } from '../ui/keyboard-hooks.ts';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+
+type Props = {
+  readonly head: ReactNode;
+  /** In the middle of the screen, clear of buttons in its corners. */
+  readonly isCentred?: boolean;
+  /** From this width on, a landscape screen has room for the head and the content side by side. */
+  readonly columnsFrom?: number;
+  readonly children: ReactNode;
+};
+
+/** A page to fill in, from before there is a wallet. The keyboard covers none of it. */
+export function FormPage({ head, isCentred = false, columnsFrom = 0, children }: Props) {
+  const styles = useStyles(makeStyles);
+  const { pad, ref, onLayout } = useKbPad();
+  const { width, height } = useWindowDimensions();
+  const hasColumns = width > height && width >= columnsFrom;
+  return (
+    <View ref={ref} onLayout={onLayout} style={styles.page}>
+      <AmbientGlow />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[
+          styles.content,
+          isCentred && styles.centred,
+          hasColumns && styles.columns,
+          pad > 0 && { paddingBottom: pad },
+        ]}
+      >
+        <View style={hasColumns && [styles.column, isCentred && styles.middle]}>{head}</View>
+        <View style={hasColumns && [styles.column, isCentred && styles.middle]}>{children}</View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const makeStyles = ({ space }: ThemeTokens) =>
+  StyleSheet.create({
+    page: { flex: 1 },
+    content: {
+      flexGrow: 1,
+      alignSelf: 'center',
+      width: '100%',
+      maxWidth: 460,
+      paddingHorizontal: space.gutter,
+      paddingTop: space.xl,
+      paddingBottom: space.lg,
+    },
+    centred: {
+      justifyContent: 'center',
+      paddingHorizontal: space.xl,
+      paddingTop: 60,
+      paddingBottom: 60,
+    },
+    columns: { flexDirection: 'row', gap: space.xl, maxWidth: 860 },
+    column: { flex: 1 },
+    middle: { justifyContent: 'center' },
+  });
