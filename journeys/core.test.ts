@@ -232,24 +232,29 @@ journey('without a biometric, the system asks in dialogs of its own', async ({ b
   expect(await call(page, 'lock', 'revealMnemonic', await opened)).toBe(KNOWN_PHRASE);
 });
 
-journey('the browser keeps no file with the seal from before the PIN', async ({ browser }) => {
+journey('a restart after a PIN was set leaves no file with the older seal', async ({ browser }) => {
   const profile = mkdtempSync(join(tmpdir(), 'dadu-profile-'));
-  const executablePath = findChromium() ?? undefined;
-  const context = await browser.browserType().launchPersistentContext(profile, { executablePath });
-  const page = await openBridgesIn(context, served.address);
+  const start = async () => {
+    const executablePath = findChromium() ?? undefined;
+    const phone = await browser.browserType().launchPersistentContext(profile, { executablePath });
+    return openBridgesIn(phone, served.address);
+  };
+  const page = await start();
   await call(page, 'core', 'generateAndStore', 128);
   await call(page, 'core', 'unlock', 'Dadu App');
   const older = await readSeal(page);
   await call(page, 'lock', 'setPin', '135790');
   await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
-  const seal = await readSeal(page);
-  await context.close();
+  await page.context().close();
+  const next = await start();
+  const seal = await readSeal(next);
+  await next.context().close();
 
   const files = readdirSync(profile, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile())
     .map((entry) => readFileSync(join(entry.parentPath, entry.name)));
-  expect(files.some((file) => file.includes(seal))).toBe(true);
-  expect(files.some((file) => file.includes(older))).toBe(false);
+  const isKept = (bytes: Buffer) => files.some((file) => file.includes(bytes));
+  expect([isKept(older), isKept(seal)]).toEqual([false, true]);
   rmSync(profile, { recursive: true });
 });
 

@@ -1,6 +1,13 @@
 import { expect } from 'vitest';
 import { journey } from './kit.ts';
-import { createWallet, importWallet, inWallet, KNOWN_PHRASE, startOnboarding } from './steps.ts';
+import {
+  createWallet,
+  importWallet,
+  inWallet,
+  KNOWN_ADDRESSES,
+  KNOWN_PHRASE,
+  startOnboarding,
+} from './steps.ts';
 
 journey('a new wallet is there again after a restart', async ({ world }) => {
   const phone = await world.openPhone();
@@ -13,6 +20,10 @@ journey('a new wallet is there again after a restart', async ({ world }) => {
 journey('a phrase is taken in any spacing and case', async ({ world }) => {
   const phone = await world.openPhone({ theme: 'dark' });
   await importWallet(phone, `  ${KNOWN_PHRASE.toUpperCase().replaceAll(' ', '\n ')}  `);
+  for (const [coin, address] of Object.entries(KNOWN_ADDRESSES)) {
+    const [start, end] = [address.slice(0, 6), address.slice(-6)];
+    await phone.page.getByText(new RegExp(`${coin} · ${start}…${end}`, 'i')).waitFor();
+  }
 });
 
 /** The vault hears of nothing before the page is 13 seconds old. */

@@ -67,6 +67,16 @@ journey('a wrong password can be answered on the page', async ({ world }) => {
   await page.getByText('Create your wallet').waitFor();
 });
 
+journey('the form can be sent before the page behind it is there', async ({ world }) => {
+  world.sandbox.services.accounts.behave({ delayMs: 1000 });
+  const { page } = await world.openPhone();
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await logIn(page);
+  await page.getByText('Logging in...').waitFor();
+  await page.getByText('Create your wallet').waitFor();
+  expect(world.sandbox.services.accounts.people.find(EMAIL)).not.toBeNull();
+});
+
 journey('without the accounts site the way goes on', async ({ world }) => {
   world.sandbox.services.accounts.behave('gone');
   const { page } = await world.openPhone();

@@ -1,8 +1,13 @@
-import type { Locator } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import type { Phone } from './kit.ts';
 
 /** A published phrase, for wallets whose addresses a journey must know. */
 export const KNOWN_PHRASE = 'abandon '.repeat(11).concat('about');
+/** What other wallets derive from it. */
+export const KNOWN_ADDRESSES = {
+  ethereum: '0x9858effd232b4033e47d90003d41ec34ecaeda94',
+  bitcoin: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',
+};
 
 /** From the first screen to the new recovery phrase. */
 export async function startOnboarding({ page }: Phone): Promise<void> {
@@ -11,17 +16,31 @@ export async function startOnboarding({ page }: Phone): Promise<void> {
   await page.getByText('Create your wallet').waitFor();
 }
 
+export async function logIn(page: Page, email: string, password: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'Dadr Ovadodi email' }).fill(email);
+  await page.getByRole('textbox', { name: 'Dadr Ovadodi password' }).fill(password);
+  await page.getByRole('button', { name: 'Login', exact: true }).click();
+}
+
 export async function createWallet(phone: Phone): Promise<void> {
-  const { page } = phone;
   await startOnboarding(phone);
+  await keepNewPhrase(phone);
+}
+
+export async function keepNewPhrase(phone: Phone): Promise<void> {
+  const { page } = phone;
   await page.getByRole('checkbox', { name: 'I have written down my recovery phrase' }).click();
   await page.getByRole('button', { name: 'Continue' }).click();
   await inWallet(phone);
 }
 
 export async function importWallet(phone: Phone, phrase = KNOWN_PHRASE): Promise<void> {
-  const { page } = phone;
   await startOnboarding(phone);
+  await importPhrase(phone, phrase);
+}
+
+export async function importPhrase(phone: Phone, phrase = KNOWN_PHRASE): Promise<void> {
+  const { page } = phone;
   await page.getByRole('button', { name: 'Import an existing recovery phrase' }).click();
   await page.getByRole('textbox').fill(phrase);
   await page.getByRole('button', { name: 'Import' }).click();

@@ -4,13 +4,15 @@ import { journey, type Phone } from './kit.ts';
 import {
   createWallet,
   drawPattern,
-  importWallet,
+  importPhrase,
   inWallet,
+  KNOWN_ADDRESSES,
+  keepNewPhrase,
+  logIn,
   openSecurity,
   seePassing,
   setPattern,
   setPin,
-  startOnboarding,
   typePin,
 } from './steps.ts';
 
@@ -66,12 +68,55 @@ for (const [name, [setLock, unlock]] of Object.entries(LOCKS)) {
   });
 }
 
+/** All that the phone has stored for the app, apart from the sealed wallet. */
+const readKeychain = ({ page }: Phone): Promise<string> =>
+  page.evaluate(async () => {
+    const settle = <T>(request: IDBRequest<T>) =>
+      new Promise<T>((resolve, reject) => {
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      });
+    const db = await settle(indexedDB.open('dadu-keychain'));
+    const records = db.transaction('records').objectStore('records');
+    const [names, values] = await Promise.all([
+      settle(records.getAllKeys()),
+      settle(records.getAll()),
+    ]);
+    db.close();
+    const texts = names.map(async (name, at) => {
+      const { level, iv, bytes } = values[at];
+      if (!bytes) return '';
+      const additionalData = new TextEncoder().encode(String(name));
+      const key = values[names.indexOf(`key:${level}`)];
+      const open = { name: 'AES-GCM', iv, additionalData };
+      return `${name} ${new TextDecoder().decode(await crypto.subtle.decrypt(open, key, bytes))}`;
+    });
+    return (await Promise.all(texts)).join('\n');
+  });
+
+const EMAIL = 'ann@example.com';
+const OLD_TRACES = [
+  EMAIL,
+  KNOWN_ADDRESSES.ethereum,
+  KNOWN_ADDRESSES.bitcoin,
+  '2000000000000000000',
+];
+const findTraces = async (phone: Phone) => {
+  const stored = await readKeychain(phone);
+  return OLD_TRACES.filter((trace) => stored.includes(trace));
+};
+
 journey(
-  'ten wrong entries erase the wallet, and a new one shows nothing of it',
+  'ten wrong entries erase the wallet, and a new one knows nothing of it',
   async ({ world }) => {
     const phone = await world.openPhone();
     const { page } = phone;
-    await importWallet(phone);
+    await page.getByRole('button', { name: 'Get started' }).click();
+    await logIn(page, EMAIL, 'secret');
+    await importPhrase(phone);
+    await page.getByText('$8,250.00').waitFor();
+    await expect.poll(() => findTraces(phone)).toEqual(OLD_TRACES);
+
     const { press } = await openSecurity(phone);
     await setPin(phone, PIN);
     await press(ERASE);
@@ -89,7 +134,18 @@ journey(
     await phone.page.getByText(/The wallet on this device was erased/).waitFor();
 
     await phone.restart();
-    await startOnboarding(phone);
-    expect(await phone.page.getByText('abandon').count()).toBe(0);
+    await phone.page.getByRole('button', { name: 'Get started' }).click();
+    const email = phone.page.getByRole('textbox', { name: 'Dadr Ovadodi email' });
+    expect(await email.inputValue()).toBe('');
+    await phone.page.getByRole('button', { name: 'Skip login' }).click();
+    await phone.page.getByText('Create your wallet').waitFor();
+    // A balance that shows now could only be an old one.
+    await phone.setOnline(false);
+    await keepNewPhrase(phone);
+    await phone.page.getByText('BTC', { exact: true }).waitFor();
+    expect(await phone.page.getByText(/9858|306fyu|8,250/).count()).toBe(0);
+    await phone.page.getByRole('tab', { name: 'Profile' }).click();
+    await phone.page.getByText('Not signed in').waitFor();
+    expect(await findTraces(phone)).toEqual([]);
   },
 );

@@ -122,6 +122,8 @@ test('a refused redirect never reaches its service', async () => {
 
 test('signing in leaves no step behind for the back button', async () => {
   sandbox.services.accounts.people.add('ada@example.com', 'right');
+  // The app's own steps in the history begin with the user's first touch.
+  await page.mouse.click(1, 1);
   await show({ startUrl: `${sites.accountsOrigin}/` });
   await hear('end');
   const steps = await page.evaluate(() => history.length);

@@ -1,5 +1,4 @@
 import { lookup } from 'node:dns/promises';
-import type { IncomingMessage, ServerResponse } from 'node:http';
 import {
   APP_HOST_LIVE,
   APP_HOSTS_SANDBOX,
@@ -7,7 +6,7 @@ import {
   DEFAULT_PORT,
 } from '../src/settings.ts';
 import { startLive, startSandbox } from './sandbox.ts';
-import type { Handler } from './server.ts';
+import { serveSources } from './source-site.ts';
 
 const isLive = process.argv.includes('--live');
 const isDev = process.argv.includes('--dev');
@@ -25,19 +24,6 @@ async function startOnUsualPort() {
     console.log(`Port ${usualPort} is taken, so another one serves: the usual wallet isn't there.`);
     return running;
   }
-}
-
-/** Sources as they stand, with changes shown at once; "/gallery.html" shows every component. */
-async function serveSources(): Promise<Handler> {
-  const { createServer } = await import('vite');
-  const vite = await createServer({
-    server: { middlewareMode: true, allowedHosts: true, hmr: { port: usualPort + 20_000 } },
-    appType: 'mpa',
-  });
-  return ({ request, response }) =>
-    vite.middlewares(request as IncomingMessage, response as ServerResponse, () => {
-      response.writeHead(404).end();
-    });
 }
 
 const { port } = await startOnUsualPort();

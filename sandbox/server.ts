@@ -21,7 +21,8 @@ const BODY_LIMIT = 16 * 1024 * 1024;
 export async function startServer(port: number, handlerOf: (hostname: string) => Handler) {
   const server = createServer(async (request, response) => {
     try {
-      const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
+      // Not resolved against the host: a path that begins with "//" would bring a host name of its own.
+      const url = new URL(`http://${request.headers.host ?? 'localhost'}${request.url ?? '/'}`);
       const body = await readBody(request);
       await handlerOf(url.hostname)({ request, response, url, body });
     } catch (error) {

@@ -8,16 +8,16 @@ const STAMP = 'node_modules/.installed';
 const bin = (name) => `node_modules/.bin/${name}`;
 
 const commands = {
-  start: () => build() && run(bin('tsx'), ['sandbox/main.ts', ...rest]),
-  live: () => build() && run(bin('tsx'), ['sandbox/main.ts', '--live', ...rest]),
-  dev: () => run(bin('tsx'), ['sandbox/main.ts', '--dev', ...rest]),
+  start: () => build() && serve(),
+  live: () => build() && serve('--live'),
+  dev: () => serve('--dev'),
   bench: () => build() && hasChromium() && run(bin('tsx'), ['bench/main.ts', ...rest]),
   test: checkAll,
 };
 
 const [command, ...rest] = process.argv.slice(2);
 install();
-process.exitCode = commands[command]() ? 0 : 1;
+process.exitCode = (await commands[command]()) ? 0 : 1;
 
 function install() {
   const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
@@ -37,6 +37,15 @@ function install() {
 
 function build() {
   return run(bin('vite'), ['build', '--logLevel', 'warn']);
+}
+
+/** In this process: whoever ends it ends the server with it. */
+async function serve(...options) {
+  process.argv.push(...options);
+  const { register } = await import('tsx/esm/api');
+  register();
+  await import('../sandbox/main.ts');
+  return true;
 }
 
 function hasChromium() {

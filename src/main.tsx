@@ -6,11 +6,9 @@ import { becomeRunningApp, takeOver } from './platform/single-instance.ts';
 
 const root = createRoot(document.getElementById('root') as HTMLElement);
 
-async function start(): Promise<void> {
-  await prepareInstalledFiles();
-  root.render(<Root />);
+if (!(await becomeRunningApp())) {
+  await new Promise<void>((resolve) => root.render(<OtherWindowNotice onTakeOver={resolve} />));
+  await takeOver();
 }
-
-if (await becomeRunningApp()) await start();
-else
-  root.render(<OtherWindowNotice onTakeOver={async () => void ((await takeOver()) && start())} />);
+await prepareInstalledFiles();
+root.render(<Root />);

@@ -1,7 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { keepStores } from '../../src/app/persistence.ts';
 import { writeEntry } from '../../src/core/keychain.ts';
-import { Home } from '../../src/screens/wallet/home/Home.tsx';
+import { WalletTab } from '../../src/screens/wallet/WalletTab.tsx';
 import { ThemeProvider } from '../../src/ui/theme.tsx';
 import { getSendAssets } from '../../src/wallet/assets.ts';
 import { getBalanceState } from '../../src/wallet/balances.ts';
@@ -27,7 +27,7 @@ function open(): void {
   replaceRegistry({ wallets, migrated: true, chains: [1], legacyTokens: false });
   createRoot(document.getElementById('root') as HTMLElement).render(
     <ThemeProvider>
-      <Home
+      <WalletTab
         accounts={accounts}
         onOpenCoin={ignore}
         onAddCoin={ignore}

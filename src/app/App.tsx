@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect, useState, useSyncExternalStore } from 'react';
+import { Suspense, useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { syncAppsManifest } from '../core/catalogue/manifest.ts';
 import { installGlobalDiag } from '../core/diagnostics.ts';
@@ -15,18 +15,23 @@ import { settings } from '../settings.ts';
 import { ThemeProvider, useTheme } from '../ui/theme.tsx';
 import { leaveForeground, refreshAutoLock, returnToForeground, watchIdle } from './auto-lock.ts';
 import { ErrorBoundary } from './ErrorBoundary.tsx';
+import { lazyScreen } from './lazy-screen.ts';
 import { createRoot, type Root as RootSession } from './root.ts';
-import { authorizeApp, takeSignIn } from './sign-in/account-session.ts';
+import {
+  authorizeApp,
+  closeOverlay,
+  takeSignIn,
+  useAccountSession,
+} from './sign-in/account-session.ts';
 import { Splash } from './splash/Splash.tsx';
 import { forgetWallet, getPersistence } from './stores.ts';
 
-const OnboardScreen = lazy(async () => ({
-  default: (await import('./onboarding/OnboardScreen.tsx')).OnboardScreen,
-}));
-const SsoLogin = lazy(async () => ({
-  default: (await import('./sign-in/SsoLogin.tsx')).SsoLogin,
-}));
-const Shell = lazy(async () => ({ default: (await import('./shell/Shell.tsx')).Shell }));
+const OnboardScreen = lazyScreen(
+  async () => (await import('./onboarding/OnboardScreen.tsx')).OnboardScreen,
+);
+const SsoLogin = lazyScreen(async () => (await import('./sign-in/SsoLogin.tsx')).SsoLogin);
+const SsoLogout = lazyScreen(async () => (await import('./sign-in/SsoLogout.tsx')).SsoLogout);
+const Shell = lazyScreen(async () => (await import('./shell/Shell.tsx')).Shell);
 
 installGlobalDiag();
 
@@ -64,7 +69,14 @@ function App() {
 function PhaseScreen({ root }: { readonly root: RootSession }) {
   const { phase, pendingPhase, phrase, onboardError, sessionToken, isSplashNew } =
     useSyncExternalStore(root.subscribe, root.get);
+  /** An open wallet shows this by itself; the lock screen hides it. */
+  const logout = useAccountSession().overlay === 'logout' && (
+    <Suspense fallback={null}>
+      <SsoLogout onDone={closeOverlay} />
+    </Suspense>
+  );
 
+  if (logout && (phase === 'sso' || phase === 'onboard')) return logout;
   if (phase === 'sso') {
     return (
       <SsoLogin
@@ -93,13 +105,16 @@ function PhaseScreen({ root }: { readonly root: RootSession }) {
   const isLocked = phase === 'unlock' || phase === 'ready';
   const gate = isLocked || pendingPhase === 'unlock' ? 'unlock' : pendingPhase && 'new';
   return (
-    <Splash
-      gate={gate}
-      immediate={!isSplashNew}
-      onUnlocked={(token) => void root.takeSession(token)}
-      onFinished={root.getStarted}
-      onVaultReset={root.dropErasedWallet}
-    />
+    <>
+      {logout}
+      <Splash
+        gate={gate}
+        immediate={!isSplashNew}
+        onUnlocked={(token) => void root.takeSession(token)}
+        onFinished={root.getStarted}
+        onVaultReset={root.dropErasedWallet}
+      />
+    </>
   );
 }
 

@@ -5,6 +5,7 @@ import { GoldButton } from '../ui/components/GoldButton.tsx';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
+import { forgetFailedLoads } from './lazy-screen.ts';
 
 type Props = { readonly children?: ReactNode };
 type State = { readonly err: string | null };
@@ -17,10 +18,15 @@ export class ErrorBoundary extends Component<Props, State> {
     return { err: (error as Error | null)?.message || String(error) };
   }
 
+  private readonly tryAgain = () => {
+    forgetFailedLoads();
+    this.setState({ err: null });
+  };
+
   override render(): ReactNode {
     const { err } = this.state;
     if (err === null) return this.props.children;
-    return <ErrorFallback message={err} onReset={() => this.setState({ err: null })} />;
+    return <ErrorFallback message={err} onReset={this.tryAgain} />;
   }
 }
 

@@ -1,10 +1,10 @@
-import { lazy, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import type { AppRecord } from '../core/catalogue/apps.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
 import { type AccountMap, evmAddress } from '../wallet/accounts.ts';
+import { lazyScreen } from './lazy-screen.ts';
 import type { TabKey } from './navigation.ts';
 import type { Push, Route, RouteKind, RouteOf } from './route.ts';
-
 import { logOut, openLogin } from './sign-in/account-session.ts';
 import { useAvatarKey, useSignInEmail } from './signed-in.ts';
 import { APP_VERSION_LABEL } from './version.ts';
@@ -28,24 +28,24 @@ type ScreenRow<Kind extends RouteKind> = {
 
 type TabRow = { readonly title: string; readonly draw: (context: ScreenContext) => ReactNode };
 
-const SecuritySettingsScreen = lazy(async () => ({
-  default: (await import('./security/SecuritySettingsScreen.tsx')).SecuritySettingsScreen,
-}));
-const QueuedSendsScreen = lazy(async () => ({
-  default: (await import('../outbox/QueuedSendsScreen.tsx')).QueuedSendsScreen,
-}));
-const ReceiveScreen = lazy(async () => ({
-  default: (await import('../screens/wallet/receive/ReceiveScreen.tsx')).ReceiveScreen,
-}));
-const SendScreen = lazy(async () => ({
-  default: (await import('../screens/wallet/send/SendScreen.tsx')).SendScreen,
-}));
-const WalletTab = lazy(async () => ({
-  default: (await import('../screens/wallet/WalletTab.tsx')).WalletTab,
-}));
-const ProfileTab = lazy(async () => ({
-  default: (await import('../screens/profile/ProfileTab.tsx')).ProfileTab,
-}));
+const SecuritySettingsScreen = lazyScreen(
+  async () => (await import('./security/SecuritySettingsScreen.tsx')).SecuritySettingsScreen,
+);
+const QueuedSendsScreen = lazyScreen(
+  async () => (await import('../outbox/QueuedSendsScreen.tsx')).QueuedSendsScreen,
+);
+const ReceiveScreen = lazyScreen(
+  async () => (await import('../screens/wallet/receive/ReceiveScreen.tsx')).ReceiveScreen,
+);
+const SendScreen = lazyScreen(
+  async () => (await import('../screens/wallet/send/SendScreen.tsx')).SendScreen,
+);
+const WalletTab = lazyScreen(
+  async () => (await import('../screens/wallet/WalletTab.tsx')).WalletTab,
+);
+const ProfileTab = lazyScreen(
+  async () => (await import('../screens/profile/ProfileTab.tsx')).ProfileTab,
+);
 
 /** One row per kind of route; its screen is loaded when it is first shown. */
 export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {

@@ -5,7 +5,7 @@ import {
   subscribeAppsManifest,
 } from '../core/catalogue/manifest.ts';
 import { forgetDiag } from '../core/diagnostics.ts';
-import { wipeWalletKeychain, writeEntry } from '../core/keychain.ts';
+import { getSecureJson, wipeWalletKeychain, writeEntry } from '../core/keychain.ts';
 import type { Store } from '../core/store.ts';
 import { getCurrency, setCurrency, subscribeCurrency } from '../i18n/currency.ts';
 import { getLanguage, setLanguage, subscribeLanguage } from '../i18n/translate.ts';
@@ -17,6 +17,7 @@ import {
   subscribeOutbox,
   tombstonesToJson,
 } from '../outbox/outbox.ts';
+import { keyStore } from '../platform/key-store.ts';
 import {
   customTokensJson,
   hydrateCustomTokens,
@@ -39,6 +40,7 @@ import {
   subscribeWalletRegistry,
 } from '../wallet/registry.ts';
 import { keepStores, type Persistence, type StoreRow } from './persistence.ts';
+import { logOut } from './sign-in/account-session.ts';
 import { avatarKey, signInEmail } from './signed-in.ts';
 
 /** Every stored entry, in the order in which they are read. A new store is a new row. */
@@ -126,9 +128,17 @@ export function getPersistence(): Persistence {
 
 /** The wallet was erased: its entries go, and nothing of it stays in memory or comes back from a late read. */
 export function forgetWallet(): void {
+  void endSignIn();
   getPersistence().forgetWallet();
   forgetDiag();
   void wipeWalletKeychain();
+}
+
+/** The accounts site still knows the wallet's owner, and would sign the next one in as him. */
+async function endSignIn(): Promise<void> {
+  const email = getSecureJson('dadu-sso-email'); // asked for ahead of the wipe
+  keyStore.reset('dadu-oidc').catch(() => {});
+  if (await email) logOut();
 }
 
 /** A text that stands in its entry as it is; null has no entry. */

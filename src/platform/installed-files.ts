@@ -1,23 +1,32 @@
+/** A new build that can't take its place by then does so at a later start. */
+const SWITCH_LIMIT_MS = 5000;
+
 /**
  * An installed phone app has all its files: a service worker keeps every file of the build. A newer
  * build waits until the app starts again and then replaces the old one whole. Only the running app
  * may call this: the switch takes the old files away.
  */
 export async function prepareInstalledFiles(): Promise<void> {
-  if (!import.meta.env.PROD || !navigator.serviceWorker) return;
-  const current = await navigator.serviceWorker.getRegistration();
-  if (current?.waiting && navigator.serviceWorker.controller) {
-    await switchTo(current.waiting);
-    window.location.reload();
-    return new Promise(() => {});
+  if (!import.meta.env.PROD) return;
+  try {
+    const { serviceWorker } = navigator;
+    const current = await serviceWorker.getRegistration();
+    if (current?.waiting && serviceWorker.controller && (await switchTo(current.waiting))) {
+      window.location.reload();
+      return new Promise(() => {});
+    }
+    // Not awaited: the first start doesn't wait for the copy, and a start without a network works.
+    serviceWorker.register('/sw.js').catch(() => {});
+  } catch {
+    // The browser may keep nothing for the app: its files come from the network each time.
   }
-  // Not awaited: the first start doesn't wait for the copy, and a start without a network works.
-  navigator.serviceWorker.register('/sw.js').catch(() => {});
 }
 
-function switchTo(next: ServiceWorker): Promise<void> {
+function switchTo(next: ServiceWorker): Promise<boolean> {
   return new Promise((resolve) => {
-    navigator.serviceWorker.addEventListener('controllerchange', () => resolve(), { once: true });
+    const options = { once: true };
+    navigator.serviceWorker.addEventListener('controllerchange', () => resolve(true), options);
+    setTimeout(() => resolve(false), SWITCH_LIMIT_MS);
     next.postMessage('replace');
   });
 }

@@ -1,36 +1,62 @@
-const LOCK = 'dadu-app';
+const NAME = 'dadu-app';
 /** A page that is being reloaded gives its lock back only a moment later. */
 const RELOAD_GRACE_MS = 800;
+/** A window that hangs can't leave by itself. */
+const LEAVE_LIMIT_MS = 3000;
 
 let leave: () => Promise<void> = async () => {};
 
 /** A phone runs one copy of an app. True when this window is the one. */
 export async function becomeRunningApp(): Promise<boolean> {
-  if (!navigator.locks) return true;
+  if (!(await hasLocks())) return true;
+  if (sessionStorage.getItem(NAME)) {
+    // This window has just made way for another one: it must not come first when that one reloads.
+    sessionStorage.removeItem(NAME);
+    return false;
+  }
   return holdLock({ signal: AbortSignal.timeout(RELOAD_GRACE_MS) });
 }
 
 /** Takes the place of the app in another window, which then shows the notice instead. */
-export const takeOver = (): Promise<boolean> => holdLock({ steal: true });
+export async function takeOver(): Promise<void> {
+  const channel = new BroadcastChannel(NAME);
+  channel.postMessage('leave');
+  const hasLeft = await holdLock({ signal: AbortSignal.timeout(LEAVE_LIMIT_MS) });
+  if (!hasLeft) await holdLock({ steal: true });
+  channel.close();
+}
 
 /** What the app does before another window takes its place: it ends the wallet session. */
 export function setLeaveHandler(handler: () => Promise<void>): void {
   leave = handler;
 }
 
+/** A browser that may keep nothing for the app refuses locks too. */
+async function hasLocks(): Promise<boolean> {
+  try {
+    await navigator.locks.query();
+    return true;
+  } catch {
+    return false;
+  }
+}
+
 function holdLock(options: LockOptions): Promise<boolean> {
   return new Promise((resolve) => {
     let isHeld = false;
     navigator.locks
-      .request(LOCK, options, () => {
+      .request(NAME, options, () => {
         isHeld = true;
+        new BroadcastChannel(NAME).onmessage = () => void makeWay();
         resolve(true);
         return new Promise(() => {}); // held for as long as the page lives
       })
-      .catch(async () => {
-        if (!isHeld) return resolve(false);
-        await leave().catch(() => {});
-        window.location.reload();
-      });
+      .catch(() => (isHeld ? makeWay() : resolve(false)));
   });
+}
+
+async function makeWay(): Promise<void> {
+  sessionStorage.setItem(NAME, 'replaced');
+  await leave().catch(() => {});
+  window.location.reload();
 }

@@ -24,6 +24,8 @@ const DIGIT_ROWS = ['123', '456', '789'];
 
 /** The keypad of the lock screen, dark in both themes. It also takes the keys of a real keyboard. */
 export function PinPad({ value, onChange, onSubmit, disabled = false, lengthTarget = 4 }: Props) {
+  const { width, height } = useWindowDimensions();
+  const isLow = width > height;
   const pad = useRef<View>(null);
   const goGlyph = useRef<View>(null);
   /** An entry of this length went out already; until it is cleared only the go key sends another. */
@@ -77,10 +79,10 @@ export function PinPad({ value, onChange, onSubmit, disabled = false, lengthTarg
       {...onHardwareKey(pressKey)}
       {...KEEP_FOCUS}
       onBlur={stayInFocus}
-      style={styles.pad}
+      style={[styles.pad, isLow && styles.padLow]}
     >
       <PinStars value={value} target={lengthTarget} />
-      <View style={styles.keys}>
+      <View style={[styles.keys, isLow && styles.keysLow]}>
         {DIGIT_ROWS.map((digits) => (
           <View key={digits} style={styles.row}>
             {[...digits].map((digit) => (
@@ -141,7 +143,7 @@ function Key({ label, disabled, isFaint = false, onPress, children }: KeyProps) 
       scaleTo={0.92}
       style={[
         styles.key,
-        { height: width > height ? 46 : 54 },
+        { height: width > height ? 44 : 54 },
         (disabled || isFaint) && styles.faint,
       ]}
     >
@@ -164,8 +166,10 @@ async function pulse(glyph: View | null): Promise<void> {
 
 const styles = StyleSheet.create({
   pad: { alignItems: 'center', gap: 16, outlineStyle: 'solid', outlineWidth: 0 },
-  keys: { gap: 8 },
-  row: { flexDirection: 'row', gap: 20 },
+  padLow: { gap: 6 },
+  keys: { gap: 8, width: 268 },
+  keysLow: { gap: 6, width: 252 },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
   key: {
     width: 76,
     borderRadius: 27,

@@ -1,11 +1,12 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { addBackHandler } from '../../platform/back.ts';
 import { StageChange } from '../../ui/components/StageChange.tsx';
+import { lazyScreen } from '../lazy-screen.ts';
 import { CreateView } from './CreateView.tsx';
 import { ImportView } from './ImportView.tsx';
 
 /** Brings the curve, the codes and the scanner, which most newcomers don't need. */
-const PairView = lazy(async () => ({ default: (await import('./PairView.tsx')).PairView }));
+const PairView = lazyScreen(async () => (await import('./PairView.tsx')).PairView);
 
 export type OnboardView = 'create' | 'import' | 'pair';
 

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useSyncExternalStore } from 'react';
+import { Suspense, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { useOutboxPump } from '../../outbox/use-outbox-pump.ts';
@@ -6,6 +6,7 @@ import { settings } from '../../settings.ts';
 import { StageChange } from '../../ui/components/StageChange.tsx';
 import { useTheme } from '../../ui/theme.tsx';
 import { ToastHost } from '../../ui/toast.tsx';
+import { lazyScreen } from '../lazy-screen.ts';
 import type { Root } from '../root.ts';
 import { routeApp } from '../route-app.ts';
 import { drawRoute, SCREENS, type ScreenContext, TABS } from '../screens.tsx';
@@ -17,9 +18,9 @@ import { DeriveErrorBanner, QueuedSendsBanner } from './banners.tsx';
 import { GalaxyBackdrop } from './GalaxyBackdrop.tsx';
 import { TabBar } from './TabBar.tsx';
 
-const AddCoinSheet = lazy(async () => ({
-  default: (await import('../../screens/wallet/AddCoinSheet.tsx')).AddCoinSheet,
-}));
+const AddCoinSheet = lazyScreen(
+  async () => (await import('../../screens/wallet/AddCoinSheet.tsx')).AddCoinSheet,
+);
 
 /** What an unlocked wallet shows: header, screen, tabs and what lies over them. */
 export function Shell({ root }: { readonly root: Root }) {

@@ -16,6 +16,7 @@
 
   // The page may still be building its form.
   fill();
+  addEventListener('DOMContentLoaded', fill);
   setTimeout(fill, 400);
   setTimeout(fill, 1200);
 })();

@@ -33,6 +33,8 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
   const page = useRef<WebViewHandle>(null);
   /** Null while there is no page that could be used. */
   const pageUrl = useRef<string | null>(START_URL);
+  /** The form, filled in before there was a page to send it. */
+  const waitingForm = useRef<string | null>(null);
   const isHandled = useRef(false);
   const [step, setStep] = useState<SignInStep>('probing');
   const [email, setEmail] = useState('');
@@ -46,6 +48,7 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
   }, []);
 
   useEffect(() => {
+    if (step !== 'busy') waitingForm.current = null;
     const end = STEP_ENDS[step];
     if (!end) return;
     const [ms, next] = end;
@@ -66,7 +69,8 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
       return;
     }
     setStep('busy');
-    page.current?.runScript(pageScript(fillForm, { origin, email: email.trim(), password }));
+    const form = pageScript(fillForm, { origin, email: email.trim(), password });
+    if (!page.current?.runScript(form)) waitingForm.current = form;
   }
 
   function hear(message: string): void {
@@ -87,6 +91,8 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
     onNavigation(url) {
       pageUrl.current = url;
       page.current?.runScript(PROBE);
+      if (waitingForm.current) page.current?.runScript(waitingForm.current);
+      waitingForm.current = null;
     },
     onMessage: hear,
     onLoadFailure() {

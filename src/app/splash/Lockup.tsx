@@ -32,6 +32,8 @@ const WIDTH = 629;
 const HEIGHT = 370;
 const LIFTED_CENTER = 135;
 const DIMMED = 0.55;
+const LOGO_WIDTH = 268;
+const LOGO_MARGIN = 20;
 
 /** The logo before its galaxy. */
 export function Lockup({ isIntro, isLifted, isExiting }: Props) {
@@ -56,17 +58,19 @@ export function Lockup({ isIntro, isLifted, isExiting }: Props) {
       </Moving>
       {/* Behind the disc, nobody would see it. */}
       <Moving by={isExiting ? LAST_FLASH : isIntro ? FLASH : null} style={[styles.layer, GLOW]} />
-      <Logo isIntro={isIntro} />
+      <Logo isIntro={isIntro} scale={isLifted ? logoScale(window) : 1} />
     </Moving>
   );
 }
 
-function Logo({ isIntro }: Pick<Props, 'isIntro'>) {
+type LogoProps = Pick<Props, 'isIntro'> & { readonly scale: number };
+
+function Logo({ isIntro, scale }: LogoProps) {
   useTexts();
   return (
     <Moving by={isIntro ? LOGO_APPEARS : null} style={styles.layer}>
       <Picture source={lockupShadow} style={styles.shadow} />
-      <View style={styles.layer}>
+      <View style={[styles.layer, { transform: [{ scale }] }]}>
         <Moving by={HEARTBEAT}>
           <Moving by={isIntro ? BREATH : null}>
             <Moving by={isIntro ? LOGO_LANDS : null} style={styles.column}>
@@ -92,6 +96,10 @@ export function lockupCenter({ width, height }: Window, isLifted: boolean) {
 /** In landscape the panel stands beside the lockup. */
 const sideStep = ({ width, height }: Window): number =>
   width > height ? Math.round(width / 4) : 0;
+
+/** Beside the panel of a small phone there is less room than the logo takes. */
+const logoScale = (window: Window): number =>
+  window.width > window.height ? Math.min(1, (window.width / 2 - 2 * LOGO_MARGIN) / LOGO_WIDTH) : 1;
 
 function createLift(window: Window): { readonly lockup: Movement; readonly disc: Movement } {
   const from = lockupCenter(window, false);
@@ -188,6 +196,6 @@ const styles = StyleSheet.create({
   },
   shadow: { width: 340, height: 133.6 },
   column: { alignItems: 'center', gap: 12 },
-  logo: { width: 268, height: 63 },
+  logo: { width: LOGO_WIDTH, height: 63 },
   tagline: { ...TYPE.caption, color: darkTokens.muted },
 });

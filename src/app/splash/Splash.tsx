@@ -115,6 +115,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     width: '50%',
+    paddingHorizontal: 16,
     alignItems: 'center',
     justifyContent: 'center',
   },

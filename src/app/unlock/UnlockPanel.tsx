@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   // The grid's own border is room enough.
   pattern: { marginVertical: -20 },
   // Texts that come and go must not push the input away from under the finger; long ones run over.
-  notes: { height: 48, alignItems: 'center', gap: 6 },
+  notes: { height: 48, alignItems: 'center', gap: 4 },
   note: { ...TYPE.caption, color: muted, textAlign: 'center' },
   error: { ...TYPE.secondary, color: red },
   reset: { color: red, textDecorationLine: 'underline' },

@@ -35,10 +35,10 @@ export const getBchBalance = (address: string): Promise<bigint> =>
       return notNegative(readBase(fieldsOf(answer).balanceSat));
     },
     async () => {
-      const { address_stats, address: stats } = entryIn(
-        await readFromDashboard(address, 'limit=0'),
-      );
-      return notNegative(readBase(fieldsOf(address_stats ?? stats).balance));
+      const entry = entryIn(await readFromDashboard(address, 'limit=0'));
+      // The dashboard names the record either way.
+      const { balance } = { ...fieldsOf(entry.address), ...fieldsOf(entry.address_stats) };
+      return notNegative(readBase(balance));
     },
   );
 

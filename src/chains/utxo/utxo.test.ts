@@ -164,10 +164,12 @@ test.each(['qp0', 'BITCOINCASH:QP0'])(
     answers[MIRROR_BALANCE] = { balanceSat: 6 };
     expect(await getBchBalance(address)).toBe(6n);
     answers[MIRROR_BALANCE] = { error: 'busy' };
-    answers[`${DASHBOARD}/dashboards/address/qp0?limit=0`] = {
-      data: { qp0: { address_stats: { balance: 7 } } },
-    };
-    expect(await getBchBalance(address)).toBe(7n);
+    for (const name of ['address_stats', 'address']) {
+      answers[`${DASHBOARD}/dashboards/address/qp0?limit=0`] = {
+        data: { qp0: { [name]: { balance: 7 } } },
+      };
+      expect(await getBchBalance(address)).toBe(7n);
+    }
   },
 );
 

@@ -60,7 +60,8 @@ export function indexedDbTable(name: string): Table {
           else records.put(value, key);
         }
         transaction.oncomplete = () => resolve();
-        transaction.onabort = () => reject(transaction.error);
+        // A transaction that the browser gives up carries no error.
+        transaction.onabort = () => reject(transaction.error ?? new Error('storage: aborted'));
       });
     },
   };

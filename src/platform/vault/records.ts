@@ -29,8 +29,8 @@ export type LockRecord = {
 
 /**
  * The lock and what it guards are one record: no crash can part them. The browser keeps a Blob in a
- * file of its own, and deletes it once the record has changed. Bytes would stay in the database's files
- * for days, and so would the seal of an older, weaker lock.
+ * file of its own, which goes soon after the record has changed, at the latest with the next start.
+ * Bytes would stay in the database's files for days, and so would the seal of an older, weaker lock.
  */
 export type VaultRecord = LockRecord & { readonly contents: Blob };
 
@@ -70,7 +70,8 @@ export function createVaultRecords(table: Table) {
     /** Null when the keys, the device's own included, are not those of the seal. */
     async open(record: VaultRecord, keys: readonly Uint8Array[]): Promise<Contents | null> {
       const device = await getDeviceKey();
-      const sealed = new Uint8Array(await record.contents.arrayBuffer());
+      // Takes plain bytes too: the first wallets were stored so.
+      const sealed = new Uint8Array(await new Blob([record.contents]).arrayBuffer());
       return unseal(device, keys, sealed).catch(() => null);
     },
 

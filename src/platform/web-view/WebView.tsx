@@ -5,10 +5,10 @@ import { keepFocusOut } from './keep-focus-out.ts';
 
 export type WebViewHandle = {
   /**
-   * Runs a script in the page that is open now and in no later one. While a page is still on its way,
-   * and in a page of a foreign host, nothing runs.
+   * Runs a script in the page that is open now and in no later one. False when there is none: while a
+   * page is still on its way, and in a page of a foreign host, nothing runs.
    */
-  runScript(script: string): void;
+  runScript(script: string): boolean;
   /** One step back in the view's own history; nothing at its start. */
   goBack(): void;
   /** Loads the address again, also after a load failure and in place of a dead page. */
@@ -63,7 +63,7 @@ export function WebView({
   useImperativeHandle(
     ref,
     () => ({
-      runScript: (script) => frame.current?.runScript(script),
+      runScript: (script) => frame.current?.runScript(script) ?? false,
       goBack: () => frame.current?.goBack(),
       reload: () => frame.current?.reload(),
     }),

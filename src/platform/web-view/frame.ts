@@ -25,7 +25,7 @@ export type FrameEvents = {
 };
 
 export type Frame = {
-  runScript(script: string): void;
+  runScript(script: string): boolean;
   goBack(): void;
   reload(): void;
   close(): void;
@@ -217,8 +217,9 @@ export function openFrame(
     }
   }
 
-  function order(message: PageOrder): void {
+  function order(message: PageOrder): boolean {
     page?.postMessage(message);
+    return page !== null;
   }
 
   function ping(): void {

@@ -17,9 +17,11 @@ type Props = {
 export function CoinChoiceRow({ choice, disabled, isBusy, onPress }: Props) {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
+  const note = noteOf(choice);
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={`${choice.name}, ${note}`}
       accessibilityState={{ disabled, busy: isBusy }}
       disabled={disabled}
       onPress={onPress}
@@ -34,7 +36,7 @@ export function CoinChoiceRow({ choice, disabled, isBusy, onPress }: Props) {
       <View style={layout.names}>
         <Text style={layout.symbol}>{choice.name}</Text>
         <Text numberOfLines={1} style={layout.name}>
-          {noteOf(choice)}
+          {note}
         </Text>
       </View>
       <Text style={styles.end}>{isBusy ? '…' : '+'}</Text>

@@ -1,5 +1,6 @@
 import { memo, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import type { Store } from '../../../core/store.ts';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SkeletonRow } from '../../../ui/components/SkeletonRow.tsx';
 import { MOTION, play } from '../../../ui/motion.ts';
@@ -7,10 +8,13 @@ import type { AccountMap } from '../../../wallet/accounts.ts';
 import type { WalletRow } from '../../../wallet/wallet-rows.ts';
 import { AddWalletRow } from './AddWalletRow.tsx';
 import { useBalanceState } from './RowBalance.tsx';
+import { ROW_HEIGHT, useNearRows } from './use-near-rows.ts';
 import { WalletListRow } from './WalletListRow.tsx';
 
 type Props = {
   readonly rows: readonly WalletRow[];
+  /** How far the screen with the list is scrolled. */
+  readonly scrollTop: Store<number>;
   readonly accounts: AccountMap;
   readonly onPress: (row: WalletRow) => void;
   readonly onLongPress: (row: WalletRow) => void;
@@ -18,33 +22,41 @@ type Props = {
 };
 
 /** A balance that arrives redraws its own text only, and none of this. */
-export const WalletRows = memo(({ rows, accounts, onPress, onLongPress, onAdd }: Props) => {
-  const isFirstRead = useBalanceState(
-    ({ loading, byId }) => loading && Object.values(byId).every(({ balance }) => balance === null),
-  );
-  const hasSkeletons = isFirstRead && rows.length > 0;
-  return (
-    <View ref={useSettling(hasSkeletons)}>
-      <GroupedList inset={60}>
-        {hasSkeletons && SKELETON_WIDTHS.map((width) => <SkeletonRow key={width} width={width} />)}
-        {chunk(rows).map((part) => (
-          <View key={part[0]?.key} style={[SKIPPED_UNSEEN, { containIntrinsicSize: `auto ${part.length * ROW_HEIGHT}px` } as object]}>
-            {part.map((row) => (
-              <WalletListRow
-                key={row.key}
-                row={row}
-                accounts={accounts}
-                onPress={onPress}
-                onLongPress={onLongPress}
-              />
-            ))}
-          </View>
-        ))}
-        <AddWalletRow onPress={onAdd} />
-      </GroupedList>
-    </View>
-  );
-});
+export const WalletRows = memo(
+  ({ rows, scrollTop, accounts, onPress, onLongPress, onAdd }: Props) => {
+    const { above, near, below } = useNearRows(rows, scrollTop);
+    const isFirstRead = useBalanceState(
+      ({ loading, byId }) =>
+        loading && Object.values(byId).every(({ balance }) => balance === null),
+    );
+    const hasSkeletons = isFirstRead && rows.length > 0;
+    return (
+      <View ref={useSettling(hasSkeletons)}>
+        <GroupedList inset={60}>
+          {hasSkeletons &&
+            SKELETON_WIDTHS.map((width) => <SkeletonRow key={width} width={width} />)}
+          {above > 0 && <Gap key="above" rows={above} />}
+          {near.map((row) => (
+            <WalletListRow
+              key={row.key}
+              row={row}
+              accounts={accounts}
+              onPress={onPress}
+              onLongPress={onLongPress}
+            />
+          ))}
+          {below > 0 && <Gap key="below" rows={below} />}
+          <AddWalletRow onPress={onAdd} />
+        </GroupedList>
+      </View>
+    );
+  },
+);
+
+/** Holds the place of rows that are far from the screen; the list itself adds a line. */
+const Gap = ({ rows }: { readonly rows: number }) => (
+  <View style={{ height: rows * ROW_HEIGHT - 1 }} />
+);
 
 /** The rows glide into the place that the skeletons leave. */
 function useSettling(hasSkeletons: boolean) {
@@ -62,9 +74,3 @@ function useSettling(hasSkeletons: boolean) {
 }
 
 const SKELETON_WIDTHS = [92, 110, 80];
-/** With the line above it. */
-const ROW_HEIGHT = 61;
-
-const SKIPPED_UNSEEN: object = { contentVisibility: 'auto' };
-const CHUNK = Number(new URLSearchParams(location.search).get('chunk') ?? 10);
-const chunk = (rows: readonly WalletRow[]) => Array.from({ length: Math.ceil(rows.length / CHUNK) }, (_, at) => rows.slice(at * CHUNK, (at + 1) * CHUNK));

@@ -6,6 +6,7 @@ import { ChevronRight } from '../../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { takeDecimalKey } from '../send/take-decimal-key.ts';
 
 type Props = {
   readonly symbol: string;
@@ -39,7 +40,7 @@ export function AmountRequest({ symbol, amount, onChange, isEditing, onEdit, onD
       <TextInput
         autoFocus
         value={amount}
-        onChangeText={onChange}
+        onChangeText={(text) => onChange(takeDecimalKey(amount, text))}
         onSubmitEditing={onDone}
         inputMode="decimal"
         autoCorrect={false}

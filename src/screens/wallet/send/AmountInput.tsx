@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { TextInput, View } from 'react-native';
-import { getLanguage, t } from '../../../i18n/translate.ts';
+import { t } from '../../../i18n/translate.ts';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import { FieldPill } from './FieldPill.tsx';
 import { sendScreenStyles } from './send-screen-styles.ts';
+import { takeDecimalKey } from './take-decimal-key.ts';
 
 type Props = {
   readonly value: string;
@@ -30,7 +31,7 @@ export function AmountInput({
     <View style={styles.amountRow}>
       <TextInput
         value={value}
-        onChangeText={(text) => onChange(takeDecimalKey(value, text, getLanguage()))}
+        onChangeText={(text) => onChange(takeDecimalKey(value, text))}
         inputMode="decimal"
         autoComplete="off"
         placeholder={placeholder}
@@ -48,14 +49,4 @@ export function AmountInput({
       />
     </View>
   );
-}
-
-/**
- * The decimal keypad of many languages has a comma and no point. A single comma that was typed there
- * becomes a point in front of the user's eyes; one that was pasted may divide thousands.
- */
-export function takeDecimalKey(before: string, after: string, language: string): string {
-  const isOneKey = after.length === before.length + 1 && after.replace(',', '') === before;
-  const hasCommaKey = new Intl.NumberFormat(language).format(1.5).includes(',');
-  return isOneKey && hasCommaKey ? after.replace(',', '.') : after;
 }

@@ -4,8 +4,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { namehash } from '../../../chains/names.ts';
 import { replaceHttpClient } from '../../../platform/http.ts';
 import { lastGoodAssets } from '../../../wallet/last-good.ts';
-import { takeDecimalKey } from './AmountInput.tsx';
 import { SendScreen } from './SendScreen.tsx';
+import { takeDecimalKey } from './take-decimal-key.ts';
 
 const OWN = `0x${'aa'.repeat(20)}`;
 const FRIEND = `0x${'bb'.repeat(20)}`;

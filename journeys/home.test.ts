@@ -1,0 +1,113 @@
+import type { Page } from 'playwright-core';
+import { parseEther, parseUnits } from 'viem';
+import { mnemonicToAccount } from 'viem/accounts';
+import { expect } from 'vitest';
+import { journey, type Phone } from './kit.ts';
+import { createWallet, importWallet } from './steps.ts';
+
+const OWNER_PHRASE = 'test test test test test test test test test test test junk';
+const OWNER = mnemonicToAccount(OWNER_PHRASE).address;
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+const row = (page: Page, name: string) => button(page, new RegExp(`^${name} wallet, `));
+
+async function openSheet({ page }: Phone): Promise<void> {
+  await button(page, 'Add a wallet').click();
+  await page.getByText('Add a coin or token').waitFor();
+}
+
+async function add(phone: Phone, coin: string): Promise<void> {
+  await openSheet(phone);
+  await button(phone.page, new RegExp(`^${coin}, `)).click();
+  await isClosed(phone);
+}
+
+const isClosed = ({ page }: Phone): Promise<void> =>
+  page.getByText('Add a coin or token').waitFor({ state: 'detached' });
+
+async function drag(page: Page, from: number, to: number): Promise<void> {
+  await page.mouse.move(195, from);
+  await page.mouse.down();
+  await page.mouse.move(195, to, { steps: 5 });
+  await page.mouse.up();
+}
+
+async function hold(page: Page, name: string): Promise<void> {
+  await row(page, name).click({ delay: 700 });
+}
+
+journey('what arrives shows after a pull', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await importWallet(phone, OWNER_PHRASE);
+  await openSheet(phone);
+  await button(page, /^USD Coin, /).click();
+  await button(page, 'Add 1 chain').click();
+  await row(page, 'USDC').getByText('500', { exact: true }).waitFor();
+  await page.getByText('$8,750.00').waitFor();
+
+  const chain = world.sandbox.services.evm.chain(1);
+  chain.setBalance(OWNER, parseEther('2.25'));
+  chain.token('USDC').setBalance(OWNER, parseUnits('512.5', 6));
+  await drag(page, 150, 350);
+  await row(page, 'ETH').getByText('2.25', { exact: true }).waitFor();
+  await row(page, 'USDC').getByText('512.5', { exact: true }).waitFor();
+  await page.getByText('$9,512.50').waitFor();
+});
+
+journey('wallets are added, labelled and removed, and stay so', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  await add(phone, 'Bitcoin');
+  await add(phone, 'Monero');
+
+  const token = world.sandbox.services.evm.chain(8453).deployToken({
+    address: `0x${'7e'.repeat(20)}`,
+    symbol: 'TEA',
+    name: 'Tea Leaves',
+    decimals: 6,
+    playAmount: 42,
+  });
+  await openSheet(phone);
+  await button(page, 'Base chain').click();
+  await page.getByRole('textbox', { name: 'Custom token contract address' }).fill(token.address);
+  await button(page, 'Check').click();
+  await page.getByText('TEA · 6 decimals · Base').waitFor();
+  await button(page, 'Add').last().click();
+  await button(page, 'Close').click();
+  await row(page, 'TEA').getByText('42', { exact: true }).waitFor();
+
+  await row(page, 'BTC').getByText('0.05', { exact: true }).waitFor();
+  await hold(page, 'BTC');
+  await button(page, 'Rename wallet').last().click();
+  await page.getByPlaceholder('Label (e.g. Cold storage)').fill('Savings');
+  await button(page, 'Save label').click();
+  await hold(page, 'XMR');
+  await button(page, /^Remove from app/).click();
+
+  await phone.restart();
+  const again = phone.page;
+  await button(again, 'Unlock').click();
+  await row(again, 'TEA').getByText('42', { exact: true }).waitFor();
+  expect(await row(again, 'XMR').count()).toBe(0);
+  await hold(again, 'BTC');
+  await button(again, /^Savings, /).click();
+  await again.getByText('Receive BTC').waitFor();
+});
+
+journey('without a network the last known balances stay', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  await page.getByText('$8,250.00').waitFor();
+  await phone.setOnline(false);
+  await drag(page, 150, 350);
+  await row(page, 'ETH').getByText('last known').waitFor();
+  await page.getByText(/^2 wallets showing the last known balance/).waitFor();
+  await page.getByText('$8,250.00').waitFor();
+  await phone.setOnline(true);
+  await drag(page, 150, 350);
+  await row(page, 'ETH').getByText('last known').waitFor({ state: 'detached' });
+});

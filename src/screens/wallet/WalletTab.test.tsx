@@ -1,0 +1,137 @@
+// @vitest-environment happy-dom
+import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { clearLastGood, clearWalletLastGood } from '../../wallet/last-good.ts';
+import { addWallet, clearWalletRegistry, getWalletRegistry } from '../../wallet/registry.ts';
+import { passTime, stopTime } from '../../wallet/test-time.ts';
+import { WalletTab } from './WalletTab.tsx';
+
+const OWN = `0x${'3c'.repeat(20)}`;
+const BITCOIN = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';
+const SILENT = 'bc1qrp33g0q5c5txsp9arysrx4k6zdkfs4nce4xj0gdcccefvpysxf3qccfmv3';
+const accounts = { ethereum: OWN, bitcoin: BITCOIN };
+
+const ether = { label: null, coinId: 'ethereum', address: OWN, derivationPath: "m/44'/60'/0'/0/0" };
+const bitcoin = {
+  label: null,
+  coinId: 'bitcoin',
+  address: BITCOIN,
+  derivationPath: "m/84'/0'/0'/0/0",
+};
+const watched = { label: null, coinId: 'bitcoin', address: SILENT };
+const token = { label: null, coinId: 'usdc-eth', address: '', chainId: 8453 };
+const unknown = { label: null, coinId: 'gold-coin', address: 'somewhere' };
+
+/** What every account holds, in the base units of an EVM chain; null while the phone is offline. */
+let coins: string | null;
+
+function answer(url: string, body: unknown): unknown {
+  if (url.includes('/simple/price')) {
+    return { ethereum: { usd: 3000 }, bitcoin: { usd: 90_000 } };
+  }
+  if (body) return { result: coins };
+  const chain_stats = { funded_txo_sum: 2_500_000, spent_txo_sum: 0 };
+  return { chain_stats, mempool_stats: { funded_txo_sum: 0, spent_txo_sum: 0 } };
+}
+
+beforeAll(() => {
+  stopTime();
+  replaceHttpClient(async (url, init) => {
+    if (coins === null || url.includes(SILENT)) throw new TypeError('offline');
+    return Response.json(answer(url, init?.body));
+  });
+});
+beforeEach(() => {
+  coins = '0x1bc16d674ec80000';
+});
+afterEach(() => {
+  cleanup();
+  clearWalletRegistry();
+  clearLastGood();
+  clearWalletLastGood();
+  vi.clearAllMocks();
+});
+afterAll(() => void vi.useRealTimers());
+
+const onOpenCoin = vi.fn();
+const wait = (ms: number) => act(() => passTime(ms));
+
+async function open(...wallets: readonly Parameters<typeof addWallet>[0][]): Promise<void> {
+  wallets.forEach(addWallet);
+  const ignore = () => {};
+  render(
+    <WalletTab
+      accounts={accounts}
+      onOpenCoin={onOpenCoin}
+      onAddCoin={ignore}
+      onReceive={ignore}
+      onOpenApp={ignore}
+    />,
+  );
+  await wait(40_000);
+}
+
+const row = (name: string) => screen.getByRole('button', { name });
+const press = (name: string) => fireEvent.click(row(name));
+
+test('wallets of a coin share a row, which opens the oldest of them', async () => {
+  await open(ether, bitcoin, watched);
+  const group = 'BTC wallet, 2 addresses, tap to open, long-press to choose a wallet';
+  // The other address gives no answer, and is left out of the sum.
+  expect(row(group).textContent).toBe('BTCBitcoin · 2 addresses0.025');
+  expect(screen.getByRole('img').getAttribute('aria-label')).toBe(
+    'Total balance $8,250.00 USD, 2 value of all assets',
+  );
+  screen.getByText('Could not load 1 wallet. Check your connection.');
+  press(group);
+  expect(onOpenCoin.mock.lastCall).toEqual([
+    { address: BITCOIN, coinId: 'bitcoin', symbol: 'BTC', name: 'Bitcoin' },
+  ]);
+});
+
+test('a token lies at the user’s own address', async () => {
+  await open(token, { ...ether, label: 'Rent' });
+  const name = 'USDC wallet, 0x3c3c…3c3c3c, tap to open, long-press to manage';
+  expect(row(name).textContent).toBe('USDCBASEUSD Coin · 0x3c3c…3c3c3c2,000,000,000,000');
+  press(name);
+  expect(onOpenCoin.mock.lastCall).toEqual([
+    { address: OWN, coinId: 'usdc-eth', symbol: 'USDC', name: 'USD Coin' },
+  ]);
+});
+
+test('a wallet of an unknown coin is shown, labelled and removed', async () => {
+  await open(unknown);
+  const name = 'GOLD wallet, somewhere, tap to open, long-press to manage';
+  expect(row(name).textContent).toBe('GOLDWATCHgold-coin · somewhereUnavailable');
+  press(name);
+  expect(onOpenCoin).not.toHaveBeenCalled();
+
+  const field = screen.getByPlaceholderText<HTMLInputElement>('Label (e.g. Cold storage)');
+  fireEvent.change(field, { target: { value: ` ${'Vault '.repeat(9)}` } });
+  expect(field.value).toHaveLength(32);
+  press('Save label');
+  const label = getWalletRegistry().wallets[0]?.label;
+  expect(label).toBe('Vault Vault Vault Vault Vault V');
+
+  press(`${label} wallet, somewhere, tap to open, long-press to manage`);
+  const card = within(screen.getByRole('dialog'));
+  fireEvent.change(card.getByRole('textbox'), { target: { value: ' ' } });
+  fireEvent.click(card.getByRole('button', { name: 'Save label' }));
+  expect(getWalletRegistry().wallets[0]?.label).toBeNull();
+
+  press(name);
+  fireEvent.click(screen.getByText('Remove from app'));
+  expect(getWalletRegistry().wallets).toEqual([]);
+});
+
+test('shows the last known balances while nothing answers', async () => {
+  await open(ether, bitcoin);
+  cleanup();
+  coins = null;
+  await wait(40_000);
+  await open();
+  expect(screen.getAllByText('last known')).toHaveLength(2);
+  screen.getByText(/^2 wallets showing the last known balance from this device\./);
+  expect(screen.getByRole('img').getAttribute('aria-label')).toContain('last known while offline');
+});
