@@ -59,6 +59,8 @@ export function indexedDbTable(name: string): Table {
           if (value === undefined) records.delete(key);
           else records.put(value, key);
         }
+        // Without it the browser waits for this page, which may be closing.
+        transaction.commit();
         transaction.oncomplete = () => resolve();
         // A transaction that the browser gives up carries no error.
         transaction.onabort = () => reject(transaction.error ?? new Error('storage: aborted'));

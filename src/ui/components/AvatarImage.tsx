@@ -18,7 +18,7 @@ export function AvatarImage({ url, size = 26 }: Props) {
           source={{ uri: url }}
           resizeMode="cover"
           onError={() => setBrokenUrl(url)}
-          style={{ width: size, height: size }}
+          style={{ width: size, height: size, borderRadius: size / 2 }}
         />
       ) : (
         <DadrOzevEdize size={size + 1} />

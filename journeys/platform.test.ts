@@ -1,0 +1,86 @@
+import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { serveApp } from '../sandbox/app-site.ts';
+import { startSandbox } from '../sandbox/sandbox.ts';
+import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
+import { journey } from './kit.ts';
+import { createWallet, inWallet } from './steps.ts';
+
+const start = (page: Page) => page.getByRole('button', { name: 'Get started' }).waitFor();
+const notice = (page: Page) => page.getByText('Dadu App is open in another window');
+const useHere = (page: Page) => page.getByRole('button', { name: 'Use it here' });
+
+journey(
+  'two windows take the place of each other, and keep it when reloaded',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const first = phone.page;
+    await createWallet(phone);
+    const second = await phone.context.newPage();
+    await second.goto(phone.address);
+    await useHere(second).click();
+    await second.getByRole('button', { name: 'Unlock' }).click();
+    await notice(first).waitFor();
+    for (let time = 0; time < 3; time += 1) {
+      await second.reload();
+      await second.getByRole('button', { name: 'Unlock' }).waitFor();
+    }
+    await useHere(first).click();
+    await first.getByRole('button', { name: 'Unlock' }).click();
+    await inWallet(phone);
+    await notice(second).waitFor();
+  },
+);
+
+journey('of two windows that open at once, one is the app', async ({ world }) => {
+  const phone = await world.openPhone();
+  await phone.page.goto('about:blank');
+  const pages = [phone.page, await phone.context.newPage()];
+  await Promise.all(pages.map((page) => page.goto(phone.address)));
+  await Promise.any(pages.map(start));
+  await Promise.any(pages.map((page) => notice(page).waitFor()));
+});
+
+journey(
+  'a new build takes the place of the old one whole, at the next start',
+  async ({ browser }) => {
+    const folder = mkdtempSync(join(tmpdir(), 'dadu-'));
+    const dist = process.env.DADU_DIST ?? 'dist';
+    cpSync(dist, folder, { recursive: true });
+    const sandbox = await startSandbox({ app: serveApp(folder) });
+    const context = await browser.newContext();
+    const address = `http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`;
+    const page = await context.newPage();
+    await page.goto(address);
+    await start(page);
+    await page.evaluate(() => navigator.serviceWorker.ready);
+
+    const change = (file: string, from: RegExp, to: string) =>
+      writeFileSync(join(folder, file), readFileSync(join(folder, file), 'utf8').replace(from, to));
+    change('index.html', /<title>.*<\/title>/, '<title>New build</title>');
+    change('sw.js', /build-\w+/, 'build-new');
+    await page.reload();
+    await start(page);
+    expect(await page.title()).toBe('Dadu App');
+    await page.waitForFunction(async () => {
+      const registration = await navigator.serviceWorker.getRegistration();
+      return registration?.waiting;
+    });
+    rmSync(join(folder, 'assets'), { recursive: true });
+    await page.getByRole('button', { name: 'Get started' }).click();
+    await page.getByRole('button', { name: 'Skip login' }).waitFor();
+
+    const other = await context.newPage();
+    await other.goto(address);
+    await sandbox.close();
+    await useHere(other).click();
+    await start(other);
+    expect(await other.title()).toBe('New build');
+    await notice(page).waitFor();
+    await context.close();
+    rmSync(folder, { recursive: true });
+  },
+);
