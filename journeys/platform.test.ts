@@ -6,7 +6,8 @@ import { expect } from 'vitest';
 import { serveApp } from '../sandbox/app-site.ts';
 import { startSandbox } from '../sandbox/sandbox.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
-import { journey } from './kit.ts';
+import { openWithBackButton } from './back-button.ts';
+import { journey, type Phone } from './kit.ts';
 import { createWallet, inWallet } from './steps.ts';
 
 const start = (page: Page) => page.getByRole('button', { name: 'Get started' }).waitFor();
@@ -51,7 +52,7 @@ journey(
     const dist = process.env.DADU_DIST ?? 'dist';
     cpSync(dist, folder, { recursive: true });
     const sandbox = await startSandbox({ app: serveApp(folder) });
-    const context = await browser.newContext();
+    const context = await browser.newContext({ reducedMotion: 'reduce' });
     const address = `http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`;
     const page = await context.newPage();
     await page.goto(address);
@@ -84,3 +85,27 @@ journey(
     rmSync(folder, { recursive: true });
   },
 );
+
+journey("the browser's back button does one thing a press, and leaves at the end", async ({
+  world,
+}) => {
+  const { page, pressBack, close } = await openWithBackButton('about:blank#before');
+  await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${world.sandbox.port}/`);
+  const phone = { page } as Phone;
+  await createWallet(phone);
+  const see = (name: string) => page.getByRole('heading', { name }).waitFor();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Security settings' }).click();
+  await page.reload();
+  await page.getByRole('button', { name: 'Unlock' }).click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Security settings' }).click();
+  await see('Security');
+  await pressBack();
+  await see('Profile');
+  await pressBack();
+  await inWallet(phone);
+  await pressBack();
+  await page.waitForURL('about:blank#before');
+  await close();
+});

@@ -53,11 +53,41 @@ journey('a pattern lock, and an auto-lock time that counts at once', async ({ wo
   await drawPattern(phone, gate.getByLabel('Pattern'));
   await page.locator('[aria-pressed=true]', { hasText: 'Immediately' }).waitFor();
 
-  await page.evaluate(() => {
-    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
-    document.dispatchEvent(new Event('visibilitychange'));
-  });
+  const turn = (value: 'hidden' | 'visible') =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, value);
+  await turn('hidden');
   await page.getByText('Draw your pattern to unlock').waitFor();
+  await turn('visible');
   await drawPattern(phone, page.getByLabel('Pattern'));
   await page.getByRole('tab', { name: 'Profile', selected: true }).waitFor();
 });
+
+journey(
+  'an untouched wallet locks, and typing in a dialog counts as a touch',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const { page } = phone;
+    await createWallet(phone);
+    const { press, gate } = await openSecurity(phone);
+    await press('1 min');
+    await page.locator('[aria-pressed=true]', { hasText: '1 min' }).waitFor();
+    await setPin(phone, PIN);
+    await press('15 min');
+    await gate.getByText('Enter your PIN').waitFor();
+
+    const start = Date.now();
+    const pass = async (sec: number) => {
+      await page.clock.setSystemTime(start + 1000 * sec);
+      await page.waitForTimeout(1500);
+    };
+    await pass(50);
+    await page.keyboard.press('1');
+    await pass(105);
+    await gate.getByLabel('1 digits entered of 6').waitFor();
+    await pass(111);
+    await page.getByRole('button', { name: 'Unlock' }).waitFor();
+  },
+);

@@ -9,6 +9,8 @@ const world = startTestWorld();
 const chain = () => world.services.evm.chain(1);
 const normalFees = () => chain().network.fees;
 
+const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+
 /** Every test pays somebody else. */
 let people = 0;
 let to = '';
@@ -217,6 +219,13 @@ test.each([
       asset: { ...ETH, native: false, contract: `0x${'a0'.repeat(20)}` },
     },
     error: 'Invalid address',
+  },
+  {
+    name: 'a token was queued with the wrong decimals of its list',
+    change: {
+      asset: { ...ETH, native: false, contract: USDC, decimals: 18, unvalidatedDecimals: true },
+    },
+    error: 'other units',
   },
   {
     name: 'the balance covers the amount, not the fee',

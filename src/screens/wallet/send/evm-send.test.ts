@@ -54,6 +54,21 @@ test("a listed token's amount is read with its contract's decimals", async () =>
   expect(token.balanceOf(TO) - before).toBe(1500n);
 });
 
+test('a token whose contract could not be asked at the review is looked at again', async () => {
+  const address = `0x${'7f'.repeat(20)}`;
+  chain().deployToken({ address, symbol: 'ODD', decimals: 3, playAmount: 9 });
+  const asset: SendAsset = {
+    ...{ ...ETH, key: 'odd', native: false, contract: address },
+    ...{ decimals: 2, unvalidatedDecimals: true },
+  };
+  chain().behave('gone');
+  const { sendNow } = await review({ asset, amount: '1.5' });
+  chain().behave('normal');
+  const before = chain().transactions.length;
+  expect(await hurry(sendNow())).toMatchObject({ kind: 'changed' });
+  expect(chain().transactions).toHaveLength(before);
+});
+
 test.each<[Partial<EvmSendOrder>, string]>([
   [{ amount: '1,5' }, 'non-numeric amount'],
   [{ amount: '0.0' }, 'Enter a valid amount.'],

@@ -1,0 +1,44 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium, type Page } from 'playwright-core';
+import { findChromium } from '../scripts/chromium.mjs';
+
+const MANIFEST = {
+  manifest_version: 3,
+  name: 'Back button',
+  version: '1',
+  background: { service_worker: 'worker.js' },
+};
+
+declare const chrome: { tabs: { goBack(): Promise<void> } };
+
+/**
+ * A phone whose browser's own back button can be pressed. It jumps over steps that a page has added by
+ * itself, which the driver's `goBack` does not; only an extension reaches it.
+ */
+export async function openWithBackButton(address: string) {
+  const folder = mkdtempSync(join(tmpdir(), 'dadu-back-'));
+  writeFileSync(join(folder, 'manifest.json'), JSON.stringify(MANIFEST));
+  writeFileSync(join(folder, 'worker.js'), '');
+  const context = await chromium.launchPersistentContext(join(folder, 'profile'), {
+    executablePath: findChromium() ?? undefined,
+    ignoreDefaultArgs: ['--disable-extensions'],
+    args: [`--load-extension=${folder}`, '--disable-background-networking'],
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    isMobile: true,
+    reducedMotion: 'reduce',
+  });
+  const worker = context.serviceWorkers()[0] ?? (await context.waitForEvent('serviceworker'));
+  const page: Page = context.pages()[0] ?? (await context.newPage());
+  await page.goto(address);
+  return {
+    page,
+    pressBack: () => worker.evaluate(() => chrome.tabs.goBack()),
+    async close() {
+      await context.close();
+      rmSync(folder, { recursive: true, force: true });
+    },
+  };
+}
