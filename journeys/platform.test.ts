@@ -66,10 +66,9 @@ journey(
     await page.reload();
     await start(page);
     expect(await page.title()).toBe('Dadu App');
-    await page.waitForFunction(async () => {
-      const registration = await navigator.serviceWorker.getRegistration();
-      return registration?.waiting;
-    });
+    const isWaiting = async () =>
+      Boolean((await navigator.serviceWorker.getRegistration())?.waiting);
+    await expect.poll(() => page.evaluate(isWaiting), { timeout: 10_000 }).toBe(true);
     rmSync(join(folder, 'assets'), { recursive: true });
     await page.getByRole('button', { name: 'Get started' }).click();
     await page.getByRole('button', { name: 'Skip login' }).waitFor();
@@ -86,26 +85,27 @@ journey(
   },
 );
 
-journey("the browser's back button does one thing a press, and leaves at the end", async ({
-  world,
-}) => {
-  const { page, pressBack, close } = await openWithBackButton('about:blank#before');
-  await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${world.sandbox.port}/`);
-  const phone = { page } as Phone;
-  await createWallet(phone);
-  const see = (name: string) => page.getByRole('heading', { name }).waitFor();
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await page.getByRole('button', { name: 'Security settings' }).click();
-  await page.reload();
-  await page.getByRole('button', { name: 'Unlock' }).click();
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await page.getByRole('button', { name: 'Security settings' }).click();
-  await see('Security');
-  await pressBack();
-  await see('Profile');
-  await pressBack();
-  await inWallet(phone);
-  await pressBack();
-  await page.waitForURL('about:blank#before');
-  await close();
-});
+journey(
+  "the browser's back button does one thing a press, and leaves at the end",
+  async ({ world }) => {
+    const { page, pressBack, close } = await openWithBackButton('about:blank#before');
+    await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${world.sandbox.port}/`);
+    const phone = { page } as Phone;
+    await createWallet(phone);
+    const see = (name: string) => page.getByRole('heading', { name }).waitFor();
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await page.getByRole('button', { name: 'Security settings' }).click();
+    await page.reload();
+    await page.getByRole('button', { name: 'Unlock' }).click();
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await page.getByRole('button', { name: 'Security settings' }).click();
+    await see('Security');
+    await pressBack();
+    await see('Profile');
+    await pressBack();
+    await inWallet(phone);
+    await pressBack();
+    await page.waitForURL('about:blank#before');
+    await close();
+  },
+);

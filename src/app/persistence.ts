@@ -103,11 +103,9 @@ function keepStore(row: StoreRow, { read, write, reset, wait }: Required<Options
 
   async function readUntilItWorks(): Promise<void> {
     for (let pauseMs = 1000; !isRead; pauseMs = Math.min(pauseMs * 2, LONGEST_PAUSE_MS)) {
-      try {
-        return take(await read(row.service));
-      } catch {
-        await wait(pauseMs);
-      }
+      const text = await read(row.service).catch(() => undefined);
+      if (text !== undefined) return take(text);
+      await wait(pauseMs);
     }
   }
 

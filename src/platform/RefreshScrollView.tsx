@@ -9,6 +9,10 @@ import {
 
 const TRIGGER_PX = 64;
 const MAX_PULL_PX = 96;
+/** A finger that rests moves a little. */
+const SLOP_PX = 8;
+
+type Position = { readonly clientX: number; readonly clientY: number };
 
 type Props = ScrollViewProps & {
   readonly refreshing: boolean;
@@ -49,10 +53,11 @@ export function RefreshScrollView({
       </ScrollView>
       <View
         ref={spinner}
+        aria-hidden={!refreshing}
         pointerEvents="none"
         style={[styles.spinner, refreshing ? styles.shown : styles.hidden]}
       >
-        <ActivityIndicator color={tintColor} />
+        <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={tintColor} />
       </View>
     </View>
   );
@@ -60,52 +65,78 @@ export function RefreshScrollView({
 
 /** Draws the pull straight into the indicator's style: a finger moves faster than React renders. */
 function followPull(node: HTMLElement, indicator: HTMLElement, onRelease: () => void): () => void {
-  let startY: number | null = null;
+  let start: { readonly x: number; readonly y: number } | null = null;
   let pull = 0;
 
-  const begin = (y: number) => {
-    startY = node.scrollTop <= 0 ? y : null;
-  };
-  const move = (y: number): boolean => {
-    if (startY === null) return false;
-    pull = Math.min(MAX_PULL_PX, Math.max(0, (y - startY) / 2));
-    if (node.scrollTop > 0) pull = 0;
+  const draw = (next: number) => {
+    pull = next;
     indicator.style.opacity = pull > 0 ? String(Math.min(1, pull / TRIGGER_PX)) : '';
     indicator.style.transform = pull > 0 ? `translateY(${pull}px)` : '';
-    return pull > 4;
   };
-  const end = () => {
+  const begin = (target: EventTarget | null, { clientX: x, clientY: y }: Position) => {
+    start = isAtTop(target as Element | null, node) ? { x, y } : null;
+  };
+  const move = ({ clientX, clientY }: Position) => {
+    if (!start) return;
+    const down = clientY - start.y;
+    const isSlight = Math.hypot(clientX - start.x, down) < SLOP_PX;
+    // The first way decides: a swipe to the side or up belongs to somebody else.
+    if (pull === 0 && !isSlight && down < Math.abs(clientX - start.x)) start = null;
+    else draw(isSlight ? 0 : Math.min(MAX_PULL_PX, Math.max(0, down / 2)));
+  };
+  const cancel = () => {
+    start = null;
+    draw(0);
+  };
+  const release = () => {
     const isFar = pull >= TRIGGER_PX;
-    startY = null;
-    pull = 0;
-    indicator.style.opacity = '';
-    indicator.style.transform = '';
+    cancel();
     if (isFar) onRelease();
   };
 
-  const listeners: [string, (event: never) => void][] = [
-    ['touchstart', (event: TouchEvent) => begin(event.touches[0]?.clientY ?? 0)],
-    [
-      'touchmove',
-      (event: TouchEvent) => {
-        if (move(event.touches[0]?.clientY ?? 0) && event.cancelable) event.preventDefault();
-      },
-    ],
-    ['touchend', end],
-    ['touchcancel', end],
-    ['mousedown', (event: MouseEvent) => begin(event.clientY)],
-    ['mousemove', (event: MouseEvent) => void (event.buttons === 1 && move(event.clientY))],
-    ['mouseup', end],
-    ['mouseleave', end],
-  ];
-  for (const [name, listener] of listeners) {
-    node.addEventListener(name, listener as EventListener, { passive: false });
-  }
-  return () => {
-    for (const [name, listener] of listeners) {
-      node.removeEventListener(name, listener as EventListener);
-    }
+  /** A mouse that marks text doesn't pull, and one that has pulled presses nothing. */
+  const moveMouse = (event: MouseEvent) => {
+    if (event.buttons !== 1 || getSelection()?.type === 'Range') cancel();
+    else move(event);
   };
+  const releaseMouse = () => {
+    if (pull > 0) {
+      const swallow = (event: Event) => event.stopPropagation();
+      node.addEventListener('click', swallow, { capture: true, once: true });
+      setTimeout(() => node.removeEventListener('click', swallow, true));
+    }
+    release();
+  };
+
+  const listeners = {
+    touchstart: ({ target, touches }: TouchEvent) => {
+      const [first, second] = touches;
+      if (first && !second) begin(target, first);
+      else cancel();
+    },
+    touchmove: ({ touches: [first] }: TouchEvent) => first && move(first),
+    touchend: release,
+    touchcancel: cancel,
+    mousedown: (event: MouseEvent) => begin(event.target, event),
+    mousemove: moveMouse,
+    mouseup: releaseMouse,
+    mouseleave: cancel,
+  };
+  const all = Object.entries(listeners) as [string, EventListener][];
+  // Passive: the browser scrolls without asking.
+  for (const [name, listener] of all) node.addEventListener(name, listener, { passive: true });
+  return () => {
+    for (const [name, listener] of all) node.removeEventListener(name, listener);
+  };
+}
+
+/** A list inside the scroll view that isn't at its top scrolls back first. */
+function isAtTop(target: Element | null, scroll: Element): boolean {
+  for (let element = target; element; element = element.parentElement) {
+    if (element.scrollTop > 0) return false;
+    if (element === scroll) return true;
+  }
+  return false;
 }
 
 const styles = StyleSheet.create({

@@ -15,8 +15,8 @@ export async function prepareInstalledFiles(): Promise<void> {
       window.location.reload();
       return new Promise(() => {});
     }
-    // Not awaited: the first start doesn't wait for the copy, and a start without a network works.
-    serviceWorker.register('/sw.js').catch(() => {});
+    // Not awaited: no start waits for the copy, and one without a network works.
+    (current?.update() ?? serviceWorker.register('/sw.js')).catch(() => {});
   } catch {
     // The browser may keep nothing for the app: its files come from the network each time.
   }

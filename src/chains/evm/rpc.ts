@@ -200,8 +200,11 @@ async function post(
     body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
     timeoutMs: 8000,
   });
-  if (!isRecord(answer)) throw new Error(`RPC ${method}: no JSON-RPC answer`);
-  const { error, result = null } = answer;
+  // A throttled node may say anything: read as a missing result, it would pass for a balance of 0.
+  if (!isRecord(answer) || !(answer.error || 'result' in answer)) {
+    throw new Error(`RPC ${method}: no JSON-RPC answer`);
+  }
+  const { error, result } = answer;
   if (!error) return result;
   const { message = 'no reason', code = 0 } = isRecord(error) ? error : { message: error };
   throw new RpcError(method, String(message), Number(code));

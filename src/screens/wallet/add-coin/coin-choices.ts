@@ -1,6 +1,7 @@
 import { t } from '../../../i18n/translate.ts';
 import { DERIVABLE, type DerivableCoin } from '../../../wallet/accounts.ts';
 import { nativeAssetForFamily } from '../../../wallet/assets.ts';
+import { hasBalanceReader } from '../../../wallet/balance/read.ts';
 import { chainLabel } from '../../../wallet/evm-chains.ts';
 import { walletsForCoin } from '../../../wallet/registry.ts';
 import {
@@ -26,7 +27,9 @@ export type TokenChain = { readonly id: number; readonly label: string };
 
 export const COIN_CHOICES: readonly CoinChoice[] = [
   ...[
-    ...DERIVABLE.map((coin): CoinChoice => ({ kind: 'derived', coin, ...describe(coin) })),
+    ...DERIVABLE.filter(({ family }) => hasBalanceReader(family)).map(
+      (coin): CoinChoice => ({ kind: 'derived', coin, ...describe(coin) }),
+    ),
     { kind: 'monero', id: 'monero', symbol: 'XMR', name: 'Monero' } as const,
   ].toSorted(byRank),
   ...TOKEN_META.map(toTokenChoice).filter(isOffered).toSorted(byRank),

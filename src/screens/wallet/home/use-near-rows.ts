@@ -16,7 +16,7 @@ export function useNearRows<Row>(rows: readonly Row[], scrollTop: Store<number>)
   const { height } = useWindowDimensions();
   const passed = useSyncExternalStore(
     scrollTop.subscribe,
-    () => STEP * Math.floor(scrollTop.get() / ROW_HEIGHT / STEP),
+    () => 0,
   );
   const first = Math.max(0, Math.min(rows.length, passed) - ROWS_ABOVE);
   const near = rows.slice(first, passed + Math.ceil(height / ROW_HEIGHT) + ROWS_BELOW);
