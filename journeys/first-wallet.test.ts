@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { journey } from './kit.ts';
+import { journey, type Phone } from './kit.ts';
 import {
   createWallet,
   importWallet,
@@ -8,6 +8,13 @@ import {
   KNOWN_PHRASE,
   startOnboarding,
 } from './steps.ts';
+
+async function seeKnownAddresses({ page }: Phone): Promise<void> {
+  for (const [coin, address] of Object.entries(KNOWN_ADDRESSES)) {
+    const [start, end] = [address.slice(0, 6), address.slice(-6)];
+    await page.getByText(new RegExp(`${coin} · ${start}…${end}`, 'i')).waitFor();
+  }
+}
 
 journey('a new wallet is there again after a restart', async ({ world }) => {
   const phone = await world.openPhone();
@@ -20,10 +27,7 @@ journey('a new wallet is there again after a restart', async ({ world }) => {
 journey('a phrase is taken in any spacing and case', async ({ world }) => {
   const phone = await world.openPhone({ theme: 'dark' });
   await importWallet(phone, `  ${KNOWN_PHRASE.toUpperCase().replaceAll(' ', '\n ')}  `);
-  for (const [coin, address] of Object.entries(KNOWN_ADDRESSES)) {
-    const [start, end] = [address.slice(0, 6), address.slice(-6)];
-    await phone.page.getByText(new RegExp(`${coin} · ${start}…${end}`, 'i')).waitFor();
-  }
+  await seeKnownAddresses(phone);
 });
 
 /** The vault hears of nothing before the page is 13 seconds old. */
@@ -38,14 +42,14 @@ journey(
   'a vault that hangs at the start keeps its seed, whatever is pressed',
   async ({ world }) => {
     const phone = await world.openPhone();
-    await createWallet(phone);
+    await importWallet(phone);
     await phone.context.addInitScript({ content: LATE_VAULT });
     await phone.restart();
     const { page } = phone;
     await page.getByRole('button', { name: 'Get started' }).click();
     await page.getByRole('button', { name: 'Skip login' }).click();
     await page.getByRole('button', { name: 'Unlock' }).click();
-    await inWallet(phone);
+    await seeKnownAddresses(phone);
   },
 );
 

@@ -5,7 +5,7 @@ import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 import { journey, launchBrowser } from './kit.ts';
 import { buildPage } from './page-kit.ts';
 import type { account } from './sign-in-page/main.tsx';
-import { inWallet } from './steps.ts';
+import { inWallet, logIn } from './steps.ts';
 
 declare global {
   interface Window {
@@ -17,18 +17,14 @@ const EMAIL = 'ann@example.com';
 /** Would end a literal, a script or a line, if it could. */
 const PASSWORD = '"\'\\</script>\u2028';
 
-async function logIn(page: Page, password = PASSWORD): Promise<void> {
-  await page.getByRole('textbox', { name: 'Dadr Ovadodi email' }).fill(EMAIL);
-  await page.getByRole('textbox', { name: 'Dadr Ovadodi password' }).fill(password);
-  await page.getByRole('button', { name: 'Login', exact: true }).click();
-}
+const enter = (page: Page, password = PASSWORD) => logIn(page, EMAIL, password);
 
 journey('signed in on the first run, until the session ends', async ({ world }) => {
   const { accounts, pay } = world.sandbox.services;
   const phone = await world.openPhone();
   const avatar = () => phone.page.locator('img[src*="/avatar?"]');
   await phone.page.getByRole('button', { name: 'Get started' }).click();
-  await logIn(phone.page);
+  await enter(phone.page);
   await phone.page
     .getByRole('checkbox', { name: 'I have written down my recovery phrase' })
     .click();
@@ -58,7 +54,7 @@ journey('a wrong password can be answered on the page', async ({ world }) => {
   world.sandbox.services.accounts.people.add(EMAIL, PASSWORD);
   const { page } = await world.openPhone({ theme: 'dark' });
   await page.getByRole('button', { name: 'Get started' }).click();
-  await logIn(page, 'wrong');
+  await enter(page, 'wrong');
   const site = page.frameLocator('iframe');
   await page.getByRole('button', { name: 'Cancel web login' }).waitFor();
   expect(await site.getByRole('alert').textContent()).toBe('Wrong email or password.');
@@ -71,7 +67,7 @@ journey('the form can be sent before the page behind it is there', async ({ worl
   world.sandbox.services.accounts.behave({ delayMs: 1000 });
   const { page } = await world.openPhone();
   await page.getByRole('button', { name: 'Get started' }).click();
-  await logIn(page);
+  await enter(page);
   await page.getByText('Logging in...').waitFor();
   await page.getByText('Create your wallet').waitFor();
   expect(world.sandbox.services.accounts.people.find(EMAIL)).not.toBeNull();
@@ -109,7 +105,7 @@ describe('hidden calls', () => {
       results: () => page.evaluate(() => window.account.results),
       async signIn() {
         await page.evaluate(() => window.account.openLogin());
-        await logIn(page);
+        await enter(page);
         await expect.poll(() => page.evaluate(() => window.account.getEmail())).toBe(EMAIL);
       },
       async close() {

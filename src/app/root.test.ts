@@ -6,7 +6,7 @@ import { createRoot } from './root.ts';
 const WORDS = 'abandon '.repeat(11).concat('about');
 
 /** A root over a wallet core whose answers a test can change. */
-function setUp(answers: Partial<DaduWalletCore> = {}) {
+function setUp(answers: Partial<DaduWalletCore> = {}, whenRegistryRead = async () => {}) {
   const calls: string[] = [];
   const hang = { addresses: false };
   const core = {
@@ -32,7 +32,7 @@ function setUp(answers: Partial<DaduWalletCore> = {}) {
   const root = createRoot({
     core,
     chainIds: [1, 8453],
-    whenRegistryRead: async () => {},
+    whenRegistryRead,
     forgetWallet: () => calls.push('forget'),
     hasSignIn: false,
   });
@@ -152,4 +152,16 @@ test('locking ends the session and keeps the addresses; late addresses of an old
   root.dropErasedWallet();
   await late;
   expect(root.get().accounts).toEqual({});
+});
+
+test('a registry that is read after its wallet was erased gets none of its addresses', async () => {
+  let finishRead = () => {};
+  const read = new Promise<void>((resolve) => (finishRead = resolve));
+  const { root } = setUp({ hasStoredSeed: async () => true }, () => read);
+  await root.takeSession('token');
+  root.lock();
+  root.dropErasedWallet();
+  finishRead();
+  await pass(0);
+  expect(getWalletRegistry().migrated).toBe(false);
 });

@@ -70,7 +70,6 @@ export function createRoot(options: RootOptions) {
   const navigation = createNavigation();
   /** True once the wallet core said that no seed is stored: only then may one be written. */
   let isSeedAbsent = false;
-  let hasForgotten = false;
   let isCreating = false;
   let isFinishing = false;
   /** The origin of a new wallet whose registry still waits for its addresses. */
@@ -108,9 +107,8 @@ export function createRoot(options: RootOptions) {
   }
 
   function forgetErasedWallet(): void {
+    if (isSeedAbsent) return;
     isSeedAbsent = true;
-    if (hasForgotten) return;
-    hasForgotten = true;
     forgetWallet();
   }
 

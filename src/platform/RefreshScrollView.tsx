@@ -18,6 +18,8 @@ type Props = ScrollViewProps & {
   readonly refreshing: boolean;
   readonly onRefresh: () => void;
   readonly tintColor?: string;
+  /** The disc under the spinner, which lies over the content. */
+  readonly discColor?: string;
   readonly children?: ReactNode;
   readonly ref?: Ref<ScrollView>;
 };
@@ -27,6 +29,7 @@ export function RefreshScrollView({
   refreshing,
   onRefresh,
   tintColor,
+  discColor = '#ffffff',
   ref,
   children,
   ...rest
@@ -57,7 +60,9 @@ export function RefreshScrollView({
         pointerEvents="none"
         style={[styles.spinner, refreshing ? styles.shown : styles.hidden]}
       >
-        <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={tintColor} />
+        <View style={[styles.disc, { backgroundColor: discColor }]}>
+          <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={tintColor} />
+        </View>
       </View>
     </View>
   );
@@ -149,6 +154,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingTop: 12,
   },
+  disc: { padding: 8, borderRadius: 18, boxShadow: '0 1px 6px rgba(0, 0, 0, 0.25)' },
   shown: { opacity: 1 },
   hidden: { opacity: 0 },
 });

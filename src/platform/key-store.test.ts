@@ -34,6 +34,15 @@ test('keeps one text per service, unreadable in the table', async () => {
   expect(await store.read('dadu-b')).toBe('other');
 });
 
+test('what is written after the table was emptied can be read at the next start', async () => {
+  const table = memoryTable();
+  const store = createKeyStore(table);
+  await store.write('dadu-a', 'dadu', 'old');
+  await table.put({ 'dadu-a': undefined, 'key:default': undefined });
+  await store.write('dadu-a', 'dadu', 'new');
+  expect(await createKeyStore(table).read('dadu-a')).toBe('new');
+});
+
 test('calls take effect in order; of the waiting texts only the newest is stored', async () => {
   const table = faultyTable(() => new Promise((resolve) => setTimeout(resolve, 5)));
   const store = createKeyStore(table);

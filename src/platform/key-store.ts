@@ -51,7 +51,7 @@ export function createKeyStore(table: Table): KeyStore {
   function keyOf(level: Level): Promise<CryptoKey> {
     let key = keys.get(level);
     if (!key) {
-      key = loadKey(table, `key:${level}`);
+      key = loadKey(table, keyName(level));
       keys.set(level, key);
       key.catch(() => keys.delete(level));
     }
@@ -59,13 +59,15 @@ export function createKeyStore(table: Table): KeyStore {
   }
 
   async function store(service: string, user: string, text: string, level: Level): Promise<void> {
+    const key = await keyOf(level);
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const bytes = await crypto.subtle.encrypt(
       { name: 'AES-GCM', iv, additionalData: new TextEncoder().encode(service) },
-      await keyOf(level),
+      key,
       new TextEncoder().encode(JSON.stringify({ user, text })),
     );
-    await table.put({ [service]: { level, iv, bytes } satisfies Sealed });
+    // The key goes with it: the user may have emptied the table while the app runs.
+    await table.put({ [keyName(level)]: key, [service]: { level, iv, bytes } satisfies Sealed });
   }
 
   return {
@@ -102,6 +104,8 @@ export function createKeyStore(table: Table): KeyStore {
     reset: (service) => enqueue(service, () => table.put({ [service]: undefined })),
   };
 }
+
+const keyName = (level: Level) => `key:${level}`;
 
 /** A key that this device can use but that no script can read. */
 export async function loadKey(table: Table, name: string): Promise<CryptoKey> {

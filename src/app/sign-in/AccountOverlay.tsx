@@ -1,12 +1,13 @@
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
 import { useT } from '../../ui/theme.tsx';
+import { lazyScreen } from '../lazy-screen.ts';
 import { closeOverlay, takeSignIn, useAccountSession } from './account-session.ts';
 
-const SsoLogin = lazy(async () => ({ default: (await import('./SsoLogin.tsx')).SsoLogin }));
-const SsoLogout = lazy(async () => ({ default: (await import('./SsoLogout.tsx')).SsoLogout }));
+const SsoLogin = lazyScreen(async () => (await import('./SsoLogin.tsx')).SsoLogin);
+const SsoLogout = lazyScreen(async () => (await import('./SsoLogout.tsx')).SsoLogout);
 
 /** Signing in and out, over the whole shell. */
 export function AccountOverlay() {

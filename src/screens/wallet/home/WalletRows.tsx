@@ -35,7 +35,7 @@ export const WalletRows = memo(
         <GroupedList inset={60}>
           {hasSkeletons &&
             SKELETON_WIDTHS.map((width) => <SkeletonRow key={width} width={width} />)}
-          {Array.from({ length: Math.ceil(rows.length / 32) }, (_, at) => rows.slice(at * 32, (at + 1) * 32)).map((part) => (
+          {Array.from({ length: Math.ceil(rows.length / 8) }, (_, at) => rows.slice(at * 8, (at + 1) * 8)).map((part) => (
             <View key={part[0]?.key} style={{ contentVisibility: 'auto', containIntrinsicSize: `auto ${part.length * 61}px` } as object}>
               {part.map((row) => (
                 <WalletListRow key={row.key} row={row} accounts={accounts} onPress={onPress} onLongPress={onLongPress} />
