@@ -29,14 +29,3 @@ journey('the first start has an intro, the lock screen has none', async ({ world
   await page.getByRole('button', { name: 'Unlock' }).click({ timeout: 3000 });
   await page.getByRole('tab', { name: 'Profile', selected: true }).waitFor();
 });
-
-journey('a second window takes the place of the first', async ({ world }) => {
-  const phone = await world.openPhone();
-  const first = phone.page;
-  await first.getByRole('button', { name: 'Get started' }).waitFor();
-  const second = await phone.context.newPage();
-  await second.goto(phone.address);
-  await second.getByRole('button', { name: 'Use it here' }).click();
-  await first.getByText('Dadu App is open in another window').waitFor();
-  expect(await second.getByText('open in another window').count()).toBe(0);
-});

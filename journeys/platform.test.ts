@@ -2,7 +2,7 @@ import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:f
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { expect } from 'vitest';
+import { expect, onTestFinished } from 'vitest';
 import { serveApp } from '../sandbox/app-site.ts';
 import { startSandbox } from '../sandbox/sandbox.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
@@ -89,6 +89,7 @@ journey(
   "the browser's back button does one thing a press, and leaves at the end",
   async ({ world }) => {
     const { page, pressBack, close } = await openWithBackButton('about:blank#before');
+    onTestFinished(close);
     await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${world.sandbox.port}/`);
     const phone = { page } as Phone;
     await createWallet(phone);
@@ -104,8 +105,11 @@ journey(
     await see('Profile');
     await pressBack();
     await inWallet(phone);
+    await page.getByRole('button', { name: 'Add a wallet' }).click();
+    await page.getByRole('dialog').waitFor();
+    await pressBack();
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
     await pressBack();
     await page.waitForURL('about:blank#before');
-    await close();
   },
 );

@@ -75,7 +75,7 @@ function forward({ request, response, body }: Exchange, host: string, path: stri
     };
     const call = requestHttps(options, (answer) => {
       const kept: Record<string, string> = {};
-      for (const name of ['content-type', 'retry-after']) {
+      for (const name of ['content-type', 'content-encoding', 'retry-after']) {
         const value = answer.headers[name];
         if (typeof value === 'string') kept[name] = value;
       }

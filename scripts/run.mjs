@@ -56,8 +56,10 @@ function hasChromium() {
 
 /** Every check runs, whatever the ones before it found. */
 function checkAll() {
+  // It takes no notice of NO_COLOR.
+  const plain = process.stdout.isTTY ? [] : ['--colors=off'];
   const checks = [
-    ['formatting and lint', () => run(bin('biome'), ['ci', '--error-on-warnings', '.'])],
+    ['formatting and lint', () => run(bin('biome'), ['ci', '--error-on-warnings', ...plain, '.'])],
     ['types', () => run(bin('tsc'), ['-p', '.'])],
     ['unit tests', () => run(bin('vitest'), ['run'])],
     ['production build', build],

@@ -6,10 +6,10 @@ export function OtherWindowNotice({ onTakeOver }: { readonly onTakeOver: () => v
   const ink = isDark && styles.inkDark;
   return (
     <View style={[styles.screen, isDark && styles.screenDark]}>
-      <Text accessibilityRole="header" style={[styles.title, ink]}>
+      <Text accessibilityRole="header" style={[styles.title, BALANCED, ink]}>
         Dadu App is open in another window
       </Text>
-      <Text style={[styles.text, ink]}>
+      <Text style={[styles.text, BALANCED, ink]}>
         Only one window can use your wallet at a time. If you continue here, the other one locks.
       </Text>
       <Pressable accessibilityRole="button" onPress={onTakeOver} style={styles.button}>
@@ -18,6 +18,9 @@ export function OtherWindowNotice({ onTakeOver }: { readonly onTakeOver: () => v
     </View>
   );
 }
+
+/** No word stands alone on the last line. */
+const BALANCED: object = { textWrap: 'balance' };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', padding: 32, gap: 16, backgroundColor: '#f6f7fb' },

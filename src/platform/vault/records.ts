@@ -80,10 +80,13 @@ export function createVaultRecords(table: Table) {
       // A copy: the end of the session overwrites the contents, also while this still works on them.
       const own = open.slice();
       try {
-        const sealed = await seal(await getDeviceKey(), sealKeys(lock, own), own);
+        const device = await getDeviceKey();
+        const sealed = await seal(device, sealKeys(lock, own), own);
         const record = { ...lock, contents: new Blob([sealed as BlobPart]) };
         await table.put({
           [VAULT]: record satisfies VaultRecord,
+          // Together, as the user may have cleared the device's storage since the key was read.
+          [DEVICE_KEY]: device,
           [WIPED]: undefined,
           ...(attempts && { [ATTEMPTS]: attempts }),
         });

@@ -65,7 +65,7 @@ test('gives up after twelve accounts that are there already', async () => {
 
 test('says why the wallet core refuses', async () => {
   open('no session');
-  press(/^Solana/);
+  press(/^Litecoin/);
   expect((await screen.findByRole('alert')).textContent).not.toBe('');
   expect(getWalletRegistry().wallets).toEqual([]);
 });

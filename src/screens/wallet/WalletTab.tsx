@@ -1,7 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AppRecord } from '../../core/catalogue/apps.ts';
-import { createStore } from '../../core/store.ts';
 import { t } from '../../i18n/translate.ts';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
@@ -15,6 +13,7 @@ import { refreshShownWallets } from '../../wallet/wallet-balances.ts';
 import { BalanceNotes } from './home/BalanceNotes.tsx';
 import type { OpenedCoin } from './home/opened-coin.ts';
 import { QuickActionRow } from './home/QuickActionRow.tsx';
+import { noteScroll } from './home/resting-balances.ts';
 import { TotalBalance } from './home/TotalBalance.tsx';
 import { WalletList } from './home/WalletList.tsx';
 
@@ -31,7 +30,6 @@ type Props = {
 export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, onOpenApp }: Props) {
   const styles = useStyles(makeStyles);
   const { gold } = useT();
-  const [scrollTop] = useState(() => createStore(0));
   const totals = useWalletTotals(accounts);
   const { refreshing, refresh } = usePullRefresh(() =>
     Promise.all([refreshShownWallets(getWalletRegistry().wallets, accounts), fetchPrices(true)]),
@@ -40,20 +38,15 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, onOpenAp
     <RefreshScrollView
       refreshing={refreshing}
       onRefresh={refresh}
-      onScroll={({ nativeEvent }) => scrollTop.set(nativeEvent.contentOffset.y)}
-      scrollEventThrottle={16}
+      onScroll={noteScroll}
+      scrollEventThrottle={50}
       tintColor={gold}
       contentContainerStyle={styles.content}
     >
       <TotalBalance totals={totals} />
       <QuickActionRow onReceive={onReceive} onOpenApp={onOpenApp} />
       <SectionLabel>{t('Wallets')}</SectionLabel>
-      <WalletList
-        accounts={accounts}
-        scrollTop={scrollTop}
-        onOpenCoin={onOpenCoin}
-        onAdd={onAddCoin}
-      />
+      <WalletList accounts={accounts} onOpenCoin={onOpenCoin} onAdd={onAddCoin} />
       <BalanceNotes totals={totals} />
     </RefreshScrollView>
   );

@@ -1,4 +1,3 @@
-import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { Spinner } from '../../../ui/components/Spinner.tsx';
@@ -7,12 +6,8 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
-import {
-  getWalletBalanceState,
-  subscribeWalletBalances,
-  type WalletBalanceState,
-} from '../../../wallet/wallet-balances.ts';
 import { formatGroupBalance, groupBalance } from '../../../wallet/wallet-rows.ts';
+import { useBalanceState } from './resting-balances.ts';
 
 type Props = {
   readonly wallets: readonly WalletEntry[];
@@ -54,14 +49,6 @@ export function BalanceText({ amount, isStale, nativeID }: TextProps) {
     </View>
   );
 }
-
-/**
- * A refresh changes the balances some hundred times. Who reads a text or a truth value from them is
- * drawn again only when that one changes.
- */
-export const useBalanceState = <Value extends string | boolean | null>(
-  read: (state: WalletBalanceState) => Value,
-): Value => useSyncExternalStore(subscribeWalletBalances, () => read(getWalletBalanceState()));
 
 const makeStyles = ({ goldText, text, muted, muted2 }: ThemeTokens) =>
   StyleSheet.create({

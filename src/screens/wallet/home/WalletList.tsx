@@ -1,5 +1,4 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import type { Store } from '../../../core/store.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import { useSendAssets } from '../../../wallet/hooks.ts';
 import { useWalletRegistry, type WalletEntry } from '../../../wallet/registry.ts';
@@ -11,7 +10,6 @@ import { WalletRows } from './WalletRows.tsx';
 
 type Props = {
   readonly accounts: AccountMap;
-  readonly scrollTop: Store<number>;
   readonly onOpenCoin: (coin: OpenedCoin) => void;
   readonly onAdd: () => void;
 };
@@ -22,7 +20,7 @@ type Sheet =
   | { readonly kind: 'choose'; readonly row: GroupRow };
 
 /** The wallets of the registry; a long press manages one, or chooses among those of one asset. */
-export function WalletList({ accounts, scrollTop, onOpenCoin, onAdd }: Props) {
+export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
   const { wallets } = useWalletRegistry();
   const assets = useSendAssets();
   // Each row reads its own balance.
@@ -47,7 +45,6 @@ export function WalletList({ accounts, scrollTop, onOpenCoin, onAdd }: Props) {
     <>
       <WalletRows
         rows={rows}
-        scrollTop={scrollTop}
         accounts={accounts}
         onPress={pressRow}
         onLongPress={holdRow}

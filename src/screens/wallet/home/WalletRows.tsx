@@ -1,20 +1,16 @@
 import { memo, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { Store } from '../../../core/store.ts';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SkeletonRow } from '../../../ui/components/SkeletonRow.tsx';
 import { MOTION, play } from '../../../ui/motion.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import type { WalletRow } from '../../../wallet/wallet-rows.ts';
 import { AddWalletRow } from './AddWalletRow.tsx';
-import { useBalanceState } from './RowBalance.tsx';
-import { ROW_HEIGHT, useNearRows } from './use-near-rows.ts';
+import { useBalanceState } from './resting-balances.ts';
 import { WalletListRow } from './WalletListRow.tsx';
 
 type Props = {
   readonly rows: readonly WalletRow[];
-  /** How far the screen with the list is scrolled. */
-  readonly scrollTop: Store<number>;
   readonly accounts: AccountMap;
   readonly onPress: (row: WalletRow) => void;
   readonly onLongPress: (row: WalletRow) => void;
@@ -23,8 +19,7 @@ type Props = {
 
 /** A balance that arrives redraws its own text only, and none of this. */
 export const WalletRows = memo(
-  ({ rows, scrollTop, accounts, onPress, onLongPress, onAdd }: Props) => {
-    const { above, near, below } = useNearRows(rows, scrollTop);
+  ({ rows, accounts, onPress, onLongPress, onAdd }: Props) => {
     const isFirstRead = useBalanceState(
       ({ loading, byId }) =>
         loading && Object.values(byId).every(({ balance }) => balance === null),
@@ -49,11 +44,6 @@ export const WalletRows = memo(
   },
 );
 
-/** Holds the place of rows that are far from the screen; the list itself adds a line. */
-const Gap = ({ rows }: { readonly rows: number }) => (
-  <View style={{ height: rows * ROW_HEIGHT - 1 }} />
-);
-
 /** The rows glide into the place that the skeletons leave. */
 function useSettling(hasSkeletons: boolean) {
   const list = useRef<View>(null);
@@ -70,3 +60,4 @@ function useSettling(hasSkeletons: boolean) {
 }
 
 const SKELETON_WIDTHS = [92, 110, 80];
+const ROW_HEIGHT = 61;
