@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { TokenPicker } from './TokenPicker.tsx';
@@ -64,6 +64,8 @@ async function addToken(end: string): Promise<string> {
   const contract = typeContract(end);
   press('Check');
   await screen.findByText('TOKEN · 2 decimals · Ethereum');
+  // The button takes its new action over a moment after its new name.
+  await act(async () => {});
   press('Add');
   await waitFor(() => expect(screen.queryByText('Custom Token (ERC-20)')).toBeNull());
   return contract;

@@ -14,17 +14,19 @@ type Props = {
   readonly asset: SendAsset | null;
   /** A row that is read out by its own label refers to this text. */
   readonly nativeID: string;
+  /** A hundred turning circles would make scrolling stutter. */
+  readonly isInLongList: boolean;
 };
 
 /** What the wallets hold together. A sum that would still grow isn't shown. */
-export function RowBalance({ wallets, asset, nativeID }: Props) {
+export function RowBalance({ wallets, asset, nativeID, isInLongList }: Props) {
   const total = useBalanceState(({ byId }) => groupBalance(wallets, byId).totalRaw);
   const isStale = useBalanceState(({ byId }) => groupBalance(wallets, byId).stale);
   const isWaiting = useBalanceState(
     ({ byId, loading, mainLoading }) =>
       wallets.some(({ id }) => !byId[id]) || (total === null && (loading || mainLoading)),
   );
-  if (isWaiting) return <Spinner />;
+  if (isWaiting) return <Spinner isStill={isInLongList} />;
   const amount = total === null || !asset ? null : formatGroupBalance(total, asset.decimals);
   return <BalanceText amount={amount} isStale={isStale} nativeID={nativeID} />;
 }

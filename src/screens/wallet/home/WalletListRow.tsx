@@ -13,47 +13,51 @@ import { Tag } from './Tag.tsx';
 type Props = {
   readonly row: WalletRow;
   readonly accounts: AccountMap;
+  readonly isInLongList: boolean;
   readonly onPress: (row: WalletRow) => void;
   readonly onLongPress: (row: WalletRow) => void;
 };
 
 /** A wallet, or all wallets of one asset. */
-export const WalletListRow = memo(({ row, accounts, onPress, onLongPress }: Props) => {
-  const layout = useStyles(makeAssetRowStyles);
-  const styles = useStyles(makeStyles);
-  const balanceId = useId();
-  const { title, subtitle, tags, symbol, chainId, spoken } = describeRow(row, accounts);
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={spoken}
-      aria-describedby={balanceId}
-      onPress={() => onPress(row)}
-      onLongPress={() => onLongPress(row)}
-      style={({ pressed }) => [layout.row, pressed && styles.pressed]}
-    >
-      <CoinIcon symbol={symbol} chainId={chainId} />
-      <View style={layout.names}>
-        <View style={styles.title}>
-          <Text numberOfLines={1} style={[layout.symbol, styles.name]}>
-            {title}
+export const WalletListRow = memo(
+  ({ row, accounts, isInLongList, onPress, onLongPress }: Props) => {
+    const layout = useStyles(makeAssetRowStyles);
+    const styles = useStyles(makeStyles);
+    const balanceId = useId();
+    const { title, subtitle, tags, symbol, chainId, spoken } = describeRow(row, accounts);
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={spoken}
+        aria-describedby={balanceId}
+        onPress={() => onPress(row)}
+        onLongPress={() => onLongPress(row)}
+        style={({ pressed }) => [layout.row, pressed && styles.pressed]}
+      >
+        <CoinIcon symbol={symbol} chainId={chainId} />
+        <View style={layout.names}>
+          <View style={styles.title}>
+            <Text numberOfLines={1} style={[layout.symbol, styles.name]}>
+              {title}
+            </Text>
+            {tags.map((tag) => (
+              <Tag key={tag}>{tag}</Tag>
+            ))}
+          </View>
+          <Text numberOfLines={1} style={layout.name}>
+            {subtitle}
           </Text>
-          {tags.map((tag) => (
-            <Tag key={tag}>{tag}</Tag>
-          ))}
         </View>
-        <Text numberOfLines={1} style={layout.name}>
-          {subtitle}
-        </Text>
-      </View>
-      <RowBalance
-        wallets={row.kind === 'group' ? row.wallets : [row.wallet]}
-        asset={row.asset}
-        nativeID={balanceId}
-      />
-    </Pressable>
-  );
-});
+        <RowBalance
+          wallets={row.kind === 'group' ? row.wallets : [row.wallet]}
+          asset={row.asset}
+          nativeID={balanceId}
+          isInLongList={isInLongList}
+        />
+      </Pressable>
+    );
+  },
+);
 
 const makeStyles = ({ goldDim, space }: ThemeTokens) =>
   StyleSheet.create({

@@ -18,31 +18,43 @@ type Props = {
 };
 
 /** A balance that arrives redraws its own text only, and none of this. */
-export const WalletRows = memo(
-  ({ rows, accounts, onPress, onLongPress, onAdd }: Props) => {
-    const isFirstRead = useBalanceState(
-      ({ loading, byId }) =>
-        loading && Object.values(byId).every(({ balance }) => balance === null),
-    );
-    const hasSkeletons = isFirstRead && rows.length > 0;
-    return (
-      <View ref={useSettling(hasSkeletons)}>
-        <GroupedList inset={60}>
-          {hasSkeletons &&
-            SKELETON_WIDTHS.map((width) => <SkeletonRow key={width} width={width} />)}
-          {Array.from({ length: Math.ceil(rows.length / 8) }, (_, at) => rows.slice(at * 8, (at + 1) * 8)).map((part) => (
-            <View key={part[0]?.key} style={{ contentVisibility: 'auto', containIntrinsicSize: `auto ${part.length * 61}px` } as object}>
-              {part.map((row) => (
-                <WalletListRow key={row.key} row={row} accounts={accounts} onPress={onPress} onLongPress={onLongPress} />
-              ))}
-            </View>
-          ))}
-          <AddWalletRow onPress={onAdd} />
-        </GroupedList>
-      </View>
-    );
-  },
-);
+export const WalletRows = memo(({ rows, accounts, onPress, onLongPress, onAdd }: Props) => {
+  const isFirstRead = useBalanceState(
+    ({ loading, byId }) => loading && Object.values(byId).every(({ balance }) => balance === null),
+  );
+  const hasSkeletons = isFirstRead && rows.length > 0;
+  return (
+    <View ref={useSettling(hasSkeletons)}>
+      <GroupedList inset={60}>
+        {hasSkeletons && SKELETON_WIDTHS.map((width) => <SkeletonRow key={width} width={width} />)}
+        {Array.from({ length: Math.ceil(rows.length / 64) }, (_, at) =>
+          rows.slice(at * 64, (at + 1) * 64),
+        ).map((part) => (
+          <View
+            key={part[0]?.key}
+            style={
+              {
+                contentVisibility: 'auto',
+                containIntrinsicSize: `auto ${part.length * 61}px`,
+              } as object
+            }
+          >
+            {part.map((row) => (
+              <WalletListRow
+                key={row.key}
+                row={row}
+                accounts={accounts}
+                onPress={onPress}
+                onLongPress={onLongPress}
+              />
+            ))}
+          </View>
+        ))}
+        <AddWalletRow onPress={onAdd} />
+      </GroupedList>
+    </View>
+  );
+});
 
 /** The rows glide into the place that the skeletons leave. */
 function useSettling(hasSkeletons: boolean) {
