@@ -27,28 +27,15 @@ export const WalletRows = memo(({ rows, accounts, onPress, onLongPress, onAdd }:
     <View ref={useSettling(hasSkeletons)}>
       <GroupedList inset={60}>
         {hasSkeletons && SKELETON_WIDTHS.map((width) => <SkeletonRow key={width} width={width} />)}
-        {Array.from({ length: Math.ceil(rows.length / 64) }, (_, at) =>
-          rows.slice(at * 64, (at + 1) * 64),
-        ).map((part) => (
-          <View
-            key={part[0]?.key}
-            style={
-              {
-                contentVisibility: 'auto',
-                containIntrinsicSize: `auto ${part.length * 61}px`,
-              } as object
-            }
-          >
-            {part.map((row) => (
-              <WalletListRow
-                key={row.key}
-                row={row}
-                accounts={accounts}
-                onPress={onPress}
-                onLongPress={onLongPress}
-              />
-            ))}
-          </View>
+        {rows.map((row) => (
+          <WalletListRow
+            key={row.key}
+            row={row}
+            accounts={accounts}
+            isInLongList={rows.length > LONG_LIST}
+            onPress={onPress}
+            onLongPress={onLongPress}
+          />
         ))}
         <AddWalletRow onPress={onAdd} />
       </GroupedList>
@@ -70,6 +57,9 @@ function useSettling(hasSkeletons: boolean) {
   }, [hasSkeletons]);
   return list;
 }
+
+/** More rows than a screen or two can show. */
+const LONG_LIST = 30;
 
 const SKELETON_WIDTHS = [92, 110, 80];
 const ROW_HEIGHT = 61;
