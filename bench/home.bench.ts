@@ -18,13 +18,49 @@ await withPage('home-page', async (page) => {
   await scroll('with all balances', page, phone);
 });
 
-/** Down and up again, three times. */
+/**
+ * Down and up again, three times. The screen's pictures say whether the list moves smoothly, the
+ * script's frames whether the app could answer a finger meanwhile.
+ */
 async function scroll(when: string, page: Page, phone: CDPSession): Promise<void> {
   await page.evaluate('window.endWatch = watchFrames()');
-  for (const yDistance of [1, 2, 3].flatMap(() => [-SCROLL_PX, SCROLL_PX])) {
-    await phone.send('Input.synthesizeScrollGesture', { x: 195, y: 500, yDistance, speed: 2000 });
-  }
+  const drawnAtMs = await traceDrawing(phone, async () => {
+    for (const yDistance of [1, 2, 3].flatMap(() => [-SCROLL_PX, SCROLL_PX])) {
+      await phone.send('Input.synthesizeScrollGesture', { x: 195, y: 500, yDistance, speed: 2000 });
+    }
+  });
   const frames = await page.evaluate<readonly number[]>('window.endWatch()');
-  const late = frames.filter((ms) => ms > LATE_MS).length;
-  report(`late pictures of ${frames.length}, ${when}`, late, Math.ceil(frames.length / 100), '');
+  reportLate(
+    `pictures on the screen, ${when}`,
+    drawnAtMs.map((ms, at) => ms - (drawnAtMs[at - 1] ?? ms)),
+  );
+  reportLate(`frames of the script, ${when}`, frames);
+}
+
+function reportLate(what: string, gapsMs: readonly number[]): void {
+  const late = gapsMs.filter((ms) => ms > LATE_MS).length;
+  report(`late of ${gapsMs.length} ${what}`, late, Math.ceil(gapsMs.length / 100), '');
+}
+
+type TraceEvent = { readonly name: string; readonly ph: string; readonly ts: number };
+
+/** When the screen got a new picture. A list that scrolls draws without the page's scripts. */
+async function traceDrawing(phone: CDPSession, work: () => Promise<void>) {
+  const events: TraceEvent[] = [];
+  const collect = ({ value }: { readonly value: readonly object[] }) =>
+    void events.push(...(value as readonly TraceEvent[]));
+  phone.on('Tracing.dataCollected', collect);
+  await phone.send('Tracing.start', {
+    transferMode: 'ReportEvents',
+    traceConfig: { includedCategories: ['viz'] },
+  });
+  await work();
+  const isComplete = new Promise((resolve) => phone.once('Tracing.tracingComplete', resolve));
+  await phone.send('Tracing.end');
+  await isComplete;
+  phone.off('Tracing.dataCollected', collect);
+  return events
+    .filter(({ name, ph }) => name === 'Display::DrawAndSwap' && ph === 'X')
+    .map(({ ts }) => ts / 1000)
+    .sort((a, b) => a - b);
 }
