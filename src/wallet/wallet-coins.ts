@@ -56,11 +56,22 @@ export const tokenMetaFor = (id: string): TokenMeta | null =>
 
 export const tokenSymbolFor = (id: string): string | null => tokenMetaFor(id)?.symbol ?? null;
 
+/** What each list gave for a wallet: every balance that arrives asks again for all of them. */
+const shownAssets = new WeakMap<readonly SendAsset[], WeakMap<WalletEntry, SendAsset | null>>();
+
 /** The asset of the list that the wallet shows. */
-export const assetForWallet = (
+export function assetForWallet(
   wallet: WalletEntry,
   assets: readonly SendAsset[],
-): SendAsset | null => assets.find(showsAsset(wallet)) ?? null;
+): SendAsset | null {
+  const shown = shownAssets.get(assets) ?? new WeakMap<WalletEntry, SendAsset | null>();
+  shownAssets.set(assets, shown);
+  const known = shown.get(wallet);
+  if (known !== undefined) return known;
+  const asset = assets.find(showsAsset(wallet)) ?? null;
+  shown.set(wallet, asset);
+  return asset;
+}
 
 /** What a wallet without a label is called. */
 export function walletRowDisplay(wallet: WalletEntry): { symbol: string; name: string } {
