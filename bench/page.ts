@@ -30,7 +30,11 @@ export async function withPage(
   const sandbox = await startSandbox({ app: serveApp(folder) });
   const browser = await chromium.launch({ executablePath: findChromium() ?? undefined });
   try {
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+    const page = await browser.newPage({
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+      isMobile: true,
+    });
     page.on('pageerror', (error) => console.log(error));
     const session = await page.context().newCDPSession(page);
     await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWNESS });

@@ -1,4 +1,4 @@
-import { Image } from 'react-native';
+import { IconImage } from '../platform/IconImage.tsx';
 import { findOwnIcon } from './coin-icon-names.ts';
 
 type Props = { readonly chainId: number; readonly size?: number };
@@ -6,5 +6,5 @@ type Props = { readonly chainId: number; readonly size?: number };
 /** The logo of an EVM chain; nothing at all for a chain that has none. */
 export function ChainIcon({ chainId, size = 16 }: Props) {
   const uri = findOwnIcon(String(chainId));
-  return uri && <Image source={{ uri }} style={{ width: size, height: size }} />;
+  return uri && <IconImage uri={uri} size={size} />;
 }

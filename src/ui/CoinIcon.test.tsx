@@ -1,34 +1,13 @@
 // @vitest-environment happy-dom
-import { cleanup, render, screen, waitFor } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, test } from 'vitest';
 import { settings } from '../settings.ts';
 import { ChainIcon } from './ChainIcon.tsx';
 import { CoinIcon } from './CoinIcon.tsx';
 
 const PUBLIC = `${settings.publicIconsUrl}/128/color`;
-const requested: string[] = [];
-let isOnline = true;
 
-beforeEach(() => {
-  requested.length = 0;
-  isOnline = true;
-  vi.stubGlobal(
-    'Image',
-    class {
-      decode = async () => {};
-      onload?: (event: object) => void;
-      onerror?: () => void;
-      set src(address: string) {
-        requested.push(address);
-        queueMicrotask(() => (isOnline ? this.onload?.({}) : this.onerror?.()));
-      }
-    },
-  );
-});
-afterEach(() => {
-  cleanup();
-  vi.unstubAllGlobals();
-});
+afterEach(cleanup);
 
 const shown = () => [...document.querySelectorAll('img')].map((image) => image.getAttribute('src'));
 
@@ -45,20 +24,21 @@ test.each([
   expect(shown()).toEqual(pictures);
 });
 
-test('without its picture a coin shows a monogram, and asks nobody else', async () => {
-  isOnline = false;
+const loseFirstPicture = () => fireEvent.error(document.querySelector('img') as Element);
+
+test('without its picture a coin shows a monogram, and asks nobody else', () => {
   render(<CoinIcon symbol="AAPLc" chainId={8453} />);
-  await screen.findByText('AAP');
-  expect(requested).toEqual(['/appicons/coins/aaplc.png', '/appicons/coins/base.png']);
+  loseFirstPicture();
+  screen.getByText('AAP');
+  expect(shown()).toEqual(['/appicons/coins/base.png']);
 });
 
-test('a mounted icon that is given another coin tries its picture', async () => {
-  isOnline = false;
+test('a mounted icon that is given another coin tries its picture', () => {
   const { rerender } = render(<CoinIcon symbol="S" />);
-  await screen.findByText('S');
-  isOnline = true;
+  loseFirstPicture();
+  screen.getByText('S');
   rerender(<CoinIcon symbol="BTC" />);
-  await waitFor(() => expect(shown()).toEqual(['/appicons/coins/btc.png']));
+  expect(shown()).toEqual(['/appicons/coins/btc.png']);
 });
 
 test('a chain without a logo takes no space', () => {

@@ -1,5 +1,7 @@
 import { useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { FLAT } from '../platform/flat.ts';
+import { IconImage } from '../platform/IconImage.tsx';
 import { settings } from '../settings.ts';
 import { ChainIcon } from './ChainIcon.tsx';
 import { findOwnIcon } from './coin-icon-names.ts';
@@ -55,13 +57,15 @@ function Logo({ symbol, color, size }: LogoProps) {
   const { gold } = useT();
   const [failedUri, setFailedUri] = useState<string | null>(null);
   const uri = findOwnIcon(symbol) ?? publicIcon(symbol);
-  const square = { width: size, height: size };
   if (uri !== failedUri) {
-    return <Image source={{ uri }} style={square} onError={() => setFailedUri(uri)} />;
+    return <IconImage uri={uri} size={size} onError={() => setFailedUri(uri)} />;
   }
   return (
-    <View aria-hidden style={[styles.disc, square, { backgroundColor: color ?? gold }]}>
-      <Text numberOfLines={1} style={[styles.monogram, { fontSize: 0.32 * size }]}>
+    <View
+      aria-hidden
+      style={[styles.disc, { width: size, height: size, backgroundColor: color ?? gold }]}
+    >
+      <Text style={[styles.monogram, { fontSize: 0.32 * size }]}>
         {[...symbol].slice(0, 3).join('')}
       </Text>
     </View>
@@ -83,6 +87,6 @@ const styles = StyleSheet.create({
     borderWidth: RING,
     overflow: 'hidden',
   },
-  disc: { alignItems: 'center', justifyContent: 'center', borderRadius: 999, overflow: 'hidden' },
-  monogram: { color: '#ffffff', fontFamily: FONT.extra },
+  disc: { ...FLAT, alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
+  monogram: { ...FLAT, color: '#ffffff', fontFamily: FONT.extra },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { FLAT } from '../../platform/flat.ts';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
 
@@ -12,7 +13,7 @@ export const makeAssetRowStyles = ({ text, muted, space }: ThemeTokens) =>
       minHeight: 60,
       padding: space.md,
     },
-    names: { flex: 1, minWidth: 88 },
-    symbol: { ...TYPE.title, color: text },
-    name: { ...TYPE.caption, color: muted },
+    names: { ...FLAT, flex: 1, minWidth: 88 },
+    symbol: { ...FLAT, ...TYPE.title, color: text },
+    name: { ...FLAT, ...TYPE.caption, color: muted },
   });

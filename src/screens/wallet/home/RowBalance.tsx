@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { FLAT } from '../../../platform/flat.ts';
 import { Spinner } from '../../../ui/components/Spinner.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
@@ -54,10 +55,10 @@ export function BalanceText({ amount, isStale, nativeID }: TextProps) {
 
 const makeStyles = ({ goldText, text, muted, muted2 }: ThemeTokens) =>
   StyleSheet.create({
-    column: { flexShrink: 1, alignItems: 'flex-end' },
+    column: { ...FLAT, flexShrink: 1, alignItems: 'flex-end' },
     // A long amount takes a second line: no digit is ever cut off.
-    amount: { ...TYPE.monoBalance, color: text, textAlign: 'right', maxWidth: '100%' },
+    amount: { ...FLAT, ...TYPE.monoBalance, color: text, textAlign: 'right', maxWidth: '100%' },
     zero: { color: muted2 },
-    unavailable: { ...TYPE.secondary, color: muted, textAlign: 'right' },
+    unavailable: { ...FLAT, ...TYPE.secondary, color: muted, textAlign: 'right' },
     stale: { ...TYPE.caption, color: goldText, textAlign: 'right' },
   });

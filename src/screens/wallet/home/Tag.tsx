@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { FLAT } from '../../../platform/flat.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -6,16 +7,13 @@ import { TYPE } from '../../../ui/typography.ts';
 /** A word in a frame behind a wallet's name. */
 export function Tag({ children }: { readonly children: string }) {
   const styles = useStyles(makeStyles);
-  return (
-    <Text numberOfLines={1} style={styles.tag}>
-      {children}
-    </Text>
-  );
+  return <Text style={styles.tag}>{children}</Text>;
 }
 
 const makeStyles = ({ goldText, goldDim, lineGold }: ThemeTokens) =>
   StyleSheet.create({
     tag: {
+      ...FLAT,
       ...TYPE.tabLabel,
       flexShrink: 0,
       paddingHorizontal: 5,

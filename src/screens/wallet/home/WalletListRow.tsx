@@ -1,5 +1,6 @@
 import { memo, useId } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FLAT } from '../../../platform/flat.ts';
 import { CoinIcon } from '../../../ui/CoinIcon.tsx';
 import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -62,6 +63,6 @@ export const WalletListRow = memo(
 const makeStyles = ({ goldDim, space }: ThemeTokens) =>
   StyleSheet.create({
     pressed: { backgroundColor: goldDim },
-    title: { flexDirection: 'row', alignItems: 'center', gap: space.xs + 2 },
+    title: { ...FLAT, flexDirection: 'row', alignItems: 'center', gap: space.xs + 2 },
     name: { flexShrink: 1 },
   });

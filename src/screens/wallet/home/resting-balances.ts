@@ -6,22 +6,25 @@ import {
   type WalletBalanceState,
 } from '../../../wallet/wallet-balances.ts';
 
+const GATHER_MS = 100;
 const REST_MS = 150;
 
-/** The balances as the rows show them: what arrives while the list moves waits until it rests. */
+/** The balances as the rows show them: those of a moment together, and none while the list moves. */
 const shown = createStore(getWalletBalanceState());
-let restTimer: ReturnType<typeof setTimeout> | null = null;
+let timer: ReturnType<typeof setTimeout> | null = null;
 
 subscribeWalletBalances(() => {
-  if (restTimer === null) shown.set(getWalletBalanceState());
+  timer ??= setTimeout(show, GATHER_MS);
 });
 
 export function noteScroll(): void {
-  if (restTimer !== null) clearTimeout(restTimer);
-  restTimer = setTimeout(() => {
-    restTimer = null;
-    shown.set(getWalletBalanceState());
-  }, REST_MS);
+  if (timer !== null) clearTimeout(timer);
+  timer = setTimeout(show, REST_MS);
+}
+
+function show(): void {
+  timer = null;
+  shown.set(getWalletBalanceState());
 }
 
 /**
