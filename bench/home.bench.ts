@@ -8,7 +8,7 @@ await withPage('home-page', async (page) => {
   const phone = await page.context().newCDPSession(page);
   await until(page, () => 'open' in window);
   await page.evaluate('open()');
-  await until(page, () => document.querySelector('[aria-label="Add a wallet"]') !== null);
+  await until(page, () => document.querySelectorAll('[aria-label*=" wallet, "]').length === 200);
   await scroll('while balances arrive', phone);
   await until(page, () => (window as unknown as { hasAllBalances(): boolean }).hasAllBalances());
   await scroll('with all balances', phone);

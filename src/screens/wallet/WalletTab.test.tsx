@@ -125,6 +125,11 @@ test('a wallet of an unknown coin is shown, labelled and removed', async () => {
   expect(getWalletRegistry().wallets).toEqual([]);
 });
 
+test('a long list shows every wallet', async () => {
+  await open(...Array.from({ length: 70 }, (_, at) => ({ ...unknown, coinId: `coin${at}-x` })));
+  expect(screen.getAllByRole('button', { name: / wallet, / })).toHaveLength(70);
+});
+
 test('shows the last known balances while nothing answers', async () => {
   await open(ether, bitcoin);
   cleanup();

@@ -1,4 +1,4 @@
-import { memo, useLayoutEffect, useRef } from 'react';
+import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SkeletonRow } from '../../../ui/components/SkeletonRow.tsx';
@@ -23,11 +23,12 @@ export const WalletRows = memo(({ rows, accounts, onPress, onLongPress, onAdd }:
     ({ loading, byId }) => loading && Object.values(byId).every(({ balance }) => balance === null),
   );
   const hasSkeletons = isFirstRead && rows.length > 0;
+  const shown = rows.slice(0, useGrowingCount(rows.length));
   return (
     <View ref={useSettling(hasSkeletons)}>
       <GroupedList inset={60}>
         {hasSkeletons && SKELETON_WIDTHS.map((width) => <SkeletonRow key={width} width={width} />)}
-        {rows.map((row) => (
+        {shown.map((row) => (
           <WalletListRow
             key={row.key}
             row={row}
@@ -42,6 +43,17 @@ export const WalletRows = memo(({ rows, accounts, onPress, onLongPress, onAdd }:
     </View>
   );
 });
+
+/** What fills the first screens is there at once; the rest of a long list follows bit by bit. */
+function useGrowingCount(all: number): number {
+  const [count, setCount] = useState(LONG_LIST);
+  useEffect(() => {
+    if (count >= all) return;
+    const timer = setTimeout(() => setCount(count + STEP));
+    return () => clearTimeout(timer);
+  }, [count, all]);
+  return count;
+}
 
 /** The rows glide into the place that the skeletons leave. */
 function useSettling(hasSkeletons: boolean) {
@@ -60,6 +72,7 @@ function useSettling(hasSkeletons: boolean) {
 
 /** More rows than a screen or two can show. */
 const LONG_LIST = 30;
+const STEP = 15;
 
 const SKELETON_WIDTHS = [92, 110, 80];
 const ROW_HEIGHT = 61;
