@@ -14,7 +14,7 @@ const shown = createStore(getWalletBalanceState());
 let timer: ReturnType<typeof setTimeout> | null = null;
 
 subscribeWalletBalances(() => {
-  timer ??= setTimeout(show, GATHER_MS);
+  if (timer === null) show();
 });
 
 export function noteScroll(): void {
@@ -23,8 +23,9 @@ export function noteScroll(): void {
 }
 
 function show(): void {
-  timer = null;
-  shown.set(getWalletBalanceState());
+  const balances = getWalletBalanceState();
+  timer = balances === shown.get() ? null : setTimeout(show, GATHER_MS);
+  shown.set(balances);
 }
 
 /**
