@@ -14,7 +14,7 @@ import {
 } from './balances.ts';
 import { isSameBalance, lastGoodWallets, type ShownBalance } from './last-good.ts';
 import type { WalletEntry } from './registry.ts';
-import { assetForWallet, isTokenEntry } from './wallet-coins.ts';
+import { assetForWallet, isTokenEntry, nameAddress } from './wallet-coins.ts';
 import type { BalancesById } from './wallet-rows.ts';
 
 export type WalletBalanceState = Progress & {
@@ -130,10 +130,6 @@ function isMirrored(wallet: WalletEntry, accounts: AccountMap): boolean {
     !isMonero(wallet) && !!own && nameAddress(wallet) === nameAddress({ ...wallet, address: own })
   );
 }
-
-/** EVM addresses are the same in any letter case. */
-const nameAddress = ({ coinId, address }: WalletEntry): string =>
-  `${coinId}:${coinId === 'ethereum' ? address.toLowerCase() : address}`;
 
 function mirror(): void {
   if (!current) return;

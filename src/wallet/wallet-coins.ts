@@ -51,6 +51,13 @@ export const sortWallets = (wallets: readonly WalletEntry[]): readonly WalletEnt
 export const isTokenEntry = ({ address, chainId }: WalletEntry): boolean =>
   address === '' && chainId !== undefined;
 
+/**
+ * The same for all wallets that stand for the same money: the own address may be watched as well.
+ * EVM addresses are the same in any letter case.
+ */
+export const nameAddress = ({ coinId, address }: WalletEntry): string =>
+  `${coinId}:${coinId === 'ethereum' ? address.toLowerCase() : address}`;
+
 export const tokenMetaFor = (id: string): TokenMeta | null =>
   TOKEN_META.find((token) => token.id === id) ?? null;
 

@@ -68,6 +68,16 @@ test('wallets of one asset share a row; tokens and unknown coins have their own'
   expect(groupMembersOf(null, wallets, assets)).toEqual([]);
 });
 
+test('an own address that is watched as well counts once', () => {
+  const wallets = [
+    wallet('ethereum', 1, { address: '0xAB' }),
+    wallet('ethereum', 2, { address: '0xab', derivationPath: undefined }),
+    wallet('ethereum', 3, { address: '0xcd' }),
+  ];
+  const byId = { w1: known('7'), w2: known('7'), w3: known('5') };
+  expect(buildWalletRows({ wallets, assets, byId })).toMatchObject([{ totalRaw: '12' }]);
+});
+
 test('an address list has exact, grouped amounts', () => {
   const asset = assets.find(({ key }) => key === 'native-bitcoin');
   const own = wallet('bitcoin', 1, { address: 'bc1qAAAAAAAAAAAAAAAAAA' });

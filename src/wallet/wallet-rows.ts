@@ -4,13 +4,19 @@ import { groupInt } from '../i18n/currency.ts';
 import type { ShownBalance } from './last-good.ts';
 import type { WalletEntry } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
-import { assetForWallet, isTokenEntry, sortWallets, walletRowDisplay } from './wallet-coins.ts';
+import {
+  assetForWallet,
+  isTokenEntry,
+  nameAddress,
+  sortWallets,
+  walletRowDisplay,
+} from './wallet-coins.ts';
 
 /** By wallet id. */
 export type BalancesById = Readonly<Record<string, ShownBalance>>;
 
 export type GroupBalance = {
-  /** The sum of the known balances, in base units; null when none is known. */
+  /** The sum of the known balances of all addresses, in base units; null when none is known. */
   readonly totalRaw: string | null;
   readonly unknownCount: number;
   readonly stale: boolean;
@@ -112,7 +118,8 @@ export function walletNeighbors(
 }
 
 export function groupBalance(wallets: readonly WalletEntry[], byId: BalancesById): GroupBalance {
-  const balances = wallets.map(({ id }) => byId[id]);
+  const byAddress = new Map(wallets.map((wallet) => [nameAddress(wallet), byId[wallet.id]]));
+  const balances = [...byAddress.values()];
   const { total, unknownCount } = sumBaseUnits(balances.map((entry) => entry?.balance));
   return { totalRaw: total, unknownCount, stale: balances.some(isStale) };
 }

@@ -2,7 +2,7 @@ import { formatAmount } from '../core/format/amount.ts';
 import { type PriceTable, priceUsd } from './prices.ts';
 import type { WalletEntry } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
-import { assetForWallet, isTokenEntry } from './wallet-coins.ts';
+import { assetForWallet, isTokenEntry, nameAddress } from './wallet-coins.ts';
 import { type BalancesById, toBaseUnits } from './wallet-rows.ts';
 
 export type WalletTotals = {
@@ -37,12 +37,10 @@ export function sumWallets({ wallets, byId, assets, prices, isReading }: Input):
     const balance = toBaseUnits(byId[wallet.id]?.balance);
     const asset = assetForWallet(wallet, assets);
     if (balance === null || !asset) continue;
-    if (isTokenEntry(wallet)) {
-      // All entries of a token stand for the one balance of the default address.
-      const token = `${asset.chainId}:${asset.contract}`;
-      if (counted.has(token)) continue;
-      counted.add(token);
-    }
+    // All entries of a token stand for the one balance of the default address.
+    const money = isTokenEntry(wallet) ? `${asset.chainId}:${asset.contract}` : nameAddress(wallet);
+    if (counted.has(money)) continue;
+    counted.add(money);
     hasFunds ||= balance > 0n;
     totalUsd += worthOf(balance, asset, prices ?? {});
     if (asset.family === 'evm' && asset.native) totalEth += balance;
