@@ -33,8 +33,16 @@ async function drag(page: Page, from: number, to: number): Promise<void> {
   await page.mouse.up();
 }
 
+/** By finger: what a browser makes of its lifting must press nothing in the sheet that opened. */
 async function hold(page: Page, name: string): Promise<void> {
-  await row(page, name).click({ delay: 700 });
+  await row(page, name).scrollIntoViewIfNeeded();
+  const { x, y } = (await row(page, name).boundingBox()) ?? { x: 0, y: 0 };
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', [{ x: x + 100, y: y + 30 }]);
+  await page.waitForTimeout(700);
+  await touch('touchEnd', []);
 }
 
 journey('what arrives shows after a pull', async ({ world }) => {

@@ -9,11 +9,41 @@ export function Modal({ visible = true, onRequestClose, ...rest }: ModalProps) {
 
   useEffect(() => {
     if (!visible) return;
-    return addBackHandler(() => {
+    ignoreStrayTaps();
+    const removeHandler = addBackHandler(() => {
       close.current?.(undefined as never);
       return true;
     });
+    return () => {
+      ignoreStrayTaps();
+      removeHandler();
+    };
   }, [visible]);
 
   return <ToolkitModal visible={visible} {...rest} />;
+}
+
+let watch = new AbortController();
+
+/**
+ * Until the next real press. A finger that held something until the modal opened lifts over the
+ * modal, and the second tap of a double tap that closed it meets what lies beneath: the browser
+ * takes both for presses.
+ */
+function ignoreStrayTaps(): void {
+  watch.abort();
+  watch = new AbortController();
+  const options = { capture: true, signal: watch.signal };
+  let isNewPress = false;
+  const check = (event: MouseEvent) => {
+    // Keys and screen readers click without a pointer, and count no clicks.
+    if (event.detail === 0) return;
+    if (isNewPress && event.detail === 1) return watch.abort();
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  window.addEventListener('pointerdown', () => (isNewPress = true), options);
+  // A stray one would move the focus.
+  window.addEventListener('mousedown', check, options);
+  window.addEventListener('click', check, options);
 }

@@ -1,0 +1,44 @@
+// @vitest-environment happy-dom
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { Pressable, Text } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { Modal } from './Modal.tsx';
+
+afterEach(cleanup);
+
+const pay = vi.fn();
+const remove = vi.fn();
+
+const Screen = ({ isOpen }: { readonly isOpen: boolean }) => (
+  <>
+    <Pressable onPress={pay}>
+      <Text>Pay</Text>
+    </Pressable>
+    <Modal visible={isOpen}>
+      <Pressable onPress={remove}>
+        <Text>Remove</Text>
+      </Pressable>
+    </Modal>
+  </>
+);
+
+function tap(text: string, detail: number): void {
+  fireEvent.pointerDown(screen.getByText(text));
+  fireEvent.click(screen.getByText(text), { detail });
+}
+
+test('only a press that began on a modal counts there, and no double tap goes through it', () => {
+  const { rerender } = render(<Screen isOpen={false} />);
+  fireEvent.pointerDown(screen.getByText('Pay'));
+  rerender(<Screen isOpen />);
+  fireEvent.click(screen.getByText('Remove'), { detail: 1 });
+  expect(remove).not.toHaveBeenCalled();
+  tap('Remove', 1);
+  expect(remove).toHaveBeenCalledOnce();
+
+  rerender(<Screen isOpen={false} />);
+  tap('Pay', 2);
+  expect(pay).not.toHaveBeenCalled();
+  tap('Pay', 1);
+  expect(pay).toHaveBeenCalledOnce();
+});
