@@ -93,13 +93,13 @@ function OpenSheet(options: AddCoinOptions) {
               <FieldLabel>{t('Custom Token (ERC-20)')}</FieldLabel>
               <CustomTokenForm onAdded={({ key }) => onAdded?.(key)} />
             </View>
-            {problem !== '' && (
-              <Text accessibilityRole="alert" style={styles.problem}>
-                {problem}
-              </Text>
-            )}
           </View>
         </ScrollView>
+        {problem !== '' && (
+          <Text accessibilityRole="alert" style={styles.problem}>
+            {problem}
+          </Text>
+        )}
       </View>
       {token && (
         <TokenChainCard
@@ -141,5 +141,12 @@ const makeStyles = (tokens: ThemeTokens) =>
       borderTopWidth: 1,
       borderColor: tokens.line,
     },
-    problem: { ...TYPE.secondary, color: tokens.red, textAlign: 'center' },
+    // Below what scrolls: the row that was pressed may be far above the forms.
+    problem: {
+      ...TYPE.secondary,
+      color: tokens.red,
+      textAlign: 'center',
+      paddingVertical: tokens.space.md,
+      paddingHorizontal: tokens.space.gutter,
+    },
   });

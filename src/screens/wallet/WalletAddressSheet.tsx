@@ -1,8 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { CoinIcon } from '../../ui/CoinIcon.tsx';
 import { makeAssetRowStyles } from '../../ui/components/asset-row.ts';
-import { SheetShell } from '../../ui/components/SheetShell.tsx';
+import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
 import { Pencil } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -27,24 +27,22 @@ type Props = {
 /** Chooses one of several wallets of the same asset. */
 export function WalletAddressSheet({ visible, title, onClose, ...list }: Props) {
   const styles = useStyles(makeStyles);
-  const { height } = useWindowDimensions();
-  const fitted = TITLE_HEIGHT + list.rows.length * ROW_HEIGHT + SPACE_BELOW;
+  if (!visible) return null;
   return (
-    <SheetShell
-      visible={visible}
-      onClose={onClose}
-      maxHeight={fitted < 0.8 * height ? fitted : '88%'}
-      accessibilityLabel={t('Close {title} sheet', { title })}
-    >
+    <FittedSheet onClose={onClose} closeLabel={t('Close {title} sheet', { title })}>
       <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.rows}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroller}
+        contentContainerStyle={styles.rows}
+      >
         {list.rows.map((row) => (
           <Row key={row.id} row={row} onClose={onClose} {...list} />
         ))}
       </ScrollView>
-    </SheetShell>
+    </FittedSheet>
   );
 }
 
@@ -108,10 +106,6 @@ function Row({ row, coinSymbol, onSelect, onClose, onEdit }: RowProps) {
   );
 }
 
-const TITLE_HEIGHT = TYPE.screenTitle.lineHeight + 12;
-const ROW_HEIGHT = 62;
-const SPACE_BELOW = 40;
-
 const makeStyles = ({ text, goldDim, line, r, rS, space }: ThemeTokens) =>
   StyleSheet.create({
     title: {
@@ -121,12 +115,19 @@ const makeStyles = ({ text, goldDim, line, r, rS, space }: ThemeTokens) =>
       marginHorizontal: space.gutter,
       marginBottom: space.md,
     },
-    rows: { paddingHorizontal: space.xs, paddingBottom: SPACE_BELOW },
+    scroller: { flexGrow: 0 },
+    rows: { paddingHorizontal: space.xs, paddingBottom: 40 },
     row: { flexDirection: 'row', alignItems: 'center', paddingRight: space.md },
     choice: { flex: 1, minWidth: 0, borderRadius: r },
     current: { backgroundColor: goldDim },
     pressed: { backgroundColor: goldDim },
-    heading: { flexDirection: 'row', alignItems: 'center', gap: space.xs + 2 },
+    // Beside a long balance the tag goes below the name: the name tells the wallets apart.
+    heading: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      columnGap: space.xs + 2,
+    },
     name: { flexShrink: 1 },
     pencil: {
       width: 36,

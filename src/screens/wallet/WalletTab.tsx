@@ -29,7 +29,7 @@ type Props = {
 /** The app's home: what the user owns, and the ways to receive, send and add. */
 export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, onOpenApp }: Props) {
   const styles = useStyles(makeStyles);
-  const { gold } = useT();
+  const { bg, gold } = useT();
   const totals = useWalletTotals(accounts);
   const { refreshing, refresh } = usePullRefresh(() =>
     Promise.all([refreshShownWallets(getWalletRegistry().wallets, accounts), fetchPrices(true)]),
@@ -41,6 +41,7 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, onOpenAp
       onScroll={noteScroll}
       scrollEventThrottle={50}
       tintColor={gold}
+      discColor={bg}
       contentContainerStyle={styles.content}
     >
       <TotalBalance totals={totals} />

@@ -35,14 +35,14 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
 
   return (
     <Modal transparent animationType="fade" onRequestClose={onClose}>
-      <View style={[styles.layer, { paddingBottom: overlap }]}>
+      <View style={styles.layer}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={t('Close sheet')}
           onPress={onClose}
           style={StyleSheet.absoluteFill}
         />
-        <View style={styles.card}>
+        <View style={[styles.card, { marginBottom: overlap }]}>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             <View style={styles.heading}>
               <Text accessibilityRole="header" style={styles.title}>
@@ -76,22 +76,23 @@ const makeStyles = (tokens: ThemeTokens) =>
       flex: 1,
       alignItems: 'center',
       justifyContent: 'center',
+      padding: tokens.space.gutter,
       backgroundColor: tokens.scrim,
     },
     card: {
+      flexShrink: 1,
       width: '100%',
-      maxWidth: 360,
-      maxHeight: '100%',
-      paddingHorizontal: tokens.space.gutter,
+      maxWidth: 328,
+      overflow: 'hidden',
+      backgroundColor: tokens.bg,
+      borderWidth: 1,
+      borderColor: tokens.line,
+      borderRadius: tokens.rL,
     },
     content: {
       gap: tokens.space.md,
       padding: tokens.space.xl,
       paddingBottom: tokens.space.md,
-      backgroundColor: tokens.bg,
-      borderWidth: 1,
-      borderColor: tokens.line,
-      borderRadius: tokens.rL,
     },
     heading: { gap: tokens.space.xs, marginBottom: tokens.space.xs },
     title: { ...TYPE.screenTitle, color: tokens.text, textAlign: 'center' },
