@@ -26,7 +26,7 @@ export function Modal({ visible = true, onRequestClose, ...rest }: ModalProps) {
 let watch = new AbortController();
 
 /**
- * Until the next real press. A finger that held something until the modal opened lifts over the
+ * Until the next real press or text. A finger that held something until the modal opened lifts over the
  * modal, and the second tap of a double tap that closed it meets what lies beneath: the browser
  * takes both for presses.
  */
@@ -42,6 +42,7 @@ function ignoreStrayTaps(): void {
     event.preventDefault();
     event.stopPropagation();
   };
+  window.addEventListener('input', () => watch.abort(), options);
   window.addEventListener('pointerdown', () => (isNewPress = true), options);
   // A stray one would move the focus.
   window.addEventListener('mousedown', check, options);
