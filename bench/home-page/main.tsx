@@ -46,25 +46,7 @@ function open(): void {
   keepStores([entry], { write: writeEntry });
 }
 
-/** The time between two pictures, in ms, for every picture until the returned function is called. */
-function watchFrames(): () => readonly number[] {
-  const frames: number[] = [];
-  let last = performance.now();
-  let isWatching = true;
-  const next = (now: number) => {
-    frames.push(now - last);
-    last = now;
-    if (isWatching) requestAnimationFrame(next);
-  };
-  requestAnimationFrame(next);
-  return () => {
-    isWatching = false;
-    return frames;
-  };
-}
-
 Object.assign(window, {
   open,
-  watchFrames,
   hasAllBalances: () => getBalanceState().fetchedAt !== null,
 });

@@ -26,8 +26,8 @@ export function Modal({ visible = true, onRequestClose, ...rest }: ModalProps) {
 let watch = new AbortController();
 
 /**
- * Until the next real press or text. A finger that held something until the modal opened lifts over the
- * modal, and the second tap of a double tap that closed it meets what lies beneath: the browser
+ * Until the next real press or text. A finger that held something until the modal opened lifts over
+ * the modal, and the second tap of a double tap that closed it meets what lies beneath: the browser
  * takes both for presses.
  */
 function ignoreStrayTaps(): void {
