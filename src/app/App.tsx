@@ -17,6 +17,7 @@ import { leaveForeground, refreshAutoLock, returnToForeground, watchIdle } from 
 import { ErrorBoundary } from './ErrorBoundary.tsx';
 import { lazyScreen } from './lazy-screen.ts';
 import { createRoot, type Root as RootSession } from './root.ts';
+import { runAlways, runWhileOpen } from './run-engines.ts';
 import {
   authorizeApp,
   closeOverlay,
@@ -147,7 +148,15 @@ function useRootSession(): RootSession {
     };
   }, [root]);
 
-  const { pendingPhase, sessionToken } = useSyncExternalStore(root.subscribe, root.get);
+  const { phase, pendingPhase, sessionToken, accounts } = useSyncExternalStore(
+    root.subscribe,
+    root.get,
+  );
+  const isOpen = phase === 'ready';
+  useEffect(() => runAlways(), []);
+  useEffect(() => {
+    if (isOpen) return runWhileOpen({ sessionToken, accounts });
+  }, [isOpen, sessionToken, accounts]);
   useEffect(() => {
     void refreshAutoLock();
     if (sessionToken) return watchIdle(root.lock);

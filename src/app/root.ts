@@ -3,7 +3,12 @@ import { createStore } from '../core/store.ts';
 import { withLimit } from '../core/with-limit.ts';
 import { t } from '../i18n/translate.ts';
 import type { DaduWalletCore, SessionToken } from '../platform/wallet-core.ts';
-import { type AccountMap, DERIVABLE, deriveAllAccounts } from '../wallet/accounts.ts';
+import {
+  type AccountMap,
+  DERIVABLE,
+  deriveAllAccounts,
+  isSameAccounts,
+} from '../wallet/accounts.ts';
 import {
   FRESH_START_COINS,
   migrateRegistryFromAccounts,
@@ -199,8 +204,11 @@ export function createRoot(options: RootOptions) {
 
   async function deriveAccounts(wallet: DaduWalletCore, token: SessionToken): Promise<void> {
     void learnNostrKey(wallet, token);
-    const accounts = await deriveAllAccounts(token, wallet);
-    if (state.get().sessionToken !== token) return;
+    const derived = await deriveAllAccounts(token, wallet);
+    const now = state.get();
+    if (now.sessionToken !== token) return;
+    // What runs in the background begins anew with other accounts.
+    const accounts = isSameAccounts(derived, now.accounts) ? now.accounts : derived;
     change({ accounts, deriveError: null });
     void initialiseRegistry(accounts);
   }

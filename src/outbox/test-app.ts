@@ -49,7 +49,7 @@ export async function startApp({ disk, stepsLeft = () => 1 }: AppOptions) {
   const [outbox, { enqueueIntent }, { driveOutboxPump }, http, registry] = await Promise.all([
     import('./outbox.ts'),
     import('./enqueue.ts'),
-    import('./use-outbox-pump.ts'),
+    import('./drive-pump.ts'),
     import('../platform/http.ts'),
     import('../wallet/registry.ts'),
   ]);

@@ -76,6 +76,11 @@ export async function deriveAllAccounts(
   return accounts;
 }
 
+export function isSameAccounts(one: AccountMap, other: AccountMap): boolean {
+  const ids = Object.keys(one);
+  return ids.length === Object.keys(other).length && ids.every((id) => one[id] === other[id]);
+}
+
 export const evmAddress = (accounts: AccountMap): string => accounts.ethereum ?? '';
 
 export function accountForFamily(accounts: AccountMap, family: string): string {

@@ -1,7 +1,6 @@
 import { Suspense, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
-import { useOutboxPump } from '../../outbox/use-outbox-pump.ts';
 import { settings } from '../../settings.ts';
 import { StageChange } from '../../ui/components/StageChange.tsx';
 import { useTheme } from '../../ui/theme.tsx';
@@ -12,7 +11,6 @@ import { routeApp } from '../route-app.ts';
 import { drawRoute, SCREENS, type ScreenContext, TABS } from '../screens.tsx';
 import { AccountSession } from '../sign-in/AccountSession.tsx';
 import { useAvatarKey } from '../signed-in.ts';
-import { getPersistence } from '../stores.ts';
 import { AppHeader } from './AppHeader.tsx';
 import { DeriveErrorBanner, QueuedSendsBanner } from './banners.tsx';
 import { GalaxyBackdrop } from './GalaxyBackdrop.tsx';
@@ -32,7 +30,6 @@ export function Shell({ root }: { readonly root: Root }) {
   );
   const avatarKey = useAvatarKey();
   useTheme();
-  useOutboxPump({ sessionToken, accounts, saved: isOutboxSaved });
 
   const route = stack.at(-1);
   const context: ScreenContext = {
@@ -82,7 +79,5 @@ export function Shell({ root }: { readonly root: Root }) {
     </View>
   );
 }
-
-const isOutboxSaved = () => getPersistence().saved('dadu-send-outbox');
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { CURRENCIES, setCurrency, useCurrency } from '../../i18n/currency.ts';
 import { LANGUAGES, setLanguage, t, useTexts } from '../../i18n/translate.ts';
+import { type PickerItem, TokenPicker } from '../../token-picker/TokenPicker.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { SegmentedControl } from '../../ui/components/SegmentedControl.tsx';
 import { type ThemeMode, useT, useTheme } from '../../ui/theme.tsx';
-import { type PickerItem, TokenPicker } from '../wallet/TokenPicker.tsx';
 import { ProfileRow } from './ProfileRow.tsx';
 
 const MODES: readonly ThemeMode[] = ['light', 'dark', 'system'];

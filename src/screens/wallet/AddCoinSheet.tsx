@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } fr
 import { t } from '../../i18n/translate.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
+import { CustomTokenForm } from '../../token-picker/CustomTokenForm.tsx';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { TextField } from '../../ui/components/TextField.tsx';
 import { Search } from '../../ui/icons/icons.tsx';
@@ -16,7 +17,6 @@ import { hasMonero } from './add-coin/derive-wallet.ts';
 import { TokenChainCard } from './add-coin/TokenChainCard.tsx';
 import { type AddCoinOptions, useAddCoin } from './add-coin/use-add-coin.ts';
 import { WatchOnlyForm } from './add-coin/WatchOnlyForm.tsx';
-import { CustomTokenForm } from './token-picker/CustomTokenForm.tsx';
 
 type Props = AddCoinOptions & { readonly visible: boolean };
 

@@ -1,3 +1,4 @@
+import type { ApprovalRequest, ApprovalSubject } from '../../../approval/approval-request.ts';
 import { isOnline } from '../../../core/connectivity.ts';
 import { createStore } from '../../../core/store.ts';
 import { t } from '../../../i18n/translate.ts';
@@ -6,7 +7,6 @@ import { UNANSWERED_TEXT } from '../../../outbox/evm-payment.ts';
 import { errorText } from '../../../outbox/exec-result.ts';
 import { queueOfflineSend } from '../../../outbox/queue.ts';
 import { toast } from '../../../ui/toast.tsx';
-import type { ApprovalRequest, ApprovalSubject } from '../approval/approval-request.ts';
 
 /** What a form has made ready for the user's approval. */
 export type ReviewedSend = {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { addCheckedToken, checkToken } from '../../../wallet/check-token.ts';
-import type { TokenInfo } from '../../../wallet/known-tokens.ts';
-import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { addCheckedToken, checkToken } from '../wallet/check-token.ts';
+import type { TokenInfo } from '../wallet/known-tokens.ts';
+import type { SendAsset } from '../wallet/send-asset.ts';
 
 type Step =
   /** The problem of the last check stays until the next one. */

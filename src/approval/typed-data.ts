@@ -1,5 +1,5 @@
-import { formatAmount } from '../../../core/format/amount.ts';
-import { isRecord, parseJson } from '../../../core/parse.ts';
+import { formatAmount } from '../core/format/amount.ts';
+import { isRecord, parseJson } from '../core/parse.ts';
 
 /** What the sheet tells of typed data (EIP-712); the fields are a page's own words. */
 export type TypedData = {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
 
 /** What is signed, to the letter. */
 export function RawText({ text }: { readonly text: string }) {

@@ -1,9 +1,6 @@
-import { useEffect, useRef } from 'react';
 import { rpcCall } from '../chains/evm/rpc.ts';
 import { isOnline, subscribeConnectivity } from '../core/connectivity.ts';
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
-import { type SessionToken, walletCore } from '../platform/wallet-core.ts';
-import { type AccountMap, evmAddress } from '../wallet/accounts.ts';
 import { getWalletRegistry, subscribeWalletRegistry } from '../wallet/registry.ts';
 import type { ExecContext } from './exec-result.ts';
 import { executeOutboxEntry } from './execute.ts';
@@ -12,29 +9,11 @@ import { peekSend, pruneOutboxForRegistry, subscribeOutbox, whenOutboxRead } fro
 import { pumpSendOutbox, subscribePump } from './pump.ts';
 import { isRegistryKnown } from './signing-wallet.ts';
 
-type Options = {
-  readonly sessionToken: SessionToken;
-  readonly accounts: AccountMap;
-  /** True once the keychain holds the outbox as it is now. */
-  readonly saved: () => Promise<boolean>;
-};
-
-/** Sends what waits in the outbox for as long as the wallet is open. */
-export function useOutboxPump({ sessionToken, accounts, saved }: Options): void {
-  const hasSession = sessionToken !== '' && evmAddress(accounts) !== '';
-  const latestSaved = useRef(saved);
-  latestSaved.current = saved;
-  useEffect(() => {
-    if (!hasSession) return;
-    return driveOutboxPump({ sessionToken, walletCore, saved: () => latestSaved.current() });
-  }, [hasSession, sessionToken]);
-}
-
 const PROBE_EVERY_MS = 15_000;
 /** A node that was out of order for a moment must not hold the queue up until the user comes back. */
 const REST_MS = 60_000;
 
-/** Steps until nothing is queued; after a transient failure it rests for a while, or until a change. */
+/** Sends what waits, until it is ended; after a transient failure it rests for a while, or until a change. */
 export function driveOutboxPump(context: ExecContext): () => void {
   let isPaused = false;
   let isStopped = false;

@@ -5,17 +5,17 @@ import {
   type TxHeadline,
   type TxView,
   type TxWarning,
-} from '../../../chains/evm/decode-call.ts';
-import { formatAmount } from '../../../core/format/amount.ts';
-import { formatEth } from '../../../core/format/balance.ts';
-import { shortAddr } from '../../../core/format/short-address.ts';
-import { t } from '../../../i18n/translate.ts';
-import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
-import { Warning } from '../../../ui/icons/icons.tsx';
-import { useStyles, useT } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
-import { nativeSymbol } from '../../../wallet/evm-chains.ts';
+} from '../chains/evm/decode-call.ts';
+import { formatAmount } from '../core/format/amount.ts';
+import { formatEth } from '../core/format/balance.ts';
+import { shortAddr } from '../core/format/short-address.ts';
+import { t } from '../i18n/translate.ts';
+import { SectionLabel } from '../ui/components/SectionLabel.tsx';
+import { Warning } from '../ui/icons/icons.tsx';
+import { useStyles, useT } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
+import { nativeSymbol } from '../wallet/evm-chains.ts';
 import { AmountCard } from './AmountCard.tsx';
 
 type Props = { readonly view: TxView; readonly chainId: number };

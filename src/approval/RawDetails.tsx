@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import type { TxView } from '../../../chains/evm/decode-call.ts';
-import { t } from '../../../i18n/translate.ts';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import type { TxView } from '../chains/evm/decode-call.ts';
+import { t } from '../i18n/translate.ts';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
 import { RawText } from './RawText.tsx';
 
 /** The transaction as it is, folded away at first. */

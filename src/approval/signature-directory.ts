@@ -1,6 +1,6 @@
-import { fetchJson } from '../../../core/http.ts';
-import { isRecord } from '../../../core/parse.ts';
-import { settings } from '../../../settings.ts';
+import { fetchJson } from '../core/http.ts';
+import { isRecord } from '../core/parse.ts';
+import { settings } from '../settings.ts';
 
 /** Parts of names that were made up only to share a selector with a well-known function. */
 const SPAM =

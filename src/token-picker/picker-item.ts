@@ -1,5 +1,5 @@
-import type { AssetCategory } from '../../../wallet/send-asset.ts';
-import { partitionByCategory } from '../../../wallet/token-lists.ts';
+import type { AssetCategory } from '../wallet/send-asset.ts';
+import { partitionByCategory } from '../wallet/token-lists.ts';
 
 /** What the picker needs to know of a row; a `SendAsset` has it all. */
 export type PickerItem = {

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { replaceHttpClient } from '../../../platform/http.ts';
-import { settings } from '../../../settings.ts';
+import { replaceHttpClient } from '../platform/http.ts';
+import { settings } from '../settings.ts';
 import { lookupSignature } from './signature-directory.ts';
 
 beforeAll(() => void Object.assign(settings, { signatureDirectory: 'https://names.example' }));

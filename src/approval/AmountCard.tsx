@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { shortAddr } from '../../../core/format/short-address.ts';
-import { t } from '../../../i18n/translate.ts';
-import { FullAddress } from '../../../ui/components/FullAddress.tsx';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { shortAddr } from '../core/format/short-address.ts';
+import { t } from '../i18n/translate.ts';
+import { FullAddress } from '../ui/components/FullAddress.tsx';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
 
 type Props = {
   readonly amount: string;

@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
-import type { TxView } from '../../../chains/evm/decode-call.ts';
-import { t } from '../../../i18n/translate.ts';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import type { TxView } from '../chains/evm/decode-call.ts';
+import { t } from '../i18n/translate.ts';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
 import { AmountCard } from './AmountCard.tsx';
 import type { ApprovalRequest } from './approval-request.ts';
 import { EvmTxBody } from './EvmTxBody.tsx';

@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { t } from '../../../i18n/translate.ts';
-import { ChainPillRow } from '../../../ui/components/ChainPillRow.tsx';
-import { GoldButton } from '../../../ui/components/GoldButton.tsx';
-import { TextField } from '../../../ui/components/TextField.tsx';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
-import { TOKEN_CHAINS } from '../../../wallet/check-token.ts';
-import { chainLabel } from '../../../wallet/evm-chains.ts';
-import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { t } from '../i18n/translate.ts';
+import { ChainPillRow } from '../ui/components/ChainPillRow.tsx';
+import { GoldButton } from '../ui/components/GoldButton.tsx';
+import { TextField } from '../ui/components/TextField.tsx';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
+import { TOKEN_CHAINS } from '../wallet/check-token.ts';
+import { chainLabel } from '../wallet/evm-chains.ts';
+import type { SendAsset } from '../wallet/send-asset.ts';
 import { useCustomToken } from './use-custom-token.ts';
 
 type Props = { readonly onAdded: (asset: SendAsset) => void };

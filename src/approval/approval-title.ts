@@ -1,6 +1,6 @@
-import { TxAction, type TxView } from '../../../chains/evm/decode-call.ts';
-import { t } from '../../../i18n/translate.ts';
-import { nativeSymbol } from '../../../wallet/evm-chains.ts';
+import { TxAction, type TxView } from '../chains/evm/decode-call.ts';
+import { t } from '../i18n/translate.ts';
+import { nativeSymbol } from '../wallet/evm-chains.ts';
 import type { ApprovalRequest } from './approval-request.ts';
 
 /** What is to be approved, in a few words. */

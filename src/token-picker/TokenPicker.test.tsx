@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { replaceHttpClient } from '../../platform/http.ts';
+import { replaceHttpClient } from '../platform/http.ts';
 import { TokenPicker } from './TokenPicker.tsx';
 
 const WORD_2 = `0x${'2'.padStart(64, '0')}`;

@@ -1,13 +1,8 @@
 import { useEffect, useState } from 'react';
-import {
-  decodeCalldata,
-  decodeEvmTx,
-  TxAction,
-  type TxView,
-} from '../../../chains/evm/decode-call.ts';
-import { t } from '../../../i18n/translate.ts';
-import { isKnownSpender } from '../../../wallet/known-tokens.ts';
-import { resolveToken } from '../../../wallet/resolve-token.ts';
+import { decodeCalldata, decodeEvmTx, TxAction, type TxView } from '../chains/evm/decode-call.ts';
+import { t } from '../i18n/translate.ts';
+import { isKnownSpender } from '../wallet/known-tokens.ts';
+import { resolveToken } from '../wallet/resolve-token.ts';
 import type { ApprovalRequest, EvmTxSubject } from './approval-request.ts';
 import { lookupSignature } from './signature-directory.ts';
 

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { t } from '../../i18n/translate.ts';
-import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
-import { useStyles } from '../../ui/theme.tsx';
-import type { ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
-import type { SendAsset } from '../../wallet/send-asset.ts';
-import { CustomTokenForm } from './token-picker/CustomTokenForm.tsx';
+import { t } from '../i18n/translate.ts';
+import { FittedSheet } from '../ui/components/FittedSheet.tsx';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
+import type { SendAsset } from '../wallet/send-asset.ts';
+import { CustomTokenForm } from './CustomTokenForm.tsx';
 
 type Props = {
   readonly onClose: () => void;

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { CoinIcon } from '../../../ui/CoinIcon.tsx';
-import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
-import { Icon } from '../../../ui/icons/Icon.tsx';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { CoinIcon } from '../ui/CoinIcon.tsx';
+import { makeAssetRowStyles } from '../ui/components/asset-row.ts';
+import { Icon } from '../ui/icons/Icon.tsx';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
 import type { PickerItem } from './picker-item.ts';
 
 type Props<Item> = { readonly item: Item; readonly onSelect: (item: Item) => void };

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
-import { t } from '../../i18n/translate.ts';
-import { SheetShell } from '../../ui/components/SheetShell.tsx';
-import { getExtendedAssets } from '../../wallet/extended-assets.ts';
-import { useSendAssets } from '../../wallet/hooks.ts';
-import type { SendAsset } from '../../wallet/send-asset.ts';
+import { t } from '../i18n/translate.ts';
+import { SheetShell } from '../ui/components/SheetShell.tsx';
+import { getExtendedAssets } from '../wallet/extended-assets.ts';
+import { useSendAssets } from '../wallet/hooks.ts';
+import type { SendAsset } from '../wallet/send-asset.ts';
 import { CustomTokenSheet } from './CustomTokenSheet.tsx';
-import { PickerList } from './token-picker/PickerList.tsx';
-import type { PickerItem } from './token-picker/picker-item.ts';
+import { PickerList } from './PickerList.tsx';
+import type { PickerItem } from './picker-item.ts';
 
-export type { PickerItem } from './token-picker/picker-item.ts';
+export type { PickerItem } from './picker-item.ts';
 
 type SheetProps = {
   readonly visible: boolean;

@@ -1,14 +1,14 @@
 import { useMemo, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
-import { t } from '../../../i18n/translate.ts';
-import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
-import { GlyphCircle } from '../../../ui/components/GlyphCircle.tsx';
-import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
-import { TextField } from '../../../ui/components/TextField.tsx';
-import { Plus, Search } from '../../../ui/icons/icons.tsx';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { t } from '../i18n/translate.ts';
+import { makeAssetRowStyles } from '../ui/components/asset-row.ts';
+import { GlyphCircle } from '../ui/components/GlyphCircle.tsx';
+import { SectionLabel } from '../ui/components/SectionLabel.tsx';
+import { TextField } from '../ui/components/TextField.tsx';
+import { Plus, Search } from '../ui/icons/icons.tsx';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
 import { PickerRow } from './PickerRow.tsx';
 import { listLines, type PickerItem, type PickerLine } from './picker-item.ts';
 

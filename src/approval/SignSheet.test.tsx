@@ -2,10 +2,10 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { encodeFunctionData, erc20Abi, maxUint256, pad, parseEther, toHex } from 'viem';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { pressBack } from '../../../platform/back.ts';
-import { replaceHttpClient } from '../../../platform/http.ts';
-import { settings } from '../../../settings.ts';
-import { resolveToken } from '../../../wallet/resolve-token.ts';
+import { pressBack } from '../platform/back.ts';
+import { replaceHttpClient } from '../platform/http.ts';
+import { settings } from '../settings.ts';
+import { resolveToken } from '../wallet/resolve-token.ts';
 import type { ApprovalRequest, ApprovalSubject } from './approval-request.ts';
 import { SignSheet } from './SignSheet.tsx';
 
