@@ -54,3 +54,34 @@ export type Answer =
  * "dead": it can't land any more. "failed": it landed and was undone.
  */
 export type Fate = 'landed' | 'waiting' | 'missing' | 'dead' | 'failed';
+
+/** For all who pay online. It takes the signing lock itself, and rejects only when nothing went out. */
+export type PayNow = (draft: OutboxDraft, options?: PayOptions) => Promise<SendOutcome>;
+
+export type PayOptions = {
+  readonly reviewed?: unknown;
+  /** Names what is paid ("etransfer:" + reference): it is paid once, also after a restart. */
+  readonly purpose?: string;
+  /** For contract calls, whose amount may be "0": a retry never pays the amount to the contract. */
+  readonly sign?: PaymentFamily['sign'];
+  /** Names such an entry: "Swap {symbol}". */
+  readonly title?: string;
+  /** Keys of further assets that it changes: they are read again once it has landed. */
+  readonly reads?: readonly string[];
+  /** At each new signature, and waited for before its broadcast: for callers with records of their own. */
+  readonly onSigned?: (txid: string) => Promise<void>;
+  /** For a job that holds the lock already: else it would wait for itself. */
+  readonly turn?: SigningTurn;
+};
+
+/** `hash` is spelled the chain's way. */
+export type SendOutcome =
+  /**
+   * "unanswered": the transaction was handed over, and nobody could tell what became of it. "failed":
+   * it was undone on the chain.
+   */
+  | { readonly kind: 'sent' | 'unanswered' | 'failed'; readonly hash: string }
+  /** Nothing was signed: the user has to look at the send again, for this reason. */
+  | { readonly kind: 'changed'; readonly reason: string }
+  /** Nothing was signed, as the network didn't answer. */
+  | { readonly kind: 'unreached' };
