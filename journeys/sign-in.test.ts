@@ -5,7 +5,7 @@ import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 import { journey, launchBrowser } from './kit.ts';
 import { buildPage } from './page-kit.ts';
 import type { account } from './sign-in-page/main.tsx';
-import { inWallet, logIn } from './steps.ts';
+import { inWallet, keepNewPhrase, logIn } from './steps.ts';
 
 declare global {
   interface Window {
@@ -48,6 +48,28 @@ journey('signed in on the first run, until the session ends', async ({ world }) 
   await startAgain();
   expect(await avatar().count()).toBe(0);
   expect(pay.countAppAuth()).toBe(0);
+});
+
+journey('two phones in one browser are two people', async ({ world }) => {
+  const { people } = world.sandbox.services.accounts;
+  const first = await world.openPhone();
+  const second = { ...first, page: await first.context.newPage() };
+  await second.page.goto(`http://${APP_HOSTS_SANDBOX[1]}:${world.sandbox.port}/`);
+  const phones = [
+    { ...first, email: EMAIL },
+    { ...second, email: 'bob@example.com' },
+  ];
+  for (const phone of phones) {
+    await phone.page.getByRole('button', { name: 'Get started' }).click();
+    await logIn(phone.page, phone.email, PASSWORD);
+    await phone.page.getByText('Create your wallet').waitFor();
+  }
+  for (const phone of phones) await keepNewPhrase(phone);
+
+  // Each phone's own key went to its own account.
+  const keys = () => phones.map(({ email }) => people.find(email)?.pubkey);
+  await expect.poll(() => keys().every(Boolean)).toBe(true);
+  expect(new Set(keys()).size).toBe(2);
 });
 
 journey('a wrong password can be answered on the page', async ({ world }) => {

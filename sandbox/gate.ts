@@ -28,7 +28,7 @@ const VISIT_MS = 60_000;
 export function createGate(settings: Settings) {
   const { port } = new URL(settings.accountsOrigin);
   const apps = APP_HOSTS_SANDBOX.map((host) => `http://${host}:${port}`);
-  const framePolicy = `frame-ancestors http://*.${settings.apexDomain}:${port}`;
+  const framePolicy = `frame-ancestors http://*.${settings.apexDomain}:${port} ${apps.join(' ')}`;
   const visits = new Map<string, Visit>();
 
   function addVisit(form: Exchange | null): string {

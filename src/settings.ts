@@ -31,6 +31,10 @@ export type Settings = {
   readonly bitcoinCashDashboard: string;
   readonly priceApi: string;
   readonly fioNodes: readonly string[];
+  /** The chat service's host name, which is also the domain of its handles; empty when there is none. */
+  readonly chatHost: string;
+  /** Nostr relays for chat and app data. The first one keeps the contacts. */
+  readonly relays: readonly string[];
   /** Contracts of the maker's own token by EVM chain id, in lower case. */
   readonly makerToken: Readonly<Record<number, string>>;
   /** Hosts that answer browsers without cross-origin headers: the local server asks them for us. */
@@ -40,7 +44,7 @@ export type Settings = {
 export const DEFAULT_PORT = 4600;
 export const DEFAULT_LIVE_PORT = 4601;
 /** The names of the app's own pages: two phones in the sandbox, one on the public networks. */
-export const APP_HOSTS_SANDBOX = ['app.dadu.localhost', 'app2.dadu.localhost'] as const;
+export const APP_HOSTS_SANDBOX = ['app.dadu.localhost', 'app.dadu2.localhost'] as const;
 export const APP_HOST_LIVE = 'live.dadu.localhost';
 
 const LOWEST_TIP_WEI = { 56: 50_000_000n, 100: 1_000_000_000n, 137: 25_000_000_000n };
@@ -142,6 +146,8 @@ export const LIVE: Settings = {
   bitcoinCashDashboard: 'https://api.blockchair.com/bitcoin-cash',
   priceApi: 'https://api.coingecko.com',
   fioNodes: ['https://fio.blockpane.com', 'https://fio.eosusa.io'],
+  chatHost: '',
+  relays: ['wss://relay.damus.io', 'wss://nos.lol', 'wss://relay.primal.net'],
   makerToken: {},
   forwardedHosts: [
     'rpc.mainnet.chain.robinhood.com',
@@ -184,6 +190,11 @@ export function sandboxSettings(port: number): Settings {
     bitcoinCashDashboard: `${outside('bitcoincash-dashboard')}/bitcoin-cash`,
     priceApi: outside('prices'),
     fioNodes: [outside('fio-1'), outside('fio-2')],
+    chatHost: 'chat.dadu.localhost',
+    relays: [
+      'wss://relay.dadu.localhost',
+      ...LIVE.relays.map((_, at) => `wss://relay-${at + 1}.net.localhost`),
+    ],
     makerToken: Object.fromEntries(
       MAKER_TOKEN_CHAINS.map((chainId) => [
         chainId,

@@ -12,3 +12,12 @@ export function readCookie(request: IncomingMessage, name: string): string {
   const cookies = (request.headers.cookie ?? '').split(/;\s*/);
   return cookies.find((cookie) => cookie.startsWith(`${name}=`))?.slice(name.length + 1) ?? '';
 }
+
+/**
+ * A session's cookie, by default until the browser closes. The sites stand in frames of the app, and each
+ * phone is a page of another domain: partitioned, the one browser keeps the cookies of each phone apart.
+ */
+export function toCookie(name: string, value: string, maxAgeSec?: number): string {
+  const age = maxAgeSec === undefined ? '' : ` Max-Age=${maxAgeSec};`;
+  return `${name}=${value}; Path=/;${age} HttpOnly; Secure; SameSite=None; Partitioned`;
+}

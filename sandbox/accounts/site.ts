@@ -4,7 +4,7 @@ import { createGate } from '../gate.ts';
 import { createHost, createJsonHost, Refusal } from '../host.ts';
 import { type Exchange, type Service, sendJson, sendText } from '../server.ts';
 import { drawAvatar } from './avatar.ts';
-import { readCookie, readForm } from './forms.ts';
+import { readCookie, readForm, toCookie } from './forms.ts';
 import { createAppsManifest } from './manifest.ts';
 import { createOauth } from './oauth.ts';
 import { accountPage, signInPage } from './pages.ts';
@@ -68,7 +68,7 @@ export function createAccounts(settings: Settings) {
     const person = people.checkPassword(email, password);
     if (!person) return refuse('Wrong email or password.');
     const session = people.startSession(person);
-    response.setHeader('set-cookie', cookie(session, MONTH_SEC));
+    response.setHeader('set-cookie', toCookie(COOKIE, session, MONTH_SEC));
     response.writeHead(303, { location: '/' }).end();
   }
 
@@ -78,7 +78,7 @@ export function createAccounts(settings: Settings) {
       sendJson(response, { signed_in: person !== null });
     } else if (op === 'logout') {
       people.endSession(session);
-      response.setHeader('set-cookie', cookie('', 0));
+      response.setHeader('set-cookie', toCookie(COOKIE, '', 0));
       response.writeHead(302, { location: '/' }).end();
     } else if (op === 'pay') {
       const ticket = person ? randomUUID() : 'none';
@@ -117,9 +117,6 @@ export function createAccounts(settings: Settings) {
 }
 
 export type Accounts = ReturnType<typeof createAccounts>;
-
-const cookie = (value: string, maxAgeSec: number): string =>
-  `${COOKIE}=${value}; Path=/; Max-Age=${maxAgeSec}; HttpOnly; SameSite=Lax`;
 
 function sendAvatar({ request, response, url }: Exchange, people: readonly Person[]) {
   const key = url.searchParams.get('key');

@@ -2,7 +2,7 @@ import { createHmac, randomBytes, randomUUID } from 'node:crypto';
 import { setTimeout as wait } from 'node:timers/promises';
 import { toScriptLiteral } from '../../src/platform/web-view/script-literal.ts';
 import type { Settings } from '../../src/settings.ts';
-import { readCookie, readForm } from '../accounts/forms.ts';
+import { readCookie, readForm, toCookie } from '../accounts/forms.ts';
 import type { Person } from '../accounts/people.ts';
 import type { Accounts } from '../accounts/site.ts';
 import { createGate } from '../gate.ts';
@@ -85,7 +85,7 @@ export function createPay(settings: Settings, accounts: Accounts) {
     const next = { accountsSession: accounts.takeTicket(ticket) };
     const id = randomUUID();
     visitors.set(id, next);
-    response.setHeader('set-cookie', `${COOKIE}=${id}; Path=/; HttpOnly; SameSite=Lax`);
+    response.setHeader('set-cookie', toCookie(COOKIE, id));
     sendPage(response, next);
   }
 

@@ -12,13 +12,21 @@ let openSocket: SocketFactory = (url) => new WebSocket(url);
 
 export async function httpRequest(url: string, init?: RequestInit): Promise<Response> {
   const { host, pathname, search } = new URL(url);
-  if (!settings.forwardedHosts.includes(host)) return client(url, init);
+  if (!settings.forwardedHosts.includes(host)) return client(reachable(url), init);
   const response = await client(`/forward/${host}${pathname}${search}`, init);
   if (response.headers.has(FORWARD_FAILED_HEADER)) throw new TypeError('Failed to fetch');
   return response;
 }
 
-export const openWebSocket: SocketFactory = (url) => openSocket(url);
+export const openWebSocket: SocketFactory = (url) => openSocket(reachable(url));
+
+/** The sandbox answers to "https://" and "wss://" names without TLS, at the page's own port. */
+export function reachable(url: string): string {
+  if (!/^(https|wss):\/\/[^/:?#]+\.localhost(?=[/?#]|$)/.test(url)) return url;
+  const address = new URL(url.replace(/^(http|ws)s/, '$1'));
+  address.port = globalThis.location?.port ?? '';
+  return address.href;
+}
 
 export function replaceHttpClient(next: HttpClient): void {
   client = next;
