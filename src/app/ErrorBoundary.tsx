@@ -5,7 +5,6 @@ import { GoldButton } from '../ui/components/GoldButton.tsx';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
-import { forgetFailedLoads } from './lazy-screen.ts';
 
 type Props = { readonly children?: ReactNode };
 type State = { readonly err: string | null };
@@ -18,10 +17,7 @@ export class ErrorBoundary extends Component<Props, State> {
     return { err: (error as Error | null)?.message || String(error) };
   }
 
-  private readonly tryAgain = () => {
-    forgetFailedLoads();
-    this.setState({ err: null });
-  };
+  private readonly tryAgain = () => this.setState({ err: null });
 
   override render(): ReactNode {
     const { err } = this.state;

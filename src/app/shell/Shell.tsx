@@ -1,11 +1,11 @@
-import { Suspense, useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { settings } from '../../settings.ts';
 import { StageChange } from '../../ui/components/StageChange.tsx';
 import { useTheme } from '../../ui/theme.tsx';
 import { ToastHost } from '../../ui/toast.tsx';
-import { lazyScreen } from '../lazy-screen.ts';
+import { lazyScreen, loadScreens } from '../lazy-screen.ts';
 import type { Root } from '../root.ts';
 import { routeApp } from '../route-app.ts';
 import { drawRoute, SCREENS, type ScreenContext, TABS } from '../screens.tsx';
@@ -30,6 +30,7 @@ export function Shell({ root }: { readonly root: Root }) {
   );
   const avatarKey = useAvatarKey();
   useTheme();
+  useEffect(() => void loadScreens(), []);
 
   const route = stack.at(-1);
   const context: ScreenContext = {
@@ -60,20 +61,16 @@ export function Shell({ root }: { readonly root: Root }) {
         changeKey={route ? `${stack.length}:${route.kind}` : `tab:${tab}`}
         depth={stack.length}
       >
-        <Suspense fallback={null}>
-          {route ? drawRoute(route, context) : TABS[tab]?.draw(context)}
-        </Suspense>
+        {route ? drawRoute(route, context) : TABS[tab]?.draw(context)}
       </StageChange>
       <TabBar active={tab} onSelect={navigation.selectTab} avatarKey={avatarKey} />
       <ToastHost />
       {overlay === 'add-coin' && (
-        <Suspense fallback={null}>
-          <AddCoinSheet
-            visible
-            sessionToken={sessionToken}
-            onClose={() => navigation.showOverlay(null)}
-          />
-        </Suspense>
+        <AddCoinSheet
+          visible
+          sessionToken={sessionToken}
+          onClose={() => navigation.showOverlay(null)}
+        />
       )}
       {settings.accountsOrigin && <AccountSession ownNostrKey={ownNostrKey} />}
     </View>

@@ -7,6 +7,7 @@ import type { SessionToken } from '../../platform/wallet-core.ts';
 import { MOTION } from '../../ui/motion.ts';
 import { darkTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { loadScreens } from '../lazy-screen.ts';
 import { GoldAction } from '../unlock/GoldAction.tsx';
 import { UnlockPanel } from '../unlock/UnlockPanel.tsx';
 import { type UnlockDevice, useUnlock } from '../unlock/use-unlock.ts';
@@ -39,6 +40,7 @@ export function Splash({
   device,
 }: Props) {
   useTexts();
+  useEffect(() => void loadScreens(), []);
   const { width, height } = useWindowDimensions();
   const [isIntro] = useState(() => !immediate && !isMotionReduced());
   const [isRevealed, setRevealed] = useState(!isIntro);
