@@ -1,7 +1,7 @@
 import { APP_HOST_LIVE, APP_HOSTS_SANDBOX, LIVE, sandboxSettings } from '../src/settings.ts';
 import { serveApp } from './app-site.ts';
 import { forwardTo } from './forwarder.ts';
-import { type Handler, type Service, sendText, startServer } from './server.ts';
+import { type Handler, type Service, type SocketHandler, sendText, startServer } from './server.ts';
 import { createServices, type Services } from './services.ts';
 
 type Options = {
@@ -25,17 +25,21 @@ export async function startSandbox({
   app = serveApp(DIST),
 }: Options = {}): Promise<Sandbox> {
   let handlers: Readonly<Record<string, Handler>> = {};
+  let sockets: Readonly<Record<string, SocketHandler>> = {};
   const server = await startServer(
     port,
     (hostname) =>
       handlers[hostname] ?? redirectTo(`http://${APP_HOSTS_SANDBOX[0]}:${server.port}/`),
+    (hostname) => sockets[hostname],
   );
   const services = createServices(sandboxSettings(server.port));
+  const all = Object.values<Service>(services);
   handlers = Object.assign(
     {},
-    ...Object.values<Service>(services).map((service) => service.handlers),
+    ...all.map((service) => service.handlers),
     ...APP_HOSTS_SANDBOX.map((host) => ({ [host]: app })),
   );
+  sockets = Object.assign({}, ...all.map((service) => service.sockets));
   return { port: server.port, services, close: server.close };
 }
 

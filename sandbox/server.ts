@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { type WebSocket, WebSocketServer } from 'ws';
 
 export type Exchange = {
   readonly request: IncomingMessage;
@@ -8,17 +9,26 @@ export type Exchange = {
   readonly body: string;
 };
 export type Handler = (exchange: Exchange) => void | Promise<void>;
+export type SocketHandler = (socket: WebSocket, request: IncomingMessage) => void;
 
-/** A service of the small world: what answers under which host names. */
-export type Service = { readonly handlers: Readonly<Record<string, Handler>> };
+/** A service of the small world: what answers under which host names, and who takes websockets there. */
+export type Service = {
+  readonly handlers: Readonly<Record<string, Handler>>;
+  readonly sockets?: Readonly<Record<string, SocketHandler>>;
+};
 
 const BODY_LIMIT = 16 * 1024 * 1024;
+const SOCKET_MESSAGE_LIMIT = 1024 * 1024;
 
 /**
  * One port on the loopback address serves every host name. Port 0 takes a free one; a taken port
  * rejects with the system's EADDRINUSE.
  */
-export async function startServer(port: number, handlerOf: (hostname: string) => Handler) {
+export async function startServer(
+  port: number,
+  handlerOf: (hostname: string) => Handler,
+  socketOf: (hostname: string) => SocketHandler | undefined = () => undefined,
+) {
   const server = createServer(async (request, response) => {
     try {
       // Not resolved against the host: a path that begins with "//" would bring a host name of its own.
@@ -31,6 +41,17 @@ export async function startServer(port: number, handlerOf: (hostname: string) =>
     }
   });
   server.keepAliveTimeout = 60_000;
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: SOCKET_MESSAGE_LIMIT });
+  server.on('upgrade', (request, connection, head) => {
+    const host = `http://${request.headers.host}`;
+    const handler = URL.canParse(host) && socketOf(new URL(host).hostname);
+    if (!handler) return void connection.destroy();
+    sockets.handleUpgrade(request, connection, head, (socket) => {
+      // Without a listener a message beyond the limit would end the whole sandbox.
+      socket.on('error', () => socket.terminate());
+      handler(socket, request);
+    });
+  });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, '127.0.0.1', resolve);
@@ -39,6 +60,7 @@ export async function startServer(port: number, handlerOf: (hostname: string) =>
     server,
     port: (server.address() as AddressInfo).port,
     async close(): Promise<void> {
+      for (const socket of sockets.clients) socket.terminate();
       server.closeAllConnections();
       await new Promise((resolve) => server.close(resolve));
     },

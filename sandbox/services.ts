@@ -1,6 +1,7 @@
 import type { Settings } from '../src/settings.ts';
 import { createAccounts } from './accounts/site.ts';
 import { createBitcoinFamily } from './bitcoin/family.ts';
+import { createChat } from './chat/chat.ts';
 import { createEvm } from './evm/evm.ts';
 import { createExplorer } from './explorer.ts';
 import { createIcons } from './icons.ts';
@@ -23,6 +24,7 @@ export function createServices(settings: Settings) {
     swap: createSwap(settings, evm),
     icons: createIcons(settings),
     accounts,
+    chat: createChat(settings, accounts),
     pay: createPay(settings, accounts),
   } satisfies Record<string, Service>;
 }

@@ -28,6 +28,11 @@ export const WRAP_KIND = 1059;
 /** Seals and wraps are dated back by up to this much, so that relays don't learn when people write. */
 const BACKDATING_SEC = 172_800;
 
+/** What each wrap made here holds. It never travels: the seal tells who wrote. */
+const seals = new WeakMap<NostrEvent, NostrEvent>();
+
+export const sealOf = (wrap: NostrEvent): NostrEvent | null => seals.get(wrap) ?? null;
+
 /** One message for one recipient (NIP-59): the rumor, sealed by the sender, wrapped by a one-time key. */
 export async function buildGiftWrappedDm(
   crypto: ChatCrypto,
@@ -52,7 +57,10 @@ export async function buildGiftWrappedFanout(
 }
 
 /** Opens a wrap and makes sure that the sealed sender wrote the message. */
-export async function unwrapGiftWrap(crypto: ChatCrypto, wrap: NostrEvent): Promise<UnwrappedDm> {
+export async function unwrapGiftWrap(
+  crypto: Pick<ChatCrypto, 'myPubkey' | 'ecdh' | 'verify'>,
+  wrap: NostrEvent,
+): Promise<UnwrappedDm> {
   if (!wrapAddressedTo(wrap, await crypto.myPubkey())) fail('wrap not addressed to us');
   const seal = await openLayer(crypto, wrap.pubkey, wrap.content);
   const { id, pubkey, created_at, kind, tags, content, sig } = seal;
@@ -107,8 +115,10 @@ export async function wrapSeal(
 ): Promise<NostrEvent> {
   const { priv, pub } = await crypto.ephemeral();
   const sharedX = await crypto.ecdhRaw(priv, recipient);
-  const wrap = { pubkey: pub, kind: WRAP_KIND, tags: [['p', recipient]] };
-  return signLayer(crypto, wrap, seal, sharedX, (id) => crypto.signRaw(priv, id));
+  const layer = { pubkey: pub, kind: WRAP_KIND, tags: [['p', recipient]] };
+  const wrap = await signLayer(crypto, layer, seal, sharedX, (id) => crypto.signRaw(priv, id));
+  seals.set(wrap, seal);
+  return wrap;
 }
 
 async function signLayer(
@@ -133,7 +143,7 @@ async function drawBackdatedSec(crypto: ChatCrypto): Promise<number> {
 
 /** What was encrypted can be any JSON: anything but an object counts as one without fields. */
 async function openLayer(
-  crypto: ChatCrypto,
+  crypto: Pick<ChatCrypto, 'ecdh'>,
   author: string,
   payload: string,
 ): Promise<Record<string, unknown>> {

@@ -1,0 +1,25 @@
+import type { Settings } from '../../src/settings.ts';
+import type { Accounts } from '../accounts/site.ts';
+import { createJsonHost, Refusal } from '../host.ts';
+import { createRelay } from './relay.ts';
+
+/** The chat service with its directory of handles, its relay and the public ones. */
+export function createChat(settings: Settings, accounts: Accounts) {
+  const relays = settings.relays.map(createRelay);
+  const host = createJsonHost(({ url }) => {
+    if (url.pathname !== '/.well-known/nostr.json') throw new Refusal(404, { error: 'Not found' });
+    return { names: Object.fromEntries(listHandles()) };
+  });
+
+  /** Who linked a key and picked a handle on the accounts site. */
+  const listHandles = () =>
+    accounts.people
+      .all()
+      .flatMap(({ handle, pubkey }) => (handle && pubkey ? [[handle, pubkey] as const] : []));
+
+  return Object.assign(host, {
+    relays,
+    handlers: { [settings.chatHost]: host.handler },
+    sockets: Object.fromEntries(relays.map(({ url, connect }) => [new URL(url).hostname, connect])),
+  });
+}

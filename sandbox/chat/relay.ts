@@ -1,0 +1,173 @@
+import { randomBytes } from 'node:crypto';
+import { type Filter, matchFilters } from 'nostr-tools/filter';
+import { type NostrEvent, verifyEvent } from 'nostr-tools/pure';
+import type { WebSocket } from 'ws';
+import { createRelayStore } from './relay-store.ts';
+
+/** What a relay does with an event: takes it, refuses it with this reason, or says nothing about it. */
+export type Verdict = 'take' | 'ignore' | { readonly refuse: string };
+
+type Client = {
+  readonly socket: WebSocket;
+  readonly challenge: string;
+  readonly subscriptions: Map<string, Filter[]>;
+  wasChallenged: boolean;
+  isKnown: boolean;
+};
+
+const LARGEST_EVENT_BYTES = 65_536;
+const FURTHEST_AHEAD_SEC = 15 * 60;
+const AUTH_KIND = 22_242;
+
+/** A Nostr relay with the habits of real ones, and switches for bad days. */
+export function createRelay(url: string) {
+  const store = createRelayStore();
+  const clients = new Set<Client>();
+  let demandsAuth = false;
+  let isSilent = false;
+  let judge: (event: NostrEvent) => Verdict = () => 'take';
+  const received: string[] = [];
+
+  function connect(socket: WebSocket): void {
+    const client: Client = {
+      socket,
+      challenge: randomBytes(16).toString('hex'),
+      subscriptions: new Map(),
+      wasChallenged: false,
+      isKnown: false,
+    };
+    clients.add(client);
+    socket.on('close', () => clients.delete(client));
+    socket.on('error', () => socket.terminate());
+    socket.on('message', (data) => {
+      if (!isSilent) handle(client, String(data));
+    });
+    if (demandsAuth) challenge(client);
+  }
+
+  function send({ socket }: Client, ...frame: unknown[]): void {
+    if (!isSilent) socket.send(JSON.stringify(frame));
+  }
+
+  /** Said once to each socket. */
+  function challenge(client: Client): void {
+    if (client.wasChallenged) return;
+    client.wasChallenged = true;
+    send(client, 'AUTH', client.challenge);
+  }
+
+  function handle(client: Client, text: string): void {
+    received.push(text);
+    const [type, first, ...rest] = readFrame(text);
+    if (type === 'EVENT') takeEvent(client, first as NostrEvent, Buffer.byteLength(text));
+    else if (type === 'AUTH') takeAuth(client, first as NostrEvent);
+    else if (type === 'CLOSE') client.subscriptions.delete(String(first));
+    else if (type === 'REQ') subscribe(client, String(first), rest as Filter[]);
+    else send(client, 'NOTICE', 'error: unknown frame');
+  }
+
+  function takeEvent(client: Client, event: NostrEvent, bytes: number): void {
+    const reason = findFault(event, bytes) ?? findStranger(client);
+    const verdict: Verdict = reason === null ? judge(event) : { refuse: reason };
+    if (verdict === 'ignore') return;
+    if (verdict !== 'take') send(client, 'OK', event?.id, false, verdict.refuse);
+    else if (store.has(event.id)) send(client, 'OK', event.id, true, 'duplicate: have this event');
+    else if (!store.add(event)) send(client, 'OK', event.id, true, 'duplicate: have a newer event');
+    else {
+      send(client, 'OK', event.id, true, '');
+      publish(event);
+    }
+  }
+
+  function findStranger(client: Client): string | null {
+    if (!demandsAuth || client.isKnown) return null;
+    challenge(client);
+    return 'auth-required: say who you are';
+  }
+
+  function publish(event: NostrEvent): void {
+    for (const client of clients) {
+      for (const [id, filters] of client.subscriptions) {
+        if (matchFilters(filters, event)) send(client, 'EVENT', id, event);
+      }
+    }
+  }
+
+  function subscribe(client: Client, id: string, filters: Filter[]): void {
+    const reason = findStranger(client);
+    if (reason !== null) {
+      send(client, 'CLOSED', id, reason);
+      return;
+    }
+    for (const event of store.find(filters)) send(client, 'EVENT', id, event);
+    send(client, 'EOSE', id);
+    client.subscriptions.set(id, filters);
+  }
+
+  function takeAuth(client: Client, event: NostrEvent): void {
+    const has = (name: string, value: string) =>
+      event.tags.some((tag) => tag[0] === name && tag[1] === value);
+    client.isKnown =
+      isEvent(event) &&
+      verifyEvent({ ...event }) &&
+      event.kind === AUTH_KIND &&
+      Math.abs(Date.now() / 1000 - event.created_at) < 600 &&
+      has('relay', url) &&
+      has('challenge', client.challenge);
+    send(client, 'OK', event?.id, client.isKnown, client.isKnown ? '' : 'restricted: bad answer');
+  }
+
+  return {
+    url,
+    connect,
+    store,
+    /** Every frame that came in, as its text. */
+    received,
+    get clientCount(): number {
+      return clients.size;
+    },
+    demandAuth(isOn: boolean): void {
+      demandsAuth = isOn;
+    },
+    /** Decides about every event that is in order. */
+    judge(next: (event: NostrEvent) => Verdict): void {
+      judge = next;
+    },
+    /** Sockets stay open, but nothing is read and nothing is said. */
+    fallSilent(isOn: boolean): void {
+      isSilent = isOn;
+    },
+    breakSockets(): void {
+      for (const { socket } of clients) socket.terminate();
+    },
+    /** Ends every subscription, as a relay that is short of room does. */
+    endSubscriptions(reason: string): void {
+      for (const client of clients) {
+        for (const id of client.subscriptions.keys()) send(client, 'CLOSED', id, reason);
+        client.subscriptions.clear();
+      }
+    },
+  };
+}
+
+export type Relay = ReturnType<typeof createRelay>;
+
+function findFault(event: NostrEvent, bytes: number): string | null {
+  if (bytes > LARGEST_EVENT_BYTES) return 'invalid: event too large';
+  // The check marks what it has seen; a copy is judged by itself.
+  if (!isEvent(event) || !verifyEvent({ ...event })) return 'invalid: bad event';
+  const isAhead = event.created_at > Date.now() / 1000 + FURTHEST_AHEAD_SEC;
+  return isAhead ? 'invalid: created_at is too far in the future' : null;
+}
+
+function readFrame(text: string): readonly unknown[] {
+  try {
+    const frame = JSON.parse(text);
+    return Array.isArray(frame) ? frame : [];
+  } catch {
+    return [];
+  }
+}
+
+const isEvent = (value: unknown): value is NostrEvent =>
+  typeof value === 'object' && value !== null && Array.isArray((value as NostrEvent).tags);

@@ -1,0 +1,10 @@
+import type { UnwrappedDm } from './gift-wrap.ts';
+
+/** A gift wrap that was opened, or proved to hold nothing for us: it need never be opened again. */
+export type HandledWrap = {
+  readonly id: string;
+  /** Null when nothing in it is for us. */
+  readonly dm: UnwrappedDm | null;
+  /** It comes late: it lay on a relay or on another phone, or its sender was offline. */
+  readonly hadWaited: boolean;
+};

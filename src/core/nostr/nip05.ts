@@ -1,0 +1,66 @@
+import { settings } from '../../settings.ts';
+import { fetchJson } from '../http.ts';
+import { isRecord } from '../parse.ts';
+import { createStore } from '../store.ts';
+
+/** A name of the chat service's directory and whose it is. */
+export type Nip05Entry = { readonly handle: string; readonly pubkey: string };
+
+type Directory = {
+  readonly entries: readonly Nip05Entry[];
+  readonly keys: ReadonlyMap<string, string>;
+  readonly names: ReadonlyMap<string, string>;
+};
+
+/** The domain of every handle; empty where there is no chat service, and so no handle. */
+export const NIP05_DOMAIN = settings.chatHost;
+const NO_ENTRIES: readonly Nip05Entry[] = [];
+
+const directory = createStore<Directory | null>(null);
+let loading: Promise<void> | null = null;
+
+export const isNip05Loaded = (): boolean => directory.get() !== null;
+export const nip05Directory = (): readonly Nip05Entry[] => directory.get()?.entries ?? NO_ENTRIES;
+export const subscribeNip05 = directory.subscribe;
+
+/** Loads the directory once. A failure is silent, and the next call tries again. */
+export function ensureNip05(): Promise<void> {
+  if (isNip05Loaded() || NIP05_DOMAIN === '') return Promise.resolve();
+  loading ??= load()
+    .catch(() => {})
+    .finally(() => {
+      loading = null;
+    });
+  return loading;
+}
+
+/** The handle of a key, or null. */
+export function nip05For(pubkey: string): string | null {
+  const name = directory.get()?.names.get(pubkey.toLowerCase());
+  return name === undefined ? null : `${name}@${NIP05_DOMAIN}`;
+}
+
+/** The key behind a name of the directory, with or without the domain. */
+export function pubkeyForHandle(text: string): string | null {
+  const handle = text.trim().toLowerCase();
+  const end = `@${NIP05_DOMAIN}`;
+  const name = handle.endsWith(end) ? handle.slice(0, -end.length) : handle;
+  return name.includes('@') ? null : (directory.get()?.keys.get(name) ?? null);
+}
+
+async function load(): Promise<void> {
+  const answer = await fetchJson({
+    hosts: [`https://${NIP05_DOMAIN}`],
+    path: '/.well-known/nostr.json',
+    timeoutMs: 8000,
+  });
+  const listed = isRecord(answer) && isRecord(answer.names) ? Object.entries(answer.names) : [];
+  const entries = listed.flatMap(([handle, pubkey]) =>
+    typeof pubkey === 'string' && /^[0-9a-f]{64}$/.test(pubkey) ? [{ handle, pubkey }] : [],
+  );
+  directory.set({
+    entries,
+    keys: new Map(entries.map(({ handle, pubkey }) => [handle, pubkey])),
+    names: new Map(entries.map(({ handle, pubkey }) => [pubkey, handle])),
+  });
+}
