@@ -1,3 +1,5 @@
+import type { Family } from './wallet/send-asset.ts';
+
 /**
  * Every host, origin, endpoint and public address that a deployment may change, in two sets: the
  * sandbox on this machine, and the public networks. The page's host name chooses between them, so
@@ -20,8 +22,8 @@ export type Settings = {
   readonly lowestTipWei: Readonly<Record<number, bigint>>;
   /** Explorer sites by EVM chain id, without a trailing slash. */
   readonly evmExplorer: Readonly<Record<number, string>>;
-  /** Explorer sites by coin id, for the coins outside EVM. */
-  readonly coinExplorer: Readonly<Record<string, string>>;
+  /** The explorers of the other families; null where there is none. */
+  readonly coinExplorer: Readonly<Record<Exclude<Family, 'evm'>, ExplorerPages | null>>;
   /** Gives the names of contract functions; an empty text means that nobody is asked. */
   readonly signatureDirectory: string;
   readonly bitcoinApi: readonly string[];
@@ -39,6 +41,12 @@ export type Settings = {
   readonly makerToken: Readonly<Record<number, string>>;
   /** Hosts that answer browsers without cross-origin headers: the local server asks them for us. */
   readonly forwardedHosts: readonly string[];
+};
+
+/** What stands in front of an address and of a transaction's id; null for pages that nobody shows. */
+export type ExplorerPages = {
+  readonly address: string | null;
+  readonly transaction: string | null;
 };
 
 export const DEFAULT_PORT = 4600;
@@ -120,18 +128,44 @@ export const LIVE: Settings = {
     534352: 'https://scrollscan.com',
   },
   coinExplorer: {
-    solana: 'https://solscan.io',
-    bitcoin: 'https://mempool.space',
-    litecoin: 'https://blockchair.com',
-    dogecoin: 'https://blockchair.com',
-    'bitcoin-cash': 'https://blockchair.com',
-    ripple: 'https://livenet.xrpl.org',
-    tron: 'https://tronscan.org',
-    stellar: 'https://stellar.expert',
-    algorand: 'https://allo.info',
-    tezos: 'https://tzkt.io',
-    polkadot: 'https://assethub-polkadot.subscan.io',
-    ton: 'https://tonviewer.com',
+    solana: { address: 'https://solscan.io/account/', transaction: 'https://solscan.io/tx/' },
+    bitcoin: {
+      address: 'https://mempool.space/address/',
+      transaction: 'https://mempool.space/tx/',
+    },
+    litecoin: {
+      address: 'https://blockchair.com/litecoin/address/',
+      transaction: 'https://litecoinspace.org/tx/',
+    },
+    dogecoin: {
+      address: 'https://blockchair.com/dogecoin/address/',
+      transaction: 'https://blockchair.com/dogecoin/transaction/',
+    },
+    bitcoincash: {
+      address: 'https://blockchair.com/bitcoin-cash/address/',
+      transaction: 'https://blockchair.com/bitcoin-cash/transaction/',
+    },
+    ripple: {
+      address: 'https://livenet.xrpl.org/accounts/',
+      transaction: 'https://livenet.xrpl.org/transactions/',
+    },
+    tron: {
+      address: 'https://tronscan.org/#/address/',
+      transaction: 'https://tronscan.org/#/transaction/',
+    },
+    stellar: {
+      address: 'https://stellar.expert/explorer/public/account/',
+      transaction: 'https://stellar.expert/explorer/public/tx/',
+    },
+    algorand: { address: 'https://allo.info/account/', transaction: 'https://allo.info/tx/' },
+    tezos: { address: 'https://tzkt.io/', transaction: 'https://tzkt.io/' },
+    polkadot: {
+      address: 'https://assethub-polkadot.subscan.io/account/',
+      transaction: 'https://assethub-polkadot.subscan.io/extrinsic/',
+    },
+    ton: { address: 'https://tonviewer.com/', transaction: 'https://tonscan.org/tx/' },
+    sui: { address: null, transaction: 'https://suiscan.xyz/mainnet/tx/' },
+    monero: null,
   },
   signatureDirectory: 'https://www.4byte.directory',
   bitcoinApi: [
@@ -181,7 +215,22 @@ export function sandboxSettings(port: number): Settings {
     }),
     lowestTipWei: LOWEST_TIP_WEI,
     evmExplorer: byChain((chainId) => outside(`explorer-${chainId}`)),
-    coinExplorer: {},
+    coinExplorer: {
+      solana: null,
+      bitcoin: null,
+      litecoin: null,
+      dogecoin: null,
+      bitcoincash: null,
+      ripple: null,
+      tron: null,
+      stellar: null,
+      algorand: null,
+      tezos: null,
+      polkadot: null,
+      ton: null,
+      sui: null,
+      monero: null,
+    },
     signatureDirectory: '',
     bitcoinApi: LIVE.bitcoinApi.map((_, at) => `${outside(`bitcoin-${at + 1}`)}/api`),
     litecoinApi: [`${outside('litecoin')}/api`],

@@ -1,5 +1,7 @@
 import { httpRequest } from '../platform/http.ts';
 import { recordNetSuccess, recordSweepFailure } from './connectivity.ts';
+import { firstGood } from './first-good.ts';
+import { createPace, type Pace, pause } from './pace.ts';
 
 export type FetchOptions = {
   /** Base URLs of equivalent services, the preferred one first. */
@@ -21,6 +23,12 @@ export type FetchOptions = {
   readonly cooldownMs?: number;
   /** Ask all hosts at once and take the first good answer. */
   readonly raceHosts?: boolean;
+  /**
+   * For reads, which nobody should wait for: whatever keeps a host from giving an answer of this form,
+   * the next one is asked at once, or beside a host that is silent, and this one is asked last for a
+   * while. Retries begin only once all have failed.
+   */
+  readonly isAnswer?: (value: unknown) => boolean;
   /** An empty 2xx answer is a success without a value. */
   readonly emptyAsUndefined?: boolean;
 };
@@ -60,30 +68,40 @@ const LONGEST_RETRY_AFTER_MS = 30_000;
 /** By host: until when it is asked last, in ms. */
 const coolingUntil = new Map<string, number>();
 /** By host: its spaced requests, the newest at the tail. */
-const queues = new Map<string, { tail: Promise<unknown>; lastStartMs: number }>();
+const queues = new Map<string, { tail: Promise<unknown>; readonly takeTurn: Pace }>();
 
 /** The parsed answer of the first host that gives a good one; else the last failure. */
 export function fetchJson(options: FetchOptions): Promise<unknown> {
+  const { emptyAsUndefined, isAnswer = () => true } = options;
   return request(options, (body) => {
-    if (body === '' && options.emptyAsUndefined) return undefined;
-    try {
-      return JSON.parse(body);
-    } catch {
-      throw new Error(`non-JSON response: ${body.slice(0, EXCERPT_LENGTH)}`);
-    }
+    if (body === '' && emptyAsUndefined) return undefined;
+    const value = readJson(body);
+    if (!isAnswer(value)) throw new Error(`unexpected answer: ${body.slice(0, EXCERPT_LENGTH)}`);
+    return value;
   });
 }
 
 /** Like `fetchJson`, for an answer that is taken as it is. */
-export function fetchText(options: Omit<FetchOptions, 'emptyAsUndefined'>): Promise<string> {
+export function fetchText(
+  options: Omit<FetchOptions, 'emptyAsUndefined' | 'isAnswer'>,
+): Promise<string> {
   return request(options, (body) => body);
 }
 
+function readJson(body: string): unknown {
+  try {
+    return JSON.parse(body);
+  } catch {
+    throw new Error(`non-JSON response: ${body.slice(0, EXCERPT_LENGTH)}`);
+  }
+}
+
 async function request<T>(options: FetchOptions, read: Read<T>): Promise<T> {
-  const { hosts, raceHosts = false, minSpacingMs = 0, method = 'GET' } = options;
+  const { hosts, raceHosts = false, minSpacingMs = 0, method = 'GET', isAnswer } = options;
   if (hosts.length === 0) throw new Error('net: no hosts');
   const canRace = hosts.length > 1 && minSpacingMs <= 0 && method === 'GET';
-  return raceHosts && canRace ? race(options, read) : sweep(options, read);
+  if (raceHosts && canRace) return race(options, read);
+  return isAnswer ? hurry(options, read) : sweep(options, read);
 }
 
 async function sweep<T>(options: FetchOptions, read: Read<T>): Promise<T> {
@@ -107,6 +125,38 @@ async function sweep<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   }
   recordSweepFailure(hosts.length, wasAnswered);
   throw error;
+}
+
+async function hurry<T>(options: FetchOptions, read: Read<T>): Promise<T> {
+  const { retries = 0, backoffMs = 600, cooldownMs = 60_000 } = options;
+  const isOneOfSeveral = options.hosts.length > 1;
+  let wasAnswered = false;
+  let hosts = coolingLast(options.hosts);
+  for (let retry = 0; ; retry += 1) {
+    const failures: { host: string; retryAfterMs: number | undefined }[] = [];
+    const sources = hosts.map((host) => async () => {
+      const outcome = await ask(host, options, read);
+      if (outcome.isOk) return outcome.value;
+      wasAnswered ||= outcome.wasAnswered;
+      if (!outcome.isFinal) failures.push({ host, retryAfterMs: outcome.retryAfterMs });
+      throw outcome.error;
+    });
+    const coolDown = (index: number) =>
+      isOneOfSeveral && coolingUntil.set(hosts[index] ?? '', Date.now() + cooldownMs);
+    try {
+      const value = await firstGood(sources, coolDown);
+      recordNetSuccess();
+      return value;
+    } catch (error) {
+      if (retry >= retries || failures.length === 0) {
+        recordSweepFailure(options.hosts.length, wasAnswered);
+        throw error;
+      }
+    }
+    const backOffMs = backoffMs * 2 ** retry;
+    await pause(Math.min(...failures.map(({ retryAfterMs = backOffMs }) => retryAfterMs)));
+    hosts = failures.map(({ host }) => host);
+  }
 }
 
 function race<T>(options: FetchOptions, read: Read<T>): Promise<T> {
@@ -183,17 +233,9 @@ function readRetryAfter(header: string | null): number | undefined {
 
 function inTurn<T>(host: string, minSpacingMs: number, run: () => Promise<T>): Promise<T> {
   if (minSpacingMs <= 0) return run();
-  const queue = queues.get(host) ?? { tail: Promise.resolve(), lastStartMs: 0 };
+  const queue = queues.get(host) ?? { tail: Promise.resolve(), takeTurn: createPace() };
   queues.set(host, queue);
-  const turn = queue.tail.then(async () => {
-    const waitMs = queue.lastStartMs + minSpacingMs - Date.now();
-    // A clock that was set back must not hold the queue for longer than the spacing.
-    if (waitMs > 0) await pause(Math.min(waitMs, minSpacingMs));
-    queue.lastStartMs = Date.now();
-    return run();
-  });
+  const turn = queue.tail.then(() => queue.takeTurn(minSpacingMs)).then(run);
   queue.tail = turn.catch(() => {});
   return turn;
 }
-
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));

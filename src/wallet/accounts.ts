@@ -1,3 +1,5 @@
+import { COINS, FAMILIES } from '../chains/coins.ts';
+import { DEFAULT_PATHS } from '../platform/default-paths.ts';
 import type { CoinType, DaduWalletCore, SessionToken } from '../platform/wallet-core.ts';
 import { walletCore } from '../platform/wallet-core.ts';
 import type { Family } from './send-asset.ts';
@@ -13,23 +15,13 @@ export type DerivableCoin = {
 /** The own address by coin id, and public keys by coin id + ":pubKey". */
 export type AccountMap = Readonly<Record<string, string>>;
 
-// biome-ignore format: a table reads best with one row per line
-export const DERIVABLE: readonly DerivableCoin[] = [
-  { id: 'ethereum', symbol: 'ETH', coinType: 'ETHEREUM', path: "m/44'/60'/0'/0/0", family: 'evm' },
-  { id: 'solana', symbol: 'SOL', coinType: 'SOLANA', path: "m/44'/501'/0'/0'", family: 'solana' },
-  { id: 'bitcoin', symbol: 'BTC', coinType: 'BITCOIN', path: "m/84'/0'/0'/0/0", family: 'bitcoin' },
-  { id: 'litecoin', symbol: 'LTC', coinType: 'LITECOIN', path: "m/84'/2'/0'/0/0", family: 'litecoin' },
-  { id: 'dogecoin', symbol: 'DOGE', coinType: 'DOGECOIN', path: "m/44'/3'/0'/0/0", family: 'dogecoin' },
-  { id: 'bitcoin-cash', symbol: 'BCH', coinType: 'BITCOINCASH', path: "m/44'/145'/0'/0/0", family: 'bitcoincash' },
-  { id: 'ripple', symbol: 'XRP', coinType: 'RIPPLE', path: "m/44'/144'/0'/0/0", family: 'ripple' },
-  { id: 'tron', symbol: 'TRX', coinType: 'TRON', path: "m/44'/195'/0'/0/0", family: 'tron' },
-  { id: 'stellar', symbol: 'XLM', coinType: 'STELLAR', path: "m/44'/148'/0'", family: 'stellar' },
-  { id: 'algorand', symbol: 'ALGO', coinType: 'ALGORAND', path: "m/44'/283'/0'", family: 'algorand' },
-  { id: 'tezos', symbol: 'XTZ', coinType: 'TEZOS', path: "m/44'/1729'/0'", family: 'tezos' },
-  { id: 'polkadot', symbol: 'DOT', coinType: 'POLKADOT', path: "m/44'/354'/0'/0/0", family: 'polkadot' },
-  { id: 'ton', symbol: 'TON', coinType: 'TON', path: "m/44'/607'/0'", family: 'ton' },
-  { id: 'sui', symbol: 'SUI', coinType: 'SUI', path: "m/44'/784'/0'/0'/0'", family: 'sui' },
-];
+/** The coins that the wallet core derives by path. Monero stands apart: it has one account. */
+export const DERIVABLE: readonly DerivableCoin[] = FAMILIES.filter(
+  (family) => family !== 'monero',
+).map((family) => {
+  const { id, symbol, coinType } = COINS[family];
+  return { id, symbol, coinType, path: DEFAULT_PATHS[coinType], family };
+});
 
 /** Why a coin has no address: the error of its last failed derivation, by coin id. */
 export const deriveErrors: Record<string, string> = {};
@@ -84,8 +76,8 @@ export function isSameAccounts(one: AccountMap, other: AccountMap): boolean {
 export const evmAddress = (accounts: AccountMap): string => accounts.ethereum ?? '';
 
 export function accountForFamily(accounts: AccountMap, family: string): string {
-  const id = family === 'monero' ? family : DERIVABLE.find((coin) => coin.family === family)?.id;
-  return (id && accounts[id]) || '';
+  const known = FAMILIES.find((each) => each === family);
+  return (known && accounts[COINS[known].id]) || '';
 }
 
 /** The path with its account level replaced; a text that isn't such a path comes back unchanged. */

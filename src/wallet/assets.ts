@@ -1,3 +1,4 @@
+import { COINS, FAMILIES } from '../chains/coins.ts';
 import { CHAIN_RPC, estimateFee, feeUnitOf } from '../chains/evm/rpc.ts';
 import { SOLANA_FEATURED, SOLANA_TOKENS } from '../chains/solana/token-list.ts';
 import { formatAmount } from '../core/format/amount.ts';
@@ -18,25 +19,17 @@ export const COMING_SOON: readonly SendAsset[] = [];
 const USDC_ON_SOLANA = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 const USDT_ON_TRON = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
 
-// biome-ignore format: a table reads best with one row per line
-const BUILT_IN: readonly SendAsset[] = [
-  coin('solana', 'SOL', 'Solana', 9),
-  token('solana', 'Solana', 'solana-usdc', USDC_ON_SOLANA, { symbol: 'USDC', name: 'USD Coin', decimals: 6 }),
+const TOKENS: readonly SendAsset[] = [
+  token('solana', 'solana-usdc', USDC_ON_SOLANA, { symbol: 'USDC', name: 'USD Coin', decimals: 6 }),
   ...SOLANA_FEATURED.flatMap(featuredToken),
-  coin('bitcoin', 'BTC', 'Bitcoin', 8),
-  coin('litecoin', 'LTC', 'Litecoin', 8),
-  coin('dogecoin', 'DOGE', 'Dogecoin', 8),
-  coin('bitcoincash', 'BCH', 'Bitcoin Cash', 8),
-  coin('ripple', 'XRP', 'XRP', 6, 'XRP Ledger'),
-  coin('tron', 'TRX', 'Tron', 6),
-  token('tron', 'Tron', 'tron-usdt', USDT_ON_TRON, { symbol: 'USDT', name: 'Tether USD', decimals: 6 }),
-  coin('stellar', 'XLM', 'Stellar', 7),
-  coin('algorand', 'ALGO', 'Algorand', 6),
-  coin('tezos', 'XTZ', 'Tezos', 6),
-  coin('polkadot', 'DOT', 'Polkadot', 10),
-  coin('ton', 'TON', 'Toncoin', 9, 'TON'),
-  coin('sui', 'SUI', 'Sui', 9),
-  coin('monero', 'XMR', 'Monero', 12),
+  token('tron', 'tron-usdt', USDT_ON_TRON, { symbol: 'USDT', name: 'Tether USD', decimals: 6 }),
+];
+
+const BUILT_IN: readonly SendAsset[] = [
+  ...FAMILIES.filter((family) => family !== 'evm').flatMap((family) => [
+    coin(family),
+    ...TOKENS.filter((asset) => asset.family === family),
+  ]),
   ...EVM_CHAIN_IDS.flatMap((chainId) => [
     evmCoin(chainId),
     ...Object.entries(KNOWN_TOKENS[chainId] ?? {}).map(([contract, { symbol, decimals }]) =>
@@ -76,20 +69,14 @@ export async function feeNoteFor(
   }
 }
 
-function coin(
-  family: Family,
-  symbol: string,
-  name: string,
-  decimals: number,
-  label = name,
-): SendAsset {
+function coin(family: Family): SendAsset {
+  const { symbol, name, chain, decimals } = COINS[family];
   const key = `native-${family}`;
-  return { key, symbol, name, chainId: 0, chainLabel: label, decimals, native: true, family };
+  return { key, symbol, name, chainId: 0, chainLabel: chain, decimals, native: true, family };
 }
 
 function token(
   family: Family,
-  label: string,
   key: string,
   contract: string,
   { symbol, name, decimals }: TokenInfo,
@@ -99,7 +86,7 @@ function token(
     symbol,
     name: name || symbol,
     chainId: 0,
-    chainLabel: label,
+    chainLabel: COINS[family].chain,
     decimals,
     native: false,
     family,
@@ -110,21 +97,24 @@ function token(
 
 function featuredToken(mint: string): SendAsset[] {
   const info = SOLANA_TOKENS[mint];
-  return info ? [token('solana', 'Solana', `solana-${info.symbol.toLowerCase()}`, mint, info)] : [];
+  return info ? [token('solana', `solana-${info.symbol.toLowerCase()}`, mint, info)] : [];
 }
 
 function evmCoin(chainId: number): SendAsset {
   const { symbol, name } = NATIVE_COIN[chainId] ?? { symbol: 'ETH', name: chainLabel(chainId) };
   return {
-    ...coin('evm', symbol, name, 18, chainLabel(chainId)),
+    ...coin('evm'),
     key: `native-${chainId}`,
+    symbol,
+    name,
     chainId,
+    chainLabel: chainLabel(chainId),
     category: classifyCoin({ symbol }),
   };
 }
 
 function evmToken(key: string, chainId: number, contract: string, info: TokenInfo): SendAsset {
-  return { ...token('evm', chainLabel(chainId), key, contract, info), chainId };
+  return { ...token('evm', key, contract, info), chainId, chainLabel: chainLabel(chainId) };
 }
 
 const customAsset = ({ chainId, contract, ...info }: CustomToken): SendAsset => ({

@@ -1,3 +1,4 @@
+import { COINS } from '../chains/coins.ts';
 import { fetchJson } from '../core/http.ts';
 import { isRecord } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
@@ -9,9 +10,14 @@ export type PriceTable = Readonly<Record<string, number>>;
 
 type Entry = { readonly table: PriceTable; readonly fetchedAt: number };
 
-/** The price service's coin ids. Where a coin moved to a new id, the old one may give an old price. */
+/**
+ * The price service's ids, by symbol, for the coins of their own families and of EVM chains, and for
+ * tokens. Where a coin moved to a new id, the old one may give an old price.
+ */
 const COIN_IDS: Readonly<Record<string, readonly [id: string, oldId?: string]>> = {
-  ETH: ['ethereum'],
+  ...Object.fromEntries(
+    Object.values(COINS).flatMap(({ symbol, priceId }) => (priceId ? [[symbol, [priceId]]] : [])),
+  ),
   BNB: ['binancecoin'],
   POL: ['polygon-ecosystem-token', 'matic-network'],
   AVAX: ['avalanche-2'],
@@ -22,16 +28,6 @@ const COIN_IDS: Readonly<Record<string, readonly [id: string, oldId?: string]>> 
   LINK: ['chainlink'],
   UNI: ['uniswap'],
   SHIB: ['shiba-inu'],
-  SOL: ['solana'],
-  BTC: ['bitcoin'],
-  BCH: ['bitcoin-cash'],
-  XRP: ['ripple'],
-  TRX: ['tron'],
-  XLM: ['stellar'],
-  ALGO: ['algorand'],
-  XTZ: ['tezos'],
-  DOT: ['polkadot'],
-  TON: ['the-open-network'],
 };
 /** Taken as one US dollar. */
 const DOLLARS = ['USDC', 'USDT', 'DAI', 'USDC.E', 'USDE', 'PYUSD'];

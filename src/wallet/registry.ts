@@ -1,4 +1,6 @@
 import { useSyncExternalStore } from 'react';
+import { familyOfCoin } from '../chains/coins.ts';
+import { isSameAddress } from '../chains/same-address.ts';
 import { isRecord, parseJson } from '../core/parse.ts';
 import type { CoinType } from '../platform/wallet-core.ts';
 import { type AccountMap, DERIVABLE, type DerivableCoin, pathForAccount } from './accounts.ts';
@@ -135,10 +137,15 @@ export const walletsForCoin = (coinId: string): readonly WalletEntry[] =>
 export const nextAccountIndex = (coinId: string): number =>
   walletsForCoin(coinId).filter((entry) => entry.derivationPath).length;
 
+/** Also when it is only watched, under a name that the user typed for the coin. */
 export function addressInRegistry(coinId: string, address: string): boolean {
-  const normal = (text: string) => (coinId === 'ethereum' ? text.toLowerCase() : text);
-  return walletsForCoin(coinId).some(
-    (entry) => entry.address !== '' && normal(entry.address) === normal(address),
+  const family = familyOfCoin(coinId);
+  return registry.wallets.some(
+    (entry) =>
+      family !== null &&
+      familyOfCoin(entry.coinId) === family &&
+      entry.address !== '' &&
+      isSameAddress(family, entry.address, address),
   );
 }
 
@@ -148,8 +155,7 @@ export function registryShowsAsset(
   { wallets, chains, legacyTokens }: WalletRegistry = registry,
 ): boolean {
   if (asset.family !== 'evm') {
-    const coinId = DERIVABLE.find(({ family }) => family === asset.family)?.id ?? asset.family;
-    return wallets.some((entry) => entry.coinId === coinId);
+    return wallets.some((entry) => familyOfCoin(entry.coinId) === asset.family);
   }
   if (asset.native) {
     const hasEvm = wallets.some(

@@ -109,11 +109,14 @@ test('answers for wallets that are gone are neither shown nor kept', async () =>
 test('what is missing is asked for once more after 12 seconds', async () => {
   chain().setBalance(OWN, 1n);
   chain().setBalance(SECOND, 2n);
-  chain().refuse('eth_getBalance', 'busy');
+  const refuse = (reason: string | null) => {
+    for (const method of ['eth_call', 'eth_getBalance']) chain().refuse(method, reason);
+  };
+  refuse('busy');
   ensureWalletBalances([own, second], accounts);
   await passTime(4000);
   expect(balances()).toEqual({ own: null, second: null });
-  chain().refuse('eth_getBalance', null);
+  refuse(null);
   await passTime(6000);
   expect(balances()).toEqual({ own: null, second: null });
   await passTime(8000);
@@ -129,7 +132,7 @@ test('a pull reads the wallets anew, while the round over the catalogue goes on'
   const start = Date.now();
   await hurry(refreshShownWallets([own, second], accounts));
   expect(balances()).toEqual({ own: '8', second: '9' });
-  expect(countRequests() - before).toBe(2);
+  expect(countRequests() - before).toBe(1);
   expect(Date.now() - start).toBeLessThan(2000);
 });
 

@@ -1,5 +1,7 @@
+import { COINS, familyOfCoin } from '../chains/coins.ts';
+import { isSameAddress } from '../chains/same-address.ts';
 import { createStore } from '../core/store.ts';
-import { type AccountMap, evmAddress } from './accounts.ts';
+import { type AccountMap, accountForFamily, evmAddress } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
 import { createReadCycle, IDLE, type Progress } from './balance/cycle.ts';
 import { getAssetBalance } from './balance/read.ts';
@@ -120,15 +122,16 @@ function keepLastGood(before: readonly WalletEntry[], now: readonly WalletEntry[
 }
 
 /** Its balance can't be read anywhere. */
-const isMonero = (wallet: WalletEntry) => wallet.coinId === 'monero' && !isTokenEntry(wallet);
+const isMonero = (wallet: WalletEntry) =>
+  familyOfCoin(wallet.coinId) === 'monero' && !isTokenEntry(wallet);
 
 /** Whether the user's own default address holds it, which the other store reads. */
 function isMirrored(wallet: WalletEntry, accounts: AccountMap): boolean {
-  const own = accounts[wallet.coinId];
   if (isTokenEntry(wallet)) return true;
-  return (
-    !isMonero(wallet) && !!own && nameAddress(wallet) === nameAddress({ ...wallet, address: own })
-  );
+  const family = familyOfCoin(wallet.coinId);
+  if (!family || family === 'monero') return false;
+  const own = accountForFamily(accounts, family);
+  return own !== '' && isSameAddress(family, wallet.address, own);
 }
 
 function mirror(): void {
@@ -170,7 +173,8 @@ async function readWallet(
 ): Promise<string | null> {
   const asset = wallet && assetForWallet(wallet, getSendAssets());
   if (!asset || wallet.address === '') return null;
-  return getAssetBalance(asset, { ...accounts, [wallet.coinId]: wallet.address }, refresh);
+  const owner = { ...accounts, [COINS[asset.family].id]: wallet.address };
+  return getAssetBalance(asset, owner, refresh);
 }
 
 /** Entries that didn't change stay the same objects; nobody hears of a change that is none. */

@@ -1,5 +1,6 @@
+import { COINS, familyOfCoin } from '../chains/coins.ts';
+import { addressKey } from '../chains/same-address.ts';
 import { shortAddr } from '../core/format/short-address.ts';
-import { DERIVABLE } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
 import { chainLabel } from './evm-chains.ts';
 import type { WalletEntry } from './registry.ts';
@@ -38,7 +39,8 @@ export const WALLET_ORDER: readonly string[] = [
 ];
 
 export function walletRank(coinId: string): number {
-  const rank = WALLET_ORDER.indexOf(coinId);
+  const family = familyOfCoin(coinId);
+  const rank = WALLET_ORDER.indexOf(family ? COINS[family].id : coinId);
   return rank < 0 ? WALLET_ORDER.length : rank;
 }
 
@@ -51,12 +53,11 @@ export const sortWallets = (wallets: readonly WalletEntry[]): readonly WalletEnt
 export const isTokenEntry = ({ address, chainId }: WalletEntry): boolean =>
   address === '' && chainId !== undefined;
 
-/**
- * The same for all wallets that stand for the same money: the own address may be watched as well.
- * EVM addresses are the same in any letter case.
- */
-export const nameAddress = ({ coinId, address }: WalletEntry): string =>
-  `${coinId}:${coinId === 'ethereum' ? address.toLowerCase() : address}`;
+/** The same for all wallets that stand for the same money: the own address may be watched as well. */
+export function nameAddress({ coinId, address }: WalletEntry): string {
+  const family = familyOfCoin(coinId);
+  return family ? `${family}:${addressKey(family, address)}` : `${coinId}:${address}`;
+}
 
 export const tokenMetaFor = (id: string): TokenMeta | null =>
   TOKEN_META.find((token) => token.id === id) ?? null;
@@ -94,8 +95,8 @@ function showsAsset(wallet: WalletEntry): (asset: SendAsset) => boolean {
   const { coinId, chainId } = wallet;
   if (coinId.startsWith('custom-')) return ({ key }) => key === coinId;
   if (isTokenEntry(wallet)) return isToken(tokenSymbolFor(coinId), chainId);
-  if (coinId === 'ethereum') return ({ key }) => key === 'native-1';
-  const family = DERIVABLE.find(({ id }) => id === coinId)?.family ?? coinId;
+  const family = familyOfCoin(coinId);
+  if (family === 'evm') return ({ key }) => key === 'native-1';
   return (asset) => asset.native && asset.family === family;
 }
 

@@ -1,3 +1,4 @@
+import { isSameAddress } from '../chains/same-address.ts';
 import { formatAmount } from '../core/format/amount.ts';
 import { shortAddr } from '../core/format/short-address.ts';
 import { groupInt } from '../i18n/currency.ts';
@@ -156,7 +157,8 @@ export const toAddressRows = (
       balanceText: balance === null ? null : formatGroupBalance(balance, asset.decimals),
       stale: isStale(byId[id]),
       watchOnly: isWatchOnly(wallet),
-      isCurrent: address.toLowerCase() === currentAddress?.toLowerCase(),
+      isCurrent:
+        currentAddress !== undefined && isSameAddress(asset.family, address, currentAddress),
     };
   });
 

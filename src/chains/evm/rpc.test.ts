@@ -130,11 +130,11 @@ test('reads move on to the next node, but not after an answer of the chain', asy
   chain.nodes[0]?.behave({ status: 503 });
   chain.setBalance(OWNER, 7n);
   expect(await getNativeBalanceRaw(5000, OWNER)).toBe('7');
-  expect(counts()).toEqual([2, 1]);
+  expect(counts()).toEqual([1, 1]);
 
   chain.refuse('eth_chainId', 'busy');
   await expect(rpcCall(5000, 'eth_chainId', [])).rejects.toThrow('RPC eth_chainId: busy (-32000)');
-  expect(counts()).toEqual([2, 2]);
+  expect(counts()).toEqual([1, 2]);
   await expect(rpcCall(3, 'eth_chainId', [])).rejects.toThrow(
     'Chain 3 has no configured RPC endpoint',
   );

@@ -1,4 +1,4 @@
-import { fetchJson } from '../../core/http.ts';
+import { type FetchOptions, fetchJson } from '../../core/http.ts';
 import { isRecord } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 
@@ -62,8 +62,16 @@ export async function rpcCall(
   const hosts = endpointsOf(chainId);
   return method === 'eth_sendRawTransaction'
     ? callOnce(hosts[0], method, params)
-    : post(hosts, method, params, { retries: 1, minSpacingMs: 200 });
+    : post(hosts, method, params, { retries: 1, minSpacingMs: 200, isAnswer });
 }
+
+/** The same call to each of the chain's endpoints, in their order, each with an answer of its own. */
+export const callEveryNode = (
+  chainId: number,
+  method: string,
+  params: readonly unknown[],
+): readonly Promise<unknown>[] =>
+  endpointsOf(chainId).map((host) => callOnce(host, method, params));
 
 /** What the chain's endpoints say, each for itself; those without an answer are left out. */
 export async function askEveryNode(
@@ -71,9 +79,7 @@ export async function askEveryNode(
   method: string,
   params: readonly unknown[],
 ): Promise<readonly unknown[]> {
-  const answers = await Promise.allSettled(
-    endpointsOf(chainId).map((host) => callOnce(host, method, params)),
-  );
+  const answers = await Promise.allSettled(callEveryNode(chainId, method, params));
   return answers.flatMap((answer) => (answer.status === 'fulfilled' ? [answer.value] : []));
 }
 
@@ -121,14 +127,14 @@ export async function getNonce(chainId: number, address: string): Promise<string
 
 /** In wei; null when nobody could tell. */
 export const getNativeBalanceRaw = (chainId: number, address: string): Promise<string | null> =>
-  readAmount(() => rpcCall(chainId, 'eth_getBalance', [address, 'latest']));
+  orNull(readNativeBalance(chainId, address));
 
 /** In the token's base units; null when nobody could tell, "0" where no such contract stands. */
 export const getTokenBalance = (
   chainId: number,
   token: string,
   owner: string,
-): Promise<string | null> => readTokenAmount(chainId, token, `0x70a08231${addressWord(owner)}`);
+): Promise<string | null> => orNull(readTokenBalance(chainId, token, owner));
 
 /** What the spender may still take from the owner; null and "0" as for a balance. */
 export const getTokenAllowance = (
@@ -137,21 +143,22 @@ export const getTokenAllowance = (
   owner: string,
   spender: string,
 ): Promise<string | null> =>
-  readTokenAmount(chainId, token, `0xdd62ed3e${addressWord(owner)}${addressWord(spender)}`);
+  orNull(readTokenAmount(chainId, token, `0xdd62ed3e${addressWord(owner)}${addressWord(spender)}`));
 
-const readTokenAmount = (chainId: number, to: string, data: string): Promise<string | null> =>
-  readAmount(async () => {
-    const result = await rpcCall(chainId, 'eth_call', [{ to, data }, 'latest']);
-    return result === null || result === '' || result === '0x' ? '0x0' : result;
-  });
-
-async function readAmount(read: () => Promise<unknown>): Promise<string | null> {
-  try {
-    return String(readQuantity(await read()));
-  } catch {
-    return null;
-  }
+/** The balances for those who want to know why they can't be told. */
+export async function readNativeBalance(chainId: number, address: string): Promise<string> {
+  return String(readQuantity(await rpcCall(chainId, 'eth_getBalance', [address, 'latest'])));
 }
+
+export const readTokenBalance = (chainId: number, token: string, owner: string): Promise<string> =>
+  readTokenAmount(chainId, token, `0x70a08231${addressWord(owner)}`);
+
+async function readTokenAmount(chainId: number, to: string, data: string): Promise<string> {
+  const result = await rpcCall(chainId, 'eth_call', [{ to, data }, 'latest']);
+  return String(readQuantity(result === null || result === '' || result === '0x' ? '0x0' : result));
+}
+
+const orNull = <T>(read: Promise<T>): Promise<T | null> => read.catch(() => null);
 
 const addressWord = (address: string) => address.slice(2).toLowerCase().padStart(64, '0');
 
@@ -189,7 +196,7 @@ async function post(
   hosts: readonly string[],
   method: string,
   params: readonly unknown[],
-  options: { readonly retries?: number; readonly minSpacingMs?: number },
+  options: Pick<FetchOptions, 'retries' | 'minSpacingMs' | 'isAnswer'>,
 ): Promise<unknown> {
   const answer = await fetchJson({
     ...options,
@@ -200,15 +207,18 @@ async function post(
     body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
     timeoutMs: 8000,
   });
-  // A throttled node may say anything: read as a missing result, it would pass for a balance of 0.
-  if (!isRecord(answer) || !(answer.error || 'result' in answer)) {
-    throw new Error(`RPC ${method}: no JSON-RPC answer`);
-  }
+  if (!isAnswer(answer)) throw new Error(`RPC ${method}: no JSON-RPC answer`);
   const { error, result } = answer;
   if (!error) return result;
   const { message = 'no reason', code = 0 } = isRecord(error) ? error : { message: error };
   throw new RpcError(method, String(message), Number(code));
 }
+
+/** A throttled node may say anything: read as a missing result, it would pass for a balance of 0. */
+const isAnswer = (
+  value: unknown,
+): value is { readonly error?: unknown; readonly result?: unknown } =>
+  isRecord(value) && (Boolean(value.error) || 'result' in value);
 
 function endpointsOf(chainId: number): readonly [string, ...string[]] {
   const [first, ...others] = CHAIN_RPC[chainId] ?? [];

@@ -1,53 +1,39 @@
-import { getNativeBalanceRaw, getTokenBalance } from '../../chains/evm/rpc.ts';
-import type { SendAsset } from '../send-asset.ts';
-import type { Refresh } from './refresh.ts';
+import { readBalancesTogether } from '../../chains/evm/multicall.ts';
+import { RpcError, readNativeBalance, readTokenBalance } from '../../chains/evm/rpc.ts';
+import type { BalanceReader, Holding } from './reader.ts';
 
-/** A payment waits in the same line as the reads of its chain: so only this many are in it. */
-const READS_AT_ONCE = 2;
-/** After this many reads in a row without a balance, the refresh does without the chain. */
-const MISSES_TO_GIVE_UP = 2;
+/** Only this one says that a contract refused; others also stand for a node that is behind or busy. */
+const REVERTED = 3;
 
-type Line = { running: number; readonly waiting: (() => void)[] };
+export const EVM_READER: BalanceReader = {
+  atOnce: 100,
+  hostOf: ({ chainId }) => `evm ${chainId}`,
+  async read(holdings) {
+    // Users watch whatever they typed.
+    const asked = holdings.filter(({ owner }) => /^0x[\da-f]{40}$/i.test(owner));
+    const amounts =
+      asked.length > 1 ? await readSeveral(asked) : await Promise.all(asked.map(readOne));
+    return amounts && holdings.map((holding) => amounts[asked.indexOf(holding)] ?? null);
+  },
+};
 
-const lines = new Map<number, Line>();
+const readSeveral = (holdings: readonly Holding[]) =>
+  readBalancesTogether(
+    holdings[0]?.asset.chainId ?? 0,
+    holdings.map(({ owner, asset }) => ({ owner, contract: asset.contract })),
+  ).catch(giveUp);
 
-export function readEvmBalance(
-  owner: string,
-  { chainId, contract }: SendAsset,
-  refresh: Refresh,
-): Promise<string | null> {
-  return inLine(chainId, refresh.isUrgent, async () => {
-    const chain = refresh.chains.get(chainId) ?? { misses: 0, last: null };
-    refresh.chains.set(chainId, chain);
-    // After a miss the read beside this one decides whether the chain is worth another.
-    if (chain.misses > 0) await chain.last;
-    if (refresh.isAbandoned || chain.misses >= MISSES_TO_GIVE_UP) return null;
-    const read = contract
-      ? getTokenBalance(chainId, contract, owner)
-      : getNativeBalanceRaw(chainId, owner);
-    chain.last = read;
-    const balance = await read;
-    chain.misses = balance === null ? chain.misses + 1 : 0;
-    return balance;
-  });
+async function readOne({ owner, asset }: Holding): Promise<string | null> {
+  const { chainId, contract } = asset;
+  try {
+    return await (contract
+      ? readTokenBalance(chainId, contract, owner)
+      : readNativeBalance(chainId, owner));
+  } catch (error) {
+    return error instanceof RpcError && error.code === REVERTED ? null : giveUp();
+  }
 }
 
-async function inLine<T>(chainId: number, isUrgent: boolean, read: () => Promise<T>): Promise<T> {
-  const line = lines.get(chainId) ?? { running: 0, waiting: [] };
-  lines.set(chainId, line);
-  if (line.running < READS_AT_ONCE) line.running += 1;
-  else {
-    await new Promise<void>((start) => {
-      if (isUrgent) line.waiting.unshift(start);
-      else line.waiting.push(start);
-    });
-  }
-  try {
-    return await read();
-  } finally {
-    // The next one takes over the place.
-    const next = line.waiting.shift();
-    if (next) next();
-    else line.running -= 1;
-  }
+function giveUp(): never {
+  throw new Error('rpc returned no value');
 }

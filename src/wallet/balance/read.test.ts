@@ -34,10 +34,7 @@ test('a read that fails says why, and never rejects', async () => {
   world.services.evm.chain(1).refuse('eth_getBalance', 'no');
   const read = await hurry(getAssetBalanceDetailed(assetOf('native-1'), accounts));
   expect(read).toMatchObject({ ok: false, error: 'rpc returned no value' });
-  expect(['evm', 'bitcoincash', 'monero', 'ton'].map(hasBalanceReader)).toEqual([
-    true,
-    true,
-    true,
-    false,
-  ]);
+  expect(
+    (['evm', 'bitcoincash', 'monero', 'ton'] as const).map((family) => hasBalanceReader(family)),
+  ).toEqual([true, true, true, false]);
 });

@@ -4,7 +4,9 @@ import { getDogeBalance } from '../../chains/utxo/dogecoin.ts';
 import { getLtcBalance } from '../../chains/utxo/litecoin.ts';
 import { type AccountMap, accountForFamily } from '../accounts.ts';
 import type { Family, SendAsset } from '../send-asset.ts';
-import { readEvmBalance } from './evm.ts';
+import { EVM_READER } from './evm.ts';
+import { createReadQueue } from './queue.ts';
+import { type BalanceReader, readEach } from './reader.ts';
 import { type Refresh, startRefresh } from './refresh.ts';
 
 /** How a read went, and how long it took in ms. */
@@ -12,25 +14,32 @@ export type BalanceRead =
   | { readonly ok: true; readonly balance: string; readonly ms: number }
   | { readonly ok: false; readonly error: string; readonly ms: number };
 
-/** What the owner can spend, in base units; null when the chain didn't tell. */
-type ReadBalance = (
-  owner: string,
-  asset: SendAsset,
-  refresh: Refresh,
-) => Promise<bigint | string | null>;
+/** Explorers that anybody may use refuse those who ask for much at once. */
+const EXPLORER_PACE = { paceMs: 250 };
 
-/** A new family is a new line, and a file beside this one where its client doesn't say it all. */
-const READERS: Partial<Record<Family, ReadBalance>> = {
-  evm: readEvmBalance,
-  bitcoin: getBtcBalance,
-  litecoin: getLtcBalance,
-  dogecoin: getDogeBalance,
-  bitcoincash: getBchBalance,
-  monero: async () => 0n,
+/** Null for a family whose balances nobody reads yet. */
+const READERS: Readonly<Record<Family, BalanceReader | null>> = {
+  evm: EVM_READER,
+  solana: null,
+  bitcoin: readEach(getBtcBalance, EXPLORER_PACE),
+  litecoin: readEach(getLtcBalance, EXPLORER_PACE),
+  dogecoin: readEach(getDogeBalance, EXPLORER_PACE),
+  bitcoincash: readEach(getBchBalance, EXPLORER_PACE),
+  ripple: null,
+  tron: null,
+  stellar: null,
+  algorand: null,
+  tezos: null,
+  polkadot: null,
+  ton: null,
+  sui: null,
+  monero: readEach(async () => 0n),
 };
 
+const queues = new Map<string, ReturnType<typeof createReadQueue>>();
+
 /** Whether the app can tell what a wallet of this family holds. */
-export const hasBalanceReader = (family: string): boolean => Object.hasOwn(READERS, family);
+export const hasBalanceReader = (family: Family): boolean => READERS[family] !== null;
 
 /** In base units, for the account of the asset's family; null when nobody could tell. */
 export async function getAssetBalance(
@@ -51,14 +60,21 @@ export async function getAssetBalanceDetailed(
   const start = Date.now();
   const ms = () => Date.now() - start;
   try {
-    const read = READERS[asset.family];
-    if (!read) return { ok: false, error: `no balances of ${asset.family} yet`, ms: ms() };
+    const reader = READERS[asset.family];
+    if (!reader) return { ok: false, error: `no balances of ${asset.family} yet`, ms: ms() };
     const owner = accountForFamily(accounts, asset.family);
-    const balance = owner === '' ? '0' : await read(owner, asset, refresh);
+    const balance = owner === '' ? '0' : await queueOf(asset, reader)({ owner, asset }, refresh);
     if (balance === null) return { ok: false, error: 'rpc returned no value', ms: ms() };
     return { ok: true, balance: String(balance), ms: ms() };
   } catch (error) {
     const text = error instanceof Error ? error.message : String(error);
     return { ok: false, error: text, ms: ms() };
   }
+}
+
+function queueOf(asset: SendAsset, reader: BalanceReader) {
+  const host = reader.hostOf?.(asset) ?? asset.family;
+  const queue = queues.get(host) ?? createReadQueue(host, reader);
+  queues.set(host, queue);
+  return queue;
 }

@@ -1,27 +1,34 @@
 import type { SendAsset } from '../send-asset.ts';
 
+/** An asset at the address that owns it. */
+export type Holding = { readonly owner: string; readonly asset: SendAsset };
+
+/** What the owner can spend, in base units; null where the chain didn't tell. */
+export type Amount = bigint | string | null;
+
 /** How the balances of one family are read. */
 export type BalanceReader = {
   /**
-   * What the owner can spend of each asset, in base units and in their order; null where the chain
-   * didn't tell. One call is one turn in the queue of its host.
+   * The amounts in the order of the holdings, which may be several owners'. One call is one turn in the
+   * queue of its host. Null in place of the list: this host wants to be asked for one at a time.
    */
-  readonly read: (
-    owner: string,
-    assets: readonly SendAsset[],
-  ) => Promise<readonly (bigint | string | null)[]>;
-  /** How many assets one call takes; one unless given. */
+  readonly read: (holdings: readonly Holding[]) => Promise<readonly Amount[] | null>;
+  /** How many holdings one call takes; one unless given. */
   readonly atOnce?: number;
-  /** Reads with one name share a queue, a pace and the count of misses. */
-  readonly hostOf: (asset: SendAsset) => string;
-  /** From the start of one read to the start of the next. */
+  /**
+   * Holdings with one name share a queue, a pace and the count of misses; the whole family does unless
+   * this is given.
+   */
+  readonly hostOf?: (asset: SendAsset) => string;
+  /** From the start of one call to the start of the next. */
   readonly paceMs?: number;
 };
 
 /** For families whose nodes tell one balance at a time. */
-export const readEach =
-  (
-    readOne: (owner: string, asset: SendAsset) => Promise<bigint | string | null>,
-  ): BalanceReader['read'] =>
-  (owner, assets) =>
-    Promise.all(assets.map((asset) => readOne(owner, asset)));
+export const readEach = (
+  readOne: (owner: string, asset: SendAsset) => Promise<Amount>,
+  options: Omit<BalanceReader, 'read' | 'atOnce'> = {},
+): BalanceReader => ({
+  ...options,
+  read: (holdings) => Promise.all(holdings.map(({ owner, asset }) => readOne(owner, asset))),
+});

@@ -1,4 +1,5 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
+import { DEFAULT_PATHS } from '../../default-paths.ts';
 import type { CoinType, DerivedAddress } from '../../wallet-core.ts';
 import {
   algorandAddress,
@@ -36,20 +37,20 @@ const ed25519Coin = (path: string, address: Coin['address']): Coin => ({
 const utxoCoin = (coin: UtxoCoin) => secp256k1Coin(coin.path, (key) => utxoAddress(coin, key));
 
 export const COINS: Readonly<Record<Exclude<CoinType, 'MONERO'>, Coin>> = {
-  ETHEREUM: secp256k1Coin("m/44'/60'/0'/0/0", evmAddress),
-  SOLANA: ed25519Coin("m/44'/501'/0'/0'", solanaAddress),
+  ETHEREUM: secp256k1Coin(DEFAULT_PATHS.ETHEREUM, evmAddress),
+  SOLANA: ed25519Coin(DEFAULT_PATHS.SOLANA, solanaAddress),
   BITCOIN: utxoCoin(UTXO_COINS.bitcoin),
   LITECOIN: utxoCoin(UTXO_COINS.litecoin),
   DOGECOIN: utxoCoin(UTXO_COINS.dogecoin),
   BITCOINCASH: utxoCoin(UTXO_COINS['bitcoin-cash']),
-  RIPPLE: secp256k1Coin("m/44'/144'/0'/0/0", xrpAddress),
-  TRON: secp256k1Coin("m/44'/195'/0'/0/0", tronAddress),
-  STELLAR: ed25519Coin("m/44'/148'/0'", stellarAddress),
-  ALGORAND: ed25519Coin("m/44'/283'/0'", algorandAddress),
-  TEZOS: ed25519Coin("m/44'/1729'/0'", tezosAddress),
-  POLKADOT: ed25519Coin("m/44'/354'/0'/0/0", polkadotAddress),
-  TON: ed25519Coin("m/44'/607'/0'", tonAddress),
-  SUI: ed25519Coin("m/44'/784'/0'/0'/0'", suiAddress),
+  RIPPLE: secp256k1Coin(DEFAULT_PATHS.RIPPLE, xrpAddress),
+  TRON: secp256k1Coin(DEFAULT_PATHS.TRON, tronAddress),
+  STELLAR: ed25519Coin(DEFAULT_PATHS.STELLAR, stellarAddress),
+  ALGORAND: ed25519Coin(DEFAULT_PATHS.ALGORAND, algorandAddress),
+  TEZOS: ed25519Coin(DEFAULT_PATHS.TEZOS, tezosAddress),
+  POLKADOT: ed25519Coin(DEFAULT_PATHS.POLKADOT, polkadotAddress),
+  TON: ed25519Coin(DEFAULT_PATHS.TON, tonAddress),
+  SUI: ed25519Coin(DEFAULT_PATHS.SUI, suiAddress),
 };
 
 export function deriveAddress(keys: Keyring, coinType: CoinType, path: string): DerivedAddress {

@@ -1,6 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { concatBytes } from '@noble/hashes/utils.js';
 import { bech32, bech32m, createBase58check } from '@scure/base';
+import { DEFAULT_PATHS } from '../../default-paths.ts';
 import { hash160 } from './addresses.ts';
 import { BCH_PREFIX, cashAddrDecode, cashAddrEncode } from './cash-addr.ts';
 import { refuse } from './input.ts';
@@ -19,7 +20,7 @@ export type UtxoCoin = {
 
 export const UTXO_COINS = {
   bitcoin: {
-    path: "m/84'/0'/0'/0/0",
+    path: DEFAULT_PATHS.BITCOIN,
     signing: 'segwit',
     keyHashVersion: 0x00,
     scriptHashVersion: 0x05,
@@ -27,7 +28,7 @@ export const UTXO_COINS = {
     dustLimit: 294n,
   },
   litecoin: {
-    path: "m/84'/2'/0'/0/0",
+    path: DEFAULT_PATHS.LITECOIN,
     signing: 'segwit',
     keyHashVersion: 0x30,
     // Not 0x05 as well: those old forms can't be told from Bitcoin's.
@@ -36,14 +37,14 @@ export const UTXO_COINS = {
     dustLimit: 2940n,
   },
   dogecoin: {
-    path: "m/44'/3'/0'/0/0",
+    path: DEFAULT_PATHS.DOGECOIN,
     signing: 'legacy',
     keyHashVersion: 0x1e,
     scriptHashVersion: 0x16,
     dustLimit: 1_000_000n,
   },
   'bitcoin-cash': {
-    path: "m/44'/145'/0'/0/0",
+    path: DEFAULT_PATHS.BITCOINCASH,
     signing: 'fork-id',
     keyHashVersion: 0x00,
     scriptHashVersion: 0x05,

@@ -1,4 +1,5 @@
-import { settings } from '../../../settings.ts';
+import { COINS, FAMILIES } from '../../../chains/coins.ts';
+import { addressPage } from '../../../chains/explorer.ts';
 
 export type CoinMeta = {
   /** The address's page on a public explorer; null where the deployment has none. */
@@ -8,41 +9,11 @@ export type CoinMeta = {
   readonly decimals?: number;
 };
 
-const { coinExplorer } = settings;
-
 /** What the receive screens know of a coin, by its id. */
-export const COIN_META: Readonly<Record<string, CoinMeta>> = {
-  ethereum: {
-    explorer: pageOn(settings.evmExplorer[1], '/address/'),
-    uri: 'ethereum',
-    decimals: 18,
-  },
-  bitcoin: { explorer: pageOn(coinExplorer.bitcoin, '/address/'), uri: 'bitcoin', decimals: 8 },
-  litecoin: {
-    explorer: pageOn(coinExplorer.litecoin, '/litecoin/address/'),
-    uri: 'litecoin',
-    decimals: 8,
-  },
-  dogecoin: {
-    explorer: pageOn(coinExplorer.dogecoin, '/dogecoin/address/'),
-    uri: 'dogecoin',
-    decimals: 8,
-  },
-  'bitcoin-cash': {
-    explorer: pageOn(coinExplorer['bitcoin-cash'], '/bitcoin-cash/address/'),
-    uri: 'bitcoincash',
-    decimals: 8,
-  },
-  solana: { explorer: pageOn(coinExplorer.solana, '/account/') },
-  ripple: { explorer: pageOn(coinExplorer.ripple, '/accounts/') },
-  tron: { explorer: pageOn(coinExplorer.tron, '/#/address/') },
-  stellar: { explorer: pageOn(coinExplorer.stellar, '/explorer/public/account/') },
-  algorand: { explorer: pageOn(coinExplorer.algorand, '/account/') },
-  tezos: { explorer: pageOn(coinExplorer.tezos, '/') },
-  polkadot: { explorer: pageOn(coinExplorer.polkadot, '/account/') },
-  ton: { explorer: pageOn(coinExplorer.ton, '/') },
-};
-
-function pageOn(site: string | undefined, path: string): CoinMeta['explorer'] {
-  return (address) => (site ? `${site}${path}${address}` : null);
-}
+export const COIN_META: Readonly<Record<string, CoinMeta>> = Object.fromEntries(
+  FAMILIES.map((family) => {
+    const { id, uri, decimals } = COINS[family];
+    const explorer = (address: string) => addressPage(family, address);
+    return [id, uri === null ? { explorer } : { explorer, uri, decimals }];
+  }),
+);

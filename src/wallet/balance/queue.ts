@@ -1,0 +1,93 @@
+import { HttpError } from '../../core/http.ts';
+import { createPace } from '../../core/pace.ts';
+import type { Amount, BalanceReader, Holding } from './reader.ts';
+import type { Refresh } from './refresh.ts';
+
+type Job = Holding & {
+  /** Its host refused to tell it together with others. */
+  readonly isAlone?: boolean;
+  readonly refresh: Refresh;
+  readonly settle: (amount: Amount) => void;
+  readonly fail: (error: unknown) => void;
+};
+
+/** A payment waits in the same line as the reads of its chain: so only this many are in it. */
+const CALLS_AT_ONCE = 2;
+/** After this many calls in a row without a balance, the refresh does without the host. */
+const MISSES_TO_GIVE_UP = 2;
+
+/** What waits to be read from one host. What is asked for together is read together, if it can be. */
+export function createReadQueue(host: string, { read, atOnce = 1, paceMs = 0 }: BalanceReader) {
+  const waiting: Job[] = [];
+  const takeTurn = createPace();
+  let running = 0;
+  let hasMissed = false;
+  let lastCall = Promise.resolve();
+
+  async function run(): Promise<void> {
+    // Whoever asks for several does so in one go: a moment later they are all there.
+    await null;
+    while (waiting.length > 0) {
+      // After a miss the call beside this one decides whether the host is worth another.
+      if (hasMissed) await lastCall;
+      await takeTurn(paceMs);
+      lastCall = readJobs(takeJobs());
+      await lastCall;
+    }
+    running -= 1;
+  }
+
+  function takeJobs(): readonly Job[] {
+    const jobs: Job[] = [];
+    while (jobs.length < atOnce && !jobs[0]?.isAlone) {
+      const [job] = waiting;
+      if (!job || (job.isAlone && jobs.length > 0)) break;
+      waiting.shift();
+      const { isAbandoned, misses } = job.refresh;
+      if (isAbandoned || (misses.get(host) ?? 0) >= MISSES_TO_GIVE_UP) job.settle(null);
+      else jobs.push(job);
+    }
+    return jobs;
+  }
+
+  async function readJobs(jobs: readonly Job[]): Promise<void> {
+    if (jobs.length === 0) return;
+    try {
+      const amounts = await read(jobs);
+      note(jobs, false);
+      if (amounts) for (const [at, job] of jobs.entries()) job.settle(amounts[at] ?? null);
+      else putBack(jobs.map((job) => ({ ...job, isAlone: true })));
+    } catch (error) {
+      note(jobs, !isRefusal(error));
+      for (const job of jobs) job.fail(error);
+    }
+  }
+
+  /** To the front, but behind those that were put back before. */
+  function putBack(jobs: readonly Job[]): void {
+    const others = waiting.findIndex((job) => !job.isAlone);
+    waiting.splice(others < 0 ? waiting.length : others, 0, ...jobs);
+  }
+
+  function note(jobs: readonly Job[], isMiss: boolean): void {
+    hasMissed = isMiss;
+    for (const { misses } of new Set(jobs.map(({ refresh }) => refresh))) {
+      misses.set(host, isMiss ? (misses.get(host) ?? 0) + 1 : 0);
+    }
+  }
+
+  return (holding: Holding, refresh: Refresh): Promise<Amount> =>
+    new Promise((settle, fail) => {
+      const job = { ...holding, refresh, settle, fail };
+      const firstPatient = waiting.findIndex((other) => !other.refresh.isUrgent);
+      if (refresh.isUrgent && firstPatient >= 0) waiting.splice(firstPatient, 0, job);
+      else waiting.push(job);
+      if (running >= CALLS_AT_ONCE) return;
+      running += 1;
+      void run();
+    });
+}
+
+/** The host is well, and only doesn't like this address. */
+const isRefusal = (error: unknown): boolean =>
+  error instanceof HttpError && error.status < 500 && error.status !== 429;
