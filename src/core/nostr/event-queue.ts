@@ -70,14 +70,16 @@ export function takeRelayAnswer(answer: RelayAnswer): void {
   if (answer.isAccepted) dropQueuedEvents([answer.eventId]);
 }
 
-/** One part for each event. What was put here before the stored ones were read stays. */
+/** One part for each event. */
 export const eventQueueToParts = queue.get;
 
 export function hydrateEventQueue(parts: ReadonlyMap<string, string>): void {
+  const early = queue.get();
   const stored = [...parts.values()].flatMap((text) => readEntry(parseJson(text)) ?? []);
-  if (stored.length === 0) return;
-  const all = [...stored, ...queue.get().values()].sort((a, b) => a.queuedAt - b.queuedAt);
-  queue.set(new Map(all.map((entry) => [entry.event.id, entry])));
+  stored.sort((a, b) => a.queuedAt - b.queuedAt);
+  queue.set(new Map(stored.map((entry) => [entry.event.id, entry])));
+  // What holds right after the reading counts as stored; what came before it is not.
+  if (early.size > 0) queueMicrotask(() => queue.set(new Map([...queue.get(), ...early])));
 }
 
 function readEntry(input: unknown): QueuedEvent | null {

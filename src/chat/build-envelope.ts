@@ -1,0 +1,66 @@
+import type { ChatGroup } from './chat-state.ts';
+import { envelopeJson, type Quote } from './envelope.ts';
+
+// What the builders get isn't checked here: the reader's rules decide. The order of the fields is part of
+// the format, and a field that would be empty is left out.
+
+export const buildReplyEnvelope = (x: string, q: Quote): string =>
+  envelopeJson({ dadu: 1, t: 'msg', q, x });
+
+/** `w` as `reactionTargetOf` gives it. */
+export const buildReaction = (w: string, e: string, gid?: string): string =>
+  envelopeJson({ dadu: 1, t: 'react', w, e, gid: gid || undefined });
+
+/** `id` is 64 random hex digits: the name by which all members know this message. */
+export const buildGroupMessage = (
+  { id: gid, name: n, members: ms, creator: c }: ChatGroup,
+  x: string,
+  id?: string,
+): string => envelopeJson({ dadu: 1, t: 'grp', gid, n, ms, c, x, id: id || undefined });
+
+export const buildJoinedNote = (pk?: string, gid?: string): string =>
+  envelopeJson({ dadu: 1, t: 'joined', pk: pk || undefined, gid: gid || undefined });
+
+/** The packet or share with this token was claimed. */
+export const buildClaimedNote = (tk: string, gid?: string, pid?: string): string =>
+  envelopeJson({ dadu: 1, t: 'claimed', tk, pid: pid || undefined, gid: gid || undefined });
+
+type Packet = {
+  readonly url: string;
+  readonly code: string;
+  readonly assetKey: string;
+  readonly gid?: string;
+};
+
+export const buildRedPacketEnvelope = ({
+  url,
+  code: c,
+  assetKey: a,
+  greeting: g,
+  gid,
+}: Packet & { readonly greeting: string }): string =>
+  envelopeJson({ dadu: 1, t: 'redpacket', url, c, a, g, gid: gid || undefined });
+
+export const buildTransferEnvelope = ({
+  url,
+  code: c,
+  assetKey: a,
+  memo,
+  gid,
+}: Packet & { readonly memo?: string }): string =>
+  envelopeJson({ dadu: 1, t: 'transfer', url, c, a, g: memo || undefined, gid: gid || undefined });
+
+export const buildRedPacketV2Envelope = ({
+  pid,
+  ks,
+  assetKey: a,
+  greeting: g,
+  gid,
+}: {
+  readonly pid: string;
+  readonly ks: readonly (readonly [token: string, code: string])[];
+  readonly assetKey: string;
+  readonly greeting: string;
+  readonly gid?: string;
+}): string =>
+  envelopeJson({ dadu: 1, t: 'redpacket', pid, n: ks.length, ks, a, g, gid: gid || undefined });

@@ -1,0 +1,103 @@
+import { useSyncExternalStore } from 'react';
+import { createStore } from '../core/store.ts';
+import type { ChatMessage, ChatState, ConversationKey } from './chat-state.ts';
+import { changeList, dropOldConversations, fileMessage } from './filing.ts';
+import { clearInbox } from './inbox.ts';
+
+export const emptyChatState = (owner: string | null = null): ChatState => ({
+  owner,
+  convs: {},
+  groups: {},
+  pinned: [],
+  readAt: {},
+  readHereAt: {},
+});
+
+const store = createStore(emptyChatState());
+
+export const getChatState = store.get;
+export const subscribeChat = store.subscribe;
+export const useChat = (): ChatState => useSyncExternalStore(subscribeChat, getChatState);
+
+/** For the store's own files: a state whose conversations are within their limits. */
+export const replaceChat = store.set;
+
+/** True when the phone has another owner now: the chats of the former one are gone then. */
+export function setChatOwner(key: string | null): boolean {
+  const owner = key || null;
+  if (owner === getChatState().owner) return false;
+  clearInbox();
+  store.set(emptyChatState(owner));
+  return true;
+}
+
+/** Files a message of the user's, as the last of its conversation. */
+export function appendOutgoing(
+  key: ConversationKey,
+  wrapId: string,
+  text: string,
+  at: number,
+  sender?: string,
+): void {
+  const message: ChatMessage = { wrapId, mine: true, text, at, ...(sender && { sender }) };
+  store.set(dropOldConversations(fileMessage(getChatState(), key, message)));
+}
+
+export function deleteMessage(key: ConversationKey, wrapId: string): void {
+  const list = getChatState().convs[key];
+  if (!list?.some((message) => message.wrapId === wrapId)) return;
+  const others = list.filter((message) => message.wrapId !== wrapId);
+  store.set(changeList(getChatState(), key, others));
+}
+
+/** A message that waited for long was wrapped anew. */
+export function renameWrap(oldId: string, newId: string): void {
+  const state = getChatState();
+  const found = Object.entries(state.convs).find(([, list]) =>
+    list.some(({ wrapId }) => wrapId === oldId),
+  );
+  if (!found) return;
+  const [key, list] = found;
+  const renamed = list.map((message) =>
+    message.wrapId === oldId ? { ...message, wrapId: newId } : message,
+  );
+  store.set(changeList(state, key, renamed));
+}
+
+/** True when the conversation is pinned now. */
+export function togglePin(key: ConversationKey): boolean {
+  const state = getChatState();
+  if (!state.convs[key]) return false;
+  const wasPinned = isPinned(key);
+  const others = state.pinned.filter((pinned) => pinned !== key);
+  store.set({ ...state, pinned: wasPinned ? others : [...others, key] });
+  return !wasPinned;
+}
+
+export const isPinned = (key: ConversationKey): boolean => getChatState().pinned.includes(key);
+
+/** The user has seen everything that is in the conversation now. */
+export function markConversationRead(key: ConversationKey): void {
+  const state = getChatState();
+  const list = state.convs[key] ?? [];
+  const newest = list.reduce((at, message) => (message.mine ? at : Math.max(at, message.at)), 0);
+  const hasLate = list.some(({ late }) => late);
+  if (!hasLate && newest <= (state.readHereAt[key] ?? 0)) return;
+  const seen = hasLate ? list.map(({ late: _, ...message }) => message) : list;
+  store.set({
+    ...changeList(state, key, seen),
+    readAt: { ...state.readAt, [key]: Math.max(newest, state.readAt[key] ?? 0) },
+    readHereAt: { ...state.readHereAt, [key]: Math.max(newest, state.readHereAt[key] ?? 0) },
+  });
+}
+
+/** Takes what was read on the user's other phones. Marks only grow; true when one did. */
+export function mergeReadAt(marks: Readonly<Record<ConversationKey, number>>): boolean {
+  const state = getChatState();
+  const grown = Object.entries(marks).filter(
+    ([key, at]) => key !== '' && Number.isFinite(at) && at > (state.readAt[key] ?? 0),
+  );
+  if (grown.length === 0) return false;
+  store.set({ ...state, readAt: { ...state.readAt, ...Object.fromEntries(grown) } });
+  return true;
+}

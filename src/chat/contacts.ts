@@ -1,0 +1,153 @@
+import { useSyncExternalStore } from 'react';
+import { isRecord, parseJson } from '../core/parse.ts';
+import { createStore } from '../core/store.ts';
+import { isPubkey } from './chat-state.ts';
+
+export type Contact = {
+  /** 64 lower-case hex digits. */
+  readonly pubkey: string;
+  readonly name: string | null;
+  /** The name in the chat service's directory by which the user found the contact. */
+  readonly handle: string | null;
+  /** In seconds; 0 when unknown. */
+  readonly addedAt: number;
+  /** When the user last changed it, in ms: of two phones' copies the later one counts. */
+  readonly rev?: number;
+};
+
+export type ContactsState = {
+  readonly contacts: Readonly<Record<string, Contact>>;
+  /** When contacts were removed, in ms, so that the user's other phones remove them as well. */
+  readonly tombstones?: Readonly<Record<string, number>>;
+};
+
+export const MAX_CONTACTS = 200;
+/** Of a name and of a handle. */
+const MAX_TEXT = 64;
+const EMPTY: ContactsState = { contacts: {} };
+
+const store = createStore(EMPTY);
+
+export const getContactsState = store.get;
+export const subscribeContacts = store.subscribe;
+export const useContacts = (): ContactsState =>
+  useSyncExternalStore(subscribeContacts, getContactsState);
+
+/** Text that holds no contacts changes nothing. */
+export function hydrateContacts(text: string | null): void {
+  const saved = parseJson(text);
+  if (isRecord(saved) && saved.contacts) store.set(toContactsState(saved));
+}
+
+export const contactsToJson = (): string => JSON.stringify(getContactsState());
+
+/** Takes what was merged with the user's other phones. */
+export const replaceAllContacts = (state: ContactsState): void => store.set(toContactsState(state));
+
+/** The phone has a new owner. */
+export const clearContacts = (): void => store.set(EMPTY);
+
+/**
+ * Adds a contact or changes one; a blank name or handle leaves what is there. False when the key isn't
+ * 64 hex digits.
+ */
+export function addContact(key: string, name?: string | null, handle?: string | null): boolean {
+  const pubkey = key.toLowerCase();
+  if (!isPubkey(pubkey)) return false;
+  const { contacts, tombstones = {} } = getContactsState();
+  const old = contacts[pubkey];
+  const contact: Contact = {
+    pubkey,
+    name: clean(name) ?? old?.name ?? null,
+    handle: clean(handle) ?? old?.handle ?? null,
+    addedAt: old?.addedAt ?? Math.floor(Date.now() / 1000),
+    rev: Date.now(),
+  };
+  const { [pubkey]: _, ...otherTombstones } = tombstones;
+  store.set({
+    contacts: dropOldest({ ...contacts, [pubkey]: contact }),
+    tombstones: otherTombstones,
+  });
+  return true;
+}
+
+/** A blank name takes the contact's name away. */
+export function renameContact(key: string, name: string): void {
+  const { contacts, ...rest } = getContactsState();
+  const old = contactFor(key);
+  if (!old) return;
+  const contact = { ...old, name: clean(name), rev: Date.now() };
+  store.set({ ...rest, contacts: { ...contacts, [old.pubkey]: contact } });
+}
+
+export function removeContact(key: string): void {
+  const contact = contactFor(key);
+  if (!contact) return;
+  const { contacts, tombstones } = getContactsState();
+  const { [contact.pubkey]: _, ...others } = contacts;
+  store.set({ contacts: others, tombstones: { ...tombstones, [contact.pubkey]: Date.now() } });
+}
+
+export function contactFor(key: string): Contact | null {
+  const pubkey = key.toLowerCase();
+  return isPubkey(pubkey) ? (getContactsState().contacts[pubkey] ?? null) : null;
+}
+
+export const sortedContacts = (): Contact[] =>
+  Object.values(getContactsState().contacts).toSorted(
+    (a, b) =>
+      COLLATOR.compare(contactDisplayName(a), contactDisplayName(b)) ||
+      (a.pubkey < b.pubkey ? -1 : 1),
+  );
+
+export const contactDisplayName = ({ name, handle, pubkey }: Contact): string =>
+  name ?? handle ?? shortPubOf(pubkey);
+
+export const shortPubOf = (key: string): string =>
+  key.length < 12 ? key : `${key.slice(0, 8)}…${key.slice(-4)}`;
+
+/** Letters alone count: neither their case nor their accents. */
+const COLLATOR = new Intl.Collator(undefined, { sensitivity: 'base' });
+
+/** Null for a blank text and for anything else. */
+const clean = (text: unknown): string | null =>
+  typeof text === 'string' ? text.trim().slice(0, MAX_TEXT) || null : null;
+
+function dropOldest(contacts: ContactsState['contacts']): ContactsState['contacts'] {
+  const all = Object.values(contacts);
+  if (all.length <= MAX_CONTACTS) return contacts;
+  const newest = all.toSorted((a, b) => a.addedAt - b.addedAt).slice(-MAX_CONTACTS);
+  return Object.fromEntries(newest.map((contact) => [contact.pubkey, contact]));
+}
+
+/** Damaged entries go, the others stay. */
+function toContactsState(saved: Readonly<Record<string, unknown>>): ContactsState {
+  const contacts = entriesOf(saved.contacts).flatMap(([key, value]) =>
+    isPubkey(key) && isRecord(value) ? [[key, toContact(key, value)] as const] : [],
+  );
+  const tombstones = entriesOf(saved.tombstones).flatMap(([key, removedAt]) => {
+    const pubkey = key.toLowerCase();
+    return isPubkey(pubkey) && isPositive(removedAt) ? [[pubkey, removedAt] as const] : [];
+  });
+  return {
+    contacts: Object.fromEntries(contacts),
+    ...(tombstones.length > 0 && { tombstones: Object.fromEntries(tombstones) }),
+  };
+}
+
+function toContact(pubkey: string, saved: Readonly<Record<string, unknown>>): Contact {
+  const { name, handle, addedAt, rev } = saved;
+  return {
+    pubkey,
+    name: clean(name),
+    handle: typeof handle === 'string' ? handle.slice(0, MAX_TEXT) || null : null,
+    addedAt: isPositive(addedAt) ? addedAt : 0,
+    ...(isPositive(rev) && { rev }),
+  };
+}
+
+const entriesOf = (value: unknown): [string, unknown][] =>
+  isRecord(value) ? Object.entries(value) : [];
+
+const isPositive = (value: unknown): value is number =>
+  typeof value === 'number' && Number.isFinite(value) && value > 0;

@@ -1,0 +1,71 @@
+import type { ChatMessage, ChatState, ConversationKey } from './chat-state.ts';
+import { contactFor } from './contacts.ts';
+import { remember } from './remember.ts';
+
+export const MAX_MESSAGES = 200;
+const MAX_CONVERSATIONS = 50;
+/** What strangers may leave on the phone, in characters. */
+const MAX_STRANGERS_TEXT = 8_000_000;
+
+/** Puts a message at the end; one that had waited takes its place by date. */
+export function fileMessage(
+  state: ChatState,
+  key: ConversationKey,
+  message: ChatMessage,
+  hadWaited = false,
+): ChatState {
+  const list = state.convs[key] ?? [];
+  // A slow clock makes a message look older than its place; none looks newer.
+  const later = hadWaited ? list.findIndex(({ at }) => at > message.at) : -1;
+  if (later === 0 && list.length >= MAX_MESSAGES) return state;
+  const place = later < 0 ? list.length : later;
+  return changeList(state, key, list.toSpliced(place, 0, message).slice(-MAX_MESSAGES));
+}
+
+export const changeList = (
+  state: ChatState,
+  key: ConversationKey,
+  list: readonly ChatMessage[],
+): ChatState => ({ ...state, convs: { ...state.convs, [key]: list } });
+
+/**
+ * Drops the conversations that were quiet for the longest time. Those of strangers are counted apart:
+ * else whoever makes up fifty keys pushes every real chat out of the store.
+ */
+export function dropOldConversations(state: ChatState): ChatState {
+  const ranked = Object.entries(state.convs).toSorted(([, a], [, b]) => lastAt(b) - lastAt(a));
+  const known = ranked.filter(([key, list]) => isKnown(state, key, list));
+  const strangers = ranked.filter((entry) => !known.includes(entry));
+  let textLength = 0;
+  const tooMany = strangers.filter(([, list], rank) => {
+    textLength += factsOf(list).textLength;
+    return rank >= MAX_CONVERSATIONS || (rank > 0 && textLength > MAX_STRANGERS_TEXT);
+  });
+  const gone = new Set([...known.slice(MAX_CONVERSATIONS), ...tooMany].map(([key]) => key));
+  if (gone.size === 0) return state;
+  const goneGroups = new Set(tooMany.map(([key]) => key));
+  return {
+    ...state,
+    convs: without(state.convs, gone),
+    groups: without(state.groups, goneGroups),
+    pinned: state.pinned.filter((key) => !gone.has(key)),
+    readAt: without(state.readAt, gone),
+    readHereAt: without(state.readHereAt, gone),
+  };
+}
+
+export const lastAt = (list: readonly ChatMessage[]): number => list.at(-1)?.at ?? 0;
+
+/** The user wrote in it, pinned it or saved its peer. */
+const isKnown = (state: ChatState, key: ConversationKey, list: readonly ChatMessage[]): boolean =>
+  factsOf(list).hasOwn || state.pinned.includes(key) || contactFor(key) !== null;
+
+/** Most lists don't change with a new message. */
+const factsOf = remember((list: readonly ChatMessage[]) => ({
+  hasOwn: list.some(({ mine }) => mine),
+  textLength: list.reduce((length, { text }) => length + text.length, 0),
+}));
+
+function without<T>(record: Readonly<Record<string, T>>, gone: ReadonlySet<string>) {
+  return Object.fromEntries(Object.entries(record).filter(([key]) => !gone.has(key)));
+}

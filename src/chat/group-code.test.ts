@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { decodeGroupCode, encodeGroupCode } from './group-code.ts';
+import { testKey } from './test-messages.ts';
+
+const [ann, bob] = [testKey(0xa), testKey(0xb)];
+const group = { id: 'g1', name: 'Друзья 朋友 😀?>', members: [ann, bob], creator: ann };
+const codeOf = (payload: object) =>
+  `tjoin1${Buffer.from(JSON.stringify(payload)).toString('base64')}`;
+const payload = { i: 'g1', n: 'Name', m: [ann, bob], c: ann };
+
+test('a code is read as it was written, also in the other alphabet', () => {
+  const code = encodeGroupCode(group);
+  expect(code).toMatch(/^tjoin1[\w-]+$/);
+  expect(decodeGroupCode(` \n${code} `)).toEqual(group);
+  const { id: i, name: n, members: m, creator: c } = group;
+  const standard = codeOf({ i, n, m, c });
+  expect(standard).toMatch(/[+/=]/);
+  expect(decodeGroupCode(standard)).toEqual(group);
+});
+
+test('members are put in order', () => {
+  const many = Array.from({ length: 20 }, (_, at) => testKey(at + 0xa0).toUpperCase());
+  const invite = decodeGroupCode(codeOf({ ...payload, m: [...many, 5], c: bob.toUpperCase() }));
+  expect(invite?.creator).toBe(bob);
+  expect(invite?.members).toEqual([bob, ...many.slice(0, 15).map((key) => key.toLowerCase())]);
+});
+
+test.each<[string, string]>([
+  ['another prefix', encodeGroupCode(group).replace('tjoin1', 'TJOIN1')],
+  ['half a code', encodeGroupCode(group).slice(0, 60)],
+  ['no JSON', 'tjoin1aGVsbG8'],
+  ['broken UTF-8', `tjoin1${Buffer.from('{"i":"\xff"}', 'latin1').toString('base64')}`],
+  ['a long id', codeOf({ ...payload, i: 'i'.repeat(33) })],
+  ['no name', codeOf({ ...payload, n: '' })],
+  ['a bad creator', codeOf({ ...payload, c: ann.slice(1) })],
+  ['no members', codeOf({ ...payload, m: [5] })],
+  ['a bad member', codeOf({ ...payload, m: [ann, 'bob'] })],
+])('%s is refused', (_, code) => {
+  expect(decodeGroupCode(code)).toBeNull();
+});

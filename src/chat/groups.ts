@@ -1,0 +1,88 @@
+import { type ChatGroup, type ChatState, groupKey, isPubkey } from './chat-state.ts';
+import { getChatState, replaceChat } from './chat-store.ts';
+import type { GroupMessage } from './envelope.ts';
+
+/** The creator included. */
+export const MAX_GROUP_MEMBERS = 16;
+const MAX_ID = 32;
+const MAX_NAME = 64;
+
+/** The creator and then the others, each once and in lower case, as many as a group may have. */
+export function normalizeMembers(members: readonly unknown[], creator: unknown): string[] {
+  const keys = [creator, ...members].map((key) => String(key ?? '').toLowerCase());
+  return [...new Set(keys.filter(isPubkey))].slice(0, MAX_GROUP_MEMBERS);
+}
+
+/** Makes a group on this phone; the others learn of it with the first message. Null when it can't be. */
+export function createGroup(
+  id: string,
+  name: string,
+  members: readonly string[],
+  creator: string,
+): ChatGroup | null {
+  const group: ChatGroup = {
+    id: id.slice(0, MAX_ID),
+    name: name.trim().slice(0, MAX_NAME) || 'Group',
+    members: normalizeMembers(members, creator),
+    creator: creator.toLowerCase(),
+    createdAt: nowSec(),
+  };
+  if (!getChatState().owner || !group.id || !isPubkey(group.creator)) return null;
+  replaceChat(withGroup(getChatState(), group));
+  return group;
+}
+
+/** A blank name changes nothing. */
+export function renameGroup(id: string, name: string): void {
+  const group = getChatState().groups[groupKey(id)];
+  const trimmed = name.trim().slice(0, MAX_NAME);
+  if (!group || !trimmed || trimmed === group.name) return;
+  replaceChat(withGroup(getChatState(), { ...group, name: trimmed }));
+}
+
+export function setGroupMembers(id: string, members: readonly string[]): void {
+  const group = getChatState().groups[groupKey(id)];
+  if (!group) return;
+  const normalized = normalizeMembers(members, group.creator);
+  replaceChat(withGroup(getChatState(), { ...group, members: normalized }));
+}
+
+/** What a message to a group tells about it, as far as its sender may change that. */
+export function learnGroup(state: ChatState, message: GroupMessage, sender: string): ChatState {
+  const old = state.groups[groupKey(message.gid)];
+  const listed = normalizeMembers(message.ms, message.c);
+  if (!old) {
+    const creator = message.c.toLowerCase();
+    if (!listed.includes(sender) && sender !== creator) return state;
+    const { gid: id, n } = message;
+    const name = n.slice(0, MAX_NAME);
+    return withGroup(state, { id, name, members: listed, creator, createdAt: nowSec() });
+  }
+  const members = mergeMembers(old, listed, sender);
+  const mayRename = sender === old.creator && listed.includes(sender);
+  const name = mayRename ? message.n.slice(0, MAX_NAME) : old.name;
+  if (name === old.name && members.join() === old.members.join()) return state;
+  return withGroup(state, { ...old, name, members });
+}
+
+/** The creator decides, members add others, and whoever has the invite code adds himself. */
+function mergeMembers(
+  { members, creator }: ChatGroup,
+  listed: readonly string[],
+  sender: string,
+): readonly string[] {
+  if (!listed.includes(creator)) return members;
+  if (sender === creator) return listed;
+  const hasAll = members.every((member) => listed.includes(member));
+  if (members.includes(sender)) return hasAll ? listed : members;
+  // Others may have joined since his code was made, so his list needn't be complete.
+  const isFull = members.length >= MAX_GROUP_MEMBERS;
+  return listed.includes(sender) && !isFull ? [...members, sender] : members;
+}
+
+const withGroup = (state: ChatState, group: ChatGroup): ChatState => ({
+  ...state,
+  groups: { ...state.groups, [groupKey(group.id)]: group },
+});
+
+const nowSec = (): number => Math.floor(Date.now() / 1000);

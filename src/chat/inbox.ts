@@ -1,0 +1,63 @@
+import { createStore } from '../core/store.ts';
+
+/** What was fetched from the relays and dealt with. No screen shows it. */
+type Inbox = {
+  /** For each relay, up to when everything that it held has been dealt with, in seconds. */
+  readonly cursors: Readonly<Record<string, number>>;
+  /** The ids of handled wraps, end to end, on numbered pages: a new id changes the last page only. */
+  readonly pages: ReadonlyMap<number, string>;
+};
+
+/** As much of an id is kept: nobody can make another wrap that begins alike. */
+const ID_LENGTH = 16;
+const IDS_ON_PAGE = 250;
+const MAX_PAGES = 40;
+const EMPTY: Inbox = { cursors: {}, pages: new Map() };
+
+const inbox = createStore(EMPTY);
+const handled = new Set<string>();
+
+export const getInbox = inbox.get;
+export const subscribeInbox = inbox.subscribe;
+
+export function loadInbox(saved: Inbox): void {
+  handled.clear();
+  for (const page of saved.pages.values()) for (const id of idsOn(page)) handled.add(id);
+  inbox.set(saved);
+}
+
+export const clearInbox = (): void => loadInbox(EMPTY);
+
+/** Relays bring the same wraps at every start; one that was handled needn't be opened again. */
+export const isWrapHandled = (wrapId: string): boolean => handled.has(wrapId.slice(0, ID_LENGTH));
+
+/** The oldest ids are forgotten. */
+export function noteHandled(wrapIds: readonly string[]): void {
+  const pages = new Map(getInbox().pages);
+  let number = Math.max(0, ...pages.keys());
+  for (const wrapId of wrapIds) {
+    const id = wrapId.slice(0, ID_LENGTH);
+    if (handled.has(id)) continue;
+    handled.add(id);
+    if ((pages.get(number)?.length ?? 0) >= IDS_ON_PAGE * ID_LENGTH) number += 1;
+    pages.set(number, (pages.get(number) ?? '') + id);
+  }
+  for (const [old, page] of pages) {
+    if (old > number - MAX_PAGES) continue;
+    pages.delete(old);
+    for (const id of idsOn(page)) handled.delete(id);
+  }
+  inbox.set({ ...getInbox(), pages });
+}
+
+/** 0 for a relay that was never read to its end. */
+export const getRelayCursor = (url: string): number => getInbox().cursors[url] ?? 0;
+
+/** Every wrap that the relay held by then was handled. A cursor never passes the present. */
+export function advanceRelayCursor(url: string, atSec: number): void {
+  const cursor = Math.min(atSec, Math.floor(Date.now() / 1000));
+  const { cursors, pages } = getInbox();
+  if (cursor > getRelayCursor(url)) inbox.set({ cursors: { ...cursors, [url]: cursor }, pages });
+}
+
+const idsOn = (page: string): string[] => page.match(new RegExp(`.{${ID_LENGTH}}`, 'g')) ?? [];

@@ -1,0 +1,137 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { buildGroupMessage, buildReaction } from './build-envelope.ts';
+import {
+  appendOutgoing,
+  getChatState,
+  markConversationRead,
+  mergeReadAt,
+  setChatOwner,
+  subscribeChat,
+} from './chat-store.ts';
+import { addContact, clearContacts } from './contacts.ts';
+import { conversationsWithUnread, unreadCountOf } from './conversations.ts';
+import { isWrapHandled } from './inbox.ts';
+import { appendIncoming, setRtcHandler } from './incoming.ts';
+import { testKey, testWrap } from './test-messages.ts';
+
+const NOW_SEC = 1_700_000_000;
+const [me, ann, bob] = [testKey(1), testKey(2), testKey(3)];
+const textsOf = (key: string) => getChatState().convs[key]?.map(({ text }) => text);
+const waited = (sender: string, text: string, at: number) =>
+  testWrap(sender, text, { at, hadWaited: true });
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: NOW_SEC * 1000 });
+  setChatOwner(null);
+  setChatOwner(me);
+  clearContacts();
+});
+afterEach(() => void vi.useRealTimers());
+
+test('without an owner nothing is taken, and comes again', () => {
+  setChatOwner(null);
+  const wrap = testWrap(ann, 'hi');
+  expect(appendIncoming([wrap])).toEqual([false]);
+  setChatOwner(me);
+  expect(appendIncoming([wrap])).toEqual([true]);
+});
+
+test('each wrap is filed once, all of them in one change; the rest is only remembered', () => {
+  const listener = vi.fn();
+  const unsubscribe = subscribeChat(listener);
+  const first = testWrap(ann, 'one');
+  const nothing = { ...testWrap(ann, ''), dm: null };
+  const others = [first, testWrap(ann, 'two'), first, testWrap(me, 'mine'), nothing];
+  expect(appendIncoming(others)).toEqual([true, true, false, false, false]);
+  expect(textsOf(ann)).toEqual(['one', 'two']);
+  expect(others.every(({ id }) => isWrapHandled(id))).toBe(true);
+  expect(appendIncoming(others)).toEqual([false, false, false, false, false]);
+  expect(listener).toHaveBeenCalledTimes(1);
+  unsubscribe();
+});
+
+test('what had waited takes its place by date; what just came stands at the end, whatever its clock', () => {
+  appendOutgoing(ann, 'w', 'mine', NOW_SEC - 50);
+  appendIncoming([waited(ann, 'b', NOW_SEC - 60), waited(ann, 'a', NOW_SEC - 70)]);
+  appendIncoming([testWrap(ann, 'slow clock', { at: NOW_SEC - 90 })]);
+  appendIncoming([waited(ann, 'c', NOW_SEC - 55), waited(ann, 'next year', NOW_SEC * 2)]);
+  expect(textsOf(ann)).toEqual(['a', 'b', 'c', 'mine', 'slow clock', 'next year']);
+  expect(getChatState().convs[ann]?.at(-1)?.at).toBe(NOW_SEC);
+});
+
+test('a message that was wrapped anew is the same message', () => {
+  appendIncoming([testWrap(ann, 'hi', { at: 5 })]);
+  expect(appendIncoming([waited(ann, 'hi', 5), waited(ann, 'hi', 6)])).toEqual([false, true]);
+});
+
+test('a message that comes late is unread, but not what was read on another phone', () => {
+  appendIncoming([testWrap(ann, 'new', { at: 200 })]);
+  expect(unreadCountOf(ann)).toBe(1);
+  markConversationRead(ann);
+  expect(getChatState().readAt).toEqual({ [ann]: 200 });
+  appendIncoming([waited(ann, 'late', 100)]);
+  expect(conversationsWithUnread()).toMatchObject([{ key: ann, count: 1 }]);
+  markConversationRead(ann);
+  expect(unreadCountOf(ann)).toBe(0);
+
+  mergeReadAt({ [bob]: 300 });
+  appendIncoming([waited(bob, 'read elsewhere', 300), waited(bob, 'not yet', 301)]);
+  expect(unreadCountOf(bob)).toBe(1);
+});
+
+test('a conversation keeps its newest 200 messages, and no message that is older than those', () => {
+  const texts = Array.from({ length: 201 }, (_, at) => String(at));
+  appendIncoming(texts.map((text, at) => testWrap(ann, text, { at: at + 1000 })));
+  expect(textsOf(ann)).toEqual(texts.slice(1));
+  const before = getChatState();
+  expect(appendIncoming([waited(ann, 'older', 5)])).toEqual([false]);
+  expect(getChatState()).toBe(before);
+});
+
+test('made-up senders push out no chat that the user takes part in', () => {
+  appendIncoming([testWrap(ann, 'from a contact', { at: 1 })]);
+  addContact(ann);
+  appendOutgoing(bob, 'w', 'I wrote here', 2);
+  for (let sender = 100; sender < 152; sender += 1) {
+    appendIncoming([testWrap(testKey(sender), 'spam', { at: sender })]);
+  }
+  const keys = Object.keys(getChatState().convs);
+  expect(keys).toHaveLength(52);
+  expect(keys).toEqual(expect.arrayContaining([ann, bob, testKey(151)]));
+  expect(keys).not.toContain(testKey(101));
+
+  const bulky = 'x'.repeat(60_000);
+  const flood = Array.from({ length: 150 }, (_, at) => testWrap(testKey(200), bulky + at));
+  appendIncoming(flood);
+  expect(Object.keys(getChatState().convs)).toHaveLength(3);
+  expect(appendIncoming([testWrap(ann, 'x'.repeat(65_537))])).toEqual([false]);
+});
+
+test('notes about a group are filed in it, with their sender', () => {
+  const group = { id: 'constructor', name: 'G', members: [ann, me], creator: ann, createdAt: 0 };
+  const inGroup = buildGroupMessage(group, 'hello');
+  const note = buildReaction(ann, '👍', 'constructor');
+  appendIncoming([
+    testWrap(ann, inGroup),
+    testWrap(bob, note),
+    testWrap(bob, buildReaction(ann, '👍')),
+  ]);
+  expect(getChatState().groups['g:constructor']).toMatchObject({ name: 'G', members: [ann, me] });
+  expect(getChatState().convs['g:constructor']).toMatchObject([
+    { text: inGroup, sender: ann },
+    { text: note, sender: bob },
+  ]);
+  expect(getChatState().convs[bob]).toHaveLength(1);
+});
+
+test('signals go to their handler once, unless they are old, and are never filed', () => {
+  const handler = vi.fn();
+  setRtcHandler(handler);
+  const hello = '{"dadu":1,"t":"rtc-hello"}';
+  const fresh = testWrap(ann, hello, { at: NOW_SEC - 599 });
+  const results = appendIncoming([fresh, fresh, testWrap(ann, hello, { at: NOW_SEC - 600 })]);
+  expect(results).toEqual([true, false, false]);
+  expect(handler.mock.calls).toEqual([[ann, { dadu: 1, t: 'rtc-hello' }]]);
+  expect(getChatState().convs).toEqual({});
+  setRtcHandler(null);
+});

@@ -1,0 +1,94 @@
+import type { UnwrappedDm } from '../core/nostr/gift-wrap.ts';
+import type { HandledWrap } from '../core/nostr/handled-wrap.ts';
+import { type ChatMessage, type ChatState, type ConversationKey, groupKey } from './chat-state.ts';
+import { getChatState, replaceChat } from './chat-store.ts';
+import { type ChatEnvelope, isRtcEnvelope, type RtcEnvelope } from './envelope.ts';
+import { dropOldConversations, fileMessage } from './filing.ts';
+import { learnGroup } from './groups.ts';
+import { isWrapHandled, noteHandled } from './inbox.ts';
+import { parseEnvelope } from './parse-envelope.ts';
+
+/** Takes what phones tell each other to find a direct connection. */
+export type RtcHandler = (senderPub: string, envelope: RtcEnvelope) => void;
+
+/** No relay passes a longer one on. */
+const MAX_TEXT = 65_536;
+/** An offer from yesterday is answered by nobody. */
+const MAX_SIGNAL_AGE_SEC = 600;
+
+let rtcHandler: RtcHandler | null = null;
+
+/** A later handler takes the place of an earlier one. */
+export function setRtcHandler(handler: RtcHandler | null): void {
+  rtcHandler = handler;
+}
+
+/**
+ * Files opened wraps, all in one change, and notes them as handled. True for those that brought
+ * something new. Without an owner nothing is taken and nothing noted.
+ */
+export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[] {
+  const { owner } = getChatState();
+  if (!owner) return wraps.map(() => false);
+  let state = getChatState();
+  const seen = new Set<string>();
+  const signals: [string, RtcEnvelope][] = [];
+
+  const taken = wraps.map(({ id, dm, hadWaited }) => {
+    if (isWrapHandled(id) || seen.has(id)) return false;
+    seen.add(id);
+    if (!dm || dm.senderPub === owner || dm.rumor.content.length > MAX_TEXT) return false;
+    const envelope = parseEnvelope(dm.rumor.content);
+    if (envelope && isRtcEnvelope(envelope)) {
+      const isFresh = dm.rumor.created_at > Date.now() / 1000 - MAX_SIGNAL_AGE_SEC;
+      if (isFresh) signals.push([dm.senderPub, envelope]);
+      return isFresh;
+    }
+    if (envelope?.t === 'grp') state = learnGroup(state, envelope, dm.senderPub);
+    const before = state;
+    state = fileIncoming(state, conversationOf(dm, envelope), dm, hadWaited);
+    return state !== before;
+  });
+
+  replaceChat(dropOldConversations(state));
+  noteHandled([...seen]);
+  for (const [sender, envelope] of signals) rtcHandler?.(sender, envelope);
+  return taken;
+}
+
+/** Group messages and the notes about a group belong to its conversation, all others to the sender's. */
+function conversationOf(
+  { senderPub }: UnwrappedDm,
+  envelope: ChatEnvelope | null,
+): ConversationKey {
+  return envelope && 'gid' in envelope && envelope.gid ? groupKey(envelope.gid) : senderPub;
+}
+
+function fileIncoming(
+  state: ChatState,
+  key: ConversationKey,
+  { rumor, senderPub, wrapId, receivedAt }: UnwrappedDm,
+  hadWaited: boolean,
+): ChatState {
+  const isGroup = key !== senderPub;
+  const at = Math.max(0, Math.floor(Math.min(rumor.created_at, receivedAt / 1000)));
+  const isLate = at <= (state.readHereAt[key] ?? 0);
+  const message: ChatMessage = {
+    wrapId,
+    mine: false,
+    text: rumor.content,
+    at,
+    ...(isGroup && { sender: senderPub }),
+    ...(isLate && { late: true }),
+  };
+  const isHeld = state.convs[key]?.some((held) => isSameMessage(held, message));
+  return isHeld ? state : fileMessage(state, key, message, hadWaited);
+}
+
+/** A message that waited for long on its sender's phone can come twice, in different wraps. */
+const isSameMessage = (held: ChatMessage, message: ChatMessage): boolean =>
+  held.wrapId === message.wrapId ||
+  (held.at === message.at &&
+    held.text === message.text &&
+    held.sender === message.sender &&
+    !held.mine);

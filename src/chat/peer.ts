@@ -1,0 +1,56 @@
+import { bytesToHex } from '../core/bytes.ts';
+import { bech32Decode } from '../core/nostr/bech32.ts';
+import { ensureNip05, isNip05Loaded, NIP05_DOMAIN, pubkeyForHandle } from '../core/nostr/nip05.ts';
+import { en } from '../core/text.ts';
+import { isPubkey } from './chat-state.ts';
+
+/** The key in a text that somebody typed or scanned: 64 hex digits, an npub or an nprofile (NIP-19). */
+export function normalizePeer(text: string): string | null {
+  const trimmed = text.trim();
+  const hex = trimmed.toLowerCase();
+  if (isPubkey(hex)) return hex;
+  try {
+    const { hrp, bytes } = bech32Decode(trimmed);
+    const key = hrp === 'nprofile' ? readProfileKey(bytes) : hrp === 'npub' ? bytes : null;
+    return key?.length === 32 ? bytesToHex(key) : null;
+  } catch {
+    return null;
+  }
+}
+
+export type PeerSearch =
+  | { readonly pubkey: string; readonly handle: string | null }
+  /** Why nobody was found, in English. */
+  | { readonly error: string };
+
+/** Like `normalizePeer`, but also finds a handle in the chat service's directory, and waits for that. */
+export async function findPeer(text: string): Promise<PeerSearch> {
+  const pubkey = normalizePeer(text);
+  if (pubkey) return { pubkey, handle: null };
+  const handle = bareHandle(text);
+  if (handle) {
+    await ensureNip05();
+    const owner = pubkeyForHandle(handle);
+    if (owner) return { pubkey: owner, handle };
+    if (!isNip05Loaded())
+      return { error: en('Handles can’t be looked up right now. Try again later.') };
+  }
+  return { error: en('That does not look like a npub or a public key.') };
+}
+
+/** What stands before the directory's own domain; null when the text is no handle of this directory. */
+function bareHandle(text: string): string | null {
+  const trimmed = text.trim();
+  const end = `@${NIP05_DOMAIN}`;
+  const name = trimmed.toLowerCase().endsWith(end) ? trimmed.slice(0, -end.length) : trimmed;
+  return NIP05_DOMAIN && /^[\w.-]+$/.test(name) && !/^n(pub|profile)1/i.test(name) ? name : null;
+}
+
+/** The first entry of type 0 in a list of type, length and value. */
+function readProfileKey(entries: Uint8Array): Uint8Array | null {
+  for (let at = 0; at + 2 <= entries.length; at += 2 + (entries[at + 1] as number)) {
+    const end = at + 2 + (entries[at + 1] as number);
+    if (entries[at] === 0) return end <= entries.length ? entries.subarray(at + 2, end) : null;
+  }
+  return null;
+}

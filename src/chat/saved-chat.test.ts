@@ -1,0 +1,96 @@
+import { beforeEach, expect, test } from 'vitest';
+import {
+  appendOutgoing,
+  deleteMessage,
+  getChatState,
+  markConversationRead,
+  setChatOwner,
+  togglePin,
+} from './chat-store.ts';
+import { createGroup } from './groups.ts';
+import { advanceRelayCursor, getRelayCursor, isWrapHandled, noteHandled } from './inbox.ts';
+import { appendIncoming } from './incoming.ts';
+import { chatToParts, hydrateChat } from './saved-chat.ts';
+import { testKey, testWrap } from './test-messages.ts';
+
+const [me, ann, bob] = [testKey(1), testKey(2), testKey(3)];
+const asTexts = (parts = chatToParts()) =>
+  new Map([...parts].map(([name, value]) => [name, JSON.stringify(value)]));
+
+const wraps = Array.from({ length: 230 }, (_, at) => testWrap(ann, `number ${at}`, { at: at + 1 }));
+
+beforeEach(() => {
+  setChatOwner(null);
+  setChatOwner(me);
+  appendIncoming(wraps);
+});
+
+/** The names of the parts that a change writes anew or deletes. */
+function changedBy(change: () => void): string[] {
+  const before = chatToParts();
+  change();
+  const after = chatToParts();
+  const names = new Set([...before.keys(), ...after.keys()]);
+  return [...names].filter((name) => !Object.is(before.get(name), after.get(name)));
+}
+
+test('everything comes back after a restart', () => {
+  createGroup('g1', 'Friends', [ann], me);
+  appendOutgoing('g:g1', 'local-1', 'hi', 5, me);
+  appendOutgoing(bob, 'empty', 'hi', 5);
+  deleteMessage(bob, 'empty');
+  togglePin(ann);
+  markConversationRead(ann);
+  appendIncoming([testWrap(ann, 'late', { at: 100, hadWaited: true })]);
+  advanceRelayCursor('wss://r', 9);
+  const [before, texts] = [getChatState(), asTexts()];
+
+  setChatOwner(null);
+  hydrateChat(texts);
+  expect(getChatState()).toEqual(before);
+  expect([getRelayCursor('wss://r'), isWrapHandled(wraps[0]?.id ?? '')]).toEqual([9, true]);
+  expect(asTexts()).toEqual(texts);
+  hydrateChat(new Map());
+  expect(getChatState()).toEqual(before);
+});
+
+test('a new message writes a few small parts, however much is stored', () => {
+  for (const wrap of Array.from({ length: 50 }, () => testWrap(ann, 'more'))) {
+    const changed = changedBy(() => void appendIncoming([wrap]));
+    const texts = asTexts();
+    const written = changed.reduce((length, name) => length + (texts.get(name)?.length ?? 0), 0);
+    expect(changed.length).toBeLessThanOrEqual(5);
+    expect(written).toBeLessThan(25_000);
+  }
+});
+
+test('a photo is written once, not again with the messages that follow', () => {
+  appendOutgoing(ann, 'f', 'p'.repeat(28_000), 500);
+  const names = changedBy(() => appendOutgoing(ann, 'e', 'next', 501));
+  expect(names).toContain(`list ${ann}`);
+  expect(names).not.toContain(`old ${ann} f`);
+});
+
+test('damaged parts take nothing else with them', () => {
+  appendOutgoing(bob, 'b', 'hi', 5);
+  const texts = asTexts();
+  const chunk = [...texts.keys()].find((name) => name.startsWith('old ')) ?? '';
+  texts.set(chunk, '[{"wrapId":"x","text":5},null,{"wrapId":"y","text":"kept"}]');
+  for (const name of ['groups', 'pinned', 'readAt', 'cursors']) texts.set(name, '{"a":null}');
+  texts.set(`list ${bob}`, '{');
+  hydrateChat(texts);
+  const { convs, ...rest } = getChatState();
+  expect(convs[ann]?.[0]).toEqual({ wrapId: 'y', mine: false, text: 'kept', at: 0 });
+  expect(convs[ann]?.at(-1)?.text).toBe('number 229');
+  expect(convs[bob]).toEqual([]);
+  expect(rest).toEqual({ owner: me, groups: {}, pinned: [], readAt: {}, readHereAt: {} });
+});
+
+test('of the handled wraps the newest ten thousand are remembered', () => {
+  const ids = Array.from({ length: 12_000 }, (_, at) => at.toString(16).padStart(16, '0'));
+  noteHandled(ids);
+  expect(isWrapHandled(ids[0] ?? '')).toBe(false);
+  expect(ids.slice(2500).every(isWrapHandled)).toBe(true);
+  hydrateChat(asTexts());
+  expect(ids.slice(2500).every(isWrapHandled)).toBe(true);
+});

@@ -1,0 +1,145 @@
+import { isRecord, parseJson } from '../core/parse.ts';
+import { type ChatGroup, type ChatMessage, type ConversationKey, groupKey } from './chat-state.ts';
+import { getChatState, replaceChat, subscribeChat } from './chat-store.ts';
+import { MAX_MESSAGES } from './filing.ts';
+import { normalizeMembers } from './groups.ts';
+import { getInbox, loadInbox, subscribeInbox } from './inbox.ts';
+import { remember } from './remember.ts';
+
+// A full store is megabytes of text, so it is stored in parts, of which a new message changes two or three:
+//   "owner", "groups", "pinned", "readAt", "readHereAt", "cursors"
+//   "seen <n>"          a page of ids of handled wraps
+//   "list <key>"        a conversation's newest messages, and the names of its chunks
+//   "old <key> <name>"  a chunk of older messages
+
+type Messages = readonly ChatMessage[];
+type SavedList = { readonly chunks: readonly string[]; readonly messages: Messages };
+type Chunk = { readonly name: string; readonly messages: Messages };
+
+/** Messages and the ids that say they were handled: stored together, or a message could be lost. */
+export function subscribeSavedChat(listener: () => void): () => void {
+  const ends = [subscribeChat(listener), subscribeInbox(listener)];
+  return () => {
+    for (const end of ends) end();
+  };
+}
+
+/** A part that didn't change is the same value as before. */
+export function chatToParts(): ReadonlyMap<string, unknown> {
+  const { convs, ...rest } = getChatState();
+  const { cursors, pages } = getInbox();
+  const parts = new Map<string, unknown>(Object.entries({ ...rest, cursors }));
+  for (const [number, page] of pages) parts.set(`seen ${number}`, page);
+  for (const [key, list] of Object.entries(convs)) {
+    const { saved, chunks } = splitList(list);
+    parts.set(`list ${key}`, saved);
+    for (const { name, messages } of chunks) parts.set(`old ${key} ${name}`, messages);
+  }
+  return parts;
+}
+
+/** Damaged entries go, the others stay. */
+export function hydrateChat(parts: ReadonlyMap<string, string>): void {
+  if (parts.size === 0) return;
+  const read = (name: string): unknown => parseJson(parts.get(name) ?? null);
+  const namesAfter = (prefix: string) =>
+    [...parts.keys()].flatMap((name) => (name.startsWith(prefix) ? name.slice(prefix.length) : []));
+
+  const convs = namesAfter('list ').map((key): [ConversationKey, Messages] => {
+    const saved = read(`list ${key}`);
+    if (!isRecord(saved)) return [key, []];
+    const older = listOf(saved.chunks).flatMap((name) => listOf(read(`old ${key} ${name}`)));
+    const messages = [...older, ...listOf(saved.messages)].flatMap(readMessage);
+    return [key, messages.slice(-MAX_MESSAGES)];
+  });
+  const pages = namesAfter('seen ').flatMap((number): [number, string][] => {
+    const page = read(`seen ${number}`);
+    return typeof page === 'string' ? [[Number(number), page]] : [];
+  });
+
+  const owner = read('owner');
+  replaceChat({
+    owner: typeof owner === 'string' ? owner : null,
+    convs: Object.fromEntries(convs),
+    groups: Object.fromEntries(valuesOf(read('groups')).flatMap(readGroup)),
+    pinned: listOf(read('pinned')).filter((key) => typeof key === 'string'),
+    readAt: readTimes(read('readAt')),
+    readHereAt: readTimes(read('readHereAt')),
+  });
+  loadInbox({
+    cursors: readTimes(read('cursors')),
+    pages: new Map(pages.toSorted(([a], [b]) => a - b)),
+  });
+}
+
+/**
+ * A chunk ends where its last message says so, not after a count: what is put in, cut off or deleted
+ * changes one chunk and leaves the others as they are.
+ */
+const splitList = remember((list: Messages) => {
+  const chunks: Chunk[] = [];
+  let open: ChatMessage[] = [];
+  for (const message of list) {
+    open.push(message);
+    if (!endsChunk(message)) continue;
+    chunks.push({ name: message.wrapId, messages: sameAsBefore(message, open) });
+    open = [];
+  }
+  const saved: SavedList = { chunks: chunks.map(({ name }) => name), messages: open };
+  return { saved, chunks };
+});
+
+/** One in sixteen, and every photo, which is then not written again with the messages after it. */
+const endsChunk = ({ wrapId, text }: ChatMessage): boolean =>
+  wrapId.endsWith('0') || text.length > 4000;
+
+const lastChunks = new WeakMap<ChatMessage, Messages>();
+
+function sameAsBefore(last: ChatMessage, messages: Messages): Messages {
+  const before = lastChunks.get(last);
+  if (before?.length === messages.length && before.every((old, at) => old === messages[at])) {
+    return before;
+  }
+  lastChunks.set(last, messages);
+  return messages;
+}
+
+function readMessage(saved: unknown): ChatMessage[] {
+  if (!isRecord(saved)) return [];
+  const { wrapId, mine, text, at, sender, late } = saved;
+  if (typeof wrapId !== 'string' || typeof text !== 'string') return [];
+  const message = { wrapId, mine: mine === true, text, at: isTime(at) ? at : 0 };
+  return [
+    {
+      ...message,
+      ...(typeof sender === 'string' && { sender }),
+      ...(late === true && { late }),
+    },
+  ];
+}
+
+function readGroup(saved: unknown): [ConversationKey, ChatGroup][] {
+  if (!isRecord(saved)) return [];
+  const { id, name, members, creator, createdAt } = saved;
+  if (typeof id !== 'string' || !Array.isArray(members) || typeof creator !== 'string') return [];
+  const group: ChatGroup = {
+    id,
+    name: (typeof name === 'string' && name) || 'Group',
+    members: normalizeMembers(members, creator),
+    creator,
+    createdAt: isTime(createdAt) ? createdAt : 0,
+  };
+  return [[groupKey(id), group]];
+}
+
+const readTimes = (saved: unknown): Record<string, number> =>
+  Object.fromEntries(
+    Object.entries(isRecord(saved) ? saved : {}).filter((entry): entry is [string, number] =>
+      isTime(entry[1]),
+    ),
+  );
+
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+const valuesOf = (value: unknown): unknown[] => Object.values(isRecord(value) ? value : {});
+const isTime = (value: unknown): value is number =>
+  typeof value === 'number' && Number.isFinite(value);

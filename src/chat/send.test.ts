@@ -1,0 +1,48 @@
+import { beforeEach, expect, test } from 'vitest';
+import { unwrapGiftWrap } from '../core/nostr/gift-wrap.ts';
+import { testPerson } from '../core/nostr/test-wallet-core.ts';
+import { buildGroupMessage } from './build-envelope.ts';
+import { getChatState, setChatOwner } from './chat-store.ts';
+import { sendDm, sendGroupMessage } from './send.ts';
+
+const [ann, bob, cyd] = await Promise.all([testPerson(), testPerson(), testPerson()]);
+const group = { id: 'g1', name: 'G', members: [bob.key, ann.key, cyd.key], creator: bob.key };
+const locked = { ...ann, myPubkey: () => Promise.reject(new Error('no session')) };
+
+beforeEach(() => {
+  setChatOwner(null);
+  setChatOwner(ann.key);
+});
+
+test('a message is filed under its wrap, which its recipient can open', async () => {
+  const wrap = await sendDm(ann, bob.key, 'hello');
+  if (!wrap) throw new Error('not sent');
+  expect(await unwrapGiftWrap(bob, wrap)).toMatchObject({ rumor: { content: 'hello' } });
+  const [message] = getChatState().convs[bob.key] ?? [];
+  expect(message).toMatchObject({ wrapId: wrap.id, mine: true, text: 'hello' });
+  expect(message).not.toHaveProperty('sender');
+});
+
+test('a group message reaches every other member and is filed once', async () => {
+  const wraps = await sendGroupMessage(ann, { ...group, createdAt: 0 }, 'hello');
+  expect(wraps?.map(({ tags }) => tags)).toEqual([[['p', bob.key]], [['p', cyd.key]]]);
+  const [first] = wraps ?? [];
+  expect(getChatState().convs).toMatchObject({
+    'g:g1': [{ wrapId: first?.id, mine: true, text: 'hello', sender: ann.key }],
+  });
+});
+
+test('alone in a group the user still keeps what he wrote', async () => {
+  const alone = { ...group, members: [ann.key], createdAt: 0 };
+  expect(await sendGroupMessage(ann, alone, buildGroupMessage(alone, 'note'))).toEqual([]);
+  expect(getChatState().convs['g:g1']?.[0]?.wrapId).toMatch(/^local-[0-9a-f]{64}$/);
+});
+
+test('nothing is filed while the wallet is locked, or for a key that is none', async () => {
+  expect(await sendDm(locked, bob.key, 'hello')).toBeNull();
+  expect(await sendDm(ann, 'no key', 'hello')).toBeNull();
+  expect(await sendGroupMessage(locked, { ...group, createdAt: 0 }, 'hello')).toBeNull();
+  setChatOwner(null);
+  expect(await sendGroupMessage(ann, { ...group, createdAt: 0 }, 'hello')).toBeNull();
+  expect(getChatState().convs).toEqual({});
+});

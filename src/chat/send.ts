@@ -1,0 +1,48 @@
+import { bytesToHex } from '../core/bytes.ts';
+import type { ChatCrypto } from '../core/nostr/chat-signer.ts';
+import type { NostrEvent } from '../core/nostr/events.ts';
+import { buildGiftWrappedDm, buildGiftWrappedFanout } from '../core/nostr/gift-wrap.ts';
+import { type ChatGroup, groupKey } from './chat-state.ts';
+import { appendOutgoing, getChatState } from './chat-store.ts';
+
+/**
+ * Wraps a message for a peer and files it; the caller publishes the wrap. Null when the signer refuses,
+ * as while the wallet is locked: then nothing is filed.
+ */
+export async function sendDm(
+  crypto: ChatCrypto,
+  peer: string,
+  text: string,
+): Promise<NostrEvent | null> {
+  try {
+    const wrap = await buildGiftWrappedDm(crypto, peer, text);
+    appendOutgoing(peer, wrap.id, text, nowSec());
+    return wrap;
+  } catch {
+    return null;
+  }
+}
+
+/**
+ * Wraps a message for every other member and files it once; the caller publishes the wraps. There are
+ * none when nobody else is in the group, and null when the signer refuses.
+ */
+export async function sendGroupMessage(
+  crypto: ChatCrypto,
+  group: ChatGroup,
+  text: string,
+): Promise<NostrEvent[] | null> {
+  if (!getChatState().owner) return null;
+  try {
+    const self = await crypto.myPubkey();
+    const recipients = group.members.filter((member) => member !== self);
+    const wraps = await buildGiftWrappedFanout(crypto, recipients, text);
+    const wrapId = wraps[0]?.id ?? `local-${bytesToHex(await crypto.random32())}`;
+    appendOutgoing(groupKey(group.id), wrapId, text, nowSec(), self);
+    return wraps;
+  } catch {
+    return null;
+  }
+}
+
+const nowSec = (): number => Math.floor(Date.now() / 1000);

@@ -1,0 +1,41 @@
+import { asciiBytes, bytesToHex } from '../core/bytes.ts';
+import { sha256 } from '../core/digest/sha256.ts';
+import type { HandledWrap } from '../core/nostr/handled-wrap.ts';
+import type { ChatMessage } from './chat-state.ts';
+
+/** For tests. */
+export const testKey = (number: number): string => number.toString(16).padStart(64, '0');
+
+let made = 0;
+
+function nextId(): string {
+  made += 1;
+  return bytesToHex(sha256(asciiBytes(String(made))));
+}
+
+type Options = {
+  readonly id?: string;
+  readonly at?: number;
+  readonly hadWaited?: boolean;
+};
+
+/** For tests: an opened wrap that just came. */
+export function testWrap(sender: string, content: string, options: Options = {}): HandledWrap {
+  const { id = nextId(), hadWaited = false } = options;
+  const now = Date.now();
+  const created_at = options.at ?? Math.floor(now / 1000);
+  const rumor = { pubkey: sender, created_at, kind: 14 as const, tags: [], content };
+  return {
+    id,
+    hadWaited,
+    dm: { rumor, senderPub: sender, wrapId: id, receivedAt: now },
+  };
+}
+
+export const testMessage = (text: string, fields: Partial<ChatMessage> = {}): ChatMessage => ({
+  wrapId: nextId(),
+  mine: false,
+  at: 1000,
+  text,
+  ...fields,
+});
