@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -13,10 +14,10 @@ type Props = {
 };
 
 const CHOICES: readonly (readonly [LockChoice, string])[] = [
-  ['none', 'None'],
-  ['biometric', 'Biometric'],
-  ['pin', 'PIN'],
-  ['pattern', 'Pattern'],
+  ['none', en('None')],
+  ['biometric', en('Biometric')],
+  ['pin', en('PIN')],
+  ['pattern', en('Pattern')],
 ];
 
 export function MethodPicker({ value, isDisabled, onChoose }: Props) {

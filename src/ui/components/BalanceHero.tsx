@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useCurrency } from '../../i18n/currency.ts';
 import { t } from '../../i18n/translate.ts';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
@@ -26,6 +27,7 @@ export function BalanceHero({
   accessibilityLabelText,
 }: Props) {
   const styles = useStyles(makeStyles);
+  const currency = useCurrency();
   return (
     <HeroCard>
       <View
@@ -45,15 +47,17 @@ export function BalanceHero({
             children
           )}
         </View>
-        <Text style={styles.note}>{t(getNote(unavailable, stale))}</Text>
+        <Text style={styles.note}>{describe(currency, unavailable, stale)}</Text>
       </View>
     </HeroCard>
   );
 }
 
-function getNote(unavailable: boolean, stale: boolean): string {
-  if (unavailable) return 'Balances could not load';
-  return stale ? 'USD value of all assets · last known (offline)' : 'USD value of all assets';
+function describe(currency: string, isUnavailable: boolean, isStale: boolean): string {
+  if (isUnavailable) return t('Balances could not load');
+  return isStale
+    ? t('{currency} value of all assets · last known (offline)', { currency })
+    : t('{currency} value of all assets', { currency });
 }
 
 const makeStyles = ({ muted, space }: ThemeTokens) =>

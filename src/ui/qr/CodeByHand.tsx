@@ -25,15 +25,16 @@ export function CodeByHand({ title, hint, onText }: Props) {
   const [problem, setProblem] = useState<string | null>(null);
 
   function takeText(): void {
-    setProblem(onText(text.trim()) ? null : "This text isn't the code that is needed here.");
+    setProblem(onText(text.trim()) ? null : t("This text isn't the code that is needed here."));
   }
 
   async function takePicture(): Promise<void> {
     const picture = await pickPicture();
     if (!picture) return;
     const code = await readCodeIn(picture);
-    if (code === null) setProblem('No QR code was found in this picture.');
-    else setProblem(onText(code) ? null : "This picture's code isn't the one that is needed here.");
+    if (code === null) setProblem(t('No QR code was found in this picture.'));
+    else
+      setProblem(onText(code) ? null : t("This picture's code isn't the one that is needed here."));
   }
 
   return (
@@ -54,7 +55,7 @@ export function CodeByHand({ title, hint, onText }: Props) {
       />
       {problem && (
         <Text accessibilityRole="alert" style={styles.problem}>
-          {t(problem)}
+          {problem}
         </Text>
       )}
       <GoldButton title={t('Continue')} disabled={!text.trim()} onPress={takeText} />

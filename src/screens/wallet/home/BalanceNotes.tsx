@@ -1,18 +1,19 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { WalletTotals } from '../../../wallet/wallet-totals.ts';
 
-const MISSING = {
+const MISSING = en({
   one: 'Could not load {count} wallet. Check your connection.',
   many: 'Could not load {count} wallets. Check your connection.',
-};
-const STALE = {
+});
+const STALE = en({
   one: "{count} wallet showing the last known balance from this device. It won't update until your connection is live again.",
   many: "{count} wallets showing the last known balance from this device. It won't update until your connection is live again.",
-};
+});
 
 /** Says how many balances are missing or old. */
 export function BalanceNotes({ totals }: { readonly totals: WalletTotals }) {

@@ -36,9 +36,10 @@ function describeTotal(totals: WalletTotals): string {
   const { totalUsd, totalEthStr: value, allUnavailable, loading, staleCount } = totals;
   if (allUnavailable) return t('Total balance unavailable');
   if (loading) return t('Total balance loading');
-  const text =
+  return t(
     staleCount > 0
       ? 'Total balance {amount} {currency}, {value} value of all assets, last known while offline'
-      : 'Total balance {amount} {currency}, {value} value of all assets';
-  return t(text, { amount: fmtFiat(totalUsd), currency: getCurrencyInfo().code, value });
+      : 'Total balance {amount} {currency}, {value} value of all assets',
+    { amount: fmtFiat(totalUsd), currency: getCurrencyInfo().code, value },
+  );
 }
