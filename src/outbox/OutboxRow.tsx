@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { explorerTxUrl } from '../chains/explorer.ts';
 import { formatAmount } from '../core/format/amount.ts';
 import { shortAddr } from '../core/format/short-address.ts';
 import { t } from '../i18n/translate.ts';
@@ -11,6 +10,7 @@ import { toast } from '../ui/toast.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import type { OutboxEntry, OutboxStatus } from './entry.ts';
+import { paymentLink } from './families.ts';
 import { discardIntent, getOutbox, retryIntent, stopHardSend } from './outbox.ts';
 
 type Action = {
@@ -52,6 +52,7 @@ export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: Ou
   const { gold } = useT();
   const { asset, status, kind, lastError, queuedAt } = entry;
   const actions = ACTIONS[kind][status];
+  const link = kind === 'intent' && status === 'parked' ? paymentLink(entry) : null;
   return (
     <View style={styles.row}>
       <View style={styles.top}>
@@ -76,9 +77,7 @@ export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: Ou
       {status === 'parked' && !!lastError && <Text style={styles.error}>{t(lastError)}</Text>}
       {kind === 'intent' && (
         <>
-          {status === 'parked' && !!entry.sentTxid && (
-            <ExplorerLink url={explorerTxUrl(asset.chainId, entry.sentTxid)} />
-          )}
+          {link && <ExplorerLink url={link} />}
           <Text style={styles.note}>
             {t(
               'Unsigned - only this phone can deliver it when back online. To hand a payment to another phone, choose Sign and hand off when you send.',

@@ -51,12 +51,13 @@ test.each([
 });
 
 test('a parked send says why, and leads to its transaction', () => {
-  show({ ...intent, status: 'parked', lastError: 'why', sentTxid: '0x12', sentNonce: '1' });
+  const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['1'] }];
+  show({ ...intent, status: 'parked', lastError: 'why', signed });
   expect(screen.getByText('why')).toBeDefined();
   expect(screen.getByRole('link', { name: 'View on block explorer' })).toBeDefined();
   press('Retry');
   expect(screen.getByText('Queued')).toBeDefined();
-  expect(getOutbox()).toMatchObject([{ status: 'queued', sentTxid: '0x12' }]);
+  expect(getOutbox()).toMatchObject([{ status: 'queued', signed }]);
 });
 
 test('cancelling and stopping empty the list, and say so', () => {

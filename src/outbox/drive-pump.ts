@@ -2,47 +2,70 @@ import { rpcCall } from '../chains/evm/rpc.ts';
 import { isOnline, subscribeConnectivity } from '../core/connectivity.ts';
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
 import { getWalletRegistry, subscribeWalletRegistry } from '../wallet/registry.ts';
+import { chainKey } from './entry.ts';
 import type { ExecContext } from './exec-result.ts';
 import { executeOutboxEntry } from './execute.ts';
-import { findOutWhetherOnline } from './find-network.ts';
-import { peekSend, pruneOutboxForRegistry, subscribeOutbox, whenOutboxRead } from './outbox.ts';
+import { followPayments } from './follow.ts';
+import {
+  getOutbox,
+  peekSend,
+  pruneOutboxForRegistry,
+  subscribeOutbox,
+  whenOutboxRead,
+} from './outbox.ts';
 import { pumpSendOutbox, subscribePump } from './pump.ts';
+import { openPaySession } from './session.ts';
 import { isRegistryKnown } from './signing-wallet.ts';
 
 const PROBE_EVERY_MS = 15_000;
 /** A node that was out of order for a moment must not hold the queue up until the user comes back. */
 const REST_MS = 60_000;
 
-/** Sends what waits, until it is ended; after a transient failure it rests for a while, or until a change. */
-export function driveOutboxPump(context: ExecContext): () => void {
-  let isPaused = false;
+/**
+ * Payments can be made until this is ended. What waits is sent, on each chain by itself: after a
+ * failure that may pass, a chain rests for a while, or until the user queues something for it.
+ */
+export function driveOutboxPump({ walletCore, ...session }: ExecContext): () => void {
+  if (!walletCore) return () => {};
+  const context = { ...session, walletCore };
+  const rests = new Map<string, ReturnType<typeof setTimeout>>();
+  let queued: ReadonlySet<string> = new Set();
   let isStopped = false;
-  let isAsking = false;
-  let rest: ReturnType<typeof setTimeout> | undefined;
+  let stopFollowing = () => {};
 
-  /** Later, when whoever reported the change has finished. */
+  /** Later, when whoever reported the change has finished. A step that begins asks for the next chain's. */
   async function ask(): Promise<void> {
     await null;
-    if (isPaused || isStopped || isAsking || !peekSend()) return;
-    isAsking = true;
-    // The app counts as online until its requests fail: a try made then would be wasted.
-    await findOutWhetherOnline();
-    isAsking = false;
     await pumpSendOutbox({
       isOnline,
       hasSession: () => !isStopped && isRegistryKnown(getWalletRegistry()),
-      saved: context.saved,
       execute: (entry) => executeOutboxEntry(entry, context),
-      onPaused: () => {
-        isPaused = true;
-        clearTimeout(rest);
-        rest = setTimeout(resume, REST_MS);
+      isResting: (chain) => rests.has(chain),
+      onPaused(chain) {
+        wake(chain);
+        const end = () => {
+          wake(chain);
+          void ask();
+        };
+        if (!isStopped) rests.set(chain, setTimeout(end, REST_MS));
       },
     });
   }
 
+  function wake(chain: string): void {
+    clearTimeout(rests.get(chain));
+    rests.delete(chain);
+  }
+
   function resume(): void {
-    isPaused = false;
+    for (const chain of rests.keys()) wake(chain);
+    void ask();
+  }
+
+  function followOutbox(): void {
+    const now = getOutbox().filter(({ status }) => status === 'queued');
+    for (const { id, asset } of now) if (!queued.has(id)) wake(chainKey(asset));
+    queued = new Set(now.map(({ id }) => id));
     void ask();
   }
 
@@ -61,18 +84,24 @@ export function driveOutboxPump(context: ExecContext): () => void {
   }
 
   let timer = setTimeout(probe, PROBE_EVERY_MS);
-  const subscriptions = [
+  const endings = [
+    openPaySession(context),
     subscribeWalletRegistry(followRegistry),
-    subscribeOutbox(resume),
+    subscribeOutbox(followOutbox),
     subscribePump(() => void ask()),
     subscribeConnectivity(() => isOnline() && resume()),
     subscribeAppState(() => getAppState() === 'active' && resume()),
+    () => clearTimeout(timer),
+    () => stopFollowing(),
   ];
-  void whenOutboxRead().then(ask);
+  void whenOutboxRead().then(() => {
+    if (isStopped) return;
+    stopFollowing = followPayments();
+    followOutbox();
+  });
   return () => {
     isStopped = true;
-    clearTimeout(timer);
-    clearTimeout(rest);
-    for (const unsubscribe of subscriptions) unsubscribe();
+    for (const end of endings) end();
+    for (const chain of rests.keys()) wake(chain);
   };
 }

@@ -8,7 +8,8 @@ import {
   outpointKey,
   signerKey,
 } from './entry.ts';
-import { appendEntry, getOutbox, MAX_QUEUE } from './outbox.ts';
+import { getOutbox, MAX_QUEUE } from './outbox.ts';
+import { appendPayment } from './payment-list.ts';
 import { reservedOutpoints, reservedSolNonceAccounts } from './reservations.ts';
 
 /** Signed sends that one signer may have on their way at once. */
@@ -20,7 +21,7 @@ let enqueued = 0;
 export function enqueueIntent(draft: OutboxDraft): IntentEntry | null {
   if (!canTake(draft) || getOutbox().some((entry) => isTwin(entry, draft))) return null;
   const entry: IntentEntry = { ...startWaiting(draft, 'so'), kind: 'intent' };
-  appendEntry(entry);
+  appendPayment(entry);
   return entry;
 }
 
@@ -38,7 +39,7 @@ export function enqueueHard(draft: OutboxDraft, signed: HardSendFields): HardEnt
   if (inputs.some((input) => taken.has(outpointKey(input)))) return null;
   if (nonceAccount && reservedSolNonceAccounts().has(nonceAccount)) return null;
   const entry: HardEntry = { ...startWaiting(draft, 'sh'), ...signed, kind: 'hard' };
-  appendEntry(entry);
+  appendPayment(entry);
   return entry;
 }
 
@@ -55,7 +56,8 @@ function isTwin(entry: IntentEntry | HardEntry, draft: OutboxDraft): boolean {
   );
 }
 
-function startWaiting(draft: OutboxDraft, prefix: 'so' | 'sh') {
+/** A new payment's first fields. */
+export function startWaiting(draft: OutboxDraft, prefix: 'so' | 'sh') {
   const { asset, fromAddress, derivationPath, to, amountBase } = draft;
   const queuedAt = Date.now();
   enqueued += 1;

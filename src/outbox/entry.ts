@@ -1,5 +1,6 @@
 import { isRecord } from '../core/parse.ts';
 import type { Family, SendAsset } from '../wallet/send-asset.ts';
+import type { Fate, Signed } from './payment.ts';
 
 /** An unsigned send as a form hands it over. */
 export type OutboxDraft = {
@@ -12,12 +13,23 @@ export type OutboxDraft = {
   readonly amountBase: string;
 };
 
+/** What the user sees of a payment that waits for the network or for him. */
 export type OutboxStatus = 'queued' | 'sending' | 'parked';
 
-type Waiting = OutboxDraft & {
+/**
+ * What he doesn't see. "paying": somebody who pays online waits for its end. "sent": the network has
+ * it; it is followed until it has landed. "dropped": it may still land, and its purpose must know.
+ * "settled": kept for a while, as its slots, its id and its purpose are used up.
+ */
+export type QuietStatus = 'paying' | 'sent' | 'dropped' | 'settled';
+
+/** How a payment ended. */
+export type End = Extract<Fate, 'landed' | 'dead' | 'failed'>;
+
+type Kept<Status> = OutboxDraft & {
   readonly id: string;
   readonly family: Family;
-  readonly status: OutboxStatus;
+  readonly status: Status;
   /** Transient failures so far. */
   readonly attempts: number;
   readonly queuedAt: number;
@@ -25,20 +37,35 @@ type Waiting = OutboxDraft & {
   /** English; translated when it is shown. */
   readonly lastError?: string;
   readonly parkedAt?: number;
+  /** What became of all that was signed so far. Absent while any of it may still land. */
+  readonly end?: End;
+  readonly endedAt?: number;
 };
 
-/** What an intent keeps of its signed transactions, from before the first one is broadcast. */
-export type SentBefore = {
-  /** The transaction that was signed last. It may be on the chain or still on its way. */
-  readonly sentTxid: string;
-  /** Decimal digits. */
-  readonly sentNonce: string;
-  /** Transactions signed before it with the same nonce: any of them may be the one that lands. */
-  readonly earlierTxids?: readonly string[];
+/** What the one who pays says of a payment, see `PayOptions`. */
+export type PaymentNotes = {
+  readonly purpose?: string;
+  readonly title?: string;
+  readonly reads?: readonly string[];
+  /** A contract call that only its caller can sign: the draft says neither what it does nor to whom. */
+  readonly isCall?: true;
 };
+
+export type Intent<Status = OutboxStatus | QuietStatus> = Kept<Status> &
+  PaymentNotes & {
+    readonly kind: 'intent';
+    /**
+     * Its transactions, the newest last, each stored before its first broadcast: any of them may be the
+     * one that lands, and only one can. Those of older versions of the app have no bytes.
+     */
+    readonly signed?: readonly Signed[];
+    /** A signature was stored and can't be read any more: a new one might be a second payment. */
+    readonly isDamaged?: true;
+    readonly sentTxid?: string;
+  };
 
 /** An unsigned send: this phone signs and sends it once it is online and unlocked. */
-export type IntentEntry = Waiting & { readonly kind: 'intent' } & Partial<SentBefore>;
+export type IntentEntry = Intent<OutboxStatus>;
 
 /** What signing without the network adds to a send. */
 export type HardSendFields = {
@@ -60,10 +87,15 @@ export type HardSendFields = {
 
 export type Outpoint = { readonly txid: string; readonly vout: number };
 
+type Hard<Status> = Kept<Status> & { readonly kind: 'hard' } & HardSendFields;
+
 /** A signed send: it is only broadcast, by this phone or by one that it was handed to. */
-export type HardEntry = Waiting & { readonly kind: 'hard' } & HardSendFields;
+export type HardEntry = Hard<OutboxStatus>;
 
 export type OutboxEntry = IntentEntry | HardEntry;
+
+/** Every payment that isn't settled, and for a while those that are. */
+export type Payment = Intent | Hard<OutboxStatus | QuietStatus>;
 
 /** A signed send that this phone stopped trying, while another phone may still deliver it. */
 export type OutboxTombstone = {
@@ -74,7 +106,11 @@ export type OutboxTombstone = {
   readonly expiresAt?: number;
 };
 
-export function isDraft(value: unknown): value is OutboxDraft {
+export const isDraft = (value: unknown): value is OutboxDraft =>
+  isCallDraft(value) && /[1-9]/.test(value.amountBase);
+
+/** A contract call may pay nothing. */
+export function isCallDraft(value: unknown): value is OutboxDraft {
   if (!isRecord(value)) return false;
   const { asset, fromAddress, derivationPath, to, amountBase } = value;
   return (
@@ -82,8 +118,7 @@ export function isDraft(value: unknown): value is OutboxDraft {
     isFilled(fromAddress) &&
     (derivationPath === undefined || typeof derivationPath === 'string') &&
     isFilled(to) &&
-    isDigits(amountBase) &&
-    /[1-9]/.test(amountBase)
+    isDigits(amountBase)
   );
 }
 
@@ -106,6 +141,10 @@ export const isFilled = (value: unknown): value is string =>
 /** Addresses are compared exactly outside EVM, where their casing is only a checksum. */
 export const isSameAddress = (family: Family, one: string, other: string): boolean =>
   family === 'evm' ? one.toLowerCase() === other.toLowerCase() : one === other;
+
+/** Payments on one chain go out one after the other; other chains don't wait for them. */
+export const chainKey = ({ family, chainId }: SendAsset): string =>
+  family === 'evm' ? `evm:${chainId}` : family;
 
 export const signerKey = ({ asset, fromAddress }: OutboxDraft): string =>
   asset.family === 'evm'

@@ -10,15 +10,14 @@ import {
 } from '../chains/evm/rpc.ts';
 import { isValidEvmAddress } from '../core/evm-address.ts';
 import { evmSignerKey, type OutboxDraft } from './entry.ts';
+import { PaymentRefusal } from './refusal.ts';
 import { reservedEvmNonceCeiling } from './reservations.ts';
 
 /** What is paid to whom; nonce, gas and fee are still missing. */
 export type EvmPayment = Pick<EvmTxRequest, 'from' | 'to' | 'value' | 'data'>;
 export type EvmPrice = Pick<EvmTxRequest, 'gas'> & EvmFeeQuote;
 
-/** For a payment that was broadcast and that the chain doesn't show yet. */
-export const UNANSWERED_TEXT =
-  'The network did not answer. This payment may still go through: check it before you send again.';
+export { UNANSWERED_TEXT } from './exec-result.ts';
 
 /** Throws unless the recipient is a valid address: a token's contract would take any 20 bytes. */
 export function buildEvmPayment({
@@ -27,9 +26,13 @@ export function buildEvmPayment({
   to,
   amountBase,
 }: Omit<OutboxDraft, 'derivationPath'>): EvmPayment {
-  if (!isValidEvmAddress(to)) throw new Error('Invalid address. Check it for mistakes.');
+  if (!isValidEvmAddress(to)) {
+    throw new PaymentRefusal('invalid', 'Invalid address. Check it for mistakes.');
+  }
   if (asset.native) return { from, to, value: toHexValue(amountBase), data: '0x' };
-  if (!asset.contract) throw new Error('Cannot sign: the token has no contract.');
+  if (!asset.contract) {
+    throw new PaymentRefusal('invalid', 'Cannot sign: the token has no contract.');
+  }
   const data = buildErc20TransferCalldata(to, amountBase);
   return { from, to: asset.contract, value: '0x0', data };
 }
@@ -44,17 +47,17 @@ export async function priceEvmPayment(chainId: number, payment: EvmPayment): Pro
 export const feeOf = (price: EvmPrice): bigint => BigInt(price.gas) * feeUnitOf(price);
 
 /** Throws when the account's coins don't cover the payment: nodes refuse it in words that help nobody. */
-export function checkEvmFunds(
+export const checkEvmFunds = (
   { asset, amountBase }: Pick<OutboxDraft, 'asset' | 'amountBase'>,
   price: EvmPrice,
   coins: string | null,
-): void {
-  if (coins === null) return;
-  const fee = feeOf(price);
-  if (asset.native && BigInt(coins) < BigInt(amountBase) + fee) {
-    throw new Error('Insufficient funds for the amount + fee.');
-  }
-  if (BigInt(coins) < fee) throw new Error('Insufficient funds for the network fee.');
+): void => checkCoins(asset.native ? BigInt(amountBase) : 0n, price, coins);
+
+/** The same for what a call pays in coins. */
+export function checkCoins(value: bigint, price: EvmPrice, coins: string | null): void {
+  if (coins === null || BigInt(coins) >= value + feeOf(price)) return;
+  const what = value > 0n ? 'amount + fee' : 'network fee';
+  throw new PaymentRefusal('funds', `Insufficient funds for the ${what}.`);
 }
 
 /** By signer: the highest nonce that a node took from this phone, and until when that counts. */

@@ -1,8 +1,24 @@
 import { getWalletRegistry } from '../wallet/registry.ts';
 import type { Family } from '../wallet/send-asset.ts';
-import type { IntentEntry, OutboxEntry } from './entry.ts';
-import { type ExecContext, type ExecResult, fail, WALLET_REMOVED } from './exec-result.ts';
-import { broadcastEvmPacket, executeEvmIntent } from './sign/evm.ts';
+import { deliver } from './deliver.ts';
+import type { Intent, IntentEntry, OutboxEntry } from './entry.ts';
+import {
+  type ExecContext,
+  type ExecResult,
+  errorText,
+  fail,
+  failWith,
+  LOCKED,
+  SLOT_USED,
+  UNANSWERED_TEXT,
+  UNDONE_TEXT,
+  WALLET_REMOVED,
+} from './exec-result.ts';
+import { PAYMENT_FAMILIES } from './families.ts';
+import { familyOf, SECOND_LOOK_MS } from './look.ts';
+import type { Fate, PaymentFamily, Signed } from './payment.ts';
+import { getPayment } from './payment-list.ts';
+import { PaymentRefusal } from './refusal.ts';
 import { hasSigningWallet } from './signing-wallet.ts';
 
 /** A signed transaction, of this phone or of one that handed it over. */
@@ -13,40 +29,88 @@ export type SignedTransaction = {
   readonly raw: string;
   readonly txid: string;
   readonly expiresAt?: number | undefined;
+  /** Known for the own ones. */
+  readonly fromAddress?: string;
 };
 
 /** Makes one try to deliver an entry. Never rejects: the result says what may happen to the entry. */
 export function executeOutboxEntry(entry: OutboxEntry, context: ExecContext): Promise<ExecResult> {
   if (entry.kind === 'intent') return executeIntent(entry, context);
-  const { family, asset, raw, txid, expiresAt } = entry;
-  return broadcastSignedPacket({ family, chainId: asset.chainId, raw, txid, expiresAt });
+  const { family, asset, raw, txid, expiresAt, fromAddress } = entry;
+  const { chainId } = asset;
+  return broadcastSignedPacket({ family, chainId, raw, txid, expiresAt, fromAddress });
 }
 
 export async function executeIntent(
   entry: IntentEntry,
   { walletCore, ...context }: ExecContext,
 ): Promise<ExecResult> {
-  if (!walletCore || !context.sessionToken) {
-    return fail('transient', 'The wallet is locked. The send will go out after the next unlock.');
-  }
+  if (!walletCore || !context.sessionToken) return fail('transient', LOCKED);
   if (!hasSigningWallet(entry, getWalletRegistry())) return fail('permanent', WALLET_REMOVED);
-  switch (entry.family) {
-    case 'evm':
-      return executeEvmIntent(entry, { ...context, walletCore });
-    default:
-      return fail('permanent', 'This coin cannot send from the Dadu App.');
+  try {
+    const sign = entry.isCall ? repeatCall : familyOf(entry).sign;
+    const job = { find: () => findQueued(entry.id), sign };
+    const delivery = await deliver(job, entry, { ...context, walletCore });
+    switch (delivery.kind) {
+      case 'sent':
+        return { ok: true, txid: delivery.txid };
+      case 'failed':
+        return fail('permanent', UNDONE_TEXT);
+      case 'unanswered':
+        return fail('broadcast', delivery.reason);
+    }
+  } catch (error) {
+    return failWith(error);
   }
 }
 
 export async function broadcastSignedPacket(packet: SignedTransaction): Promise<ExecResult> {
-  const { family, chainId = 0, expiresAt = Number.POSITIVE_INFINITY } = packet;
+  const { family, chainId = 0, raw, txid, expiresAt = Number.POSITIVE_INFINITY } = packet;
   if (expiresAt < Date.now()) {
     return fail('permanent', 'This payment window has closed (the packet expired).');
   }
-  switch (family) {
-    case 'evm':
-      return broadcastEvmPacket(chainId, packet);
-    default:
-      return fail('permanent', 'This coin has no hard-send route in this app.');
+  const row = PAYMENT_FAMILIES[family];
+  if (!row) return fail('permanent', 'This coin has no hard-send route in this app.');
+  const signed: Signed = { txid, raw, slots: [] };
+  const look = () => row.look(signed, chainId, packet.fromAddress);
+
+  // The same bytes land once, however often they are sent: when nobody can tell, they go out again.
+  const before = await lookTwice(look).catch(() => 'missing' as const);
+  if (before !== 'missing') return resultOf(before, txid);
+  const answer = await row.broadcast(signed, chainId);
+  if (answer.kind === 'taken') return { ok: true, txid };
+  try {
+    const after = await lookTwice(look);
+    if (after !== 'missing') return resultOf(after, txid);
+  } catch (error) {
+    return fail('transient', answer.reason ?? errorText(error));
   }
+  return fail('transient', answer.reason ?? UNANSWERED_TEXT);
+}
+
+function findQueued(id: string): Intent {
+  const payment = getPayment(id);
+  if (payment?.kind === 'intent' && payment.status !== 'dropped') return payment;
+  throw new PaymentRefusal('invalid', WALLET_REMOVED);
+}
+
+/** Of a contract call only the bytes are known: what was signed may go out again, nothing else. */
+const repeatCall: PaymentFamily['sign'] = async (_, { earlier }) => {
+  const last = earlier.at(-1);
+  if (last) return last;
+  throw new PaymentRefusal('invalid', 'This can only be sent again from where it was started.');
+};
+
+/** One look can't tell that a transaction is dead. */
+async function lookTwice(look: () => Promise<Fate>): Promise<Fate> {
+  const fate = await look();
+  if (fate !== 'dead') return fate;
+  await new Promise((resolve) => setTimeout(resolve, SECOND_LOOK_MS));
+  return look();
+}
+
+function resultOf(fate: Exclude<Fate, 'missing'>, txid: string): ExecResult {
+  if (fate === 'failed') return fail('permanent', UNDONE_TEXT);
+  if (fate !== 'dead') return { ok: true, txid };
+  return fail('permanent', SLOT_USED);
 }

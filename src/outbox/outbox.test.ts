@@ -213,7 +213,8 @@ test('sends of wallets that left the registry leave the outbox', () => {
 });
 
 const saved = { ...draft(), id: 'so1', kind: 'intent', status: 'queued', attempts: 2, queuedAt: 7 };
-const sent = { sentTxid: '0x1', sentNonce: '4', earlierTxids: ['0x0'] };
+const txids = ['a'.repeat(64), 'b'.repeat(64)] as const;
+const sent = { sentTxid: `0x${txids[1]}`, sentNonce: '4', earlierTxids: [`0x${txids[0]}`] };
 const hard = { ...saved, ...signed(), kind: 'hard' };
 
 test.each([
@@ -221,7 +222,11 @@ test.each([
   [
     'an intent that was under way waits for the user, who finds its transaction',
     { ...saved, ...sent, status: 'sending' },
-    { ...saved, ...sent, status: 'parked', lastError: HYDRATE_PARKED_MESSAGE },
+    {
+      ...saved,
+      ...{ status: 'parked', lastError: HYDRATE_PARKED_MESSAGE },
+      signed: txids.map((txid) => ({ txid, raw: '', slots: ['4'] })),
+    },
   ],
   ['a signed send that was under way', { ...hard, status: 'sending' }, hard],
   ['an unknown status and kind', { ...saved, status: 'new', kind: 'new' }, saved],

@@ -1,24 +1,48 @@
 import { createStore } from '../core/store.ts';
 import type { WalletRegistry } from '../wallet/registry.ts';
-import type { HardEntry, OutboxEntry, OutboxTombstone } from './entry.ts';
+import type { OutboxEntry, OutboxTombstone, Payment } from './entry.ts';
+import {
+  changePayment,
+  getPayment,
+  getPayments,
+  replacePayments,
+  subscribePayments,
+} from './payment-list.ts';
 import { parseSavedEntries, parseSavedTombstones } from './saved-entries.ts';
+import { openSignatures, signaturesOf } from './signatures.ts';
 import { hasSigningWallet } from './signing-wallet.ts';
 
 /** Entries in the outbox, whatever their kind and status. */
 export const MAX_QUEUE = 25;
 const MAX_TOMBSTONES = 20;
+/** Nodes may lag behind a payment that has landed, and an equal one may get the same id. */
+const KEEP_SETTLED_MS = 60 * 60_000;
+const KEEP_PURPOSE_MS = 30 * 24 * 60 * 60_000;
 
-const outbox = createStore<readonly OutboxEntry[]>([]);
 const tombstones = createStore<readonly OutboxTombstone[]>([]);
 
-/** The sends that this phone still has to deliver, the oldest first. */
-export const getOutbox = outbox.get;
 /** The newest first. */
 export const getTombstones = tombstones.get;
 
+let shownOf: readonly Payment[] = [];
+let shown: readonly OutboxEntry[] = [];
+
+/** The payments that wait for the network or for the user, the oldest first. */
+export function getOutbox(): readonly OutboxEntry[] {
+  if (shownOf === getPayments()) return shown;
+  shownOf = getPayments();
+  const next = shownOf.filter(isShown);
+  const isSame = next.length === shown.length && next.every((entry, at) => entry === shown[at]);
+  if (!isSame) shown = next;
+  return shown;
+}
+
+const isShown = (payment: Payment): payment is OutboxEntry =>
+  payment.status === 'queued' || payment.status === 'sending' || payment.status === 'parked';
+
 /** Hears of changes of either list. */
 export function subscribeOutbox(listener: () => void): () => void {
-  const subscriptions = [outbox.subscribe(listener), tombstones.subscribe(listener)];
+  const subscriptions = [subscribePayments(listener), tombstones.subscribe(listener)];
   return () => {
     for (const unsubscribe of subscriptions) unsubscribe();
   };
@@ -36,8 +60,12 @@ export const whenOutboxRead = (): Promise<void> => whenRead;
 
 /** Takes what was stored; null when nothing was. Text that is no list changes nothing. */
 export function hydrateOutbox(text: string | null): void {
-  const saved = parseSavedEntries(text)?.slice(0, MAX_QUEUE);
-  if (saved && saved.length + getOutbox().length > 0) outbox.set(saved);
+  let room = MAX_QUEUE;
+  // What was signed may be on its way: it must not be forgotten.
+  const isKept = (payment: Payment) =>
+    signaturesOf(payment).length > 0 || (isShown(payment) && room-- > 0);
+  const saved = parseSavedEntries(text);
+  if (saved) replacePayments(saved.filter(isKept));
   noteRead('outbox');
 }
 
@@ -47,71 +75,86 @@ export function hydrateTombstones(text: string | null): void {
   noteRead('tombstones');
 }
 
-export const outboxToJson = (): string => JSON.stringify(getOutbox());
+/** A send that is under way and isn't signed yet has not gone out: after a crash it just waits. */
+export const outboxToJson = (): string =>
+  JSON.stringify(
+    getPayments().map((payment) =>
+      payment.status === 'sending' && openSignatures(payment).length === 0
+        ? { ...payment, status: 'queued' }
+        : payment,
+    ),
+  );
 export const tombstonesToJson = (): string => JSON.stringify(getTombstones());
 
 /** The wallet was erased: both lists go. */
 export function clearOutbox(): void {
-  if (getOutbox().length > 0) outbox.set([]);
+  replacePayments([]);
   if (getTombstones().length > 0) tombstones.set([]);
 }
 
-/** Puts a new entry at the end. */
-export function appendEntry(entry: OutboxEntry): void {
-  outbox.set([...getOutbox(), entry]);
-}
-
 /** What goes out next: signed sends first, as their fees are fixed and get old. */
-export function peekSend(): OutboxEntry | null {
-  const queued = getOutbox().filter(({ status }) => status === 'queued');
+export function peekSend(canGo: (entry: OutboxEntry) => boolean = () => true): OutboxEntry | null {
+  const queued = getOutbox().filter((entry) => entry.status === 'queued' && canGo(entry));
   return queued.find(({ kind }) => kind === 'hard') ?? queued[0] ?? null;
 }
 
 export function markSending(id: string): void {
-  change(id, (entry) => (entry.status === 'queued' ? { ...entry, status: 'sending' } : entry));
+  changePayment(id, (entry) =>
+    entry.status === 'queued' ? { ...entry, status: 'sending' } : entry,
+  );
 }
 
 /** After a failure that may pass. */
 export function markQueued(id: string, lastError: string): void {
-  change(id, (entry) => {
+  changePayment(id, (entry) => {
     if (entry.status !== 'sending') return entry;
     const attempts = entry.attempts + 1;
     return { ...entry, status: 'queued', attempts, lastAttemptAt: Date.now(), lastError };
   });
 }
 
+/** Its network couldn't be reached: that was no attempt. */
+export function markUntried(id: string): void {
+  changePayment(id, (entry) =>
+    entry.status === 'sending' ? { ...entry, status: 'queued' } : entry,
+  );
+}
+
 /** From now on the entry waits for the user. */
 export function markParked(id: string, lastError: string): void {
-  change(id, (entry) => ({ ...entry, status: 'parked', parkedAt: Date.now(), lastError }));
+  changePayment(id, (entry) => ({ ...entry, status: 'parked', parkedAt: Date.now(), lastError }));
 }
 
-/**
- * Notes the transaction that an intent was signed as. False when the intent has left the outbox: then
- * it may not be broadcast.
- */
-export function noteSigned(id: string, sentTxid: string, sentNonce: string): boolean {
-  const entry = getOutbox().find((other) => other.id === id);
-  if (entry?.kind !== 'intent' || entry.status !== 'sending') return false;
-  const { earlierTxids = [] } = entry;
-  const rivals =
-    entry.sentNonce === sentNonce && entry.sentTxid ? [...earlierTxids, entry.sentTxid] : [];
-  change(id, () => ({
-    ...entry,
-    sentTxid,
-    sentNonce,
-    earlierTxids: rivals.filter((txid) => txid !== sentTxid),
-  }));
-  return true;
+/** The network has the send. What was signed is followed until it has landed. */
+export function completeIntent(id: string): void {
+  changePayment(id, (entry) => {
+    if (signaturesOf(entry).length === 0) return null;
+    return { ...entry, status: entry.end ? 'settled' : 'sent' };
+  });
 }
 
-/** The send was delivered. */
-export const completeIntent = (id: string): void => remove(id);
+/** The payment has ended, and the user knows or needn't know. */
+export function settleQuietly(id: string): void {
+  changePayment(id, (entry) => ({ ...entry, status: 'settled' }));
+}
+
+/** Lets go of what has ended long enough ago. */
+export function forgetSettled(): void {
+  const isOver = (payment: Payment) => {
+    const keepMs = payment.kind === 'intent' && payment.purpose ? KEEP_PURPOSE_MS : KEEP_SETTLED_MS;
+    return payment.status === 'settled' && Date.now() - (payment.endedAt ?? 0) > keepMs;
+  };
+  if (getPayments().some(isOver)) {
+    replacePayments(getPayments().filter((payment) => !isOver(payment)));
+  }
+}
+
 /** The user gave the send up. */
-export const discardIntent = (id: string): void => remove(id);
+export const discardIntent = (id: string): void => changePayment(id, giveUp);
 
 /** The user wants a parked send to go out after all. */
 export function retryIntent(id: string): void {
-  change(id, (entry) =>
+  changePayment(id, (entry) =>
     entry.status === 'parked'
       ? { ...entry, status: 'queued', parkedAt: undefined, lastError: undefined }
       : entry,
@@ -120,20 +163,28 @@ export function retryIntent(id: string): void {
 
 /** The user gives a signed send up, which another phone may still deliver. */
 export function stopHardSend(id: string): void {
-  const entry = getOutbox().find((other) => other.id === id);
+  const entry = getPayment(id);
   if (entry?.kind !== 'hard') return;
-  remove(id);
+  changePayment(id, () => null);
   bury([entry]);
 }
 
 /** Removes the sends of wallets that the user no longer has, and gives their number. */
 export function pruneOutboxForRegistry(registry: WalletRegistry): number {
-  const entries = getOutbox();
-  const kept = entries.filter((entry) => hasSigningWallet(entry, registry));
-  if (kept.length === entries.length) return 0;
-  outbox.set(kept);
-  bury(entries.filter((entry) => entry.kind === 'hard' && !kept.includes(entry)) as HardEntry[]);
-  return entries.length - kept.length;
+  const orphans = getOutbox().filter((entry) => !hasSigningWallet(entry, registry));
+  if (orphans.length === 0) return 0;
+  const isOrphan = (payment: Payment) => orphans.some(({ id }) => id === payment.id);
+  replacePayments(
+    getPayments().flatMap((payment) => (isOrphan(payment) ? (giveUp(payment) ?? []) : payment)),
+  );
+  bury(orphans.filter((entry) => entry.kind === 'hard'));
+  return orphans.length;
+}
+
+/** What was signed may still go through, and then its purpose must not be paid again. */
+function giveUp(payment: Payment): Payment | null {
+  if (payment.kind === 'hard' || !payment.purpose || !payment.signed) return null;
+  return { ...payment, status: payment.end ? 'settled' : 'dropped' };
 }
 
 function noteRead(list: string): void {
@@ -141,19 +192,8 @@ function noteRead(list: string): void {
   if (unread.size === 0) finishReading();
 }
 
-function change(id: string, alter: (entry: OutboxEntry) => OutboxEntry): void {
-  const entries = getOutbox();
-  const next = entries.map((entry) => (entry.id === id ? alter(entry) : entry));
-  if (next.some((entry, at) => entry !== entries[at])) outbox.set(next);
-}
-
-function remove(id: string): void {
-  const kept = getOutbox().filter((entry) => entry.id !== id);
-  if (kept.length < getOutbox().length) outbox.set(kept);
-}
-
 /** Leaves a tombstone for each signed send, the last one on top. */
-function bury(entries: readonly HardEntry[]): void {
+function bury(entries: readonly Extract<Payment, { kind: 'hard' }>[]): void {
   if (entries.length === 0) return;
   const fresh = entries.toReversed().map(
     ({ txid, family, asset, queuedAt, expiresAt }): OutboxTombstone => ({

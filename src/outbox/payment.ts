@@ -24,6 +24,8 @@ export type PaymentFamily = {
    * one carried for somebody else no `from` either: the bytes must do.
    */
   readonly look: (signed: Signed, chainId: number, from?: string) => Promise<Fate>;
+  /** How the chain writes an id. */
+  readonly spell: (txid: string) => string;
   /** The transaction's page in an explorer. */
   readonly link: (txid: string, chainId: number) => string;
 };
@@ -37,16 +39,20 @@ export type SignContext = {
   readonly used: ReadonlySet<string>;
   /**
    * Signed before, and each may still land: the next one is the last of them as it is, or shares a slot
-   * with each of them, at today's fee.
+   * with each of them, at today's fee. Those without bytes paid somebody else, or can't be sent again.
    */
   readonly earlier: readonly Signed[];
   /** The fee that the user saw: once it has more than doubled, nothing is signed. */
   readonly reviewed?: unknown;
 };
 
-/** "slot": some transaction has its slot, most likely this very one. "refused": nobody keeps the bytes. */
+/**
+ * "slot": some transaction has its slot, most likely this very one. "refused": nobody keeps the bytes.
+ * "unanswered" has a reason when a node has them and can't use them yet.
+ */
 export type Answer =
-  | { readonly kind: 'taken' | 'unanswered' }
+  | { readonly kind: 'taken' }
+  | { readonly kind: 'unanswered'; readonly reason?: string }
   | { readonly kind: 'slot' | 'refused'; readonly reason: string };
 
 /**
@@ -74,13 +80,17 @@ export type PayOptions = {
   readonly turn?: SigningTurn;
 };
 
-/** `hash` is spelled the chain's way. */
+/** `hash` is spelled the chain's way; `link` leads to the transaction's page. */
 export type SendOutcome =
   /**
    * "unanswered": the transaction was handed over, and nobody could tell what became of it. "failed":
    * it was undone on the chain.
    */
-  | { readonly kind: 'sent' | 'unanswered' | 'failed'; readonly hash: string }
+  | {
+      readonly kind: 'sent' | 'unanswered' | 'failed';
+      readonly hash: string;
+      readonly link: string;
+    }
   /** Nothing was signed: the user has to look at the send again, for this reason. */
   | { readonly kind: 'changed'; readonly reason: string }
   /** Nothing was signed, as the network didn't answer. */

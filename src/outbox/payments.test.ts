@@ -1,7 +1,7 @@
 import { parseGwei } from 'viem';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { decodeTransaction } from '../../sandbox/evm/transaction.ts';
-import { passTime } from '../wallet/test-time.ts';
+import { hurry, passTime } from '../wallet/test-time.ts';
 import { startTestWorld } from '../wallet/test-world.ts';
 import { draftTo, ETH, owner, paymentsTo, startApp, type TestApp, waitUntil } from './test-app.ts';
 
@@ -131,19 +131,39 @@ test('starts without the network cost no try: the payment goes out when it is ba
   expect(paymentsTo(chain(), to)).toHaveLength(1);
 });
 
-test('a payment that was lost is signed again with its old nonce', async () => {
-  chain().isMining = false;
-  await payElsewhere();
+test('a payment that was lost is signed again with its old nonce, at the fee of the day', async () => {
   const lost = await sendInVain();
-  // The payment below it is lost as well: the account's next nonce is now a lower one.
-  chain().drop(chain().transactions.find(({ state }) => state === 'pending')?.hash ?? '');
   chain().raiseFees(3);
   app.retryAll();
   await waitUntil(isEmpty);
   const [again] = paymentsTo(chain(), to);
   expect(again?.nonce).toBe(lost.nonce);
   expect(again?.hash).not.toBe(lost.hash);
-  await payElsewhere();
+});
+
+test('a payment above a gap is delivered once the next one has closed the gap', async () => {
+  const first = await sendInVain();
+  app.enqueue(draftTo(to, { amountBase: '2' }));
+  await waitUntil(isParked);
+  const [second] = paymentsTo(chain(), to);
+  expect(second?.nonce).toBe(first.nonce + 1);
+  chain().drop(second?.hash ?? '');
+
+  const [lost, retried] = app.getOutbox();
+  app.discardIntent(lost?.id ?? '');
+  app.retryIntent(retried?.id ?? '');
+  chain().isMining = true;
+  await waitUntil(isParked);
+  await passTime(30_000);
+  expect(app.getOutbox()).toMatchObject([{ id: retried?.id }]);
+  expect(firstError()).toContain('waits behind it');
+
+  await hurry(app.payNow(draftTo(to, { amountBase: '3' })));
+  await waitUntil(isEmpty);
+  expect(paymentsTo(chain(), to)).toMatchObject([
+    { nonce: first.nonce + 1, value: 2n, state: 'mined' },
+    { nonce: first.nonce, value: 3n, state: 'mined' },
+  ]);
 });
 
 test('the first of two transactions lands after all: the second is not sent a third time', async () => {

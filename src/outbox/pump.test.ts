@@ -14,10 +14,6 @@ function options(changes: Partial<PumpOptions> = {}) {
   const all: PumpOptions = {
     isOnline: () => true,
     hasSession: () => true,
-    async saved() {
-      note('saved');
-      return true;
-    },
     async execute() {
       note('execute');
       return { ok: true, txid: '0x1' };
@@ -41,7 +37,7 @@ test('nothing is sent before both stored lists were read', async () => {
   expect(log).toEqual([]);
   hydrateTombstones(null);
   await pumpSendOutbox(pump);
-  expect(log).toEqual(['saved: sending', 'execute: sending']);
+  expect(log).toEqual(['execute: sending']);
   expect(getOutbox()).toEqual([]);
 });
 
@@ -50,7 +46,7 @@ test('two pumps make one step', async () => {
   enqueueIntent(draftTo('second'));
   await Promise.all([pumpSendOutbox(pump), pumpSendOutbox(pump)]);
   expect(getOutbox()).toMatchObject([{ to: 'second', status: 'queued' }]);
-  expect(log).toHaveLength(2);
+  expect(log).toHaveLength(1);
 });
 
 test.each([
@@ -84,15 +80,9 @@ test.each(['permanent', 'broadcast'] as const)(
     const { log, ...pump } = options({ execute: async () => failed(kind) });
     await pumpSendOutbox(pump);
     expect(getOutbox()).toMatchObject([{ status: 'parked', attempts: 0, lastError: 'why' }]);
-    expect(log).toEqual(['saved: sending']);
+    expect(log).toEqual([]);
   },
 );
-
-test('an entry that the keychain does not hold as under way is not executed', async () => {
-  const { log, ...pump } = options({ saved: async () => false });
-  await pumpSendOutbox(pump);
-  expect(log).toEqual(['paused: queued']);
-});
 
 test('signing jobs run one at a time, in order, and fail for their own callers only', async () => {
   const log: string[] = [];

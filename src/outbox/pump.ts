@@ -1,55 +1,49 @@
 import { createStore } from '../core/store.ts';
-import type { OutboxEntry } from './entry.ts';
-import { type ExecResult, errorText, fail, NOT_SAVED } from './exec-result.ts';
+import { chainKey, type OutboxEntry } from './entry.ts';
+import { type ExecResult, errorText, fail } from './exec-result.ts';
 import {
   completeIntent,
   isOutboxRead,
   markParked,
   markQueued,
   markSending,
+  markUntried,
   peekSend,
 } from './outbox.ts';
-import { withSigningLock } from './signing-lock.ts';
 
 export type PumpOptions = {
   readonly isOnline: () => boolean;
   /** Whether the wallet is unlocked with its accounts known. */
   readonly hasSession: () => boolean;
-  /** True once the keychain holds the outbox as it is now. */
-  readonly saved: () => Promise<boolean>;
   readonly execute: (entry: OutboxEntry) => Promise<ExecResult>;
+  /** Chains that are left alone for now. */
+  readonly isResting?: (chain: string) => boolean;
   /** Transient failures after which an entry waits for the user. */
   readonly maxTransientAttempts?: number;
   /** After a transient failure whose entry will be tried again. */
-  readonly onPaused?: () => void;
+  readonly onPaused?: (chain: string) => void;
 };
 
-const isStepping = createStore(false);
+/** Chains with a step under way. */
+const stepping = createStore<ReadonlySet<string>>(new Set());
 
 /** Hears when a step begins and when it ends: changes made meanwhile may have left work. */
-export const subscribePump = isStepping.subscribe;
+export const subscribePump = stepping.subscribe;
 
-/** Tries to deliver the next entry, if there is one and no other step runs. Never rejects. */
+/** Tries to deliver the next entry of a chain on which no other step runs. Never rejects. */
 export async function pumpSendOutbox(options: PumpOptions): Promise<void> {
-  if (isStepping.get() || !isOutboxRead() || !options.isOnline() || !options.hasSession()) return;
-  const entry = peekSend();
+  if (!isOutboxRead() || !options.isOnline() || !options.hasSession()) return;
+  const canGo = (chain: string) => !stepping.get().has(chain) && !options.isResting?.(chain);
+  const entry = peekSend(({ asset }) => canGo(chainKey(asset)));
   if (!entry) return;
-  isStepping.set(true);
+  const chain = chainKey(entry.asset);
+  stepping.set(new Set([...stepping.get(), chain]));
   try {
     markSending(entry.id);
-    record(entry, await deliver(entry, options), options);
+    const failed = (error: unknown) => fail('transient', errorText(error));
+    record(entry, await options.execute(entry).catch(failed), options);
   } finally {
-    isStepping.set(false);
-  }
-}
-
-/** An entry that isn't marked in the keychain would be sent again after a crash. */
-async function deliver(entry: OutboxEntry, { saved, execute }: PumpOptions): Promise<ExecResult> {
-  try {
-    if (!(await saved())) return fail('transient', NOT_SAVED);
-    return await withSigningLock(() => execute(entry));
-  } catch (error) {
-    return fail('transient', errorText(error));
+    stepping.set(new Set([...stepping.get()].filter((other) => other !== chain)));
   }
 }
 
@@ -58,12 +52,15 @@ function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): v
   const attempts = entry.attempts + 1;
   if (result.ok) {
     completeIntent(entry.id);
+  } else if (result.kind === 'unreached') {
+    markUntried(entry.id);
+    onPaused?.(chainKey(entry.asset));
   } else if (result.kind !== 'transient') {
     markParked(entry.id, result.error);
   } else if (attempts >= maxTransientAttempts) {
     markParked(entry.id, `Tried ${attempts} times: ${result.error}`);
   } else {
     markQueued(entry.id, result.error);
-    onPaused?.();
+    onPaused?.(chainKey(entry.asset));
   }
 }

@@ -1,25 +1,32 @@
+import { normHex } from '../core/bytes.ts';
 import { isRecord, parseJson } from '../core/parse.ts';
 import {
+  type End,
   type HardSendFields,
+  isCallDraft,
   isDigits,
   isDraft,
   isFilled,
   isSigned,
   isTxid,
-  type OutboxEntry,
-  type OutboxStatus,
   type OutboxTombstone,
   type Outpoint,
-  type SentBefore,
+  type Payment,
+  type PaymentNotes,
 } from './entry.ts';
+import type { Signed } from './payment.ts';
 
 type Saved = Readonly<Record<string, unknown>>;
 
 export const HYDRATE_PARKED_MESSAGE =
   'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.';
 
+/** The record of a signature was damaged: nobody can tell whether it went out. */
+export const DAMAGED_MESSAGE =
+  'The record of this payment is damaged. Check your account on the explorer, then discard it.';
+
 /** Damaged entries are left out; null when the text is no list at all. */
-export const parseSavedEntries = (text: string | null): OutboxEntry[] | null =>
+export const parseSavedEntries = (text: string | null): Payment[] | null =>
   parseList(text, parseEntry);
 
 export const parseSavedTombstones = (text: string | null): OutboxTombstone[] | null =>
@@ -31,8 +38,9 @@ function parseList<T>(text: string | null, parseItem: (saved: Saved) => T | null
   return saved.flatMap((item) => (isRecord(item) ? (parseItem(item) ?? []) : []));
 }
 
-function parseEntry(saved: Saved): OutboxEntry | null {
-  if (!isDraft(saved)) return null;
+function parseEntry(saved: Saved): Payment | null {
+  const isCall = saved.isCall === true;
+  if (!isCallDraft(saved) || !(isCall || isDraft(saved))) return null;
   const { asset, fromAddress, derivationPath, to, amountBase } = saved;
   const fields = saved as Saved;
   const common = {
@@ -43,39 +51,74 @@ function parseEntry(saved: Saved): OutboxEntry | null {
     amountBase,
     id: isFilled(fields.id) ? fields.id : `so-${Math.random().toString(36).slice(2)}`,
     family: asset.family,
-    status: parseStatus(fields.status),
     attempts: numberOr(fields.attempts, 0),
     queuedAt: numberOr(fields.queuedAt, 0),
-    ...keepNumbers(fields, 'lastAttemptAt', 'parkedAt'),
+    ...keepNumbers(fields, 'lastAttemptAt', 'parkedAt', 'endedAt'),
     ...(typeof fields.lastError === 'string' && { lastError: fields.lastError }),
+    ...(isEnd(fields.end) && { end: fields.end }),
   };
-  const wasSending = common.status === 'sending';
-  if (fields.kind !== 'hard') {
-    const intent = { ...common, ...parseSentBefore(fields), kind: 'intent' } as const;
-    if (!wasSending) return intent;
-    // Nobody knows whether it reached the chain: only the user may send it on.
-    const lastError = HYDRATE_PARKED_MESSAGE;
-    return { ...intent, status: 'parked', lastError, parkedAt: Date.now() };
+  const status = STATUSES.find((known) => known === fields.status) ?? 'queued';
+  if (fields.kind === 'hard') {
+    const signed = parseHardFields(fields);
+    // A signed transaction lands once, however often it is broadcast.
+    const next = status === 'sending' ? 'queued' : status;
+    return signed && { ...common, ...signed, kind: 'hard', status: next };
   }
-  const signed = parseHardFields(fields);
-  // A signed transaction lands once, however often it is broadcast.
-  return (
-    signed && {
-      ...common,
-      ...signed,
-      kind: 'hard',
-      status: wasSending ? 'queued' : common.status,
-    }
-  );
+  const intent = { ...common, ...parseNotes(fields), kind: 'intent' } as const;
+  const { signed, isDamaged } = parseSignatures(fields);
+  const payment = { ...intent, ...(signed.length > 0 && { signed }) };
+  const park = (lastError: string) =>
+    ({ ...payment, status: 'parked', lastError, parkedAt: Date.now() }) as const;
+  if (isDamaged && !common.end) return { ...park(DAMAGED_MESSAGE), isDamaged };
+  // Nobody knows whether it reached the chain: only the user may send it on.
+  if (status === 'sending' || status === 'paying') return park(HYDRATE_PARKED_MESSAGE);
+  return { ...payment, status };
 }
 
-const parseStatus = (status: unknown): OutboxStatus =>
-  status === 'sending' || status === 'parked' ? status : 'queued';
+const STATUSES = [
+  'queued',
+  'sending',
+  'parked',
+  'paying',
+  'sent',
+  'dropped',
+  'settled',
+] as const satisfies readonly Payment['status'][];
 
-function parseSentBefore({ sentTxid, sentNonce, earlierTxids }: Saved): SentBefore | null {
-  if (!isFilled(sentTxid) || !isDigits(sentNonce)) return null;
-  if (!Array.isArray(earlierTxids)) return { sentTxid, sentNonce };
-  return { sentTxid, sentNonce, earlierTxids: earlierTxids.filter(isFilled) };
+const isEnd = (value: unknown): value is End =>
+  value === 'landed' || value === 'dead' || value === 'failed';
+
+function parseNotes({ purpose, title, reads, isCall }: Saved): PaymentNotes {
+  return {
+    ...(isFilled(purpose) && { purpose }),
+    ...(isFilled(title) && { title }),
+    ...(Array.isArray(reads) && { reads: reads.filter(isFilled) }),
+    ...(isCall === true && { isCall }),
+  };
+}
+
+function parseSignatures(saved: Saved): { signed: readonly Signed[]; isDamaged?: true } {
+  const list = (saved.signed === undefined ? oldSignatures(saved) : [saved.signed].flat()).map(
+    parseSigned,
+  );
+  const signed = list.filter((item) => item !== null);
+  return { signed, ...((saved.isDamaged || signed.length < list.length) && { isDamaged: true }) };
+}
+
+/** Earlier versions kept only the ids, with "0x", and the one nonce of all of them. */
+function oldSignatures({ sentTxid, sentNonce, earlierTxids = [] }: Saved): readonly unknown[] {
+  if (sentTxid === undefined) return [];
+  return [earlierTxids, sentTxid]
+    .flat()
+    .map((txid) => ({ txid: normHex(String(txid)), raw: '', slots: [sentNonce] }));
+}
+
+function parseSigned(saved: unknown): Signed | null {
+  if (!isRecord(saved)) return null;
+  const { txid, raw, slots, own } = saved;
+  if (!isTxid(txid) || typeof raw !== 'string' || !/^([0-9a-f]{2})*$/.test(raw)) return null;
+  if (!Array.isArray(slots) || !slots.every(isFilled)) return null;
+  return { txid, raw, slots, ...(typeof own === 'string' && { own }) };
 }
 
 function parseHardFields(saved: Saved): HardSendFields | null {

@@ -46,13 +46,15 @@ export type TestApp = Awaited<ReturnType<typeof startApp>>;
  */
 export async function startApp({ disk, stepsLeft = () => 1 }: AppOptions) {
   vi.resetModules();
-  const [outbox, { enqueueIntent }, { driveOutboxPump }, http, registry] = await Promise.all([
-    import('./outbox.ts'),
-    import('./enqueue.ts'),
-    import('./drive-pump.ts'),
-    import('../platform/http.ts'),
-    import('../wallet/registry.ts'),
-  ]);
+  const [outbox, payments, { enqueueIntent }, { driveOutboxPump }, http, registry] =
+    await Promise.all([
+      import('./outbox.ts'),
+      import('./pay-now.ts'),
+      import('./enqueue.ts'),
+      import('./drive-pump.ts'),
+      import('../platform/http.ts'),
+      import('../wallet/registry.ts'),
+    ]);
   const world = async <T>(act: () => T | Promise<T>): Promise<T> => {
     if (stepsLeft() <= 0) return new Promise(() => {});
     const result = await act();
@@ -70,6 +72,7 @@ export async function startApp({ disk, stepsLeft = () => 1 }: AppOptions) {
   let stop = () => {};
   const app = {
     ...outbox,
+    ...payments,
     core,
     registry,
     enqueue(draft: OutboxDraft): string {

@@ -2,7 +2,8 @@ import { bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { keccak256 } from '../../core/digest/keccak256.ts';
 import { isRecord } from '../../core/parse.ts';
 import { withLimit } from '../../core/with-limit.ts';
-import { askEveryNode, RpcError, rpcCall, sendRawTransaction } from './rpc.ts';
+import type { Answer, Fate, Signed } from '../../outbox/payment.ts';
+import { askEveryNode, callEveryNode, RpcError, rpcCall, sendRawTransaction } from './rpc.ts';
 
 /**
  * What became of a signed transaction. "unanswered": nobody could tell, it may be on its way. Only a
@@ -82,3 +83,103 @@ export async function countTransactions(
   );
   return { mined: mined as bigint, withWaiting: withWaiting as bigint };
 }
+
+/** Hands a signed transaction to the node that takes them. Never rejects. */
+export async function handOver(chainId: number, { raw, txid }: Signed): Promise<Answer> {
+  try {
+    // A node that names another transaction has proved nothing.
+    const hash = await sendRawTransaction(chainId, `0x${raw}`);
+    return { kind: normHex(hash) === txid ? 'taken' : 'unanswered' };
+  } catch (error) {
+    return error instanceof RpcError ? readAnswer(error.reason) : { kind: 'unanswered' };
+  }
+}
+
+function readAnswer(reason: string): Answer {
+  if (/already (known|imported)/i.test(reason)) return { kind: 'taken' };
+  if (/nonce too low|nonce mismatch|replacement transaction/i.test(reason)) {
+    return { kind: 'slot', reason };
+  }
+  // Nodes and the gateways before them also report so when they gave up waiting for their own work.
+  const isBreakdown = /timed?[ -]?out|deadline exceeded|internal (server |json-rpc )?error/i;
+  return isBreakdown.test(reason) ? { kind: 'unanswered' } : { kind: 'refused', reason };
+}
+
+type Sender = { readonly from: string; readonly nonce: bigint };
+
+/**
+ * What became of a transaction. "unclear": the nodes that answered can't tell. "held": another
+ * transaction of the sender waits with the same nonce.
+ */
+export async function findTransaction(
+  chainId: number,
+  txid: string,
+  { from, nonce }: Sender,
+): Promise<Fate | 'unclear' | 'held'> {
+  const hash = `0x${txid}`;
+  const answers = callEveryNode(chainId, 'eth_getTransactionByHash', [hash]);
+  const found = await firstOf(answers, (answer) => isRecord(answer) && answer.hash === hash);
+  if (isRecord(found)) {
+    return typeof found.blockNumber === 'string' ? readReceipt(chainId, hash) : 'waiting';
+  }
+
+  const isUnknown = await Promise.all(
+    answers.map((answer) =>
+      answer.then(
+        (shown) => shown === null,
+        () => false,
+      ),
+    ),
+  );
+  const [mined, waiting] = await Promise.all([
+    countEverywhere(chainId, from, 'latest'),
+    countEverywhere(chainId, from, 'pending'),
+  ]);
+  const isUsed = mined.map((count) => count !== null && count > nonce);
+  if (isUsed.includes(true)) {
+    // One that is behind the others doesn't know the newest ones, and a silent one may know it.
+    return isUsed.every(Boolean) && isUnknown.every(Boolean) ? 'dead' : 'unclear';
+  }
+  // The first takes the payments: while it says nothing, sending again would help nobody.
+  if (!isUnknown[0] || mined[0] === null) return 'unclear';
+  return waiting.some((count) => count !== null && count > nonce) ? 'held' : 'missing';
+}
+
+async function readReceipt(chainId: number, hash: string): Promise<Fate> {
+  const answers = callEveryNode(chainId, 'eth_getTransactionReceipt', [hash]);
+  const receipt = await firstOf(
+    answers,
+    (answer) => isRecord(answer) && (answer.status === '0x0' || answer.status === '0x1'),
+  );
+  if (!isRecord(receipt)) return 'waiting';
+  return receipt.status === '0x1' ? 'landed' : 'failed';
+}
+
+/** By endpoint; null where there was no answer. */
+const countEverywhere = (
+  chainId: number,
+  address: string,
+  block: 'latest' | 'pending',
+): Promise<readonly (bigint | null)[]> =>
+  Promise.all(
+    callEveryNode(chainId, 'eth_getTransactionCount', [address, block]).map((answer) =>
+      answer.then(readCount).catch(() => null),
+    ),
+  );
+
+function readCount(count: unknown): bigint | null {
+  return typeof count === 'string' && /^0x[\da-f]{1,64}$/i.test(count) ? BigInt(count) : null;
+}
+
+/** The first answer that will do, however long the others take; null when there is none. */
+const firstOf = (
+  answers: readonly Promise<unknown>[],
+  willDo: (answer: unknown) => boolean,
+): Promise<unknown> =>
+  Promise.any(
+    answers.map(async (answer) => {
+      const given = await answer;
+      if (!willDo(given)) throw new Error('no such answer');
+      return given;
+    }),
+  ).catch(() => null);

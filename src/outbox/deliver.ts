@@ -1,0 +1,186 @@
+import { withLimit } from '../core/with-limit.ts';
+import { chainKey, type Intent, type OutboxDraft, signerKey } from './entry.ts';
+import {
+  NOT_SAVED,
+  nodeRefusal,
+  type OpenContext,
+  UNANSWERED_TEXT,
+  WALLET_REMOVED,
+} from './exec-result.ts';
+import { familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
+import type { PaymentFamily, Signed } from './payment.ts';
+import { getPayment } from './payment-list.ts';
+import { PaymentRefusal } from './refusal.ts';
+import { DAMAGED_MESSAGE } from './saved-entries.ts';
+import {
+  endPayment,
+  forgetSignature,
+  keepSignature,
+  openSignatures,
+  signaturesOf,
+  usedSlots,
+} from './signatures.ts';
+import { runInTurn, type SigningTurn, withSigningLock } from './signing-lock.ts';
+import { markVaultErrors } from './vault-errors.ts';
+
+/** One payment on its way to the chain, whoever asked for it. */
+export type Job = {
+  /** The payment as it stands, asked for anew at each try. Throws when it was taken back. */
+  readonly find: () => Intent;
+  /** What differs from that in the next signature. */
+  readonly changes?: Partial<Intent>;
+  readonly sign: PaymentFamily['sign'];
+  readonly reviewed?: unknown;
+  readonly onSigned?: ((txid: string) => Promise<void>) | undefined;
+};
+
+export type Delivery =
+  /** "sent": the network has it, or it has landed. "failed": it has landed, and was undone. */
+  | { readonly kind: 'sent' | 'failed'; readonly txid: string }
+  /** It was handed over, and nobody could tell what became of it. */
+  | { readonly kind: 'unanswered'; readonly txid: string; readonly reason: string };
+
+/** Somebody has to look again before anything may be signed. */
+type Again = { readonly kind: 'again'; readonly afterMs: number };
+
+const MOST_TRIES = 8;
+/** After an answer that proves nothing. */
+const LOOKS_AFTER_MS = [300, 700, 1500, 2500];
+const LOOK_LIMIT_MS = 15_000;
+const MAY_STILL_LAND = 'An earlier transaction of this payment may still go through.';
+
+/**
+ * Looks back, signs, stores, broadcasts, and looks whether the network has it. Rejects when nothing is
+ * on its way. The lock is free while only time can tell.
+ */
+export async function deliver(
+  job: Job,
+  draft: OutboxDraft,
+  context: OpenContext,
+  turn?: SigningTurn,
+): Promise<Delivery> {
+  const work = (held: SigningTurn) => tryOnce(job, context, held);
+  const chain = chainKey(draft.asset);
+  for (let tries = 0; tries < MOST_TRIES; tries += 1) {
+    const result = await (turn ? runInTurn(turn, chain, work) : withSigningLock(work, chain));
+    if (result.kind !== 'again') return result;
+    await pause(result.afterMs);
+  }
+  throw new PaymentRefusal('later', MAY_STILL_LAND);
+}
+
+async function tryOnce(
+  job: Job,
+  context: OpenContext,
+  turn: SigningTurn,
+): Promise<Delivery | Again> {
+  const payment = job.find();
+  if (payment.isDamaged) throw new PaymentRefusal('invalid', DAMAGED_MESSAGE);
+  const [last] = signaturesOf(payment).slice(-1);
+  if (last && payment.end === 'landed') return { kind: 'sent', txid: last.txid };
+  if (openSignatures(payment).length > 0) {
+    const sight = await lookFor(payment);
+    if (sight.fate === 'dead') endPayment(payment.id, 'dead', sight.txid);
+    else if (sight.fate !== 'missing') return conclude(payment, sight);
+  }
+
+  const now: Intent = { ...job.find(), ...job.changes };
+  const earlier = earlierOf(now, job.changes ? payment : null);
+  const signed = await job.sign(now, {
+    turn,
+    walletCore: markVaultErrors(context.walletCore),
+    sessionToken: context.sessionToken,
+    used: usedSlots(signerKey(now), now.id),
+    earlier,
+    reviewed: job.reviewed,
+  });
+  const isNew = !earlier.some(({ txid }) => txid === signed.txid);
+  if (isNew ? !earlier.every((old) => sharesSlot(signed, old)) : !signed.raw) {
+    throw new PaymentRefusal('later', MAY_STILL_LAND);
+  }
+  if (isNew) {
+    const state = keepSignature(now, signed);
+    if (state === 'clash') return { kind: 'again', afterMs: 1000 };
+    if (state === 'gone') throw new PaymentRefusal('invalid', WALLET_REMOVED);
+    await store(now.id, signed, job, context);
+  }
+  return handOver(now, signed, isNew && earlier.length === 0);
+}
+
+/**
+ * What the next signature has to mind. Old bytes may only be sent again when they pay just the same: of
+ * what was signed before the payment changed, only the slots are left.
+ */
+function earlierOf(now: Intent, before: Intent | null): readonly Signed[] {
+  const earlier = openSignatures(now);
+  if (!before || earlier.length === 0) return earlier;
+  if (signerKey(now) !== signerKey(before)) throw new PaymentRefusal('later', MAY_STILL_LAND);
+  const isSame =
+    !now.isCall &&
+    now.asset.key === before.asset.key &&
+    now.to === before.to &&
+    now.amountBase === before.amountBase;
+  return isSame ? earlier : earlier.map((one) => ({ ...one, raw: '' }));
+}
+
+/** After this the keychain and the caller know the transaction, or nobody ever gets it. */
+async function store(
+  id: string,
+  { txid }: Signed,
+  { onSigned }: Job,
+  { saved }: OpenContext,
+): Promise<void> {
+  try {
+    if (!(await saved())) throw new PaymentRefusal('later', NOT_SAVED);
+    await onSigned?.(txid);
+    const kept = getPayment(id);
+    if (!kept || kept.status === 'dropped') throw new PaymentRefusal('invalid', WALLET_REMOVED);
+  } catch (error) {
+    forgetSignature(id, txid);
+    throw error;
+  }
+}
+
+async function handOver(
+  payment: Intent,
+  signed: Signed,
+  isOnlyOne: boolean,
+): Promise<Delivery | Again> {
+  const { txid } = signed;
+  const { broadcast } = familyOf(payment);
+  const answer = await broadcast(signed, payment.asset.chainId);
+  if (answer.kind === 'taken') return { kind: 'sent', txid };
+  const sight = await lookForAWhile(payment.id);
+  if (sight && sight.fate !== 'missing') return conclude(payment, sight);
+  if (answer.kind === 'refused' && isOnlyOne && sight) {
+    forgetSignature(payment.id, txid);
+    throw nodeRefusal(answer.reason, 'refused');
+  }
+  return { kind: 'unanswered', txid, reason: answer.reason ?? UNANSWERED_TEXT };
+}
+
+async function lookForAWhile(id: string): Promise<Sight | null> {
+  const deadline = Date.now() + LOOK_LIMIT_MS;
+  let sight: Sight | null = null;
+  for (const afterMs of LOOKS_AFTER_MS) {
+    await pause(afterMs);
+    const payment = getPayment(id);
+    const leftMs = deadline - Date.now();
+    if (!payment || leftMs <= 0) return sight;
+    sight = await withLimit(lookFor(payment), leftMs, 'no answer in time').catch(() => null);
+    if (sight && sight.fate !== 'missing') return sight;
+  }
+  return sight;
+}
+
+function conclude({ id }: Intent, { fate, txid }: Sight): Delivery | Again {
+  if (fate === 'doubtful' || fate === 'dead') return { kind: 'again', afterMs: SECOND_LOOK_MS };
+  if (fate !== 'failed') return { kind: 'sent', txid };
+  endPayment(id, 'failed', txid);
+  return { kind: 'failed', txid };
+}
+
+const sharesSlot = (one: Signed, other: Signed): boolean =>
+  one.slots.some((slot) => other.slots.includes(slot));
+
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));

@@ -1,0 +1,31 @@
+import type { Family } from '../wallet/send-asset.ts';
+import type { OutboxEntry } from './entry.ts';
+import type { PaymentFamily } from './payment.ts';
+import { evmPayments } from './sign/evm.ts';
+import { signaturesOf } from './signatures.ts';
+
+/** How each family pays; null for one whose coins can't be sent yet. */
+export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = {
+  evm: evmPayments,
+  solana: null,
+  bitcoin: null,
+  litecoin: null,
+  dogecoin: null,
+  bitcoincash: null,
+  ripple: null,
+  tron: null,
+  stellar: null,
+  algorand: null,
+  tezos: null,
+  polkadot: null,
+  ton: null,
+  sui: null,
+  monero: null,
+};
+
+/** The page of the newest transaction of a payment; null for one that wasn't signed. */
+export function paymentLink(entry: OutboxEntry): string | null {
+  const signed = signaturesOf(entry).at(-1);
+  const { family, chainId } = entry.asset;
+  return (signed && PAYMENT_FAMILIES[family]?.link(signed.txid, chainId)) ?? null;
+}

@@ -1,0 +1,120 @@
+import { withLimit } from '../core/with-limit.ts';
+import { type Delivery, deliver } from './deliver.ts';
+import { startWaiting } from './enqueue.ts';
+import { type Intent, isCallDraft, isDraft, type OutboxDraft } from './entry.ts';
+import { errorText } from './exec-result.ts';
+import { familyOf } from './look.ts';
+import { completeIntent, markParked, settleQuietly, whenOutboxRead } from './outbox.ts';
+import type { Fate, PayNow, PayOptions, SendOutcome } from './payment.ts';
+import { getPayment, getPayments } from './payment-list.ts';
+import { PaymentRefusal } from './refusal.ts';
+import { whenPaySession } from './session.ts';
+import { openSignatures, signaturesOf } from './signatures.ts';
+
+const READ_LIMIT_MS = 10_000;
+const NOT_READ = 'The payments on this phone could not be read, so nothing was sent. Try again.';
+
+/** Signs and broadcasts at once. What the network has is followed afterwards, until it is settled. */
+export const payNow: PayNow = async (draft, options = {}) => {
+  const { purpose, sign, onSigned, reviewed, turn } = options;
+  const payment = newPayment(draft, options);
+  const { id, ...changes } = payment;
+  const family = familyOf(payment);
+  // What is on its way stands there, with the slots that it uses.
+  await withLimit(whenOutboxRead(), READ_LIMIT_MS, NOT_READ);
+  const context = await whenPaySession();
+
+  const stored = () => (purpose ? withPurpose(purpose) : (getPayment(id) as Intent | undefined));
+  const job = {
+    find: () => stored() ?? payment,
+    changes,
+    sign: sign ? markErrors(sign) : family.sign,
+    reviewed,
+    onSigned: onSigned && markErrors(onSigned),
+  };
+  try {
+    const delivery = await deliver(job, draft, context, turn);
+    record(stored()?.id ?? id, delivery);
+    return outcome(payment, delivery.kind, delivery.txid);
+  } catch (error) {
+    return explain(error, stored());
+  }
+};
+
+/** What became of the payment with this purpose, until 30 days after its end; null when there is none. */
+export async function findPayment(purpose: string): Promise<{ hash: string; fate: Fate } | null> {
+  await whenOutboxRead();
+  const payment = withPurpose(purpose);
+  const txid = payment && signaturesOf(payment).at(-1)?.txid;
+  if (!payment || !txid) return null;
+  const fate = payment.end ?? (payment.status === 'sent' ? 'waiting' : 'missing');
+  return { hash: familyOf(payment).spell(txid), fate };
+}
+
+const withPurpose = (purpose: string): Intent | undefined =>
+  getPayments()
+    .filter((payment) => payment.kind === 'intent')
+    .find((payment) => payment.purpose === purpose);
+
+function newPayment(draft: OutboxDraft, { purpose, title, reads, sign }: PayOptions): Intent {
+  if (!(sign ? isCallDraft(draft) : isDraft(draft))) {
+    throw new PaymentRefusal('invalid', 'This payment is incomplete.');
+  }
+  return {
+    ...startWaiting(draft, 'so'),
+    kind: 'intent',
+    status: 'paying',
+    ...(purpose && { purpose }),
+    ...(title && { title }),
+    ...(reads && { reads }),
+    ...(sign && { isCall: true }),
+  };
+}
+
+function record(id: string, delivery: Delivery): void {
+  if (delivery.kind === 'unanswered') markParked(id, delivery.reason);
+  else if (delivery.kind === 'failed') settleQuietly(id);
+  else completeIntent(id);
+}
+
+/** Nothing new went out. An earlier transaction with the same purpose may still be on its way. */
+function explain(error: unknown, payment: Intent | undefined): SendOutcome {
+  if (payment?.status === 'paying') markParked(payment.id, errorText(error));
+  if (error instanceof CallerError) throw error.cause;
+  const last = payment && openSignatures(payment).at(-1);
+  if (last) {
+    return outcome(payment, payment.status === 'sent' ? 'sent' : 'unanswered', last.txid);
+  }
+  if (!(error instanceof PaymentRefusal)) throw error;
+  if (error.kind === 'changed') return { kind: 'changed', reason: error.message };
+  if (error.kind === 'unreached' || error.kind === 'busy') return { kind: 'unreached' };
+  throw error;
+}
+
+function outcome(
+  payment: Intent,
+  kind: 'sent' | 'unanswered' | 'failed',
+  txid: string,
+): SendOutcome {
+  const { spell, link } = familyOf(payment);
+  return { kind, hash: spell(txid), link: link(txid, payment.asset.chainId) };
+}
+
+/** Holds what a caller's own function threw: he gets it back unchanged. */
+class CallerError extends Error {
+  override readonly name = 'CallerError';
+
+  constructor(cause: unknown) {
+    super(errorText(cause), { cause });
+  }
+}
+
+const markErrors =
+  <Arguments extends readonly unknown[], Result>(call: (...args: Arguments) => Promise<Result>) =>
+  async (...args: Arguments): Promise<Result> => {
+    try {
+      return await call(...args);
+    } catch (error) {
+      throw new CallerError(error);
+    }
+  };

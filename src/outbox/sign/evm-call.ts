@@ -1,0 +1,164 @@
+import { toHexValue } from '../../chains/evm/abi.ts';
+import { transactionHash } from '../../chains/evm/broadcast.ts';
+import {
+  type EvmFeeQuote,
+  type EvmTxRequest,
+  estimateFee,
+  estimateGas,
+  feeUnitOf,
+  getNativeBalanceRaw,
+  getNonce,
+} from '../../chains/evm/rpc.ts';
+import { normHex } from '../../core/bytes.ts';
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { withLimit } from '../../core/with-limit.ts';
+import { evmSignerKey } from '../entry.ts';
+import { checkCoins, type EvmPrice } from '../evm-payment.ts';
+import { readRefusal } from '../exec-result.ts';
+import type { PaymentFamily, SignContext, Signed } from '../payment.ts';
+import { PaymentRefusal } from '../refusal.ts';
+import { reservedEvmNonceCeiling } from '../reservations.ts';
+import { usedSlots } from '../signatures.ts';
+
+/** A call as its caller wants it; what he leaves open is read from the chain. */
+export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
+  readonly gas?: string;
+  readonly fee?: EvmFeeQuote;
+  /** As `freeEvmNonce` gave it. */
+  readonly nonce?: string;
+};
+
+/** What is kept of a signature beside its bytes. */
+type Note = { readonly from: string } & EvmPrice;
+
+const READ_LIMIT_MS = 15_000;
+export const SLOT_HELD = 'Another payment from this wallet is still waiting in the network.';
+
+/** Signs any call. Every payment on an EVM chain goes through here. */
+export const signEvmCall =
+  (call: EvmCall): PaymentFamily['sign'] =>
+  async ({ asset, fromAddress: from, derivationPath = '' }, context) => {
+    const { chainId } = asset;
+    const { to, value, data } = call;
+    const [quote, coins, nonce] = await readChain(() =>
+      Promise.all([
+        priceCall(chainId, from, call),
+        getNativeBalanceRaw(chainId, from),
+        chooseNonce(chainId, from, context),
+      ]),
+    );
+    if (call.nonce !== undefined && BigInt(call.nonce) !== nonce) {
+      throw new PaymentRefusal('changed', 'Another payment came first. Review the send again.');
+    }
+    const last = context.earlier.at(-1);
+    if (last?.raw && isStillEnough(readNote(last), quote)) return last;
+
+    const price = context.earlier.reduce((now, old) => outbid(now, readNote(old)), quote);
+    checkCoins(BigInt(value), price, coins);
+    if (hasMoreThanDoubled(price, context.reviewed)) {
+      throw new PaymentRefusal('changed', 'Network fee changed sharply. Review the send again.');
+    }
+    const tx: EvmTxRequest = { from, to, value, data, ...price, nonce: toHexValue(nonce) };
+    const { walletCore, sessionToken } = context;
+    const raw = normHex(
+      await walletCore.signEvmTransaction(
+        sessionToken,
+        0,
+        JSON.stringify(tx),
+        chainId,
+        derivationPath,
+      ),
+    );
+    const note: Note = { from, ...price };
+    return {
+      txid: normHex(transactionHash(raw)),
+      raw,
+      slots: [String(nonce)],
+      own: JSON.stringify(note),
+    };
+  };
+
+/** Reads that take too long count as unanswered; what is thrown is a text for the user. */
+export async function readChain<T>(read: () => Promise<T>): Promise<T> {
+  try {
+    return await withLimit(read(), READ_LIMIT_MS, 'no answer in time');
+  } catch (error) {
+    throw readRefusal(error);
+  }
+}
+
+/** For those who have to show the nonce before they pay. It may be gone by then. */
+export async function freeEvmNonce(chainId: number, address: string): Promise<string> {
+  return toHexValue(await nextNonce(chainId, address, usedSlots(evmSignerKey(chainId, address))));
+}
+
+export function readNote({ own }: Signed): Note | null {
+  const note = parseJson(own ?? null);
+  return isRecord(note) && typeof note.from === 'string' && isPrice(note) ? (note as Note) : null;
+}
+
+async function chooseNonce(
+  chainId: number,
+  from: string,
+  { used, earlier }: SignContext,
+): Promise<bigint> {
+  const slot = earlier[0]?.slots[0];
+  if (slot === undefined) return nextNonce(chainId, from, used);
+  // Given up for a while, its nonce may have gone to another payment.
+  if (used.has(slot)) throw new PaymentRefusal('later', SLOT_HELD);
+  return BigInt(slot);
+}
+
+/** The lowest that is free, which closes gaps; hand-offs that wait reserve everything below them. */
+async function nextNonce(
+  chainId: number,
+  address: string,
+  used: ReadonlySet<string>,
+): Promise<bigint> {
+  const waiting = BigInt(await getNonce(chainId, address));
+  let nonce = larger(waiting, BigInt(reservedEvmNonceCeiling(chainId, address) ?? -1) + 1n);
+  while (used.has(String(nonce))) nonce += 1n;
+  return nonce;
+}
+
+async function priceCall(chainId: number, from: string, call: EvmCall): Promise<EvmPrice> {
+  const { to, value, data } = call;
+  const [gas, fee] = await Promise.all([
+    call.gas ?? estimateGas(chainId, { from, to, value, data }),
+    call.fee ?? estimateFee(chainId),
+  ]);
+  return { gas, ...fee };
+}
+
+/** Whether blocks would take it today: a quote allows for a base fee that doubles. */
+function isStillEnough(old: Note | null, quote: EvmPrice): boolean {
+  if (!old || BigInt(old.gas) < BigInt(quote.gas)) return false;
+  const needed = 'gasPrice' in quote ? feeUnitOf(quote) : (feeUnitOf(quote) + tipOf(quote)) / 2n;
+  return feeUnitOf(old) >= needed;
+}
+
+/** Nodes that still have the old transaction give it up only for a tenth more. */
+function outbid(price: EvmPrice, old: EvmPrice | null): EvmPrice {
+  if (!old) return price;
+  const above = (now: bigint, before: bigint) => toHexValue(larger(now, (before * 11n) / 10n + 1n));
+  const cap = above(feeUnitOf(price), feeUnitOf(old));
+  if ('gasPrice' in price) return { gas: price.gas, gasPrice: cap };
+  const maxPriorityFeePerGas = above(tipOf(price), tipOf(old));
+  return { gas: price.gas, maxFeePerGas: cap, maxPriorityFeePerGas };
+}
+
+const tipOf = (price: EvmPrice): bigint =>
+  'gasPrice' in price ? BigInt(price.gasPrice) : BigInt(price.maxPriorityFeePerGas);
+
+const hasMoreThanDoubled = (now: EvmPrice, reviewed: unknown): boolean =>
+  isPrice(reviewed) &&
+  (BigInt(now.gas) > 2n * BigInt(reviewed.gas) || feeUnitOf(now) > 2n * feeUnitOf(reviewed));
+
+function isPrice(value: unknown): value is EvmPrice {
+  if (!isRecord(value)) return false;
+  const { gas, gasPrice, maxFeePerGas, maxPriorityFeePerGas } = value;
+  const fees = gasPrice === undefined ? [maxFeePerGas, maxPriorityFeePerGas] : [gasPrice];
+  return [gas, ...fees].every((fee) => typeof fee === 'string' && /^0x[\da-f]+$/i.test(fee));
+}
+
+const larger = (a: bigint, b: bigint): bigint => (a > b ? a : b);

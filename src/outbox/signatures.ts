@@ -1,0 +1,79 @@
+import { type End, type Intent, outpointKey, type Payment, signerKey } from './entry.ts';
+import type { Signed } from './payment.ts';
+import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
+
+/** Everything that was signed for the payment, the newest last. */
+export function signaturesOf(payment: Payment): readonly Signed[] {
+  if (payment.kind === 'intent') return payment.signed ?? [];
+  const { txid, raw, nonce, sequence, inputs = [], nonceAccount } = payment;
+  const slots = [nonce, sequence?.toString(), ...inputs.map(outpointKey), nonceAccount];
+  return [{ txid, raw, slots: slots.filter((slot) => slot !== undefined) }];
+}
+
+/** Those of which one may still land. */
+export const openSignatures = (payment: Payment): readonly Signed[] =>
+  payment.end ? [] : signaturesOf(payment);
+
+/**
+ * What the payments of a signer use, but for one of them. Nodes may lag behind those that have landed,
+ * whose slots are gone for good; what can't land any more, and what the user gave up, uses nothing.
+ */
+export const usedSlots = (signer: string, exceptId?: string): ReadonlySet<string> =>
+  new Set(
+    getPayments()
+      .filter((other) => other.id !== exceptId && holdsSlots(other) && signerKey(other) === signer)
+      .flatMap((other) => signaturesOf(other).flatMap(({ slots }) => slots)),
+  );
+
+const holdsSlots = ({ kind, status, end }: Payment): boolean =>
+  end !== 'dead' && status !== 'dropped' && !(kind === 'hard' && status === 'parked');
+
+/**
+ * Stores a signature ahead of its first broadcast, together with a payment that is new. "gone": the
+ * payment was taken back meanwhile. "clash": another payment has the id, a slot or the purpose.
+ */
+export function keepSignature(payment: Intent, signed: Signed): 'kept' | 'gone' | 'clash' {
+  const stored = getPayment(payment.id);
+  const isNew = payment.status === 'paying' && !payment.signed;
+  const isTakenBack = stored?.status === 'dropped' && payment.status === 'sending';
+  if (isTakenBack || !(stored || isNew)) return 'gone';
+  if (clashes(payment, signed)) return 'clash';
+  const { end: _, endedAt: __, ...open } = payment;
+  const next = { ...open, signed: [...openSignatures(payment), signed] };
+  if (stored) changePayment(payment.id, () => next);
+  else appendPayment(next);
+  return 'kept';
+}
+
+function clashes(payment: Intent, { txid, slots }: Signed): boolean {
+  const used = usedSlots(signerKey(payment), payment.id);
+  if (slots.some((slot) => used.has(slot))) return true;
+  return getPayments().some(
+    (other) =>
+      other.id !== payment.id &&
+      (signaturesOf(other).some((signed) => signed.txid === txid) ||
+        (other.kind === 'intent' && !!other.purpose && other.purpose === payment.purpose)),
+  );
+}
+
+/** Nobody got this transaction, or nobody keeps it. A payment that was begun with it goes as well. */
+export function forgetSignature(id: string, txid: string): void {
+  changePayment(id, (payment) => {
+    if (payment.kind === 'hard') return payment;
+    const { signed = [], ...unsigned } = payment;
+    const left = signed.filter((other) => other.txid !== txid);
+    if (left.length > 0) return { ...payment, signed: left };
+    return payment.status === 'paying' ? null : unsigned;
+  });
+}
+
+/** Notes what became of everything that was signed; the transaction that decided it stays known. */
+export function endPayment(id: string, end: End, txid: string): void {
+  changePayment(id, (payment) => {
+    const ended = { ...payment, end, endedAt: Date.now() };
+    if (ended.kind === 'hard') return ended;
+    const { signed = [] } = ended;
+    const last = signed.find((one) => one.txid === txid) ?? signed.at(-1);
+    return { ...ended, signed: last ? [{ txid: last.txid, raw: '', slots: last.slots }] : [] };
+  });
+}
