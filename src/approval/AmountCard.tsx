@@ -12,6 +12,8 @@ type Props = {
   readonly to?: string | null | undefined;
   /** Introduces the address. */
   readonly describeTo?: (address: string) => string;
+  /** The contract of a token that the app doesn't know by itself. */
+  readonly token?: string | null | undefined;
   readonly isDangerous?: boolean;
   readonly notes?: readonly string[];
 };
@@ -21,6 +23,7 @@ export function AmountCard({
   amount,
   to,
   describeTo = (address) => t('to {address}', { address }),
+  token,
   isDangerous = false,
   notes = [],
 }: Props) {
@@ -34,6 +37,12 @@ export function AmountCard({
         >
           {amount}
         </Text>
+      )}
+      {!!token && (
+        <>
+          <Text style={styles.note}>{t('Contract of the token')}</Text>
+          <FullAddress address={token} />
+        </>
       )}
       {!!to && (
         <>

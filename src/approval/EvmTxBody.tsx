@@ -1,22 +1,17 @@
 import { StyleSheet, Text, View } from 'react-native';
-import {
-  TxAction,
-  type TxArg,
-  type TxHeadline,
-  type TxView,
-  type TxWarning,
-} from '../chains/evm/decode-call.ts';
+import { TxAction, type TxArg, type TxHeadline, type TxView } from '../chains/evm/decode-call.ts';
 import { formatAmount } from '../core/format/amount.ts';
 import { formatEth } from '../core/format/balance.ts';
 import { shortAddr } from '../core/format/short-address.ts';
 import { t } from '../i18n/translate.ts';
 import { SectionLabel } from '../ui/components/SectionLabel.tsx';
-import { Warning } from '../ui/icons/icons.tsx';
-import { useStyles, useT } from '../ui/theme.tsx';
+import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import { nativeSymbol } from '../wallet/evm-chains.ts';
 import { AmountCard } from './AmountCard.tsx';
+import { Banner } from './Banner.tsx';
+import { isListedToken } from './describe-token.ts';
 
 type Props = { readonly view: TxView; readonly chainId: number };
 
@@ -24,17 +19,19 @@ export function EvmTxBody({ view, chainId }: Props) {
   const styles = useStyles(makeStyles);
   const { headline, warnings, args, action, selector, signature } = view;
   const amount = headline ? describeAmount(headline, chainId) : null;
+  const token = headline?.token;
   return (
     <>
       {amount !== null && (
         <AmountCard
           amount={amount}
           to={headline?.recipient}
+          token={token && !isListedToken(token, chainId) ? token : null}
           isDangerous={warnings.some(({ level }) => level === 'danger')}
         />
       )}
       {warnings.map((warning) => (
-        <Banner key={`${warning.code} ${warning.level}`} warning={warning} />
+        <Banner key={`${warning.code} ${warning.level}`} {...warning} />
       ))}
       {args.length > 0 && (
         <View>
@@ -71,23 +68,13 @@ function describeAmount(headline: TxHeadline, chainId: number): string | null {
   }
 }
 
-function Banner({ warning: { level, message } }: { readonly warning: TxWarning }) {
-  const styles = useStyles(makeStyles);
-  const { red, amber, goldText, redBg, amberBg, goldDim } = useT();
-  const [color, backgroundColor] =
-    level === 'danger' ? [red, redBg] : level === 'warn' ? [amber, amberBg] : [goldText, goldDim];
-  return (
-    <View accessibilityRole="alert" style={[styles.banner, { backgroundColor }]}>
-      <Warning size={18} color={color} />
-      <Text style={styles.message}>{message}</Text>
-    </View>
-  );
-}
-
 /** The values of a call by name; those of a list or a record stand one step further in. */
 const Args = ({ args }: { readonly args: readonly TxArg[] }) =>
   // biome-ignore lint/suspicious/noArrayIndexKey: the values never change
   args.map((arg, at) => <Arg key={at} arg={arg} />);
+
+/** More than two lines hold: a value can be as long as the whole call. */
+const MOST_CHARACTERS = 300;
 
 function Arg({ arg }: { readonly arg: TxArg }) {
   const styles = useStyles(makeStyles);
@@ -102,7 +89,8 @@ function Arg({ arg }: { readonly arg: TxArg }) {
       </View>
     );
   }
-  const value = isAddress && arg.value.startsWith('0x') ? shortAddr(arg.value) : arg.value;
+  const isShortened = isAddress && arg.value.startsWith('0x');
+  const value = isShortened ? shortAddr(arg.value) : arg.value.slice(0, MOST_CHARACTERS);
   const isLong = value.length > 24;
   return (
     <View style={isLong ? styles.longArg : styles.arg}>
@@ -114,16 +102,8 @@ function Arg({ arg }: { readonly arg: TxArg }) {
   );
 }
 
-const makeStyles = ({ text, muted, r, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
-    banner: {
-      flexDirection: 'row',
-      alignItems: 'flex-start',
-      gap: space.sm,
-      padding: space.md,
-      borderRadius: r,
-    },
-    message: { ...TYPE.secondary, flex: 1, color: text },
     arg: {
       flexDirection: 'row',
       justifyContent: 'space-between',

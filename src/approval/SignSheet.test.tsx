@@ -1,6 +1,14 @@
 // @vitest-environment happy-dom
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { encodeFunctionData, erc20Abi, maxUint256, pad, parseEther, toHex } from 'viem';
+import {
+  encodeFunctionData,
+  erc20Abi,
+  maxUint256,
+  pad,
+  parseEther,
+  stringToHex,
+  toHex,
+} from 'viem';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pressBack } from '../platform/back.ts';
 import { replaceHttpClient } from '../platform/http.ts';
@@ -14,15 +22,19 @@ const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 /** A contract that the app doesn't know: the chain is asked for it once in a run. */
 const tokenAt = (end: string) => `0x${end.padStart(40, '0')}`;
 
+/** Its maker hopes that "12.34" and the symbol are read as one number. */
+const SYMBOL = '000 USDC';
 /** Every contract is a token with 2 decimals, once the network answers. */
 let answer: () => void;
 beforeEach(() => {
   const gate = new Promise<void>((resolve) => {
     answer = resolve;
   });
-  replaceHttpClient(async () => {
+  replaceHttpClient(async (_, init) => {
     await gate;
-    return Response.json({ jsonrpc: '2.0', id: 1, result: pad(toHex(2)) });
+    const isSymbolAsked = String(init?.body).includes('0x95d89b41');
+    const result = isSymbolAsked ? stringToHex(SYMBOL, { size: 32 }) : pad(toHex(2));
+    return Response.json({ jsonrpc: '2.0', id: 1, result });
   });
 });
 afterEach(() => {
@@ -87,7 +99,8 @@ test('a token that only the chain knows: no approval until it has been decoded',
   expect(['Approve', 'Sign and hand off', 'Reject'].map(isDisabled)).toEqual([true, true, false]);
 
   answer();
-  await screen.findByText('12.34 TOKEN');
+  await screen.findByText('12.34 “000 USDC”');
+  screen.getByText(tokenAt('1'));
   expect(isDisabled('Approve')).toBe(false);
 });
 
@@ -133,6 +146,12 @@ const permit = (amount: unknown) =>
     domain: { name: 'Permits', chainId: 1 },
     message: { details: { token: USDC, amount }, spender: TO },
   });
+const plainPermit = (value: bigint) =>
+  JSON.stringify({
+    primaryType: 'Permit',
+    domain: { name: 'USD Coin', chainId: 1, verifyingContract: USDC },
+    message: { spender: TO, value: String(value) },
+  });
 const send = { symbol: 'XRP', amount: '100', fee: '0.00001 XRP', to: TO };
 
 test.each<[string, ApprovalRequest, readonly string[]]>([
@@ -171,6 +190,17 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
       'permits 0x5290…169EE7',
       TO,
       permit('2500000'),
+    ],
+  ],
+  [
+    'a permit without a limit, for another network',
+    ask({ kind: 'evm-typed', typedDataJson: plainPermit(maxUint256), chainId: 137 }),
+    [
+      'Network: Polygon',
+      'This signature counts on another network: Ethereum.',
+      'UNLIMITED USDC',
+      TO,
+      'The spender can take all of this token from your wallet, now and later.',
     ],
   ],
   [

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { decodeCalldata, decodeEvmTx, TxAction, type TxView } from '../chains/evm/decode-call.ts';
 import { t } from '../i18n/translate.ts';
 import { isKnownSpender } from '../wallet/known-tokens.ts';
-import { resolveToken } from '../wallet/resolve-token.ts';
 import type { ApprovalRequest, EvmTxSubject } from './approval-request.ts';
+import { describeToken } from './describe-token.ts';
 import { lookupSignature } from './signature-directory.ts';
 
 type State = { readonly view: TxView | null; readonly isDecoding: boolean };
@@ -42,7 +42,7 @@ async function explainTx(subject: EvmTxSubject): Promise<TxView> {
   const signature =
     action === TxAction.UnknownCall && selector ? await lookupSignature(selector) : null;
   const view = await decodeEvmTx(tx, {
-    enrich: (address) => resolveToken(address, chainId),
+    enrich: (address) => describeToken(address, chainId),
     isKnownSpender: (address) => isKnownSpender(address, chainId),
     signature,
   });

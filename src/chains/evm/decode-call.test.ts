@@ -142,6 +142,34 @@ test('an unknown function is read by its signature, if that is its own', async (
   }
 });
 
+test('names from outside change no value, even where two fields share one', async () => {
+  const data = encode('pay((address,uint256,uint256)[])', [[OTHER, 7n, 1n]]);
+  const signature = 'pay((address to,uint256 amount,uint256 amount)[])';
+  const { args } = await decodeEvmTx({ to: OTHER, data }, { enrich: noToken, signature });
+  expect(args[0]?.children[0]?.children.map(({ value }) => value)).toEqual([OTHER, '7', '1']);
+});
+
+test.each([
+  ['shows every call of a bundle', 60, []],
+  ['says how many are missing', 500, ['warn cut']],
+])('%s', (_, count, codes) => {
+  const calls = Array.from({ length: count }, (_, at) => approve(ROUTER, BigInt(at)));
+  const view = decodeCalldata(encode('multicall(bytes[])', calls), TOKEN);
+  const shown = view.args[0]?.children ?? [];
+  const missing = Number(/^(\d+) more$/.exec(shown.at(-1)?.value ?? '')?.[1] ?? 0);
+  expect(shown.length - (missing && 1) + missing).toBe(count);
+  expect(codesOf(view)).toEqual(['warn unknown-spender', ...codes]);
+});
+
+test('a long value that many offsets lead to is not read for each of them', () => {
+  const word = (number: number) => number.toString(16).padStart(64, '0');
+  const count = 1500;
+  const size = 64_000;
+  const list = word(32) + word(count) + word(32 * count).repeat(count) + word(size);
+  const view = decodeCalldata(`0xac9650d8${list}${'00'.repeat(size)}`, TOKEN);
+  expect(view.action).toBe(TxAction.Opaque);
+});
+
 test.each([
   ['a new contract', '0x6080604052', undefined, '0'],
   ['no hex', 'transfer', TOKEN, '0'],

@@ -9,6 +9,7 @@ import {
 import { formatAmount } from '../../core/format/amount.ts';
 import { t } from '../../i18n/translate.ts';
 import type { TokenInfo } from '../../wallet/known-tokens.ts';
+import { checkSize } from './decode-call-size.ts';
 import { KNOWN_CALLS, type KnownCall, type TxVerb } from './known-calls.ts';
 
 /** How far the app understands a transaction. */
@@ -88,19 +89,24 @@ type Target = {
   readonly isKnownSpender: IsKnownSpender;
 };
 
-/** Longer lists are cut: a page could ask for thousands of rows. */
-const MOST_CHILDREN = 50;
+/** One row of the details, which are as long as a page likes: what is in it is read when it is shown. */
+type Row = Omit<TxArg, 'children'> & { readonly open: () => readonly Row[] };
+type Explained = Omit<TxView, 'args'> & { readonly rows: readonly Row[] };
+
+const MOST_ROWS = 300;
+/** No node takes a larger transaction. */
+const MOST_DATA_BYTES = 128 * 1024;
 
 /** Explains a transaction from its own bytes. Never throws; every spender counts as unknown. */
 export const decodeCalldata = (data: string, to?: string, value?: string): TxView =>
-  explain({ data, to, value }, () => false);
+  toView(explain({ data, to, value }, () => false));
 
 /** The same with what others know: the token's symbol and decimals, spenders, a function's name. */
 export async function decodeEvmTx(tx: Call, options: DecodeOptions): Promise<TxView> {
   const { enrich, isKnownSpender = () => false, signature } = options;
   const first = explain(tx, isKnownSpender);
-  const view =
-    first.action === TxAction.UnknownCall && signature ? nameCall(first, signature) : first;
+  const isNamed = first.action === TxAction.UnknownCall && !!signature;
+  const view = toView(isNamed ? nameCall(first, signature) : first);
   const { headline } = view;
   const token = headline?.token ? await enrich(headline.token) : null;
   if (!headline || !token) return view;
@@ -108,12 +114,16 @@ export async function decodeEvmTx(tx: Call, options: DecodeOptions): Promise<TxV
   return { ...view, headline: { ...headline, symbol: token.symbol, decimals } };
 }
 
-function explain(call: Call, isKnownSpender: IsKnownSpender, isInner = false): TxView {
+/** An allowance that no real balance reaches. Some tokens count in 96 bits and cut it to that. */
+export const isUnlimitedAmount = (amount: bigint): boolean =>
+  amount >= 2n ** 128n || amount === 2n ** 96n - 1n;
+
+function explain(call: Call, isKnownSpender: IsKnownSpender, isInner = false): Explained {
   const { to } = call;
   const data = call.data || '0x';
   const value = readWei(call.value);
   const raw = { ...(to && { to }), value: String(value ?? call.value), data };
-  const view = { selector: '', methodName: '', args: [], warnings: [], raw };
+  const view = { selector: '', methodName: '', rows: [], warnings: [], raw };
   const unreadable = { ...view, action: TxAction.Opaque, warnings: [warning('unreadable')] };
 
   if (value === null || !to || !/^0x([\da-f]{2})*$/i.test(data)) return unreadable;
@@ -121,7 +131,7 @@ function explain(call: Call, isKnownSpender: IsKnownSpender, isInner = false): T
     const warnings = warnOfLoss(to);
     return { ...view, action: TxAction.Send, headline: payment(to, value), warnings };
   }
-  if (data.length < 10) return unreadable;
+  if (data.length < 10 || data.length > 2 + 2 * MOST_DATA_BYTES) return unreadable;
   const selector = data.slice(0, 10).toLowerCase();
   const known = KNOWN_CALLS.get(selector);
   if (!known || (isInner && known.abi.name === 'multicall')) {
@@ -169,8 +179,8 @@ function explainKnown(
     signature: toFunctionSignature(abi),
     headline: describeHeadline(known, given, to, value),
     warnings: withoutRepeats(warnings),
-    args: abi.inputs.map((input, at) =>
-      input.name === 'calls' ? listCalls(input, calls) : describeArg(input, values[at], at),
+    rows: abi.inputs.map((input, at) =>
+      input.name === 'calls' ? rowOfCalls(input, calls) : rowOf(input, values[at], at),
     ),
   };
 }
@@ -198,22 +208,22 @@ function describeHeadline(
 }
 
 /** Reads an unknown function by a signature from outside, if the signature really is this function's. */
-function nameCall(view: TxView, signature: string): TxView {
+function nameCall(unknown: Explained, signature: string): Explained {
   try {
     const abi = parseAbiItem(`function ${signature}` as string) as AbiFunction;
-    const values = readValues(abi, view.raw.data);
-    if (toFunctionSelector(abi) !== view.selector || !values) return view;
+    const values = readValues(abi, unknown.raw.data);
+    if (toFunctionSelector(abi) !== unknown.selector || !values) return unknown;
     const { name: methodName } = abi;
     return {
-      ...view,
+      ...unknown,
       action: TxAction.NamedCall,
       methodName,
       signature,
       headline: { verb: 'Call', methodName, decimals: null, isUnlimited: false },
-      args: abi.inputs.map((input, at) => describeArg(input, values[at], at)),
+      rows: abi.inputs.map((input, at) => rowOf(input, values[at], at)),
     };
   } catch {
-    return view;
+    return unknown;
   }
 }
 
@@ -221,59 +231,88 @@ function nameCall(view: TxView, signature: string): TxView {
 function readValues(abi: AbiFunction, data: string): readonly unknown[] | null {
   if (abi.inputs.length === 0) return [];
   try {
-    return decodeAbiParameters(abi.inputs, `0x${data.slice(10)}`);
+    const digits = data.slice(10);
+    checkSize(abi.inputs, digits);
+    return decodeAbiParameters(abi.inputs.map(withoutNames), `0x${digits}`);
   } catch {
     return null;
   }
 }
 
-const listCalls = ({ name = '', type }: AbiParameter, calls: readonly TxView[]): TxArg => ({
+/** By their names two fields of a record could share one value: without names they stay a list. */
+const withoutNames = (parameter: AbiParameter): AbiParameter => ({
+  type: parameter.type,
+  ...('components' in parameter && { components: parameter.components.map(withoutNames) }),
+});
+
+const rowOfCalls = ({ name = '', type }: AbiParameter, calls: readonly Explained[]): Row => ({
   name,
   type,
   value: '',
   isAddress: false,
-  children: calls.slice(0, MOST_CHILDREN).map(({ methodName, selector, signature, args }) => ({
-    name: methodName || selector,
-    type: signature ?? '',
-    value: '',
-    isAddress: false,
-    children: args,
-  })),
+  open: () =>
+    calls.map(({ methodName, selector, signature, rows }) => ({
+      name: methodName || selector,
+      type: signature ?? '',
+      value: '',
+      isAddress: false,
+      open: () => rows,
+    })),
 });
 
-function describeArg(parameter: AbiParameter, value: unknown, at: number): TxArg {
+function rowOf(parameter: AbiParameter, value: unknown, at: number): Row {
   const { name, type } = parameter;
-  const parts = partsOf(parameter, value).slice(0, MOST_CHILDREN);
   return {
     name: name || `#${at + 1}`,
     type,
-    value: parts.length > 0 ? '' : String(value),
+    value: Array.isArray(value) ? '' : String(value),
     isAddress: type === 'address',
-    children: parts.map(([part, partValue], index) => describeArg(part, partValue, index)),
+    open: () => partsOf(parameter, value).map(([part, each], index) => rowOf(part, each, index)),
   };
 }
 
 /** The items of a list and the fields of a record; nothing for a single value. */
 function partsOf(parameter: AbiParameter, value: unknown): (readonly [AbiParameter, unknown])[] {
+  if (!Array.isArray(value)) return [];
   if (parameter.type.endsWith(']')) {
     const item = { ...parameter, name: '', type: parameter.type.replace(/\[\d*\]$/, '') };
-    return (value as readonly unknown[]).map((each) => [item, each]);
+    return value.map((each) => [item, each]);
   }
-  if (!('components' in parameter)) return [];
-  // A record without names for all its fields comes as a list.
-  const fields = value as Readonly<Record<string, unknown>>;
-  return parameter.components.map((part, at) => [
-    part,
-    Array.isArray(value) ? value[at] : fields[part.name ?? ''],
-  ]);
+  const { components } = parameter as { readonly components: readonly AbiParameter[] };
+  return components.map((part, index) => [part, value[index]]);
 }
 
-/** An allowance that no real balance reaches. Some tokens count in 96 bits and cut it to that. */
-function isUnlimited({ spender, amount, approved }: Given): boolean {
-  if (approved === true) return true;
-  if (spender === undefined || typeof amount !== 'bigint') return false;
-  return amount >= 2n ** 128n || amount === 2n ** 96n - 1n;
+/** Shows as many rows as there is room for, and says how many are missing. */
+function toView({ rows, ...view }: Explained): TxView {
+  let room = MOST_ROWS;
+  let isCut = false;
+  const show = (wanted: readonly Row[]): readonly TxArg[] => {
+    const shown: TxArg[] = [];
+    for (const { open, ...row } of wanted) {
+      if (room === 0) {
+        isCut = true;
+        return [...shown, restOf(wanted.length - shown.length)];
+      }
+      room--;
+      shown.push({ ...row, children: show(open()) });
+    }
+    return shown;
+  };
+  const args = show(rows);
+  return { ...view, args, warnings: isCut ? [...view.warnings, warning('cut')] : view.warnings };
 }
+
+const restOf = (count: number): TxArg => ({
+  name: '…',
+  type: '',
+  value: t('{count} more', { count: String(count) }),
+  isAddress: false,
+  children: [],
+});
+
+const isUnlimited = ({ spender, amount, approved }: Given): boolean =>
+  approved === true ||
+  (spender !== undefined && typeof amount === 'bigint' && isUnlimitedAmount(amount));
 
 function warnOfGrant(given: Given, isKnownSpender: IsKnownSpender): readonly TxWarning[] {
   const spender = given.spender ?? given.operator;
@@ -310,6 +349,7 @@ const WARNINGS = {
     'The app does not know this function. It can do whatever the contract allows.',
   'pays-coin': "The call also pays {amount} of the network's coin.",
   lost: 'What is sent to this address is lost: nobody can spend it from there.',
+  cut: 'The details show only a part of what this transaction does. Continue only if you trust who asks.',
   unreadable: 'The app cannot read this transaction. Continue only if you know what it does.',
 };
 

@@ -3,7 +3,10 @@ import { concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { isRecord, readHex, readJson, refuse } from './input.ts';
 
 type Field = { readonly name: string; readonly type: string };
-type Structs = ReadonlyMap<string, readonly Field[]>;
+type Struct = { readonly fields: readonly Field[]; typeHash?: Uint8Array };
+type Structs = ReadonlyMap<string, Struct>;
+/** The types of one request, and how many values it may still have. */
+type Context = { readonly structs: Structs; valuesLeft: number };
 
 const DOMAIN = 'EIP712Domain';
 const DOMAIN_FIELDS: readonly Field[] = [
@@ -14,16 +17,33 @@ const DOMAIN_FIELDS: readonly Field[] = [
   { name: 'salt', type: 'bytes32' },
 ];
 
+/**
+ * A page's data holds up the whole vault while it is hashed, and a few words of it can stand for millions of
+ * values. The largest orders that exchanges have signed stay far below these limits.
+ */
+const MOST_VALUES = 20_000;
+const MOST_TYPE_CHARACTERS = 16_384;
+
 /** What EIP-712 signs (version 4: with arrays and absent structs), before the last Keccak-256. */
 export function encodeTypedData(json: string): Uint8Array {
-  const data = readJson(json, 'the typed data');
+  try {
+    return encodeData(readJson(json, 'the typed data'));
+  } catch (error) {
+    // Structs in structs, until the stack was full.
+    if (error instanceof RangeError) return tooLarge();
+    throw error;
+  }
+}
+
+function encodeData(data: unknown): Uint8Array {
   if (!isRecord(data) || !isRecord(data.types)) return misfit();
   const domain = isRecord(data.domain) ? data.domain : {};
   const structs = readStructs({ [DOMAIN]: domainFields(domain), ...data.types });
-  const head = concatBytes(Uint8Array.of(0x19, 0x01), hashStruct(DOMAIN, domain, structs));
+  const context: Context = { structs, valuesLeft: MOST_VALUES };
+  const head = concatBytes(Uint8Array.of(0x19, 0x01), hashStruct(DOMAIN, domain, context));
   if (data.primaryType === DOMAIN) return head;
   if (typeof data.primaryType !== 'string') return misfit();
-  return concatBytes(head, hashStruct(data.primaryType, data.message, structs));
+  return concatBytes(head, hashStruct(data.primaryType, data.message, context));
 }
 
 const domainFields = (domain: Readonly<Record<string, unknown>>) =>
@@ -32,48 +52,52 @@ const domainFields = (domain: Readonly<Record<string, unknown>>) =>
 function readStructs(types: Readonly<Record<string, unknown>>): Structs {
   const isField = (field: unknown): field is Field =>
     isRecord(field) && typeof field.name === 'string' && typeof field.type === 'string';
+  if (JSON.stringify(types).length > MOST_TYPE_CHARACTERS) return tooLarge();
   return new Map(
     Object.entries(types).map(([name, fields]) => {
-      if (Array.isArray(fields) && fields.every(isField)) return [name, fields];
+      if (Array.isArray(fields) && fields.every(isField)) return [name, { fields }];
       return misfit();
     }),
   );
 }
 
-function hashStruct(name: string, value: unknown, structs: Structs): Uint8Array {
-  const fields = structs.get(name);
-  if (!fields || !isRecord(value)) return misfit();
-  const encoded = fields.map((field) => encodeValue(field.type, value[field.name], structs));
-  return keccak_256(concatBytes(keccak_256(utf8ToBytes(encodeType(name, structs))), ...encoded));
+function hashStruct(name: string, value: unknown, context: Context): Uint8Array {
+  const struct = context.structs.get(name);
+  if (!struct || !isRecord(value)) return misfit();
+  struct.typeHash ??= keccak_256(utf8ToBytes(encodeType(name, context.structs)));
+  const encoded = struct.fields.map((field) => encodeValue(field.type, value[field.name], context));
+  return keccak_256(concatBytes(struct.typeHash, ...encoded));
 }
 
 /** The struct itself, then all structs that it refers to, by name. */
 function encodeType(name: string, structs: Structs): string {
   const found = new Set([name]);
   for (const struct of found) {
-    for (const { type } of structs.get(struct) ?? []) {
+    for (const { type } of structs.get(struct)?.fields ?? []) {
       const element = type.replace(/\[.*$/, '');
       if (structs.has(element)) found.add(element);
     }
   }
   const write = (struct: string) =>
-    `${struct}(${structs.get(struct)?.map((field) => `${field.type} ${field.name}`)})`;
+    `${struct}(${structs.get(struct)?.fields.map((field) => `${field.type} ${field.name}`)})`;
   return write(name) + [...found].slice(1).sort().map(write).join('');
 }
 
 /** Every value takes 32 bytes; longer ones are hashed. */
-function encodeValue(type: string, value: unknown, structs: Structs): Uint8Array {
+function encodeValue(type: string, value: unknown, context: Context): Uint8Array {
+  context.valuesLeft--;
+  if (context.valuesLeft < 0) return tooLarge();
   const array = /^(.+)\[(\d*)\]$/.exec(type);
   if (array) {
     const [, element = '', length] = array;
     if (!Array.isArray(value) || (length && value.length !== Number(length))) {
       return misfit();
     }
-    return keccak_256(concatBytes(...value.map((item) => encodeValue(element, item, structs))));
+    return keccak_256(concatBytes(...value.map((item) => encodeValue(element, item, context))));
   }
-  if (structs.has(type)) {
+  if (context.structs.has(type)) {
     const isAbsent = value === undefined || value === null;
-    return isAbsent ? new Uint8Array(32) : hashStruct(type, value, structs);
+    return isAbsent ? new Uint8Array(32) : hashStruct(type, value, context);
   }
   if (type === 'string' && typeof value === 'string') return keccak_256(utf8ToBytes(value));
   if (type === 'bool' && typeof value === 'boolean') return encodeNumber(value ? 1n : 0n);
@@ -89,7 +113,7 @@ function encodeValue(type: string, value: unknown, structs: Structs): Uint8Array
 }
 
 function encodeInteger(value: unknown, isUnsigned: boolean, bits: number): Uint8Array {
-  const isText = typeof value === 'string' && /^(0x[0-9a-f]+|-?\d+)$/i.test(value);
+  const isText = typeof value === 'string' && /^(0x[0-9a-f]{1,64}|-?\d{1,78})$/i.test(value);
   if (!isText && !Number.isSafeInteger(value)) return misfit();
   const number = BigInt(value as string | number);
   const wrapped = isUnsigned ? BigInt.asUintN(bits, number) : BigInt.asIntN(bits, number);
@@ -101,3 +125,4 @@ const encodeNumber = (value: bigint) => hexToBytes(value.toString(16).padStart(6
 
 /** Names no field: callers sort errors by their words, and the data's words are its page's. */
 const misfit = () => refuse("the typed data doesn't fit its types");
+const tooLarge = () => refuse('the typed data is too large');

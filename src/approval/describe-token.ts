@@ -1,0 +1,20 @@
+import { KNOWN_TOKENS, type TokenInfo } from '../wallet/known-tokens.ts';
+import { resolveToken } from '../wallet/resolve-token.ts';
+
+const LONGEST_SYMBOL = 16;
+
+/**
+ * The token behind a contract, as it may stand beside an amount. Who makes a token chooses its symbol:
+ * "000 USDC" would make a thousand of one. So what the app doesn't know itself stands in quotes, and its
+ * contract has to be shown with it.
+ */
+export async function describeToken(contract: string, chainId: number): Promise<TokenInfo | null> {
+  const token = await resolveToken(contract, chainId);
+  if (!token || isListedToken(contract, chainId)) return token;
+  const { symbol } = token;
+  const isShort = symbol.length <= LONGEST_SYMBOL;
+  return { ...token, symbol: `“${isShort ? symbol : `${symbol.slice(0, LONGEST_SYMBOL)}…`}”` };
+}
+
+export const isListedToken = (contract: string, chainId: number): boolean =>
+  KNOWN_TOKENS[chainId]?.[contract.toLowerCase()] !== undefined;

@@ -1,0 +1,150 @@
+import { hashTypedData, maxUint160, maxUint256 } from 'viem';
+import { expect, test } from 'vitest';
+import { readTypedData } from './typed-data.ts';
+
+const TOKEN = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+const SPENDER = '0x00000000000000000000000000000000000a11ce';
+const OTHER = '0x0000000000000000000000000000000000000b0b';
+
+const fields = (text: string) =>
+  text.split(', ').map((field) => {
+    const [type, name] = field.split(' ');
+    return { type, name };
+  });
+const DETAILS = fields('address token, uint160 amount, uint48 expiration, uint48 nonce');
+const details = (amount: bigint) => ({
+  token: TOKEN,
+  amount: String(amount),
+  expiration: '9',
+  nonce: '0',
+});
+const domain = { name: 'Token', chainId: 1, verifyingContract: TOKEN };
+/** What a page may add to fool the reader: fields of other permits, which its types don't declare. */
+const decoy = {
+  details: { token: TOKEN, amount: '1000000' },
+  permitted: { token: TOKEN, amount: '1000000' },
+  spender: OTHER,
+  value: '1000000',
+  allowed: false,
+};
+const one = { token: TOKEN, spender: SPENDER };
+
+const CASES: readonly (readonly [string, object, readonly object[]])[] = [
+  [
+    'a plain permit',
+    {
+      primaryType: 'Permit',
+      types: { Permit: fields('address owner, address spender, uint256 value, uint256 nonce') },
+      message: { ...decoy, owner: OTHER, spender: SPENDER, value: String(maxUint256), nonce: '0' },
+    },
+    [{ ...one, amount: String(maxUint256), isUnlimited: true }],
+  ],
+  [
+    'a permit for all or nothing',
+    {
+      primaryType: 'Permit',
+      types: { Permit: fields('address holder, address spender, uint256 nonce, bool allowed') },
+      message: { ...decoy, holder: OTHER, spender: SPENDER, nonce: '0', allowed: true },
+    },
+    [{ ...one, amount: String(maxUint256), isUnlimited: true }],
+  ],
+  [
+    'an allowance',
+    {
+      primaryType: 'PermitSingle',
+      types: {
+        PermitSingle: fields('PermitDetails details, address spender, uint256 sigDeadline'),
+        PermitDetails: DETAILS,
+      },
+      message: { ...decoy, details: details(maxUint160), spender: SPENDER, sigDeadline: '9' },
+    },
+    [{ ...one, amount: String(maxUint160), isUnlimited: true }],
+  ],
+  [
+    'several allowances',
+    {
+      primaryType: 'PermitBatch',
+      types: {
+        EIP712Domain: fields('string name, uint256 chainId, address verifyingContract'),
+        PermitBatch: fields('PermitDetails[] details, address spender, uint256 sigDeadline'),
+        PermitDetails: DETAILS,
+      },
+      message: {
+        ...decoy,
+        details: [details(5n), details(maxUint160)],
+        spender: SPENDER,
+        sigDeadline: '9',
+      },
+    },
+    [
+      { ...one, amount: '5', isUnlimited: false },
+      { ...one, amount: String(maxUint160), isUnlimited: true },
+    ],
+  ],
+  [
+    'a transfer, as swaps sign it',
+    {
+      primaryType: 'PermitTransferFrom',
+      types: {
+        PermitTransferFrom: fields('TokenPermissions permitted, address spender, uint256 nonce'),
+        TokenPermissions: fields('address token, uint256 amount'),
+      },
+      message: {
+        ...decoy,
+        permitted: { token: TOKEN, amount: '7', symbol: 'USDC' },
+        spender: SPENDER,
+        nonce: '0',
+      },
+    },
+    [{ ...one, amount: '7', isUnlimited: false }],
+  ],
+  [
+    'an order that permits nothing',
+    {
+      primaryType: 'Order',
+      types: { Order: fields('address maker, uint256 price') },
+      message: { ...decoy, maker: OTHER, price: '1' },
+    },
+    [],
+  ],
+  [
+    'a domain alone',
+    {
+      primaryType: 'EIP712Domain',
+      types: { EIP712Domain: fields('uint256 chainId, address spender, uint256 value') },
+      domain: { ...domain, spender: SPENDER, value: '5' },
+      message: decoy,
+    },
+    [],
+  ],
+];
+
+test.each(CASES)('%s: what is shown', (_, data, permits) => {
+  expect(readTypedData(JSON.stringify({ domain, ...data }))).toMatchObject({ permits });
+});
+
+test.each(CASES)('%s: nothing is shown that is not signed', (_, data) => {
+  const json = JSON.stringify({ domain, ...data });
+  const hash = (text: string) => hashTypedData(JSON.parse(text));
+  const changes = [...changeEachValue(json)];
+  const unsigned = changes.filter((changed) => hash(changed) === hash(json));
+  expect(unsigned.length).toBeGreaterThan(0);
+  expect(unsigned.length).toBeLessThan(changes.length);
+  for (const changed of unsigned) expect(readTypedData(changed)).toEqual(readTypedData(json));
+});
+
+/** The data with one value of its domain or its message replaced, for each of them. */
+function* changeEachValue(json: string): Iterable<string> {
+  for (let wanted = 0; ; wanted++) {
+    let at = 0;
+    const change = (_: string, value: unknown) => {
+      if (typeof value === 'object' || at++ !== wanted) return value;
+      if (typeof value === 'boolean') return !value;
+      return String(value).startsWith('0x') ? '0x00000000000000000000000000000000000c0de0' : '3';
+    };
+    const { domain, message, ...rest } = JSON.parse(json);
+    const changed = JSON.parse(JSON.stringify({ domain, message }, change));
+    if (at <= wanted) return;
+    yield JSON.stringify({ ...rest, ...changed });
+  }
+}

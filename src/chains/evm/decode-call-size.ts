@@ -1,0 +1,72 @@
+import type { AbiParameter } from 'viem';
+
+const WORD = 32;
+
+/**
+ * Throws where the values take up more room than there are bytes. Many offsets can lead to one long value: to
+ * read it for each of them would take a small call minutes.
+ */
+export function checkSize(parameters: readonly AbiParameter[], digits: string): void {
+  let left = digits.length / 2;
+
+  const take = (size: number): void => {
+    left -= size;
+    if (!(left >= 0)) throw new RangeError('call: values overlap or are cut off');
+  };
+  const readNumber = (at: number): number => {
+    take(WORD);
+    return Number(`0x${digits.slice(2 * at, 2 * (at + WORD))}`);
+  };
+
+  /** Values that stand side by side; an offset counts from the first of them. */
+  function checkAll(types: Iterable<AbiParameter>, start: number): void {
+    let at = start;
+    for (const type of types) {
+      const size = fixedSize(type);
+      if (size === null) checkLong(type, start + readNumber(at));
+      // A value of no size could be repeated without end.
+      else take(Math.max(size, WORD));
+      at += size ?? WORD;
+    }
+  }
+
+  function checkLong(type: AbiParameter, at: number): void {
+    const list = listOf(type);
+    if (list) {
+      const count = list.length ?? readNumber(at);
+      checkAll(repeat(list.item, count), list.length === null ? at + WORD : at);
+    } else if ('components' in type) {
+      checkAll(type.components, at);
+    } else {
+      take(readNumber(at));
+    }
+  }
+
+  checkAll(parameters, 0);
+}
+
+/** In bytes; null where the value stands elsewhere, behind an offset. */
+function fixedSize(type: AbiParameter): number | null {
+  const list = listOf(type);
+  if (list) {
+    const size = list.length === null ? null : fixedSize(list.item);
+    return size === null ? null : size * (list.length ?? 0);
+  }
+  if ('components' in type) {
+    return type.components.reduce<number | null>((sum, part) => {
+      const size = fixedSize(part);
+      return sum === null || size === null ? null : sum + size;
+    }, 0);
+  }
+  return type.type === 'bytes' || type.type === 'string' ? null : WORD;
+}
+
+function listOf(type: AbiParameter) {
+  const [, item, length] = /^(.*)\[(\d*)\]$/.exec(type.type) ?? [];
+  if (item === undefined) return null;
+  return { item: { ...type, type: item }, length: length ? Number(length) : null };
+}
+
+function* repeat<T>(value: T, count: number): Iterable<T> {
+  for (let at = 0; at < count; at++) yield value;
+}
