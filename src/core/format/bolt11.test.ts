@@ -69,12 +69,30 @@ test.each([
     'signature',
   ],
   [
+    'a feature that nobody knows',
+    'lnbc25m1pvjluezpp5qqqsyqcyq5rqwzqfqqqsyqcyq5rqwzqfqqqsyqcyq5rqwzqfqypqdq5vdhkven9v5sxyetpdeessp5zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zygs9q4psqqqqqqqqqqqqqqqqsgqtqyx5vggfcsll4wu246hz02kp85x4katwsk9639we5n5yngc3yhqkm35jnjw4len8vrnqnf5ejh0mzj9n3vz2px97evektfm2l6wqccp3y7372',
+    'feature',
+  ],
+  [
     'another network',
     `lntb20m1pvjluez${SECRET}${DIGEST}${HASH_FIELD}fpp3x9et2e20v6pu37c5d9vax37wxq72un989qrsgqdj545axuxtnfemtpwkc45hx9d2ft7x04mt8q7y6t0k2dge9e7h8kpy9p34ytyslj3yu569aalz2xdk8xkd7ltxqld94u8h2esmsmacgpghe9k8`,
     'network',
   ],
 ])('refuses an invoice with %s', (_, invoice, reason) => {
   expect(() => decodeBolt11(invoice)).toThrow(reason);
+});
+
+test('of the two forms of a signature only the standard one counts', () => {
+  const { words } = bech32.decode(COFFEE as `${string}1${string}`, false);
+  const signature = bech32.fromWords(words.slice(-104));
+  const { r, s } = secp256k1.Signature.fromBytes(signature.subarray(0, 64));
+  const other = new secp256k1.Signature(r, secp256k1.Point.Fn.neg(s)).toBytes();
+  const recovery = 1 - (signature[64] ?? 0);
+  const sealed = [
+    ...words.slice(0, -104),
+    ...bech32.toWords(Uint8Array.from([...other, recovery])),
+  ];
+  expect(() => decodeBolt11(bech32.encode('lnbc2500u', sealed, false))).toThrow('signature');
 });
 
 test('a named payee must have signed, and fields of a wrong length are passed over', () => {

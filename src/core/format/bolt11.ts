@@ -25,6 +25,12 @@ const SIGNATURE_WORDS = 104;
 /** Fields of a fixed length, in words of 5 bits: one of another length has to be passed over. */
 const FIXED_WORDS: Readonly<Record<string, number>> = { p: 52, s: 52, h: 52, n: 53 };
 
+/**
+ * What an invoice may ask of its payer, by the even bits of BOLT #9: onions of any length, payment secrets, payments
+ * in parts, blinded routes, attributable failures and payment metadata.
+ */
+const KNOWN_FEATURES: readonly number[] = [8, 14, 16, 24, 36, 48];
+
 /** What one unit of the amount is worth, in tenths of a millisatoshi. */
 const UNITS: Readonly<Record<string, bigint>> = {
   '': 1_000_000_000_000n,
@@ -44,6 +50,7 @@ export function decodeBolt11(text: string): Bolt11Invoice {
 
   const fields = readFields(words.slice(TIMESTAMP_WORDS, -SIGNATURE_WORDS));
   checkSignature(prefix, words, fields.n);
+  checkFeatures(fields['9'] ?? []);
   const { p: paymentHash, s: secret, d: description, h: descriptionHash, x: expiry } = fields;
   if (!paymentHash) throw new Error('it has no payment hash');
   if (!secret) throw new Error('it has no payment secret');
@@ -86,6 +93,15 @@ function readFields(words: Words): Partial<Record<string, Words>> {
   return fields;
 }
 
+/** The last bit is bit 0. Odd ones only tell what the payee could do. */
+function checkFeatures(words: Words): void {
+  const bits = words
+    .toReversed()
+    .flatMap((word) => [0, 1, 2, 3, 4].map((bit) => (word >> bit) & 1));
+  const isUnknown = bits.some((bit, at) => bit && at % 2 === 0 && !KNOWN_FEATURES.includes(at));
+  if (isUnknown) throw new Error('it needs a feature that the app does not know');
+}
+
 /** The signature must be the named payee's; without a name it must be somebody's. */
 function checkSignature(prefix: string, words: Words, payee: Words | undefined): void {
   const message = concatBytes(asciiBytes(prefix), toBytes(words.slice(0, -SIGNATURE_WORDS)));
@@ -93,9 +109,11 @@ function checkSignature(prefix: string, words: Words, payee: Words | undefined):
   const [rs, recovery] = [signature.subarray(0, 64), signature.subarray(64)];
   let isValid: boolean;
   try {
+    // Every signature has a second form, with a high S, that anybody can make of it.
     isValid = payee
-      ? secp256k1.verify(rs, message, wholeBytes(payee), { lowS: false })
-      : secp256k1.recoverPublicKey(concatBytes(recovery, rs), message).length > 0;
+      ? secp256k1.verify(rs, message, wholeBytes(payee))
+      : !secp256k1.Signature.fromBytes(rs).hasHighS() &&
+        secp256k1.recoverPublicKey(concatBytes(recovery, rs), message).length > 0;
   } catch {
     isValid = false;
   }
