@@ -6,6 +6,8 @@ export default defineConfig({
     include: ['{src,sandbox}/**/*.test.{ts,tsx}'],
     // A component's test names its page in its first line: // @vitest-environment happy-dom
     environment: 'node',
+    // Component tests stand still unless they watch something move.
+    environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
     testTimeout: 30_000,
     setupFiles: ['vitest.setup.ts'],
     server: { deps: { inline: [/react-native/] } },

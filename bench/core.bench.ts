@@ -1,8 +1,9 @@
 import { chromium } from 'playwright-core';
 import { openBridges, serveBridges } from '../journeys/core-kit.ts';
 import { findChromium } from '../scripts/chromium.mjs';
+import { memoryFiles } from '../src/platform/storage/files.ts';
 import { memoryTable } from '../src/platform/storage/table.ts';
-import { deriveEntryKey, ENTRY_COST } from '../src/platform/vault/seal.ts';
+import { deriveEntryKey, measureEntryCost } from '../src/platform/vault/seal.ts';
 import { createVault } from '../src/platform/vault/vault.ts';
 import type { CoinType } from '../src/platform/wallet-core.ts';
 import { report } from './kit.ts';
@@ -32,8 +33,11 @@ await reportPageThread();
 /** The slow derivation is there to be slow; what the unlock adds to it is ours. */
 async function reportUnlock(): Promise<void> {
   const nobody = new Proxy({}, { get: () => async () => false }) as never;
+  const cost = await measureEntryCost();
   const { core, lock } = createVault({
     table: memoryTable(),
+    files: memoryFiles(),
+    chooseCost: async () => cost,
     biometric: nobody,
     entryPrompt: nobody,
   });
@@ -50,7 +54,7 @@ async function reportUnlock(): Promise<void> {
     await Promise.all(COINS.map((coin) => core.deriveAddressWithPath(token, coin, '')));
     const unlocked = performance.now();
     await core.lock(token);
-    await deriveEntryKey(PIN, new Uint8Array(16), ENTRY_COST);
+    await deriveEntryKey(PIN, new Uint8Array(16), cost);
     ratios.push((unlocked - start) / (performance.now() - unlocked));
   }
   const middle = ratios.sort((a, b) => a - b)[1] ?? Number.NaN;

@@ -41,13 +41,42 @@ export async function openBridgesIn(context: BrowserContext, address: string): P
 export type VirtualBiometric = {
   /** Whether the owner's finger comes by itself; without it a question waits. */
   setPresent(isPresent: boolean): Promise<void>;
+  /** Refuses every finger, is missing, or works again with the keys that it had. */
+  setState(state: BiometricState): Promise<void>;
   /** Drops every key, as a change of the enrolled fingers does. */
   invalidate(): Promise<void>;
 };
 
+export type BiometricState = 'works' | 'refuses' | 'missing';
+
+/**
+ * A browser's virtual reader would lose its keys for good, so the page is told about it instead. A
+ * question to a missing reader gets no answer until it is given up, as in a real browser.
+ */
+const playState = (state: BiometricState): string => `{
+  const { credentials } = navigator;
+  const reader = PublicKeyCredential;
+  for (const name of ['create', 'get']) delete credentials[name];
+  window.askForReader ??= reader.isUserVerifyingPlatformAuthenticatorAvailable;
+  reader.isUserVerifyingPlatformAuthenticatorAvailable = window.askForReader;
+  const answers = {
+    refuses: async () => {
+      throw new DOMException('refused', 'NotAllowedError');
+    },
+    missing: ({ signal }) =>
+      new Promise((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason))),
+  };
+  const answer = answers['${state}'];
+  if (answer) Object.assign(credentials, { create: answer, get: answer });
+  if (answer === answers.missing) {
+    reader.isUserVerifyingPlatformAuthenticatorAvailable = async () => false;
+  }
+}`;
+
 /** Gives the phone a fingerprint reader that answers by itself. */
 export async function addBiometric(page: Page): Promise<VirtualBiometric> {
   const session = await page.context().newCDPSession(page);
+  await session.send('Page.enable');
   await session.send('WebAuthn.enable');
   const { authenticatorId } = await session.send('WebAuthn.addVirtualAuthenticator', {
     options: {
@@ -61,7 +90,17 @@ export async function addBiometric(page: Page): Promise<VirtualBiometric> {
       automaticPresenceSimulation: true,
     },
   });
+  let script: string | null = null;
   return {
+    async setState(state) {
+      if (script) {
+        await session.send('Page.removeScriptToEvaluateOnNewDocument', { identifier: script });
+      }
+      const source = playState(state);
+      const added = await session.send('Page.addScriptToEvaluateOnNewDocument', { source });
+      script = added.identifier;
+      await page.evaluate(source);
+    },
     setPresent: async (enabled) => {
       await session.send('WebAuthn.setAutomaticPresenceSimulation', { authenticatorId, enabled });
     },
@@ -79,7 +118,9 @@ export async function readSeal(page: Page): Promise<Buffer> {
     const reading = opening.result.transaction('records').objectStore('records').get('vault');
     await new Promise((resolve) => reading.addEventListener('success', resolve));
     opening.result.close();
-    return [...new Uint8Array(await reading.result.contents.arrayBuffer())];
+    const folder = await navigator.storage.getDirectory();
+    const file = await folder.getFileHandle(`dadu-vault-${reading.result.contents}`);
+    return [...new Uint8Array(await (await file.getFile()).arrayBuffer())];
   });
   return Buffer.from(bytes);
 }

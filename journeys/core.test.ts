@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect } from 'vitest';
 import { findChromium } from '../scripts/chromium.mjs';
+import { memoryFiles } from '../src/platform/storage/files.ts';
 import { memoryTable } from '../src/platform/storage/table.ts';
 import { createVault } from '../src/platform/vault/vault.ts';
 import {
@@ -103,7 +104,12 @@ journey('the worker gives the answers that the same code gives here', async ({ b
     {},
     { get: () => () => Promise.reject(new Error('not asked')) },
   ) as never;
-  const here = createVault({ table: memoryTable(), biometric: unused, entryPrompt: unused });
+  const here = createVault({
+    table: memoryTable(),
+    files: memoryFiles(),
+    biometric: unused,
+    entryPrompt: unused,
+  });
   await here.core.importMnemonic(KNOWN_PHRASE);
   expect(await call(page, 'core', 'hasStoredSeed')).toBe(false);
   await call(page, 'core', 'importMnemonic', KNOWN_PHRASE);
@@ -232,30 +238,48 @@ journey('without a biometric, the system asks in dialogs of its own', async ({ b
   expect(await call(page, 'lock', 'revealMnemonic', await opened)).toBe(KNOWN_PHRASE);
 });
 
-journey('a restart after a PIN was set leaves no file with the older seal', async ({ browser }) => {
+journey('a new lock leaves no file with the older seal, not for a moment', async ({ browser }) => {
   const profile = mkdtempSync(join(tmpdir(), 'dadu-profile-'));
-  const start = async () => {
-    const executablePath = findChromium() ?? undefined;
-    const phone = await browser.browserType().launchPersistentContext(profile, { executablePath });
-    return openBridgesIn(phone, served.address);
-  };
-  const page = await start();
+  const executablePath = findChromium() ?? undefined;
+  const phone = await browser.browserType().launchPersistentContext(profile, { executablePath });
+  const page = await openBridgesIn(phone, served.address);
+  const isKept = (seal: Buffer) =>
+    readdirSync(profile, { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile())
+      .some((entry) => readFileSync(join(entry.parentPath, entry.name)).includes(seal));
   await call(page, 'core', 'generateAndStore', 128);
   await call(page, 'core', 'unlock', 'Dadu App');
-  const older = await readSeal(page);
+  const open = await readSeal(page);
   await call(page, 'lock', 'setPin', '135790');
   await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
-  await page.context().close();
-  const next = await start();
-  const seal = await readSeal(next);
-  await next.context().close();
-
-  const files = readdirSync(profile, { recursive: true, withFileTypes: true })
-    .filter((entry) => entry.isFile())
-    .map((entry) => readFileSync(join(entry.parentPath, entry.name)));
-  const isKept = (bytes: Buffer) => files.some((file) => file.includes(bytes));
-  expect([isKept(older), isKept(seal)]).toEqual([false, true]);
+  const locked = await readSeal(page);
+  expect([isKept(open), isKept(locked)]).toEqual([false, true]);
+  await call(page, 'lock', 'resetVault');
+  expect(isKept(locked)).toBe(false);
+  await phone.close();
   rmSync(profile, { recursive: true });
+});
+
+journey('a lock ends the worker that knew the phrase, and no call is lost', async ({ browser }) => {
+  const page = await openBridges(browser, served.address);
+  await call(page, 'core', 'generateAndStore', 128);
+  const token = await call(page, 'core', 'unlock', 'Dadu App');
+  const [worker] = page.workers();
+  const keys = Array.from({ length: 300 }, () => call(page, 'core', 'nostrEphemeral'));
+  const signature = call(page, 'core', 'personalSign', token, 0, 'late');
+  const config = call(page, 'lock', 'getLockConfig');
+  await call(page, 'lock', 'setPin', '135790');
+  const question = call(page, 'lock', 'stepUpBiometric', 'Add a device');
+  const dialog = page.getByRole('dialog', { name: 'Add a device' });
+  await dialog.waitFor();
+  await call(page, 'core', 'lock', token);
+  for (const key of await Promise.all(keys)) expect(key).toHaveProperty('priv');
+  expect(await signature).toMatch(/^0x|session/);
+  expect(await config).toMatchObject({ method: 'none' });
+  expect(await question).toMatch(/^rejected: cancel/i);
+  await dialog.waitFor({ state: 'hidden' });
+  expect(await call(page, 'core', 'personalSign', token, 0, 'too late')).toContain('session');
+  expect(page.workers()).not.toContain(worker);
 });
 
 journey('ten wrong PINs erase the wallet', async ({ browser }) => {

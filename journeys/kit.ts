@@ -14,6 +14,8 @@ export type PhoneOptions = {
   readonly permissions?: readonly string[];
   /** Runs in every page before its own scripts. */
   readonly initScript?: string;
+  /** How many times slower than this machine the phone is, from its first page on. */
+  readonly slowness?: number;
 };
 
 export type Phone = {
@@ -24,6 +26,8 @@ export type Phone = {
   restart(): Promise<void>;
   /** Cuts or mends every connection of the phone, the one to the app's own server included. */
   setOnline(isOnline: boolean): Promise<void>;
+  /** Makes the phone so many times slower than this machine; 1 ends it. Workers keep their pace. */
+  setSlowness(times: number): Promise<void>;
 };
 
 export type World = {
@@ -67,8 +71,16 @@ export async function createWorld(browser: Browser): Promise<World & { close(): 
     context.setDefaultTimeout(15_000);
     if (options.initScript) await context.addInitScript({ content: options.initScript });
     const address = `http://${APP_HOSTS_SANDBOX[(options.which ?? 1) - 1]}:${sandbox.port}/`;
-    let page = await context.newPage();
-    await page.goto(address);
+    let { slowness = 1 } = options;
+    let page = await start();
+
+    async function start(): Promise<Page> {
+      const next = await context.newPage();
+      if (slowness > 1) await throttle(next, slowness);
+      await next.goto(address);
+      return next;
+    }
+
     return {
       context,
       address,
@@ -77,10 +89,13 @@ export async function createWorld(browser: Browser): Promise<World & { close(): 
       },
       async restart() {
         await page.close();
-        page = await context.newPage();
-        await page.goto(address);
+        page = await start();
       },
       setOnline: (isOnline) => context.setOffline(!isOnline),
+      async setSlowness(times) {
+        slowness = times;
+        await throttle(page, times);
+      },
     };
   }
 
@@ -92,6 +107,11 @@ export async function createWorld(browser: Browser): Promise<World & { close(): 
       await sandbox.close();
     },
   };
+}
+
+async function throttle(page: Page, rate: number): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate });
 }
 
 /** A journey: `test` with a browser and a world. When it fails, a picture of every phone is kept. */

@@ -25,11 +25,7 @@ journey('signed in on the first run, until the session ends', async ({ world }) 
   const avatar = () => phone.page.locator('img[src*="/avatar?"]');
   await phone.page.getByRole('button', { name: 'Get started' }).click();
   await enter(phone.page);
-  await phone.page
-    .getByRole('checkbox', { name: 'I have written down my recovery phrase' })
-    .click();
-  await phone.page.getByRole('button', { name: 'Continue' }).click();
-  await inWallet(phone);
+  await keepNewPhrase(phone);
   await avatar().waitFor();
   await expect.poll(() => accounts.people.find(EMAIL)?.pubkey).toMatch(/^[0-9a-f]{64}$/);
 
@@ -72,6 +68,33 @@ journey('two phones in one browser are two people', async ({ world }) => {
   expect(new Set(keys()).size).toBe(2);
 });
 
+journey('a sign-out without the accounts site is made up for', async ({ world }) => {
+  const { accounts } = world.sandbox.services;
+  const phone = await world.openPhone();
+  await phone.page.getByRole('button', { name: 'Get started' }).click();
+  await enter(phone.page);
+  await keepNewPhrase(phone);
+  await expect.poll(() => accounts.people.find(EMAIL)?.pubkey).toBeTruthy();
+
+  accounts.behave('gone');
+  await phone.page.getByRole('tab', { name: 'Profile' }).click();
+  await phone.page.getByRole('button', { name: 'Logout of your Dadr Ovadodi' }).click();
+  await phone.page.getByRole('button', { name: 'Login to Dadr Ovadodi' }).waitFor();
+  await phone.restart();
+  await phone.page.getByRole('button', { name: 'Unlock' }).click();
+  await inWallet(phone);
+  await phone.page.getByRole('tab', { name: 'Profile' }).click();
+  await phone.page.getByRole('button', { name: 'Login to Dadr Ovadodi' }).click();
+  await phone.page.getByText("Couldn't reach").waitFor();
+
+  accounts.behave('normal');
+  await phone.page.getByRole('button', { name: 'Try again' }).click();
+  // Whoever the site still knew would be signed in by now.
+  await phone.page.waitForTimeout(2000);
+  await logIn(phone.page, 'bob@example.com', PASSWORD);
+  await phone.page.getByText('Signed in as bob@example.com').waitFor();
+});
+
 journey('a wrong password can be answered on the page', async ({ world }) => {
   world.sandbox.services.accounts.people.add(EMAIL, PASSWORD);
   const { page } = await world.openPhone({ theme: 'dark' });
@@ -93,6 +116,24 @@ journey('the form can be sent before the page behind it is there', async ({ worl
   await page.getByText('Logging in...').waitFor();
   await page.getByText('Create your wallet').waitFor();
   expect(world.sandbox.services.accounts.people.find(EMAIL)).not.toBeNull();
+});
+
+journey('a site that fails in the middle of a sign-in can be tried again', async ({ world }) => {
+  const { accounts } = world.sandbox.services;
+  const { page } = await world.openPhone();
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await page.getByRole('button', { name: 'Use passkey or web login instead' }).click();
+  const site = page.frameLocator('iframe');
+  await site.getByLabel('Email').fill(EMAIL);
+  await site.getByLabel('Password').fill(PASSWORD);
+  accounts.behave('gone');
+  await site.getByRole('button', { name: 'Login' }).click();
+  await page.getByText("Couldn't reach").waitFor();
+
+  accounts.behave('normal');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await enter(page);
+  await page.getByText('Create your wallet').waitFor();
 });
 
 journey('without the accounts site the way goes on', async ({ world }) => {
@@ -174,18 +215,45 @@ describe('hidden calls', () => {
     await close();
   });
 
+  test.each([
+    ['a lock', () => window.account.lock(true)],
+    ['another user', () => window.account.logOut()],
+    ['the caller', () => window.account.abort()],
+  ])('%s ends a request, and its late answer reaches nobody', async (_, end) => {
+    const { page, services, signIn, results, close } = await openPage();
+    const { pay } = services;
+    await signIn();
+    pay.define('wake', { answer: () => 'late' });
+    pay.answerNext({ delayMs: 1500 });
+    await page.evaluate(() => void window.account.ask('wake'));
+    await expect.poll(() => pay.calls.length).toBe(1);
+    await page.evaluate(end);
+    const ended = [false, 'The request was ended.'];
+    await expect.poll(results).toEqual({ wake: [ended] });
+    await expect.poll(() => page.evaluate(() => window.account.activeWebViews)).toBe(0);
+
+    await page.waitForTimeout(2000);
+    await page.evaluate(() => void window.account.lock(false));
+    await page.evaluate(() => window.account.ask('wake'));
+    expect(await results()).toEqual({
+      wake: [ended, [expect.any(Boolean), expect.stringMatching('{')]],
+    });
+    expect(pay.calls).toHaveLength(2);
+    await close();
+  });
+
   test('a request that moves money is posted once, however late its answer', async () => {
     const { page, services, signIn, results, close } = await openPage();
     const { pay } = services;
     await signIn();
     pay.define('send', { needsCsrf: true, answer: (_, person) => ({ from: person?.email }) });
     pay.answerNext({ delayMs: 4000 });
-    await page.evaluate(() => window.account.ask('send', true));
+    await page.evaluate(() => void window.account.ask('send', true));
     const sent = JSON.stringify({ success: true, response: { from: EMAIL } });
     await expect.poll(results, { timeout: 10_000 }).toEqual({ send: [[true, sent]] });
 
     pay.answerNext('broken');
-    await page.evaluate(() => window.account.ask('send', true));
+    await page.evaluate(() => void window.account.ask('send', true));
     await expect.poll(results, { timeout: 20_000 }).toEqual({
       send: [
         [true, sent],

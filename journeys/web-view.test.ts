@@ -313,7 +313,7 @@ test('a page of a foreign host gets nothing of ours and can say nothing', async 
   const shop = await startServer(0, () => ({ response }) => {
     sendText(response, 200, FOREIGN_PAGE, 'text/html');
   });
-  const foreign = `http://shop.net.localhost:${shop.port}/`;
+  const foreign = `http://evil${sites.apexDomain}:${shop.port}/`;
   const script = 'const secret = "nonce"; postToApp("ours")';
   await show({ startUrl: `${sites.accountsOrigin}/`, script });
   await hear('end');
@@ -340,6 +340,51 @@ test('a page of a foreign host gets nothing of ours and can say nothing', async 
   await hear('message', 2);
   expect(await hear('message')).toEqual(['ours', 'ours']);
   await shop.close();
+});
+
+test("a form's fields don't leave for a foreign host, where a link may lead", async () => {
+  const asked: string[] = [];
+  const shop = await startServer(0, () => ({ request, response, url, body }) => {
+    asked.push(`${request.method} ${url.pathname}${url.search}${body}`);
+    sendText(response, 200, '');
+  });
+  const foreign = `http://evil${sites.apexDomain}:${shop.port}/`;
+  await show({ startUrl: `${sites.accountsOrigin}/` });
+  await hear('end');
+  const frame = pageOf(sites.accountsOrigin);
+  for (const method of ['post', 'get']) {
+    await frame.fill('#pw-login', 'secret');
+    await frame.evaluate(
+      ([method, action]) => {
+        const [form] = document.forms;
+        Object.assign(form ?? {}, { method, action });
+        form?.submit();
+      },
+      [method, foreign] as const,
+    );
+  }
+  await page.waitForTimeout(500);
+  await frame.evaluate((url) => {
+    location.href = url;
+  }, `${foreign}link`);
+  await expect.poll(() => asked).toEqual(['GET /link']);
+  await shop.close();
+});
+
+test('who touches a page or types in it is there, and a script is nobody', async () => {
+  await show({ startUrl: `${sites.accountsOrigin}/` });
+  await hear('end');
+  const touches = () => page.evaluate(() => window.views.touches);
+  const frame = pageOf(sites.accountsOrigin);
+  await frame.evaluate(() => document.body.dispatchEvent(new PointerEvent('pointerdown')));
+  await frame.evaluate(() => document.getElementById('em')?.focus());
+  await page.waitForTimeout(200);
+  expect(await touches()).toBe(0);
+  await page.keyboard.type('a');
+  await expect.poll(touches).toBe(1);
+  await page.waitForTimeout(1000);
+  await frame.locator('#em').click();
+  await expect.poll(touches).toBe(2);
 });
 
 test('a refused link leaves the page where it is', async () => {

@@ -59,7 +59,21 @@
     addEventListener('DOMContentLoaded', () => tell({ kind: 'ready' }));
     addEventListener('load', () => tell({ kind: 'loaded' }));
     addEventListener('pagehide', ({ isTrusted }) => isTrusted && tell({ kind: 'left' }), true);
+    tellOfUser(tell);
     run(script);
+  }
+
+  /** The app locks itself when nobody touches it, and of touches in here it hears nothing by itself. */
+  function tellOfUser(tell) {
+    let toldAt = -Infinity;
+    const hear = ({ isTrusted, timeStamp }) => {
+      if (!isTrusted || timeStamp - toldAt < 1000) return;
+      toldAt = timeStamp;
+      tell({ kind: 'touched' });
+    };
+    for (const event of ['pointerdown', 'keydown', 'wheel']) {
+      addEventListener(event, hear, { capture: true, passive: true });
+    }
   }
 
   /**
@@ -85,7 +99,7 @@
     };
 
     navigation.addEventListener('navigate', (event) => {
-      const { destination, navigationType, formData } = event;
+      const { destination, navigationType, formData, sourceElement } = event;
       const isPush = navigationType === 'push';
       if (isFollowing || !event.cancelable || event.downloadRequest !== null) return;
       if (!isPush && navigationType !== 'replace') return;
@@ -97,7 +111,9 @@
       }
       event.preventDefault();
       wanted = { url: destination.url, formData };
-      tell({ kind: 'go', url: destination.url, isPush, isForm: formData !== null });
+      // A form may carry its fields in the address, too.
+      const isForm = formData !== null || Boolean(sourceElement?.matches('form, button, input'));
+      tell({ kind: 'go', url: destination.url, isPush, isForm });
     });
     navigation.addEventListener('currententrychange', () => {
       if (location.href === shownUrl) return;

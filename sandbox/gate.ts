@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import type { OutgoingHttpHeaders, ServerResponse } from 'node:http';
 import { join } from 'node:path';
-import { isRevivFamilyHost } from '../src/core/hosts.ts';
+import { isRevivFamilyHost } from '../src/platform/web-view/hosts.ts';
 import { toScriptLiteral } from '../src/platform/web-view/script-literal.ts';
 import { APP_HOSTS_SANDBOX, type Settings } from '../src/settings.ts';
 import { type Exchange, type Handler, sendText } from './server.ts';

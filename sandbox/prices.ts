@@ -35,7 +35,7 @@ const PRICES: Readonly<Record<string, number | null>> = {
   monero: 330,
 };
 
-/** What one US dollar buys. */
+/** What one US dollar buys. The service quotes most currencies, not all: Egyptian pounds are missing. */
 const RATES: Readonly<Record<string, number>> = {
   usd: 1,
   eur: 0.9,
@@ -52,7 +52,6 @@ const RATES: Readonly<Record<string, number>> = {
   cop: 4000,
   czk: 21.8,
   dkk: 6.7,
-  egp: 48,
   hkd: 7.8,
   huf: 345,
   idr: 16_500,

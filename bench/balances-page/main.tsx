@@ -7,7 +7,7 @@ import { CoinRow } from '../../src/ui/components/CoinRow.tsx';
 import { ThemeProvider } from '../../src/ui/theme.tsx';
 import { DERIVABLE } from '../../src/wallet/accounts.ts';
 import { EVM_CHAIN_IDS } from '../../src/wallet/assets.ts';
-import { getBalanceState } from '../../src/wallet/balances.ts';
+import { getBalanceState, refreshBalances } from '../../src/wallet/balances.ts';
 import { useSendAssets, useWalletBalances, useWalletTotals } from '../../src/wallet/hooks.ts';
 import {
   hydrateLastGood,
@@ -15,8 +15,13 @@ import {
   type ShownBalance,
   subscribeLastGood,
 } from '../../src/wallet/last-good.ts';
-import { migrateRegistryFromAccounts, useWalletRegistry } from '../../src/wallet/registry.ts';
+import {
+  migrateRegistryFromAccounts,
+  useWalletRegistry,
+  type WalletEntry,
+} from '../../src/wallet/registry.ts';
 import type { SendAsset } from '../../src/wallet/send-asset.ts';
+import { refreshWalletBalances } from '../../src/wallet/wallet-balances.ts';
 import { assetForWallet, sortWallets } from '../../src/wallet/wallet-coins.ts';
 
 export type Measured = {
@@ -53,7 +58,8 @@ function Wallets() {
   );
 }
 
-async function measure(): Promise<Measured> {
+/** Reads all balances for the first time, and keeps them as the app does. */
+async function open(): Promise<void> {
   const everyCoin = Object.fromEntries(DERIVABLE.map(({ id }) => [id, address]));
   migrateRegistryFromAccounts(everyCoin, DERIVABLE, EVM_CHAIN_IDS);
   createRoot(document.getElementById('root') as HTMLElement).render(
@@ -68,10 +74,18 @@ async function measure(): Promise<Measured> {
     subscribe: subscribeLastGood,
   };
   keepStores([entry], { write: writeEntry });
+  await refreshBalances(accounts);
+}
+
+/** Reads them anew. */
+async function measure(): Promise<Measured> {
   const start = performance.now();
   const frames: number[] = [];
-  let last = start;
-  while (getBalanceState().fetchedAt === null) {
+  let isReading = true;
+  void refreshBalances(accounts).then(() => {
+    isReading = false;
+  });
+  for (let last = start; isReading; ) {
     const now = await new Promise<number>(requestAnimationFrame);
     frames.push(now - last);
     last = now;
@@ -80,4 +94,16 @@ async function measure(): Promise<Measured> {
   return { assets: getBalanceState().list.length, seconds, frames };
 }
 
-Object.assign(window, { measure });
+/** All balances once, for a user with so many wallets: all but the first two only watch an address. */
+async function readRound(walletCount: number): Promise<void> {
+  const own = { ethereum: address, bitcoin: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu' };
+  const wallets = Array.from({ length: walletCount }, (_, at): WalletEntry => {
+    const coinId = at === 0 ? 'bitcoin' : 'ethereum';
+    const watched = `0x${at.toString(16).padStart(40, '0')}`;
+    const account = at < 2 ? own[coinId] : watched;
+    return { id: `w${at}`, coinId, label: null, address: account, createdAt: at };
+  });
+  await Promise.all([refreshBalances(own), refreshWalletBalances(wallets, own)]);
+}
+
+Object.assign(window, { open, measure, readRound });

@@ -1,5 +1,6 @@
 import { createRoot } from 'react-dom/client';
 import { hydrateOutbox, hydrateTombstones } from '../../src/outbox/outbox.ts';
+import { openPaySession } from '../../src/outbox/session.ts';
 import { replaceHttpClient } from '../../src/platform/http.ts';
 import { walletCore } from '../../src/platform/wallet-core.ts';
 import { SendScreen } from '../../src/screens/wallet/send/SendScreen.tsx';
@@ -25,6 +26,7 @@ async function start(): Promise<void> {
   hydrateTombstones(null);
   await walletCore.importMnemonic('abandon '.repeat(11).concat('about'));
   const sessionToken = await walletCore.unlock('Dadu App');
+  openPaySession({ sessionToken, walletCore, saved: async () => true });
   const accounts = await deriveAllAccounts(sessionToken);
   const root = createRoot(document.getElementById('root') as HTMLElement);
   let payments = 0;
@@ -32,7 +34,7 @@ async function start(): Promise<void> {
     payments += 1;
     root.render(
       <ThemeProvider key={payments}>
-        <SendScreen address={evmAddress(accounts)} sessionToken={sessionToken} onBack={draw} />
+        <SendScreen address={evmAddress(accounts)} onBack={draw} />
       </ThemeProvider>,
     );
   };

@@ -2,37 +2,31 @@ import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { AccountSession } from '../../src/app/sign-in/AccountSession.tsx';
 import { logOut, openLogin } from '../../src/app/sign-in/account-session.ts';
-import { signInEmail } from '../../src/app/signed-in.ts';
+import { hydrateLogoutDue, isLogoutDue, signInEmail } from '../../src/app/signed-in.ts';
 import { getStoredOidc } from '../../src/core/oidc.ts';
 import { AccountsHandleClaim } from '../../src/core/web-views/accounts-calls.tsx';
+import { askPay } from '../../src/core/web-views/ask-pay.tsx';
 import { subscribeWebViews } from '../../src/core/web-views/slots.ts';
-import { WebViewApi } from '../../src/core/web-views/WebViewApi.tsx';
 import { ThemeProvider } from '../../src/ui/theme.tsx';
 
 const root = createRoot(document.getElementById('root') as HTMLElement);
 const results: Record<string, unknown[]> = {};
-let callCount = 0;
+const addResult = (name: string, ...result: unknown[]) => {
+  results[name] = [...(results[name] ?? []), result];
+};
 
-/** Shows hidden calls beside the account's session; each goes once it has its result. */
-const calls = new Map<string, ReactNode>();
+/** Claims of names beside the account's session; each goes once it has its result. */
+const claims = new Map<string, ReactNode>();
+let isLocked = false;
+let stop = new AbortController();
+
 function draw(): void {
   root.render(
     <ThemeProvider>
-      <AccountSession ownNostrKey={'ab'.repeat(32)} />
-      {[...calls.values()]}
+      {!isLocked && <AccountSession ownNostrKey={'ab'.repeat(32)} />}
+      {[...claims.values()]}
     </ThemeProvider>,
   );
-}
-
-function start(name: string, make: (onResult: (...result: unknown[]) => void) => ReactNode): void {
-  const key = `${name} ${++callCount}`;
-  const end = (...result: unknown[]) => {
-    results[name] = [...(results[name] ?? []), result];
-    calls.delete(key);
-    draw();
-  };
-  calls.set(key, make(end));
-  draw();
 }
 
 /** The sign-in and the hidden calls without a wallet around them. */
@@ -40,19 +34,40 @@ export const account = {
   openLogin,
   logOut,
   getEmail: signInEmail.get,
+  isLogoutDue: isLogoutDue.get,
   getStoredOidc,
-  claim: (handle: string) =>
-    start(handle, (end) => <AccountsHandleClaim key={handle} handle={handle} onResult={end} />),
-  ask: (name: string, needsCsrf = false) =>
-    start(name, (end) => (
-      <WebViewApi key={name} body={`function=${name}`} needsCsrf={needsCsrf} onResult={end} />
-    )),
+  claim(handle: string): void {
+    const end = (...result: unknown[]) => {
+      addResult(handle, ...result);
+      claims.delete(handle);
+      draw();
+    };
+    claims.set(handle, <AccountsHandleClaim key={handle} handle={handle} onResult={end} />);
+    draw();
+  },
+  async ask(name: string, needsCsrf = false): Promise<void> {
+    const { signal } = stop;
+    const { ok, text } = await askPay(`function=${name}`, { needsCsrf, signal });
+    addResult(name, ok, text);
+  },
+  lock(isOn: boolean): void {
+    isLocked = isOn;
+    draw();
+  },
+  /** As the caller of all requests would. */
+  abort(): void {
+    stop.abort();
+    stop = new AbortController();
+  },
   /** By the handle or the function: every result that came. */
   results,
+  activeWebViews: 0,
   mostActiveWebViews: 0,
 };
 subscribeWebViews((count) => {
+  account.activeWebViews = count;
   account.mostActiveWebViews = Math.max(count, account.mostActiveWebViews);
 });
+hydrateLogoutDue(null);
 Object.assign(window, { account });
 draw();

@@ -1,5 +1,6 @@
 import { createRoot } from 'react-dom/client';
 import { addBackHandler } from '../../src/platform/back.ts';
+import { subscribeUserActivity } from '../../src/platform/user-activity.ts';
 import { WebView, type WebViewHandle } from '../../src/platform/web-view/WebView.tsx';
 
 export type ViewOptions = {
@@ -22,6 +23,7 @@ export const views = {
   heard,
   handles,
   backPresses: 0,
+  touches: 0,
   show(first?: ViewOptions, second?: ViewOptions): void {
     root.render(
       <>
@@ -36,6 +38,10 @@ Object.assign(window, { views });
 addBackHandler(() => {
   views.backPresses++;
   return true;
+});
+
+subscribeUserActivity(() => {
+  views.touches++;
 });
 
 function View({ at, startUrl, script, refused, isHidden }: ViewOptions & { readonly at: number }) {

@@ -7,6 +7,9 @@ export type Funds = { readonly confirmed: number; readonly unconfirmed: number }
 /** Answers a path below an explorer's address; null stands for a path that it doesn't have. */
 export type Explorer = (path: string, query: URLSearchParams) => unknown;
 
+/** Explorers that anybody may use refuse those who ask for more. */
+const MOST_PER_SECOND = 10;
+
 /** One coin of the Bitcoin family: what its addresses hold, what sending costs, and who tells it. */
 export class Coin {
   /** Base units per virtual byte. */
@@ -36,7 +39,9 @@ export class Coin {
 
   openExplorer(address: string, explorer: Explorer): void {
     const { hostname, pathname: base } = new URL(address);
+    const isTooMuch = countPerSecond(MOST_PER_SECOND);
     const host = createJsonHost(({ url }) => {
+      if (isTooMuch()) throw new Refusal(429, { error: 'Too Many Requests' });
       const isBelow = url.pathname.startsWith(base);
       const path = url.pathname.slice(base === '/' ? 0 : base.length);
       const answer = isBelow ? explorer(decodeURIComponent(path), url.searchParams) : null;
@@ -46,4 +51,14 @@ export class Coin {
     this.hosts.push(host);
     this.handlers[hostname] = host.handler;
   }
+}
+
+/** Tells, request by request, whether there were too many in the last second. */
+function countPerSecond(most: number): () => boolean {
+  let times: number[] = [];
+  return () => {
+    const now = Date.now();
+    times = [...times.filter((time) => now - time < 1000), now];
+    return times.length > most;
+  };
 }

@@ -55,6 +55,10 @@ export class Chain {
   fees: Fees;
   /** While false, accepted transactions wait; `mine` still takes them. */
   isMining = true;
+  /** While false, the nodes leave waiting transactions out of an account's count. */
+  countsWaiting = true;
+  /** Mined transactions that the nodes have thrown away, as some do after hours. */
+  readonly forgotten = new Set<string>();
 
   readonly #accounts = new Map<Address, Account>();
   readonly #contracts = new Map<Address, Contract>();

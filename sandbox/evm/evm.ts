@@ -21,6 +21,7 @@ export class EvmChain extends Chain {
         chain: this,
         path: new URL(url).pathname,
         refusals: this.#refusals,
+        nextReaction: () => this.#reactions[0] ?? 'answer',
         takeReaction: () => this.#reactions.shift() ?? 'answer',
         vanish: () => this.behave('gone'),
       }),

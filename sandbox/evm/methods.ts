@@ -1,4 +1,4 @@
-import { numberToHex as hex } from 'viem';
+import { type Hex, numberToHex as hex } from 'viem';
 import type { Chain } from './chain.ts';
 import { Revert } from './contract.ts';
 import { describeBlock, describeReceipt, describeTransaction } from './describe.ts';
@@ -7,8 +7,16 @@ import type { Params } from './params.ts';
 import { RpcError } from './rpc-error.ts';
 import { decodeTransaction } from './transaction.ts';
 
-/** The fees are those that the asked node quotes: nodes of one chain may differ. */
-export type Asked = { readonly chain: Chain; readonly fees: Fees; readonly params: Params };
+/** What a node knows of the chain's transactions. */
+export type ChainView = Pick<Chain, 'transaction' | 'nonceOf'>;
+
+/** Fees and view are those of the asked node: nodes of one chain may differ. */
+export type Asked = {
+  readonly chain: Chain;
+  readonly view: ChainView;
+  readonly fees: Fees;
+  readonly params: Params;
+};
 type Method = {
   readonly most: number;
   readonly answer: (asked: Asked) => unknown;
@@ -34,9 +42,9 @@ export const METHODS: Readonly<Record<string, Method>> = {
   },
   eth_getTransactionCount: {
     most: 2,
-    answer({ chain, params }) {
+    answer({ chain, view, params }) {
       checkHead(chain, params);
-      return hex(chain.nonceOf(params.address(0), params.isPending(1)));
+      return hex(view.nonceOf(params.address(0), params.isPending(1) && chain.countsWaiting));
     },
   },
   eth_call: {
@@ -70,16 +78,16 @@ export const METHODS: Readonly<Record<string, Method>> = {
   },
   eth_getTransactionByHash: {
     most: 1,
-    answer({ chain, params }) {
-      const transaction = chain.transaction(params.hash(0));
+    answer({ chain, view, params }) {
+      const transaction = findKnown(chain, view, params.hash(0));
       const isForgotten = transaction?.state === 'replaced' || transaction?.state === 'dropped';
       return transaction && !isForgotten ? describeTransaction(chain, transaction) : null;
     },
   },
   eth_getTransactionReceipt: {
     most: 1,
-    answer({ chain, params }) {
-      const transaction = chain.transaction(params.hash(0));
+    answer({ chain, view, params }) {
+      const transaction = findKnown(chain, view, params.hash(0));
       return transaction ? describeReceipt(chain, transaction) : null;
     },
   },
@@ -92,6 +100,9 @@ export const METHODS: Readonly<Record<string, Method>> = {
     },
   },
 };
+
+const findKnown = (chain: Chain, view: ChainView, hash: Hex) =>
+  chain.forgotten.has(hash) ? undefined : view.transaction(hash);
 
 /** Only the newest state is kept, as on a public node without an archive. */
 function checkHead(chain: Chain, params: Params, isOptional = false): void {

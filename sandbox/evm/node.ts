@@ -1,20 +1,26 @@
+import { type Hex, keccak256 } from 'viem';
 import { createHost, type Host } from '../host.ts';
 import { type Exchange, sendJson, sendText, withCors } from '../server.ts';
-import type { Chain } from './chain.ts';
-import { METHODS } from './methods.ts';
+import type { Chain, ChainTransaction } from './chain.ts';
+import { addressKey } from './contract.ts';
+import { type ChainView, METHODS } from './methods.ts';
 import type { Fees } from './networks.ts';
 import { Params } from './params.ts';
 import { RpcError } from './rpc-error.ts';
 
 /**
  * What a node does after it took a payment: it answers; its answer breaks off; it breaks off and the
- * whole chain is gone until told otherwise; it never answers; or it says that it had it already.
+ * whole chain is gone until told otherwise; it never answers; or it says that it had it already. Or it
+ * takes nothing and lies: it names another transaction, or the right one.
  */
-export type Reaction = 'answer' | 'break-off' | 'vanish' | 'silence' | 'already-known';
+export type Reaction =
+  'answer' | 'break-off' | 'vanish' | 'silence' | 'already-known' | 'wrong-id' | 'swallow';
 
 export type Node = Host & {
   /** Fees that only this node quotes, in place of the chain's; null ends it. */
   quoteFees(fees: Partial<Fees> | null): void;
+  /** While true, the node knows of no transaction that came after this was called. */
+  fallBehind(isBehind: boolean): void;
 };
 
 export type NodeOptions = {
@@ -22,6 +28,7 @@ export type NodeOptions = {
   readonly path: string;
   /** Error texts by method, for methods that the chain's nodes refuse. */
   readonly refusals: ReadonlyMap<string, string>;
+  nextReaction(): Reaction;
   takeReaction(): Reaction;
   vanish(): void;
 };
@@ -36,6 +43,7 @@ type Request = {
 export function createNode(options: NodeOptions): Node {
   const { chain, path, refusals } = options;
   let ownFees: Partial<Fees> | null = null;
+  let view: ChainView = chain;
 
   const host = createHost(
     withCors(async (exchange) => {
@@ -46,8 +54,13 @@ export function createNode(options: NodeOptions): Node {
         return sendText(response, 415, 'invalid content type, only application/json is supported');
       }
       const call = parseRequest(body);
+      const isPayment = call?.method === 'eth_sendRawTransaction';
+      if (isPayment && LIES.includes(options.nextReaction())) {
+        const raw = options.takeReaction() === 'swallow' ? String(call.params[0]) : '0x';
+        return sendJson(response, { jsonrpc: '2.0', id: call.id, result: keccak256(raw as Hex) });
+      }
       const reply = await answer(call);
-      const isTaken = call?.method === 'eth_sendRawTransaction' && 'result' in reply;
+      const isTaken = isPayment && 'result' in reply;
       const reaction = isTaken ? options.takeReaction() : 'answer';
       if (reaction === 'silence') return;
       if (reaction === 'answer') return sendJson(response, reply);
@@ -68,7 +81,8 @@ export function createNode(options: NodeOptions): Node {
       }
       const params = new Params(call.params);
       params.expectAtMost(method.most);
-      const result = await method.answer({ chain, params, fees: { ...chain.fees, ...ownFees } });
+      const fees = { ...chain.fees, ...ownFees };
+      const result = await method.answer({ chain, view, params, fees });
       return { jsonrpc: '2.0', id: call.id, result };
     } catch (error) {
       if (error instanceof RpcError) return failed(call.id, error);
@@ -80,10 +94,28 @@ export function createNode(options: NodeOptions): Node {
     quoteFees(fees: Partial<Fees> | null) {
       ownFees = fees;
     },
+    fallBehind(isBehind: boolean) {
+      view = isBehind ? freeze(chain) : chain;
+    },
   });
 }
 
 const KNOWN = new RpcError('already known');
+const LIES: readonly Reaction[] = ['wrong-id', 'swallow'];
+
+/** The chain's transactions as they are now, whatever comes. */
+function freeze(chain: Chain): ChainView {
+  const known = new Map(chain.transactions.map((transaction) => [transaction.hash, transaction]));
+  const isNew = ({ hash, receipt }: ChainTransaction) => receipt && !known.get(hash)?.receipt;
+  return {
+    transaction: (hash) => known.get(hash.toLowerCase() as Hex),
+    nonceOf(address) {
+      const isOwn = ({ from }: ChainTransaction) => from === addressKey(address);
+      const since = chain.transactions.filter((each) => isOwn(each) && isNew(each));
+      return chain.nonceOf(address) - since.length;
+    },
+  };
+}
 
 function parseRequest(body: string): Request | null {
   try {

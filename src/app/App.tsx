@@ -1,11 +1,12 @@
-import { Suspense, useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { syncAppsManifest } from '../core/catalogue/manifest.ts';
-import { installGlobalDiag } from '../core/diagnostics.ts';
+import { diagMark, installGlobalDiag } from '../core/diagnostics.ts';
 import { pokeIdle } from '../core/idle-clock.ts';
-import { useTexts } from '../i18n/translate.ts';
+import { t, useTexts } from '../i18n/translate.ts';
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
 import { addBackHandler } from '../platform/back.ts';
+import { setAsideHandler } from '../platform/key-store.ts';
 import { setPageLanguage } from '../platform/page-language.ts';
 import { useSafeAreaInsets } from '../platform/safe-area.ts';
 import { setLeaveHandler } from '../platform/single-instance.ts';
@@ -13,17 +14,13 @@ import { subscribeUserActivity } from '../platform/user-activity.ts';
 import { walletCore } from '../platform/wallet-core.ts';
 import { settings } from '../settings.ts';
 import { ThemeProvider, useTheme } from '../ui/theme.tsx';
+import { toast } from '../ui/toast.tsx';
 import { leaveForeground, refreshAutoLock, returnToForeground, watchIdle } from './auto-lock.ts';
 import { ErrorBoundary } from './ErrorBoundary.tsx';
 import { lazyScreen } from './lazy-screen.ts';
 import { createRoot, type Root as RootSession } from './root.ts';
 import { runAlways, runWhileOpen } from './run-engines.ts';
-import {
-  authorizeApp,
-  closeOverlay,
-  takeSignIn,
-  useAccountSession,
-} from './sign-in/account-session.ts';
+import { authorizeApp, takeSignIn } from './sign-in/account-session.ts';
 import { Splash } from './splash/Splash.tsx';
 import { forgetWallet, getPersistence } from './stores.ts';
 
@@ -31,10 +28,13 @@ const OnboardScreen = lazyScreen(
   async () => (await import('./onboarding/OnboardScreen.tsx')).OnboardScreen,
 );
 const SsoLogin = lazyScreen(async () => (await import('./sign-in/SsoLogin.tsx')).SsoLogin);
-const SsoLogout = lazyScreen(async () => (await import('./sign-in/SsoLogout.tsx')).SsoLogout);
 const Shell = lazyScreen(async () => (await import('./shell/Shell.tsx')).Shell);
 
 installGlobalDiag();
+setAsideHandler((service) => {
+  diagMark(`keychain:${service} set aside`);
+  toast(t('Some saved data could not be read and was set aside.'), 'error');
+});
 
 export function Root() {
   return (
@@ -60,9 +60,7 @@ function App() {
   };
   return (
     <View style={[styles.screen, padding, { backgroundColor: tokens.bg }]}>
-      <Suspense fallback={null}>
-        <PhaseScreen root={root} />
-      </Suspense>
+      <PhaseScreen root={root} />
     </View>
   );
 }
@@ -70,24 +68,15 @@ function App() {
 function PhaseScreen({ root }: { readonly root: RootSession }) {
   const { phase, pendingPhase, phrase, onboardError, sessionToken, isSplashNew } =
     useSyncExternalStore(root.subscribe, root.get);
-  /** An open wallet shows this by itself; the lock screen hides it. */
-  const logout = useAccountSession().overlay === 'logout' && (
-    <Suspense fallback={null}>
-      <SsoLogout onDone={closeOverlay} />
-    </Suspense>
-  );
-
-  if (logout && (phase === 'sso' || phase === 'onboard')) return logout;
   if (phase === 'sso') {
     return (
       <SsoLogin
         onAuthenticated={(avatarKey, email) => {
-          takeSignIn(avatarKey, email);
-          root.leaveSignIn();
+          void root.leaveSignIn(() => takeSignIn(avatarKey, email));
         }}
         onSkip={() => {
           authorizeApp();
-          root.leaveSignIn();
+          void root.leaveSignIn();
         }}
       />
     );
@@ -106,16 +95,13 @@ function PhaseScreen({ root }: { readonly root: RootSession }) {
   const isLocked = phase === 'unlock' || phase === 'ready';
   const gate = isLocked || pendingPhase === 'unlock' ? 'unlock' : pendingPhase && 'new';
   return (
-    <>
-      {logout}
-      <Splash
-        gate={gate}
-        immediate={!isSplashNew}
-        onUnlocked={(token) => void root.takeSession(token)}
-        onFinished={root.getStarted}
-        onVaultReset={root.dropErasedWallet}
-      />
-    </>
+    <Splash
+      gate={gate}
+      immediate={!isSplashNew}
+      onUnlocked={(token) => void root.takeSession(token)}
+      onFinished={root.getStarted}
+      onVaultReset={root.dropErasedWallet}
+    />
   );
 }
 

@@ -32,4 +32,48 @@ export const ENGINES: readonly Engine[] = [
       return driveOutboxPump({ sessionToken, walletCore, saved });
     },
   },
+  {
+    name: 'network watch',
+    runs: 'while open',
+    async start() {
+      const { watchNetwork } = await import('../outbox/find-network.ts');
+      return watchNetwork();
+    },
+  },
+  {
+    name: 'balances',
+    runs: 'while open',
+    async start() {
+      const { followMoney } = await import('../wallet/follow-money.ts');
+      return followMoney();
+    },
+  },
+  {
+    name: 'chat',
+    runs: 'always',
+    async start() {
+      const { runChat } = await import('../chat/engine/run-chat.ts');
+      await whenChatRead();
+      return runChat();
+    },
+  },
+  {
+    name: 'open chat',
+    runs: 'while open',
+    async start({ sessionToken }) {
+      const { openChat } = await import('../chat/engine/run-chat.ts');
+      await whenChatRead();
+      return openChat(sessionToken);
+    },
+  },
 ];
+
+const CHAT_STORES = [
+  'dadu-nostr-cache',
+  'dadu-contacts',
+  'dadu-mesh-chat-outbox',
+  'dadu-event-queue',
+];
+
+/** Read later, they would bring back what belongs to a former owner. */
+const whenChatRead = () => Promise.all(CHAT_STORES.map(getPersistence().whenRead));

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { createStore } from '../core/store.ts';
-import { keepStores, type StoreRow } from './persistence.ts';
+import { createKeyStore } from '../platform/key-store.ts';
+import { memoryTable } from '../platform/storage/table.ts';
+import { keepStores, type PartedRow, type StoreRow } from './persistence.ts';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
 
@@ -93,4 +95,79 @@ test('a failed write says so, and is tried again when somebody asks', async () =
   keychain.isWritable = true;
   expect(await persistence.saved('dadu-test')).toBe(true);
   expect(keychain.text).toBe('payment');
+});
+
+test('a text that is no JSON is set aside before anything takes its place', async () => {
+  const keychain = createKeyStore(memoryTable());
+  const write = (service: string, text: string) => keychain.write(service, 'dadu', text);
+  await Promise.all(['dadu-list', 'dadu-name'].map((service) => write(service, '[1, 2')));
+  const rows = ['dadu-list', 'dadu-name'].map((service): StoreRow => {
+    const store = createStore('');
+    const load = (text: string | null) => store.set(text ?? '');
+    const { get: toText, subscribe } = store;
+    return { service, load, toText, subscribe, isBareText: service === 'dadu-name' };
+  });
+  const persistence = keepStores(rows, { ...keychain, write });
+  await Promise.all(rows.map(({ service }) => persistence.whenRead(service)));
+  expect(rows.map((row) => row.toText())).toEqual(['', '[1, 2']);
+});
+
+/** A store of many texts, as they are kept at one moment. */
+function setUpParts(keychain = createKeyStore(memoryTable())) {
+  const store = createStore<Readonly<Record<string, object>>>({});
+  const puts: string[][] = [];
+  const disk = { isFull: false };
+  const row: PartedRow = {
+    service: 'dadu-parts',
+    load(parts) {
+      const texts = [...parts].map(([name, text]) => [name, JSON.parse(text)]);
+      if (parts.size > 0) store.set(Object.fromEntries(texts));
+    },
+    toParts: () => new Map(Object.entries(store.get())),
+    subscribe: store.subscribe,
+    clear: () => store.set({}),
+  };
+  const persistence = keepStores([row], {
+    ...keychain,
+    write: async () => {},
+    async writeParts(service, user, changes) {
+      if (disk.isFull) throw new Error('full');
+      puts.push([...changes].map(([name, text]) => `${name} ${text}`));
+      await keychain.writeParts(service, user, changes);
+    },
+  });
+  const saved = () => persistence.saved('dadu-parts');
+  return { store, keychain, puts, disk, persistence, saved };
+}
+
+test('of a store in parts only what has changed is written, together, and again after a failure', async () => {
+  const first = setUpParts();
+  first.store.set({ a: [1], b: [2], c: [3] });
+  expect(await first.saved()).toBe(true);
+
+  const { store, puts, disk, saved } = setUpParts(first.keychain);
+  await saved();
+  expect(store.get()).toEqual({ a: [1], b: [2], c: [3] });
+  const { a = {} } = store.get();
+  disk.isFull = true;
+  store.set({ a, b: [4] });
+  expect(await saved()).toBe(false);
+  disk.isFull = false;
+  store.set({ a, b: [4], d: [5] });
+  expect(await saved()).toBe(true);
+  expect(puts).toEqual([['c null', 'b [4]', 'd [5]']]);
+});
+
+test('a store in parts that went with its wallet is written anew from the first part on', async () => {
+  const { store, keychain, persistence, saved } = setUpParts();
+  const same = ['in both wallets'];
+  store.set({ same, old: [1] });
+  await saved();
+  persistence.forgetWallet();
+  await keychain.reset('dadu-parts');
+  store.set({ same });
+  await saved();
+  expect(await keychain.readParts('dadu-parts')).toEqual(
+    new Map([['same', '["in both wallets"]']]),
+  );
 });

@@ -1,19 +1,37 @@
-import { keyStore } from '../platform/key-store.ts';
+import { KEYCHAIN_USER } from '../core/keychain.ts';
+import { type KeyStore, keyStore } from '../platform/key-store.ts';
+
+type Row = {
+  readonly service: string;
+  subscribe(listener: () => void): () => void;
+  /** Empties the store in memory. Only entries that go with an erased wallet have it. */
+  clear?(): void;
+};
 
 /** One stored entry and the store that owns it. */
-export type StoreRow = {
-  readonly service: string;
+export type StoreRow = Row & {
   /** Takes what was read. A loader that notifies its listeners causes the entry to be written back. */
   load(text: string | null): void;
   /** Whether the loader wants to hear of an absent entry as well. */
   readonly loadsAbsent?: boolean;
   /** What was read is not written back, whatever the loader notifies. */
   readonly keepsAsRead?: boolean;
+  /** The entry is no JSON: any text is sound. */
+  readonly isBareText?: boolean;
   /** What is written on a change; null resets the entry. */
   toText(): string | null;
-  subscribe(listener: () => void): () => void;
-  /** Empties the store in memory. Only entries that go with an erased wallet have it. */
-  clear?(): void;
+};
+
+/** A store that is too large to be written whole: each part is a record of its own. */
+export type PartedRow = Row & {
+  /** Takes the texts of all stored parts by name. When there are none, the store keeps what it holds. */
+  load(parts: ReadonlyMap<string, string>): void;
+  /**
+   * All that should be stored now, by name. A part is written, as JSON, only when its value is another
+   * one than before, so what has not changed must stay the same object. What stands here after `load`
+   * counts as written; a part that is no longer named is deleted with the next change.
+   */
+  toParts(): ReadonlyMap<string, unknown>;
 };
 
 export type Persistence = {
@@ -25,10 +43,8 @@ export type Persistence = {
   forgetWallet(): void;
 };
 
-type Options = {
-  readonly read?: (service: string) => Promise<string | null>;
+type Options = Partial<Pick<KeyStore, 'read' | 'reset' | 'readParts' | 'writeParts'>> & {
   readonly write: (service: string, text: string) => Promise<void>;
-  readonly reset?: (service: string) => Promise<void>;
   readonly wait?: (ms: number) => Promise<void>;
 };
 
@@ -40,24 +56,103 @@ const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve,
  * is repeated, because what stands there must not be lost to an empty store. What is read replaces
  * what the store holds; only a store whose entry was absent keeps its changes.
  */
-export function keepStores(rows: readonly StoreRow[], options: Options): Persistence {
-  const complete = { read: keyStore.read, reset: keyStore.reset, wait: pause, ...options };
-  const entries = new Map(rows.map((row) => [row.service, keepStore(row, complete)]));
-  const entry = (service: string) => {
+export function keepStores(rows: readonly (StoreRow | PartedRow)[], options: Options): Persistence {
+  const complete = { ...keyStore, wait: pause, ...options };
+  const kept = rows.map((row) => {
+    const entry = 'toParts' in row ? partedEntry(row, complete) : textEntry(row, complete);
+    return [row.service, keepStore(row, entry, complete.wait)] as const;
+  });
+  const entries = new Map(kept);
+  const find = (service: string) => {
     const found = entries.get(service);
     if (!found) throw new Error(`no such store: ${service}`);
     return found;
   };
   return {
-    whenRead: (service) => entry(service).whenRead,
-    saved: (service) => entry(service).saved(),
+    whenRead: (service) => find(service).whenRead,
+    saved: (service) => find(service).saved(),
     forgetWallet() {
-      for (const kept of entries.values()) kept.forget();
+      for (const entry of entries.values()) entry.forget();
     },
   };
 }
 
-function keepStore(row: StoreRow, { read, write, reset, wait }: Required<Options>) {
+/** What was read, on its way into the store. */
+type Found = { readonly isAbsent: boolean; load(): void };
+
+type Entry = {
+  /** Rejects when the device doesn't answer. */
+  read(): Promise<Found>;
+  /** For an entry that was deleted with its wallet. */
+  readonly absent: Found;
+  write(): Promise<void>;
+  /** What was written is gone with the wallet. */
+  forget(): void;
+  readonly keepsAsRead: boolean;
+};
+
+function textEntry(row: StoreRow, { read, write, reset }: Required<Options>): Entry {
+  const { service, isBareText, loadsAbsent, keepsAsRead = false } = row;
+  const find = (text: string | null): Found => ({
+    isAbsent: text === null,
+    load: () => (text !== null || loadsAbsent) && row.load(text),
+  });
+  return {
+    read: async () => find(await read(service, isBareText ? undefined : isJson)),
+    absent: find(null),
+    write() {
+      const text = row.toText();
+      return text === null ? reset(service) : write(service, text);
+    },
+    forget() {},
+    keepsAsRead,
+  };
+}
+
+function partedEntry(row: PartedRow, { readParts, writeParts }: Required<Options>): Entry {
+  /** The value behind each stored part. */
+  let written: ReadonlyMap<string, unknown> = new Map();
+
+  const find = (parts: ReadonlyMap<string, string>): Found => ({
+    isAbsent: parts.size === 0,
+    load() {
+      row.load(parts);
+      const loaded = row.toParts();
+      written = new Map([...parts.keys()].map((name) => [name, loaded.get(name)]));
+    },
+  });
+  return {
+    read: async () => find(await readParts(row.service)),
+    absent: find(new Map()),
+    async write() {
+      const before = written;
+      const next = new Map(row.toParts());
+      const changes = new Map<string, string | null>();
+      for (const name of before.keys()) if (!next.has(name)) changes.set(name, null);
+      for (const [name, value] of next) {
+        const isWritten = before.has(name) && Object.is(before.get(name), value);
+        if (!isWritten) changes.set(name, JSON.stringify(value));
+      }
+      if (changes.size > 0) await writeParts(row.service, KEYCHAIN_USER, changes);
+      if (written === before) written = next;
+    },
+    forget() {
+      written = new Map();
+    },
+    keepsAsRead: false,
+  };
+}
+
+function isJson(text: string): boolean {
+  try {
+    JSON.parse(text);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+function keepStore(row: Row, entry: Entry, wait: (ms: number) => Promise<void>) {
   let isRead = false;
   let isChanged = false;
   let isMuted = false;
@@ -80,9 +175,7 @@ function keepStore(row: StoreRow, { read, write, reset, wait }: Required<Options
     await null;
     while (isStale) {
       isStale = false;
-      const text = row.toText();
-      const change = text === null ? reset(row.service) : write(row.service, text);
-      isStored = await change.then(
+      isStored = await entry.write().then(
         () => true,
         () => false,
       );
@@ -91,20 +184,20 @@ function keepStore(row: StoreRow, { read, write, reset, wait }: Required<Options
     return isStored;
   }
 
-  function take(text: string | null): void {
+  function take(found: Found): void {
     if (isRead) return;
     isRead = true;
-    isMuted = row.keepsAsRead === true;
-    if (text !== null || row.loadsAbsent) row.load(text);
+    isMuted = entry.keepsAsRead;
+    found.load();
     isMuted = false;
-    if (text === null && isChanged) void store();
+    if (found.isAbsent && isChanged) void store();
     finishRead();
   }
 
   async function readUntilItWorks(): Promise<void> {
     for (let pauseMs = 1000; !isRead; pauseMs = Math.min(pauseMs * 2, LONGEST_PAUSE_MS)) {
-      const text = await read(row.service).catch(() => undefined);
-      if (text !== undefined) return take(text);
+      const found = await entry.read().catch(() => null);
+      if (found) return take(found);
       await wait(pauseMs);
     }
   }
@@ -131,7 +224,8 @@ function keepStore(row: StoreRow, { read, write, reset, wait }: Required<Options
       isMuted = false;
       isChanged = false;
       isStale = false;
-      take(null);
+      entry.forget();
+      take(entry.absent);
     },
   };
 }

@@ -33,7 +33,7 @@ function setUp(answers: Partial<DaduWalletCore> = {}, whenRegistryRead = async (
     core,
     chainIds: [1, 8453],
     whenRegistryRead,
-    forgetWallet: () => calls.push('forget'),
+    forgetWallet: (isNewUser) => calls.push(isNewUser ? 'forget, but not him' : 'forget'),
     hasSignIn: false,
   });
   return { root, calls, hang };
@@ -111,6 +111,16 @@ test.each([
   expect(root.get().phase).toBe(phase);
   expect(root.get().onboardError).toBe(error && `Could not create wallet: ${error}`);
   expect(calls).toEqual([]);
+});
+
+test('a sign-in made during a slow start outlives what the former owner left', async () => {
+  const answers = [never, async () => false];
+  const { root, calls } = setUp({ hasStoredSeed: () => (answers.shift() ?? never)() });
+  root.start();
+  await pass(12_000);
+  void root.leaveSignIn(() => calls.push('keep sign-in'));
+  await pass(0);
+  expect(calls).toEqual(['forget, but not him', 'generate', 'keep sign-in']);
 });
 
 test('a wallet whose first addresses fail gets its coins at the next unlock', async () => {

@@ -42,8 +42,8 @@ export type RootOptions = {
   readonly chainIds: readonly number[];
   /** Settles when the stored registry has been read. */
   readonly whenRegistryRead: () => Promise<void>;
-  /** Nothing of an erased wallet may be shown or stored again. */
-  readonly forgetWallet: () => void;
+  /** Nothing of an erased wallet may be shown or stored again, nor its owner stay signed in on the accounts site. */
+  readonly forgetWallet: (isNewUser: boolean) => void;
   /** Asks the accounts site to sign the user in before the first wallet. */
   readonly hasSignIn: boolean;
 };
@@ -107,14 +107,14 @@ export function createRoot(options: RootOptions) {
   /** Only the answer "no seed" may clear anything; silence and failures may not. */
   async function probeSeed(wallet: DaduWalletCore): Promise<void> {
     const isFound = await ask(askForSeed(wallet)).catch(() => null);
-    if (isFound === false) forgetErasedWallet();
+    if (isFound === false) forgetErasedWallet(false);
     change({ isSeedFound: isFound === true, pendingPhase: isFound ? 'unlock' : 'sso' });
   }
 
-  function forgetErasedWallet(): void {
+  function forgetErasedWallet(isNewUser: boolean): void {
     if (isSeedAbsent) return;
     isSeedAbsent = true;
-    forgetWallet();
+    forgetWallet(isNewUser);
   }
 
   /** The splash is over and the theme known: the unlock panel becomes a phase of its own. */
@@ -127,21 +127,18 @@ export function createRoot(options: RootOptions) {
 
   function getStarted(): void {
     if (hasSignIn) change({ phase: 'sso' });
-    else leaveSignIn();
+    else void leaveSignIn();
   }
 
-  /** Signed in or skipped. */
-  function leaveSignIn(): void {
-    if (state.get().isSeedFound) {
-      change({ phase: 'unlock' });
-      return;
-    }
-    change({ phase: 'onboard' });
-    void createPhrase();
+  /** Signed in or skipped. Who has just signed in is kept after the former owner has been forgotten. */
+  async function leaveSignIn(keepSignIn?: () => void): Promise<void> {
+    change({ phase: state.get().isSeedFound ? 'unlock' : 'onboard' });
+    if (state.get().phase === 'onboard') await createPhrase(keepSignIn !== undefined);
+    keepSignIn?.();
   }
 
   /** A slow or failed start must never end in a new phrase over an old seed: the core is asked again. */
-  async function createPhrase(): Promise<void> {
+  async function createPhrase(isNewUser: boolean): Promise<void> {
     if (!core || isCreating || state.get().phrase) return;
     isCreating = true;
     try {
@@ -149,7 +146,7 @@ export function createRoot(options: RootOptions) {
         change({ phase: 'unlock', isSeedFound: true });
         return;
       }
-      forgetErasedWallet();
+      forgetErasedWallet(isNewUser);
       const phrase = await core.generateAndStore(128);
       if (state.get().phase === 'onboard') change({ phrase, onboardError: null });
     } catch (error) {
@@ -240,7 +237,7 @@ export function createRoot(options: RootOptions) {
 
   /** After the vault was reset on the lock screen: its addresses go with it. */
   function dropErasedWallet(): void {
-    forgetWallet();
+    forgetWallet(false);
     change({ accounts: {}, ownNostrKey: null });
   }
 

@@ -4,6 +4,9 @@ import type { SendAsset } from '../wallet/send-asset.ts';
 export type Route =
   | { readonly kind: 'security' }
   | { readonly kind: 'queued-sends' }
+  /** A conversation, or all of them. */
+  | { readonly kind: 'chat'; readonly with?: string }
+  | { readonly kind: 'people' }
   | {
       readonly kind: 'receive';
       readonly address?: string;
@@ -17,6 +20,8 @@ export type Route =
       readonly address?: string;
       readonly path?: string;
       readonly initialAsset?: SendAsset;
+      /** What the address field starts with. */
+      readonly recipient?: string;
     };
 
 export type RouteKind = Route['kind'];

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { AppRecord } from '../core/catalogue/apps.ts';
+import { en } from '../core/text.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
 import { type AccountMap, evmAddress } from '../wallet/accounts.ts';
 import { lazyScreen } from './lazy-screen.ts';
@@ -43,6 +44,12 @@ const SendScreen = lazyScreen(
 const WalletTab = lazyScreen(
   async () => (await import('../screens/wallet/WalletTab.tsx')).WalletTab,
 );
+const ChatScreen = lazyScreen(
+  async () => (await import('../chat/screens/ChatScreen.tsx')).ChatScreen,
+);
+const PeopleScreen = lazyScreen(
+  async () => (await import('../chat/screens/people/PeopleScreen.tsx')).PeopleScreen,
+);
 const ProfileTab = lazyScreen(
   async () => (await import('../screens/profile/ProfileTab.tsx')).ProfileTab,
 );
@@ -50,13 +57,13 @@ const ProfileTab = lazyScreen(
 /** One row per kind of route; its screen is loaded when it is first shown. */
 export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   security: {
-    title: 'Security',
+    title: en('Security'),
     draw: (_, { sessionToken, lock }) => (
       <SecuritySettingsScreen sessionToken={sessionToken} onLockNow={lock} />
     ),
   },
   receive: {
-    title: 'Receive',
+    title: en('Receive'),
     draw: ({ address, coinId, symbol, name }, { accounts }) => (
       <ReceiveScreen
         address={address ?? evmAddress(accounts)}
@@ -67,24 +74,31 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
     ),
   },
   send: {
-    title: 'Send',
-    draw: ({ address, path, initialAsset }, { accounts, sessionToken, pop }) => (
+    title: en('Send'),
+    draw: ({ address, path, initialAsset, recipient }, { accounts, pop }) => (
       <SendScreen
         address={address ?? evmAddress(accounts)}
-        sessionToken={sessionToken}
         onBack={pop}
         initialAsset={initialAsset}
+        recipient={recipient}
         pathOverride={path}
       />
     ),
   },
-  'queued-sends': { title: 'Offline payments', draw: () => <QueuedSendsScreen /> },
+  chat: {
+    title: en('Chat'),
+    draw: ({ with: initialWith }, { sessionToken }) => (
+      <ChatScreen sessionToken={sessionToken} initialWith={initialWith} />
+    ),
+  },
+  people: { title: en('People'), draw: (_, { push }) => <People push={push} /> },
+  'queued-sends': { title: en('Offline payments'), draw: () => <QueuedSendsScreen /> },
 };
 
 /** The tabs that have a screen, in the order of the tab bar. */
 export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
   wallet: {
-    title: 'Wallet',
+    title: en('Wallet'),
     draw: ({ accounts, push, openAddCoin, openApp }) => (
       <WalletTab
         accounts={accounts}
@@ -95,8 +109,17 @@ export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
       />
     ),
   },
-  profile: { title: 'Profile', draw: (context) => <Profile {...context} /> },
+  chat: {
+    title: en('Chat'),
+    draw: ({ sessionToken }) => <ChatScreen sessionToken={sessionToken} />,
+  },
+  people: { title: en('People'), draw: ({ push }) => <People push={push} /> },
+  profile: { title: en('Profile'), draw: (context) => <Profile {...context} /> },
 };
+
+const People = ({ push }: Pick<ScreenContext, 'push'>) => (
+  <PeopleScreen onOpenChat={(key) => push({ kind: 'chat', with: key })} />
+);
 
 function Profile({ sessionToken, lock, push }: ScreenContext) {
   return (

@@ -1,3 +1,11 @@
+import { contactsToJson, hydrateContacts, subscribeContacts } from '../chat/contacts.ts';
+import {
+  clearMeshOutbox,
+  hydrateMeshOutbox,
+  meshOutboxToJson,
+  subscribeMeshOutbox,
+} from '../chat/mesh-outbox.ts';
+import { chatToParts, hydrateChat, subscribeSavedChat } from '../chat/saved-chat.ts';
 import { advancedJson, hydrateAdvanced, subscribeAdvanced } from '../core/advanced-flags.ts';
 import {
   appsManifestCacheJson,
@@ -6,6 +14,11 @@ import {
 } from '../core/catalogue/manifest.ts';
 import { forgetDiag } from '../core/diagnostics.ts';
 import { getSecureJson, wipeWalletKeychain, writeEntry } from '../core/keychain.ts';
+import {
+  eventQueueToParts,
+  hydrateEventQueue,
+  subscribeEventQueue,
+} from '../core/nostr/event-queue.ts';
 import type { Store } from '../core/store.ts';
 import { getCurrency, setCurrency, subscribeCurrency } from '../i18n/currency.ts';
 import { getLanguage, setLanguage, subscribeLanguage } from '../i18n/translate.ts';
@@ -39,14 +52,28 @@ import {
   registryToJson,
   subscribeWalletRegistry,
 } from '../wallet/registry.ts';
-import { keepStores, type Persistence, type StoreRow } from './persistence.ts';
-import { logOut } from './sign-in/account-session.ts';
-import { avatarKey, signInEmail } from './signed-in.ts';
+import { keepStores, type PartedRow, type Persistence, type StoreRow } from './persistence.ts';
+import { endSession } from './sign-in/account-session.ts';
+import {
+  avatarKey,
+  hydrateLogoutDue,
+  isLogoutDue,
+  logoutDueToJson,
+  signInEmail,
+} from './signed-in.ts';
 
 /** Every stored entry, in the order in which they are read. A new store is a new row. */
-export const STORES: readonly StoreRow[] = [
+export const STORES: readonly (StoreRow | PartedRow)[] = [
   bareText('dadu-avatar', avatarKey),
   bareText('dadu-sso-email', signInEmail),
+  {
+    service: 'dadu-sso-logout',
+    load: hydrateLogoutDue,
+    loadsAbsent: true,
+    keepsAsRead: true,
+    toText: logoutDueToJson,
+    subscribe: isLogoutDue.subscribe,
+  },
   {
     service: 'dadu-wallets',
     load: hydrateWalletRegistry,
@@ -62,13 +89,15 @@ export const STORES: readonly StoreRow[] = [
   },
   {
     service: 'dadu-currency',
-    load: (text) => setCurrency(text ?? ''),
+    isBareText: true,
+    load: (text: string | null) => setCurrency(text ?? ''),
     toText: getCurrency,
     subscribe: subscribeCurrency,
   },
   {
     service: 'dadu-language',
-    load: (text) => setLanguage(text ?? ''),
+    isBareText: true,
+    load: (text: string | null) => setLanguage(text ?? ''),
     toText: getLanguage,
     subscribe: subscribeLanguage,
   },
@@ -83,6 +112,32 @@ export const STORES: readonly StoreRow[] = [
     load: hydrateAppsManifest,
     toText: appsManifestCacheJson,
     subscribe: subscribeAppsManifest,
+  },
+  {
+    service: 'dadu-nostr-cache',
+    load: hydrateChat,
+    toParts: chatToParts,
+    subscribe: subscribeSavedChat,
+  },
+  {
+    service: 'dadu-contacts',
+    load: hydrateContacts,
+    toText: contactsToJson,
+    subscribe: subscribeContacts,
+  },
+  {
+    service: 'dadu-mesh-chat-outbox',
+    load: hydrateMeshOutbox,
+    keepsAsRead: true,
+    toText: meshOutboxToJson,
+    subscribe: subscribeMeshOutbox,
+    clear: clearMeshOutbox,
+  },
+  {
+    service: 'dadu-event-queue',
+    load: hydrateEventQueue,
+    toParts: eventQueueToParts,
+    subscribe: subscribeEventQueue,
   },
   {
     service: 'dadu-last-balances',
@@ -138,13 +193,14 @@ export function forgetWallet(): void {
 async function endSignIn(): Promise<void> {
   const email = getSecureJson('dadu-sso-email'); // asked for ahead of the wipe
   keyStore.reset('dadu-oidc').catch(() => {});
-  if (await email) logOut();
+  if (await email) endSession();
 }
 
 /** A text that stands in its entry as it is; null has no entry. */
 function bareText(service: string, store: Store<string | null>): StoreRow {
   return {
     service,
+    isBareText: true,
     load: (text) => store.set(text || null),
     keepsAsRead: true,
     toText: store.get,

@@ -32,9 +32,11 @@ function titleOfTx(view: TxView | null, chainId: number): string {
     case 'Approve':
       return t('Approve {symbol}', { symbol: headline.symbol ?? t('token') });
     case 'Withdraw':
+      return t('Withdraw');
     case 'Deposit':
+      return t('Deposit');
     case 'Permit':
-      return t(headline.verb);
+      return t('Permit');
     case 'Swap':
       return t('Swap tokens');
     case 'Call':

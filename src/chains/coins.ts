@@ -53,3 +53,9 @@ const FAMILY_BY_NAME: ReadonlyMap<string, Family> = new Map(
  */
 export const familyOfCoin = (coinId: string): Family | null =>
   FAMILY_BY_NAME.get(coinId.trim().toLowerCase()) ?? null;
+
+/** The coin's own id, however a user typed it; what isn't a coin keeps its text. */
+export function coinIdOf(coinId: string): string {
+  const family = familyOfCoin(coinId);
+  return family ? COINS[family].id : coinId;
+}

@@ -83,7 +83,7 @@ export function markConversationRead(key: ConversationKey): void {
   const newest = list.reduce((at, message) => (message.mine ? at : Math.max(at, message.at)), 0);
   const hasLate = list.some(({ late }) => late);
   if (!hasLate && newest <= (state.readHereAt[key] ?? 0)) return;
-  const seen = hasLate ? list.map(({ late: _, ...message }) => message) : list;
+  const seen = hasLate ? list.map(withoutLate) : list;
   store.set({
     ...changeList(state, key, seen),
     readAt: { ...state.readAt, [key]: Math.max(newest, state.readAt[key] ?? 0) },
@@ -100,4 +100,9 @@ export function mergeReadAt(marks: Readonly<Record<ConversationKey, number>>): b
   if (grown.length === 0) return false;
   store.set({ ...state, readAt: { ...state.readAt, ...Object.fromEntries(grown) } });
   return true;
+}
+
+function withoutLate(message: ChatMessage): ChatMessage {
+  const { late, ...rest } = message;
+  return late ? rest : message;
 }

@@ -6,7 +6,7 @@ let stored: string | null;
 let writes: number;
 let read: () => Promise<string | null>;
 
-const store: KeyStore = {
+const store: Partial<KeyStore> = {
   read: () => read(),
   async write(_service, _user, text) {
     stored = text;

@@ -220,3 +220,35 @@ test.each([false, true])(
     stop();
   },
 );
+
+const isAnswer = (value: unknown) => JSON.stringify(value) === '{"ok":true}';
+
+test.each<[string, Deed, number]>([
+  ['asks for a pause', { status: 429, retryAfter: '30' }, 0],
+  ['answers in another form', { body: '{"error":"busy"}' }, 0],
+  ['is gone', 'hang up', 0],
+  ['is silent', 'stall', 2000],
+])('a read waits for no host that %s', async (_, deed, waitMs) => {
+  deeds = { a: [deed], b: [OK] };
+  const options = { hosts: hosts('a', 'b'), path: '/x', retries: 1, isAnswer };
+  const startMs = Date.now();
+  await leap(async () => {
+    await fetchJson(options);
+    expect(Date.now() - startMs).toBeGreaterThanOrEqual(waitMs);
+    expect(Date.now() - startMs).toBeLessThan(waitMs + 500);
+    // From then on the other one is asked first.
+    await fetchJson(options);
+  });
+  expect(asked()).toBe('a b b');
+});
+
+test('a read is repeated once all hosts have failed, after the shortest pause that one asked for', async () => {
+  const busy = (retryAfter: string) => ({ status: 429, retryAfter });
+  deeds = { a: [busy('30'), OK], b: [busy('2'), { status: 503 }], c: [{ status: 404 }] };
+  const options = { hosts: hosts('a', 'b', 'c'), path: '/x', retries: 1, isAnswer };
+  expect(await leap(() => fetchJson(options))).toEqual({ ok: true });
+  expect(asked()).toBe('a b c a');
+  const [, , , again] = seen;
+  expect((again?.atMs ?? 0) - (seen[0]?.atMs ?? 0)).toBeGreaterThanOrEqual(2000);
+  expect((again?.atMs ?? 0) - (seen[0]?.atMs ?? 0)).toBeLessThan(3000);
+});

@@ -1,5 +1,5 @@
 import { httpRequest } from '../platform/http.ts';
-import { recordNetSuccess, recordSweepFailure } from './connectivity.ts';
+import { recordNetSuccess, recordSweepFailure, reportSilence } from './connectivity.ts';
 import { firstGood } from './first-good.ts';
 import { createPace, type Pace, pause } from './pace.ts';
 
@@ -149,7 +149,7 @@ async function hurry<T>(options: FetchOptions, read: Read<T>): Promise<T> {
       return value;
     } catch (error) {
       if (retry >= retries || failures.length === 0) {
-        recordSweepFailure(options.hosts.length, wasAnswered);
+        if (!wasAnswered) reportSilence();
         throw error;
       }
     }

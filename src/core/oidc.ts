@@ -1,8 +1,8 @@
 import { type DaduWalletCore, walletCore } from '../platform/wallet-core.ts';
+import { hostOf } from '../platform/web-view/hosts.ts';
 import { settings } from '../settings.ts';
 import { asciiBytes, b64urlEncode, bytesToHex, unb64url } from './bytes.ts';
 import { sha256 } from './digest/sha256.ts';
-import { hostOf } from './hosts.ts';
 import { fetchText } from './http.ts';
 import { getSecureJson, setSecureJson } from './keychain.ts';
 import { trngBytes } from './nostr/chat-signer.ts';

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatAmount } from '../core/format/amount.ts';
 import { shortAddr } from '../core/format/short-address.ts';
+import { en } from '../core/text.ts';
 import { t } from '../i18n/translate.ts';
 import { openLink } from '../platform/links.ts';
 import { CoinIcon } from '../ui/CoinIcon.tsx';
@@ -12,6 +13,7 @@ import { TYPE } from '../ui/typography.ts';
 import type { OutboxEntry, OutboxStatus } from './entry.ts';
 import { paymentLink } from './families.ts';
 import { discardIntent, getOutbox, retryIntent, stopHardSend } from './outbox.ts';
+import { openSignatures, signaturesOf } from './signatures.ts';
 
 type Action = {
   readonly label: string;
@@ -20,19 +22,19 @@ type Action = {
   readonly done?: string;
 };
 
-const RETRY: Action = { label: 'Retry', run: retryIntent };
+const RETRY: Action = { label: en('Retry'), run: retryIntent };
 const CANCEL: Action = {
-  label: 'Cancel send',
+  label: en('Cancel send'),
   isDestructive: true,
   run: discardIntent,
-  done: 'Removed from the queue',
+  done: en('Removed from the queue'),
 };
-const DISCARD: Action = { ...CANCEL, label: 'Discard' };
+const DISCARD: Action = { ...CANCEL, label: en('Discard') };
 const STOP: Action = {
-  label: 'Stop trying to send',
+  label: en('Stop trying to send'),
   isDestructive: true,
   run: stopHardSend,
-  done: 'This app stopped trying. The signed payment may still be delivered by a courier.',
+  done: en('This app stopped trying. The signed payment may still be delivered by a courier.'),
 };
 
 const ACTIONS: Record<OutboxEntry['kind'], Record<OutboxStatus, readonly Action[]>> = {
@@ -40,11 +42,11 @@ const ACTIONS: Record<OutboxEntry['kind'], Record<OutboxStatus, readonly Action[
   hard: { queued: [STOP], sending: [], parked: [RETRY, STOP] },
 };
 
-const STATUS_TEXTS: Readonly<Record<OutboxStatus, string>> = {
+const STATUS_TEXTS: Readonly<Record<OutboxStatus, string>> = en({
   queued: 'Queued',
   sending: 'Sending',
   parked: 'Needs attention',
-};
+});
 
 /** One send that waits, with what the user may do about it. */
 export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: OutboxEntry }) {
@@ -52,7 +54,6 @@ export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: Ou
   const { gold } = useT();
   const { asset, status, kind, lastError, queuedAt } = entry;
   const actions = ACTIONS[kind][status];
-  const link = kind === 'intent' && status === 'parked' ? paymentLink(entry) : null;
   return (
     <View style={styles.row}>
       <View style={styles.top}>
@@ -63,9 +64,7 @@ export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: Ou
           chainId={asset.family === 'evm' ? asset.chainId : undefined}
         />
         <View style={styles.main}>
-          <Text style={styles.amount}>
-            {`${formatAmount(entry.amountBase, asset.decimals)} ${asset.symbol}`}
-          </Text>
+          <Text style={styles.amount}>{nameOf(entry)}</Text>
           <Text style={styles.detail}>{`${t('To')} ${shortAddr(entry.to, 8, 8)}`}</Text>
           {queuedAt > 0 && <Text style={styles.detail}>{new Date(queuedAt).toLocaleString()}</Text>}
           {kind === 'hard' && (
@@ -75,16 +74,7 @@ export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: Ou
         <Text style={[styles.chip, styles[status]]}>{t(STATUS_TEXTS[status])}</Text>
       </View>
       {status === 'parked' && !!lastError && <Text style={styles.error}>{t(lastError)}</Text>}
-      {kind === 'intent' && (
-        <>
-          {link && <ExplorerLink url={link} />}
-          <Text style={styles.note}>
-            {t(
-              'Unsigned - only this phone can deliver it when back online. To hand a payment to another phone, choose Sign and hand off when you send.',
-            )}
-          </Text>
-        </>
-      )}
+      {kind === 'intent' && <Signature entry={entry} />}
       {actions.length > 0 && (
         <View style={styles.actions}>
           {actions.map((action) => (
@@ -96,6 +86,36 @@ export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: Ou
   );
 });
 
+/** A contract call's amount says little: whoever made it has named it. */
+function nameOf(entry: OutboxEntry): string {
+  const { symbol, decimals } = entry.asset;
+  if (entry.kind === 'intent' && entry.title) return t(entry.title, { symbol });
+  return `${formatAmount(entry.amountBase, decimals)} ${symbol}`;
+}
+
+/** Whether anybody but this phone could know of the payment, and where to look for it. */
+function Signature({ entry }: { readonly entry: OutboxEntry }) {
+  const styles = useStyles(makeStyles);
+  const link = paymentLink(entry);
+  return (
+    <>
+      {link && <ExplorerLink url={link} />}
+      {openSignatures(entry).length > 0 && (
+        <Text style={styles.note}>
+          {t('Signed - it may still go through, even after you discard it here.')}
+        </Text>
+      )}
+      {signaturesOf(entry).length === 0 && (
+        <Text style={styles.note}>
+          {t(
+            'Unsigned - only this phone can deliver it when back online. To hand a payment to another phone, choose Sign and hand off when you send.',
+          )}
+        </Text>
+      )}
+    </>
+  );
+}
+
 function ActionButton({ action, entry }: { readonly action: Action; readonly entry: OutboxEntry }) {
   const styles = useStyles(makeStyles);
   const { label, isDestructive = false, run, done } = action;
@@ -104,7 +124,10 @@ function ActionButton({ action, entry }: { readonly action: Action; readonly ent
     // The pump may have taken the entry since it was drawn: a send under way can't be called back.
     if (!getOutbox().includes(entry)) return;
     run(entry.id);
-    if (done) toast(t(done));
+    const mayGoThrough = entry.kind === 'intent' && openSignatures(entry).length > 0;
+    if (run === discardIntent && mayGoThrough) {
+      toast(t('Removed from the queue. The signed payment may still go through.'));
+    } else if (done) toast(t(done));
   }
 
   return (

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createPhone } from '../platform/vault/test-phone.ts';
 import { ToastHost } from '../ui/toast.tsx';
 import {
   clearOutbox,
@@ -12,6 +13,7 @@ import {
 } from './outbox.ts';
 import { QueuedSendsScreen } from './QueuedSendsScreen.tsx';
 import { queueOfflineSend } from './queue.ts';
+import { openPaySession } from './session.ts';
 import { draftTo } from './test-app.ts';
 
 const TO = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
@@ -50,14 +52,17 @@ test.each([
   expect(buttons()).toEqual(expected);
 });
 
-test('a parked send says why, and leads to its transaction', () => {
-  const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['1'] }];
+test('a signed send says so, leads to its transaction, and goes with a warning', () => {
+  const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['4'] }];
   show({ ...intent, status: 'parked', lastError: 'why', signed });
   expect(screen.getByText('why')).toBeDefined();
   expect(screen.getByRole('link', { name: 'View on block explorer' })).toBeDefined();
+  expect(screen.getByText(/^Signed - it may still go through/)).toBeDefined();
+  expect(screen.queryByText(/^Unsigned/)).toBeNull();
   press('Retry');
   expect(screen.getByText('Queued')).toBeDefined();
-  expect(getOutbox()).toMatchObject([{ status: 'queued', signed }]);
+  press('Cancel send');
+  expect(screen.getByText(/The signed payment may still go through/)).toBeDefined();
 });
 
 test('cancelling and stopping empty the list, and say so', () => {
@@ -81,7 +86,14 @@ test('a press that comes after the send has begun cancels nothing', () => {
 
 test('queueing a send says how it went', async () => {
   show();
+  let canStore = false;
+  const { core } = createPhone().start();
+  openPaySession({ sessionToken: 'open', walletCore: core, saved: async () => canStore });
   const draft = draftTo(TO, { amountBase: '1500000000000000000' });
+  expect(await queueOfflineSend(draft)).toBe(false);
+  await vi.waitFor(() => screen.getByText(/could not be stored on this phone/));
+  expect(getOutbox()).toEqual([]);
+  canStore = true;
   expect(await queueOfflineSend(draft)).toBe(true);
   await vi.waitFor(() => screen.getByText('Queued to send 1.5 ETH'));
   expect(await queueOfflineSend(draft)).toBe(false);

@@ -1,3 +1,4 @@
+import { en } from '../core/text.ts';
 import { withLimit } from '../core/with-limit.ts';
 import { chainKey, type Intent, type OutboxDraft, signerKey } from './entry.ts';
 import {
@@ -7,7 +8,7 @@ import {
   UNANSWERED_TEXT,
   WALLET_REMOVED,
 } from './exec-result.ts';
-import { familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
+import { FORGOTTEN, familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
 import type { PaymentFamily, Signed } from './payment.ts';
 import { getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
@@ -47,7 +48,7 @@ const MOST_TRIES = 8;
 /** After an answer that proves nothing. */
 const LOOKS_AFTER_MS = [300, 700, 1500, 2500];
 const LOOK_LIMIT_MS = 15_000;
-const MAY_STILL_LAND = 'An earlier transaction of this payment may still go through.';
+const MAY_STILL_LAND = en('An earlier transaction of this payment may still go through.');
 
 /**
  * Looks back, signs, stores, broadcasts, and looks whether the network has it. Rejects when nothing is
@@ -99,7 +100,7 @@ async function tryOnce(
     throw new PaymentRefusal('later', MAY_STILL_LAND);
   }
   if (isNew) {
-    const state = keepSignature(now, signed);
+    const state = keepSignature({ ...now, signed: earlier }, signed);
     if (state === 'clash') return { kind: 'again', afterMs: 1000 };
     if (state === 'gone') throw new PaymentRefusal('invalid', WALLET_REMOVED);
     await store(now.id, signed, job, context);
@@ -174,6 +175,7 @@ async function lookForAWhile(id: string): Promise<Sight | null> {
 }
 
 function conclude({ id }: Intent, { fate, txid }: Sight): Delivery | Again {
+  if (fate === 'forgotten') throw new PaymentRefusal('invalid', FORGOTTEN);
   if (fate === 'doubtful' || fate === 'dead') return { kind: 'again', afterMs: SECOND_LOOK_MS };
   if (fate !== 'failed') return { kind: 'sent', txid };
   endPayment(id, 'failed', txid);

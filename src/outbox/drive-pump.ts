@@ -1,4 +1,3 @@
-import { rpcCall } from '../chains/evm/rpc.ts';
 import { isOnline, subscribeConnectivity } from '../core/connectivity.ts';
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
 import { getWalletRegistry, subscribeWalletRegistry } from '../wallet/registry.ts';
@@ -6,18 +5,11 @@ import { chainKey } from './entry.ts';
 import type { ExecContext } from './exec-result.ts';
 import { executeOutboxEntry } from './execute.ts';
 import { followPayments } from './follow.ts';
-import {
-  getOutbox,
-  peekSend,
-  pruneOutboxForRegistry,
-  subscribeOutbox,
-  whenOutboxRead,
-} from './outbox.ts';
+import { getOutbox, pruneOutboxForRegistry, subscribeOutbox, whenOutboxRead } from './outbox.ts';
 import { pumpSendOutbox, subscribePump } from './pump.ts';
 import { openPaySession } from './session.ts';
 import { isRegistryKnown } from './signing-wallet.ts';
 
-const PROBE_EVERY_MS = 15_000;
 /** A node that was out of order for a moment must not hold the queue up until the user comes back. */
 const REST_MS = 60_000;
 
@@ -76,14 +68,6 @@ export function driveOutboxPump({ walletCore, ...session }: ExecContext): () => 
     void ask();
   }
 
-  /** The app knows of the network only by its own requests, and may make none for a long time. */
-  function probe(): void {
-    timer = setTimeout(probe, PROBE_EVERY_MS);
-    if (isOnline() || !peekSend() || getAppState() !== 'active') return;
-    rpcCall(1, 'eth_chainId', []).catch(() => {});
-  }
-
-  let timer = setTimeout(probe, PROBE_EVERY_MS);
   const endings = [
     openPaySession(context),
     subscribeWalletRegistry(followRegistry),
@@ -91,7 +75,6 @@ export function driveOutboxPump({ walletCore, ...session }: ExecContext): () => 
     subscribePump(() => void ask()),
     subscribeConnectivity(() => isOnline() && resume()),
     subscribeAppState(() => getAppState() === 'active' && resume()),
-    () => clearTimeout(timer),
     () => stopFollowing(),
   ];
   void whenOutboxRead().then(() => {

@@ -59,9 +59,10 @@ export type Intent<Status = OutboxStatus | QuietStatus> = Kept<Status> &
      * one that lands, and only one can. Those of older versions of the app have no bytes.
      */
     readonly signed?: readonly Signed[];
+    /** When the newest was made. */
+    readonly signedAt?: number;
     /** A signature was stored and can't be read any more: a new one might be a second payment. */
     readonly isDamaged?: true;
-    readonly sentTxid?: string;
   };
 
 /** An unsigned send: this phone signs and sends it once it is online and unlocked. */

@@ -1,5 +1,6 @@
 import { RpcError } from '../chains/evm/rpc.ts';
 import { HttpError } from '../core/http.ts';
+import { en } from '../core/text.ts';
 import type { DaduWalletCore, SessionToken } from '../platform/wallet-core.ts';
 import { PaymentRefusal, type RefusalKind } from './refusal.ts';
 
@@ -26,17 +27,21 @@ export type ExecContext = {
 
 export type OpenContext = ExecContext & { readonly walletCore: DaduWalletCore };
 
-export const LOCKED = 'The wallet is locked. The send will go out after the next unlock.';
-export const WALLET_REMOVED = 'The sending wallet was removed from this app.';
-export const NOT_SAVED = 'The send queue could not be stored on this phone, so nothing was sent.';
+export const LOCKED = en('The wallet is locked. The send will go out after the next unlock.');
+export const WALLET_REMOVED = en('The sending wallet was removed from this app.');
+export const NOT_SAVED = en(
+  'The send queue could not be stored on this phone, so nothing was sent.',
+);
 /** For a payment that was broadcast and that the chain doesn't show yet. */
-export const UNANSWERED_TEXT =
-  'The network did not answer. This payment may still go through: check it before you send again.';
+export const UNANSWERED_TEXT = en(
+  'The network did not answer. This payment may still go through: check it before you send again.',
+);
 /** For one that has landed and was undone. */
-export const UNDONE_TEXT = 'The network undid this payment. Only its fee was taken.';
-export const SLOT_USED =
-  'This payment can no longer be delivered: another transaction used its slot.';
-const UNREACHED = 'The network did not answer, so nothing was sent. Try again.';
+export const UNDONE_TEXT = en('The network undid this payment. Only its fee was taken.');
+export const SLOT_USED = en(
+  'This payment can no longer be delivered: another transaction used its slot.',
+);
+const UNREACHED = en('The network did not answer, so nothing was sent. Try again.');
 
 // biome-ignore format: short texts of many chains
 const PERMANENT_MARKERS = [

@@ -1,3 +1,4 @@
+import { en } from '../core/text.ts';
 import { getWalletRegistry } from '../wallet/registry.ts';
 import type { Family } from '../wallet/send-asset.ts';
 import { deliver } from './deliver.ts';
@@ -67,10 +68,10 @@ export async function executeIntent(
 export async function broadcastSignedPacket(packet: SignedTransaction): Promise<ExecResult> {
   const { family, chainId = 0, raw, txid, expiresAt = Number.POSITIVE_INFINITY } = packet;
   if (expiresAt < Date.now()) {
-    return fail('permanent', 'This payment window has closed (the packet expired).');
+    return fail('permanent', en('This payment window has closed (the packet expired).'));
   }
   const row = PAYMENT_FAMILIES[family];
-  if (!row) return fail('permanent', 'This coin has no hard-send route in this app.');
+  if (!row) return fail('permanent', en('This coin has no hard-send route in this app.'));
   const signed: Signed = { txid, raw, slots: [] };
   const look = () => row.look(signed, chainId, packet.fromAddress);
 
@@ -98,7 +99,7 @@ function findQueued(id: string): Intent {
 const repeatCall: PaymentFamily['sign'] = async (_, { earlier }) => {
   const last = earlier.at(-1);
   if (last) return last;
-  throw new PaymentRefusal('invalid', 'This can only be sent again from where it was started.');
+  throw new PaymentRefusal('invalid', en('This can only be sent again from where it was started.'));
 };
 
 /** One look can't tell that a transaction is dead. */

@@ -2,12 +2,13 @@ import { isOnline, subscribeConnectivity } from '../core/connectivity.ts';
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
 import { getSendAssets } from '../wallet/assets.ts';
 import { readAgain } from '../wallet/balances.ts';
-import type { Payment } from './entry.ts';
+import { chainKey, type Payment } from './entry.ts';
 import { SLOT_USED, UNDONE_TEXT } from './exec-result.ts';
-import { familyOf, lookFor } from './look.ts';
+import { FORGOTTEN, familyOf, lookFor } from './look.ts';
 import { completeIntent, forgetSettled, markParked, settleQuietly } from './outbox.ts';
 import { getPayment, getPayments, subscribePayments } from './payment-list.ts';
 import { endPayment, openSignatures } from './signatures.ts';
+import { withSigningLock } from './signing-lock.ts';
 
 const FIRST_LOOK_MS = 2000;
 const LONGEST_GAP_MS = 10 * 60_000;
@@ -18,26 +19,28 @@ const LONGEST_GAP_MS = 10 * 60_000;
  */
 export function followPayments(): () => void {
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
+  /** By chain, one look after the other: a payment may have to wait for the one before it. */
+  const lines = new Map<string, Promise<void>>();
 
-  function lookIn(id: string, gapMs: number): void {
-    timers.set(
-      id,
-      setTimeout(() => void look(id, gapMs), gapMs),
-    );
+  function lookIn(gapMs: number, { id, asset }: Payment): void {
+    const isCurrent = () => timers.get(id) === timer;
+    const timer = setTimeout(async () => {
+      const before = lines.get(chainKey(asset)) ?? Promise.resolve();
+      const look = before.then(() => (isCurrent() ? followUp(id) : undefined)).catch(() => {});
+      lines.set(chainKey(asset), look);
+      await look;
+      if (!isCurrent()) return;
+      timers.delete(id);
+      const payment = getPayment(id);
+      if (!payment || !isFollowed(payment)) return;
+      lookIn(Math.min(FIRST_LOOK_MS + 1.5 * gapMs, LONGEST_GAP_MS), payment);
+    }, gapMs);
+    timers.set(id, timer);
   }
 
-  async function look(id: string, gapMs: number): Promise<void> {
-    const payment = getPayment(id);
-    if (payment && isFollowed(payment)) await followUp(payment).catch(() => {});
-    if (!timers.has(id)) return;
-    const now = getPayment(id);
-    if (now && isFollowed(now)) lookIn(id, Math.min(FIRST_LOOK_MS + gapMs * 1.5, LONGEST_GAP_MS));
-    else timers.delete(id);
-  }
-
-  function findNew(): void {
+  function followNew(gapMs = FIRST_LOOK_MS): void {
     for (const payment of getPayments()) {
-      if (isFollowed(payment) && !timers.has(payment.id)) lookIn(payment.id, FIRST_LOOK_MS);
+      if (isFollowed(payment) && !timers.has(payment.id)) lookIn(gapMs, payment);
     }
   }
 
@@ -49,18 +52,18 @@ export function followPayments(): () => void {
   function lookAtOnce(): void {
     stop();
     forgetSettled();
-    for (const payment of getPayments()) if (isFollowed(payment)) lookIn(payment.id, 0);
+    followNew(0);
   }
 
   lookAtOnce();
-  const subscriptions = [
-    subscribePayments(findNew),
+  const endings = [
+    subscribePayments(() => followNew()),
     subscribeConnectivity(() => isOnline() && lookAtOnce()),
     subscribeAppState(() => getAppState() === 'active' && lookAtOnce()),
     stop,
   ];
   return () => {
-    for (const end of subscriptions) end();
+    for (const end of endings) end();
   };
 }
 
@@ -68,11 +71,13 @@ export function followPayments(): () => void {
 const isFollowed = (payment: Payment): boolean =>
   ['sent', 'parked', 'dropped'].includes(payment.status) && openSignatures(payment).length > 0;
 
-async function followUp(payment: Payment): Promise<void> {
-  const { id, status } = payment;
+async function followUp(id: string): Promise<void> {
+  const payment = getPayment(id);
+  if (!payment || !isFollowed(payment)) return;
   const { fate, txid } = await lookFor(payment);
   // The user, or a caller with the same purpose, has gone on with it meanwhile.
   if (getPayment(id) !== payment) return;
+  const { status } = payment;
   switch (fate) {
     case 'landed':
       endPayment(id, fate, txid);
@@ -85,6 +90,9 @@ async function followUp(payment: Payment): Promise<void> {
       if (status === 'dropped') settleQuietly(id);
       else markParked(id, fate === 'dead' ? SLOT_USED : UNDONE_TEXT);
       return;
+    case 'forgotten':
+      if (status === 'sent') markParked(id, FORGOTTEN);
+      return;
     case 'waiting':
       if (status === 'parked') completeIntent(id);
       return;
@@ -95,11 +103,17 @@ async function followUp(payment: Payment): Promise<void> {
 
 /** The same bytes: a new signature would cost more than the user has seen. */
 async function sendAgain(payment: Payment): Promise<void> {
+  const { id, asset } = payment;
   const last = openSignatures(payment).at(-1);
   if (!last?.raw) return;
-  const answer = await familyOf(payment).broadcast(last, payment.asset.chainId);
-  if (answer.kind === 'taken' || !answer.reason || getPayment(payment.id) !== payment) return;
-  markParked(payment.id, answer.reason);
+  const answer = await withSigningLock(async () => {
+    // A caller with the same purpose may have signed something else in its place.
+    if (getPayment(id) !== payment) return null;
+    return familyOf(payment).broadcast(last, asset.chainId);
+  }, chainKey(asset));
+  if (!answer || answer.kind === 'taken' || answer.kind === 'slot' || !answer.reason) return;
+  const isMissing = (await lookFor(payment)).fate === 'missing';
+  if (isMissing && getPayment(id) === payment) markParked(id, answer.reason);
 }
 
 /** Everything that the payment has changed, the coin that paid its fee included. */

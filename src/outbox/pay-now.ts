@@ -1,3 +1,4 @@
+import { en } from '../core/text.ts';
 import { withLimit } from '../core/with-limit.ts';
 import { type Delivery, deliver } from './deliver.ts';
 import { startWaiting } from './enqueue.ts';
@@ -12,7 +13,9 @@ import { whenPaySession } from './session.ts';
 import { openSignatures, signaturesOf } from './signatures.ts';
 
 const READ_LIMIT_MS = 10_000;
-const NOT_READ = 'The payments on this phone could not be read, so nothing was sent. Try again.';
+const NOT_READ = en(
+  'The payments on this phone could not be read, so nothing was sent. Try again.',
+);
 
 /** Signs and broadcasts at once. What the network has is followed afterwards, until it is settled. */
 export const payNow: PayNow = async (draft, options = {}) => {
@@ -58,7 +61,7 @@ const withPurpose = (purpose: string): Intent | undefined =>
 
 function newPayment(draft: OutboxDraft, { purpose, title, reads, sign }: PayOptions): Intent {
   if (!(sign ? isCallDraft(draft) : isDraft(draft))) {
-    throw new PaymentRefusal('invalid', 'This payment is incomplete.');
+    throw new PaymentRefusal('invalid', en('This payment is incomplete.'));
   }
   return {
     ...startWaiting(draft, 'so'),

@@ -1,9 +1,16 @@
-import { parseGwei } from 'viem';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { decodeTransaction } from '../../sandbox/evm/transaction.ts';
 import { hurry, passTime } from '../wallet/test-time.ts';
 import { startTestWorld } from '../wallet/test-world.ts';
-import { draftTo, ETH, owner, paymentsTo, startApp, type TestApp, waitUntil } from './test-app.ts';
+import {
+  draftTo,
+  ETH,
+  owner,
+  payElsewhere,
+  paymentsTo,
+  startApp,
+  type TestApp,
+  waitUntil,
+} from './test-app.ts';
 
 const world = startTestWorld();
 const chain = () => world.services.evm.chain(1);
@@ -55,21 +62,6 @@ async function sendInVain() {
   chain().drop(lost.hash);
   chain().behave('normal');
   return lost;
-}
-
-/** The owner pays somebody from another phone, with the account's next nonce. */
-async function payElsewhere(): Promise<void> {
-  const raw = await owner.signTransaction({
-    type: 'eip1559',
-    chainId: 1,
-    nonce: chain().nonceOf(owner.address, true),
-    to: `0x${'ee'.repeat(20)}`,
-    value: 1n,
-    gas: 21_000n,
-    maxFeePerGas: parseGwei('50'),
-    maxPriorityFeePerGas: parseGwei('5'),
-  });
-  chain().accept(await decodeTransaction(raw, 1));
 }
 
 test('everything queued goes out by itself, a coin and a token, each once', async () => {
@@ -127,6 +119,7 @@ test('starts without the network cost no try: the payment goes out when it is ba
   }
   expect(app.getOutbox()).toMatchObject([{ status: 'queued', attempts: 0 }]);
   chain().behave('normal');
+  await hurry(app.findOutWhetherOnline());
   await waitUntil(isEmpty);
   expect(paymentsTo(chain(), to)).toHaveLength(1);
 });
@@ -201,7 +194,7 @@ test('a payment that is mined while the app looks for it is found at the second 
 
 test('another payment took the nonce: while it waits nothing is signed, then a fresh one is', async () => {
   const lost = await sendInVain();
-  await payElsewhere();
+  await payElsewhere(chain());
   app.retryAll();
   await waitUntil(() => app.getOutbox()[0]?.attempts === 1);
   expect(firstError()).toContain('still waiting in the network');

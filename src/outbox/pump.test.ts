@@ -3,7 +3,6 @@ import { enqueueIntent } from './enqueue.ts';
 import type { ExecResult, FailureKind } from './exec-result.ts';
 import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from './outbox.ts';
 import { type PumpOptions, pumpSendOutbox } from './pump.ts';
-import { withSigningLock } from './signing-lock.ts';
 import { draftTo } from './test-app.ts';
 
 const failed = (kind: FailureKind): ExecResult => ({ ok: false, kind, error: 'why' });
@@ -83,20 +82,3 @@ test.each(['permanent', 'broadcast'] as const)(
     expect(log).toEqual([]);
   },
 );
-
-test('signing jobs run one at a time, in order, and fail for their own callers only', async () => {
-  const log: string[] = [];
-  const job = (name: string, error?: Error) => async () => {
-    log.push(`${name} starts`);
-    await null;
-    log.push(`${name} ends`);
-    if (error) throw error;
-    return name;
-  };
-  const first = withSigningLock(job('first', new Error('first fails')));
-  const second = withSigningLock(job('second'));
-  expect(log).toEqual([]);
-  await expect(first).rejects.toThrow('first fails');
-  expect(await second).toBe('second');
-  expect(log).toEqual(['first starts', 'first ends', 'second starts', 'second ends']);
-});

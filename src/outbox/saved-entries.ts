@@ -1,5 +1,6 @@
 import { normHex } from '../core/bytes.ts';
 import { isRecord, parseJson } from '../core/parse.ts';
+import { en } from '../core/text.ts';
 import {
   type End,
   type HardSendFields,
@@ -18,12 +19,14 @@ import type { Signed } from './payment.ts';
 
 type Saved = Readonly<Record<string, unknown>>;
 
-export const HYDRATE_PARKED_MESSAGE =
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.';
+export const HYDRATE_PARKED_MESSAGE = en(
+  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.',
+);
 
 /** The record of a signature was damaged: nobody can tell whether it went out. */
-export const DAMAGED_MESSAGE =
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.';
+export const DAMAGED_MESSAGE = en(
+  'The record of this payment is damaged. Check your account on the explorer, then discard it.',
+);
 
 /** Damaged entries are left out; null when the text is no list at all. */
 export const parseSavedEntries = (text: string | null): Payment[] | null =>
@@ -64,7 +67,12 @@ function parseEntry(saved: Saved): Payment | null {
     const next = status === 'sending' ? 'queued' : status;
     return signed && { ...common, ...signed, kind: 'hard', status: next };
   }
-  const intent = { ...common, ...parseNotes(fields), kind: 'intent' } as const;
+  const intent = {
+    ...common,
+    ...parseNotes(fields),
+    ...keepNumbers(fields, 'signedAt'),
+    kind: 'intent',
+  } as const;
   const { signed, isDamaged } = parseSignatures(fields);
   const payment = { ...intent, ...(signed.length > 0 && { signed }) };
   const park = (lastError: string) =>

@@ -1,3 +1,4 @@
+import { en } from '../core/text.ts';
 import type { OpenContext } from './exec-result.ts';
 import { PaymentRefusal } from './refusal.ts';
 
@@ -21,7 +22,7 @@ export async function whenPaySession(): Promise<OpenContext> {
     if (session) return session;
     await new Promise((resolve) => setTimeout(resolve, GLANCE_MS));
   }
-  throw new PaymentRefusal('later', 'The wallet is locked. Unlock it and try again.');
+  throw new PaymentRefusal('later', en('The wallet is locked. Unlock it and try again.'));
 }
 
 /** True once the keychain holds the payments as they are now. */

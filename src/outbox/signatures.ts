@@ -34,12 +34,12 @@ const holdsSlots = ({ kind, status, end }: Payment): boolean =>
  */
 export function keepSignature(payment: Intent, signed: Signed): 'kept' | 'gone' | 'clash' {
   const stored = getPayment(payment.id);
-  const isNew = payment.status === 'paying' && !payment.signed;
+  const isNew = payment.status === 'paying' && !payment.signed?.length;
   const isTakenBack = stored?.status === 'dropped' && payment.status === 'sending';
   if (isTakenBack || !(stored || isNew)) return 'gone';
   if (clashes(payment, signed)) return 'clash';
   const { end: _, endedAt: __, ...open } = payment;
-  const next = { ...open, signed: [...openSignatures(payment), signed] };
+  const next = { ...open, signed: [...openSignatures(payment), signed], signedAt: Date.now() };
   if (stored) changePayment(payment.id, () => next);
   else appendPayment(next);
   return 'kept';

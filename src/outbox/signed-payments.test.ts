@@ -1,14 +1,13 @@
 import { type Hex, keccak256, parseGwei } from 'viem';
 import { afterEach, expect, test } from 'vitest';
 import { decodeTransaction } from '../../sandbox/evm/transaction.ts';
-import { broadcastTransaction } from '../chains/evm/broadcast.ts';
 import { hurry } from '../wallet/test-time.ts';
 import { startTestWorld } from '../wallet/test-world.ts';
 import { enqueueHard } from './enqueue.ts';
-import { nextEvmNonce } from './evm-payment.ts';
 import { classifyError } from './exec-result.ts';
 import { executeOutboxEntry } from './execute.ts';
 import { clearOutbox, markParked } from './outbox.ts';
+import { freeEvmNonce } from './sign/evm-call.ts';
 import { draftTo, owner, paymentsTo } from './test-app.ts';
 
 const world = startTestWorld();
@@ -59,17 +58,9 @@ test('says whether a signed payment may still land', async () => {
   expect(paymentsTo(chain(), TO).some(({ value }) => value === 2n || value === 4n)).toBe(false);
 });
 
-test('a broadcast that is repeated after the payment was mined still counts as sent', async () => {
-  const raw = await sign(5n);
-  const hash = keccak256(raw);
-  expect(await hurry(broadcastTransaction(1, raw))).toEqual({ kind: 'sent', hash });
-  chain().mine();
-  expect(await hurry(broadcastTransaction(1, raw.slice(2)))).toEqual({ kind: 'sent', hash });
-});
-
 test('the next nonce lies above the ones that signed payments have reserved', async () => {
   const pending = chain().nonceOf(owner.address, true);
-  const next = async () => Number(await hurry(nextEvmNonce(1, owner.address)));
+  const next = async () => Number(await hurry(freeEvmNonce(1, owner.address)));
   const reserve = (nonce: number) =>
     enqueueHard(draftTo(TO), {
       raw: nonce.toString(16).padStart(40, '0'),

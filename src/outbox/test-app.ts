@@ -1,6 +1,8 @@
+import { parseGwei } from 'viem';
 import { mnemonicToAccount } from 'viem/accounts';
 import { vi } from 'vitest';
 import type { EvmChain } from '../../sandbox/evm/evm.ts';
+import { decodeTransaction } from '../../sandbox/evm/transaction.ts';
 import { httpRequest } from '../platform/http.ts';
 import { createPhone } from '../platform/vault/test-phone.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
@@ -46,15 +48,27 @@ export type TestApp = Awaited<ReturnType<typeof startApp>>;
  */
 export async function startApp({ disk, stepsLeft = () => 1 }: AppOptions) {
   vi.resetModules();
-  const [outbox, payments, { enqueueIntent }, { driveOutboxPump }, http, registry] =
-    await Promise.all([
-      import('./outbox.ts'),
-      import('./pay-now.ts'),
-      import('./enqueue.ts'),
-      import('./drive-pump.ts'),
-      import('../platform/http.ts'),
-      import('../wallet/registry.ts'),
-    ]);
+  const [
+    outbox,
+    payments,
+    evmCall,
+    lock,
+    network,
+    { enqueueIntent },
+    { driveOutboxPump },
+    http,
+    registry,
+  ] = await Promise.all([
+    import('./outbox.ts'),
+    import('./pay-now.ts'),
+    import('./sign/evm-call.ts'),
+    import('./signing-lock.ts'),
+    import('./find-network.ts'),
+    import('./enqueue.ts'),
+    import('./drive-pump.ts'),
+    import('../platform/http.ts'),
+    import('../wallet/registry.ts'),
+  ]);
   const world = async <T>(act: () => T | Promise<T>): Promise<T> => {
     if (stepsLeft() <= 0) return new Promise(() => {});
     const result = await act();
@@ -73,6 +87,9 @@ export async function startApp({ disk, stepsLeft = () => 1 }: AppOptions) {
   const app = {
     ...outbox,
     ...payments,
+    ...evmCall,
+    ...lock,
+    ...network,
     core,
     registry,
     enqueue(draft: OutboxDraft): string {
@@ -120,3 +137,18 @@ export const paymentsTo = (chain: EvmChain, to: string) =>
   chain.transactions.filter(
     (tx) => tx.to === to.toLowerCase() && (tx.state === 'mined' || tx.state === 'pending'),
   );
+
+/** The owner pays somebody from another phone, with the account's next nonce. */
+export async function payElsewhere(chain: EvmChain): Promise<void> {
+  const raw = await owner.signTransaction({
+    type: 'eip1559',
+    chainId: 1,
+    nonce: chain.nonceOf(owner.address, true),
+    to: `0x${'ee'.repeat(20)}`,
+    value: 1n,
+    gas: 21_000n,
+    maxFeePerGas: parseGwei('50'),
+    maxPriorityFeePerGas: parseGwei('5'),
+  });
+  chain.accept(await decodeTransaction(raw, 1));
+}

@@ -9,6 +9,7 @@ function faultyTable(fault: (change: string) => Promise<void> | void): Table & {
   return {
     log,
     get: inner.get,
+    getAll: inner.getAll,
     async put(changes) {
       for (const [key, value] of Object.entries(changes)) {
         if (key.startsWith('key:')) continue;
@@ -71,4 +72,69 @@ test('a failed hardware level falls back in the same step', async () => {
     'no hardware',
   );
   expect(await store.read('dadu-a')).toBe('new');
+});
+
+test('what can never be opened is set aside and counts as absent; a silent device is asked again', async () => {
+  const table = memoryTable();
+  const asides: string[] = [];
+  const start = () => createKeyStore(table, (service) => asides.push(service));
+  await start().write('dadu-a', 'dadu', 'old');
+  await start().writeParts(
+    'dadu-a',
+    'dadu',
+    new Map([
+      ['x', 'old'],
+      ['y', 'good'],
+    ]),
+  );
+  const [sealed, part] = [await table.get('dadu-a'), await table.get('dadu-a/x')];
+  await table.put({ 'dadu-a': part, 'dadu-a/x': sealed });
+
+  const silent = { ...table, get: () => Promise.reject(new Error('no answer')) };
+  await expect(createKeyStore(silent).read('dadu-a')).rejects.toThrow('no answer');
+  expect(await table.get('dadu-a')).toBe(part);
+
+  const store = start();
+  expect(await store.read('dadu-a')).toBeNull();
+  expect(await store.readParts('dadu-a')).toEqual(new Map([['y', 'good']]));
+  expect(asides).toEqual(['dadu-a', 'dadu-a']);
+  await store.write('dadu-a', 'dadu', 'new');
+  expect(await start().read('dadu-a')).toBe('new');
+  expect(await table.get('set-aside:dadu-a')).toBe(part);
+  await store.reset('dadu-a');
+  expect([...(await table.getAll('')).keys()]).toEqual(['key:default']);
+});
+
+test('parts change together, and each service has its own', async () => {
+  const table = memoryTable();
+  const store = createKeyStore(table);
+  await store.writeParts(
+    'dadu-a',
+    'dadu',
+    new Map([
+      ['x', '1'],
+      ['y/z', '2'],
+    ]),
+  );
+  await store.writeParts('dadu-ab', 'dadu', new Map([['x', 'other']]));
+  const failing = createKeyStore({ ...table, put: () => Promise.reject(new Error('full')) });
+  const changes = new Map([
+    ['x', null],
+    ['y/z', '3'],
+    ['new', '4'],
+  ]);
+  await expect(failing.writeParts('dadu-a', 'dadu', changes)).rejects.toThrow('full');
+  expect(await store.readParts('dadu-a')).toEqual(
+    new Map([
+      ['x', '1'],
+      ['y/z', '2'],
+    ]),
+  );
+  await store.writeParts('dadu-a', 'dadu', changes);
+  expect(await store.readParts('dadu-a')).toEqual(
+    new Map([
+      ['new', '4'],
+      ['y/z', '3'],
+    ]),
+  );
 });

@@ -1,3 +1,4 @@
+import { type Level, loadKey, openText, type SealedText, sealText } from './storage/sealed-text.ts';
 import { deviceTable, type Table } from './storage/table.ts';
 
 export type WriteOptions = {
@@ -7,22 +8,41 @@ export type WriteOptions = {
   readonly onHardwareFailure?: (error: unknown) => void;
 };
 
-/** One text per service id, encrypted at rest. Every call may reject. */
+/**
+ * One text per service id, encrypted at rest; a large one in parts. Every call may reject: the device
+ * did not answer, and a later call may succeed. A text that can't be opened, now or ever, is set aside
+ * under a second name and counts as absent.
+ */
 export type KeyStore = {
-  read(service: string): Promise<string | null>;
+  /** A text that isn't sound is set aside like one that can't be opened. */
+  read(service: string, isSound?: (text: string) => boolean): Promise<string | null>;
   write(service: string, user: string, text: string, options?: WriteOptions): Promise<void>;
+  /** All parts of a service by their names. */
+  readParts(service: string): Promise<ReadonlyMap<string, string>>;
+  /** All changes take effect together or not at all; null deletes a part. */
+  writeParts(
+    service: string,
+    user: string,
+    changes: ReadonlyMap<string, string | null>,
+  ): Promise<void>;
+  /** Deletes the text, its parts, and what was set aside of them. */
   reset(service: string): Promise<void>;
 };
 
-type Level = 'default' | 'hardware';
-type Sealed = { readonly level: Level; readonly iv: Uint8Array; readonly bytes: ArrayBuffer };
 type Step = { run: () => Promise<unknown>; waitingWrite?: boolean; settled: Promise<unknown> };
+
+const ASIDE = 'set-aside:';
+const keyName = (level: Level) => `key:${level}`;
+const partPrefix = (service: string) => `${service}/`;
 
 /**
  * Calls on one service take effect in the order in which they were made. A text that still waits
  * behind a running step is replaced by a newer one: both writes end when the newer one is stored.
  */
-export function createKeyStore(table: Table): KeyStore {
+export function createKeyStore(
+  table: Table,
+  onSetAside: (service: string) => void = () => {},
+): KeyStore {
   const queues = new Map<string, Step[]>();
   const keys = new Map<Level, Promise<CryptoKey>>();
 
@@ -58,76 +78,115 @@ export function createKeyStore(table: Table): KeyStore {
     return key;
   }
 
-  async function store(service: string, user: string, text: string, level: Level): Promise<void> {
-    const key = await keyOf(level);
-    const iv = crypto.getRandomValues(new Uint8Array(12));
-    const bytes = await crypto.subtle.encrypt(
-      { name: 'AES-GCM', iv, additionalData: new TextEncoder().encode(service) },
-      key,
-      new TextEncoder().encode(JSON.stringify({ user, text })),
+  /** The texts of the given records, in their order; the ones that are no use leave their places. */
+  async function openAll(
+    service: string,
+    records: ReadonlyMap<string, unknown>,
+    isSound: (text: string) => boolean = () => true,
+  ): Promise<ReadonlyMap<string, string>> {
+    const names = [...records.keys()];
+    const opened = await Promise.all(
+      names.map(async (name) => {
+        const sealed = records.get(name) as SealedText;
+        const text = await openText(await keyOf(sealed.level), name, sealed);
+        return [name, text !== null && isSound(text) ? text : null] as const;
+      }),
     );
-    // The key goes with it: the user may have emptied the table while the app runs.
-    await table.put({ [keyName(level)]: key, [service]: { level, iv, bytes } satisfies Sealed });
+    const useless = opened.filter(([, text]) => text === null);
+    if (useless.length > 0) {
+      const moves = useless.flatMap(([name]) => [
+        [name, undefined],
+        [ASIDE + name, records.get(name)],
+      ]);
+      await table.put(Object.fromEntries(moves));
+      onSetAside(service);
+    }
+    return new Map(opened.filter((entry): entry is [string, string] => entry[1] !== null));
+  }
+
+  /** The key goes with the texts: the user may have emptied the table while the app runs. */
+  async function store(
+    user: string,
+    texts: ReadonlyMap<string, string | null>,
+    level: Level,
+  ): Promise<void> {
+    const key = await keyOf(level);
+    const records = [...texts].map(async ([name, text]) => [
+      name,
+      text === null ? undefined : await sealText(key, level, name, user, text),
+    ]);
+    await table.put({ ...Object.fromEntries(await Promise.all(records)), [keyName(level)]: key });
   }
 
   return {
-    read: (service) =>
+    read: (service, isSound) =>
       enqueue(service, async () => {
-        const sealed = (await table.get(service)) as Sealed | undefined;
+        const sealed = await table.get(service);
         if (!sealed) return null;
-        const bytes = await crypto.subtle.decrypt(
-          {
-            name: 'AES-GCM',
-            iv: sealed.iv as BufferSource,
-            additionalData: new TextEncoder().encode(service),
-          },
-          await keyOf(sealed.level),
-          sealed.bytes,
-        );
-        return JSON.parse(new TextDecoder('utf-8', { ignoreBOM: true }).decode(bytes)).text;
+        const texts = await openAll(service, new Map([[service, sealed]]), isSound);
+        return texts.get(service) ?? null;
       }),
     write: (service, user, text, { hardware = false, onHardwareFailure } = {}) =>
       enqueue(
         service,
         async () => {
-          if (!hardware) return store(service, user, text, 'default');
+          const texts = new Map([[service, text]]);
+          if (!hardware) return store(user, texts, 'default');
           try {
-            await store(service, user, text, 'hardware');
+            await store(user, texts, 'hardware');
           } catch (error) {
             if (!onHardwareFailure) throw error;
             onHardwareFailure(error);
-            await store(service, user, text, 'default');
+            await store(user, texts, 'default');
           }
         },
         true,
       ),
-    reset: (service) => enqueue(service, () => table.put({ [service]: undefined })),
+    readParts: (service) =>
+      enqueue(service, async () => {
+        const prefix = partPrefix(service);
+        const texts = await openAll(service, await table.getAll(prefix));
+        return new Map([...texts].map(([name, text]) => [name.slice(prefix.length), text]));
+      }),
+    writeParts: (service, user, changes) =>
+      enqueue(service, () => {
+        const texts = [...changes].map(
+          ([part, text]) => [partPrefix(service) + part, text] as const,
+        );
+        return store(user, new Map(texts), 'default');
+      }),
+    reset: (service) =>
+      enqueue(service, async () => {
+        const parts = [partPrefix(service), ASIDE + partPrefix(service)];
+        const found = await Promise.all(parts.map(table.getAll));
+        const names = [
+          service,
+          ASIDE + service,
+          ...found.flatMap((records) => [...records.keys()]),
+        ];
+        await table.put(Object.fromEntries(names.map((name) => [name, undefined])));
+      }),
   };
 }
 
-const keyName = (level: Level) => `key:${level}`;
+let hearSetAside: (service: string) => void = () => {};
 
-/** A key that this device can use but that no script can read. */
-export async function loadKey(table: Table, name: string): Promise<CryptoKey> {
-  const stored = await table.get(name);
-  if (stored) return stored as CryptoKey;
-  const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
-    'encrypt',
-    'decrypt',
-  ]);
-  await table.put({ [name]: key });
-  return key;
+/** One handler hears of every entry that had to be set aside. */
+export function setAsideHandler(handler: (service: string) => void): void {
+  hearSetAside = handler;
 }
 
-let current = createKeyStore(deviceTable('dadu-keychain'));
+let current = createKeyStore(deviceTable('dadu-keychain'), (service) => hearSetAside(service));
 
-/** The phone's secure store. Tests put another one in its place with `replaceKeyStore`. */
+/** The phone's secure store. Tests put calls of their own in its place with `replaceKeyStore`. */
 export const keyStore: KeyStore = {
-  read: (service) => current.read(service),
-  write: (service, user, text, options) => current.write(service, user, text, options),
-  reset: (service) => current.reset(service),
+  read: (...args) => current.read(...args),
+  write: (...args) => current.write(...args),
+  readParts: (...args) => current.readParts(...args),
+  writeParts: (...args) => current.writeParts(...args),
+  reset: (...args) => current.reset(...args),
 };
 
-export function replaceKeyStore(next: KeyStore): void {
-  current = next;
+export function replaceKeyStore(next: Partial<KeyStore>): void {
+  current = { ...current, ...next };
 }

@@ -1,5 +1,5 @@
 const PREFIX = '#link=';
-const OPENED_OUTSIDE = ['https:', 'http:', 'sms:', 'mailto:'];
+const WEB = ['https:', 'http:'];
 
 /** The link that opened the app, or null. It is given once: a reload is no new opening. */
 export function takeLaunchLink(): string | null {
@@ -16,10 +16,13 @@ export function onLink(listener: (link: string) => void): () => void {
   return () => window.removeEventListener('hashchange', hear);
 }
 
-/** Opens a web page, a text message or an e-mail outside the app; false when it can't. */
+/**
+ * Opens a web page outside the app; false when the link is none. Strangers write links too, and other schemes
+ * start calls, write messages in the user's name or run as scripts.
+ */
 export function openLink(link: string): boolean {
   const protocol = URL.canParse(link) ? new URL(link).protocol : '';
-  if (!OPENED_OUTSIDE.includes(protocol)) return false;
+  if (!WEB.includes(protocol)) return false;
   window.open(link, '_blank', 'noopener,noreferrer');
   return true;
 }

@@ -1,5 +1,5 @@
 /** A phone tells of any of these, whatever part of the app they are meant for. */
-const EVENTS = ['pointerdown', 'keydown', 'wheel'] as const;
+const EVENTS = ['pointerdown', 'keydown', 'wheel', 'web-view-activity'] as const;
 
 /** Hears of every touch and key in the whole app, ahead of the control that it is meant for. */
 export function subscribeUserActivity(listener: () => void): () => void {
@@ -9,3 +9,7 @@ export function subscribeUserActivity(listener: () => void): () => void {
     for (const event of EVENTS) window.removeEventListener(event, listener, options);
   };
 }
+
+/** What the user does in a web view is heard only there: the view passes it on. */
+export const noteWebViewActivity = (): boolean =>
+  window.dispatchEvent(new Event('web-view-activity'));

@@ -1,3 +1,4 @@
+import { en } from '../core/text.ts';
 import { vaultLockHandle } from './vault/connection.ts';
 import type { SessionToken } from './wallet-core.ts';
 
@@ -53,6 +54,14 @@ export type DaduVaultLock = {
   resetVault(): Promise<void>;
   openBiometricEnroll(): Promise<void>;
 };
+
+const WIPED = en(
+  'Too many failed attempts. The wallet on this device was erased. Restart the app and recover with your 12-word phrase.',
+);
+
+/** What to tell the user of a wallet that too many wrong entries have erased; null for other failures. */
+export const wipedText = (error: unknown): string | null =>
+  error instanceof Error && error.message.includes('vault_wiped') ? WIPED : null;
 
 /** The phone's vault lock; null on a device without one. */
 export const vaultLock: DaduVaultLock | null = vaultLockHandle;

@@ -8,15 +8,12 @@ import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import { TOKEN_CHAINS } from '../wallet/check-token.ts';
 import { chainLabel } from '../wallet/evm-chains.ts';
-import type { SendAsset } from '../wallet/send-asset.ts';
-import { useCustomToken } from './use-custom-token.ts';
-
-type Props = { readonly onAdded: (asset: SendAsset) => void };
+import { type CustomTokenOptions, useCustomToken } from './use-custom-token.ts';
 
 /** Adds an ERC-20 token by its contract, once the chain has confirmed that there is one. */
-export function CustomTokenForm({ onAdded }: Props) {
+export function CustomTokenForm(options: CustomTokenOptions) {
   const styles = useStyles(makeStyles);
-  const { chainId, setChainId, contract, setContract, step, check, add } = useCustomToken(onAdded);
+  const { chainId, setChainId, contract, setContract, step, check, add } = useCustomToken(options);
   const isChecking = step.kind === 'checking';
   const token = step.kind === 'found' ? step.token : null;
   return (

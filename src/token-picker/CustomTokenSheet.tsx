@@ -4,15 +4,12 @@ import { FittedSheet } from '../ui/components/FittedSheet.tsx';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
-import type { SendAsset } from '../wallet/send-asset.ts';
 import { CustomTokenForm } from './CustomTokenForm.tsx';
+import type { CustomTokenOptions } from './use-custom-token.ts';
 
-type Props = {
-  readonly onClose: () => void;
-  readonly onAdded?: (asset: SendAsset) => void;
-};
+type Props = CustomTokenOptions & { readonly onClose: () => void };
 
-export function CustomTokenSheet({ onClose, onAdded }: Props) {
+export function CustomTokenSheet({ isInSearch, onAdded, onClose }: Props) {
   const styles = useStyles(makeStyles);
   return (
     <FittedSheet onClose={onClose} closeLabel={t('Close sheet')}>
@@ -25,8 +22,9 @@ export function CustomTokenSheet({ onClose, onAdded }: Props) {
           {t('Custom Token (ERC-20)')}
         </Text>
         <CustomTokenForm
+          isInSearch={isInSearch}
           onAdded={(asset) => {
-            onAdded?.(asset);
+            onAdded(asset);
             onClose();
           }}
         />

@@ -102,7 +102,11 @@ function PickerSheet<Item extends PickerItem>({
         />
       </SheetShell>
       {visible && isAdding && (
-        <CustomTokenSheet onClose={() => setIsAdding(false)} onAdded={onTokenAdded} />
+        <CustomTokenSheet
+          isInSearch={(asset) => items.some(({ key }) => key === asset.key)}
+          onClose={() => setIsAdding(false)}
+          onAdded={onTokenAdded}
+        />
       )}
     </>
   );

@@ -11,7 +11,13 @@ type Step =
 
 const EDIT: Step = { kind: 'edit' };
 
-export function useCustomToken(onAdded: (asset: SendAsset) => void) {
+export type CustomTokenOptions = {
+  /** Whether the search above the form finds the token: it needn't be added. */
+  readonly isInSearch: (asset: SendAsset) => boolean;
+  readonly onAdded: (asset: SendAsset) => void;
+};
+
+export function useCustomToken({ isInSearch, onAdded }: CustomTokenOptions) {
   const [chainId, setChainId] = useState(1);
   const [contract, setContract] = useState('');
   const [step, setStep] = useState<Step>(EDIT);
@@ -22,7 +28,7 @@ export function useCustomToken(onAdded: (asset: SendAsset) => void) {
   async function runCheck(): Promise<void> {
     const checking: Step = { kind: 'checking' };
     setStep(checking);
-    const result = await checkToken(contract, chainId);
+    const result = await checkToken(contract, chainId, isInSearch);
     const next: Step =
       'token' in result ? { kind: 'found', ...result } : { kind: 'edit', ...result };
     setStep((now) => (now === checking ? next : now));

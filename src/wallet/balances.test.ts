@@ -37,12 +37,17 @@ afterEach(() => {
 
 test('the whole catalogue fills step by step', async () => {
   const accounts = newAccounts();
+  const countAll = () =>
+    world.services.evm.chains.reduce((sum, { id }) => sum + countRequests(id), 0);
+  const before = countAll();
   const steps: number[] = [];
   const stop = subscribeBalance(() => steps.push(getBalanceState().list.length));
   ensureBalances(accounts);
   expect(getBalanceState()).toMatchObject({ loading: true, fetchedAt: null });
   await refresh(accounts);
   stop();
+  // One request a chain, and a second one for the 197 assets of chain 4663.
+  expect(countAll() - before).toBe(27);
 
   const { list, loading } = getBalanceState();
   expect(loading).toBe(false);

@@ -2,6 +2,7 @@ import { createStore } from '../core/store.ts';
 import { type AccountMap, evmAddress } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
 import { createReadCycle, IDLE, type Progress } from './balance/cycle.ts';
+import { gather } from './balance/gather.ts';
 import { getAssetBalance } from './balance/read.ts';
 import { type Refresh, startRefresh } from './balance/refresh.ts';
 import { subscribeCustomTokens } from './custom-tokens.ts';
@@ -15,6 +16,9 @@ export type BalanceState = Progress & {
   /** In the order of the catalogue. Until the first round has ended, assets are missing. */
   readonly list: readonly AssetBalance[];
 };
+
+/** Null stands for a read that gave nothing. */
+type AssetRead = readonly [asset: SendAsset, read: string | null];
 
 const EMPTY: BalanceState = { ...IDLE, list: [] };
 
@@ -36,7 +40,7 @@ const cycle = createReadCycle<AccountMap, BalanceState>({
   isEmpty: ({ list }) => list.length === 0,
   standIn() {
     const unread = getSendAssets().filter(({ key }) => !getBalanceOf(key));
-    publish(unread.map((asset) => withBalance(asset, null)).filter(({ stale }) => stale));
+    publish(withBalances(unread.map((asset) => [asset, null])).filter(({ stale }) => stale));
   },
   read: (_, refresh) => readAssets(getSendAssets(), refresh),
 });
@@ -57,32 +61,46 @@ export const accountsKey = (accounts: AccountMap): string =>
   JSON.stringify(Object.entries(accounts).sort(([a], [b]) => (a < b ? -1 : 1)));
 
 /** Reads only these, and at once, whatever else is going on. */
-export const readAgain = (assetKeys: ReadonlySet<string>): Promise<void> =>
+export const readOwnAgain = (assetKeys: ReadonlySet<string>): Promise<void> =>
   readAssets(
     getSendAssets().filter(({ key }) => assetKeys.has(key)),
     startRefresh(true),
   );
 
-/** Those that the user sees come first: a chain may take most of a minute for all of its tokens. */
-async function readAssets(assets: readonly SendAsset[], refresh: Refresh): Promise<void> {
-  const isSeen = (asset: SendAsset) => registryShowsAsset(asset);
-  const inTurn = [...assets.filter(isSeen), ...assets.filter((asset) => !isSeen(asset))];
-  await Promise.all(inTurn.map((asset) => readAsset(asset, refresh)));
+type ReadAgain = (assetKeys: ReadonlySet<string>) => Promise<void>;
+
+/** What reads the same assets at further addresses. */
+const others = new Set<ReadAgain>();
+export const alsoReadAgain = (read: ReadAgain): void => void others.add(read);
+
+/** After a payment: reads these assets at once, wherever the user has or watches them. */
+export async function readAgain(assetKeys: ReadonlySet<string>): Promise<void> {
+  await Promise.all([readOwnAgain, ...others].map((read) => read(assetKeys)));
 }
 
-async function readAsset(asset: SendAsset, refresh: Refresh): Promise<void> {
+/** Those that the user sees come first: a chain that tells one balance at a time may take a minute. */
+async function readAssets(assets: readonly SendAsset[], refresh: Refresh): Promise<void> {
   const asked = owner;
   if (!asked) return;
-  const balance = await getAssetBalance(asset, asked.accounts, refresh);
-  if (owner !== asked) return;
-  publish([withBalance(asset, balance)]);
+  const isSeen = (asset: SendAsset) => registryShowsAsset(asset);
+  const inTurn = [...assets.filter(isSeen), ...assets.filter((asset) => !isSeen(asset))];
+  const take = gather<AssetRead>((reads) => {
+    if (owner === asked) publish(withBalances(reads));
+  });
+  await Promise.all(
+    inTurn.map(async (asset) =>
+      take([asset, await getAssetBalance(asset, asked.accounts, refresh)]),
+    ),
+  );
 }
 
-/** Null stands for a read that gave nothing. */
-const withBalance = (asset: SendAsset, read: string | null): AssetBalance => ({
-  ...asset,
-  ...lastGoodAssets.take(asset.key, read),
-});
+function withBalances(reads: readonly AssetRead[]): readonly AssetBalance[] {
+  const shown = lastGoodAssets.take(reads.map(([{ key }, read]) => [key, read]));
+  return reads.flatMap(([asset], at) => {
+    const balance = shown[at];
+    return balance ? [{ ...asset, ...balance }] : [];
+  });
+}
 
 /** What didn't change stays the same object, so that its row isn't drawn again. */
 function publish(balances: readonly AssetBalance[]): void {

@@ -1,6 +1,7 @@
 import { fetchJson } from '../core/http.ts';
 import { isRecord } from '../core/parse.ts';
 import { settings } from '../settings.ts';
+import { isDecimals } from './custom-tokens.ts';
 
 /** A token that the swap service offers on a chain. Its decimals are hearsay until a contract says so. */
 export type DexToken = {
@@ -31,7 +32,7 @@ function parseToken(input: unknown): DexToken | null {
   const { address, symbol, name, decimals, featured, category } = input;
   if (typeof address !== 'string' || !/^(0x[\da-f]{40})?$/i.test(address)) return null;
   if (typeof symbol !== 'string' || symbol === '') return null;
-  if (!isByte(decimals)) return null;
+  if (!isDecimals(decimals)) return null;
   return {
     address,
     symbol,
@@ -41,6 +42,3 @@ function parseToken(input: unknown): DexToken | null {
     ...(typeof category === 'string' && { category }),
   };
 }
-
-const isByte = (value: unknown): value is number =>
-  Number.isInteger(value) && (value as number) >= 0 && (value as number) <= 255;

@@ -4,9 +4,13 @@ import { requestLocal } from '../../sandbox/test-client.ts';
 import { replaceHttpClient } from '../platform/http.ts';
 import { getSendAssets } from './assets.ts';
 import { addCheckedToken, checkToken } from './check-token.ts';
-import { getWalletRegistry } from './registry.ts';
+import { getWalletRegistry, removeWallet, type WalletEntry } from './registry.ts';
+import type { SendAsset } from './send-asset.ts';
+import { assetForWallet } from './wallet-coins.ts';
 
 const contract = (end: string) => `0x${end.padStart(40, '0')}`;
+
+const NOWHERE = () => false;
 
 let sandbox: Sandbox;
 beforeAll(async () => {
@@ -24,7 +28,8 @@ test.each([
   ],
   ['a contract that is no token', contract('dead'), 'Not a valid ERC-20 contract on Ethereum.'],
 ])('refuses %s', async (_, typed, problem) => {
-  expect(await checkToken(typed, 1)).toEqual({ problem });
+  const isInSearch = ({ symbol }: SendAsset) => symbol === 'USDC';
+  expect(await checkToken(typed, 1, isInSearch)).toEqual({ problem });
 });
 
 test('a chain out of reach says nothing about the token: the next check finds it', async () => {
@@ -32,10 +37,10 @@ test('a chain out of reach says nothing about the token: the next check finds it
   chain.deployToken({ address: contract('c0de'), symbol: 'ODD', name: 'Odd coin', decimals: 3 });
   chain.behave('gone');
   const problem = 'Could not reach Base to check the contract.';
-  expect(await checkToken(contract('c0de'), 8453)).toEqual({ problem });
+  expect(await checkToken(contract('c0de'), 8453, NOWHERE)).toEqual({ problem });
   chain.behave('normal');
   const token = { symbol: 'ODD', name: 'Odd coin', decimals: 3 };
-  expect(await checkToken(contract('c0de'), 8453)).toEqual({ token });
+  expect(await checkToken(contract('c0de'), 8453, NOWHERE)).toEqual({ token });
 });
 
 test('an added token joins the catalogue and the wallet list, once for each chain', async () => {
@@ -50,8 +55,21 @@ test('an added token joins the catalogue and the wallet list, once for each chai
     const entry = { coinId: key, chainId, label: null, address: '', origin: 'watch' };
     expect(getWalletRegistry().wallets.at(-1)).toMatchObject(entry);
   }
-  expect(await checkToken(typed, 137)).toHaveProperty(
-    'problem',
-    expect.stringContaining('already in your list'),
-  );
+});
+
+test('a token of the catalogue gets a row where no search finds it, and again once that is gone', async () => {
+  const dai = '0x6b175474e89094c44da98b954eedeac495271d0f';
+  const catalogue = getSendAssets();
+  for (const _ of ['added', 'added again']) {
+    const check = await checkToken(dai, 1, NOWHERE);
+    expect(check).toEqual({ token: { symbol: 'DAI', decimals: 18 } });
+    const asset = addCheckedToken(dai, 1, { symbol: 'DAI', decimals: 18 });
+    const row = getWalletRegistry().wallets.at(-1) as WalletEntry;
+    expect(row.coinId).toBe(`custom-1-${dai}`);
+    expect(assetForWallet(row, getSendAssets())).toBe(asset);
+    expect(asset.key).toBe(`1-${dai}`);
+    expect(await checkToken(dai, 1, NOWHERE)).toHaveProperty('problem');
+    removeWallet(row.id);
+  }
+  expect(getSendAssets()).toBe(catalogue);
 });

@@ -4,9 +4,10 @@ import { EVM_CHAIN_IDS, getSendAssets } from './assets.ts';
 import { addCustomToken, customTokenKey } from './custom-tokens.ts';
 import { chainLabel } from './evm-chains.ts';
 import type { TokenInfo } from './known-tokens.ts';
-import { addWallet } from './registry.ts';
+import { addWallet, getWalletRegistry } from './registry.ts';
 import { resolveToken } from './resolve-token.ts';
 import type { SendAsset } from './send-asset.ts';
+import { assetForWallet } from './wallet-coins.ts';
 
 /** The token, or a translated text that says why it can't be added. */
 export type TokenCheck = { readonly token: TokenInfo } | { readonly problem: string };
@@ -19,14 +20,19 @@ export const TOKEN_CHAINS: readonly { readonly id: number; readonly label: strin
   ...EVM_CHAIN_IDS.filter((id) => !MOST_USED.includes(id)),
 ].map((id) => ({ id, label: chainLabel(id) }));
 
-/** Looks at a contract that the user typed. Never rejects. */
-export async function checkToken(typed: string, chainId: number): Promise<TokenCheck> {
+/** Looks at a contract that the user typed, unless he finds the token without it. Never rejects. */
+export async function checkToken(
+  typed: string,
+  chainId: number,
+  isInSearch: (asset: SendAsset) => boolean,
+): Promise<TokenCheck> {
   const contract = typed.trim().toLowerCase();
   const chain = chainLabel(chainId);
   if (!/^0x[\da-f]{40}$/.test(contract)) {
     return { problem: t('Contract address must be a 0x… address.') };
   }
-  if (getSendAssets().some((asset) => asset.chainId === chainId && asset.contract === contract)) {
+  const known = findAsset(chainId, contract);
+  if (known && (isInSearch(known) || hasRow(known))) {
     return { problem: t('That token is already in your list - find it in the search above.') };
   }
   if (!(await isWithinReach(contract, chainId))) {
@@ -36,13 +42,24 @@ export async function checkToken(typed: string, chainId: number): Promise<TokenC
   return token ? { token } : { problem: t('Not a valid ERC-20 contract on {chain}.', { chain }) };
 }
 
-/** Puts a checked token into the catalogue and the wallet list, and gives its asset. */
+/**
+ * Puts a checked token into the wallet list, and into the catalogue unless that has it already, and gives
+ * its asset.
+ */
 export function addCheckedToken(typed: string, chainId: number, token: TokenInfo): SendAsset {
-  const { contract } = addCustomToken({ ...token, chainId, contract: typed.trim() });
+  const contract = typed.trim().toLowerCase();
   const key = customTokenKey(chainId, contract);
+  const known = findAsset(chainId, contract);
+  if (!known || known.key === key) addCustomToken({ ...token, chainId, contract });
   addWallet({ coinId: key, chainId, label: null, address: '' });
-  return getSendAssets().find((asset) => asset.key === key) as SendAsset;
+  return findAsset(chainId, contract) as SendAsset;
 }
+
+const findAsset = (chainId: number, contract: string): SendAsset | undefined =>
+  getSendAssets().find((asset) => asset.chainId === chainId && asset.contract === contract);
+
+const hasRow = (asset: SendAsset): boolean =>
+  getWalletRegistry().wallets.some((wallet) => assetForWallet(wallet, getSendAssets()) === asset);
 
 /** Whether the chain says anything about the contract: a refusal is an answer too. */
 async function isWithinReach(contract: string, chainId: number): Promise<boolean> {

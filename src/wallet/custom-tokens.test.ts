@@ -34,9 +34,10 @@ test('a token stands once, where it was added last, and is kept', () => {
 });
 
 test('damaged entries go, the others stay', () => {
-  const good = { ...token, addedAt: 5 };
+  const good = { ...token, contract: '0xab', addedAt: 5 };
   const bad = [{ chainId: '1' }, { symbol: 5 }, { decimals: null }, { decimals: 400 }];
   const damaged = bad.map((fields) => ({ ...good, ...fields }));
-  hydrateCustomTokens(JSON.stringify([null, ...damaged, good]));
-  expect(getCustomTokens()).toEqual([good]);
+  const odd = { ...good, contract: '0xCD', name: { en: 'Odd' } };
+  hydrateCustomTokens(JSON.stringify([null, ...damaged, good, odd]));
+  expect(getCustomTokens()).toEqual([good, { ...good, contract: '0xcd' }]);
 });

@@ -37,7 +37,7 @@ export const removeCustomToken = (chainId: number, contract: string): void =>
 /** Damaged entries go, the others stay; text that is no list changes nothing. */
 export function hydrateCustomTokens(text: string | null): void {
   const saved = parseJson(text);
-  if (Array.isArray(saved)) change(saved.filter(isCustomToken));
+  if (Array.isArray(saved)) change(saved.flatMap((token) => readToken(token) ?? []));
 }
 
 function allBut({ chainId, contract }: Pick<CustomToken, 'chainId' | 'contract'>) {
@@ -58,12 +58,21 @@ const isEqual = (one: CustomToken, other: CustomToken | undefined): boolean =>
   one.decimals === other.decimals &&
   one.addedAt === other.addedAt;
 
-/** Amounts can't be written without sound decimals. */
-const isCustomToken = (item: unknown): item is CustomToken =>
-  isRecord(item) &&
-  typeof item.chainId === 'number' &&
-  typeof item.contract === 'string' &&
-  typeof item.symbol === 'string' &&
-  Number.isInteger(item.decimals) &&
-  (item.decimals as number) >= 0 &&
-  (item.decimals as number) <= 255;
+function readToken(saved: unknown): CustomToken | null {
+  if (!isRecord(saved)) return null;
+  const { chainId, contract, symbol, decimals, name, addedAt } = saved;
+  if (typeof chainId !== 'number' || typeof contract !== 'string') return null;
+  if (typeof symbol !== 'string' || !isDecimals(decimals)) return null;
+  return {
+    chainId,
+    contract: contract.toLowerCase(),
+    symbol,
+    decimals,
+    ...(typeof name === 'string' && { name }),
+    addedAt: typeof addedAt === 'number' ? addedAt : Date.now(),
+  };
+}
+
+/** Amounts can't be written without: a contract gives them as one byte. */
+export const isDecimals = (value: unknown): value is number =>
+  Number.isInteger(value) && (value as number) >= 0 && (value as number) <= 255;

@@ -17,11 +17,14 @@ import { passTime, stopTime } from './test-time.ts';
 
 /** What every EVM chain says of every address. */
 let coins = '0x1bc16d674ec80000';
+let arePricesGone = false;
 
 /** The answers of all the services, as far as these hooks look at them. */
 function answer(url: string, body: unknown): unknown {
   if (url.includes('/simple/price')) {
-    return { ethereum: { usd: 3000, eur: 2700 }, bitcoin: { usd: 90_000 } };
+    return arePricesGone
+      ? {}
+      : { ethereum: { usd: 3000, eur: 2700, gbp: 2400 }, bitcoin: { usd: 90_000 } };
   }
   if (!body) {
     const chain_stats = { funded_txo_sum: 2_500_000, spent_txo_sum: 0 };
@@ -60,6 +63,18 @@ test('the total is there as soon as the user’s own wallets are read, and chang
   expect(result.current.loading).toBe(true);
   await wait(1000);
   expect(result.current).toMatchObject({ loading: false, totalUsd: 7425 });
+});
+
+test('prices that did not come are asked for again after a while', async () => {
+  seedFreshRegistry(accounts);
+  setCurrency('GBP');
+  arePricesGone = true;
+  const { result } = renderHook(() => useWalletTotals(accounts));
+  await wait(5000);
+  expect(result.current).toMatchObject({ isWorthUnknown: true, allUnavailable: false });
+  arePricesGone = false;
+  await wait(15_000);
+  expect(result.current).toMatchObject({ isWorthUnknown: false, totalUsd: 6600 });
 });
 
 test('lists the assets that the registry shows; one that didn’t change isn’t drawn again', async () => {

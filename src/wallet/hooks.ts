@@ -10,7 +10,13 @@ import {
   subscribeBalance,
 } from './balances.ts';
 import { subscribeCustomTokens } from './custom-tokens.ts';
-import { fetchPrices, getPrices, type PriceTable, subscribePrices } from './prices.ts';
+import {
+  fetchPrices,
+  getPrices,
+  type PriceTable,
+  pricesFailedAt,
+  subscribePrices,
+} from './prices.ts';
 import { registryShowsAsset, useWalletRegistry } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
 import {
@@ -103,11 +109,19 @@ export function useCountdown(startedAt: number | null, windowMs: number) {
   return { left: Math.max(0, Math.ceil(leftMs / 1000)), expired: leftMs <= 0 };
 }
 
-/** Prices in the display currency; null until the first answer. */
-function usePrices(): PriceTable | null {
+/** Prices in the display currency; null until the first answer. After a failure they are asked for again. */
+export function usePrices(): PriceTable | null {
   const currency = useCurrency();
+  const failedAt = useSyncExternalStore(subscribePrices, () => pricesFailedAt(currency));
   useEffect(() => {
     if (currency) void fetchPrices();
   }, [currency]);
+  useEffect(() => {
+    if (failedAt === null) return;
+    const timer = setTimeout(() => void fetchPrices(), ASK_AGAIN_MS);
+    return () => clearTimeout(timer);
+  }, [failedAt]);
   return useSyncExternalStore(subscribePrices, () => getPrices(currency));
 }
+
+const ASK_AGAIN_MS = 15_000;

@@ -83,6 +83,7 @@ const KNOWN_SPENDERS: Readonly<Record<number, ReadonlySet<string>>> = {
     PERMIT2,
     // Uniswap's routers
     '0x6ff5693b99212da76ad2958838a924b4069f40a6',
+    '0x6ff5693b99212da76ad316178a184ab56d299b43',
     '0x3fc91a3afd70395cd496c647d5a6cc9d4b2b7fad',
     // The bridge to Ethereum
     '0x4200000000000000000000000000000000000010',

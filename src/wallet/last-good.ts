@@ -9,6 +9,8 @@ export type ShownBalance = {
   readonly stale: boolean;
 };
 
+type KeyedRead = readonly [key: string, read: string | null];
+
 /** The last balance that was read for each key: it stands in while reads fail, also after a restart. */
 function createLastGood() {
   const balances = createStore<ReadonlyMap<string, string>>(new Map());
@@ -18,13 +20,16 @@ function createLastGood() {
     subscribe: balances.subscribe,
     toText: (): string => JSON.stringify([...balances.get()]),
 
-    /** Takes what a read gave, null for a failure, and says what to show. */
-    take(key: string, read: string | null): ShownBalance {
-      const now = balances.get();
-      const before = now.get(key) ?? null;
-      if (read === null) return { balance: before, stale: before !== null };
-      if (read !== before) balances.set(new Map(now).set(key, read));
-      return { balance: read, stale: false };
+    /** Takes what reads gave, null for a failure, and says what to show for each. */
+    take(reads: readonly KeyedRead[]): readonly ShownBalance[] {
+      const before = balances.get();
+      const now = new Map(before);
+      for (const [key, read] of reads) if (read !== null) now.set(key, read);
+      if (reads.some(([key]) => now.get(key) !== before.get(key))) balances.set(now);
+      return reads.map(([key, read]) => {
+        const balance = now.get(key) ?? null;
+        return { balance, stale: read === null && balance !== null };
+      });
     },
 
     /** Everything else goes. */

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { setCurrency } from '../i18n/currency.ts';
-import { fetchPrices, priceUsd } from './prices.ts';
+import { fetchPrices, getPrices, priceUsd } from './prices.ts';
 import { hurry, passTime } from './test-time.ts';
 import { startTestWorld } from './test-world.ts';
 
@@ -35,4 +35,10 @@ test('they are asked for once a minute and in each currency; without an answer t
   expect(await fetchNow()).toEqual({});
   world.services.prices.behave('normal');
   expect(priceUsd('USDT', await fetchNow())).toBeCloseTo(0.77);
+});
+
+test('a currency that the service does not quote puts its sign before no amount', async () => {
+  setCurrency('EGP');
+  expect(priceUsd('ETH', await fetchNow())).toBe(3000);
+  expect(getPrices('EGP')).toEqual({});
 });

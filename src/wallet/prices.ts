@@ -8,7 +8,14 @@ import { settings } from '../settings.ts';
 /** Prices in the display currency, by asset symbol in upper case. */
 export type PriceTable = Readonly<Record<string, number>>;
 
-type Entry = { readonly table: PriceTable; readonly fetchedAt: number };
+type Entry = {
+  readonly table: PriceTable;
+  readonly fetchedAt: number;
+  /** Without a quote for the currency itself the table holds US dollars. */
+  readonly isQuoted: boolean;
+  /** When the last request failed, in ms; null after an answer. */
+  readonly failedAt: number | null;
+};
 
 /**
  * The price service's ids, by symbol, for the coins of their own families and of EVM chains, and for
@@ -32,15 +39,22 @@ const COIN_IDS: Readonly<Record<string, readonly [id: string, oldId?: string]>> 
 /** Taken as one US dollar. */
 const DOLLARS = ['USDC', 'USDT', 'DAI', 'USDC.E', 'USDE', 'PYUSD'];
 const FRESH_MS = 60_000;
+const NO_PRICES: PriceTable = {};
 
 /** By currency code: a switch back shows at once what was known. */
 const entries = createStore<Readonly<Record<string, Entry>>>({});
 
 export const subscribePrices = entries.subscribe;
 
-/** The last answer in a currency; null before the first. */
-export const getPrices = (currency: string): PriceTable | null =>
-  entries.get()[currency]?.table ?? null;
+/** The last answer in a currency; null before the first, empty when nobody knows what it is worth. */
+export function getPrices(currency: string): PriceTable | null {
+  const entry = entries.get()[currency];
+  if (!entry) return null;
+  return entry.isQuoted ? entry.table : NO_PRICES;
+}
+
+export const pricesFailedAt = (currency: string): number | null =>
+  entries.get()[currency]?.failedAt ?? null;
 
 /** Prices in the display currency, at most a minute old unless the service fails. Never rejects. */
 export async function fetchPrices(force = false): Promise<PriceTable> {
@@ -48,13 +62,13 @@ export async function fetchPrices(force = false): Promise<PriceTable> {
   const known = entries.get()[code];
   if (known && !force && Date.now() - known.fetchedAt < FRESH_MS) return known.table;
   try {
-    const table = readPrices(await ask(cg), cg);
-    keep(code, { table, fetchedAt: Date.now() });
-    return table;
+    const answer = readPrices(await ask(cg), cg);
+    keep(code, { ...answer, fetchedAt: Date.now(), failedAt: null });
+    return answer.table;
   } catch {
     // Without prices the balances still show; the next call asks again.
-    const last = entries.get()[code] ?? { table: {}, fetchedAt: 0 };
-    keep(code, last);
+    const last = entries.get()[code] ?? { table: NO_PRICES, fetchedAt: 0, isQuoted: true };
+    keep(code, { ...last, failedAt: Date.now() });
     return last.table;
   }
 }
@@ -63,9 +77,7 @@ export async function fetchPrices(force = false): Promise<PriceTable> {
 export const priceUsd = (symbol: string, table: PriceTable): number =>
   table[symbol.toUpperCase()] ?? 0;
 
-const keep = (code: string, entry: Entry): void => {
-  if (entries.get()[code] !== entry) entries.set({ ...entries.get(), [code]: entry });
-};
+const keep = (code: string, entry: Entry): void => entries.set({ ...entries.get(), [code]: entry });
 
 function ask(currency: string): Promise<unknown> {
   const ids = [...new Set(Object.values(COIN_IDS).flat())].join(',');
@@ -79,7 +91,7 @@ function ask(currency: string): Promise<unknown> {
 }
 
 /** Only the price of ether is read in both currencies: it gives the rate for all others. */
-function readPrices(answer: unknown, currency: string): PriceTable {
+function readPrices(answer: unknown, currency: string): Pick<Entry, 'table' | 'isQuoted'> {
   if (!isRecord(answer)) throw new Error('prices: no answer');
   const priceOf = (id: string, code = 'usd') => {
     const quote = answer[id];
@@ -87,7 +99,9 @@ function readPrices(answer: unknown, currency: string): PriceTable {
     return typeof price === 'number' && price > 0 ? price : null;
   };
   const ether = priceOf('ethereum');
-  const rate = ether === null ? 1 : (priceOf('ethereum', currency) ?? ether) / ether;
+  const local = priceOf('ethereum', currency);
+  const isQuoted = currency === 'usd' || (ether !== null && local !== null);
+  const rate = ether !== null && local !== null ? local / ether : 1;
   const table: Record<string, number> = {};
   for (const [symbol, [id, oldId]] of Object.entries(COIN_IDS)) {
     const usd = priceOf(id) ?? (oldId === undefined ? null : priceOf(oldId));
@@ -95,5 +109,5 @@ function readPrices(answer: unknown, currency: string): PriceTable {
   }
   if (Object.keys(table).length === 0) throw new Error('prices: none');
   for (const symbol of DOLLARS) table[symbol] = rate;
-  return table;
+  return { table, isQuoted };
 }

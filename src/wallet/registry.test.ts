@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { DERIVABLE } from './accounts.ts';
 import {
   addressInRegistry,
@@ -10,8 +10,11 @@ import {
   migrateRegistryFromAccounts,
   registryShowsAsset,
   registryToJson,
+  removeWallet,
+  renameWallet,
   restoreRegistryFromBackup,
   seedFreshRegistry,
+  subscribeWalletRegistry,
 } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
 
@@ -49,9 +52,9 @@ test('an old install keeps everything it showed', () => {
 test('a token brings its chain; its asset and the chain’s coin show from then on', () => {
   seedFreshRegistry(accounts);
   const coin = asset({ native: true, chainId: 8453 });
-  const token = asset({ symbol: 'USDC', chainId: 8453, key: 'custom-8453-0xab' });
+  const token = asset({ symbol: 'USDC', chainId: 8453, contract: '0xab' });
   expect([coin, token].map((item) => registryShowsAsset(item))).toEqual([false, false]);
-  const entry = addWallet({ coinId: token.key, label: null, address: '', chainId: 8453 });
+  const entry = addWallet({ coinId: 'custom-8453-0xab', label: null, address: '', chainId: 8453 });
   expect(entry.origin).toBe('watch');
   expect([coin, token].map((item) => registryShowsAsset(item))).toEqual([true, true]);
   expect(
@@ -63,13 +66,24 @@ test('a token brings its chain; its asset and the chain’s coin show from then 
 
 test('damaged entries go, the others stay, and bad text changes nothing', () => {
   const good = { id: 'w1', coinId: 'bitcoin', label: 'Mine', address: 'bc1', createdAt: 5 };
-  hydrateWalletRegistry(
-    JSON.stringify({ wallets: [good, { id: 'w2' }, null], migrated: 'true', chains: [1, 'x'] }),
-  );
-  const kept = { wallets: [good], migrated: false, chains: [1], legacyTokens: false };
+  const odd = { ...good, id: 'w2', label: { en: 'Mine' }, derivationPath: 5, origin: 'stolen' };
+  const wallets = [good, odd, { id: 'w3' }, null];
+  hydrateWalletRegistry(JSON.stringify({ wallets, migrated: 'true', chains: [1, 'x'] }));
+  const kept = {
+    wallets: [good, { ...good, id: 'w2', label: null }],
+    migrated: false,
+    chains: [1],
+    legacyTokens: false,
+  };
   expect(JSON.parse(registryToJson())).toEqual(kept);
-  for (const text of [null, '{', '[]', '7']) hydrateWalletRegistry(text);
+  const listener = vi.fn();
+  const stop = subscribeWalletRegistry(listener);
+  for (const text of [null, '{', '[]', '7', registryToJson()]) hydrateWalletRegistry(text);
+  renameWallet('w1', 'Mine');
+  removeWallet('nobody');
+  stop();
   expect(getWalletRegistry()).toEqual(kept);
+  expect(listener).not.toHaveBeenCalled();
 });
 
 test('a backup brings coins and labels, never addresses', async () => {

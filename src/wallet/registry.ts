@@ -2,11 +2,14 @@ import { useSyncExternalStore } from 'react';
 import { familyOfCoin } from '../chains/coins.ts';
 import { isSameAddress } from '../chains/same-address.ts';
 import { isRecord, parseJson } from '../core/parse.ts';
+import { createStore } from '../core/store.ts';
 import type { CoinType } from '../platform/wallet-core.ts';
 import { type AccountMap, DERIVABLE, type DerivableCoin, pathForAccount } from './accounts.ts';
+import { customTokenKey } from './custom-tokens.ts';
 import type { SendAsset } from './send-asset.ts';
 
-export type WalletOrigin = 'created' | 'recovered' | 'added' | 'watch';
+const ORIGINS = ['created', 'recovered', 'added', 'watch'] as const;
+export type WalletOrigin = (typeof ORIGINS)[number];
 
 export type WalletEntry = {
   readonly id: string;
@@ -38,19 +41,14 @@ export const FRESH_START_COINS: readonly string[] = ['bitcoin', 'ethereum'];
 
 const EMPTY: WalletRegistry = { wallets: [], migrated: false, chains: [], legacyTokens: false };
 
-let registry = EMPTY;
+const registry = createStore(EMPTY);
 let added = 0;
-const listeners = new Set<() => void>();
 
-export const getWalletRegistry = (): WalletRegistry => registry;
-export const registryToJson = (): string => JSON.stringify(registry);
+export const getWalletRegistry = registry.get;
+export const subscribeWalletRegistry = registry.subscribe;
+export const registryToJson = (): string => JSON.stringify(getWalletRegistry());
 export const useWalletRegistry = (): WalletRegistry =>
   useSyncExternalStore(subscribeWalletRegistry, getWalletRegistry);
-
-export function subscribeWalletRegistry(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
 
 /** Text that isn't a registry changes nothing. */
 export function hydrateWalletRegistry(text: string | null): void {
@@ -113,26 +111,29 @@ export function addWallet(wallet: NewWallet): WalletEntry {
     createdAt,
   };
   const { chainId } = entry;
-  const isNewChain = chainId !== undefined && !registry.chains.includes(chainId);
+  const now = getWalletRegistry();
+  const isNewChain = chainId !== undefined && !now.chains.includes(chainId);
   change({
-    ...registry,
-    wallets: [...registry.wallets, entry],
-    chains: isNewChain ? [...registry.chains, chainId] : registry.chains,
+    ...now,
+    wallets: [...now.wallets, entry],
+    chains: isNewChain ? [...now.chains, chainId] : now.chains,
   });
   return entry;
 }
 
 export function renameWallet(id: string, label: string | null): void {
-  const wallets = registry.wallets.map((entry) => (entry.id === id ? { ...entry, label } : entry));
-  change({ ...registry, wallets });
+  const now = getWalletRegistry();
+  const wallets = now.wallets.map((entry) => (entry.id === id ? { ...entry, label } : entry));
+  change({ ...now, wallets });
 }
 
 export function removeWallet(id: string): void {
-  change({ ...registry, wallets: registry.wallets.filter((entry) => entry.id !== id) });
+  const now = getWalletRegistry();
+  change({ ...now, wallets: now.wallets.filter((entry) => entry.id !== id) });
 }
 
 export const walletsForCoin = (coinId: string): readonly WalletEntry[] =>
-  registry.wallets.filter((entry) => entry.coinId === coinId);
+  getWalletRegistry().wallets.filter((entry) => entry.coinId === coinId);
 
 export const nextAccountIndex = (coinId: string): number =>
   walletsForCoin(coinId).filter((entry) => entry.derivationPath).length;
@@ -140,7 +141,7 @@ export const nextAccountIndex = (coinId: string): number =>
 /** Also when it is only watched, under a name that the user typed for the coin. */
 export function addressInRegistry(coinId: string, address: string): boolean {
   const family = familyOfCoin(coinId);
-  return registry.wallets.some(
+  return getWalletRegistry().wallets.some(
     (entry) =>
       family !== null &&
       familyOfCoin(entry.coinId) === family &&
@@ -152,7 +153,7 @@ export function addressInRegistry(coinId: string, address: string): boolean {
 /** Whether the user has a wallet that shows this asset. */
 export function registryShowsAsset(
   asset: SendAsset,
-  { wallets, chains, legacyTokens }: WalletRegistry = registry,
+  { wallets, chains, legacyTokens }: WalletRegistry = getWalletRegistry(),
 ): boolean {
   if (asset.family !== 'evm') {
     return wallets.some((entry) => familyOfCoin(entry.coinId) === asset.family);
@@ -164,12 +165,12 @@ export function registryShowsAsset(
     return hasEvm && chains.includes(asset.chainId);
   }
   const legacyId = `${asset.symbol.toLowerCase()}-eth`;
+  const tokenKey = customTokenKey(asset.chainId, asset.contract ?? '');
   return (
     legacyTokens ||
     wallets.some(
       (entry) =>
-        entry.coinId === asset.key ||
-        (entry.coinId === legacyId && entry.chainId === asset.chainId),
+        entry.coinId === tokenKey || (entry.coinId === legacyId && entry.chainId === asset.chainId),
     )
   );
 }
@@ -198,7 +199,7 @@ export async function restoreRegistryFromBackup(
     const entry = await restoreEntry(saved, wallets.length, derive);
     if (entry) wallets.push(entry);
   }
-  if (wallets.length === 0 || !isFreshSeed(registry)) return 0;
+  if (wallets.length === 0 || !isFreshSeed(getWalletRegistry())) return 0;
   const chains = numbers(backup.chains);
   replaceRegistry({
     wallets,
@@ -216,11 +217,7 @@ async function restoreEntry(
 ): Promise<WalletEntry | null> {
   if (!isRecord(saved) || typeof saved.coinId !== 'string') return null;
   const { coinId, id, derivationPath: path, chainId } = saved;
-  const common = {
-    coinId,
-    label: typeof saved.label === 'string' ? saved.label : null,
-    createdAt: typeof saved.createdAt === 'number' ? saved.createdAt : Date.now(),
-  };
+  const common = { coinId, ...readCommon(saved) };
   if (typeof path !== 'string') {
     if (saved.address || typeof chainId !== 'number') return null;
     const entryId = typeof id === 'string' ? id : `restored-${coinId}-${chainId}-${position}`;
@@ -244,28 +241,49 @@ function coinTypeForPath(coinId: string, path: string): CoinType | null {
   return isOwn ? coin.coinType : null;
 }
 
-const isInitialised = (): boolean => registry.migrated || registry.wallets.length > 0;
+function isInitialised(): boolean {
+  const { migrated, wallets } = getWalletRegistry();
+  return migrated || wallets.length > 0;
+}
 
 function change(next: WalletRegistry): void {
-  registry = next;
-  for (const listener of listeners) listener();
+  if (JSON.stringify(next) !== registryToJson()) registry.set(next);
 }
 
 const numbers = (value: unknown): number[] =>
   Array.isArray(value) ? value.filter((item) => typeof item === 'number') : [];
 
+/** Damaged entries go, damaged fields of others read as absent. */
 function toRegistry(saved: Readonly<Record<string, unknown>>): WalletRegistry {
-  const wallets = Array.isArray(saved.wallets) ? saved.wallets : [];
+  const wallets: readonly unknown[] = Array.isArray(saved.wallets) ? saved.wallets : [];
   return {
-    wallets: wallets.filter(isWalletEntry),
+    wallets: wallets.flatMap((entry) => readEntry(entry) ?? []),
     migrated: saved.migrated === true,
     chains: numbers(saved.chains),
     legacyTokens: saved.legacyTokens === true,
   };
 }
 
-const isWalletEntry = (item: unknown): item is WalletEntry =>
-  isRecord(item) &&
-  typeof item.id === 'string' &&
-  typeof item.coinId === 'string' &&
-  typeof item.address === 'string';
+function readEntry(saved: unknown): WalletEntry | null {
+  if (!isRecord(saved)) return null;
+  const { id, coinId, address, derivationPath, chainId, origin } = saved;
+  if (typeof id !== 'string' || typeof coinId !== 'string') return null;
+  if (typeof address !== 'string') return null;
+  return {
+    id,
+    coinId,
+    address,
+    ...readCommon(saved),
+    ...(typeof derivationPath === 'string' && { derivationPath }),
+    ...(typeof chainId === 'number' && { chainId }),
+    ...(isOrigin(origin) && { origin }),
+  };
+}
+
+const readCommon = ({ label, createdAt }: Readonly<Record<string, unknown>>) => ({
+  label: typeof label === 'string' ? label : null,
+  createdAt: typeof createdAt === 'number' ? createdAt : Date.now(),
+});
+
+const isOrigin = (value: unknown): value is WalletOrigin =>
+  ORIGINS.some((origin) => origin === value);

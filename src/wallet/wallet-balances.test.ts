@@ -1,4 +1,6 @@
+import { payments } from 'bitcoinjs-lib';
 import { afterEach, expect, test } from 'vitest';
+import { readAgain } from './balances.ts';
 import { addCustomToken } from './custom-tokens.ts';
 import {
   clearLastGood,
@@ -145,4 +147,30 @@ test('a token that was just added has its balance without a refresh', async () =
   ensureWalletBalances([own, entry], accounts);
   await passTime(1000);
   expect([symbol, balances().mine]).toEqual(['T', '250000000']);
+});
+
+test('five hundred watched addresses all get their balance, at a pace that explorers allow', async () => {
+  const { bitcoin } = world.services.bitcoinFamily;
+  const watched = Array.from({ length: 500 }, (_, at) => {
+    const hash = Buffer.alloc(20, 7);
+    hash.writeUInt32BE(at);
+    const { address = '' } = payments.p2wpkh({ hash });
+    bitcoin.setFunds(address, at + 1);
+    return wallet(`b${at}`, 'bitcoin', address);
+  });
+  const mistyped = wallet('odd', 'bitcoin', 'my wallet');
+  await hurry(refreshWalletBalances([mistyped, { ...mistyped, id: 'too' }, ...watched], accounts));
+  const expected = watched.map(({ id }, at) => [id, String(at + 1)]);
+  expect(balances()).toEqual({ odd: null, too: null, ...Object.fromEntries(expected) });
+});
+
+test('after a payment its asset is read again wherever the user has or watches it', async () => {
+  const read = [own, second, usdc, { ...second, id: 'btc', coinId: 'BTC', address: 'x' }];
+  await hurry(refreshWalletBalances(read, accounts));
+  chain().setBalance(OWN, 3n);
+  chain().setBalance(SECOND, 4n);
+  const before = countRequests();
+  await hurry(readAgain(new Set(['native-1'])));
+  expect(balances()).toMatchObject({ own: '3', second: '4' });
+  expect(countRequests() - before).toBe(1);
 });

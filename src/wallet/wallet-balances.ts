@@ -4,14 +4,16 @@ import { createStore } from '../core/store.ts';
 import { type AccountMap, accountForFamily, evmAddress } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
 import { createReadCycle, IDLE, type Progress } from './balance/cycle.ts';
+import { gather } from './balance/gather.ts';
 import { getAssetBalance } from './balance/read.ts';
-import type { Refresh } from './balance/refresh.ts';
+import { type Refresh, startRefresh } from './balance/refresh.ts';
 import {
   accountsKey,
+  alsoReadAgain,
   ensureBalances,
   getBalanceOf,
   getBalanceState,
-  readAgain,
+  readOwnAgain,
   subscribeBalance,
 } from './balances.ts';
 import { isSameBalance, lastGoodWallets, type ShownBalance } from './last-good.ts';
@@ -28,6 +30,8 @@ export type WalletBalanceState = Progress & {
 
 type Input = { readonly wallets: readonly WalletEntry[]; readonly accounts: AccountMap };
 type Entry = readonly [walletId: string, balance: ShownBalance];
+/** Null stands for a read that gave nothing. */
+type WalletRead = readonly [walletId: string, read: string | null];
 
 const RETRY_MS = 12_000;
 const EMPTY: WalletBalanceState = { ...IDLE, byId: {}, mainLoading: false };
@@ -57,8 +61,7 @@ const cycle = createReadCycle<Input, WalletBalanceState>({
   standIn() {
     const { byId } = state.get();
     const unread = current?.wallets.filter(({ id }) => !byId[id]) ?? [];
-    const known = unread.map(({ id }): Entry => [id, lastGoodWallets.take(id, null)]);
-    show(known.filter(([, { stale }]) => stale));
+    show(withBalances(unread.map(({ id }) => [id, null])).filter(([, { stale }]) => stale));
   },
   async read(input, refresh) {
     mirror();
@@ -99,9 +102,30 @@ export async function refreshShownWallets(
   await Promise.all([refreshWalletBalances(wallets, accounts), readMirrored(mirrored)]);
 }
 
+/**
+ * The same without a user who waits, for balances that may have changed unseen. Nothing happens before
+ * a screen has asked for any.
+ */
+export function followShownWallets(): void {
+  if (!current) return;
+  const { wallets, accounts } = current;
+  void readMirrored(wallets.filter((wallet) => isMirrored(wallet, accounts)));
+  cycle.readAnew();
+  ensureBalances(accounts);
+}
+
 subscribeBalance(() => {
   mirror();
   if (!cycle.isRunning() && !hasRetried) retryOnce();
+});
+
+/** Of the assets that a payment changed, the wallets that no own default address stands for. */
+alsoReadAgain(async (assetKeys) => {
+  if (!current) return;
+  const { wallets, accounts } = current;
+  const isChanged = (wallet: WalletEntry) =>
+    assetKeys.has(assetForWallet(wallet, getSendAssets())?.key ?? '');
+  await readOthers({ wallets: wallets.filter(isChanged), accounts }, startRefresh(true));
 });
 
 lastGoodWallets.subscribeErase(() => {
@@ -151,20 +175,31 @@ function mirror(): void {
 
 /** Wallets of one coin and address share a read. */
 async function readOthers({ wallets, accounts }: Input, refresh: Refresh): Promise<void> {
+  const asked = current;
   const groups = new Map<string, WalletEntry[]>();
   for (const wallet of wallets) {
     if (isMonero(wallet) || isMirrored(wallet, accounts)) continue;
     const name = nameAddress(wallet);
     groups.set(name, [...(groups.get(name) ?? []), wallet]);
   }
+  const take = gather<WalletRead>((reads) => {
+    if (current === asked) show(withBalances(reads));
+  });
   await Promise.all(
     [...groups.values()].map(async (group) => {
       const balance = await readWallet(group[0], accounts, refresh);
-      if (refresh.isAbandoned) return;
-      show(group.map(({ id }) => [id, lastGoodWallets.take(id, balance)]));
+      await Promise.all(group.map(({ id }) => take([id, balance])));
     }),
   );
 }
+
+const withBalances = (reads: readonly WalletRead[]): readonly Entry[] => {
+  const shown = lastGoodWallets.take(reads);
+  return reads.flatMap(([id], at): Entry[] => {
+    const balance = shown[at];
+    return balance ? [[id, balance]] : [];
+  });
+};
 
 async function readWallet(
   wallet: WalletEntry | undefined,
@@ -211,5 +246,5 @@ function retry(): void {
 
 function readMirrored(wallets: readonly WalletEntry[]): Promise<void> {
   const keys = wallets.map((wallet) => assetForWallet(wallet, getSendAssets())?.key);
-  return readAgain(new Set(keys.filter((key) => key !== undefined)));
+  return readOwnAgain(new Set(keys.filter((key) => key !== undefined)));
 }

@@ -1,4 +1,4 @@
-import { COINS, familyOfCoin } from '../chains/coins.ts';
+import { coinIdOf, familyOfCoin } from '../chains/coins.ts';
 import { addressKey } from '../chains/same-address.ts';
 import { shortAddr } from '../core/format/short-address.ts';
 import { getSendAssets } from './assets.ts';
@@ -39,8 +39,7 @@ export const WALLET_ORDER: readonly string[] = [
 ];
 
 export function walletRank(coinId: string): number {
-  const family = familyOfCoin(coinId);
-  const rank = WALLET_ORDER.indexOf(family ? COINS[family].id : coinId);
+  const rank = WALLET_ORDER.indexOf(coinIdOf(coinId));
   return rank < 0 ? WALLET_ORDER.length : rank;
 }
 
@@ -93,7 +92,10 @@ export function walletRowDisplay(wallet: WalletEntry): { symbol: string; name: s
 
 function showsAsset(wallet: WalletEntry): (asset: SendAsset) => boolean {
   const { coinId, chainId } = wallet;
-  if (coinId.startsWith('custom-')) return ({ key }) => key === coinId;
+  const [, ownChain, contract] = /^custom-(\d+)-(.+)$/.exec(coinId) ?? [];
+  if (contract) {
+    return (asset) => asset.contract === contract && asset.chainId === Number(ownChain);
+  }
   if (isTokenEntry(wallet)) return isToken(tokenSymbolFor(coinId), chainId);
   const family = familyOfCoin(coinId);
   if (family === 'evm') return ({ key }) => key === 'native-1';

@@ -2,8 +2,9 @@ import { expect, test } from 'vitest';
 import { getSendAssets } from './assets.ts';
 import type { PriceTable } from './prices.ts';
 import type { WalletEntry } from './registry.ts';
+import type { SendAsset } from './send-asset.ts';
 import type { BalancesById } from './wallet-rows.ts';
-import { sumWallets } from './wallet-totals.ts';
+import { sumWallets, worthOf } from './wallet-totals.ts';
 
 const entry = (id: string, coinId: string, chainId?: number): WalletEntry => ({
   id,
@@ -45,6 +46,7 @@ test('adds up every address once, and one token balance once', () => {
     unavailableCount: 0,
     staleCount: 1,
     allUnavailable: false,
+    isWorthUnknown: false,
     loading: false,
   });
 });
@@ -59,9 +61,19 @@ test.each([
 });
 
 test.each([
-  ['prices still come', '5', null, { allUnavailable: false, loading: true }],
-  ['no price came', '5', {}, { allUnavailable: true, loading: false }],
-  ['no price came for nothing', '0', {}, { allUnavailable: false, totalUsd: 0 }],
+  ['prices still come', '5', null, { isWorthUnknown: false, loading: true }],
+  ['no price came', '5', {}, { isWorthUnknown: true, loading: false }],
+  ['no price came for nothing', '0', {}, { isWorthUnknown: false, totalUsd: 0 }],
 ])('%s', (_, balance, prices, expected) => {
   expect(sum({ e: known(balance) }, false, prices)).toMatchObject(expected);
+});
+
+test('only a contract that the app knows has a price, whatever a token calls itself', () => {
+  const weth = assets.find(({ symbol }) => symbol === 'WETH') as SendAsset;
+  const names: [SendAsset, PriceTable][] = [
+    [{ ...(usdc as SendAsset), symbol: 'BTC' }, PRICES],
+    [{ ...(usdc as SendAsset), symbol: 'BTC', contract: `0x${'ba'.repeat(20)}` }, PRICES],
+    [weth, { WETH: 5 }],
+  ];
+  expect(names.map(([asset, prices]) => worthOf(10n ** 18n, asset, prices))).toEqual([1e12, 0, 5]);
 });

@@ -1,4 +1,5 @@
 import { formatAmount } from '../core/format/amount.ts';
+import { KNOWN_TOKENS } from './known-tokens.ts';
 import { type PriceTable, priceUsd } from './prices.ts';
 import type { WalletEntry } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
@@ -12,8 +13,10 @@ export type WalletTotals = {
   readonly totalEthStr: string;
   readonly unavailableCount: number;
   readonly staleCount: number;
-  /** Nobody can tell the total: no balance came, or no price for what is there. */
+  /** No balance came. */
   readonly allUnavailable: boolean;
+  /** There is money, but no price came to tell what it is worth. */
+  readonly isWorthUnknown: boolean;
   readonly loading: boolean;
 };
 
@@ -47,20 +50,27 @@ export function sumWallets({ wallets, byId, assets, prices, isReading }: Input):
   }
   const unavailableCount = read.filter(({ id }) => byId[id]?.balance === null).length;
   const loading = prices === null || (isReading && read.length < wallets.length);
-  const isWorthUnknown = hasFunds && Object.keys(prices ?? {}).length === 0;
-  const hasNoBalance = read.length > 0 && unavailableCount === read.length;
   return {
     totalUsd,
     totalEthStr: formatAmount(totalEth, 18),
     unavailableCount,
     staleCount: read.filter(({ id }) => byId[id]?.stale).length,
-    allUnavailable: !loading && (hasNoBalance || isWorthUnknown),
+    allUnavailable: !loading && read.length > 0 && unavailableCount === read.length,
+    isWorthUnknown: !loading && hasFunds && Object.keys(prices ?? {}).length === 0,
     loading,
   };
 }
 
 /** What an amount in base units is worth in the display currency. */
 export function worthOf(balance: string | bigint, asset: SendAsset, prices: PriceTable): number {
-  const value = Number(formatAmount(balance, asset.decimals)) * priceUsd(asset.symbol, prices);
+  const symbol = pricedSymbol(asset);
+  if (symbol === null) return 0;
+  const value = Number(formatAmount(balance, asset.decimals)) * priceUsd(symbol, prices);
   return Number.isFinite(value) ? value : 0;
+}
+
+/** Anybody can call a worthless token "BTC": a contract that the app doesn't know has no price. */
+function pricedSymbol({ family, chainId, contract, symbol }: SendAsset): string | null {
+  if (family !== 'evm' || contract === undefined) return symbol;
+  return KNOWN_TOKENS[chainId]?.[contract.toLowerCase()]?.symbol ?? null;
 }

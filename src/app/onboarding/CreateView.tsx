@@ -1,12 +1,12 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { Spinner } from '../../ui/components/Spinner.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
-import { Check } from '../../ui/icons/icons.tsx';
-import { useStyles, useT } from '../../ui/theme.tsx';
+import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { TickBox } from '../TickBox.tsx';
 import { OnboardPage } from './OnboardPage.tsx';
 import { useHiddenInBackground } from './use-hidden-in-background.ts';
 import { WordGrid } from './WordGrid.tsx';
@@ -76,53 +76,10 @@ export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone,
   );
 }
 
-type TickBoxProps = {
-  readonly label: string;
-  readonly isOn: boolean;
-  readonly onChange: (isOn: boolean) => void;
-};
-
-function TickBox({ label, isOn, onChange }: TickBoxProps) {
-  const styles = useStyles(makeStyles);
-  const { onGold } = useT();
-  return (
-    <Pressable
-      accessibilityRole="checkbox"
-      accessibilityLabel={label}
-      accessibilityState={{ checked: isOn }}
-      onPress={() => onChange(!isOn)}
-      style={styles.tick}
-    >
-      <View style={[styles.box, isOn && styles.boxOn]}>
-        {isOn && <Check size={16} color={onGold} />}
-      </View>
-      <Text style={styles.tickLabel}>{label}</Text>
-    </Pressable>
-  );
-}
-
-const makeStyles = ({ text, muted, gold, lineStrong, space }: ThemeTokens) =>
+const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     // As high as six rows of words, so that the page keeps its shape when they come or go.
     waiting: { minHeight: 330, alignItems: 'center', justifyContent: 'center', gap: space.sm },
     hidden: { ...TYPE.body, color: muted, textAlign: 'center' },
-    tick: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.md,
-      minHeight: 44,
-      marginVertical: space.md,
-    },
-    box: {
-      width: 24,
-      height: 24,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderWidth: 1.5,
-      borderColor: lineStrong,
-      borderRadius: 7,
-    },
-    boxOn: { backgroundColor: gold, borderColor: gold },
-    tickLabel: { ...TYPE.body, flex: 1, color: text },
     links: { marginTop: space.md },
   });

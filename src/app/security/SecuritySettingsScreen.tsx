@@ -38,7 +38,7 @@ export const SecuritySettingsScreen = ({ device = PHONE, ...rest }: Props) =>
 
 function SecuritySettings({ sessionToken, onLockNow, device }: Props & { device: LockDevice }) {
   const styles = useStyles(makeStyles);
-  const { settings, gate, change, phrases } = useSecurity(device);
+  const { settings, gate, change, phrases } = useSecurity(device, onLockNow);
   const { config, error, note, isBusy } = useSyncExternalStore(settings.subscribe, settings.get);
   const saved = useSyncExternalStore(change.subscribe, () => change.get().saved);
   const shown = useSyncExternalStore(phrases.subscribe, phrases.get);

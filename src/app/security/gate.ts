@@ -1,6 +1,12 @@
 import { createStore } from '../../core/store.ts';
 import { t } from '../../i18n/translate.ts';
-import { confirmBiometric, isCombo, type LockMethod, softPart } from '../../platform/vault-lock.ts';
+import {
+  confirmBiometric,
+  isCombo,
+  type LockMethod,
+  softPart,
+  wipedText,
+} from '../../platform/vault-lock.ts';
 import type { SoftCheckResult, SoftKind } from '../../platform/wallet-core.ts';
 import { type LockDevice, type LockSettings, messageOf } from './lock-settings.ts';
 
@@ -19,17 +25,34 @@ type State = {
   readonly pin: string;
   readonly error: string | null;
   readonly isTesting: boolean;
+  /** Too many wrong entries have erased the wallet. */
+  readonly isErased: boolean;
 };
 
 export type Gate = ReturnType<typeof createGate>;
 
-const CLOSED: State = { request: null, pin: '', error: null, isTesting: false };
+const CLOSED: State = {
+  request: null,
+  pin: '',
+  error: null,
+  isTesting: false,
+  isErased: false,
+};
 
 /** Lets an action through once the user has confirmed it with the current lock. */
-export function createGate({ core, lock }: LockDevice, settings: LockSettings) {
+export function createGate(
+  { core, lock }: LockDevice,
+  settings: LockSettings,
+  leaveWallet: () => void,
+) {
   const state = createStore(CLOSED);
   const change = (next: Partial<State>) => state.set({ ...state.get(), ...next });
-  const close = () => state.set(CLOSED);
+
+  function close(): void {
+    const { isErased } = state.get();
+    state.set(CLOSED);
+    if (isErased) leaveWallet();
+  }
 
   function openGate(label: string, action: () => void): void {
     settings.showError(null);
@@ -64,7 +87,7 @@ export function createGate({ core, lock }: LockDevice, settings: LockSettings) {
       const result = await core.softCheck(request.kind, entry);
       outcome = result.ok ? 'passed' : { pin: '', error: refusalText(result) };
     } catch (error) {
-      outcome = { error: failureText(error) };
+      outcome = { error: failureText(error), isErased: wipedText(error) !== null };
     }
     if (state.get().request !== request) return;
     if (outcome !== 'passed') return change({ ...outcome, isTesting: false });
@@ -99,10 +122,4 @@ const refusalText = ({ retryAfterSec }: SoftCheckResult): string =>
     ? t('Too many attempts. Try again in {seconds}s.', { seconds: Math.ceil(retryAfterSec) })
     : t('Wrong entry. Try again.');
 
-function failureText(error: unknown): string {
-  const message = messageOf(error);
-  if (!message.includes('vault_wiped')) return t(message);
-  return t(
-    'Too many failed attempts. The wallet on this device was erased. Restart the app and recover with your 12-word phrase.',
-  );
-}
+const failureText = (error: unknown): string => t(wipedText(error) ?? messageOf(error));

@@ -6,7 +6,8 @@ import { createSecurity } from './use-security.ts';
 /** The parts of the screen over a real vault, and what a user does with them. */
 async function openSecurity(options?: { readonly hasBiometric?: boolean }) {
   const phone = await openTestVault(options);
-  const security = createSecurity(phone);
+  const leaveWallet = vi.fn();
+  const security = createSecurity(phone, leaveWallet);
   const { settings, gate, change } = security;
   await settings.load();
   const config = () => settings.get().config as LockConfig;
@@ -37,7 +38,7 @@ async function openSecurity(options?: { readonly hasBiometric?: boolean }) {
       change.hideSaved();
     },
   };
-  return { ...phone, ...security, ...user, config, whenIdle };
+  return { ...phone, ...security, ...user, config, whenIdle, leaveWallet };
 }
 
 const PIN = '135790';
@@ -208,14 +209,16 @@ test('an entry that passes after "Cancel" opens nothing, not even the next gate'
 
 test.each([
   [async () => ({ ok: false, retryAfterSec: 12.2 }), 'Too many attempts. Try again in 13s.', ''],
-  [async () => Promise.reject(new Error('core: vault_wiped')), /was erased/, PIN],
+  [async () => Promise.reject(new Error('core: vault_wiped')), /was erased/, PIN, true],
   [async () => Promise.reject(new Error('core: busy')), 'core: busy', PIN],
-])('what the gate says to %s', async (answer, error, pin) => {
-  const { setPin, gate, core } = await openSecurity();
+])('what the gate says to %s', async (answer, error, pin, isErased = false) => {
+  const { setPin, gate, core, leaveWallet } = await openSecurity();
   await setPin();
   vi.spyOn(core, 'softCheck').mockImplementationOnce(answer);
   gate.openGate('Change', () => {});
   gate.setPin(PIN);
   await vi.waitFor(() => expect(gate.get().error).toMatch(error));
   expect(gate.get().pin).toBe(pin);
+  gate.close();
+  expect(leaveWallet).toHaveBeenCalledTimes(isErased ? 1 : 0);
 });

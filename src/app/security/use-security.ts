@@ -6,8 +6,8 @@ import { createLockSettings, type LockDevice } from './lock-settings.ts';
 import { createPhrases } from './phrases.ts';
 
 /** The parts of the screen that wait for the vault; they live as long as it does. */
-export function useSecurity(device: LockDevice) {
-  const [parts] = useState(() => createSecurity(device));
+export function useSecurity(device: LockDevice, leaveWallet: () => void) {
+  const [parts] = useState(() => createSecurity(device, leaveWallet));
   const { settings, phrases } = parts;
 
   useEffect(() => {
@@ -25,9 +25,9 @@ export function useSecurity(device: LockDevice) {
   return parts;
 }
 
-export function createSecurity(device: LockDevice) {
+export function createSecurity(device: LockDevice, leaveWallet: () => void) {
   const settings = createLockSettings(device);
-  const gate = createGate(device, settings);
+  const gate = createGate(device, settings, leaveWallet);
   return {
     settings,
     gate,

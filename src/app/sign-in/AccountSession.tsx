@@ -1,7 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { subscribeConnectivity } from '../../core/connectivity.ts';
 import { AccountsNpubLink } from '../../core/web-views/accounts-calls.tsx';
+import { PayRequests } from '../../core/web-views/ask-pay.tsx';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
-import { useSignInEmail } from '../signed-in.ts';
+import { useLogoutDue, useSignInEmail } from '../signed-in.ts';
 import { AccountOverlay } from './AccountOverlay.tsx';
 import {
   endAuthorization,
@@ -11,14 +13,31 @@ import {
   renewTokens,
   useAccountSession,
 } from './account-session.ts';
+import { LogoutPage } from './LogoutPage.tsx';
 import { OidcGate } from './OidcGate.tsx';
 import { SsoProbe } from './SsoProbe.tsx';
 
+type Props = { readonly ownNostrKey: string | null };
+
 /**
- * What the open wallet has to do with the accounts site: signing in and out over the shell, and unseen the
- * calls that keep the sign-in true.
+ * What the open wallet has to do with the maker's sites: signing in and out over the shell, and unseen the calls in
+ * the user's name. They go with their user, and begin only when the sites know no former one.
  */
-export function AccountSession({ ownNostrKey }: { readonly ownNostrKey: string | null }) {
+export function AccountSession(props: Props) {
+  const email = useSignInEmail();
+  const isLogoutDue = useLogoutDue();
+  const { overlay } = useAccountSession();
+  return (
+    <>
+      <AccountOverlay />
+      {isLogoutDue !== null && <PayRequests key={`pay ${email}`} isAllowed={!isLogoutDue} />}
+      {isLogoutDue === false && <HiddenCalls key={email} {...props} />}
+      {isLogoutDue && !overlay && <LateLogout />}
+    </>
+  );
+}
+
+function HiddenCalls({ ownNostrKey }: Props) {
   const { probeKey, gateKey, isKeyLinkDone } = useAccountSession();
   const isSignedIn = useSignInEmail() !== null;
 
@@ -26,14 +45,11 @@ export function AccountSession({ ownNostrKey }: { readonly ownNostrKey: string |
     if (!isSignedIn) return;
     probeSession();
     void renewTokens();
-    return subscribeAppState(() => {
-      if (getAppState() === 'active') probeSession();
-    });
+    return onReturn(probeSession);
   }, [isSignedIn]);
 
   return (
     <>
-      <AccountOverlay />
       {isSignedIn && probeKey > 0 && <SsoProbe probeKey={probeKey} onResult={endProbe} />}
       {gateKey > 0 && <OidcGate gateKey={gateKey} onDone={endAuthorization} />}
       {isSignedIn && ownNostrKey && !isKeyLinkDone && (
@@ -42,3 +58,22 @@ export function AccountSession({ ownNostrKey }: { readonly ownNostrKey: string |
     </>
   );
 }
+
+/** A sign-out that the accounts site hasn't heard of, tried again with every chance. */
+function LateLogout() {
+  const [attempt, setAttempt] = useState(0);
+  useEffect(() => {
+    const tryAgain = () => setAttempt((count) => count + 1);
+    const subscriptions = [onReturn(tryAgain), subscribeConnectivity(tryAgain)];
+    return () => {
+      for (const unsubscribe of subscriptions) unsubscribe();
+    };
+  }, []);
+  return <LogoutPage key={attempt} onDone={() => {}} />;
+}
+
+/** Calls back whenever the app comes to the foreground. */
+const onReturn = (listener: () => void) =>
+  subscribeAppState(() => {
+    if (getAppState() === 'active') listener();
+  });

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { isRevivFamilyHost } from '../../core/hosts.ts';
 import {
   buildOidcRequest,
   exchangeCode,
@@ -9,6 +8,8 @@ import {
 } from '../../core/oidc.ts';
 import { HiddenPage } from '../../core/web-views/HiddenPage.tsx';
 import { useSingleResult } from '../../core/web-views/use-single-result.ts';
+import { isRevivFamilyHost } from '../../platform/web-view/hosts.ts';
+import { signInEmail } from '../signed-in.ts';
 
 type Props = {
   /** A new key starts anew. */
@@ -36,6 +37,7 @@ function Authorization({
   onDone,
 }: Pick<Props, 'onDone'> & { readonly request: OidcRequest }) {
   const isCaught = useRef(false);
+  const [owner] = useState(signInEmail.get);
 
   /** The way back with the code ends here: the page that it leads to is never asked for. */
   function mayLoad(url: string): boolean {
@@ -46,10 +48,10 @@ function Authorization({
     return false;
   }
 
-  /** Tokens that come after the time is up are still stored. */
+  /** Tokens that come after the time is up are still stored, but not another user's. */
   async function redeem(code: string): Promise<void> {
     const record = await exchangeCode(request, code);
-    if (record) await storeOidc(record);
+    if (record && signInEmail.get() === owner) await storeOidc(record);
     onDone(record !== null);
   }
 

@@ -72,7 +72,7 @@ export function SignInForm({ login }: Props) {
       <TextButton
         title={t('Use passkey or web login')}
         accessibilityLabel={t('Use passkey or web login instead')}
-        onPress={() => login.setStep('page')}
+        onPress={login.showPage}
       />
     </SignInPage>
   );

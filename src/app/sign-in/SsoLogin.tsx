@@ -1,15 +1,18 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { hostOf } from '../../core/hosts.ts';
 import { t } from '../../i18n/translate.ts';
 import { addBackHandler } from '../../platform/back.ts';
+import { hostOf } from '../../platform/web-view/hosts.ts';
 import { WebView } from '../../platform/web-view/WebView.tsx';
 import { settings } from '../../settings.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { useLogoutDue } from '../signed-in.ts';
+import { LogoutPage } from './LogoutPage.tsx';
 import { SignInForm } from './SignInForm.tsx';
 import { SignInPage } from './SignInPage.tsx';
 import { useSsoLogin } from './use-sso-login.ts';
@@ -24,7 +27,8 @@ type Props = {
 export function SsoLogin({ onAuthenticated, onSkip }: Props) {
   const styles = useStyles(makeStyles);
   const login = useSsoLogin(onAuthenticated);
-  const { step, setStep, pageProps } = login;
+  const { step, setStep, pageProps, pageKey } = login;
+  const isLogoutDue = useLogoutDue();
   const isPageShown = step === 'page';
 
   useEffect(() => {
@@ -46,14 +50,26 @@ export function SsoLogin({ onAuthenticated, onSkip }: Props) {
               'Login is optional. You can use the wallet now and login later from the account menu.',
             )}
           </Text>
-          <GoldButton title={t('Continue without login')} onPress={onSkip} />
+          <GoldButton title={t('Try again')} onPress={login.tryAgain} />
+          <TextButton title={t('Continue without login')} onPress={onSkip} />
         </SignInPage>
       </View>
     );
   }
   return (
     <View style={styles.screen}>
-      <WebView {...pageProps} isHidden={!isPageShown} style={StyleSheet.absoluteFill} />
+      {isLogoutDue ? (
+        <LogoutPage key={pageKey} onDone={(isDone) => isDone || login.losePage()} />
+      ) : (
+        isLogoutDue !== null && (
+          <WebView
+            key={pageKey}
+            {...pageProps}
+            isHidden={!isPageShown}
+            style={StyleSheet.absoluteFill}
+          />
+        )
+      )}
       {isPageShown ? (
         <FloatingButton
           text={t('Cancel')}

@@ -1,28 +1,17 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { isRevivFamilyHost } from '../../core/hosts.ts';
-import { HiddenPage } from '../../core/web-views/HiddenPage.tsx';
-import { useSingleResult } from '../../core/web-views/use-single-result.ts';
 import { t } from '../../i18n/translate.ts';
-import { settings } from '../../settings.ts';
 import { Spinner } from '../../ui/components/Spinner.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { LogoutPage } from './LogoutPage.tsx';
 
-const LIMIT_MS = 4000;
-
-/** Ends the browser's session on the accounts site, as far as that can be reached. */
+/** Says that the user is being signed out; what the accounts site doesn't hear now, it hears later. */
 export function SsoLogout({ onDone }: { readonly onDone: () => void }) {
   const styles = useStyles(makeStyles);
-  const deliver = useSingleResult(onDone, { limitMs: LIMIT_MS, late: [] });
   return (
     <View style={styles.screen}>
-      <HiddenPage
-        startUrl={`${settings.accountsOrigin}/sso.php?op=logout`}
-        shouldLoad={isRevivFamilyHost}
-        onLoadEnd={deliver}
-        onLoadFailure={deliver}
-      />
+      <LogoutPage onDone={onDone} />
       <Spinner size="large" />
       <Text accessibilityRole="alert" style={styles.text}>
         {t('Logging out of Dadr Ovadodi...')}

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { isRevivFamilyHost } from '../../core/hosts.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { HiddenPage } from '../../core/web-views/HiddenPage.tsx';
 import { pageScript } from '../../core/web-views/page-script.ts';
 import { useSingleResult } from '../../core/web-views/use-single-result.ts';
+import { isRevivFamilyHost } from '../../platform/web-view/hosts.ts';
 import type { WebViewHandle } from '../../platform/web-view/WebView.tsx';
 import { settings } from '../../settings.ts';
 import source from './session-status.js?raw';

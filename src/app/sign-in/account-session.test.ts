@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { avatarKey, signInEmail } from '../signed-in.ts';
+import { avatarKey, hydrateLogoutDue, isLogoutDue, signInEmail } from '../signed-in.ts';
 import {
   endAuthorization,
   endProbe,
@@ -46,4 +46,7 @@ test('logging out forgets the user before the accounts site has answered', () =>
   act(logOut);
   expect([avatarKey.get(), signInEmail.get()]).toEqual([null, null]);
   expect(result.current.overlay).toBe('logout');
+  // The entry is read later than the user has pressed.
+  hydrateLogoutDue(null);
+  expect(isLogoutDue.get()).toBe(true);
 });

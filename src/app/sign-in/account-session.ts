@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '../../core/store.ts';
 import { keyStore } from '../../platform/key-store.ts';
-import { avatarKey, signInEmail } from '../signed-in.ts';
+import { avatarKey, isLogoutDue, signInEmail } from '../signed-in.ts';
 
 /** What is under way with the accounts site. A lock interrupts it, and it begins anew after the unlock. */
 type Session = {
@@ -48,14 +48,20 @@ export function takeSignIn(key: string | null, email: string | null): void {
 
 /** The app forgets the user at once, and then ends the session on the accounts site. */
 export function logOut(): void {
-  forgetSignIn();
+  endSession();
   change({ overlay: 'logout' });
+}
+
+/** The same without a word: the accounts site hears of it before anything else. */
+export function endSession(): void {
+  forgetSignIn();
+  isLogoutDue.set(true);
 }
 
 function forgetSignIn(): void {
   signInEmail.set(null);
   avatarKey.set(null);
-  change({ probeKey: 0 });
+  change({ probeKey: 0, gateKey: 0 });
   keyStore.reset(LAST_EMAIL_SERVICE).catch(() => {});
 }
 

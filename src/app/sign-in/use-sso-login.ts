@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { hostOf, isRevivFamilyHost } from '../../core/hosts.ts';
 import { getSecureJson, setSecureJson } from '../../core/keychain.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { pageScript } from '../../core/web-views/page-script.ts';
+import { hostOf, isRevivFamilyHost } from '../../platform/web-view/hosts.ts';
 import type { WebViewHandle, WebViewProps } from '../../platform/web-view/WebView.tsx';
 import { settings } from '../../settings.ts';
 import { LAST_EMAIL_SERVICE } from './account-session.ts';
@@ -31,6 +31,8 @@ const STEP_ENDS: { readonly [Step in SignInStep]?: readonly [ms: number, next: S
 /** The sign-in on the accounts site, whose own page does the work behind the app's form. */
 export function useSsoLogin(onAuthenticated: OnAuthenticated) {
   const page = useRef<WebViewHandle>(null);
+  /** A new number loads the page anew. */
+  const [pageKey, setPageKey] = useState(0);
   /** Null while there is no page that could be used. */
   const pageUrl = useRef<string | null>(START_URL);
   /** The form, filled in before there was a page to send it. */
@@ -56,21 +58,40 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
     return () => clearTimeout(timer);
   }, [step]);
 
-  useEffect(() => {
-    if (step === 'page' && pageUrl.current === null) page.current?.reload();
-  }, [step]);
+  function loadPage(): void {
+    pageUrl.current = START_URL;
+    setPageKey((key) => key + 1);
+  }
+
+  function showPage(): void {
+    if (pageUrl.current === null) loadPage();
+    setStep('page');
+  }
+
+  function tryAgain(): void {
+    loadPage();
+    setStep('probing');
+  }
+
+  /** The form asks for nothing yet that a lost page could give. */
+  function losePage(): void {
+    pageUrl.current = null;
+    setStep((now) => (now === 'form' ? now : 'unreachable'));
+  }
 
   function login(): void {
     const isComplete = email.trim() !== '' && password !== '';
     setIsIncomplete(!isComplete);
     if (!isComplete) return;
-    if (hostOf(pageUrl.current) !== hostOf(origin)) {
+    const isLost = pageUrl.current === null;
+    if (!isLost && hostOf(pageUrl.current) !== hostOf(origin)) {
       setStep('page');
       return;
     }
     setStep('busy');
     const form = pageScript(fillForm, { origin, email: email.trim(), password });
-    if (!page.current?.runScript(form)) waitingForm.current = form;
+    if (isLost) loadPage();
+    if (isLost || !page.current?.runScript(form)) waitingForm.current = form;
   }
 
   function hear(message: string): void {
@@ -82,7 +103,6 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
     onAuthenticated(toText(session.avatar_key), signedInEmail);
   }
 
-  const giveUp = () => setStep((now) => (now === 'probing' ? 'unreachable' : now));
   const pageProps = {
     ref: page,
     startUrl: START_URL,
@@ -95,17 +115,21 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
       waitingForm.current = null;
     },
     onMessage: hear,
-    onLoadFailure() {
-      pageUrl.current = null;
-      giveUp();
+    onLoadFailure: losePage,
+    onHttpStatus(status) {
+      // What the site refuses in the middle of a sign-in is for the user to read.
+      if (step === 'probing' || status >= 500) losePage();
     },
-    onHttpStatus: giveUp,
     onDeadPage: () => page.current?.reload(),
   } satisfies WebViewProps;
 
   return {
     step,
     setStep,
+    showPage,
+    tryAgain,
+    losePage,
+    pageKey,
     email,
     setEmail,
     password,

@@ -2,6 +2,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { reportAppState } from '../../platform/app-state.ts';
+import { showMotion } from '../../ui/test-motion.ts';
 import type { UnlockDevice } from '../unlock/use-unlock.ts';
 import { Splash } from './Splash.tsx';
 
@@ -37,6 +38,7 @@ const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 beforeEach(() => {
+  showMotion();
   vi.useFakeTimers();
   Object.assign(Element.prototype, { animate });
 });

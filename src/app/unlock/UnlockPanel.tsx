@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { isCombo, type LockConfig, softPart } from '../../platform/vault-lock.ts';
+import { LateSpinner } from '../../ui/components/LateSpinner.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
 import { DarkTheme } from '../../ui/theme.tsx';
 import { darkTokens } from '../../ui/tokens.ts';
@@ -11,6 +12,7 @@ import { PinPad } from '../lock-inputs/PinPad.tsx';
 import { patternText } from '../lock-inputs/pattern.ts';
 import { BiometricGlyph } from './BiometricGlyph.tsx';
 import { GoldAction } from './GoldAction.tsx';
+import { ResetQuestion } from './ResetQuestion.tsx';
 import type { UnlockApi } from './use-unlock.ts';
 
 type Props = { readonly api: UnlockApi };
@@ -19,6 +21,7 @@ type Props = { readonly api: UnlockApi };
 export function UnlockPanel({ api }: Props) {
   const { cfg, busy, err, upgrading } = api;
   const [isPinChosen, setPinChosen] = useState(false);
+  const [isResetAsked, setResetAsked] = useState(false);
   const note = cfg && !busy ? lockNote(cfg) : null;
   return (
     <DarkTheme>
@@ -41,6 +44,8 @@ export function UnlockPanel({ api }: Props) {
               onPress={() => setPinChosen(false)}
             />
           )}
+          {/* A question of the system's own covers the screen. */}
+          {busy && !api.prompting && <LateSpinner />}
           {err && (
             <Text accessibilityRole="alert" style={[styles.note, styles.error]}>
               {t(/^cancel/i.test(err) ? 'Cancelled. Tap the fingerprint to try again.' : err)}
@@ -52,7 +57,7 @@ export function UnlockPanel({ api }: Props) {
             </Text>
           )}
           {note && <Text style={styles.note}>{t(note)}</Text>}
-          {cfg?.method === 'none' && !cfg.pinSet && !cfg.patternSet && (
+          {!err && cfg?.method === 'none' && !cfg.pinSet && !cfg.patternSet && (
             <Text style={styles.note}>
               {t('No app lock is set. Add one in Profile > Security.')}
             </Text>
@@ -60,8 +65,17 @@ export function UnlockPanel({ api }: Props) {
           {api.invalidated && (
             <TextButton
               title={t('Biometrics changed. Reset vault and recover with your phrase')}
-              onPress={api.resetVault}
+              onPress={() => setResetAsked(true)}
               style={styles.reset}
+            />
+          )}
+          {isResetAsked && (
+            <ResetQuestion
+              onCancel={() => setResetAsked(false)}
+              onReset={() => {
+                setResetAsked(false);
+                api.resetVault();
+              }}
             />
           )}
         </View>

@@ -110,15 +110,21 @@ test.each<[string, Failure]>([
   expect(onUnlocked).not.toHaveBeenCalled();
 });
 
-test('an answer that comes after its time opens nothing', async () => {
-  let answer = (_: string) => {};
-  const late = () => new Promise<string>((resolve) => (answer = resolve));
-  const { api, onUnlocked } = await openLockScreen(SEALED, { unlockBound: late });
-  await settle(() => api().plainUnlock(), 20_000);
-  await settle(() => answer('late'));
-  expect(onUnlocked).not.toHaveBeenCalled();
-  expect(api().busy).toBe(false);
-});
+test.each([
+  ['softCheck', {}, 12_000, RIGHT],
+  ['unlockBound', SEALED, 20_000, 'bound'],
+] as const)(
+  'a right answer of %s that took a slow phone too long still opens',
+  async (call, cfg, limitMs, right) => {
+    let answer = (_: unknown) => {};
+    const late = () => new Promise<never>((resolve) => (answer = resolve as typeof answer));
+    const { api, onUnlocked } = await openLockScreen({ method: 'pin', ...cfg }, { [call]: late });
+    await settle(() => enterPin(api()), limitMs);
+    expect(api()).toMatchObject({ busy: false, err: expect.stringContaining('did not respond') });
+    await settle(() => answer(right));
+    expect(onUnlocked).toHaveBeenCalledOnce();
+  },
+);
 
 test('two quick presses are one attempt', async () => {
   const { api, device, onUnlocked } = await openLockScreen();

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { en } from '../../core/text.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { t } from '../../i18n/translate.ts';
 import {
@@ -7,6 +8,7 @@ import {
   type LockConfig,
   needsBiometric,
   vaultLock,
+  wipedText,
 } from '../../platform/vault-lock.ts';
 import {
   type DaduWalletCore,
@@ -49,6 +51,9 @@ type Attempt = Pick<UnlockApi, 'busy' | 'err' | 'upgrading' | 'prompting'>;
 const PROMPT = 'Unlock your wallet';
 const CHECK_LIMIT_MS = 12_000;
 const CONFIRM_LIMIT_MS = 20_000;
+const CONFIRM_SILENT = en(
+  'Biometric confirm did not respond. Tap Unlock to retry, or recover with your 12-word phrase.',
+);
 
 const IDLE: Attempt = { busy: false, err: null, upgrading: false, prompting: false };
 const BUSY: Attempt = { ...IDLE, busy: true };
@@ -73,13 +78,17 @@ export function useUnlock(
 
   useEffect(() => {
     let isMounted = true;
-    const readConfig = async () => {
-      const read = await lock?.getLockConfig().catch(() => null);
-      if (isMounted) setCfg(read ?? FALLBACK_LOCK_CONFIG);
+    const take = (read: LockConfig) => isMounted && setCfg(read);
+    const goWithout = (error: unknown) => {
+      take(FALLBACK_LOCK_CONFIG);
+      if (isMounted) setAttempt({ ...IDLE, err: wipedText(error) });
     };
-    void readConfig();
+    if (lock) lock.getLockConfig().then(take, goWithout);
+    else take(FALLBACK_LOCK_CONFIG);
     return () => {
       isMounted = false;
+      // A late answer must open nothing behind the back of the next screen.
+      isRunning.current = true;
     };
   }, [lock]);
 
@@ -101,6 +110,29 @@ export function useUnlock(
     isRunning.current = false;
   }
 
+  /** A call can hang, and so has a limit. But a slow phone may get through after all. */
+  function waitFor<T>(
+    call: Promise<T>,
+    limitMs: number,
+    text: string,
+    takeLate: (answer: T) => void,
+  ): Promise<T> {
+    let isLate = false;
+    call.then(
+      (answer) => isLate && takeLate(answer),
+      () => {},
+    );
+    return withLimit(call, limitMs, text).catch((error) => {
+      isLate = true;
+      throw error;
+    });
+  }
+
+  const openBound = (lock: DaduVaultLock): Promise<SessionToken> =>
+    waitFor(lock.unlockBound(PROMPT), CONFIRM_LIMIT_MS, CONFIRM_SILENT, (token) =>
+      run(BUSY, async () => token),
+    );
+
   async function openWallet(): Promise<SessionToken> {
     if (lock && cfg && routeUnlock(cfg) === 'bound') return openBound(lock);
     if (!core) throw new Error();
@@ -117,13 +149,15 @@ export function useUnlock(
     softUnlock: (check) =>
       run(BUSY, async () => {
         if (!core) throw new Error();
-        const { ok, retryAfterSec } = await withLimit(
+        const silence = t(
+          '{step} did not respond (native call hung). Try again; if it repeats, recover with your 12-word phrase.',
+          { step: t('PIN check') },
+        );
+        const { ok, retryAfterSec } = await waitFor(
           check(core),
           CHECK_LIMIT_MS,
-          t(
-            '{step} did not respond (native call hung). Try again; if it repeats, recover with your 12-word phrase.',
-            { step: t('PIN check') },
-          ),
+          silence,
+          (late) => late.ok && run(BUSY, openWallet),
         );
         if (ok) return openWallet();
         setPin('');
@@ -155,13 +189,6 @@ export function useUnlock(
   };
 }
 
-const openBound = (lock: DaduVaultLock): Promise<SessionToken> =>
-  withLimit(
-    lock.unlockBound(PROMPT),
-    CONFIRM_LIMIT_MS,
-    'Biometric confirm did not respond. Tap Unlock to retry, or recover with your 12-word phrase.',
-  );
-
 const refusalText = (retryAfterSec: number): string =>
   retryAfterSec > 0
     ? t('Too many attempts. Try again in {seconds}s.', { seconds: Math.ceil(retryAfterSec) })
@@ -169,11 +196,8 @@ const refusalText = (retryAfterSec: number): string =>
 
 function unlockErrorText(error: unknown): string {
   const message = error instanceof Error ? error.message : '';
-  if (message.includes('vault_wiped')) {
-    return 'Too many failed attempts. The wallet on this device was erased. Restart the app and recover with your 12-word phrase.';
-  }
   if (/lock_required|bound_required|biometric_migration_required/.test(message)) {
     return 'Unlock blocked. Verify your lock again.';
   }
-  return message || 'Unlock failed';
+  return wipedText(error) ?? (message || en('Unlock failed'));
 }

@@ -1,42 +1,76 @@
 import { expect, test } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
-import { broadcastTransaction, hasTransactionAnywhere } from './broadcast.ts';
+import { findTransaction, handOver } from './broadcast.ts';
 import { CHAIN_RPC } from './rpc.ts';
 
 type Answer = { readonly result: unknown } | { readonly error: unknown };
 
-/** Gives each request its answer by the node and the method; null stands for no answer. */
-function answer(give: (method: string, node: number) => Answer | null): void {
+const TXID = 'ab'.repeat(32);
+const HASH = `0x${TXID}`;
+
+/** Gives each request its answer by the node, the method and the last parameter; null stands for no answer. */
+function answer(give: (call: string, node: number) => Answer | null): void {
   replaceHttpClient(async (url, init) => {
-    const { method } = JSON.parse(String(init?.body));
-    const reply = give(method, CHAIN_RPC[1]?.indexOf(url) ?? -1);
+    const { method, params } = JSON.parse(String(init?.body));
+    const reply = give(`${method} ${params.at(-1)}`, CHAIN_RPC[10]?.indexOf(url) ?? -1);
     if (!reply) throw new TypeError('Failed to fetch');
     return Response.json({ jsonrpc: '2.0', id: 1, ...reply });
   });
 }
 
-test.each([
-  ['already known', 'sent'],
-  ['ALREADY_EXISTS: already imported', 'sent'],
-  ['insufficient funds for gas * price + value', 'refused'],
-  ['nonce too low', 'refused'],
+const refuse = (message: string): Answer => ({ error: { code: -32000, message } });
+
+test.each<[string, Answer | null, string]>([
+  ['its id', { result: HASH }, 'taken'],
+  ['another id', { result: `0x${'cd'.repeat(32)}` }, 'unanswered'],
+  ['no id', { result: null }, 'unanswered'],
+  ['nothing', null, 'unanswered'],
+  ['that it had it', refuse('already known'), 'taken'],
+  ['that it had it, in other words', refuse('ALREADY_EXISTS: already imported'), 'taken'],
+  ['too little money', refuse('insufficient funds for gas * price + value'), 'refused'],
+  ['a used nonce', refuse('nonce too low: next nonce 5, tx nonce 4'), 'slot'],
+  ['a rival', refuse('replacement transaction underpriced'), 'slot'],
   // The node may have taken it before it gave up.
-  ['request timed out', 'unanswered'],
-  ['upstream timeout', 'unanswered'],
-  ['Internal error', 'unanswered'],
-])('a node that says "%s" and does not show the payment: %s', async (message, kind) => {
-  answer((method) =>
-    method === 'eth_sendRawTransaction' ? { error: { code: -32000, message } } : { result: null },
-  );
-  expect(await broadcastTransaction(1, '0x12')).toMatchObject({ kind });
+  ['a time-out', refuse('request timed out'), 'unanswered'],
+  ["a gateway's time-out", refuse('upstream timeout'), 'unanswered'],
+  ['a deadline', refuse('context deadline exceeded'), 'unanswered'],
+  ['a breakdown', refuse('Internal error'), 'unanswered'],
+])('a node that answers a broadcast with %s', async (_, reply, kind) => {
+  answer(() => reply);
+  expect(await handOver(10, { txid: TXID, raw: '12', slots: [] })).toMatchObject({ kind });
 });
 
-test('one node that knows a transaction is enough, and silence is no answer', async () => {
-  const isThere = () => hasTransactionAnywhere(1, '0x12');
-  answer((_, node) => (node === 0 ? null : { result: node === 2 ? { hash: '0x12' } : null }));
-  expect(await isThere()).toBe(true);
-  answer((_, node) => (node === 0 ? null : { result: null }));
-  expect(await isThere()).toBe(false);
-  answer(() => null);
-  await expect(isThere()).rejects.toThrow();
+const UNKNOWN = { tx: null, mined: 4, waiting: 4 };
+const PASSED = { tx: null, mined: 5, waiting: 5 };
+const SHOWN = { tx: { hash: HASH, blockNumber: null }, mined: 4, waiting: 5 };
+const MINED = { tx: { hash: HASH, blockNumber: '0x1' }, mined: 5, waiting: 5 };
+
+test.each([
+  [MINED, UNKNOWN, 'landed'],
+  [null, { ...MINED, status: '0x0' }, 'failed'],
+  // On the chain, but nobody says yet how it ended.
+  [{ ...MINED, status: null }, null, 'waiting'],
+  [UNKNOWN, SHOWN, 'waiting'],
+  [UNKNOWN, { ...UNKNOWN, tx: { hash: '0x12', blockNumber: '0x1' } }, 'missing'],
+  [UNKNOWN, null, 'missing'],
+  // Only the first takes payments.
+  [null, UNKNOWN, 'unclear'],
+  [UNKNOWN, { ...UNKNOWN, waiting: 5 }, 'held'],
+  [PASSED, PASSED, 'dead'],
+  [PASSED, UNKNOWN, 'unclear'],
+  [PASSED, null, 'unclear'],
+  [null, null, 'unclear'],
+] as const)('the first endpoint says %j, the second %j: %s', async (first, second, fate) => {
+  answer((call, node) => {
+    const says = node === 0 ? first : second;
+    if (!says) return null;
+    const results: Record<string, unknown> = {
+      [`eth_getTransactionByHash ${HASH}`]: says.tx,
+      [`eth_getTransactionReceipt ${HASH}`]: { status: 'status' in says ? says.status : '0x1' },
+      'eth_getTransactionCount latest': `0x${says.mined}`,
+      'eth_getTransactionCount pending': `0x${says.waiting}`,
+    };
+    return { result: results[call] };
+  });
+  expect(await findTransaction(10, TXID, { from: '0x1', nonce: 4n })).toBe(fate);
 });

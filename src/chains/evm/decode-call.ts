@@ -7,6 +7,7 @@ import {
   toFunctionSignature,
 } from 'viem';
 import { formatAmount } from '../../core/format/amount.ts';
+import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import type { TokenInfo } from '../../wallet/known-tokens.ts';
 import { checkSize } from './decode-call-size.ts';
@@ -341,7 +342,7 @@ const withoutRepeats = (warnings: readonly TxWarning[]): readonly TxWarning[] =>
 const warnOfPayment = (value: bigint): readonly TxWarning[] =>
   value === 0n ? [] : [warning('pays-coin', 'warn', { amount: formatAmount(value, 18) })];
 
-const WARNINGS = {
+const WARNINGS = en({
   'unlimited-approval': 'The spender can take all of this token from your wallet, now and later.',
   'approval-for-all': 'The operator can take everything that you own of this collection.',
   'unknown-spender': 'The app does not know this spender. Continue only if you trust it.',
@@ -351,7 +352,7 @@ const WARNINGS = {
   lost: 'What is sent to this address is lost: nobody can spend it from there.',
   cut: 'The details show only a part of what this transaction does. Continue only if you trust who asks.',
   unreadable: 'The app cannot read this transaction. Continue only if you know what it does.',
-};
+});
 
 const warning = (
   code: keyof typeof WARNINGS,

@@ -1,6 +1,6 @@
+import { isRevivFamilyHost } from '../../platform/web-view/hosts.ts';
 import { settings } from '../../settings.ts';
 import { applyServerGates } from '../gates.ts';
-import { isRevivFamilyHost } from '../hosts.ts';
 import { fetchJson } from '../http.ts';
 import { isRecord, parseJson } from '../parse.ts';
 import { createStore } from '../store.ts';

@@ -1,6 +1,6 @@
+import { hostOf } from '../../platform/web-view/hosts.ts';
 import { getAdvanced, subscribeAdvanced } from '../advanced-flags.ts';
 import { type FeatureGate, gateDarkened, gateOpen } from '../gates.ts';
-import { hostOf } from '../hosts.ts';
 import {
   APP_SECTIONS,
   type AppRecord,

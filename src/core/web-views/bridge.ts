@@ -1,6 +1,6 @@
+import { hostOf } from '../../platform/web-view/hosts.ts';
 import { settings } from '../../settings.ts';
 import { bytesToHex } from '../bytes.ts';
-import { hostOf } from '../hosts.ts';
 import { isRecord, parseJson } from '../parse.ts';
 
 /** What a hidden page posts to the app after its request. */

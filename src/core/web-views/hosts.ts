@@ -1,7 +1,7 @@
+import { hostOf } from '../../platform/web-view/hosts.ts';
 import { settings } from '../../settings.ts';
 import { APP_SECTIONS, PROFILE_FRAMES } from '../catalogue/apps.ts';
 import { getExtraAppHosts } from '../catalogue/menu.ts';
-import { hostOf } from '../hosts.ts';
 
 const { accountsOrigin, payOrigin, sellOrigin } = settings;
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { hostOf } from '../hosts.ts';
+import { hostOf } from '../../platform/web-view/hosts.ts';
 import { newBridgeNonce, readBridgeText } from './bridge.ts';
 
 /** Tells the answer to one request of a hidden page from everything else that a web view may say. */

@@ -11,6 +11,7 @@ import {
 } from '../../chains/evm/rpc.ts';
 import { normHex } from '../../core/bytes.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
+import { en } from '../../core/text.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { evmSignerKey } from '../entry.ts';
 import { checkCoins, type EvmPrice } from '../evm-payment.ts';
@@ -32,7 +33,7 @@ export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
 type Note = { readonly from: string } & EvmPrice;
 
 const READ_LIMIT_MS = 15_000;
-export const SLOT_HELD = 'Another payment from this wallet is still waiting in the network.';
+export const SLOT_HELD = en('Another payment from this wallet is still waiting in the network.');
 
 /** Signs any call. Every payment on an EVM chain goes through here. */
 export const signEvmCall =
@@ -48,7 +49,7 @@ export const signEvmCall =
       ]),
     );
     if (call.nonce !== undefined && BigInt(call.nonce) !== nonce) {
-      throw new PaymentRefusal('changed', 'Another payment came first. Review the send again.');
+      throw new PaymentRefusal('changed', en('Another payment came first. Review the send again.'));
     }
     const last = context.earlier.at(-1);
     if (last?.raw && isStillEnough(readNote(last), quote)) return last;
@@ -56,7 +57,10 @@ export const signEvmCall =
     const price = context.earlier.reduce((now, old) => outbid(now, readNote(old)), quote);
     checkCoins(BigInt(value), price, coins);
     if (hasMoreThanDoubled(price, context.reviewed)) {
-      throw new PaymentRefusal('changed', 'Network fee changed sharply. Review the send again.');
+      throw new PaymentRefusal(
+        'changed',
+        en('Network fee changed sharply. Review the send again.'),
+      );
     }
     const tx: EvmTxRequest = { from, to, value, data, ...price, nonce: toHexValue(nonce) };
     const { walletCore, sessionToken } = context;

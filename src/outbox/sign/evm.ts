@@ -1,6 +1,7 @@
 import { findTransaction, handOver } from '../../chains/evm/broadcast.ts';
 import { getNonce, getTokenBalance } from '../../chains/evm/rpc.ts';
 import { explorerTxUrl } from '../../chains/explorer.ts';
+import { en } from '../../core/text.ts';
 import { verifiedDecimals } from '../../wallet/extended-assets.ts';
 import { evmSignerKey, type OutboxDraft, signerKey } from '../entry.ts';
 import { buildEvmPayment } from '../evm-payment.ts';
@@ -12,9 +13,10 @@ import { readChain, readNote, SLOT_HELD, signEvmCall } from './evm-call.ts';
 
 type Sender = { readonly from: string; readonly nonce: bigint };
 
-const ABOVE_GAP =
-  'An earlier payment from this wallet is missing in the network, and this one waits behind it. Your next payment lets it through.';
-const UNCLEAR = "The network can't tell yet what became of this payment.";
+const ABOVE_GAP = en(
+  'An earlier payment from this wallet is missing in the network, and this one waits behind it. Your next payment lets it through.',
+);
+const UNCLEAR = en("The network can't tell yet what became of this payment.");
 
 /** The slot of a transaction is its nonce. */
 export const evmPayments: PaymentFamily = {
@@ -55,11 +57,11 @@ async function checkToken({ asset, fromAddress, amountBase }: OutboxDraft): Prom
   ]);
   if (verified !== decimals) {
     // While the contract was out of reach, the amount could only be read with the list's word.
-    const reason = 'The token counts in other units. Review the send again.';
+    const reason = en('The token counts in other units. Review the send again.');
     throw new PaymentRefusal('changed', reason);
   }
   if (tokens !== null && BigInt(tokens) < BigInt(amountBase)) {
-    throw new PaymentRefusal('funds', 'Amount exceeds your token balance.');
+    throw new PaymentRefusal('funds', en('Amount exceeds your token balance.'));
   }
 }
 

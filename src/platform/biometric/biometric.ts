@@ -3,6 +3,8 @@ import type { SoftKind } from '../wallet-core.ts';
 export type BiometricAnswer =
   | { readonly kind: 'confirmed'; readonly secret: Uint8Array }
   | { readonly kind: 'cancelled' }
+  /** The device has no biometric now, and so nobody to ask. */
+  | { readonly kind: 'missing' }
   /** The key is gone or no longer the same: the biometrics of this device have changed. */
   | { readonly kind: 'invalidated' };
 

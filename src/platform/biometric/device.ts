@@ -1,9 +1,9 @@
 import { reportAppState } from '../app-state.ts';
 import { deviceTable } from '../storage/table.ts';
 import type { Biometric, EntryPrompt } from './biometric.ts';
-import { createPasskey, hasPasskeys, readPasskey, removePasskey } from './passkey.ts';
+import { abortPasskey, createPasskey, hasPasskeys, readPasskey, removePasskey } from './passkey.ts';
 import { createStandIn } from './stand-in.ts';
-import { askForEntry, askForStandIn } from './system-dialog.ts';
+import { askForEntry, askForStandIn, cancelDialog } from './system-dialog.ts';
 
 const PASSKEY = 'passkey:';
 const WITHOUT_SECRET = 'passkeys-without-secret';
@@ -48,3 +48,9 @@ const entryPrompt: EntryPrompt = { ask: askForEntry };
 
 /** What the vault asks of the page. */
 export const device = { biometric, entryPrompt };
+
+/** Nobody waits for the user's answer any more. */
+export function withdrawQuestion(): void {
+  abortPasskey();
+  cancelDialog();
+}

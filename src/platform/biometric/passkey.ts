@@ -52,6 +52,8 @@ export async function createPasskey(): Promise<NewBiometricKey | 'no-secret' | n
 }
 
 export async function readPasskey(id: string): Promise<BiometricAnswer> {
+  // The browser would wait for a device that may be plugged in some time.
+  if (!(await hasPasskeys())) return { kind: 'missing' };
   const used = await ask((signal) =>
     navigator.credentials.get({
       signal,
@@ -72,6 +74,8 @@ export async function readPasskey(id: string): Promise<BiometricAnswer> {
   // Browsers hide whether the user refused or the key is gone; who wants in doesn't refuse for ever.
   return { kind: refusals >= REFUSALS_OF_A_LOST_KEY ? 'invalidated' : 'cancelled' };
 }
+
+export const abortPasskey = (): void => asking?.abort();
 
 /** Tells the device's list of passkeys that this one isn't used any more. */
 export async function removePasskey(id: string): Promise<void> {

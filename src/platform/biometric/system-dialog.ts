@@ -13,6 +13,8 @@ const action = { className: 'system-dialog-action' };
 
 let closeOpen: (() => void) | null = null;
 
+export const cancelDialog = (): void => closeOpen?.();
+
 export const askForStandIn: Ask = async (question, reason) => {
   const isEnrolling = question === 'enroll';
   const answer = await showDialog<true>(
@@ -42,7 +44,7 @@ function showDialog<T>(
   confirm: string,
   fill: (form: HTMLFormElement, close: Close<T>) => readonly Node[],
 ): Promise<T | null> {
-  closeOpen?.();
+  cancelDialog();
   // Without a page there is nobody to ask.
   if (typeof document === 'undefined') return Promise.resolve(null);
   return new Promise((resolve) => {

@@ -1,6 +1,8 @@
 /** A small durable table: what the key store and the vault keep their sealed records in. */
 export type Table = {
   get(key: string): Promise<unknown>;
+  /** All records whose keys begin with this text, as they were at one moment. */
+  getAll(prefix: string): Promise<ReadonlyMap<string, unknown>>;
   /** All changes take effect together or not at all; undefined deletes a record. */
   put(changes: Readonly<Record<string, unknown>>): Promise<void>;
 };
@@ -9,6 +11,7 @@ export function memoryTable(): Table {
   const records = new Map<string, unknown>();
   return {
     get: async (key) => records.get(key),
+    getAll: async (prefix) => new Map([...records].filter(([key]) => key.startsWith(prefix))),
     async put(changes) {
       for (const [key, value] of Object.entries(changes)) {
         if (value === undefined) records.delete(key);
@@ -43,11 +46,17 @@ export function indexedDbTable(name: string): Table {
   return {
     async get(key) {
       const db = await open();
-      return new Promise((resolve, reject) => {
-        const request = db.transaction(store).objectStore(store).get(key);
-        request.onsuccess = () => resolve(request.result);
-        request.onerror = () => reject(request.error);
-      });
+      return settle(db.transaction(store).objectStore(store).get(key));
+    },
+    async getAll(prefix) {
+      const db = await open();
+      const records = db.transaction(store).objectStore(store);
+      const range = IDBKeyRange.bound(prefix, `${prefix}\uffff`);
+      const [keys, values] = await Promise.all([
+        settle(records.getAllKeys(range)),
+        settle(records.getAll(range)),
+      ]);
+      return new Map(keys.map((key, at) => [String(key), values[at]]));
     },
     async put(changes) {
       const db = await open();
@@ -68,6 +77,12 @@ export function indexedDbTable(name: string): Table {
     },
   };
 }
+
+const settle = <T>(request: IDBRequest<T>): Promise<T> =>
+  new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
 
 /** The table of this name on this device; a process without IndexedDB forgets it at its end. */
 export const deviceTable = (name: string): Table =>

@@ -9,8 +9,15 @@ export type Call = (operation: string, args: readonly unknown[]) => Promise<unkn
 
 export type Channel = {
   readonly call: Call;
-  /** Every call that still waits rejects with this text, and so does every later one. */
-  close(reason: string): void;
+  /** Nobody answers here any more: the calls that still wait are the caller's. */
+  close(): readonly WaitingCall[];
+};
+
+export type WaitingCall = {
+  readonly operation: string;
+  readonly args: readonly unknown[];
+  resolve(value: unknown): void;
+  reject(error: Error): void;
 };
 
 type Message =
@@ -18,13 +25,10 @@ type Message =
   | { readonly id: number; readonly value: unknown }
   | { readonly id: number; readonly error: string };
 
-type Waiting = { resolve(value: unknown): void; reject(error: Error): void };
-
 /** Calls both ways over one port: each side runs for the other what `answer` allows. */
 export function openChannel(port: Port, answer: Call): Channel {
-  const waiting = new Map<number, Waiting>();
+  const waiting = new Map<number, WaitingCall>();
   let lastId = 0;
-  let closed: Error | null = null;
 
   port.addEventListener('message', ({ data }) => {
     const message = data as Message;
@@ -46,15 +50,14 @@ export function openChannel(port: Port, answer: Call): Channel {
   return {
     call: (operation, args) =>
       new Promise((resolve, reject) => {
-        if (closed) return reject(closed);
         lastId += 1;
         port.postMessage({ id: lastId, operation, args });
-        waiting.set(lastId, { resolve, reject });
+        waiting.set(lastId, { operation, args, resolve, reject });
       }),
-    close(reason) {
-      closed = new Error(reason);
-      for (const { reject } of waiting.values()) reject(closed);
+    close() {
+      const calls = [...waiting.values()];
       waiting.clear();
+      return calls;
     },
   };
 }

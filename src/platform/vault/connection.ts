@@ -1,6 +1,6 @@
 import type { DaduVaultLock } from '../vault-lock.ts';
 import type { DaduWalletCore } from '../wallet-core.ts';
-import { answerFrom, type Call, openChannel, remoteGroup } from './channel.ts';
+import { answerFrom, type Call, openChannel, remoteGroup, type WaitingCall } from './channel.ts';
 import type { Vault } from './vault.ts';
 
 let current: Call | null = null;
@@ -15,6 +15,15 @@ const callVault: Call = (operation, args) => {
   return current(operation, args);
 };
 
+/** Calls that wait for the user; the answer belongs to the session in which he was asked. */
+const QUESTIONS: readonly string[] = [
+  'lock.migrateVaultToV2',
+  'lock.unlockBound',
+  'lock.attestFresh',
+  'lock.stepUpBiometric',
+  'lock.openBiometricEnroll',
+];
+
 const isSupported =
   typeof globalThis.crypto?.subtle !== 'undefined' &&
   (!import.meta.env?.PROD || typeof Worker !== 'undefined');
@@ -27,15 +36,34 @@ export function replaceVault(vault: Vault): void {
   current = answerFrom(vault);
 }
 
+/** One worker serves one session at most: what it knew of the phrase goes with it. */
 function startWorker(): Call {
   // A browser short of space may throw away what a site keeps, the wallet too, unless asked not to.
   navigator.storage?.persist().catch(() => {});
   const worker = new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' });
-  const channel = openChannel(worker, answerVault);
-  worker.addEventListener('error', () => {
+  const channel = openChannel(worker, async (operation, args) =>
+    operation === 'worker.end' ? end() : answerVault(operation, args),
+  );
+
+  function stop(): readonly WaitingCall[] {
     worker.terminate();
-    channel.close('The wallet core has stopped, and the wallet session with it');
     current = null;
+    return channel.close();
+  }
+  function end(): void {
+    for (const { operation, args, resolve, reject } of stop()) {
+      if (QUESTIONS.includes(operation)) {
+        reject(new Error('Cancelled: the wallet was locked'));
+        void import('../biometric/device.ts').then(({ withdrawQuestion }) => withdrawQuestion());
+      } else {
+        // The next worker knows no session, and so answers only what needs none.
+        callVault(operation, args).then(resolve, reject);
+      }
+    }
+  }
+  worker.addEventListener('error', () => {
+    const error = new Error('The wallet core has stopped, and the wallet session with it');
+    for (const { reject } of stop()) reject(error);
   });
   return channel.call;
 }
@@ -45,9 +73,10 @@ function runHere(): Call {
   const answer = Promise.all([
     import('./vault.ts'),
     import('../storage/table.ts'),
+    import('../storage/files.ts'),
     import('../biometric/device.ts'),
-  ]).then(([{ createVault }, { memoryTable }, { device }]) =>
-    answerFrom(createVault({ table: memoryTable(), ...device })),
+  ]).then(([{ createVault }, { memoryTable }, { memoryFiles }, { device }]) =>
+    answerFrom(createVault({ table: memoryTable(), files: memoryFiles(), ...device })),
   );
   return async (operation, args) => (await answer)(operation, args);
 }

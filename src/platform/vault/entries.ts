@@ -1,7 +1,7 @@
 import type { SoftCheckResult, SoftKind } from '../wallet-core.ts';
 import { countWrong, NO_ATTEMPTS, waitMs } from './attempts.ts';
 import { softPart } from './lock-methods.ts';
-import type { EntrySeal, VaultRecords } from './records.ts';
+import { type EntrySeal, VAULT_WIPED, type VaultRecords } from './records.ts';
 import { deriveEntryKey, type EntryCost, randomBytes } from './seal.ts';
 
 export type PassedCheck = {
@@ -13,17 +13,23 @@ export type PassedCheck = {
 type Options = {
   readonly records: VaultRecords;
   readonly clock: () => number;
-  readonly cost: EntryCost;
+  /** For a new entry. */
+  readonly chooseCost: () => Promise<EntryCost>;
   /** Erases the vault after too many wrong entries. */
   readonly wipe: () => Promise<void>;
 };
 
 const PASSED_FOR_MS = 30_000;
 
+/** A pattern joins 4 to 9 dots. */
+export const PATTERN_FORM = /^\[[0-8](,[0-8]){3,8}\]$/;
+/** What may be stored here; PINs of four digits are old ones. */
+const FORMS: Readonly<Record<SoftKind, RegExp>> = { pin: /^\d{4,8}$/, pattern: PATTERN_FORM };
+
 export type Entries = ReturnType<typeof createEntries>;
 
 /** Tests PINs and patterns, counts the wrong ones, and remembers the last one that passed. */
-export function createEntries({ records, clock, cost, wipe }: Options) {
+export function createEntries({ records, clock, chooseCost, wipe }: Options) {
   let passed: PassedCheck | null = null;
 
   function forget(): void {
@@ -44,10 +50,7 @@ export function createEntries({ records, clock, cost, wipe }: Options) {
     forget,
 
     async check(kind: SoftKind, entry: string): Promise<SoftCheckResult> {
-      const vault = await records.read();
-      if (!vault) {
-        throw new Error((await records.wasWiped()) ? VAULT_WIPED : 'No wallet is stored here');
-      }
+      const vault = await records.require();
       const factor = vault[kind];
       if (!factor) throw new Error(kind === 'pin' ? 'No PIN is set' : 'No pattern is set');
 
@@ -59,6 +62,8 @@ export function createEntries({ records, clock, cost, wipe }: Options) {
         if (now < before.lastAtMs) await records.writeAttempts({ ...before, lastAtMs: now });
         return { ok: false, retryAfterSec: Math.ceil(wait / 1000) };
       }
+      // A tap on the pattern by accident is no guess.
+      if (!FORMS[kind].test(entry)) return { ok: false, retryAfterSec: 0 };
 
       // Counted before it is tested: ending the app in between saves nobody a wrong entry.
       const counted = { ...before, [kind]: before[kind] + 1, lastAtMs: now };
@@ -97,6 +102,7 @@ export function createEntries({ records, clock, cost, wipe }: Options) {
     async create(entry: string): Promise<{ key: Uint8Array; factor: EntrySeal }> {
       const key = randomBytes(32);
       const salt = randomBytes(16);
+      const cost = await chooseCost();
       const entryKey = await deriveEntryKey(entry, salt, cost);
       const sealed = await records.sealEntry(entryKey, key);
       entryKey.fill(0);
@@ -104,6 +110,3 @@ export function createEntries({ records, clock, cost, wipe }: Options) {
     },
   };
 }
-
-const VAULT_WIPED =
-  'vault_wiped: the wallet on this device was erased after too many wrong entries';

@@ -2,9 +2,10 @@ import type { DaduVaultLock, LockConfig } from '../vault-lock.ts';
 import type { SoftKind } from '../wallet-core.ts';
 import { type Attempts, NO_ATTEMPTS } from './attempts.ts';
 import { type Contents, phraseOf, withKey } from './contents.ts';
+import { PATTERN_FORM } from './entries.ts';
 import { LOCK_METHODS, needsBiometric, softPart } from './lock-methods.ts';
 import { type Confirmed, confirmOwner, createOwnerKey, isCancelled } from './owner.ts';
-import { type LockRecord, sealKeys, type VaultRecord } from './records.ts';
+import { type LockRecord, sealKeys, VAULT_WIPED, type VaultRecord } from './records.ts';
 import type { VaultParts } from './vault.ts';
 
 type Setting = Partial<Pick<LockConfig, 'method' | 'autoLockSec' | 'wipeAfterFails'>>;
@@ -21,7 +22,6 @@ export function createLock({
   entryPrompt,
   clock,
   inTurn,
-  readVault,
   erase,
   requireCheck,
   openSession,
@@ -48,7 +48,7 @@ export function createLock({
       sessions.require();
       const { key, factor } = await entries.create(entry);
       const addKey = (contents: Contents) => withKey(contents, kind, key);
-      await reseal(await readVault(), { [kind]: factor }, addKey, NO_ATTEMPTS);
+      await reseal(await records.require(), { [kind]: factor }, addKey, NO_ATTEMPTS);
       key.fill(0);
     });
 
@@ -57,7 +57,7 @@ export function createLock({
     const confirmed = await confirmOwner(biometric, vault, reason);
     if (confirmed.key !== vault.biometric) {
       await inTurn(async () => {
-        const now = await readVault();
+        const now = await records.require();
         if (now.version === 1) await records.writeLock({ ...now, biometric: confirmed.key });
       });
     }
@@ -93,6 +93,8 @@ export function createLock({
   return {
     async getLockConfig() {
       const vault = await records.read();
+      // Who sees the lock screen now must hear what has become of the wallet.
+      if (!vault && (await records.wasWiped())) throw new Error(VAULT_WIPED);
       return {
         method: vault?.method ?? 'none',
         autoLockSec: vault?.autoLockSec ?? 300,
@@ -112,7 +114,7 @@ export function createLock({
       if (!setting) throw new Error('This is not a lock setting');
       await inTurn(async () => {
         sessions.require();
-        const vault = await readVault();
+        const vault = await records.require();
         const { method } = setting;
         if (!method) return records.writeLock({ ...vault, ...setting });
         const soft = softPart(method);
@@ -130,9 +132,7 @@ export function createLock({
     },
 
     async setPattern(pattern) {
-      const cells = /^\[[0-8](,[0-8]){3,8}\]$/.test(pattern)
-        ? (JSON.parse(pattern) as number[])
-        : [];
+      const cells = PATTERN_FORM.test(pattern) ? (JSON.parse(pattern) as number[]) : [];
       if (cells.length === 0 || new Set(cells).size < cells.length) {
         throw new Error('A pattern joins 4 to 9 different dots');
       }
@@ -140,7 +140,7 @@ export function createLock({
     },
 
     async migrateVaultToV2() {
-      const before = await readVault();
+      const before = await records.require();
       if (before.version === 2) return;
       const isOpen = sessions.current() !== null;
       // A biometric lock seals itself at the first unlock after it was set, ahead of any session.
@@ -150,7 +150,7 @@ export function createLock({
         : await confirm(before, SEAL_REASON);
 
       await inTurn(async () => {
-        const vault = await readVault();
+        const vault = await records.require();
         if (vault.version === 2) return;
         const lock = { version: 2, biometric: key } as const;
         const addKey = (contents: Contents) => withKey(contents, 'biometric', secret);
@@ -170,13 +170,13 @@ export function createLock({
 
     downgradeVaultToV1: () =>
       inTurn(async () => {
-        const vault = await readVault();
+        const vault = await records.require();
         if (vault.version === 1) return;
         await reseal(vault, { version: 1 }, (contents) => withKey(contents, 'biometric', null));
       }),
 
     async unlockBound(prompt) {
-      const before = await readVault();
+      const before = await records.require();
       const check = requireCheck(before);
       const askedAtMs = clock();
       const { secret } = await confirm(before, prompt);
@@ -187,21 +187,21 @@ export function createLock({
         if (check && !entries.isWaiting(check)) {
           throw new Error('lock_required: the entry has served another opening');
         }
-        const token = await openSession(await readVault(), check, secret);
+        const token = await openSession(await records.require(), check, secret);
         secret.fill(0);
         return token;
       });
     },
 
     async attestFresh(action) {
-      const vault = await readVault();
+      const vault = await records.require();
       if (vault.version !== 2)
         throw new Error('no_v2: the wallet is not sealed behind a biometric');
       return isConfirmed(vault, action);
     },
 
     async stepUpBiometric(action) {
-      const vault = await readVault();
+      const vault = await records.require();
       if (vault.version === 2 || (await biometric.isEnrolled())) return isConfirmed(vault, action);
       const kind = softPart(vault.method) ?? (vault.pin ? 'pin' : vault.pattern ? 'pattern' : null);
       return kind ? isEntryConfirmed(kind, action) : true;

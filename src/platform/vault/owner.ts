@@ -1,3 +1,4 @@
+import { en } from '../../core/text.ts';
 import type { Biometric } from '../biometric/biometric.ts';
 import type { LockRecord } from './records.ts';
 import { sha256 } from './seal.ts';
@@ -5,7 +6,13 @@ import { sha256 } from './seal.ts';
 export type BiometricSeal = NonNullable<LockRecord['biometric']>;
 export type Confirmed = { readonly secret: Uint8Array; readonly key: BiometricSeal };
 
-const CANCELLED = 'Cancelled by the user';
+const CANCELLED = en('Cancelled by the user');
+const INVALIDATED = en(
+  'The key behind the biometric does not answer. It may have been invalidated.',
+);
+const MISSING = en(
+  'This device has no biometric now. Turn it on again to open the wallet. If it is gone for good, its key was invalidated.',
+);
 
 /** Asks the owner for one biometric confirm, and gives the secret that came with it. */
 export async function confirmOwner(
@@ -20,13 +27,10 @@ export async function confirmOwner(
     if (answer.kind === 'confirmed' && isEqual(await sha256(answer.secret), key.digest)) {
       return { secret: answer.secret, key };
     }
-    if (vault.version === 2) {
-      throw new Error(
-        'The key behind the biometric does not answer. It may have been invalidated.',
-      );
-    }
+    if (vault.version === 2) throw new Error(answer.kind === 'missing' ? MISSING : INVALIDATED);
   }
   // Nothing is sealed with a key yet, so any biometric of this device will do.
+  if (!(await biometric.isEnrolled())) throw new Error(MISSING);
   return createOwnerKey(biometric, reason);
 }
 

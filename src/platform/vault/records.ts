@@ -1,4 +1,5 @@
-import { loadKey } from '../key-store.ts';
+import type { Files } from '../storage/files.ts';
+import { loadKey } from '../storage/sealed-text.ts';
 import type { Table } from '../storage/table.ts';
 import type { LockMethod } from '../vault-lock.ts';
 import { type Attempts, NO_ATTEMPTS } from './attempts.ts';
@@ -25,14 +26,22 @@ export type LockRecord = {
   readonly biometric: { readonly id: string; readonly digest: Uint8Array } | null;
   /** Public, and so readable while the wallet is locked. */
   readonly nostrPubkey: string;
+  /** A new seed that has opened no session yet: its words may not have been written down. */
+  readonly isUnopened?: boolean;
 };
 
 /**
- * The lock and what it guards are one record: no crash can part them. The browser keeps a Blob in a
- * file of its own, which goes soon after the record has changed, at the latest with the next start.
- * Bytes would stay in the database's files for days, and so would the seal of an older, weaker lock.
+ * The record names the file with what the lock guards: no crash can part the two, and the seal of an
+ * older, weaker lock is gone at once. In the database's files it would stay for days. Earlier wallets
+ * have the sealed contents in the record itself, until their lock changes.
  */
-export type VaultRecord = LockRecord & { readonly contents: Blob };
+export type VaultRecord = LockRecord & {
+  readonly contents: FileName | Blob | Uint8Array<ArrayBuffer>;
+};
+
+/** Always the same two: the system writes down the name of a new file later than its bytes. */
+const FILE_NAMES = ['a', 'b'] as const;
+type FileName = (typeof FILE_NAMES)[number];
 
 /** The keys, out of an open vault, that the seal asks for. */
 export function sealKeys({ method, version }: LockRecord, contents: Contents): Uint8Array[] {
@@ -46,10 +55,13 @@ const ATTEMPTS = 'attempts';
 const WIPED = 'wiped';
 const DEVICE_KEY = 'key:device';
 
+export const VAULT_WIPED =
+  'vault_wiped: the wallet on this device was erased after too many wrong entries';
+
 export type VaultRecords = ReturnType<typeof createVaultRecords>;
 
 /** The vault's records, each change of which happens as a whole or not at all. */
-export function createVaultRecords(table: Table) {
+export function createVaultRecords(table: Table, files: Files) {
   let deviceKey: Promise<CryptoKey> | null = null;
 
   function getDeviceKey(): Promise<CryptoKey> {
@@ -60,9 +72,49 @@ export function createVaultRecords(table: Table) {
     return deviceKey;
   }
 
+  const read = async () => ((await table.get(VAULT)) as VaultRecord | undefined) ?? null;
+
+  const wasWiped = async () => (await table.get(WIPED)) === true;
+
+  async function readSealed({ contents }: VaultRecord): Promise<Uint8Array> {
+    if (typeof contents === 'string') return files.read(contents);
+    return new Uint8Array(await new Blob([contents]).arrayBuffer());
+  }
+
+  /** The old file stays until the record names the new one. */
+  async function replace(lock: LockRecord, sealed: Uint8Array, others = {}): Promise<void> {
+    const contents = (await read())?.contents === 'a' ? 'b' : 'a';
+    await files.write(contents, sealed);
+    await table.put({ ...others, [VAULT]: { ...lock, contents } satisfies VaultRecord });
+  }
+
+  /** Takes away every seal but the current one. What fails here is done at the next start. */
+  async function tidyUp(): Promise<void> {
+    const work = async () => {
+      const vault = await read();
+      if (vault && typeof vault.contents !== 'string') {
+        await replace(vault, await readSealed(vault));
+      }
+      const current = (await read())?.contents;
+      for (const name of FILE_NAMES) {
+        const isOver = name !== current && (await files.read(name)).length > 0;
+        if (isOver) await files.write(name, new Uint8Array());
+      }
+    };
+    await files.alone(work).catch(() => {});
+  }
+
   return {
-    read: async () => ((await table.get(VAULT)) as VaultRecord | undefined) ?? null,
-    wasWiped: async () => (await table.get(WIPED)) === true,
+    read,
+    tidyUp,
+    wasWiped,
+
+    /** Rejects when there is no vault. */
+    async require(): Promise<VaultRecord> {
+      const vault = await read();
+      if (vault) return vault;
+      throw new Error((await wasWiped()) ? VAULT_WIPED : 'No wallet is stored on this device');
+    },
 
     readAttempts: async () => ((await table.get(ATTEMPTS)) as Attempts | undefined) ?? NO_ATTEMPTS,
     writeAttempts: (attempts: Attempts) => table.put({ [ATTEMPTS]: attempts }),
@@ -70,8 +122,7 @@ export function createVaultRecords(table: Table) {
     /** Null when the keys, the device's own included, are not those of the seal. */
     async open(record: VaultRecord, keys: readonly Uint8Array[]): Promise<Contents | null> {
       const device = await getDeviceKey();
-      // Takes plain bytes too: the first wallets were stored so.
-      const sealed = new Uint8Array(await new Blob([record.contents]).arrayBuffer());
+      const sealed = await readSealed(record);
       return unseal(device, keys, sealed).catch(() => null);
     },
 
@@ -82,17 +133,17 @@ export function createVaultRecords(table: Table) {
       try {
         const device = await getDeviceKey();
         const sealed = await seal(device, sealKeys(lock, own), own);
-        const record = { ...lock, contents: new Blob([sealed as BlobPart]) };
-        await table.put({
-          [VAULT]: record satisfies VaultRecord,
+        const others = {
           // Together, as the user may have cleared the device's storage since the key was read.
           [DEVICE_KEY]: device,
           [WIPED]: undefined,
           ...(attempts && { [ATTEMPTS]: attempts }),
-        });
+        };
+        await files.alone(() => replace(lock, sealed, others));
       } finally {
         own.fill(0);
       }
+      await tidyUp();
     },
 
     /** For a change that leaves the seal as it is. */
@@ -113,6 +164,7 @@ export function createVaultRecords(table: Table) {
         [WIPED]: isWipe || undefined,
       });
       deviceKey = null;
+      await tidyUp();
     },
   };
 }

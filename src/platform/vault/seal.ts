@@ -3,8 +3,21 @@ import { scryptAsync } from '@noble/hashes/scrypt.js';
 /** How hard one guess at a PIN or a pattern is. It is kept with each seal, so that it can change. */
 export type EntryCost = { readonly N: number; readonly r: number; readonly p: number };
 
-/** 128 MB, and about one second in a browser's worker on a computer of 2024. */
-export const ENTRY_COST: EntryCost = { N: 2 ** 17, r: 8, p: 3 };
+/**
+ * 128 MB, worked through once: what security guides (OWASP) ask of scrypt at the least. A phone on which
+ * this alone takes longer than a second has to wait, because whoever copies its files guesses elsewhere.
+ */
+const LEAST_COST: EntryCost = { N: 2 ** 17, r: 8, p: 1 };
+const GUESS_MS = 1000;
+const MOST_ROUNDS = 16;
+
+/** As many rounds as make one guess take about a second on this device. */
+export async function measureEntryCost(now = () => performance.now()): Promise<EntryCost> {
+  const startedAt = now();
+  await deriveEntryKey('', new Uint8Array(16), LEAST_COST);
+  const rounds = Math.round(GUESS_MS / (now() - startedAt));
+  return { ...LEAST_COST, p: Math.max(LEAST_COST.p, Math.min(rounds, MOST_ROUNDS)) };
+}
 
 const IV_LENGTH = 12;
 

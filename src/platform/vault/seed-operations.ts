@@ -129,10 +129,20 @@ export const sessionlessOperations: SessionlessOperations = {
   rsaVerifySha256: verifyRsaSha256,
 };
 
+const wordsOf = (text: string): readonly string[] => text.trim().toLowerCase().split(/\s+/);
+
 /** The words in lower case, joined by single spaces; null unless they are a phrase with a right checksum. */
 export function validatePhrase(text: string): string | null {
-  const phrase = text.trim().toLowerCase().split(/\s+/).join(' ');
+  const phrase = wordsOf(text).join(' ');
   return validateMnemonic(phrase, wordlist) ? phrase : null;
+}
+
+/** Why the text is no recovery phrase. Words are named by their places: what was typed is a secret. */
+export function explainRefusal(text: string): string {
+  const places = wordsOf(text).flatMap((word, at) => (wordlist.includes(word) ? [] : [at + 1]));
+  if (places.length === 1) return `Word ${places[0]} is not on the list of recovery words.`;
+  if (places.length > 1) return `Words ${places.join(', ')} are not on the list of recovery words.`;
+  return 'These words are not a recovery phrase. Check each word and their order.';
 }
 
 export function generatePhrase(strength: 128 | 256): string {

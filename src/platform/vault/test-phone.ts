@@ -1,8 +1,12 @@
 import type { BiometricAnswer } from '../biometric/biometric.ts';
 import { createStandIn } from '../biometric/stand-in.ts';
+import { type Files, memoryFiles } from '../storage/files.ts';
 import { memoryTable, type Table } from '../storage/table.ts';
 import type { SoftKind } from '../wallet-core.ts';
 import { createVault } from './vault.ts';
+
+/** Where a vault keeps its records and files. */
+type Storage = { readonly disk: Table; readonly files: Files };
 
 /** A phone for tests: its vault can be restarted, and the test plays the clock, the disk and the owner. */
 export function createPhone({ hasBiometric = true } = {}) {
@@ -11,8 +15,10 @@ export function createPhone({ hasBiometric = true } = {}) {
     phone.nowMs += phone.fingerTakesMs;
     return phone.finger === 'confirmed';
   });
+  const files = memoryFiles();
   const phone = {
     disk,
+    files,
     nowMs: Date.UTC(2025, 0, 1),
     finger: 'confirmed' as Exclude<BiometricAnswer['kind'], 'invalidated'>,
     fingerTakesMs: 1000,
@@ -21,9 +27,10 @@ export function createPhone({ hasBiometric = true } = {}) {
     asked: [] as (readonly [SoftKind, string])[],
     changeFingers: fingers.invalidate,
     /** The vault after a restart of the app. */
-    start: (table: Table = disk) =>
+    start: (storage: Storage = { disk, files }) =>
       createVault({
-        table,
+        table: storage.disk,
+        files: storage.files,
         biometric: { ...fingers, isEnrolled: async () => hasBiometric },
         entryPrompt: {
           ask: async (kind, _reason, note) => {
@@ -32,23 +39,26 @@ export function createPhone({ hasBiometric = true } = {}) {
           },
         },
         clock: () => phone.nowMs,
-        entryCost: { N: 2, r: 1, p: 1 },
+        chooseCost: async () => ({ N: 2, r: 1, p: 1 }),
       }),
   };
   return phone;
 }
 
-/** A disk that fails for good from a certain write on, which may still have reached it. */
-export function failingDisk(disk: Table) {
+/** A storage that fails for good from a certain write on, which may still have reached it. */
+export function failingStorage({ disk, files }: Storage) {
   let writesLeft = Number.POSITIVE_INFINITY;
   let isLastWritten = false;
-  return {
-    get: disk.get,
-    async put(changes: Readonly<Record<string, unknown>>) {
+  const breakOff =
+    <Args extends readonly unknown[]>(write: (...args: Args) => Promise<void>) =>
+    async (...args: Args) => {
       writesLeft -= 1;
-      if (writesLeft >= 0 || (writesLeft === -1 && isLastWritten)) await disk.put(changes);
+      if (writesLeft >= 0 || (writesLeft === -1 && isLastWritten)) await write(...args);
       if (writesLeft < 0) throw new Error('the disk has failed');
-    },
+    };
+  return {
+    disk: { ...disk, put: breakOff(disk.put) },
+    files: { ...files, write: breakOff(files.write) },
     failAfter(writes: number, isNextWritten: boolean) {
       writesLeft = writes;
       isLastWritten = isNextWritten;

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import type { LockMethod } from '../vault-lock.ts';
 import type { SoftKind } from '../wallet-core.ts';
 import { LOCK_METHODS, needsBiometric, softPart } from './lock-methods.ts';
-import { createPhone, failingDisk } from './test-phone.ts';
+import { createPhone, failingStorage } from './test-phone.ts';
 import type { Vault } from './vault.ts';
 
 const PHRASE = `${'abandon '.repeat(11)}about`;
@@ -31,6 +31,14 @@ async function open({ core, lock }: Vault): Promise<string> {
     expect(await core.softCheck(soft, ENTRIES[soft])).toEqual({ ok: true, retryAfterSec: 0 });
   const isBound = needsBiometric(method) || vaultVersion === 2;
   return isBound ? lock.unlockBound(PROMPT) : core.openVault(PROMPT);
+}
+
+/** The sealed seeds that somebody finds who copies the phone's storage. */
+async function countSeals({ disk, files }: ReturnType<typeof createPhone>): Promise<number> {
+  const inFiles = await Promise.all(['a', 'b'].map(files.read));
+  const vault = (await disk.get('vault')) as { contents: unknown } | undefined;
+  const isInRecord = vault !== undefined && typeof vault.contents !== 'string';
+  return inFiles.filter(({ length }) => length > 0).length + (isInRecord ? 1 : 0);
 }
 
 const reveal = async (vault: Vault) => vault.lock.revealMnemonic(await open(vault));
@@ -151,15 +159,17 @@ describe('a change of the lock', () => {
         for (let writes = 0, isDone = false; !isDone; writes += 1) {
           const phone = createPhone();
           await setUp(phone.start(), from);
-          const disk = failingDisk(phone.disk);
-          const vault = phone.start(disk);
+          const storage = failingStorage(phone);
+          const vault = phone.start(storage);
           await open(vault);
-          disk.failAfter(writes, isWritten);
+          storage.failAfter(writes, isWritten);
           isDone = await change(vault).then(
             () => true,
             () => false,
           );
           const next = phone.start();
+          await next.core.softCheck('pin', '');
+          expect(await countSeals(phone)).toBe(1);
           const isNewPin = (await next.core.softCheck('pin', '654321')).ok;
           const token = isNewPin ? await next.core.openVault(PROMPT) : await open(next);
           expect(await next.lock.revealMnemonic(token)).toBe(PHRASE);
@@ -170,12 +180,13 @@ describe('a change of the lock', () => {
 
   test('a new PIN that reached the disk although its write failed stays the PIN', async () => {
     const phone = createPhone();
-    const disk = failingDisk(phone.disk);
-    const vault = phone.start(disk);
+    const storage = failingStorage(phone);
+    const vault = phone.start(storage);
     await setUp(vault, { method: 'none', version: 1 });
-    disk.failAfter(0, true);
+    const FILE_AND_RECORD = 2;
+    storage.failAfter(FILE_AND_RECORD - 1, true);
     await expect(vault.lock.setPin('654321')).rejects.toThrow('failed');
-    disk.failAfter(Number.POSITIVE_INFINITY, false);
+    storage.failAfter(Number.POSITIVE_INFINITY, false);
     await vault.lock.setLockConfig(methodOf('pin'));
 
     const { core, lock } = phone.start();
@@ -270,13 +281,27 @@ describe('wrong entries', () => {
     expect(await guess(vault, 2)).toEqual([0, 0]);
   });
 
+  test('count together, PINs and patterns; what can be neither counts as none', async () => {
+    const vault = createPhone().start();
+    await setUp(vault, { method: 'pin', version: 1 });
+    const draw = (pattern: string) => vault.core.softCheck('pattern', pattern);
+    for (const nothing of ['[4]', '[0,1,2]', '']) expect((await draw(nothing)).ok).toBe(false);
+    for (const nothing of ['', '123']) await vault.core.softCheck('pin', nothing);
+    expect(await guess(vault, 2)).toEqual([0, 0]);
+    for (let at = 0; at < 2; at += 1) await draw('[0,1,2,5]');
+    expect(await draw('[0,1,2,5]')).toEqual({ ok: false, retryAfterSec: 30 });
+    expect(await guess(vault, 1)).toEqual([30]);
+  });
+
   test('count before they are tested', async () => {
     const phone = createPhone();
     await setUp(phone.start(), { method: 'pin', version: 1 });
     for (let at = 0; at < 5; at += 1) {
-      const disk = failingDisk(phone.disk);
-      disk.failAfter(0, true);
-      await expect(phone.start(disk).core.softCheck('pin', ENTRIES.pin)).rejects.toThrow('failed');
+      const storage = failingStorage(phone);
+      storage.failAfter(0, true);
+      await expect(phone.start(storage).core.softCheck('pin', ENTRIES.pin)).rejects.toThrow(
+        'failed',
+      );
     }
     expect(await guess(phone.start(), 1)).toEqual([30]);
   });
@@ -302,12 +327,13 @@ describe('wrong entries', () => {
     expect(await lock.revealMnemonic(token)).toBe(PHRASE);
     await expect(guess(vault, 1)).rejects.toThrow('vault_wiped');
     await expect(lock.revealMnemonic(token)).rejects.toThrow('session');
-    await expect(core.nostrDerivePubkey('')).rejects.toThrow('No wallet');
+    await expect(core.nostrDerivePubkey('')).rejects.toThrow('vault_wiped');
+    await expect(lock.getLockConfig()).rejects.toThrow('vault_wiped');
 
     const next = phone.start();
     expect(await next.core.hasStoredSeed()).toBe(false);
     await expect(guess(next, 1)).rejects.toThrow('vault_wiped');
-    expect(await phone.disk.get('vault')).toBeUndefined();
+    expect(await countSeals(phone)).toBe(0);
     await next.core.generateAndStore(128);
     expect(await next.lock.getLockConfig()).toMatchObject({ method: 'none', pinSet: false });
   });
@@ -382,8 +408,8 @@ describe('the stored seed', () => {
     const { core, lock } = phone.start();
     await expect(core.nostrDerivePubkey('')).rejects.toThrow('No wallet');
     const phrase = await core.generateAndStore(128);
-    await expect(core.generateAndStore(128)).rejects.toThrow('already');
     const old = await core.unlock('Dadu App');
+    await expect(core.generateAndStore(128)).rejects.toThrow('already');
     expect(await lock.revealMnemonic(old)).toBe(phrase);
     expect(await core.nostrDerivePubkey('')).toBe(await core.nostrDerivePubkey(old));
 
@@ -401,7 +427,10 @@ describe('the stored seed', () => {
     expect(await reveal(phone.start())).toBe(PHRASE);
   });
 
-  test('answers only to the token of an open session', async () => {
+  test.each([
+    ['locked', false],
+    ['open again', true],
+  ])('answers only to the token of an open session: %s', async (_, isOpenAgain) => {
     const { core, lock } = createPhone().start();
     await core.importMnemonic(PHRASE);
     const [first, second] = [await core.unlock('Dadu App'), await core.unlock('Dadu App')];
@@ -410,6 +439,7 @@ describe('the stored seed', () => {
       await core.deriveAddress(second, 'evm', 0),
     );
     await core.lock(second);
+    if (isOpenAgain) await core.unlock('Dadu App');
     for (const token of ['', first, second, 'f'.repeat(64)]) {
       for (const call of [
         () => core.deriveAddress(token, 'evm', 0),
@@ -424,9 +454,36 @@ describe('the stored seed', () => {
     }
   });
 
+  test('a new one counts once it has opened a session; until then its words come again', async () => {
+    const phone = createPhone();
+    const phrase = await phone.start().core.generateAndStore(128);
+    const { core } = phone.start();
+    expect(await core.hasStoredSeed()).toBe(false);
+    await expect(core.nostrDerivePubkey('')).rejects.toThrow('No wallet');
+    expect(await core.generateAndStore(128)).toBe(phrase);
+    await core.unlock('Dadu App');
+    expect(await phone.start().core.hasStoredSeed()).toBe(true);
+    expect(await reveal(phone.start())).toBe(phrase);
+  });
+
+  test.each([
+    [`${'abandon '.repeat(11)}abuot`, 'Word 12 is'],
+    [` Abandon  secret1\n${'abandon '.repeat(9)} secret2`, 'Words 2, 12 are'],
+    ['abandon '.repeat(12), 'Check each word'],
+  ])(
+    'a refused phrase is named by the places of its words, never by the words',
+    async (text, error) => {
+      const { core } = createPhone().start();
+      const refusal = await core.importMnemonic(text).catch(String);
+      expect(refusal).toContain(error);
+      expect(refusal).not.toMatch(/abuot|secret/);
+    },
+  );
+
   test('a disk that does not answer is not an empty one', async () => {
     const phone = createPhone();
-    const failing = { get: () => Promise.reject(new Error('disk')), put: phone.disk.put };
+    const get = () => Promise.reject(new Error('disk'));
+    const failing = { ...phone, disk: { ...phone.disk, get } };
     await expect(phone.start(failing).core.hasStoredSeed()).rejects.toThrow('disk');
     await expect(phone.start(failing).core.generateAndStore(128)).rejects.toThrow('disk');
   });

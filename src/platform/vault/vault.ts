@@ -1,23 +1,27 @@
 import type { Biometric, EntryPrompt } from '../biometric/biometric.ts';
+import type { Files } from '../storage/files.ts';
 import type { Table } from '../storage/table.ts';
 import type { DaduVaultLock } from '../vault-lock.ts';
 import type { DaduWalletCore, SessionToken } from '../wallet-core.ts';
 import { NO_ATTEMPTS } from './attempts.ts';
-import { packPhrase, phraseOf } from './contents.ts';
+import { type Contents, packPhrase, phraseOf } from './contents.ts';
 import { createEntries, type PassedCheck } from './entries.ts';
 import { createLock } from './lock.ts';
 import { needsBiometric, softPart } from './lock-methods.ts';
 import { createVaultRecords, type VaultRecord } from './records.ts';
-import { ENTRY_COST, type EntryCost } from './seal.ts';
+import { type EntryCost, measureEntryCost } from './seal.ts';
 import type { SeedOperations, SessionlessOperations } from './seed-operations.ts';
 import { createSessions } from './sessions.ts';
 
 export type VaultOptions = {
   readonly table: Table;
+  readonly files: Files;
   readonly biometric: Biometric;
   readonly entryPrompt: EntryPrompt;
   readonly clock?: () => number;
-  readonly entryCost?: EntryCost;
+  readonly chooseCost?: () => Promise<EntryCost>;
+  /** The phrase may still stand somewhere in the memory: whoever can, should let go of all of it. */
+  readonly onSessionEnd?: () => void;
 };
 
 export type Vault = { readonly core: DaduWalletCore; readonly lock: DaduVaultLock };
@@ -65,15 +69,17 @@ const SESSIONLESS_OPERATIONS = [
 
 function createParts({
   table,
+  files,
   biometric,
   entryPrompt,
   clock = () => Date.now(),
-  entryCost = ENTRY_COST,
+  chooseCost = measureEntryCost,
+  onSessionEnd = () => {},
 }: VaultOptions) {
-  const records = createVaultRecords(table);
+  const records = createVaultRecords(table, files);
   const sessions = createSessions();
-  const entries = createEntries({ records, clock, cost: entryCost, wipe: () => erase(true) });
-  let last: Promise<unknown> = Promise.resolve();
+  const entries = createEntries({ records, clock, chooseCost, wipe: () => erase(true) });
+  let last: Promise<unknown> = records.tidyUp();
 
   /** What reads the records and then changes them runs one after the other; questions to the user don't wait here. */
   function inTurn<T>(work: () => Promise<T>): Promise<T> {
@@ -82,15 +88,12 @@ function createParts({
     return result;
   }
 
-  async function readVault(): Promise<VaultRecord> {
-    const vault = await records.read();
-    if (!vault) throw new Error('No wallet is stored on this device');
-    return vault;
-  }
-
   function endSessions(): void {
+    const wasOpen = sessions.current() !== null;
     sessions.end();
     entries.forget();
+    // Not in the middle of a change.
+    if (wasOpen) void inTurn(async () => onSessionEnd());
   }
 
   async function erase(isWipe: boolean): Promise<void> {
@@ -108,6 +111,12 @@ function createParts({
     return passed;
   }
 
+  async function openContents(vault: VaultRecord, keys: readonly Uint8Array[]): Promise<Contents> {
+    const contents = await records.open(vault, keys);
+    if (contents) return contents;
+    throw new Error('The stored wallet key was invalidated and can no longer be read');
+  }
+
   /** Opens the vault with the keys that its lock asks for, and starts a session. */
   async function openSession(
     vault: VaultRecord,
@@ -115,10 +124,9 @@ function createParts({
     secret: Uint8Array | null,
   ): Promise<SessionToken> {
     const keys = [check?.key, vault.version === 2 && secret].filter((key) => !!key);
-    const contents = await records.open(vault, keys);
-    if (!contents)
-      throw new Error('The stored wallet key was invalidated and can no longer be read');
+    const contents = await openContents(vault, keys);
     entries.forget();
+    if (vault.isUnopened) await records.writeLock({ ...vault, isUnopened: false });
     if (sessions.current()) {
       contents.fill(0);
       return sessions.join();
@@ -135,10 +143,10 @@ function createParts({
     entryPrompt,
     clock,
     inTurn,
-    readVault,
     endSessions,
     erase,
     requireCheck,
+    openContents,
     openSession,
   };
 }
@@ -161,18 +169,21 @@ function createCore({
   sessions,
   entries,
   inTurn,
-  readVault,
   endSessions,
   requireCheck,
+  openContents,
   openSession,
 }: VaultParts): DaduWalletCore {
-  async function storePhrase(phrase: string): Promise<void> {
+  async function storePhrase(
+    phrase: string,
+    state: Pick<VaultRecord, 'isUnopened'>,
+  ): Promise<void> {
     const { createSeedOperations } = await loadSeedOperations();
     const operations = createSeedOperations(phrase);
     const nostrPubkey = await operations.nostrDerivePubkey();
     operations.dispose();
     const contents = packPhrase(phrase);
-    await records.write({ ...NEW_LOCK, nostrPubkey }, contents, NO_ATTEMPTS);
+    await records.write({ ...NEW_LOCK, ...state, nostrPubkey }, contents, NO_ATTEMPTS);
     contents.fill(0);
     endSessions();
   }
@@ -204,35 +215,47 @@ function createCore({
     ...seedOperations,
     ...sessionlessOperations,
 
-    hasStoredSeed: async () => (await records.read()) !== null,
+    async hasStoredSeed() {
+      const vault = await records.read();
+      return vault !== null && !vault.isUnopened;
+    },
 
+    /** The same words again, until they have opened a session. */
     generateAndStore: (strength) =>
       inTurn(async () => {
-        if (await records.read()) throw new Error('A wallet is already stored on this device');
+        const vault = await records.read();
+        if (vault) {
+          if (!vault.isUnopened) throw new Error('A wallet is already stored on this device');
+          const contents = await openContents(vault, []);
+          const phrase = phraseOf(contents);
+          contents.fill(0);
+          return phrase;
+        }
         const phrase = (await loadSeedOperations()).generatePhrase(strength);
-        await storePhrase(phrase);
+        await storePhrase(phrase, { isUnopened: true });
         return phrase;
       }),
 
     importMnemonic: (text) =>
       inTurn(async () => {
-        const phrase = (await loadSeedOperations()).validatePhrase(text);
-        if (!phrase) throw new Error('These words are not a recovery phrase. Check each word.');
+        const { validatePhrase, explainRefusal } = await loadSeedOperations();
+        const phrase = validatePhrase(text);
+        if (!phrase) throw new Error(explainRefusal(text));
         const vault = await records.read();
         if (vault && (vault.method !== 'none' || vault.version !== 1)) {
           throw new Error('A wallet with a lock is stored here. Restart the app and unlock it.');
         }
-        await storePhrase(phrase);
+        await storePhrase(phrase, { isUnopened: false });
       }),
 
     unlock: () =>
       inTurn(async () => {
-        const vault = await readVault();
+        const vault = await records.require();
         if (vault.method !== 'none') throw new Error('lock_required: this wallet has a lock');
         return openUnbound(vault);
       }),
 
-    openVault: () => inTurn(async () => openUnbound(await readVault())),
+    openVault: () => inTurn(async () => openUnbound(await records.require())),
 
     softCheck: (kind, value) => inTurn(() => entries.check(kind, value)),
 
@@ -242,7 +265,11 @@ function createCore({
     },
 
     async nostrDerivePubkey(token) {
-      if (token === '') return (await readVault()).nostrPubkey;
+      if (token === '') {
+        const { isUnopened, nostrPubkey } = await records.require();
+        if (isUnopened) throw new Error('No wallet has been opened on this device yet');
+        return nostrPubkey;
+      }
       return sessions.use(token).operations.nostrDerivePubkey();
     },
   };

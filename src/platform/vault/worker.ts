@@ -1,4 +1,5 @@
 import type { Biometric, EntryPrompt } from '../biometric/biometric.ts';
+import { privateFiles } from '../storage/files.ts';
 import { indexedDbTable } from '../storage/table.ts';
 import { answerFrom, openChannel, type Port, remoteGroup } from './channel.ts';
 import { createVault } from './vault.ts';
@@ -11,7 +12,10 @@ const page = openChannel(globalThis as unknown as Port, (operation, args) =>
 const answer = answerFrom(
   createVault({
     table: indexedDbTable('dadu-vault'),
+    files: privateFiles('dadu-vault-'),
     biometric: remoteGroup<Biometric>(page.call, 'biometric'),
     entryPrompt: remoteGroup<EntryPrompt>(page.call, 'entryPrompt'),
+    // Once the answers that are on their way have left.
+    onSessionEnd: () => setTimeout(() => void page.call('worker.end', []), 0),
   }),
 );

@@ -1,4 +1,5 @@
-import { settings } from '../../settings.ts';
+import { noteWebViewActivity } from '../user-activity.ts';
+import { isRevivFamilyHost } from './hosts.ts';
 import type { LoadOrder, PageMessage, PageOrder, WindowMessage } from './messages.ts';
 
 export type FrameEvents = {
@@ -65,7 +66,7 @@ export function openFrame(
 
   window.addEventListener('message', hearWindow);
   const pingTimer = setInterval(ping, PING_MS);
-  if (isMakerUrl(startUrl) || mayLoad(startUrl)) show(startUrl);
+  if (isRevivFamilyHost(startUrl) || mayLoad(startUrl)) show(startUrl);
 
   /** A new iframe leaves no step in the browser's history, which belongs to the app's back button. */
   function show(url: string): void {
@@ -80,7 +81,7 @@ export function openFrame(
     iframe.addEventListener('load', hearLoad);
     iframe.src = url;
     wantedUrl = url;
-    if (!isMakerUrl(url)) {
+    if (!isRevivFamilyHost(url)) {
       startLoad(url);
       enter(url);
     }
@@ -115,7 +116,7 @@ export function openFrame(
   /** An iframe reports the end of a load for an unreachable host too: only the greeting tells. */
   function hearLoad(): void {
     clearTimeout(greetingTimer);
-    if (isMakerUrl(wantedUrl)) greetingTimer = setTimeout(missGreeting, GREETING_MS);
+    if (isRevivFamilyHost(wantedUrl)) greetingTimer = setTimeout(missGreeting, GREETING_MS);
     else endLoad();
   }
 
@@ -129,7 +130,7 @@ export function openFrame(
   }
 
   function hearWindow({ source, origin, data, ports }: MessageEvent): void {
-    if (!source || source !== iframe.contentWindow || !isMakerUrl(origin)) return;
+    if (!source || source !== iframe.contentWindow || !isRevivFamilyHost(origin)) return;
     const message = data as WindowMessage | null;
     if (!message || !URL.canParse(message.url) || new URL(message.url).origin !== origin) return;
     if (message.kind === 'ask') hearQuestion(message.url, origin);
@@ -186,6 +187,9 @@ export function openFrame(
         isNewStep = message.isPush;
         enter(message.url);
         break;
+      case 'touched':
+        noteWebViewActivity();
+        break;
       case 'back':
         goBack();
         break;
@@ -206,9 +210,9 @@ export function openFrame(
   /** The page waits at its address until it hears where to go; without a word it stays. */
   function follow(url: string, isPush: boolean, isForm: boolean): void {
     // A form's fields don't leave the maker's hosts.
-    if ((isForm && !isMakerUrl(url)) || !mayLoad(url)) return;
+    if ((isForm && !isRevivFamilyHost(url)) || !mayLoad(url)) return;
     isNewStep = isPush;
-    if (isMakerUrl(url)) {
+    if (isRevivFamilyHost(url)) {
       approvedUrl = url;
       wantedUrl = url;
       order({ kind: 'go', url });
@@ -252,11 +256,4 @@ export function openFrame(
       iframe.remove();
     },
   };
-}
-
-/** Every site under the maker's domain stands behind the gate. */
-function isMakerUrl(url: string): boolean {
-  const { apexDomain } = settings;
-  if (apexDomain === '' || !URL.canParse(url)) return false;
-  return `.${new URL(url).hostname}`.endsWith(`.${apexDomain}`);
 }

@@ -27,6 +27,8 @@ export type PageMessage =
     }
   /** The address changed within the page. */
   | { readonly kind: 'moved'; readonly url: string; readonly isPush: boolean }
+  /** The user has touched the page or typed in it; told once a second at most. */
+  | { readonly kind: 'touched' }
   | { readonly kind: 'back' | 'ready' | 'loaded' | 'left' | 'alive' };
 
 export type PageOrder =

@@ -36,7 +36,9 @@ export function ProfileTab({
 }: Props) {
   const styles = useStyles(makeStyles);
   const { scheme } = useTheme();
-  const [handoff] = useState(() => createHandoff({ core: walletCore, lock: vaultLock }));
+  const [handoff] = useState(() =>
+    createHandoff({ core: walletCore, lock: vaultLock, onErased: account.onLock }),
+  );
   return (
     <>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>

@@ -11,8 +11,9 @@ import { useKeyboardOverlap } from '../../ui/keyboard-hooks.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { customTokenKey } from '../../wallet/custom-tokens.ts';
 import { CoinChoiceRow } from './add-coin/CoinChoiceRow.tsx';
-import { searchChoices } from './add-coin/coin-choices.ts';
+import { isOffered, searchChoices } from './add-coin/coin-choices.ts';
 import { hasMonero } from './add-coin/derive-wallet.ts';
 import { TokenChainCard } from './add-coin/TokenChainCard.tsx';
 import { type AddCoinOptions, useAddCoin } from './add-coin/use-add-coin.ts';
@@ -91,7 +92,12 @@ function OpenSheet(options: AddCoinOptions) {
             </View>
             <View>
               <FieldLabel>{t('Custom Token (ERC-20)')}</FieldLabel>
-              <CustomTokenForm onAdded={({ key }) => onAdded?.(key)} />
+              <CustomTokenForm
+                isInSearch={isOffered}
+                onAdded={({ chainId, contract = '' }) =>
+                  onAdded?.(customTokenKey(chainId, contract))
+                }
+              />
             </View>
           </View>
         </ScrollView>

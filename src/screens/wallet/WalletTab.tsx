@@ -1,20 +1,25 @@
 import { StyleSheet } from 'react-native';
 import type { AppRecord } from '../../core/catalogue/apps.ts';
+import { withLimit } from '../../core/with-limit.ts';
 import { t } from '../../i18n/translate.ts';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
+import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import type { AccountMap } from '../../wallet/accounts.ts';
-import { usePullRefresh, useWalletTotals } from '../../wallet/hooks.ts';
+import { usePullRefresh } from '../../wallet/hooks.ts';
 import { fetchPrices } from '../../wallet/prices.ts';
-import { getWalletRegistry } from '../../wallet/registry.ts';
+import { getWalletRegistry, useWalletRegistry } from '../../wallet/registry.ts';
 import { refreshShownWallets } from '../../wallet/wallet-balances.ts';
 import { BalanceNotes } from './home/BalanceNotes.tsx';
 import type { OpenedCoin } from './home/opened-coin.ts';
 import { QuickActionRow } from './home/QuickActionRow.tsx';
 import { noteScroll } from './home/resting-balances.ts';
+import { Settling } from './home/Settling.tsx';
 import { TotalBalance } from './home/TotalBalance.tsx';
+import { UnreadWallets } from './home/UnreadWallets.tsx';
+import { isRead, useShownTotals } from './home/use-shown-totals.ts';
 import { WalletList } from './home/WalletList.tsx';
 
 type Props = {
@@ -30,10 +35,9 @@ type Props = {
 export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, onOpenApp }: Props) {
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
-  const totals = useWalletTotals(accounts);
-  const { refreshing, refresh } = usePullRefresh(() =>
-    Promise.all([refreshShownWallets(getWalletRegistry().wallets, accounts), fetchPrices(true)]),
-  );
+  const totals = useShownTotals(accounts);
+  const hasWalletList = isRead(useWalletRegistry());
+  const { refreshing, refresh } = usePullRefresh(() => refreshAll(accounts));
   return (
     <RefreshScrollView
       refreshing={refreshing}
@@ -47,9 +51,26 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, onOpenAp
       <TotalBalance totals={totals} />
       <QuickActionRow onReceive={onReceive} onOpenApp={onOpenApp} />
       <SectionLabel>{t('Wallets')}</SectionLabel>
-      <WalletList accounts={accounts} onOpenCoin={onOpenCoin} onAdd={onAddCoin} />
-      <BalanceNotes totals={totals} />
+      {hasWalletList ? (
+        <Settling>
+          <WalletList accounts={accounts} onOpenCoin={onOpenCoin} onAdd={onAddCoin} />
+          <BalanceNotes totals={totals} />
+        </Settling>
+      ) : (
+        <UnreadWallets />
+      )}
     </RefreshScrollView>
+  );
+}
+
+const REFRESH_LIMIT_MS = 10_000;
+
+/** What a silent host holds up goes on without the user. */
+async function refreshAll(accounts: AccountMap): Promise<void> {
+  const { wallets } = getWalletRegistry();
+  const reads = Promise.all([refreshShownWallets(wallets, accounts), fetchPrices(true)]);
+  await withLimit(reads, REFRESH_LIMIT_MS, 'late').catch(() =>
+    toast(t('The network is slow to answer. New balances show as they arrive.')),
   );
 }
 

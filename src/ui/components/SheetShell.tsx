@@ -1,10 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
 import { useKeyboardOverlap } from '../keyboard-hooks.ts';
-import { useStyles } from '../theme.tsx';
+import { useStyles, useT } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { SheetDragToClose } from './SheetDragToClose.tsx';
 
@@ -40,6 +40,8 @@ export function OpenSheet({
   accessibilityLabel = t('Close sheet'),
 }: SheetProps) {
   const styles = useStyles(makeStyles);
+  const { scrim } = useT();
+  const panel = useRef<View>(null);
   const [backdropHeight, setBackdropHeight] = useState(0);
   const overlap = useKeyboardOverlap();
   const { bottom, left, right } = useSafeAreaInsets();
@@ -51,7 +53,7 @@ export function OpenSheet({
     paddingRight: right,
   };
   return (
-    <Modal transparent animationType="slide" onRequestClose={onClose}>
+    <Modal animationType="slide" panel={panel} dimColor={scrim} onRequestClose={onClose}>
       <View
         onLayout={(event) => setBackdropHeight(Math.round(event.nativeEvent.layout.height))}
         style={styles.backdrop}
@@ -65,7 +67,11 @@ export function OpenSheet({
           />
         )}
         <SheetDragToClose onClose={onClose}>
-          <View onStartShouldSetResponder={() => true} style={[styles.panel, { bottom: overlap }]}>
+          <View
+            ref={panel}
+            onStartShouldSetResponder={() => true}
+            style={[styles.panel, { bottom: overlap }]}
+          >
             {onClose && <View style={styles.grabber} />}
             <View style={content}>{children}</View>
           </View>
@@ -89,9 +95,9 @@ export function getContentHeight(
   return free > 0 ? Math.round((free * Number.parseFloat(maxHeight)) / 100) : undefined;
 }
 
-const makeStyles = ({ scrim, bg, line, lineStrong, rXL, pill, space, shadowSheet }: ThemeTokens) =>
+const makeStyles = ({ bg, line, lineStrong, rXL, pill, space, shadowSheet }: ThemeTokens) =>
   StyleSheet.create({
-    backdrop: { flex: 1, backgroundColor: scrim },
+    backdrop: { flex: 1 },
     panel: {
       backgroundColor: bg,
       // On black the shadow alone would not set the sheet off.

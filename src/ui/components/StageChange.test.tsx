@@ -2,11 +2,13 @@
 import { cleanup, render, screen } from '@testing-library/react';
 import { TextInput } from 'react-native';
 import { afterEach, expect, test } from 'vitest';
+import { showMotion } from '../test-motion.ts';
 import { StageChange } from './StageChange.tsx';
 
 afterEach(cleanup);
 
 test('content arrives slower going deeper, and stays mounted while its key does', () => {
+  showMotion();
   const durations: number[] = [];
   Object.assign(HTMLElement.prototype, {
     animate(_: unknown, { duration }: { duration: number }) {

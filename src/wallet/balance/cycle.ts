@@ -42,12 +42,14 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
   let current: { readonly key: string; readonly input: Input } | null = null;
   let round: { readonly refresh: Refresh; readonly done: Promise<void> } | null = null;
   let patience: ReturnType<typeof setTimeout> | undefined;
+  let isDueAgain = false;
 
   const report = (progress: Partial<Progress>) => store.set({ ...store.get(), ...progress });
 
   function abandon(): void {
     if (round) round.refresh.isAbandoned = true;
     round = null;
+    isDueAgain = false;
     clearTimeout(patience);
   }
 
@@ -76,6 +78,7 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
         round = null;
         report({ ...IDLE, fetchedAt: Date.now() });
         ended?.();
+        if (isDueAgain) startAgain();
       });
     round = { refresh, done };
     return done;
@@ -83,6 +86,7 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
 
   function startAgain(): void {
     if (round || !current) return;
+    isDueAgain = false;
     if (isEmpty(store.get()) && !store.get().loading) report({ loading: true });
     void start();
   }
@@ -90,6 +94,12 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
   return {
     startAgain,
     isRunning: () => round !== null,
+
+    /** For what has changed by now: a round that runs may have missed it, so another one follows. */
+    readAnew(): void {
+      isDueAgain = round !== null;
+      startAgain();
+    },
 
     ensure(input: Input): void {
       if (!take(input)) return;

@@ -9,13 +9,16 @@ export const EVM_READER: BalanceReader = {
   atOnce: 100,
   hostOf: ({ chainId }) => `evm ${chainId}`,
   async read(holdings) {
-    // Users watch whatever they typed.
-    const asked = holdings.filter(({ owner }) => /^0x[\da-f]{40}$/i.test(owner));
+    const asked = holdings.filter(isSound);
     const amounts =
       asked.length > 1 ? await readSeveral(asked) : await Promise.all(asked.map(readOne));
     return amounts && holdings.map((holding) => amounts[asked.indexOf(holding)] ?? null);
   },
 };
+
+/** Users watch whatever they typed, and one address that is none would spoil the call for all. */
+const isSound = ({ owner, asset }: Holding): boolean =>
+  [owner, asset.contract ?? owner].every((address) => /^0x[\da-f]{40}$/i.test(address));
 
 const readSeveral = (holdings: readonly Holding[]) =>
   readBalancesTogether(

@@ -18,10 +18,11 @@ async function scanOffer({ hasBiometric = false } = {}) {
   const newPhone = await newPairingIdentity((count) =>
     Promise.resolve(crypto.getRandomValues(new Uint8Array(count))),
   );
-  const handoff = createHandoff({ core, lock });
+  const onErased = vi.fn();
+  const handoff = createHandoff({ core, lock, onErased });
   handoff.startAddDevice();
   handoff.takeOffer(newPhone.pub);
-  return { owner, core, lock, phrase, token, reveal, newPhone, handoff };
+  return { owner, core, lock, phrase, token, reveal, newPhone, handoff, onErased };
 }
 
 afterEach(() => reportAppState('active'));
@@ -62,9 +63,23 @@ test('nothing is read without the right PIN, and the next try can succeed', asyn
   expect(handoff.get().pairStage).toBe('show');
 });
 
+test('the tenth wrong PIN erases the wallet and says so', async () => {
+  const { owner, lock, token, handoff, onErased } = await scanOffer();
+  await lock.setLockConfig('{"method":"pin"}');
+  await lock.setLockConfig('{"wipeAfterFails":10}');
+  for (let at = 1; at <= 10; at += 1) {
+    expect(onErased).not.toHaveBeenCalled();
+    owner.typed = ['000000'];
+    await handoff.runHandoff(token);
+    owner.nowMs += 3_600_000;
+  }
+  expect(onErased).toHaveBeenCalledOnce();
+  await expect(lock.getLockConfig()).rejects.toThrow('vault_wiped');
+});
+
 test('a locked wallet, a phone without a vault lock and a false key end in the error', async () => {
   const { owner, core, lock, token, newPhone, handoff } = await scanOffer();
-  const withoutLock = createHandoff({ core, lock: null });
+  const withoutLock = createHandoff({ core, lock: null, onErased: () => {} });
   withoutLock.takeOffer(newPhone.pub);
   await withoutLock.runHandoff(token);
   expect(withoutLock.get()).toMatchObject({ pairError: FAILED });

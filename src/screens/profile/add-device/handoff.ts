@@ -1,9 +1,10 @@
 import { vaultChatCrypto } from '../../../core/nostr/chat-signer.ts';
 import { buildPairResponse } from '../../../core/pairing.ts';
 import { createStore } from '../../../core/store.ts';
+import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { getAppState } from '../../../platform/app-state.ts';
-import { confirmBiometric, type DaduVaultLock } from '../../../platform/vault-lock.ts';
+import { confirmBiometric, type DaduVaultLock, wipedText } from '../../../platform/vault-lock.ts';
 import type { DaduWalletCore, SessionToken } from '../../../platform/wallet-core.ts';
 
 export type Pairing =
@@ -23,16 +24,18 @@ export type Pairing =
       readonly pairCode: string;
     };
 
-/** What the hand-off needs of the phone; without a vault lock it ends in its error. */
-export type HandoffDevice = {
+/** What the hand-off needs; without a vault lock it ends in its error. */
+export type HandoffParts = {
   readonly core: DaduWalletCore | null;
   readonly lock: DaduVaultLock | null;
+  /** Too many wrong entries have erased the wallet: the lock screen says so. */
+  readonly onErased: () => void;
 };
 
 export type Handoff = ReturnType<typeof createHandoff>;
 
 /** Moves the recovery phrase to another phone of the user's, once that phone has shown its key. */
-export function createHandoff({ core, lock }: HandoffDevice) {
+export function createHandoff({ core, lock, onErased }: HandoffParts) {
   const state = createStore<Pairing>({ pairStage: 'none' });
   const endAddDevice = () => state.set({ pairStage: 'none' });
 
@@ -48,8 +51,9 @@ export function createHandoff({ core, lock }: HandoffDevice) {
       if (!isPresent) throw new Error('not confirmed');
       if (!isWanted()) return;
       next = await sealPhrase(token, asked.pairKey);
-    } catch {
-      const pairError = 'Could not read your recovery phrase. Unlock and try again.';
+    } catch (error) {
+      if (wipedText(error)) return onErased();
+      const pairError = en('Could not read your recovery phrase. Unlock and try again.');
       next = { ...asked, pairError };
     }
     if (!isWanted()) return;

@@ -4,6 +4,7 @@ import { nativeAssetForFamily } from '../../../wallet/assets.ts';
 import { hasBalanceReader } from '../../../wallet/balance/read.ts';
 import { chainLabel } from '../../../wallet/evm-chains.ts';
 import { walletsForCoin } from '../../../wallet/registry.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
 import {
   MULTI_CHAIN_TOKENS,
   TOKEN_META,
@@ -32,7 +33,7 @@ export const COIN_CHOICES: readonly CoinChoice[] = [
     ),
     { kind: 'monero', id: 'monero', symbol: 'XMR', name: 'Monero' } as const,
   ].toSorted(byRank),
-  ...TOKEN_META.map(toTokenChoice).filter(isOffered).toSorted(byRank),
+  ...TOKEN_META.map(toTokenChoice).filter(isSomewhere).toSorted(byRank),
 ];
 
 /** What matches the search text; everything when there is none. */
@@ -42,6 +43,15 @@ export function searchChoices(search: string): readonly CoinChoice[] {
     [symbol, name].some((text) => text.toLowerCase().includes(query)),
   );
 }
+
+/** Whether the list has this token, on its chain. */
+export const isOffered = ({ symbol, chainId }: SendAsset): boolean =>
+  COIN_CHOICES.some(
+    (choice) =>
+      choice.kind === 'token' &&
+      choice.symbol === symbol &&
+      choice.chains.some(({ id }) => id === chainId),
+  );
 
 /** The line below the name: what there is already, or what will be added. */
 export function noteOf(choice: CoinChoice): string {
@@ -71,7 +81,7 @@ function toTokenChoice(token: TokenMeta): CoinChoice & { readonly kind: 'token' 
 }
 
 /** A deployment may have a token nowhere. */
-function isOffered({ chains }: CoinChoice & { readonly kind: 'token' }): boolean {
+function isSomewhere({ chains }: CoinChoice & { readonly kind: 'token' }): boolean {
   return chains.length > 0;
 }
 

@@ -9,8 +9,9 @@ import {
 const GATHER_MS = 100;
 const REST_MS = 150;
 
-/** The balances as the rows show them: those of a moment together, and none while the list moves. */
+/** The balances as the home shows them: those of a moment together, and none while the list moves. */
 const shown = createStore(getWalletBalanceState());
+let latest = getWalletBalanceState();
 let timer: ReturnType<typeof setTimeout> | null = null;
 
 subscribeWalletBalances(() => {
@@ -24,9 +25,21 @@ export function noteScroll(): void {
 
 function show(): void {
   const balances = getWalletBalanceState();
-  timer = balances === shown.get() ? null : setTimeout(show, GATHER_MS);
-  shown.set(balances);
+  timer = balances === latest ? null : setTimeout(show, GATHER_MS);
+  if (balances === latest) return;
+  latest = balances;
+  shown.set(keepKnown(shown.get(), balances));
 }
+
+/** With each wallet that comes or goes all reading begins anew; the others stay as they are meanwhile. */
+function keepKnown(before: WalletBalanceState, now: WalletBalanceState): WalletBalanceState {
+  if (!now.loading) return now;
+  const isFirstRead = before.loading || Object.keys(before.byId).length === 0;
+  return { ...now, loading: isFirstRead, byId: { ...before.byId, ...now.byId } };
+}
+
+export const useShownBalances = (): WalletBalanceState =>
+  useSyncExternalStore(shown.subscribe, shown.get);
 
 /**
  * A refresh changes the balances some hundred times. Who reads a text or a truth value from them is
@@ -35,3 +48,9 @@ function show(): void {
 export const useBalanceState = <Value extends string | boolean | null>(
   read: (state: WalletBalanceState) => Value,
 ): Value => useSyncExternalStore(shown.subscribe, () => read(shown.get()));
+
+/** Nothing is known yet of any wallet. */
+export const useHasSkeletons = (): boolean =>
+  useBalanceState(
+    ({ loading, byId }) => loading && Object.values(byId).every(({ balance }) => balance === null),
+  );

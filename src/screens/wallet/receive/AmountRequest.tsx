@@ -1,12 +1,12 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { takeDecimalKey } from '../../../outbox/form/take-decimal-key.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ChevronRight } from '../../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { takeDecimalKey } from '../send/take-decimal-key.ts';
 
 type Props = {
   readonly symbol: string;

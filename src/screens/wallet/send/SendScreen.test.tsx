@@ -2,10 +2,10 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { namehash } from '../../../chains/names.ts';
+import { takeDecimalKey } from '../../../outbox/form/take-decimal-key.ts';
 import { replaceHttpClient } from '../../../platform/http.ts';
 import { lastGoodAssets } from '../../../wallet/last-good.ts';
 import { SendScreen } from './SendScreen.tsx';
-import { takeDecimalKey } from './take-decimal-key.ts';
 
 const OWN = `0x${'aa'.repeat(20)}`;
 const FRIEND = `0x${'bb'.repeat(20)}`;
@@ -50,7 +50,7 @@ function holdAnswers(): () => void {
   };
 }
 
-const open = () => render(<SendScreen address={OWN} sessionToken="open" onBack={() => {}} />);
+const open = () => render(<SendScreen address={OWN} onBack={() => {}} />);
 const field = (name: string) => screen.getByRole<HTMLInputElement>('textbox', { name });
 const type = (name: string, value: string) => fireEvent.change(field(name), { target: { value } });
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
@@ -102,7 +102,7 @@ test('what is worked out for an earlier form is dropped', async () => {
 });
 
 test('an earlier balance sets no limit', async () => {
-  lastGoodAssets.take('native-1', '2000000000000000000');
+  lastGoodAssets.hydrate('[["native-1","2000000000000000000"]]');
   isGone = true;
   open();
   await screen.findByText('Balance: 2 ETH (last known)');

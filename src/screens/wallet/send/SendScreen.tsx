@@ -1,38 +1,54 @@
-import { explorerTxUrl } from '../../../chains/explorer.ts';
-import { shortAddr } from '../../../core/format/short-address.ts';
+import { SignSheet } from '../../../approval/SignSheet.tsx';
 import { t } from '../../../i18n/translate.ts';
-import { ResultView } from '../../../ui/components/ResultView.tsx';
+import { evmForm } from '../../../outbox/form/evm.ts';
+import { PaymentEnd } from '../../../outbox/form/PaymentEnd.tsx';
+import { usePaymentForm } from '../../../outbox/form/use-payment-form.ts';
+import { getSendAssets } from '../../../wallet/assets.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { EvmSendForm } from './EvmSendForm.tsx';
-import { SendProblem } from './SendProblem.tsx';
-import { type SendProps, useEvmSend } from './use-evm-send.ts';
+
+type Props = {
+  /** The sender's; the same on every EVM chain. */
+  readonly address: string;
+  /** For a wallet other than the default one. */
+  readonly pathOverride?: string | undefined;
+  /** Leaves the screen. */
+  readonly onBack: () => void;
+  /** The coin of Ethereum unless given. */
+  readonly initialAsset?: SendAsset | undefined;
+  /** What the address field starts with. */
+  readonly recipient?: string | undefined;
+};
 
 /** Pays with any coin or token of an EVM chain. */
-export function SendScreen(props: SendProps) {
-  const send = useEvmSend(props);
-  const { onBack, address } = props;
-  const { step, asset } = send;
-  switch (step.kind) {
-    case 'sent':
-      return (
-        <ResultView
-          ok
-          title={t('Transaction broadcast')}
-          hash={shortAddr(step.hash, 10, 10)}
-          explorerUrl={explorerTxUrl(asset.chainId, step.hash)}
-          onDone={onBack}
-        />
-      );
-    case 'unanswered':
-      return (
-        <SendProblem
-          hash={step.hash}
-          explorerUrl={explorerTxUrl(asset.chainId, step.hash)}
-          onDone={onBack}
-        />
-      );
-    case 'failed':
-      return <SendProblem reason={step.reason} onDone={onBack} />;
-    default:
-      return <EvmSendForm send={send} address={address} />;
+export function SendScreen({
+  address,
+  pathOverride,
+  onBack,
+  initialAsset = firstEvmAsset(),
+  recipient,
+}: Props) {
+  const form = usePaymentForm({
+    family: evmForm,
+    address,
+    pathOverride,
+    asset: initialAsset,
+    recipient,
+    onClose: onBack,
+  });
+  const { step } = form;
+  if (step.kind === 'ended') {
+    return <PaymentEnd end={step.end} title={t('Transaction broadcast')} onDone={onBack} />;
   }
+  return (
+    <>
+      <EvmSendForm form={form} address={address} />
+      {step.kind === 'approval' && <SignSheet req={step.request} />}
+    </>
+  );
 }
+
+const firstEvmAsset = (): SendAsset => {
+  const assets = getSendAssets();
+  return assets.find(({ family }) => family === 'evm') ?? (assets[0] as SendAsset);
+};

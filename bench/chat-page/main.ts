@@ -1,0 +1,47 @@
+import type { NostrEvent } from 'nostr-tools/pure';
+import { getPersistence } from '../../src/app/stores.ts';
+import { getChatState } from '../../src/chat/chat-store.ts';
+import { openChat, runChat } from '../../src/chat/engine/run-chat.ts';
+import { type DaduWalletCore, walletCore } from '../../src/platform/wallet-core.ts';
+
+const core = walletCore as DaduWalletCore;
+
+const countMessages = () => Object.values(getChatState().convs).flat().length;
+
+/** Opens the wallet while so many messages wait on the relays; the time until all are filed, in ms. */
+async function receive(phrase: string, count: number) {
+  await core.importMnemonic(phrase);
+  getPersistence();
+  runChat();
+  const token = await core.unlock('Dadu App');
+  let longestPauseMs = 0;
+  let last = performance.now();
+  const start = last;
+  openChat(token);
+  await new Promise<void>((resolve) => {
+    const timer = setInterval(() => {
+      const now = performance.now();
+      longestPauseMs = Math.max(longestPauseMs, now - last);
+      last = now;
+      if (countMessages() < count) return;
+      clearInterval(timer);
+      resolve();
+    }, 1);
+  });
+  return { ms: performance.now() - start, longestPauseMs };
+}
+
+/** How long the reference takes for the same wraps, in a thread of its own as our vault has. */
+function measureReference(
+  wraps: readonly NostrEvent[],
+  secret: readonly number[],
+): Promise<number> {
+  const worker = new Worker(new URL('./reference.ts', import.meta.url), { type: 'module' });
+  return new Promise((resolve) => {
+    worker.addEventListener('message', ({ data }) => resolve(data));
+    worker.postMessage({ wraps, secret });
+  });
+}
+
+export const chat = { receive, measureReference };
+Object.assign(window, { chat });

@@ -1,0 +1,67 @@
+import { runAlways, runWhileOpen } from '../../src/app/run-engines.ts';
+import { getPersistence } from '../../src/app/stores.ts';
+import { getChatState } from '../../src/chat/chat-store.ts';
+import {
+  addContact,
+  removeContact,
+  renameContact,
+  sortedContacts,
+} from '../../src/chat/contacts.ts';
+import { chatEngine } from '../../src/chat/engine/chat-engine.ts';
+import { createGroup } from '../../src/chat/groups.ts';
+import { sendDm, sendGroupMessage } from '../../src/chat/send.ts';
+import { vaultChatCrypto } from '../../src/core/nostr/chat-signer.ts';
+import { getEventQueue } from '../../src/core/nostr/event-queue.ts';
+import { type DaduWalletCore, walletCore } from '../../src/platform/wallet-core.ts';
+
+const core = walletCore as DaduWalletCore;
+const accounts = { ethereum: `0x${'ab'.repeat(20)}` };
+let sessionToken = '';
+let endOpen = () => {};
+const signer = vaultChatCrypto(() => sessionToken);
+
+/** A phone without screens: what a user does in the messenger, by name. */
+export const phone = {
+  /** Starts as the app does, with what is stored and locked; its clock can be off by some days. */
+  start(days = 0): void {
+    const { now } = Date;
+    Date.now = () => now() + days * 86_400_000;
+    getPersistence();
+    runAlways();
+  },
+  async unlock(phrase: string): Promise<string> {
+    if (!(await core.hasStoredSeed())) await core.importMnemonic(phrase);
+    sessionToken = await core.unlock('Dadu App');
+    endOpen = runWhileOpen({ sessionToken, accounts });
+    return core.nostrDerivePubkey('');
+  },
+  async lock(): Promise<void> {
+    endOpen();
+    await core.lock(sessionToken);
+    sessionToken = '';
+  },
+  async send(peer: string, ...texts: readonly string[]): Promise<void> {
+    for (const text of texts) {
+      const wrap = await sendDm(signer, peer, text);
+      if (wrap) chatEngine.publish(wrap);
+    }
+  },
+  async sendToGroup(members: readonly string[], text: string): Promise<void> {
+    const group = createGroup('all', 'All', members, await signer.myPubkey());
+    const wraps = (group && (await sendGroupMessage(signer, group, text))) ?? [];
+    for (const wrap of wraps) chatEngine.publish(wrap);
+  },
+  textsFrom: (key: string): string[] => (getChatState().convs[key] ?? []).map(({ text }) => text),
+  countWaiting: (): number => getEventQueue().size,
+  /** Until everything is stored. */
+  settle: () =>
+    Promise.all(
+      ['dadu-nostr-cache', 'dadu-contacts', 'dadu-event-queue'].map(getPersistence().saved),
+    ),
+  addContact,
+  renameContact,
+  removeContact,
+  contacts: (): (string | null)[] => sortedContacts().map(({ name }) => name),
+};
+
+Object.assign(window, { phone });

@@ -1,0 +1,163 @@
+import { generateMnemonic } from '@scure/bip39';
+import { wordlist } from '@scure/bip39/wordlists/english.js';
+import { generateSecretKey, getPublicKey } from 'nostr-tools/pure';
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from 'vitest';
+import { type Sandbox, startSandbox } from '../sandbox/sandbox.ts';
+import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
+import type { phone } from './chat-core-page/main.ts';
+import { journey } from './kit.ts';
+import { buildPage } from './page-kit.ts';
+import { KNOWN_PHRASE } from './steps.ts';
+
+declare global {
+  interface Window {
+    readonly phone: typeof phone;
+  }
+}
+
+const [ALICE, BOB] = [generateMnemonic(wordlist), generateMnemonic(wordlist)] as const;
+
+let built: Awaited<ReturnType<typeof buildPage>>;
+let sandbox: Sandbox;
+const contexts: BrowserContext[] = [];
+
+beforeAll(async () => {
+  built = await buildPage('chat-core-page');
+});
+afterAll(() => built.remove());
+beforeEach(async () => {
+  sandbox = await startSandbox({ app: built.app });
+});
+afterEach(async () => {
+  await Promise.all(contexts.splice(0).map((context) => context.close()));
+  await sandbox.close();
+});
+
+const newPhone = async (browser: Browser): Promise<BrowserContext> => {
+  const context = await browser.newContext();
+  contexts.push(context);
+  return context;
+};
+
+/** Starts the app on a phone, locked; the clock can be off by some days. */
+async function start(context: BrowserContext, days = 0): Promise<Page> {
+  const page = await context.newPage();
+  await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`);
+  await page.waitForFunction(() => 'phone' in window);
+  await page.evaluate((days) => window.phone.start(days), days);
+  return page;
+}
+
+const unlock = (page: Page, phrase: string) =>
+  page.evaluate((phrase) => window.phone.unlock(phrase), phrase);
+const send = (page: Page, peer: string, texts: readonly string[]) =>
+  page.evaluate(([peer, texts]) => window.phone.send(peer, ...texts), [peer, texts] as const);
+const textsFrom = (page: Page, key: string) =>
+  page.evaluate((key) => window.phone.textsFrom(key), key);
+const until = (isTrue: () => Promise<boolean>) =>
+  vi.waitFor(async () => expect(await isTrue()).toBe(true), { timeout: 30_000, interval: 100 });
+
+journey('what was sent meanwhile arrives once and in order', async ({ browser }) => {
+  const [alice, bob] = [await newPhone(browser), await newPhone(browser)];
+  const bobBefore = await start(bob, -8);
+  const bobKey = await unlock(bobBefore, BOB);
+  const expected: string[] = [];
+  let aliceKey = '';
+
+  for (const days of [-8, -7, -5, -2, -1, 0]) {
+    const page = await start(alice, days);
+    aliceKey = await unlock(page, ALICE);
+    const texts = Array.from({ length: 25 }, (_, at) => `${days} days, ${at}`);
+    await send(page, bobKey, texts);
+    expected.push(...texts);
+    await until(async () => (await page.evaluate(() => window.phone.countWaiting())) === 0);
+    await page.close();
+    // He reads the first ones, and then his phone is away for a week.
+    if (days > -8) continue;
+    await until(async () => (await textsFrom(bobBefore, aliceKey)).length === 25);
+    await bobBefore.evaluate(() => window.phone.settle());
+    await bobBefore.close();
+  }
+
+  const interrupted = await start(bob);
+  await unlock(interrupted, BOB);
+  await until(async () => (await textsFrom(interrupted, aliceKey)).length > 25);
+  await interrupted.close();
+
+  const page = await start(bob);
+  await unlock(page, BOB);
+  await until(async () => (await textsFrom(page, aliceKey)).length >= expected.length);
+  expect(await textsFrom(page, aliceKey)).toEqual(expected);
+
+  await page.evaluate(() => window.phone.lock());
+  const sender = await start(alice);
+  await unlock(sender, ALICE);
+  await send(sender, bobKey, ['are you there?', 'hello?']);
+  await until(async () => (await sender.evaluate(() => window.phone.countWaiting())) === 0);
+  await page.waitForTimeout(500);
+  expect(await textsFrom(page, aliceKey)).toEqual(expected);
+  await unlock(page, BOB);
+  await until(async () => (await textsFrom(page, aliceKey)).length > expected.length + 1);
+  expect(await textsFrom(page, aliceKey)).toEqual([...expected, 'are you there?', 'hello?']);
+});
+
+journey('a message to a full group outlives the app that sent it', async ({ browser }) => {
+  const [alice, bob] = [await newPhone(browser), await newPhone(browser)];
+  const reader = await start(bob);
+  const bobKey = await unlock(reader, BOB);
+  const { relays } = sandbox.services.chat;
+  for (const relay of relays) relay.judge(() => 'ignore');
+
+  const sender = await start(alice);
+  await unlock(sender, ALICE);
+  const others = Array.from({ length: 14 }, () => getPublicKey(generateSecretKey()));
+  await sender.evaluate(
+    (members) => window.phone.sendToGroup(members, 'hello'),
+    [bobKey, ...others],
+  );
+  await sender.evaluate(() => window.phone.settle());
+  await sender.close();
+
+  for (const relay of relays) relay.judge(() => 'take');
+  const again = await start(alice);
+  await until(async () => (await again.evaluate(() => window.phone.countWaiting())) === 0);
+  const recipients = relays[0]?.store.all().map(({ tags }) => tags[0]?.[1]);
+  expect(recipients?.sort()).toEqual([bobKey, ...others].sort());
+  await until(async () => (await textsFrom(reader, 'g:all')).length === 1);
+});
+
+journey('two phones with one phrase agree on contacts', async ({ browser }) => {
+  const [first, second] = [await newPhone(browser), await newPhone(browser)];
+  const [ann, ben, cid] = ['a', 'b', 'c'].map((digit) => digit.repeat(64)) as [
+    string,
+    string,
+    string,
+  ];
+  const contacts = (page: Page) => page.evaluate(() => window.phone.contacts());
+  const see = (page: Page, names: readonly string[]) =>
+    until(async () => (await contacts(page)).join() === names.join());
+
+  const one = await start(first);
+  await unlock(one, KNOWN_PHRASE);
+  await one.evaluate(
+    ([ann, ben]) => {
+      window.phone.addContact(ann, 'Ann');
+      window.phone.addContact(ben, 'Ben');
+    },
+    [ann, ben] as const,
+  );
+  const two = await start(second);
+  await unlock(two, KNOWN_PHRASE);
+  await see(two, ['Ann', 'Ben']);
+  await two.evaluate(
+    ([ann, cid]) => {
+      window.phone.removeContact(ann);
+      window.phone.addContact(cid, 'Cid');
+    },
+    [ann, cid] as const,
+  );
+  await one.evaluate((ben) => window.phone.renameContact(ben, 'Benny'), ben);
+  await see(one, ['Benny', 'Cid']);
+  await see(two, ['Benny', 'Cid']);
+});

@@ -1,0 +1,114 @@
+import { expect } from 'vitest';
+import { createFakeCamera, readCode } from './camera-kit.ts';
+import { createWorld, journey, launchBrowser, type Phone } from './kit.ts';
+import { createWallet } from './steps.ts';
+
+const button = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name });
+const press = (phone: Phone, name: string | RegExp) => button(phone, name).click();
+const field = ({ page }: Phone, name: string) => page.getByRole('textbox', { name });
+const openTab = ({ page }: Phone, name: string) => page.getByRole('tab', { name }).click();
+
+/** A message as a screen reader tells it: who wrote it, what, and when. */
+const message = (phone: Phone, speaker: 'You' | 'npub', text: string) =>
+  button(
+    phone,
+    new RegExp(`^${speaker === 'You' ? speaker : '\\w{8}…'}: .*${text}, \\d\\d:\\d\\d`),
+  );
+
+/** A new wallet with its chat open; gives the key under which others write to it. */
+async function joinChat(phone: Phone): Promise<string> {
+  await createWallet(phone);
+  await openTab(phone, 'Chat');
+  const label = await button(phone, /^Copy your chat key: npub1/).getAttribute('aria-label');
+  return label?.split(': ')[1] ?? '';
+}
+
+async function startChat(phone: Phone, peer: string): Promise<void> {
+  await field(phone, 'npub or public key').fill(peer);
+  await press(phone, 'Start a conversation');
+}
+
+async function write(phone: Phone, text: string): Promise<void> {
+  await field(phone, 'Message').fill(text);
+  await press(phone, 'Send');
+  await message(phone, 'You', text).waitFor();
+}
+
+/** Keys have the menu key for what a finger does by holding. */
+const hold = (phone: Phone, text: string) => message(phone, 'npub', text).press('ContextMenu');
+
+journey('two phones talk, answer and react, also while one is offline', async ({ world }) => {
+  const [ann, bob] = [await world.openPhone(), await world.openPhone({ which: 2, theme: 'dark' })];
+  const bobKey = (await joinChat(ann)) && (await joinChat(bob));
+  await startChat(ann, bobKey);
+  await write(ann, 'Lunch at noon');
+  await press(bob, /1 unread, Lunch at noon/);
+
+  await hold(bob, 'Lunch at noon');
+  await press(bob, 'Reply');
+  await write(bob, 'At one');
+  await message(ann, 'npub', 'Lunch at noon.*At one').waitFor();
+  await hold(ann, 'At one');
+  await press(ann, '👍');
+  await bob.page.getByText('👍', { exact: true }).waitFor();
+
+  await bob.setOnline(false);
+  await write(ann, 'Or at two');
+  await write(bob, 'I am in a tunnel');
+  await button(bob, /I am in a tunnel.*Not sent yet/).waitFor();
+  // What is typed belongs to this conversation, and waits there.
+  await field(bob, 'Message').fill('a draft');
+  await press(bob, 'Back to conversations');
+  await startChat(bob, bobKey);
+  expect(await field(bob, 'Message').inputValue()).toBe('');
+  await press(bob, 'Back to conversations');
+  await bob.setOnline(true);
+  await press(bob, /1 unread, Or at two/);
+  expect(await field(bob, 'Message').inputValue()).toBe('a draft');
+  await message(ann, 'npub', 'I am in a tunnel').waitFor({ timeout: 40_000 });
+});
+
+journey('three phones in a group, one of which scanned the invitation', async () => {
+  const camera = createFakeCamera();
+  const browser = await launchBrowser(camera.browserArgs);
+  const world = await createWorld(browser);
+  try {
+    const ann = await world.openPhone();
+    const bob = await world.openPhone({ which: 2 });
+    const cyd = await world.openPhone({ permissions: ['camera'], theme: 'dark' });
+    const [, bobKey] = [await joinChat(ann), await joinChat(bob), await joinChat(cyd)];
+
+    await press(ann, 'New group');
+    await field(ann, 'Group name').fill('Boat trip');
+    await field(ann, 'handle@chat.dadu.localhost or npub').fill(bobKey);
+    await press(ann, 'Add member');
+    await press(ann, 'Create group');
+    await write(ann, 'Who comes along');
+    await press(bob, /Boat trip, 2 members, 1 unread, Who comes along/);
+
+    await press(ann, 'Group info');
+    await press(ann, 'Invite code');
+    const code = ann.page.getByRole('img', { name: 'Invite code' });
+    camera.show(await readCode(code));
+    await ann.page.keyboard.press('Escape');
+    await press(cyd, 'Scan');
+    // Nobody needs to write first: the others hear of her at once.
+    for (const phone of [ann, bob]) await phone.page.getByText('· Joined the group').waitFor();
+    await write(cyd, 'Me');
+    await write(bob, 'And my dog');
+    for (const phone of [ann, cyd]) await message(phone, 'npub', 'And my dog').waitFor();
+
+    await hold(ann, 'And my dog');
+    await press(ann, '❤️');
+    for (const phone of [bob, cyd]) await phone.page.getByText('❤️', { exact: true }).waitFor();
+
+    await cyd.restart();
+    await openTab(cyd, 'Chat');
+    await press(cyd, /Boat trip, 3 members/);
+    await message(cyd, 'You', 'Me').waitFor();
+  } finally {
+    await world.close();
+    await browser.close();
+    camera.remove();
+  }
+});

@@ -1,0 +1,54 @@
+import { finalizeEvent, generateSecretKey } from 'nostr-tools/pure';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Sandbox, startSandbox } from '../sandbox.ts';
+import { connectLocal } from './test-socket.ts';
+
+const secret = generateSecretKey();
+const nowSec = Math.floor(Date.now() / 1000);
+const sign = (kind: number, created_at: number, content = '', tags: string[][] = []) =>
+  finalizeEvent({ kind, created_at, content, tags }, secret);
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.close());
+
+/** Says this to a relay, and gives its next answers. */
+async function ask(frame: readonly unknown[], count = 1): Promise<unknown[][]> {
+  const socket = connectLocal(sandbox.port)('wss://relay.dadu.localhost');
+  const answers: unknown[][] = [];
+  await new Promise<void>((resolve) => {
+    socket.addEventListener('open', () => socket.send(JSON.stringify(frame)));
+    socket.addEventListener('message', ({ data }) => {
+      if (answers.push(JSON.parse(String(data))) === count) resolve();
+    });
+  });
+  socket.close();
+  return answers;
+}
+
+test.each([
+  ['a changed text', { ...sign(1, nowSec), content: 'x' }, 'invalid: bad event'],
+  ['a date far ahead', sign(1, nowSec + 1000), 'invalid: created_at is too far in the future'],
+  ['64 KB and more', sign(1, nowSec, 'x'.repeat(65_536)), 'invalid: event too large'],
+  ['no event', 5, 'invalid: bad event'],
+])('refuses %s', async (_, event, reason) => {
+  expect((await ask(['EVENT', event]))[0]?.slice(2)).toEqual([false, reason]);
+});
+
+test('keeps the newest of replaceable events, and gives the newest first, 500 at most', async () => {
+  const data = [['d', 'a']];
+  for (const at of [2, 3, 1]) await ask(['EVENT', sign(30_078, at, `${at}`, data)]);
+  const [found] = await ask(['REQ', 's', { kinds: [30_078], '#d': ['a'] }], 2);
+  expect(found?.[2]).toMatchObject({ content: '3' });
+
+  const [relay] = sandbox.services.chat.relays;
+  for (let at = 0; at < 510; at += 1) relay?.store.add(sign(7, at));
+  const answers = await ask(['REQ', 's', { kinds: [7], until: 508 }], 501);
+  const dates = answers
+    .slice(0, -1)
+    .map(([, , event]) => (event as { created_at: number }).created_at);
+  expect(dates).toEqual(Array.from({ length: 500 }, (_, at) => 508 - at));
+  expect(answers.at(-1)).toEqual(['EOSE', 's']);
+});

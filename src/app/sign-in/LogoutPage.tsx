@@ -1,0 +1,31 @@
+import { HiddenPage } from '../../core/web-views/HiddenPage.tsx';
+import { useSingleResult } from '../../core/web-views/use-single-result.ts';
+import { isRevivFamilyHost } from '../../platform/web-view/hosts.ts';
+import { settings } from '../../settings.ts';
+import { isLogoutDue } from '../signed-in.ts';
+
+/** Called once: whether the accounts site has heard of it. */
+type Props = { readonly onDone: (isDone: boolean) => void };
+
+const LIMIT_MS = 4000;
+
+/** Ends the browser's session on the accounts site, unseen. */
+export function LogoutPage({ onDone }: Props) {
+  const deliver = useSingleResult(
+    (isDone: boolean) => {
+      if (isDone) isLogoutDue.set(false);
+      onDone(isDone);
+    },
+    { limitMs: LIMIT_MS, late: [false] },
+  );
+  return (
+    <HiddenPage
+      startUrl={`${settings.accountsOrigin}/sso.php?op=logout`}
+      shouldLoad={isRevivFamilyHost}
+      // An error page ends its load too, and is told of ahead of that.
+      onHttpStatus={() => deliver(false)}
+      onLoadEnd={() => deliver(true)}
+      onLoadFailure={() => deliver(false)}
+    />
+  );
+}

@@ -1,0 +1,130 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { connectLocal } from '../../../sandbox/chat/test-socket.ts';
+import { type Sandbox, startSandbox } from '../../../sandbox/sandbox.ts';
+import { type ChatCrypto, vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { OPEN_SESSION, testPerson, testWalletCore } from '../../core/nostr/test-wallet-core.ts';
+import { replaceWebSocket } from '../../platform/http.ts';
+import { getChatState, mergeReadAt, setChatOwner } from '../chat-store.ts';
+import {
+  addContact,
+  clearContacts,
+  getContactsState,
+  removeContact,
+  renameContact,
+} from '../contacts.ts';
+import { buildAppDataEvent, openAppDataEvent } from './app-data-event.ts';
+import { AppDataSync, D_CONTACTS } from './app-data-sync.ts';
+
+const secret = new Uint8Array(32).fill(7);
+const owner = await testPerson(secret);
+const [ANN, BOB] = ['a'.repeat(64), 'b'.repeat(64)] as const;
+
+let sandbox: Sandbox;
+let sync: AppDataSync;
+let isLocked = false;
+const signer: ChatCrypto = {
+  ...vaultChatCrypto(() => (isLocked ? '' : OPEN_SESSION), testWalletCore(secret)),
+  myPubkey: async () => owner.key,
+};
+
+beforeEach(async () => {
+  sandbox = await startSandbox();
+  replaceWebSocket(connectLocal(sandbox.port));
+  forgetAll();
+});
+afterEach(async () => {
+  sync.stop();
+  await sandbox.close();
+  vi.useRealTimers();
+});
+
+/** As on a new phone. */
+function forgetAll(): void {
+  sync?.stop();
+  sync = new AppDataSync();
+  setChatOwner(null);
+  clearContacts();
+  setChatOwner(owner.key);
+}
+
+async function openWindow(): Promise<void> {
+  await sync.syncGate(null);
+  await sync.syncGate(signer);
+}
+
+const relay = () => {
+  const [first] = sandbox.services.chat.relays;
+  if (!first) throw new Error('no relay');
+  return first;
+};
+const names = () =>
+  Object.fromEntries(Object.values(getContactsState().contacts).map((c) => [c.pubkey[0], c.name]));
+const published = async () => {
+  const event = relay()
+    .store.all()
+    .find(({ tags }) => tags[0]?.[1] === D_CONTACTS);
+  return event ? JSON.parse(await openAppDataEvent(owner, event)).contacts : null;
+};
+
+test('two phones with one phrase agree on contacts and read marks', async () => {
+  addContact(ANN, 'Ann');
+  addContact(BOB, 'Bob');
+  mergeReadAt({ [ANN]: 500 });
+  await sync.syncGate(signer);
+  await vi.waitFor(() => expect(relay().store.all()).toHaveLength(2));
+
+  forgetAll();
+  mergeReadAt({ [ANN]: 400, [BOB]: 50 });
+  await sync.syncGate(signer);
+  await vi.waitFor(() => expect(names()).toEqual({ a: 'Ann', b: 'Bob' }));
+  await vi.waitFor(() => expect(getChatState().readAt).toEqual({ [ANN]: 500, [BOB]: 50 }));
+
+  renameContact(ANN, 'Anna');
+  removeContact(BOB);
+  await openWindow();
+  await vi.waitFor(async () =>
+    expect(await published()).toMatchObject({ [ANN]: { name: 'Anna' } }),
+  );
+  expect(Object.keys(await published())).toEqual([ANN]);
+});
+
+test('a phone that could not read what is there publishes nothing', async () => {
+  const far = Math.floor(Date.now() / 1000) + 600;
+  const blob = { v: 1, contacts: { [ANN]: { name: 'Ann', rev: 5 } }, tombstones: {} };
+  const event = await buildAppDataEvent(owner, D_CONTACTS, JSON.stringify(blob), far);
+  relay().store.add({ ...event, tags: [['d', D_CONTACTS]] });
+  addContact(BOB, 'Bob');
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+
+  relay().fallSilent(true);
+  await sync.syncGate(signer);
+  await vi.advanceTimersByTimeAsync(20_000);
+  relay().fallSilent(false);
+  isLocked = true;
+  await openWindow();
+  await vi.waitFor(() => expect(relay().clientCount).toBe(1));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(relay().store.all()).toHaveLength(1);
+
+  isLocked = false;
+  await sync.syncGate(signer);
+  await vi.waitFor(() => expect(names()).toEqual({ a: 'Ann', b: 'Bob' }));
+  await vi.waitFor(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
+});
+
+test('a change that the relay refused is published in the next window', async () => {
+  addContact(ANN, 'Ann');
+  relay().judge(() => ({ refuse: 'rate-limited: later' }));
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await sync.syncGate(signer);
+  await vi.waitFor(() => expect(relay().received).toHaveLength(2));
+  expect(relay().store.all()).toEqual([]);
+  relay().judge(() => 'take');
+  await vi.advanceTimersByTimeAsync(599_000);
+  sync.poke();
+  expect(relay().received).toHaveLength(3);
+  await vi.advanceTimersByTimeAsync(1000);
+  sync.poke();
+  await vi.waitFor(async () => expect(await published()).toMatchObject({ [ANN]: { name: 'Ann' } }));
+});

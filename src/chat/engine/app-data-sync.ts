@@ -1,0 +1,265 @@
+import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+import type { NostrEvent } from '../../core/nostr/events.ts';
+import { RelayClient } from '../../core/nostr/relay-client.ts';
+import { signRelayAuth } from '../../core/nostr/sign.ts';
+import { settings } from '../../settings.ts';
+import { getChatState, mergeReadAt, subscribeChat } from '../chat-store.ts';
+import { getContactsState, replaceAllContacts, subscribeContacts } from '../contacts.ts';
+import {
+  blobText,
+  contactsBlobFrom,
+  mergeContactsBlob,
+  parseContactsBlob,
+  parseReadAtBlob,
+  readAtBlobFrom,
+} from './app-data-blobs.ts';
+import {
+  APP_DATA_KIND,
+  appDataName,
+  buildAppDataEvent,
+  openAppDataEvent,
+} from './app-data-event.ts';
+
+/** One kind of data that follows the user from phone to phone. */
+type Subject = {
+  readonly getText: () => string;
+  /** With nothing to tell, nothing is published: a relay may have kept from us what it holds. */
+  readonly emptyText: string;
+  /** Takes what another phone published. Gives the text that stands for it, or null when it is unreadable. */
+  readonly merge: (text: string) => string | null;
+};
+
+/** What the relay answers to one request. */
+type Reading = {
+  hasAll: boolean;
+  pending: number;
+  isOver: boolean;
+  readonly unreadable: Set<string>;
+};
+
+const SUBSCRIPTION = 'appdata';
+const WINDOW_MS = 12_000;
+const ANSWER_MS = 5000;
+const NUDGE_MS = 5000;
+const PAUSE_MS = 600_000;
+
+export const D_CONTACTS = 'dadu:contacts:v1';
+export const D_READAT = 'dadu:readat:v1';
+
+const SUBJECTS: ReadonlyMap<string, Subject> = new Map([
+  [
+    D_CONTACTS,
+    {
+      getText: () => blobText(contactsBlobFrom(getContactsState())),
+      emptyText: blobText(contactsBlobFrom({ contacts: {} })),
+      merge(text) {
+        const blob = parseContactsBlob(text);
+        const merged = blob && mergeContactsBlob(getContactsState(), blob);
+        if (merged) replaceAllContacts(merged);
+        return blob && blobText(blob);
+      },
+    },
+  ],
+  [
+    D_READAT,
+    {
+      getText: () => blobText(readAtBlobFrom(getChatState().readAt)),
+      emptyText: blobText(readAtBlobFrom({})),
+      merge(text) {
+        const blob = parseReadAtBlob(text);
+        if (blob) mergeReadAt(blob.readAt);
+        return blob && blobText(blob);
+      },
+    },
+  ],
+]);
+
+/**
+ * Keeps contacts and read marks alike on all phones with one phrase: in short windows it reads what the
+ * others published, and publishes what they don't know yet.
+ */
+export class AppDataSync {
+  private crypto: ChatCrypto | null = null;
+  private ownKey = '';
+  private relay: RelayClient | null = null;
+  private closing: ReturnType<typeof setTimeout> | undefined;
+  private nudgeTimer: ReturnType<typeof setTimeout> | undefined;
+  private offStores: readonly (() => void)[] = [];
+  private lastCycleAt = 0;
+  /** The last window could open nothing, because the wallet was locked. */
+  private wasBlind = false;
+  private reading: Reading = startReading();
+  private publishing: Promise<void> | null = null;
+  private isStale = false;
+  /** By subject: what the relay holds, as far as we know, and the newest date of it, in seconds. */
+  private readonly lastPublished = new Map<string, string>();
+  private readonly newestAt = new Map<string, number>();
+  /** What no answer has come to, by event id. */
+  private readonly sent = new Map<string, { readonly name: string; readonly text: string }>();
+
+  /** Starts with the owner's signer, at every unlock; null ends it. */
+  async syncGate(crypto: ChatCrypto | null): Promise<void> {
+    if (!crypto) {
+      this.stop();
+      return;
+    }
+    this.crypto = crypto;
+    const ownKey = await crypto.myPubkey().catch(() => '');
+    if (!ownKey || this.crypto !== crypto) return;
+    if (ownKey !== this.ownKey) {
+      this.stop();
+      this.crypto = crypto;
+      this.ownKey = ownKey;
+      this.openWindow();
+    } else if (this.wasBlind) this.openWindow();
+    else this.relay?.answerChallenge();
+  }
+
+  stop(): void {
+    this.crypto = null;
+    this.ownKey = '';
+    this.wasBlind = false;
+    this.lastPublished.clear();
+    this.newestAt.clear();
+    this.closeWindow();
+  }
+
+  /** The app is in the foreground again. */
+  poke(): void {
+    if (this.ownKey && Date.now() - this.lastCycleAt >= PAUSE_MS) this.openWindow();
+  }
+
+  private openWindow(): void {
+    this.lastCycleAt = Date.now();
+    this.wasBlind = false;
+    if (!this.relay) {
+      this.relay = this.createRelay();
+      const nudge = () => this.nudge();
+      this.offStores = [subscribeContacts(nudge), subscribeChat(nudge)];
+    }
+    // By name, or the data of other apps could crowd ours out.
+    const names = [...SUBJECTS.keys()];
+    this.relay.subscribeNamed(SUBSCRIPTION, [
+      { kinds: [APP_DATA_KIND], authors: [this.ownKey], '#d': names, limit: 8 },
+    ]);
+    clearTimeout(this.closing);
+    this.closing = setTimeout(() => void this.finishWindow(), WINDOW_MS);
+  }
+
+  private async finishWindow(): Promise<void> {
+    const { lastCycleAt } = this;
+    await this.publishDivergent();
+    if (!this.relay || this.lastCycleAt !== lastCycleAt) return;
+    this.closing = setTimeout(() => this.closeWindow(), this.sent.size > 0 ? ANSWER_MS : 0);
+  }
+
+  private closeWindow(): void {
+    clearTimeout(this.closing);
+    clearTimeout(this.nudgeTimer);
+    for (const off of this.offStores) off();
+    this.offStores = [];
+    this.relay?.close();
+    this.relay = null;
+    this.sent.clear();
+  }
+
+  private createRelay(): RelayClient {
+    const [url = ''] = settings.relays;
+    return new RelayClient(url, {
+      onRequest: () => {
+        this.reading = startReading();
+      },
+      onEvent: (event) => void this.takeEvent(event),
+      onEose: () => {
+        this.reading.hasAll = true;
+        this.endReading(this.reading);
+      },
+      onPublished: (id) => {
+        const sent = this.sent.get(id);
+        if (sent) this.lastPublished.set(sent.name, sent.text);
+        this.sent.delete(id);
+      },
+      onRejected: (id) => void this.sent.delete(id),
+      signAuth: async (challenge) => this.crypto && signRelayAuth(this.crypto, challenge, url),
+    });
+  }
+
+  private async takeEvent(event: NostrEvent): Promise<void> {
+    const { reading } = this;
+    reading.pending += 1;
+    const unreadable = await this.readEvent(event);
+    if (unreadable) reading.unreadable.add(unreadable);
+    reading.pending -= 1;
+    this.endReading(reading);
+  }
+
+  private endReading(reading: Reading): void {
+    if (!reading.hasAll || reading.pending > 0 || reading.isOver) return;
+    reading.isOver = true;
+    void this.publishDivergent();
+  }
+
+  /** Merges what the event holds; gives the subject's name when that could not be read. */
+  private async readEvent(event: NostrEvent): Promise<string | null> {
+    const { crypto, ownKey } = this;
+    const name = crypto && (await appDataName(crypto, ownKey, event));
+    const subject = SUBJECTS.get(name ?? '');
+    if (!crypto || !name || !subject) return null;
+    const text = await openAppDataEvent(crypto, event).catch(() => null);
+    if (this.ownKey !== ownKey) return null;
+    this.wasBlind ||= text === null;
+    const merged = text && subject.merge(text);
+    if (!merged) return name;
+    if (event.created_at < (this.newestAt.get(name) ?? 0)) return null;
+    this.newestAt.set(name, event.created_at);
+    this.lastPublished.set(name, merged);
+    return null;
+  }
+
+  private nudge(): void {
+    clearTimeout(this.nudgeTimer);
+    this.nudgeTimer = setTimeout(() => void this.publishDivergent(), NUDGE_MS);
+  }
+
+  private publishDivergent(): Promise<void> {
+    this.isStale = true;
+    this.publishing ??= this.publishWhileStale();
+    return this.publishing;
+  }
+
+  private async publishWhileStale(): Promise<void> {
+    await null;
+    while (this.isStale) {
+      this.isStale = false;
+      // While the wallet is locked nothing can be signed: the next window publishes it.
+      await this.publishAll().catch(() => {});
+    }
+    this.publishing = null;
+  }
+
+  /** A new phone knows little: it publishes nothing before it has read all that there is. */
+  private async publishAll(): Promise<void> {
+    const { relay, crypto, reading } = this;
+    if (!relay || !crypto || !reading.isOver) return;
+    for (const [name, { getText, emptyText }] of SUBJECTS) {
+      const text = getText();
+      const known = this.lastPublished.get(name) ?? emptyText;
+      const isSent = [...this.sent.values()].some(
+        (sent) => sent.name === name && sent.text === text,
+      );
+      if (text === known || isSent || reading.unreadable.has(name)) continue;
+      const at = Math.max(Math.floor(Date.now() / 1000), (this.newestAt.get(name) ?? 0) + 1);
+      const event = await buildAppDataEvent(crypto, name, text, at);
+      if (this.relay !== relay) return;
+      this.newestAt.set(name, at);
+      this.sent.set(event.id, { name, text });
+      relay.publish(event);
+    }
+  }
+}
+
+export const appDataSync = new AppDataSync();
+
+function startReading(): Reading {
+  return { hasAll: false, pending: 0, isOver: false, unreadable: new Set() };
+}

@@ -1,0 +1,223 @@
+import { wrapEvent } from 'nostr-tools/nip59';
+import {
+  type NostrEvent as ForeignEvent,
+  finalizeEvent,
+  generateSecretKey,
+  getPublicKey,
+} from 'nostr-tools/pure';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Relay } from '../../../sandbox/chat/relay.ts';
+import { connectLocal } from '../../../sandbox/chat/test-socket.ts';
+import { type Sandbox, startSandbox } from '../../../sandbox/sandbox.ts';
+import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
+import {
+  clearEventQueue,
+  eventQueueToParts,
+  getEventQueue,
+  hydrateEventQueue,
+} from '../../core/nostr/event-queue.ts';
+import type { NostrEvent } from '../../core/nostr/events.ts';
+import { buildGiftWrappedDm, unwrapGiftWrap } from '../../core/nostr/gift-wrap.ts';
+import { OPEN_SESSION, testPerson, testWalletCore } from '../../core/nostr/test-wallet-core.ts';
+import { replaceWebSocket } from '../../platform/http.ts';
+import { settings } from '../../settings.ts';
+import { getChatState, setChatOwner } from '../chat-store.ts';
+import { addContact, getContactsState } from '../contacts.ts';
+import { getRelayCursor } from '../inbox.ts';
+import { sendDm, sendGroupMessage } from '../send.ts';
+import { ChatEngine } from './chat-engine.ts';
+
+const NOW_SEC = 1_800_000_000;
+const DAY_SEC = 86_400;
+
+const ownSecret = new Uint8Array(32).fill(7);
+const [alice, owner] = await Promise.all([testPerson(), testPerson(ownSecret)]);
+
+let sandbox: Sandbox;
+let engine: ChatEngine;
+let isLocked: boolean;
+
+beforeEach(async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: NOW_SEC * 1000 });
+  sandbox = await startSandbox();
+  replaceWebSocket(connectLocal(sandbox.port));
+  setChatOwner(null);
+  clearEventQueue();
+  isLocked = false;
+  engine = new ChatEngine();
+});
+afterEach(async () => {
+  engine.stop();
+  await sandbox.close();
+  vi.useRealTimers();
+});
+
+/** The owner's signer: the public key is there while the wallet is locked, all else isn't. */
+function signer(secret = ownSecret): ChatCrypto {
+  const core = testWalletCore(secret);
+  const crypto = vaultChatCrypto(() => (isLocked ? '' : OPEN_SESSION), core);
+  return { ...crypto, myPubkey: async () => (await testPerson(secret)).key };
+}
+
+/** Starts the app anew, with what it had stored, and opens the wallet. */
+async function start(crypto = signer()): Promise<void> {
+  engine.stop();
+  engine = new ChatEngine();
+  engine.start(crypto);
+  if (!isLocked) await engine.adoptOwner();
+}
+
+const relays = () => sandbox.services.chat.relays as [Relay, Relay, ...Relay[]];
+const until = (isTrue: () => boolean) => vi.waitFor(() => expect(isTrue()).toBe(true), 10_000);
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+const textsFrom = (key: string) => (getChatState().convs[key] ?? []).map(({ text }) => text);
+
+/** What somebody sent while the phone was away lies on every relay. */
+function leave(wrap: NostrEvent | ForeignEvent, on: readonly Relay[] = relays()): void {
+  for (const { store } of on) store.add({ ...wrap, tags: wrap.tags.map((tag) => [...tag]) });
+}
+
+test('what came while the wallet was locked is opened once, after the unlock', async () => {
+  const texts = ['one', 'two', 'three'];
+  for (const text of texts) {
+    vi.setSystemTime(Date.now() + 60_000);
+    leave(await buildGiftWrappedDm(alice, owner.key, text));
+  }
+  vi.setSystemTime(Date.now() + 3_600_000);
+  isLocked = true;
+  await start();
+  await until(() => engine.statuses().every((line) => line.endsWith(': open')));
+  await pause(100);
+  expect(getChatState().convs).toEqual({});
+
+  isLocked = false;
+  await engine.adoptOwner();
+  await until(() => textsFrom(alice.key).length === 3);
+  expect(textsFrom(alice.key)).toEqual(texts);
+  await until(() => settings.relays.every((url) => getRelayCursor(url) > 0));
+
+  const crypto = { ...signer(), ecdh: vi.fn(signer().ecdh) };
+  await start(crypto);
+  await until(() => relays().every(({ received }) => received.length === 2));
+  await pause(100);
+  expect(crypto.ecdh).not.toHaveBeenCalled();
+  expect(textsFrom(alice.key)).toEqual(texts);
+});
+
+test('all arrives from behind more wraps than a relay gives at once, also after a stop halfway', async () => {
+  const people = Array.from({ length: 4 }, () => generateSecretKey());
+  const write = (from: Uint8Array, text: string, sentAt: number) =>
+    wrapEvent({ kind: 14, content: text, created_at: sentAt }, from, owner.key);
+  for (let at = 0; at < 40; at += 1) {
+    for (const person of people) leave(write(person, `${at}`, NOW_SEC - 40 + at));
+  }
+  // All in one second, and nothing in them: only what is older is worth asking for.
+  const junk = { kind: 1059, created_at: NOW_SEC - 60, tags: [['p', owner.key]] };
+  for (let at = 0; at < 600; at += 1) {
+    leave(finalizeEvent({ ...junk, content: `${at}` }, people[0] as Uint8Array), [relays()[0]]);
+  }
+  const old = await buildGiftWrappedDm(alice, owner.key, 'old');
+  leave({ ...old }, [relays()[0]]);
+
+  await start();
+  await until(() => Object.keys(getChatState().convs).length > 0);
+  engine.stop();
+  const count = Object.values(getChatState().convs).flat().length;
+  expect([count < 160, getRelayCursor(relays()[0].url)]).toEqual([true, 0]);
+
+  await start();
+  const expected = Array.from({ length: 40 }, (_, at) => `${at}`);
+  for (const person of people) {
+    const key = getPublicKey(person);
+    await until(() => textsFrom(key).length === 40);
+    expect(textsFrom(key)).toEqual(expected);
+  }
+  await until(() => textsFrom(alice.key).length === 1);
+});
+
+test('a false copy from one relay keeps no message away, and none is dated anew', async () => {
+  const wrap = await buildGiftWrappedDm(alice, owner.key, 'true');
+  const [first, second, ...others] = relays();
+  leave(wrap, others);
+  leave({ ...wrap, sig: 'ab'.repeat(64) }, [first]);
+  leave({ ...wrap, created_at: NOW_SEC + 5000 }, [second]);
+  await start();
+  await until(() => engine.statuses().every((line) => line.endsWith(': open')));
+  await until(() => textsFrom(alice.key).length === 1);
+  await pause(100);
+  expect(getRelayCursor(second.url)).toBe(0);
+});
+
+test('a message to a full group that no relay answered goes out after the next start', async () => {
+  const members = await Promise.all(Array.from({ length: 15 }, () => testPerson()));
+  await start();
+  for (const relay of relays()) relay.judge(() => 'ignore');
+  const group = {
+    id: 'all',
+    name: 'All',
+    members: [owner.key, ...members.map(({ key }) => key)],
+    creator: owner.key,
+    createdAt: 0,
+  };
+  for (const wrap of (await sendGroupMessage(signer(), group, 'hello')) ?? []) engine.publish(wrap);
+  const stored = new Map(
+    [...eventQueueToParts()].map(([name, part]) => [name, JSON.stringify(part)]),
+  );
+  engine.stop();
+  clearEventQueue();
+
+  hydrateEventQueue(stored);
+  for (const relay of relays()) relay.judge(() => 'take');
+  isLocked = true;
+  await start();
+  await until(() => getEventQueue().size === 0);
+  for (const { store } of relays()) {
+    await until(() => store.all().length === 15);
+    for (const [at, wrap] of store.all().entries()) {
+      const opened = await unwrapGiftWrap(members[at] as ChatCrypto, wrap);
+      expect(opened.rumor.content).toBe('hello');
+    }
+  }
+});
+
+test('what waited for days is wrapped anew: nobody asks for wraps of its old date', async () => {
+  await start();
+  for (const relay of relays()) relay.breakSockets();
+  engine.stop();
+  const wrap = await sendDm(signer(), alice.key, 'from the mountains');
+  expect(wrap && engine.publish(wrap)).toBe('offline');
+  vi.setSystemTime((NOW_SEC + 5 * DAY_SEC) * 1000);
+  await start();
+  await until(() => getEventQueue().size === 0);
+  const [sent] = relays()[0].store.all() ?? [];
+  expect(sent?.created_at).toBeGreaterThan(NOW_SEC + 3 * DAY_SEC - 1);
+  const { rumor } = await unwrapGiftWrap(alice, sent as NostrEvent);
+  expect([rumor.content, rumor.created_at]).toEqual(['from the mountains', NOW_SEC]);
+  expect(getChatState().convs[alice.key]?.map(({ wrapId }) => wrapId)).toEqual([sent?.id]);
+});
+
+test('a relay that wants to know who we are gets its answer after the unlock', async () => {
+  leave(await buildGiftWrappedDm(alice, owner.key, 'hi'));
+  for (const relay of relays()) relay.demandAuth(true);
+  const wrap = await buildGiftWrappedDm(owner, alice.key, 'hello');
+  isLocked = true;
+  await start();
+  engine.publish(wrap);
+  await until(() => relays().every(({ received }) => received.length === 2));
+  expect(getEventQueue().size).toBe(1);
+  isLocked = false;
+  await engine.adoptOwner();
+  await until(() => getEventQueue().size === 0 && textsFrom(alice.key).length === 1);
+});
+
+test('the next owner finds nothing of the former one', async () => {
+  await start();
+  addContact(alice.key, 'Alice');
+  for (const relay of relays()) relay.judge(() => 'ignore');
+  const wrap = await sendDm(signer(), alice.key, 'secret');
+  if (wrap) engine.publish(wrap);
+  await start(signer(new Uint8Array(32).fill(8)));
+  expect([getChatState().convs, getContactsState().contacts]).toEqual([{}, {}]);
+  expect(getEventQueue().size).toBe(0);
+});

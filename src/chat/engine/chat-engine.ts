@@ -1,0 +1,201 @@
+import { gateOpen } from '../../core/gates.ts';
+import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { clearEventQueue, enqueueEvent } from '../../core/nostr/event-queue.ts';
+import { eventHashValid, type NostrEvent } from '../../core/nostr/events.ts';
+import { QueueSender } from '../../core/nostr/queue-sender.ts';
+import { RelayClient, type RelayStatus } from '../../core/nostr/relay-client.ts';
+import { signRelayAuth } from '../../core/nostr/sign.ts';
+import { createStore } from '../../core/store.ts';
+import { settings } from '../../settings.ts';
+import { getChatState, setChatOwner } from '../chat-store.ts';
+import { clearContacts } from '../contacts.ts';
+import { advanceRelayCursor, getRelayCursor, isWrapHandled } from '../inbox.ts';
+import { appendIncoming } from '../incoming.ts';
+import { clearMeshOutbox, meshOutboxDrop, meshOutboxPush } from '../mesh-outbox.ts';
+import { RelayInbox } from './relay-inbox.ts';
+import { isTooOld, renewOldWraps } from './renew-wraps.ts';
+import { WrapOpener } from './wrap-opener.ts';
+
+export type ChatEngineHooks = {
+  /** Hears the owner's key at every unlock. */
+  readonly onOwner?: (ownKey: string) => void;
+};
+
+type Line = { readonly relay: RelayClient; readonly inbox: RelayInbox };
+
+/** The messenger's link to the relays: what comes for the owner is filed, what he sends goes out. */
+export class ChatEngine {
+  private lines: readonly Line[] = [];
+  private crypto: ChatCrypto | null = null;
+  private hooks: ChatEngineHooks = {};
+  private running = false;
+  /** Whose wraps the relays are asked for. */
+  private inboxKey: string | null = null;
+  private renewing: Promise<void> | null = null;
+  private readonly status = createStore<readonly string[]>([]);
+  private readonly opener = new WrapOpener({ isHandled: isWrapHandled, file: appendIncoming });
+  private readonly sender = new QueueSender({
+    getRelays: () => this.lines.map(({ relay }) => relay),
+    isTooOld,
+    renew: () => this.renewWraps(),
+  });
+
+  isRunning(): boolean {
+    return this.running;
+  }
+
+  /** One line for each relay: its address and how the connection is. */
+  readonly statuses = this.status.get;
+  readonly subscribeStatuses = this.status.subscribe;
+
+  /** Runs as long as the feature is on. */
+  syncGate(crypto: ChatCrypto, hooks?: ChatEngineHooks): void {
+    if (gateOpen('chat')) this.start(crypto, hooks);
+    else this.stop();
+  }
+
+  /** The wallet may still be locked: wraps then wait until `adoptOwner`. */
+  start(crypto: ChatCrypto, hooks: ChatEngineHooks = {}): void {
+    this.crypto = crypto;
+    this.hooks = hooks;
+    if (this.running) return;
+    this.running = true;
+    this.lines = settings.relays.map((url) => this.createLine(url));
+    this.noteStatus();
+    void this.subscribeOnce();
+  }
+
+  stop(): void {
+    this.running = false;
+    this.inboxKey = null;
+    this.sender.stop();
+    this.opener.pause();
+    this.opener.clear();
+    for (const { relay } of this.lines) relay.close();
+    this.lines = [];
+    this.noteStatus();
+  }
+
+  /**
+   * The wallet was opened: its key becomes the chat's owner, and what waited is opened. What belongs to
+   * another owner goes, else the phone's next one would publish those contacts as his own.
+   */
+  async adoptOwner(): Promise<void> {
+    const { crypto } = this;
+    if (!this.running || !crypto) return;
+    const ownKey = await crypto.myPubkey().catch(() => null);
+    if (!ownKey || !this.running) return;
+    const former = getChatState().owner;
+    if (setChatOwner(ownKey) && former) {
+      clearContacts();
+      clearMeshOutbox();
+      clearEventQueue();
+      if (this.inboxKey !== ownKey) this.opener.clear();
+      // The relays were asked from where the former owner had got to.
+      this.inboxKey = null;
+    }
+    this.opener.resume(crypto);
+    // Relays ask only once, perhaps while the wallet was locked.
+    for (const { relay } of this.lines) relay.answerChallenge();
+    if (this.inboxKey !== ownKey) this.subscribeAll(ownKey);
+    this.hooks.onOwner?.(ownKey);
+  }
+
+  /** The wallet was locked. */
+  pause(): void {
+    this.opener.pause();
+  }
+
+  /** Asks every relay again, after a push. */
+  poll(): void {
+    if (this.inboxKey) this.subscribeAll(this.inboxKey);
+    else void this.subscribeOnce();
+  }
+
+  /** Replaces connections that died while the phone slept or changed its network. */
+  wake(): void {
+    for (const { relay } of this.lines) relay.wake();
+  }
+
+  /** Takes a wrap that came from another phone; true once it was filed. */
+  async ingestExternal(wrap: NostrEvent): Promise<boolean> {
+    if (!this.running || !eventHashValid(wrap)) return false;
+    return (await this.opener.open(wrap, 'phone', true)) === 'filed';
+  }
+
+  /** Sends a gift wrap, and keeps it until a relay has accepted it. */
+  publish(wrap: NostrEvent): 'sent' | 'offline' {
+    meshOutboxPush(wrap, Date.now());
+    enqueueEvent(wrap, settings.relays);
+    for (const { relay } of this.lines) {
+      relay.connect();
+      this.sender.sendTo(relay);
+    }
+    return this.lines.some(({ relay }) => relay.getStatus() === 'open') ? 'sent' : 'offline';
+  }
+
+  /** Sends a wrap that is worth something only now, to whoever is connected. */
+  signal(wrap: NostrEvent): void {
+    for (const { relay } of this.lines) if (relay.getStatus() === 'open') relay.publish(wrap);
+  }
+
+  private createLine(url: string): Line {
+    const relay: RelayClient = new RelayClient(url, {
+      onEvent: (event, subscriptionId) => void inbox.takeEvent(event, subscriptionId),
+      onRequest: (subscriptionId) => inbox.takeRequest(subscriptionId),
+      onEose: (subscriptionId) => inbox.takeEose(subscriptionId),
+      onStatus: (status) => this.takeStatus(inbox, status),
+      onReady: () => void this.sender.takeReady(relay),
+      onPublished: (id) => {
+        meshOutboxDrop([id]);
+        this.sender.takeAnswer(relay, id, true);
+      },
+      onRejected: (id, reason) => this.sender.takeAnswer(relay, id, false, reason),
+      signAuth: async (challenge) => this.crypto && signRelayAuth(this.crypto, challenge, url),
+    });
+    const inbox = new RelayInbox({
+      relay,
+      open: (...wrap) => this.opener.open(...wrap),
+      getCursor: getRelayCursor,
+      advanceCursor: advanceRelayCursor,
+    });
+    return { relay, inbox };
+  }
+
+  /** A new socket is asked for what came since the relay last gave all it had. */
+  private takeStatus(inbox: RelayInbox, status: RelayStatus): void {
+    if (status === 'open' && this.inboxKey) inbox.subscribe(this.inboxKey);
+    this.noteStatus();
+  }
+
+  private noteStatus(): void {
+    this.status.set(
+      this.lines.map(({ relay }) => `${relay.url.replace('wss://', '')}: ${relay.getStatus()}`),
+    );
+  }
+
+  /** A phone without a wallet has no key to ask for, and connects to nobody. */
+  private async subscribeOnce(): Promise<void> {
+    const ownKey = await this.crypto?.myPubkey().catch(() => null);
+    if (ownKey && this.running && this.inboxKey !== ownKey) this.subscribeAll(ownKey);
+  }
+
+  private subscribeAll(ownKey: string): void {
+    this.inboxKey = ownKey;
+    for (const { inbox } of this.lines) inbox.subscribe(ownKey);
+  }
+
+  /** One at a time: two relays may be ready at once. */
+  private renewWraps(): Promise<void> {
+    const { crypto } = this;
+    if (!crypto) return Promise.resolve();
+    this.renewing ??= renewOldWraps(crypto)
+      .catch(() => {})
+      .finally(() => {
+        this.renewing = null;
+      });
+    return this.renewing;
+  }
+}
+
+export const chatEngine = new ChatEngine();

@@ -1,0 +1,44 @@
+import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+
+/** The signer can't open anything now, whatever it is given. */
+export class WalletLocked extends Error {
+  override readonly name = 'WalletLocked';
+}
+
+export type OpeningCrypto = Pick<ChatCrypto, 'myPubkey' | 'ecdh' | 'verify'>;
+
+/**
+ * The signer while many wraps are opened. Most come from the same few people: what it answered once is
+ * not asked again. And a failure counts against a wrap only when the signer still works otherwise.
+ */
+export function createOpeningCrypto(crypto: ChatCrypto): OpeningCrypto {
+  const shared = new Map<string, Promise<Uint8Array>>();
+  const ownKey = crypto.myPubkey();
+  ownKey.catch(() => {});
+
+  async function ask(peerKey: string): Promise<Uint8Array> {
+    try {
+      return await crypto.ecdh(peerKey);
+    } catch (error) {
+      await ownKey.then(crypto.ecdh).catch((cause) => {
+        throw new WalletLocked('the wallet is locked', { cause });
+      });
+      throw error;
+    }
+  }
+
+  return {
+    myPubkey: () =>
+      ownKey.catch((cause) => {
+        throw new WalletLocked('the wallet is locked', { cause });
+      }),
+    ecdh(peerKey) {
+      const known = shared.get(peerKey) ?? ask(peerKey);
+      shared.set(peerKey, known);
+      return known;
+    },
+    // False is also what a signer says that was just being replaced.
+    verify: async (key, id, signature) =>
+      (await crypto.verify(key, id, signature)) || crypto.verify(key, id, signature),
+  };
+}

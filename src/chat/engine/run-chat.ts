@@ -1,0 +1,48 @@
+import { subscribeConnectivity } from '../../core/connectivity.ts';
+import { subscribeGates } from '../../core/gates.ts';
+import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
+import type { SessionToken } from '../../platform/wallet-core.ts';
+import { appDataSync } from './app-data-sync.ts';
+import { chatEngine } from './chat-engine.ts';
+
+let sessionToken: SessionToken = '';
+const signer = vaultChatCrypto(() => sessionToken);
+
+/** Connects to the relays as long as the feature is on, whether the wallet is open or not. */
+export function runChat(): () => void {
+  function followGate(): void {
+    chatEngine.syncGate(signer, { onOwner: () => void appDataSync.syncGate(signer) });
+    if (!chatEngine.isRunning()) appDataSync.stop();
+    else if (sessionToken) void chatEngine.adoptOwner();
+  }
+
+  function wake(): void {
+    if (getAppState() !== 'active') return;
+    chatEngine.wake();
+    appDataSync.poke();
+  }
+
+  followGate();
+  const ends = [
+    subscribeGates(followGate),
+    subscribeAppState(wake),
+    subscribeConnectivity(() => chatEngine.wake()),
+  ];
+  return () => {
+    for (const end of ends) end();
+    appDataSync.stop();
+    chatEngine.stop();
+  };
+}
+
+/** Opens what came, and signs, while the wallet is open. */
+export function openChat(token: SessionToken): () => void {
+  sessionToken = token;
+  void chatEngine.adoptOwner();
+  return () => {
+    if (sessionToken !== token) return;
+    sessionToken = '';
+    chatEngine.pause();
+  };
+}

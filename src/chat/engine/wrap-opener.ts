@@ -1,0 +1,181 @@
+import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+import type { NostrEvent } from '../../core/nostr/events.ts';
+import { type UnwrappedDm, unwrapGiftWrap } from '../../core/nostr/gift-wrap.ts';
+import type { HandledWrap } from '../../core/nostr/handled-wrap.ts';
+import { createOpeningCrypto, type OpeningCrypto, WalletLocked } from './opening-crypto.ts';
+
+/**
+ * What became of a wrap. "known" was handled before, "forged" has a wrong signature and counts as
+ * never seen, and for "dropped" there was no room: it has to be asked for again.
+ */
+export type Outcome = 'filed' | 'refused' | 'known' | 'forged' | 'dropped';
+
+export type Filing = {
+  readonly isHandled: (wrapId: string) => boolean;
+  /** Files what was opened, in one step; tells of each whether the store took it. */
+  readonly file: (wraps: readonly HandledWrap[]) => readonly boolean[];
+};
+
+type Job = {
+  readonly id: string;
+  /**
+   * By where it came from. Events with one id differ in their signatures at most, and one relay's false
+   * copy doesn't count against the others.
+   */
+  readonly wraps: Map<string, NostrEvent>;
+  readonly characters: number;
+  readonly hadWaited: boolean;
+  readonly cameAt: number;
+  readonly settle: ((outcome: Outcome) => void)[];
+};
+
+type Opened = { readonly job: Job; readonly wrap: HandledWrap };
+
+/** The vault serves payments, too: they wait for these few calls at most. */
+const AT_ONCE = 4;
+const BATCH = 50;
+const MOST_WAITING = 5000;
+const MOST_CHARACTERS = 64 * 1024 * 1024;
+/** What lay here that long, because the wallet was locked or busy, is no live message any more. */
+const WAIT_MS = 5000;
+/** A sender's clock may be that far behind ours; a message that is older was sent late. */
+const LATE_MS = 10 * 60_000;
+
+/** Opens gift wraps while the wallet is open, and keeps them while it is locked. */
+export class WrapOpener {
+  private readonly filing: Filing;
+  /** All that isn't settled, by id. */
+  private readonly jobs = new Map<string, Job>();
+  /** What nobody works on yet. */
+  private waiting: Job[] = [];
+  private opened: Opened[] = [];
+  private signer: ChatCrypto | null = null;
+  private crypto: OpeningCrypto | null = null;
+  private running = 0;
+  private characters = 0;
+
+  constructor(filing: Filing) {
+    this.filing = filing;
+  }
+
+  /** The wrap's id has been checked against its content; the source is a relay or another phone. */
+  open(wrap: NostrEvent, source: string, hadWaited: boolean): Promise<Outcome> {
+    if (this.filing.isHandled(wrap.id)) return Promise.resolve('known');
+    const known = this.jobs.get(wrap.id);
+    if (known) {
+      const isNew = [...known.wraps.values()].every(({ sig }) => sig !== wrap.sig);
+      if (isNew && !known.wraps.has(source)) known.wraps.set(source, wrap);
+      return new Promise((resolve) => known.settle.push(resolve));
+    }
+    const isFull = this.jobs.size >= MOST_WAITING || this.characters >= MOST_CHARACTERS;
+    if (isFull) return Promise.resolve('dropped');
+    return new Promise((resolve) => {
+      const job: Job = {
+        id: wrap.id,
+        wraps: new Map([[source, wrap]]),
+        characters: wrap.content.length,
+        hadWaited,
+        cameAt: Date.now(),
+        settle: [resolve],
+      };
+      this.jobs.set(job.id, job);
+      this.characters += job.characters;
+      this.waiting.push(job);
+      this.work();
+    });
+  }
+
+  /** The wallet is open. */
+  resume(signer: ChatCrypto): void {
+    this.signer = signer;
+    this.crypto = null;
+    this.work();
+  }
+
+  /** The wallet was locked. */
+  pause(): void {
+    this.signer = null;
+    this.crypto = null;
+    this.fileOpened();
+  }
+
+  /** Nothing that came for one owner is filed for the next. */
+  clear(): void {
+    const jobs = [...this.jobs.values()];
+    this.jobs.clear();
+    this.waiting = [];
+    this.opened = [];
+    this.characters = 0;
+    for (const job of jobs) settle(job, 'dropped');
+  }
+
+  private work(): void {
+    while (this.signer && this.running < AT_ONCE) {
+      const job = this.waiting.shift();
+      if (!job) break;
+      this.crypto ??= createOpeningCrypto(this.signer);
+      this.running += 1;
+      void this.run(job, this.crypto);
+    }
+    // The secrets that are shared with others don't stay in memory.
+    if (this.jobs.size === 0) this.crypto = null;
+  }
+
+  private async run(job: Job, crypto: OpeningCrypto): Promise<void> {
+    const result = await openJob(job, crypto);
+    this.running -= 1;
+    if (this.jobs.get(job.id) === job) {
+      if (result === 'locked') {
+        this.waiting.unshift(job);
+        // Unless the wallet was opened again meanwhile.
+        if (this.crypto === crypto) this.pause();
+      } else if (result === 'forged') this.finish(job, 'forged');
+      else
+        this.opened.push({ job, wrap: { id: job.id, dm: result, hadWaited: isLate(job, result) } });
+    }
+    const isBatch = this.opened.length >= BATCH || this.waiting.length === 0 || !this.signer;
+    if (isBatch) this.fileOpened();
+    this.work();
+  }
+
+  private fileOpened(): void {
+    const opened = this.opened;
+    if (opened.length === 0) return;
+    this.opened = [];
+    const taken = this.filing.file(opened.map(({ wrap }) => wrap));
+    for (const [at, { job }] of opened.entries()) this.finish(job, taken[at] ? 'filed' : 'refused');
+  }
+
+  private finish(job: Job, outcome: Outcome): void {
+    this.jobs.delete(job.id);
+    this.characters -= job.characters;
+    settle(job, outcome);
+  }
+}
+
+/** The message, or null when the wrap holds none for us. */
+async function openJob(
+  { wraps }: Job,
+  crypto: OpeningCrypto,
+): Promise<UnwrappedDm | null | 'forged' | 'locked'> {
+  try {
+    // Further copies may come while one is checked.
+    for (const wrap of wraps.values()) {
+      if (!(await crypto.verify(wrap.pubkey, wrap.id, wrap.sig))) continue;
+      return await unwrapGiftWrap(crypto, wrap);
+    }
+    return 'forged';
+  } catch (error) {
+    return error instanceof WalletLocked ? 'locked' : null;
+  }
+}
+
+function isLate({ hadWaited, cameAt }: Job, dm: UnwrappedDm | null): boolean {
+  const now = Date.now();
+  const sentAt = dm ? dm.rumor.created_at * 1000 : now;
+  return hadWaited || now - cameAt > WAIT_MS || now - sentAt > LATE_MS;
+}
+
+function settle(job: Job, outcome: Outcome): void {
+  for (const tell of job.settle) tell(outcome);
+}

@@ -1,0 +1,46 @@
+import { nprofileEncode, npubEncode } from 'nostr-tools/nip19';
+import { afterEach, expect, test, vi } from 'vitest';
+import { settings } from '../settings.ts';
+import { findPeer, normalizePeer } from './peer.ts';
+import { testKey } from './test-messages.ts';
+
+const key = testKey(0xabcdef);
+const npub = npubEncode(key);
+const nprofile = nprofileEncode({ pubkey: key, relays: ['wss://a.example', 'wss://b.example'] });
+
+afterEach(() => void vi.unstubAllGlobals());
+
+test.each([` ${key.toUpperCase()}\n`, npub, npub.toUpperCase(), nprofile])(
+  '%j is a key',
+  (text) => {
+    expect(normalizePeer(text)).toBe(key);
+  },
+);
+
+test.each([
+  '',
+  key.slice(1),
+  `0x${key}`,
+  npub.replace(/.$/, (last) => (last === 'q' ? 'p' : 'q')),
+  npub.replace('npub1', 'Npub1'),
+  'nprofile1qqspjh2wc',
+  'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4',
+])('%j is none', (text) => {
+  expect(normalizePeer(text)).toBeNull();
+});
+
+test('a handle waits for the directory, and a directory that does not answer is no wrong handle', async () => {
+  const fetch = vi.fn(async () => {
+    throw new Error('offline');
+  });
+  vi.stubGlobal('fetch', fetch);
+  expect(await findPeer(npub)).toEqual({ pubkey: key, handle: null });
+  expect(await findPeer('two words')).toEqual({ error: expect.stringContaining('not look like') });
+  expect(fetch).not.toHaveBeenCalled();
+  expect(await findPeer('Ann')).toEqual({ error: expect.stringContaining('right now') });
+
+  vi.stubGlobal('fetch', async () => Response.json({ names: { ann: key } }));
+  const loud = `Ann@${settings.chatHost.toUpperCase()}`;
+  expect(await findPeer(` ${loud} `)).toEqual({ pubkey: key, handle: 'Ann' });
+  expect(await findPeer('ann@elsewhere.example')).toHaveProperty('error');
+});

@@ -1,0 +1,47 @@
+import { useEffect, useMemo, useState } from 'react';
+import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { addBackHandler } from '../../platform/back.ts';
+import type { SessionToken } from '../../platform/wallet-core.ts';
+import type { ConversationKey } from '../chat-state.ts';
+import { useChat } from '../chat-store.ts';
+import { useNames } from '../names.ts';
+import { ConversationList } from './list/ConversationList.tsx';
+import { Thread } from './thread/Thread.tsx';
+
+type Props = {
+  readonly sessionToken: SessionToken;
+  /** The conversation to begin with. */
+  readonly initialWith?: ConversationKey | undefined;
+};
+
+/** The messenger: all conversations, or the one that is open. */
+export function ChatScreen({ sessionToken, initialWith }: Props) {
+  const [open, setOpen] = useState(initialWith ?? null);
+  const chat = useChat();
+  const names = useNames();
+  const crypto = useMemo(() => vaultChatCrypto(() => sessionToken), [sessionToken]);
+
+  // Who came from another screen goes back there.
+  const hasList = open !== null && open !== initialWith;
+  useEffect(() => {
+    if (!hasList) return;
+    return addBackHandler(() => {
+      setOpen(null);
+      return true;
+    });
+  }, [hasList]);
+
+  if (open === null) {
+    return <ConversationList chat={chat} names={names} crypto={crypto} onOpen={setOpen} />;
+  }
+  return (
+    <Thread
+      key={open}
+      conversation={open}
+      chat={chat}
+      names={names}
+      crypto={crypto}
+      onBack={() => setOpen(null)}
+    />
+  );
+}

@@ -1,0 +1,18 @@
+import { t } from '../../i18n/translate.ts';
+import type { ChatMessage } from '../chat-state.ts';
+import { contentOf, previewOf } from '../read-envelope.ts';
+
+const labels = () => ({
+  packet: t('Gold packet'),
+  claimed: t('Claimed'),
+  voice: t('Voice message'),
+  image: t('Photo'),
+  joined: t('Joined the group'),
+  transfer: t('Transfer'),
+});
+
+/** What people read of a message: never an envelope's JSON. */
+export function shownTextOf(message: ChatMessage): string {
+  const { text } = contentOf(message);
+  return previewOf(text, labels()) ?? text;
+}

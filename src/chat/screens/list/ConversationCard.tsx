@@ -1,0 +1,105 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { onHold } from '../../../platform/hold.ts';
+import { Pin } from '../../../ui/icons/icons.tsx';
+import { Identicon } from '../../../ui/identicon/Identicon.tsx';
+import { useStyles, useT } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { ConversationKey } from '../../chat-state.ts';
+
+export type ConversationTexts = {
+  /** What the picture is drawn from. */
+  readonly pub: string;
+  readonly title: string;
+  /** Of a group: how many are in it. */
+  readonly size?: string | undefined;
+  readonly preview: string;
+  readonly time: string;
+  readonly unread: number;
+  readonly isPinned: boolean;
+};
+
+type Props = ConversationTexts & {
+  readonly conversation: ConversationKey;
+  /** Always the same functions. */
+  readonly onOpen: (key: ConversationKey) => void;
+  readonly onPin: (key: ConversationKey) => void;
+};
+
+export const ConversationCard = memo((props: Props) => {
+  const { conversation, pub, title, size, preview, time, unread, isPinned, onOpen, onPin } = props;
+  const styles = useStyles(makeStyles);
+  const { goldText } = useT();
+  const spoken = [
+    title,
+    size,
+    unread > 0 && t('{count} unread', { count: unread }),
+    preview,
+    time,
+    t('Open conversation'),
+  ];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={spoken.filter(Boolean).join(', ')}
+      onPress={() => onOpen(conversation)}
+      {...onHold(() => onPin(conversation))}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Identicon pub={pub} size={40} />
+      <View style={styles.lines}>
+        <View style={styles.first}>
+          {isPinned && <Pin size={14} color={goldText} />}
+          <Text numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          {size && <Text style={styles.side}> · {size}</Text>}
+        </View>
+        <Text numberOfLines={1} style={[styles.preview, unread > 0 && styles.unread]}>
+          {preview}
+        </Text>
+      </View>
+      <View style={styles.right}>
+        <Text style={styles.side}>{time}</Text>
+        {unread > 0 && (
+          <View style={styles.pill}>
+            <Text style={styles.count}>{unread > 99 ? '99+' : unread}</Text>
+          </View>
+        )}
+      </View>
+    </Pressable>
+  );
+});
+
+const makeStyles = (tokens: ThemeTokens) => {
+  const { text, muted, gold, onGold, goldDim, pill, space } = tokens;
+  return StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      minHeight: 64,
+      padding: space.md,
+    },
+    pressed: { backgroundColor: goldDim },
+    lines: { flex: 1, minWidth: 0 },
+    first: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+    title: { ...TYPE.title, flexShrink: 1, color: text },
+    preview: { ...TYPE.secondary, color: muted },
+    unread: { color: text },
+    right: { alignItems: 'flex-end', gap: space.xs },
+    side: { ...TYPE.caption, color: muted },
+    pill: {
+      minWidth: 20,
+      height: 20,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: 6,
+      backgroundColor: gold,
+      borderRadius: pill,
+    },
+    count: { ...TYPE.tabLabel, fontVariant: ['tabular-nums'], color: onGold },
+  });
+};

@@ -1,0 +1,50 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { nip05For } from '../../../core/nostr/nip05.ts';
+import { t } from '../../../i18n/translate.ts';
+import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { Copy } from '../../../ui/icons/icons.tsx';
+import { Identicon } from '../../../ui/identicon/Identicon.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { npubOf } from '../../names.ts';
+import { copyNpub } from '../copy-text.ts';
+
+/** Under which key others write to the user. */
+export function IdentityRow({ ownKey }: { readonly ownKey: string | null }) {
+  const styles = useStyles(makeStyles);
+  const shown = ownKey ? (nip05For(ownKey) ?? npubOf(ownKey)) : t('Unlock your wallet to chat.');
+  return (
+    <PressableScale
+      dim
+      accessibilityRole="button"
+      accessibilityLabel={`${t('Copy your chat key')}: ${shown}`}
+      onPress={() => ownKey && void copyNpub(ownKey)}
+      style={styles.row}
+    >
+      {ownKey && <Identicon pub={ownKey} size={42} />}
+      <View style={styles.lines}>
+        <FieldLabel>{t('Your chat key')}</FieldLabel>
+        <Text numberOfLines={1} style={styles.key}>
+          {shown}
+        </Text>
+      </View>
+      <Copy size={18} />
+    </PressableScale>
+  );
+}
+
+const makeStyles = ({ text, gold, space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      padding: space.md,
+      borderTopWidth: 2,
+      borderTopColor: gold,
+    },
+    lines: { flex: 1, minWidth: 0 },
+    key: { ...TYPE.monoBody, color: text },
+  });

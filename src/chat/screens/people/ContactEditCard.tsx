@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { GoldButton } from '../../../ui/components/GoldButton.tsx';
+import { TextButton } from '../../../ui/components/TextButton.tsx';
+import { TextField } from '../../../ui/components/TextField.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import { toast } from '../../../ui/toast.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { type Contact, removeContact, renameContact } from '../../contacts.ts';
+import { copyNpub } from '../copy-text.ts';
+
+type Props = {
+  readonly contact: Contact;
+  readonly title: string;
+  readonly hint: string;
+  readonly onClose: () => void;
+};
+
+/** Stands in the place of a contact's row while it is changed. */
+export function ContactEditCard({ contact, title, hint, onClose }: Props) {
+  const styles = useStyles(makeStyles);
+  const [name, setName] = useState(contact.name ?? '');
+
+  function rename(): void {
+    renameContact(contact.pubkey, name);
+    onClose();
+    toast(t('Contact saved'), 'ok');
+  }
+
+  function remove(): void {
+    removeContact(contact.pubkey);
+    onClose();
+    toast(t('Contact removed'), 'ok');
+  }
+
+  return (
+    <View style={styles.card}>
+      <View>
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        <Text numberOfLines={1} style={styles.hint}>
+          {hint}
+        </Text>
+      </View>
+      <TextField
+        autoFocus
+        value={name}
+        onChange={setName}
+        placeholder={t('Contact name (optional)')}
+        autoCapitalize="words"
+        onSubmitEditing={rename}
+      />
+      <GoldButton title={t('Rename')} onPress={rename} />
+      <View style={styles.actions}>
+        <TextButton title={t('Copy the npub')} onPress={() => void copyNpub(contact.pubkey)} />
+        <TextButton title={t('Remove contact')} onPress={remove} style={styles.danger} />
+        <TextButton title={t('Cancel')} onPress={onClose} />
+      </View>
+    </View>
+  );
+}
+
+const makeStyles = ({ text, muted, red, goldDim, space }: ThemeTokens) =>
+  StyleSheet.create({
+    card: { gap: space.md, padding: space.md, backgroundColor: goldDim },
+    title: { ...TYPE.title, color: text },
+    hint: { ...TYPE.caption, color: muted },
+    actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+    danger: { color: red },
+  });

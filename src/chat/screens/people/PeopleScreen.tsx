@@ -1,0 +1,151 @@
+import { Fragment, useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { nip05For } from '../../../core/nostr/nip05.ts';
+import { t } from '../../../i18n/translate.ts';
+import { EmptyState } from '../../../ui/components/EmptyState.tsx';
+import { GroupedList } from '../../../ui/components/GroupedList.tsx';
+import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
+import { useKbPad } from '../../../ui/keyboard-hooks.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import { toast } from '../../../ui/toast.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { type ConversationKey, groupKey } from '../../chat-state.ts';
+import { useChat } from '../../chat-store.ts';
+import {
+  addContact,
+  type Contact,
+  shortPubOf,
+  sortedContacts,
+  useContacts,
+} from '../../contacts.ts';
+import { useNames } from '../../names.ts';
+import { AddContactForm } from './AddContactForm.tsx';
+import { ContactEditCard } from './ContactEditCard.tsx';
+import { PersonRow } from './PersonRow.tsx';
+import { newestGroups, toLetterRuns, unsavedPeers } from './people-lists.ts';
+
+type Props = { readonly onOpenChat: (key: ConversationKey) => void };
+
+/** The people that the user keeps, his groups, and whom he writes with besides. */
+export function PeopleScreen({ onOpenChat }: Props) {
+  const styles = useStyles(makeStyles);
+  const { pad, ref, onLayout } = useKbPad();
+  const contacts = useContacts();
+  const chat = useChat();
+  useNames();
+  const [edited, setEdited] = useState<string | null>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: sorted from the store
+  const runs = useMemo(() => toLetterRuns(sortedContacts()), [contacts]);
+  const groups = newestGroups(chat);
+  const peers = unsavedPeers(chat);
+
+  function drawContact(contact: Contact) {
+    const { pubkey, name, handle } = contact;
+    const title = name ?? shortPubOf(pubkey);
+    const hint = handle ?? nip05For(pubkey) ?? shortPubOf(pubkey);
+    const texts = { title, hint };
+    return pubkey === edited ? (
+      <ContactEditCard key={pubkey} {...texts} contact={contact} onClose={() => setEdited(null)} />
+    ) : (
+      <PersonRow
+        key={pubkey}
+        {...texts}
+        pub={pubkey}
+        onPress={() => onOpenChat(pubkey)}
+        onLongPress={() => setEdited(pubkey)}
+      />
+    );
+  }
+
+  return (
+    <ScrollView
+      ref={ref}
+      onLayout={onLayout}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[styles.content, { paddingBottom: 32 + pad }]}
+    >
+      <AddContactForm />
+      <SectionLabel>{t('Requests')}</SectionLabel>
+      <GroupedList>
+        <View style={styles.requests}>
+          <Text style={styles.requestsTitle}>{t('Requests')}</Text>
+          <Text style={styles.hint}>{t('Contact requests are coming soon.')}</Text>
+        </View>
+      </GroupedList>
+      <SectionLabel>{t('Contacts')}</SectionLabel>
+      {runs.length === 0 ? (
+        <EmptyState
+          title={t('No contacts yet')}
+          hint={t('Add someone by their npub or chat handle.')}
+        />
+      ) : (
+        <GroupedList inset={60}>
+          {runs.map(({ letter, contacts: run }) => (
+            <Fragment key={run[0]?.pubkey}>
+              <View style={styles.letter}>
+                <Text style={styles.letterText}>{letter}</Text>
+                <View style={styles.rule} />
+              </View>
+              {run.map(drawContact)}
+            </Fragment>
+          ))}
+        </GroupedList>
+      )}
+      {groups.length > 0 && (
+        <>
+          <SectionLabel>{t('Groups')}</SectionLabel>
+          <GroupedList inset={60}>
+            {groups.map(({ id, name, members }) => (
+              <PersonRow
+                key={id}
+                pub={id}
+                title={name}
+                hint={t('{count} members', { count: members.length })}
+                onPress={() => onOpenChat(groupKey(id))}
+              />
+            ))}
+          </GroupedList>
+        </>
+      )}
+      {peers.length > 0 && (
+        <>
+          <SectionLabel>{t('From your chats')}</SectionLabel>
+          <GroupedList inset={60}>
+            {peers.map((pubkey) => (
+              <PersonRow
+                key={pubkey}
+                pub={pubkey}
+                title={nip05For(pubkey) ?? shortPubOf(pubkey)}
+                hint={shortPubOf(pubkey)}
+                onPress={() => onOpenChat(pubkey)}
+                onLongPress={() => {
+                  if (addContact(pubkey)) toast(t('Contact saved'), 'ok');
+                }}
+              />
+            ))}
+          </GroupedList>
+          <Text style={styles.hint}>{t('Long-press to save someone to your contacts.')}</Text>
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+const makeStyles = ({ text, muted, goldText, line, space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: { padding: space.gutter, paddingTop: space.sm },
+    requests: { padding: space.md, opacity: 0.6 },
+    requestsTitle: { ...TYPE.title, color: text },
+    hint: { ...TYPE.secondary, color: muted, marginTop: space.xs },
+    letter: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.sm,
+      paddingHorizontal: space.md,
+      paddingTop: space.sm,
+    },
+    letterText: { ...TYPE.microCaps, color: goldText },
+    rule: { flex: 1, height: 1, backgroundColor: line },
+  });

@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { onHold } from '../../../platform/hold.ts';
+import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
+import { ChevronRight } from '../../../ui/icons/icons.tsx';
+import { Identicon } from '../../../ui/identicon/Identicon.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+
+type Props = {
+  /** What the picture is drawn from. */
+  readonly pub: string;
+  readonly title: string;
+  readonly hint: string;
+  readonly onPress: () => void;
+  readonly onLongPress?: () => void;
+};
+
+/** Somebody to write to, or a group. */
+export function PersonRow({ pub, title, hint, onPress, onLongPress }: Props) {
+  const layout = useStyles(makeAssetRowStyles);
+  const styles = useStyles(makeStyles);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${title}, ${hint}. ${t('Open conversation')}`}
+      onPress={onPress}
+      {...(onLongPress && onHold(onLongPress))}
+      style={({ pressed }) => [layout.row, pressed && styles.pressed]}
+    >
+      <Identicon pub={pub} />
+      <View style={layout.names}>
+        <Text numberOfLines={1} style={layout.symbol}>
+          {title}
+        </Text>
+        <Text numberOfLines={1} style={layout.name}>
+          {hint}
+        </Text>
+      </View>
+      <ChevronRight size={18} />
+    </Pressable>
+  );
+}
+
+const makeStyles = ({ goldDim }: ThemeTokens) =>
+  StyleSheet.create({ pressed: { backgroundColor: goldDim } });

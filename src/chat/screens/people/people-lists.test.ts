@@ -1,0 +1,46 @@
+import { beforeEach, expect, test } from 'vitest';
+import { appendOutgoing, getChatState, setChatOwner } from '../../chat-store.ts';
+import { addContact, clearContacts, sortedContacts } from '../../contacts.ts';
+import { testKey } from '../../test-messages.ts';
+import { matchContacts, matchHandles } from '../groups/member-candidates.ts';
+import { toLetterRuns, unsavedPeers } from './people-lists.ts';
+
+const [ann, bob, cyd] = [testKey(1), testKey(2), testKey(3)];
+
+beforeEach(() => {
+  setChatOwner(null);
+  clearContacts();
+});
+
+test('a contact without a name stands under its key, where its handle puts it', () => {
+  addContact(ann, 'zoe');
+  addContact(bob, null, 'adam');
+  addContact(cyd, 'Zed');
+  const runs = toLetterRuns(sortedContacts());
+  expect(runs.map(({ letter, contacts }) => [letter, contacts.length])).toEqual([
+    ['0', 1],
+    ['Z', 2],
+  ]);
+});
+
+test('who was written with last comes first, unless he is saved', () => {
+  appendOutgoing(ann, 'a', 'hi', 1);
+  appendOutgoing(bob, 'b', 'hi', 3);
+  appendOutgoing(cyd, 'c', 'hi', 2);
+  appendOutgoing('g:1', 'g', 'hi', 9);
+  expect(unsavedPeers(getChatState())).toEqual([bob, cyd, ann]);
+  addContact(cyd);
+  expect(unsavedPeers(getChatState())).toEqual([bob, ann]);
+});
+
+test('candidates for a group: whoever matches and is not in it yet', () => {
+  for (let number = 1; number <= 6; number += 1) addContact(testKey(number), `Friend ${number}`);
+  const found = matchContacts(sortedContacts(), ' FRIEND', [ann]);
+  expect(found.map(({ name }) => name)).toEqual(['Friend 2', 'Friend 3', 'Friend 4', 'Friend 5']);
+  const directory = Array.from({ length: 10 }, (_, at) => ({
+    handle: `user${at}`,
+    pubkey: testKey(at),
+  }));
+  expect(matchHandles(directory, '', [ann])).toHaveLength(7);
+  expect(matchHandles(directory, 'USER9', [])).toEqual([directory[9]]);
+});

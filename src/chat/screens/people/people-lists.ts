@@ -1,0 +1,28 @@
+import { type ChatGroup, type ChatState, isGroupKey } from '../../chat-state.ts';
+import { type Contact, contactFor, shortPubOf } from '../../contacts.ts';
+import { lastAt } from '../../filing.ts';
+
+export type LetterRun = { readonly letter: string; readonly contacts: readonly Contact[] };
+
+/** Sorted contacts under their first letters. As handles count for the order, a letter may come twice. */
+export function toLetterRuns(sorted: readonly Contact[]): LetterRun[] {
+  const runs: { letter: string; contacts: Contact[] }[] = [];
+  for (const contact of sorted) {
+    const [first = '#'] = contact.name ?? shortPubOf(contact.pubkey);
+    const letter = first.toUpperCase();
+    const last = runs.at(-1);
+    if (last?.letter === letter) last.contacts.push(contact);
+    else runs.push({ letter, contacts: [contact] });
+  }
+  return runs;
+}
+
+export const newestGroups = ({ groups }: ChatState): ChatGroup[] =>
+  Object.values(groups).toSorted((a, b) => b.createdAt - a.createdAt);
+
+/** Whom the user writes with but hasn't saved, the newest first. */
+export const unsavedPeers = ({ convs }: ChatState): string[] =>
+  Object.entries(convs)
+    .filter(([key]) => !isGroupKey(key) && !contactFor(key))
+    .toSorted(([, a], [, b]) => lastAt(b) - lastAt(a))
+    .map(([key]) => key);

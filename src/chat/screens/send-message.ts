@@ -1,0 +1,71 @@
+import { bytesToHex } from '../../core/bytes.ts';
+import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { t } from '../../i18n/translate.ts';
+import { toast } from '../../ui/toast.tsx';
+import { buildGroupMessage, buildReplyEnvelope } from '../build-envelope.ts';
+import { type ChatGroup, type ConversationKey, isPubkey } from '../chat-state.ts';
+import { getChatState } from '../chat-store.ts';
+import { chatEngine } from '../engine/chat-engine.ts';
+import { WRAP_FRAME_BUDGET, wrapFrameEstimate } from '../frame-budget.ts';
+import { sendDm, sendGroupMessage } from '../send.ts';
+import { changeDraft, clearDraft, type Draft, getDraft } from './drafts.ts';
+
+/** The longest text that an answer may have; a longer one goes without its quote. */
+const MAX_REPLY = 4000;
+
+/** Sends what stands in a conversation's field, which is free again at once. */
+export async function sendDraft(crypto: ChatCrypto, key: ConversationKey): Promise<void> {
+  const draft = getDraft(key);
+  const content = contentOfDraft(draft);
+  if (!content) return;
+  if (isTooLong(key, content)) return toast(t('That message is too long to send.'), 'error');
+  clearDraft(key);
+  const isSent = await sendContent(crypto, key, content);
+  const { text, reply } = getDraft(key);
+  if (!isSent && !text && !reply) changeDraft(key, draft);
+}
+
+/** Files a message and hands it to the relays; says so when that isn't possible now. */
+export async function sendContent(
+  crypto: ChatCrypto,
+  key: ConversationKey,
+  content: string,
+): Promise<boolean> {
+  const group = getChatState().groups[key];
+  const wraps = group
+    ? await sendToGroup(crypto, group, content)
+    : await sendDm(crypto, key, content).then((wrap) => wrap && [wrap]);
+  if (!wraps) {
+    toast(t('Could not sign the message. Unlock your wallet and try again.'), 'error');
+    return false;
+  }
+  const results = wraps.map((wrap) => chatEngine.publish(wrap));
+  if (!group && results.includes('offline')) {
+    toast(t('Queued - it sends when a relay connects.'), 'ok');
+  }
+  return true;
+}
+
+/** Plain text unless it answers something. */
+export function contentOfDraft({ text, reply }: Draft): string {
+  const trimmed = text.trim();
+  const canQuote = reply && isPubkey(reply.s) && reply.x && trimmed.length <= MAX_REPLY;
+  return trimmed && canQuote ? buildReplyEnvelope(trimmed, reply) : trimmed;
+}
+
+/** Whether relays would refuse the message. Line breaks and quotes take more room than letters. */
+function isTooLong(key: ConversationKey, content: string): boolean {
+  const group = getChatState().groups[key];
+  const text = group ? buildGroupMessage(group, content, '0'.repeat(64)) : content;
+  const byteCount = new TextEncoder().encode(JSON.stringify(text)).length;
+  return wrapFrameEstimate(byteCount) > WRAP_FRAME_BUDGET;
+}
+
+async function sendToGroup(crypto: ChatCrypto, group: ChatGroup, content: string) {
+  try {
+    const id = bytesToHex(await crypto.random32());
+    return await sendGroupMessage(crypto, group, buildGroupMessage(group, content, id));
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,108 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, type TextInput, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { GoldButton } from '../../../ui/components/GoldButton.tsx';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { TextField } from '../../../ui/components/TextField.tsx';
+import { Close } from '../../../ui/icons/icons.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { ConversationKey } from '../../chat-state.ts';
+import { changeDraft, useDraft } from '../drafts.ts';
+import { nameOf, type Speakers } from './bubble-texts.ts';
+
+type Props = {
+  readonly conversation: ConversationKey;
+  readonly speakers: Speakers;
+  /** Ends when the message was signed or refused. */
+  readonly onSend: () => Promise<void>;
+};
+
+/** Where a message is written. The field stays open while one is sent, and with it the keyboard. */
+export function Composer({ conversation, speakers, onSend }: Props) {
+  const styles = useStyles(makeStyles);
+  const { text, reply } = useDraft(conversation);
+  const [isBusy, setIsBusy] = useState(false);
+  const field = useRef<TextInput>(null);
+  const firstReply = useRef(reply);
+
+  // Whoever chose a message to answer wants to write; whoever comes back to a draft may only read.
+  useEffect(() => {
+    if (reply && reply !== firstReply.current) field.current?.focus();
+  }, [reply]);
+
+  async function send(): Promise<void> {
+    setIsBusy(true);
+    await onSend();
+    setIsBusy(false);
+  }
+
+  return (
+    <View style={styles.composer}>
+      {reply && (
+        <View style={styles.strip}>
+          <View style={styles.quote}>
+            <Text numberOfLines={1} style={styles.author}>
+              {nameOf(reply.s, speakers)}
+            </Text>
+            <Text numberOfLines={1} style={styles.quoted}>
+              {reply.x}
+            </Text>
+          </View>
+          <PressableScale
+            accessibilityRole="button"
+            accessibilityLabel={t('Cancel')}
+            hitSlop={8}
+            onPress={() => changeDraft(conversation, { reply: null })}
+            style={styles.close}
+          >
+            <Close size={18} />
+          </PressableScale>
+        </View>
+      )}
+      <View style={styles.row}>
+        <TextField
+          ref={field}
+          multiline
+          value={text}
+          onChange={(next) => changeDraft(conversation, { text: next })}
+          placeholder={t('Message')}
+          autoCapitalize="sentences"
+          autoCorrect
+          spellCheck
+          style={styles.field}
+        />
+        <GoldButton
+          title={isBusy ? '…' : t('Send')}
+          disabled={isBusy || text.trim() === ''}
+          onPress={send}
+        />
+      </View>
+    </View>
+  );
+}
+
+const makeStyles = ({ bg, muted, goldText, gold, line, space }: ThemeTokens) =>
+  StyleSheet.create({
+    composer: {
+      gap: space.sm,
+      padding: space.sm,
+      backgroundColor: bg,
+      borderTopWidth: 1,
+      borderTopColor: line,
+    },
+    strip: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+    quote: {
+      flex: 1,
+      minWidth: 0,
+      paddingLeft: space.sm,
+      borderLeftWidth: 3,
+      borderLeftColor: gold,
+    },
+    author: { ...TYPE.caption, color: goldText },
+    quoted: { ...TYPE.secondary, color: muted },
+    close: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
+    row: { flexDirection: 'row', alignItems: 'flex-end', gap: space.sm },
+    field: { flex: 1, maxHeight: 132 },
+  });

@@ -1,0 +1,156 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { FLAT } from '../../../platform/flat.ts';
+import { onHold } from '../../../platform/hold.ts';
+import { Hourglass } from '../../../ui/icons/icons.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { ChatMessage } from '../../chat-state.ts';
+import { describeMessage, type Speakers } from './bubble-texts.ts';
+
+type Props = {
+  readonly message: ChatMessage;
+  /** The same object as long as nobody is called otherwise. */
+  readonly speakers: Speakers;
+  readonly isInGroup: boolean;
+  /** No relay has taken it yet. */
+  readonly isWaiting: boolean;
+  /** Joined by line breaks, so that equal reactions are equal. */
+  readonly reactions: string;
+  readonly onLongPress: (wrapId: string) => void;
+};
+
+/** One message. It is drawn again only when something in it changes. */
+export const MessageBubble = memo((props: Props) => {
+  const { message, speakers, isInGroup, isWaiting, reactions, onLongPress } = props;
+  const { wrapId, mine } = message;
+  const { kind, text, time, speaker, quote } = describeMessage(message, speakers);
+  const styles = useStyles(makeStyles);
+  if (kind === 'note') {
+    return (
+      <View style={styles.noteLine}>
+        <Text style={styles.note}>{speaker}</Text>
+        <Text style={styles.note}>
+          · {text} · {time}
+        </Text>
+      </View>
+    );
+  }
+  const quoted = quote ? `${t('Reply')} (${quote.speaker}: ${quote.text}). ` : '';
+  const waiting = isWaiting ? `, ${t('Not sent yet')}` : '';
+  return (
+    <View style={[styles.line, mine && styles.ownLine]}>
+      {isInGroup && !mine && (
+        <Text numberOfLines={1} style={styles.sender}>
+          {speaker}
+        </Text>
+      )}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${speaker}: ${quoted}${text}, ${time}${waiting}`}
+        delayLongPress={350}
+        {...onHold(() => onLongPress(wrapId))}
+        style={({ pressed }) => [styles.bubble, mine && styles.own, pressed && styles.pressed]}
+      >
+        {quote && (
+          <View style={styles.quote}>
+            <Text numberOfLines={1} style={styles.quoteAuthor}>
+              {quote.speaker}
+            </Text>
+            <Text numberOfLines={2} style={styles.quoteText}>
+              {quote.text}
+            </Text>
+          </View>
+        )}
+        <View style={styles.body}>
+          <Text style={styles.text}>{text}</Text>
+          <View style={styles.foot}>
+            {isWaiting && <Hourglass size={11} color={styles.time.color} />}
+            <Text style={styles.time}>{time}</Text>
+          </View>
+        </View>
+      </Pressable>
+      {reactions && (
+        <View style={styles.chips}>
+          {reactions.split('\n').map((chip) => (
+            <Text key={chip} style={styles.chip}>
+              {chip}
+            </Text>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+});
+
+const makeStyles = (tokens: ThemeTokens) => {
+  const { text, muted, goldText, gold, line, lineGold, panel2, panel3, goldDim, pill, space } =
+    tokens;
+  return StyleSheet.create({
+    line: { ...FLAT, alignItems: 'flex-start', marginTop: space.sm },
+    ownLine: { alignItems: 'flex-end' },
+    sender: { ...TYPE.caption, maxWidth: '80%', color: goldText, marginLeft: space.md },
+    bubble: {
+      ...FLAT,
+      maxWidth: '80%',
+      paddingVertical: space.sm,
+      paddingHorizontal: space.md,
+      backgroundColor: panel2,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: 16,
+      borderBottomLeftRadius: 4,
+      userSelect: 'none',
+    },
+    own: {
+      backgroundColor: goldDim,
+      borderColor: lineGold,
+      borderBottomLeftRadius: 16,
+      borderBottomRightRadius: 4,
+    },
+    pressed: { backgroundColor: panel3 },
+    quote: {
+      ...FLAT,
+      marginBottom: space.xs,
+      paddingLeft: space.sm,
+      borderLeftWidth: 3,
+      borderLeftColor: gold,
+    },
+    quoteAuthor: { ...FLAT, ...TYPE.caption, color: goldText },
+    quoteText: { ...FLAT, ...TYPE.secondary, color: muted },
+    // A short text has its time beside it, a long one below.
+    body: { ...FLAT, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+    text: { ...FLAT, ...TYPE.body, flexGrow: 1, flexShrink: 1, color: text },
+    foot: {
+      ...FLAT,
+      flexDirection: 'row',
+      alignItems: 'center',
+      alignSelf: 'flex-end',
+      gap: 3,
+      marginLeft: space.sm,
+    },
+    time: { ...FLAT, ...TYPE.caption, color: muted },
+    chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs, marginTop: 3 },
+    chip: {
+      ...TYPE.secondary,
+      color: text,
+      paddingHorizontal: space.sm,
+      paddingVertical: 1,
+      backgroundColor: panel2,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: pill,
+    },
+    // The name stands apart: what is in it can't turn the other words around.
+    noteLine: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'center',
+      gap: space.xs,
+      marginTop: space.md,
+    },
+    note: { ...TYPE.caption, color: muted },
+  });
+};

@@ -1,0 +1,95 @@
+import { memo, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { EmptyState } from '../../../ui/components/EmptyState.tsx';
+import type { ChatMessage } from '../../chat-state.ts';
+import { contentOf, reactionTallyOf } from '../../read-envelope.ts';
+import { reactionChips, type Speakers } from './bubble-texts.ts';
+import { MessageBubble } from './MessageBubble.tsx';
+
+type Props = {
+  readonly messages: readonly ChatMessage[];
+  readonly speakers: Speakers;
+  readonly isGroup: boolean;
+  /** Ids of wraps that no relay has taken yet. */
+  readonly waiting: ReadonlyMap<string, unknown>;
+  /** Always the same function. */
+  readonly onLongPress: (wrapId: string) => void;
+  readonly ref?: Ref<{ showEnd(): void }>;
+};
+
+/** The messages of a conversation, with the newest in view. Whoever reads further up isn't moved. */
+export const MessageList = memo((props: Props) => {
+  const { messages, speakers, isGroup, waiting, onLongPress, ref } = props;
+  const scroll = useRef<ScrollView>(null);
+  const distance = useRef(0);
+  const showEnd = () => scroll.current?.scrollToEnd({ animated: false });
+  useImperativeHandle(ref, () => ({ showEnd }));
+
+  const tally = useMemo(() => reactionTallyOf(messages), [messages]);
+  const shown = messages.filter((message) => contentOf(message).envelope?.t !== 'react');
+  const count = useGrowingCount(shown.length);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: follows what comes
+  useEffect(() => {
+    if (distance.current > 0 && distance.current < NEAR_END) showEnd();
+  }, [messages]);
+
+  return (
+    <ScrollView
+      ref={scroll}
+      style={styles.reversed}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={50}
+      onScroll={({ nativeEvent }) => {
+        distance.current = Math.abs(nativeEvent.contentOffset.y);
+      }}
+    >
+      {shown.length === 0 ? (
+        <EmptyState
+          title={t('No messages yet')}
+          hint={
+            isGroup
+              ? t('Say hello - only this group can read this thread.')
+              : t('Say hello - only the two of you can read this thread.')
+          }
+        />
+      ) : (
+        <View>
+          {shown.slice(-count).map((message) => (
+            <MessageBubble
+              key={message.wrapId}
+              message={message}
+              speakers={speakers}
+              isInGroup={isGroup}
+              isWaiting={waiting.has(message.wrapId)}
+              reactions={reactionChips(tally.get(message.wrapId)).join('\n')}
+              onLongPress={onLongPress}
+            />
+          ))}
+        </View>
+      )}
+    </ScrollView>
+  );
+});
+
+/** The newest messages are there at once, the older ones follow above them. */
+function useGrowingCount(all: number): number {
+  const [count, setCount] = useState(FIRST_COUNT);
+  useEffect(() => {
+    if (count >= all) return;
+    const timer = setTimeout(() => setCount(count + STEP));
+    return () => clearTimeout(timer);
+  }, [count, all]);
+  return count;
+}
+
+const FIRST_COUNT = 16;
+const STEP = 15;
+const NEAR_END = 80;
+
+const styles = StyleSheet.create({
+  // Reversed, a scroll view rests at its end, whatever is added above or below and however high it is.
+  reversed: { flexDirection: 'column-reverse' },
+  content: { padding: 12, paddingBottom: 16 },
+});

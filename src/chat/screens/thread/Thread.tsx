@@ -1,0 +1,112 @@
+import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ChatCrypto } from '../../../core/nostr/chat-signer.ts';
+import { getEventQueue, subscribeEventQueue } from '../../../core/nostr/event-queue.ts';
+import { t } from '../../../i18n/translate.ts';
+import { useKbPad } from '../../../ui/keyboard-hooks.ts';
+import { buildReaction } from '../../build-envelope.ts';
+import {
+  type ChatMessage,
+  type ChatState,
+  type ConversationKey,
+  isGroupKey,
+} from '../../chat-state.ts';
+import { markConversationRead } from '../../chat-store.ts';
+import type { Names } from '../../names.ts';
+import { reactionTargetOf } from '../../read-envelope.ts';
+import { shownTextOf } from '../content-text.ts';
+import { copyNpub, copyText } from '../copy-text.ts';
+import { changeDraft } from '../drafts.ts';
+import { addMember } from '../groups/add-member.ts';
+import { GroupInfo } from '../groups/GroupInfo.tsx';
+import { sendContent, sendDraft } from '../send-message.ts';
+import { quoteOf } from './bubble-texts.ts';
+import { Composer } from './Composer.tsx';
+import { MessageActions } from './MessageActions.tsx';
+import { MessageList } from './MessageList.tsx';
+import { ThreadHeader } from './ThreadHeader.tsx';
+
+type Props = {
+  readonly conversation: ConversationKey;
+  readonly chat: ChatState;
+  readonly names: Names;
+  readonly crypto: ChatCrypto;
+  readonly onBack: () => void;
+};
+
+const NO_MESSAGES: readonly ChatMessage[] = [];
+
+/** An open conversation. */
+export function Thread({ conversation, chat, names, crypto, onBack }: Props) {
+  const { pad, ref, onLayout } = useKbPad();
+  const waiting = useSyncExternalStore(subscribeEventQueue, getEventQueue);
+  const [chosen, setChosen] = useState<string | null>(null);
+  const [hasInfo, setHasInfo] = useState(false);
+  const list = useRef<{ showEnd(): void }>(null);
+  const ownKey = chat.owner;
+
+  const messages = chat.convs[conversation] ?? NO_MESSAGES;
+  const group = chat.groups[conversation];
+  const isGroup = isGroupKey(conversation);
+  const speakers = useMemo(
+    () => ({ shortPub: names.shortPub, ownKey, peer: isGroup ? null : conversation }),
+    [names, ownKey, isGroup, conversation],
+  );
+  const message = messages.find(({ wrapId }) => wrapId === chosen);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what comes while it is open is seen
+  useEffect(() => markConversationRead(conversation), [conversation, messages]);
+
+  async function send(): Promise<void> {
+    await sendDraft(crypto, conversation);
+    list.current?.showEnd();
+  }
+
+  return (
+    <View ref={ref} onLayout={onLayout} style={[styles.screen, { paddingBottom: pad }]}>
+      <ThreadHeader
+        pub={group?.id ?? conversation}
+        title={names.nameOf(chat, conversation)}
+        hint={
+          isGroup
+            ? t('{count} members', { count: group?.members.length ?? 0 })
+            : t('tap to copy the npub')
+        }
+        actionLabel={isGroup ? t('Group info') : t('Copy the peer public key')}
+        onPress={() => (isGroup ? setHasInfo(!hasInfo) : void copyNpub(conversation))}
+        onBack={onBack}
+      />
+      {group && hasInfo && (
+        <GroupInfo
+          group={group}
+          speakers={speakers}
+          onAddMember={(text) => addMember(crypto, group, text)}
+        />
+      )}
+      <MessageList
+        ref={list}
+        messages={messages}
+        speakers={speakers}
+        isGroup={isGroup}
+        waiting={waiting}
+        onLongPress={setChosen}
+      />
+      {(group || !isGroup) && (
+        <Composer conversation={conversation} speakers={speakers} onSend={send} />
+      )}
+      {message && (
+        <MessageActions
+          onReact={(emoji) => {
+            const reaction = buildReaction(reactionTargetOf(message), emoji, group?.id);
+            void sendContent(crypto, conversation, reaction);
+          }}
+          onReply={() => changeDraft(conversation, { reply: quoteOf(message, speakers) })}
+          onCopy={() => void copyText(shownTextOf(message))}
+          onClose={() => setChosen(null)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

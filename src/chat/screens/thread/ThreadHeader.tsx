@@ -1,0 +1,75 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { ChevronLeft } from '../../../ui/icons/icons.tsx';
+import { Identicon } from '../../../ui/identicon/Identicon.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+
+type Props = {
+  readonly pub: string;
+  readonly title: string;
+  readonly hint: string;
+  /** What a press on the name does. */
+  readonly actionLabel: string;
+  readonly onPress: () => void;
+  readonly onBack: () => void;
+};
+
+/** Whom the user writes to. */
+export function ThreadHeader({ pub, title, hint, actionLabel, onPress, onBack }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <View style={styles.bar}>
+      <PressableScale
+        accessibilityRole="button"
+        accessibilityLabel={t('Back to conversations')}
+        hitSlop={8}
+        onPress={onBack}
+        style={styles.back}
+      >
+        <ChevronLeft size={24} />
+      </PressableScale>
+      <PressableScale
+        accessibilityRole="button"
+        accessibilityLabel={`${title}, ${hint}. ${actionLabel}`}
+        onPress={onPress}
+        style={styles.person}
+      >
+        <Identicon pub={pub} />
+        <View style={styles.names}>
+          <Text numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          <Text numberOfLines={1} style={styles.hint}>
+            {hint}
+          </Text>
+        </View>
+      </PressableScale>
+    </View>
+  );
+}
+
+const makeStyles = ({ text, muted, line, space }: ThemeTokens) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      paddingHorizontal: space.sm,
+      borderBottomWidth: 1,
+      borderBottomColor: line,
+    },
+    back: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
+    person: {
+      flex: 1,
+      minHeight: 52,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      paddingHorizontal: space.xs,
+    },
+    names: { flex: 1, minWidth: 0 },
+    title: { ...TYPE.title, color: text },
+    hint: { ...TYPE.caption, color: muted },
+  });

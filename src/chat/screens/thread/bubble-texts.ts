@@ -1,0 +1,63 @@
+import { t } from '../../../i18n/translate.ts';
+import type { ChatMessage } from '../../chat-state.ts';
+import type { Quote } from '../../envelope.ts';
+import type { Names } from '../../names.ts';
+import { contentOf } from '../../read-envelope.ts';
+import { timeLabel } from '../../time-label.ts';
+import { shownTextOf } from '../content-text.ts';
+
+export type BubbleTexts = {
+  readonly kind: 'bubble' | 'note';
+  readonly text: string;
+  readonly time: string;
+  readonly speaker: string;
+  readonly quote?: { readonly speaker: string; readonly text: string } | undefined;
+};
+
+export type Speakers = Pick<Names, 'shortPub'> & {
+  readonly ownKey: string | null;
+  /** The other one in a chat of two. */
+  readonly peer: string | null;
+};
+
+export function describeMessage(message: ChatMessage, speakers: Speakers): BubbleTexts {
+  const { envelope } = contentOf(message);
+  const time = timeLabel(message.at);
+  const text = shownTextOf(message);
+  if (envelope?.t === 'joined') {
+    const speaker = nameOf(envelope.pk ?? authorOf(message, speakers), speakers);
+    return { kind: 'note', speaker, text, time };
+  }
+  const quote = envelope?.t === 'msg' ? envelope.q : undefined;
+  return {
+    kind: 'bubble',
+    text,
+    time,
+    speaker: nameOf(authorOf(message, speakers), speakers),
+    quote: quote && { speaker: nameOf(quote.s, speakers), text: quote.x },
+  };
+}
+
+export const nameOf = (key: string, { shortPub, ownKey }: Speakers): string =>
+  key === ownKey ? t('You') : shortPub(key);
+
+const authorOf = ({ mine, sender }: ChatMessage, { ownKey, peer }: Speakers): string =>
+  (mine ? ownKey : (sender ?? peer)) ?? '';
+
+/** One chip for each emoji, in the order in which they first came: "👍 3". */
+export function reactionChips(reactions: ReadonlyMap<string, string> | undefined): string[] {
+  const counts = new Map<string, number>();
+  for (const emoji of reactions?.values() ?? []) counts.set(emoji, (counts.get(emoji) ?? 0) + 1);
+  return [...counts].map(([emoji, count]) => (count > 1 ? `${emoji} ${count}` : emoji));
+}
+
+/** What an answer to this message quotes. */
+export const quoteOf = (message: ChatMessage, speakers: Speakers): Quote => ({
+  s: authorOf(message, speakers),
+  x: cutText(shownTextOf(message), 160),
+  a: message.at,
+});
+
+/** Never cuts an emoji into halves that mean nothing. */
+const cutText = (text: string, length: number): string =>
+  text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');

@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest';
+import { timeLabel } from './time-label.ts';
+
+test.each([
+  [new Date(2026, 2, 7, 9, 5), '09:05'],
+  [new Date(2026, 2, 7, 0, 0), '00:00'],
+  [new Date(2026, 2, 6, 23, 59), '3/6'],
+  [new Date(2025, 2, 7, 12, 0), '3/7'],
+])('%s reads %s', (time, label) => {
+  expect(timeLabel(time.getTime() / 1000, new Date(2026, 2, 7, 12, 0))).toBe(label);
+});

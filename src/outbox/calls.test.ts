@@ -1,0 +1,161 @@
+import { encodeFunctionData, erc20Abi } from 'viem';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { hurry, passTime } from '../wallet/test-time.ts';
+import { startTestWorld } from '../wallet/test-world.ts';
+import type { PaymentFamily, PayOptions, Signed } from './payment.ts';
+import {
+  draftTo,
+  owner,
+  payElsewhere,
+  paymentsTo,
+  startApp,
+  type TestApp,
+  waitUntil,
+} from './test-app.ts';
+
+const world = startTestWorld();
+const chain = () => world.services.evm.chain(1);
+const usdc = () => chain().token('USDC');
+
+let people = 0;
+let spender: `0x${string}` = '0x';
+let disk: { outbox: string | null };
+let app: TestApp;
+
+beforeEach(async () => {
+  people += 1;
+  spender = `0x${people.toString(16).padStart(40, 'a')}`;
+  disk = { outbox: null };
+  app = await startApp({ disk });
+  await app.unlock();
+});
+
+afterEach(async () => {
+  app.end();
+  chain().behave('normal');
+  chain().isMining = true;
+  await passTime(2000);
+});
+
+/** Allows somebody to take tokens: a call that pays nothing itself. */
+const approval = () => ({
+  to: usdc().address,
+  value: '0x0',
+  data: encodeFunctionData({ abi: erc20Abi, functionName: 'approve', args: [spender, 7n] }),
+});
+const draft = (amountBase = '0') => draftTo(usdc().address, { amountBase });
+const call = (sign: PaymentFamily['sign'], options: PayOptions = {}, amountBase = '0') =>
+  hurry(app.payNow(draft(amountBase), { title: 'Allow {symbol}', ...options, sign }));
+const allowance = () => usdc().allowance(owner.address, spender);
+const isEmpty = () => app.getOutbox().length === 0;
+
+test('a call that pays nothing goes out', async () => {
+  expect(await call(app.signEvmCall(approval()))).toMatchObject({ kind: 'sent' });
+  await passTime(3000);
+  expect(allowance()).toBe(7n);
+});
+
+test('a lost call is sent again as it was, also after a restart: its amount goes nowhere else', async () => {
+  chain().isMining = false;
+  chain().onNextSend('vanish');
+  const coins = chain().balanceOf(usdc().address);
+  expect(await call(app.signEvmCall(approval()), {}, '500')).toMatchObject({ kind: 'unanswered' });
+  const [lost] = paymentsTo(chain(), usdc().address).slice(-1);
+  chain().drop(lost?.hash ?? '');
+  chain().behave('normal');
+  chain().isMining = true;
+  app.end();
+  disk.outbox = app.outboxToJson();
+  app = await startApp({ disk });
+  await app.unlock();
+  await passTime(5000);
+  expect(app.getOutbox()).toMatchObject([{ status: 'parked', title: 'Allow {symbol}' }]);
+  app.retryAll();
+  await waitUntil(isEmpty);
+  await passTime(3000);
+  expect(paymentsTo(chain(), usdc().address).at(-1)?.hash).toBe(lost?.hash);
+  expect(allowance()).toBe(7n);
+  expect(chain().balanceOf(usdc().address)).toBe(coins);
+});
+
+test('a call whose place was taken can only be made anew by its caller', async () => {
+  chain().isMining = false;
+  await call(app.signEvmCall(approval()), {}, '500');
+  chain().drop(chain().transactions.at(-1)?.hash ?? '');
+  await payElsewhere(chain());
+  chain().isMining = true;
+  await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+  const before = chain().transactions.length;
+  app.retryAll();
+  await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+  expect(app.getOutbox()[0]?.lastError).toContain('from where it was started');
+  expect(chain().transactions).toHaveLength(before);
+});
+
+test('the caller knows each signature before the network does, and may stop it', async () => {
+  const known: string[] = [];
+  const isUnsent = () => chain().transactions.every(({ hash }) => hash !== `0x${known.at(-1)}`);
+  const sign = app.signEvmCall(approval());
+  const outcome = await call(sign, {
+    async onSigned(txid) {
+      known.push(txid);
+      await passTime(1000);
+      expect(isUnsent()).toBe(true);
+    },
+  });
+  expect(outcome).toMatchObject({ hash: `0x${known[0]}` });
+
+  const error = { anything: 'at all' };
+  const refuse = async (txid: string) => {
+    known.push(txid);
+    throw error;
+  };
+  await expect(call(sign, { onSigned: refuse })).rejects.toBe(error);
+  await expect(call(() => Promise.reject(error))).rejects.toBe(error);
+  await passTime(10_000);
+  expect(isUnsent()).toBe(true);
+  expect(isEmpty()).toBe(true);
+});
+
+test('a call is signed with the nonce that was shown, or not at all', async () => {
+  const nonce = await hurry(app.freeEvmNonce(1, owner.address));
+  expect(Number(nonce)).toBe(chain().nonceOf(owner.address, true));
+  const sign = app.signEvmCall({ ...approval(), nonce });
+  await hurry(app.payNow(draftTo(spender)));
+  await expect(call(sign)).rejects.toMatchObject({ kind: 'changed' });
+  expect(allowance()).toBe(0n);
+  const next = await hurry(app.freeEvmNonce(1, owner.address));
+  expect(await call(app.signEvmCall({ ...approval(), nonce: next }))).toMatchObject({
+    kind: 'sent',
+  });
+});
+
+test('two payments never share an id or a slot: the second is signed again', async () => {
+  const made: Signed[] = [];
+  const sign = app.signEvmCall(approval());
+  const first = await call(async (...args) => {
+    const signed = await sign(...args);
+    made.push(signed);
+    return signed;
+  });
+  const [taken] = made;
+  if (!taken) throw new Error('nothing was signed');
+  const bad = [taken, { ...taken, txid: 'ab'.repeat(32) }];
+  const second = await call(async (...args) => bad.pop() ?? sign(...args));
+  expect(second).toMatchObject({ kind: 'sent' });
+  expect(second).not.toEqual(first);
+  const both = chain().transactions.slice(-2);
+  expect([first, second]).toMatchObject(both.map(({ hash }) => ({ hash })));
+});
+
+test('a job that holds the lock pays within its turn', async () => {
+  const next = chain().nonceOf(owner.address, true);
+  await hurry(
+    app.withSigningLock((turn) =>
+      Promise.all(
+        ['1', '2'].map((amount) => app.payNow(draftTo(spender, { amountBase: amount }), { turn })),
+      ),
+    ),
+  );
+  expect(paymentsTo(chain(), spender)).toMatchObject([{ nonce: next }, { nonce: next + 1 }]);
+});

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { ChevronRight } from '../../ui/icons/icons.tsx';
+import { useStyles, useT } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+
+type Props = {
+  readonly icon: ReactNode;
+  readonly symbol: string;
+  readonly chain: string;
+  readonly onPress: () => void;
+  readonly accessibilityLabel: string;
+};
+
+/** The chosen asset, and the way to another one. */
+export function AssetPickerRow({ icon, symbol, chain, onPress, accessibilityLabel }: Props) {
+  const styles = useStyles(makeStyles);
+  const { muted } = useT();
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      style={styles.row}
+    >
+      {icon}
+      <View style={styles.names}>
+        <Text style={styles.symbol}>{symbol}</Text>
+        <Text style={styles.chain}>{chain}</Text>
+      </View>
+      <ChevronRight size={18} color={muted} />
+    </PressableScale>
+  );
+}
+
+const makeStyles = ({ text, muted, panel, lineStrong, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      minHeight: 60,
+      paddingVertical: space.sm,
+      paddingHorizontal: space.md,
+      backgroundColor: panel,
+      borderWidth: 1,
+      borderColor: lineStrong,
+      borderRadius: r,
+    },
+    names: { flex: 1, minWidth: 0 },
+    symbol: { ...TYPE.bodyEmphasis, color: text },
+    chain: { ...TYPE.secondary, color: muted },
+  });

@@ -1,0 +1,17 @@
+import { StyleSheet, Text } from 'react-native';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+
+/** A line under a field that tells more about it. */
+export function FieldNote({ children }: { readonly children: string }) {
+  const styles = useStyles(makeStyles);
+  return (
+    <Text selectable style={styles.note}>
+      {children}
+    </Text>
+  );
+}
+
+const makeStyles = ({ muted, space }: ThemeTokens) =>
+  StyleSheet.create({ note: { ...TYPE.secondary, marginTop: space.sm, color: muted } });

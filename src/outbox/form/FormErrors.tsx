@@ -1,0 +1,18 @@
+import { Text, View } from 'react-native';
+import { useStyles } from '../../ui/theme.tsx';
+import { sendScreenStyles } from './send-screen-styles.ts';
+
+/** What stands in the way, each on a line of its own. */
+export function FormErrors({ errors }: { readonly errors: readonly string[] }) {
+  const styles = useStyles(sendScreenStyles);
+  if (errors.length === 0) return null;
+  return (
+    <View accessibilityRole="alert" style={styles.formErrs}>
+      {errors.map((error) => (
+        <Text key={error} style={styles.formErr}>
+          {error}
+        </Text>
+      ))}
+    </View>
+  );
+}

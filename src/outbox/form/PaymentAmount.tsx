@@ -1,0 +1,66 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { formatAmount } from '../../core/format/amount.ts';
+import { t } from '../../i18n/translate.ts';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { AmountField } from './AmountField.tsx';
+import { FormErrors } from './FormErrors.tsx';
+import { useIsSettled } from './use-is-settled.ts';
+import type { PaymentForm } from './use-payment-form.ts';
+
+type Props = { readonly form: PaymentForm; readonly placeholder: string };
+
+/** How much is paid, and what stands in the way. */
+export function PaymentAmount({ form, placeholder }: Props) {
+  const styles = useStyles(makeStyles);
+  const { sender, asset } = form;
+  const { balance, decimals } = sender;
+  return (
+    <View>
+      <AmountField
+        value={form.amount}
+        onChange={(amount) => form.change({ amount })}
+        symbol={asset.symbol}
+        balance={balance && formatAmount(balance, decimals ?? asset.decimals)}
+        note={describeBalance(form)}
+        placeholder={placeholder}
+        inputLabel={t('Amount to send')}
+        onMax={() => void form.fillMax()}
+        canFillMax={form.canFillMax}
+      />
+      <FormErrors errors={useErrors(form)} />
+      {form.isAboveLastKnown && (
+        <Text style={styles.warning}>
+          {t(
+            'More than the last known balance. The wallet may have received more since - the payment is checked when it is broadcast.',
+          )}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+/** What else there is to say than the balance itself. */
+function describeBalance({ sender, asset: { symbol } }: PaymentForm): string | undefined {
+  const { balance, decimals, isLastKnown, isLoading } = sender;
+  if (decimals === null || (balance === null && isLoading)) return t('Loading…');
+  if (balance === null || !isLastKnown) return undefined;
+  return t('Balance: {balance} {symbol} (last known)', {
+    balance: formatAmount(balance, decimals),
+    symbol,
+  });
+}
+
+function useErrors({ step, amount, isAmount, isCovered }: PaymentForm): readonly string[] {
+  const isSettled = useIsSettled(amount);
+  const errors = [
+    step.kind === 'refused' && t(step.reason),
+    amount.trim() !== '' && !isAmount && isSettled && t('Enter a valid amount.'),
+    !isCovered && t('Amount exceeds balance.'),
+  ];
+  return [...new Set(errors)].filter((error) => error !== false);
+}
+
+const makeStyles = ({ amber, space }: ThemeTokens) =>
+  StyleSheet.create({ warning: { ...TYPE.secondary, color: amber, marginTop: space.xs } });

@@ -1,0 +1,175 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { isOnline, recordNetSuccess, recordSweepFailure } from '../../core/connectivity.ts';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { createPhone } from '../../platform/vault/test-phone.ts';
+import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from '../outbox.ts';
+import type { PayNow, PayOptions, SendOutcome } from '../payment.ts';
+import { openPaySession } from '../session.ts';
+import { draftTo } from '../test-app.ts';
+import { createSendFlow, type ReadyPayment } from './send-flow.ts';
+
+const SENT: SendOutcome = { kind: 'sent', hash: '0x1', link: 'https://x/1' };
+const close = vi.fn();
+const pay = vi.fn<PayNow>();
+let flow: ReturnType<typeof createSendFlow>;
+
+function loseNetwork(): void {
+  while (isOnline()) recordSweepFailure(2, false);
+}
+
+/** A payment that is recognised by its amount. */
+const readyPayment = (amountBase = '1', options?: PayOptions): ReadyPayment => ({
+  draft: draftTo(`0x${'ab'.repeat(20)}`, { amountBase }),
+  subject: { kind: 'evm-msg', message: amountBase },
+  reviewed: 'fee',
+  ...(options && { options }),
+});
+
+function openRequest() {
+  const step = flow.get();
+  if (step.kind !== 'approval') throw new Error(`no request but ${JSON.stringify(step)}`);
+  return step.request;
+}
+
+async function approve(payment = readyPayment()): Promise<void> {
+  await flow.review(async () => payment);
+  openRequest().onDecide(true, 'soft');
+  await vi.waitFor(() => expect(flow.get().kind).not.toBe('sending'));
+}
+
+/** The step, and at the end how it ended. */
+const reached = () => {
+  const step = flow.get();
+  return step.kind === 'ended' ? step.end.kind : step.kind;
+};
+
+beforeAll(() => {
+  hydrateOutbox(null);
+  hydrateTombstones(null);
+  const { core } = createPhone().start();
+  openPaySession({ sessionToken: 'open', walletCore: core, saved: async () => true });
+});
+beforeEach(() => {
+  replaceHttpClient(async () => {
+    throw new Error('no network');
+  });
+  pay.mockReset().mockResolvedValue(SENT);
+  flow = createSendFlow(close, pay);
+  flow.open();
+});
+afterEach(() => {
+  recordNetSuccess();
+  clearOutbox();
+  close.mockClear();
+});
+
+test('only the newest review of an unchanged form gets to the sheet', async () => {
+  const finish: ((payment: ReadyPayment) => void)[] = [];
+  const reviewSlowly = () => flow.review(() => new Promise((resolve) => finish.push(resolve)));
+  const reviews = [reviewSlowly(), reviewSlowly()];
+  finish[0]?.(readyPayment('1'));
+  await reviews[0];
+  expect(flow.get()).toEqual({ kind: 'building' });
+  finish[1]?.(readyPayment('2'));
+  await reviews[1];
+  expect(openRequest()).toMatchObject({ message: '2', deferred: false });
+
+  const edited = reviewSlowly();
+  flow.edit();
+  finish[2]?.(readyPayment('3'));
+  await edited;
+  expect(flow.get()).toEqual({ kind: 'edit' });
+});
+
+test('a refusal stays with the form until the next edit, a rejection leaves nothing', async () => {
+  await flow.review(() => Promise.reject(new Error('too much')));
+  expect(flow.get()).toEqual({ kind: 'refused', reason: 'too much' });
+  flow.edit();
+  expect(flow.get()).toEqual({ kind: 'edit' });
+
+  await flow.review(async () => readyPayment());
+  openRequest().onDecide(false, 'soft');
+  expect(flow.get()).toEqual({ kind: 'edit' });
+  expect(pay).not.toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
+});
+
+test('the network at the decision counts, whatever the sheet said', async () => {
+  await flow.review(async () => readyPayment());
+  expect(openRequest().deferred).toBe(false);
+  loseNetwork();
+  openRequest().onDecide(true, 'soft');
+  await vi.waitFor(() => expect(close).toHaveBeenCalledOnce());
+  expect(getOutbox()).toMatchObject([{ amountBase: '1', status: 'queued' }]);
+  expect(pay).not.toHaveBeenCalled();
+
+  const other = readyPayment('2');
+  await flow.review(async () => other);
+  expect(openRequest().deferred).toBe(true);
+  recordNetSuccess();
+  openRequest().onDecide(true, 'soft');
+  await vi.waitFor(() => expect(reached()).toBe('sent'));
+  expect(pay).toHaveBeenCalledExactlyOnceWith(other.draft, { reviewed: 'fee' });
+  expect(getOutbox()).toHaveLength(1);
+});
+
+test('a payment that the queue refuses stays in the form', async () => {
+  loseNetwork();
+  await approve();
+  await approve();
+  expect(close).toHaveBeenCalledOnce();
+  expect(flow.get()).toEqual({ kind: 'edit' });
+  expect(getOutbox()).toHaveLength(1);
+});
+
+test.each<PayOptions>([{ purpose: 'etransfer:1' }, { sign: vi.fn() }])(
+  'with %o nothing is queued: the queue would pay the draft as it stands',
+  async (options) => {
+    loseNetwork();
+    pay.mockResolvedValue({ kind: 'unreached' });
+    await flow.review(async () => readyPayment('1', options));
+    expect(openRequest().deferred).toBe(false);
+    openRequest().onDecide(true, 'soft');
+    await vi.waitFor(() => expect(reached()).toBe('edit'));
+    expect(pay).toHaveBeenCalledWith(expect.anything(), { ...options, reviewed: 'fee' });
+    expect(getOutbox()).toEqual([]);
+    expect(close).not.toHaveBeenCalled();
+  },
+);
+
+test.each<[SendOutcome | Error, string, boolean]>([
+  [SENT, 'sent', false],
+  [{ ...SENT, kind: 'unanswered' }, 'unanswered', false],
+  [{ ...SENT, kind: 'failed' }, 'failed', false],
+  [{ kind: 'changed', reason: 'dearer' }, 'edit', false],
+  [{ kind: 'unreached' }, 'edit', false],
+  [new Error('refused'), 'not-sent', false],
+  // The phone turns out to be offline while it sends. Only what was never signed may be queued.
+  [{ kind: 'unreached' }, 'edit', true],
+  [{ kind: 'changed', reason: 'dearer' }, 'edit', true],
+  [{ ...SENT, kind: 'unanswered' }, 'unanswered', true],
+  [new Error('refused'), 'not-sent', true],
+])('%o leads to "%s"; offline: %s', async (outcome, kind, isLost) => {
+  if (!isLost) replaceHttpClient(async () => Response.json({ id: 1, result: '0x1' }));
+  pay.mockImplementation(async () => {
+    if (isLost) loseNetwork();
+    if (outcome instanceof Error) throw outcome;
+    return outcome;
+  });
+  await approve();
+  expect(reached()).toBe(kind);
+  const isQueued = isLost && 'kind' in outcome && outcome.kind === 'unreached';
+  expect(getOutbox()).toHaveLength(isQueued ? 1 : 0);
+  expect(close).toHaveBeenCalledTimes(isQueued ? 1 : 0);
+});
+
+test('a form that the user has left closes no other screen', async () => {
+  loseNetwork();
+  const leave = flow.open();
+  await flow.review(async () => readyPayment());
+  openRequest().onDecide(true, 'soft');
+  leave();
+  await vi.waitFor(() => expect(getOutbox()).toHaveLength(1));
+  await vi.waitFor(() => expect(flow.get().kind).toBe('edit'));
+  expect(close).not.toHaveBeenCalled();
+});

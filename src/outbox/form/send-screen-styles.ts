@@ -1,0 +1,63 @@
+import { StyleSheet } from 'react-native';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+
+/** The look that all send forms share. */
+export const sendScreenStyles = (tokens: ThemeTokens) => {
+  const { bg, panel, lineStrong, lineGold, text, muted, gold, goldText, red, r, pill, space } =
+    tokens;
+  return StyleSheet.create({
+    host: { flex: 1, backgroundColor: bg },
+    /** The balance at the top, over a line of what it is. */
+    hero: { alignItems: 'center', gap: space.sm, paddingVertical: space.lg },
+    balance: { ...TYPE.amount, color: goldText, textAlign: 'center' },
+    symbol: { ...TYPE.monoBody, color: muted, textAlign: 'center' },
+
+    label: { ...TYPE.microCaps, color: muted },
+    input: {
+      fontFamily: TYPE.monoBalance.fontFamily,
+      fontVariant: ['tabular-nums'],
+      fontSize: TYPE.body.fontSize,
+      flex: 1,
+      minWidth: 0,
+      minHeight: 48,
+      paddingHorizontal: space.md,
+      color: text,
+      backgroundColor: panel,
+      borderWidth: 1,
+      borderColor: lineStrong,
+      borderRadius: r,
+      // The border shows the focus.
+      outlineStyle: 'solid',
+      outlineWidth: 0,
+    },
+    inputFocused: { borderColor: lineGold },
+    amountRow: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+    maxBtn: {
+      minWidth: 56,
+      minHeight: 32,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: space.md,
+      borderWidth: 1,
+      borderColor: lineGold,
+      borderRadius: pill,
+    },
+    max: { ...TYPE.microCaps, color: goldText },
+    formErrs: { marginTop: space.xs },
+    formErr: { ...TYPE.secondary, color: red, maxWidth: '100%' },
+
+    /** What became of the send. */
+    success: { ...TYPE.amount, color: gold, textAlign: 'center' },
+    muted: { ...TYPE.microCaps, color: muted, textAlign: 'center' },
+    sig: { ...TYPE.monoBody, color: text, textAlign: 'center', maxWidth: '100%' },
+    link: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: space.sm,
+      minHeight: 44,
+    },
+    linkText: { ...TYPE.bodyEmphasis, color: goldText, flexShrink: 1 },
+  });
+};

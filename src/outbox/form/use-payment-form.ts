@@ -1,0 +1,111 @@
+import { useRef, useState } from 'react';
+import { amountIsValid, parseAmountInput } from '../../core/amount-input.ts';
+import { formatAmount } from '../../core/format/amount.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { errorText } from '../exec-result.ts';
+import { draftPayment } from './draft-payment.ts';
+import type { FamilyForm } from './family-form.ts';
+import { useRecipient } from './use-recipient.ts';
+import { useSendFlow } from './use-send-flow.ts';
+import { useSenderBalance } from './use-sender-balance.ts';
+
+type Options = {
+  readonly family: FamilyForm;
+  /** The sender's. */
+  readonly address: string;
+  /** For a wallet other than the default one. */
+  readonly pathOverride?: string | undefined;
+  /** What the fields start with. */
+  readonly asset: SendAsset;
+  readonly recipient?: string | undefined;
+  /** Leaves the screen. */
+  readonly onClose: () => void;
+};
+
+type Fields = { readonly to: string; readonly amount: string; readonly asset: SendAsset };
+
+export type PaymentForm = ReturnType<typeof usePaymentForm>;
+
+/** A payment in any coin, from an empty form to its end. */
+export function usePaymentForm(options: Options) {
+  const { family, address, pathOverride } = options;
+  const flow = useSendFlow(options.onClose);
+  const [fields, setFields] = useState<Fields>({
+    to: options.recipient ?? '',
+    amount: '',
+    asset: options.asset,
+  });
+  const latestFields = useRef(fields);
+  latestFields.current = fields;
+  /** The fields for which MAX is being worked out. */
+  const [maxFor, setMaxFor] = useState<Fields | null>(null);
+  const isFillingMax = maxFor === fields;
+
+  const { to, amount, asset } = fields;
+  const recipient = useRecipient(to, family);
+  const recipientAddress = 'address' in recipient ? (recipient.address ?? null) : null;
+  const sender = useSenderBalance(asset, address, pathOverride);
+  const { balance, decimals, isLastKnown } = sender;
+  const cap = isLastKnown ? null : balance;
+  const amountBase = parseAmountInput(amount, decimals ?? asset.decimals);
+  const isAmount = amountIsValid(amountBase, null);
+  const isWithin = (limit: string | null) => !isAmount || amountIsValid(amountBase, limit);
+
+  const payment = {
+    asset,
+    fromAddress: address,
+    ...(pathOverride !== undefined && { derivationPath: pathOverride }),
+  };
+
+  function change(next: Partial<Fields>): void {
+    setFields((now) => ({ ...now, ...next }));
+    flow.edit();
+  }
+
+  async function fillMax(): Promise<void> {
+    if (balance === null || decimals === null) return;
+    setMaxFor(fields);
+    const isWanted = () => latestFields.current === fields;
+    try {
+      const to = recipientAddress ?? address;
+      const most = await family.most({ ...payment, to, amountBase: balance });
+      if (isWanted()) change({ amount: formatAmount(most, decimals) });
+    } catch (error) {
+      if (isWanted()) flow.refuse(errorText(error));
+    }
+    setMaxFor(null);
+  }
+
+  async function review(): Promise<void> {
+    if (recipientAddress === null) return;
+    await flow.review(async () => {
+      const order = { ...payment, to: recipientAddress, amount, balance: cap };
+      const draft = await draftPayment(order);
+      return { draft, ...(await family.review(draft)) };
+    });
+  }
+
+  return {
+    ...fields,
+    step: flow.step,
+    recipient,
+    sender,
+    isAmount,
+    /** False only when the sender certainly hasn't that much. */
+    isCovered: isWithin(cap),
+    isAboveLastKnown: isLastKnown && !isWithin(balance),
+    canReview:
+      flow.step.kind !== 'building' &&
+      flow.step.kind !== 'sending' &&
+      !isFillingMax &&
+      address !== '' &&
+      recipientAddress !== null &&
+      decimals !== null &&
+      isAmount &&
+      isWithin(cap),
+    canFillMax: balance !== null && decimals !== null && !isFillingMax,
+    change,
+    fillMax,
+    review,
+  };
+}

@@ -1,0 +1,53 @@
+/** Small files of the app's own. What was in one is gone from the disk as soon as it is replaced. */
+export type Files = {
+  /** Empty when there is no such file. */
+  read(name: string): Promise<Uint8Array<ArrayBuffer>>;
+  /** Settles once the bytes are on the disk. */
+  write(name: string, bytes: Uint8Array): Promise<void>;
+  /** Nobody else changes the files while the work goes on, not even another window of the app. */
+  alone<T>(work: () => Promise<T>): Promise<T>;
+};
+
+export function memoryFiles(): Files {
+  const files = new Map<string, Uint8Array<ArrayBuffer>>();
+  return {
+    read: async (name) => files.get(name) ?? new Uint8Array(),
+    write: async (name, bytes) => void files.set(name, bytes.slice()),
+    alone: (work) => work(),
+  };
+}
+
+/** What a worker may do besides; the types of pages don't know it. */
+type WorkerFileHandle = FileSystemFileHandle & {
+  createSyncAccessHandle(): Promise<{
+    truncate(length: number): void;
+    write(bytes: Uint8Array, options: { readonly at: number }): number;
+    flush(): void;
+    close(): void;
+  }>;
+};
+
+/** For workers: pages can't write them. */
+export function privateFiles(prefix: string): Files {
+  async function open(name: string): Promise<WorkerFileHandle> {
+    const folder = await navigator.storage.getDirectory();
+    return (await folder.getFileHandle(prefix + name, { create: true })) as WorkerFileHandle;
+  }
+  return {
+    async read(name) {
+      const file = await (await open(name)).getFile();
+      return new Uint8Array(await file.arrayBuffer());
+    },
+    async write(name, bytes) {
+      const file = await (await open(name)).createSyncAccessHandle();
+      try {
+        file.truncate(0);
+        file.write(bytes, { at: 0 });
+        file.flush();
+      } finally {
+        file.close();
+      }
+    },
+    alone: (work) => navigator.locks.request(prefix, work) as ReturnType<typeof work>,
+  };
+}

@@ -1,0 +1,30 @@
+import { formatAmount } from '../../../core/format/amount.ts';
+import { t } from '../../../i18n/translate.ts';
+import type { PaymentForm } from '../../../outbox/form/use-payment-form.ts';
+import { toast } from '../../../ui/toast.tsx';
+import { getSendAssets } from '../../../wallet/assets.ts';
+
+/** Fills in what a scanned code asks for: whom to pay, maybe how much, and on which chain. */
+export function takeEvmCode(
+  { asset, change }: Pick<PaymentForm, 'asset' | 'change'>,
+  to: string,
+  amountWei?: string,
+  chainId = asset.chainId,
+): void {
+  const coin = getSendAssets().find(
+    (other) => other.family === 'evm' && other.native && other.chainId === chainId,
+  );
+  const isElsewhere = chainId !== asset.chainId;
+  if (isElsewhere && !coin) {
+    // The same address on another chain may belong to nobody.
+    toast(t('This code asks for a payment on a network that the app does not know.'), 'error');
+    return;
+  }
+  change({
+    to,
+    ...(isElsewhere && coin && { asset: coin }),
+    // An amount of tokens must not become one of coins.
+    ...(isElsewhere && !asset.native && { amount: '' }),
+    ...(asset.native && amountWei && { amount: formatAmount(amountWei, asset.decimals) }),
+  });
+}
