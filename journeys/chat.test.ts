@@ -65,8 +65,70 @@ journey('two phones talk, answer and react, also while one is offline', async ({
   await bob.setOnline(true);
   await press(bob, /1 unread, Or at two/);
   expect(await field(bob, 'Message').inputValue()).toBe('a draft');
+  await hold(bob, 'Or at two');
+  // Back closes the sheet, and then the conversation.
+  for (const left of ['Copy text', 'Back to conversations']) {
+    await button(bob, left).waitFor();
+    await bob.page.keyboard.press('Escape');
+    await button(bob, left).waitFor({ state: 'detached' });
+  }
   await message(ann, 'npub', 'I am in a tunnel').waitFor({ timeout: 40_000 });
 });
+
+journey('somebody is found by his handle, and kept under a name of the own', async ({ world }) => {
+  const phone = await world.openPhone();
+  const bob = world.sandbox.services.accounts.people.add('bob@example.org', 'secret');
+  Object.assign(bob, { handle: 'bob', pubkey: 'b0'.repeat(32) });
+  await createWallet(phone);
+  await openTab(phone, 'People');
+  // The directory is still on its way.
+  await field(phone, 'npub, handle@chat.dadu.localhost or public key').fill('Bob');
+  await press(phone, 'Save contact');
+  const row = button(phone, /^b0b0b0b0…b0b0, Bob/);
+  await row.press('ContextMenu');
+  await field(phone, 'Contact name (optional)').last().fill('Robert');
+  await press(phone, 'Rename');
+  await press(phone, /^Robert, Bob/);
+  await write(phone, 'Hello');
+  await openTab(phone, 'Chat');
+  await button(phone, /^Robert, You: Hello/).waitFor();
+  await openTab(phone, 'People');
+  await button(phone, /^Robert, Bob/).press('ContextMenu');
+  await press(phone, 'Remove contact');
+  await button(phone, /^bob@chat.dadu.localhost/).waitFor();
+});
+
+/** A keyboard over the lower part of the page, as phones tell of it. */
+const KEYBOARD = `{
+  let covered = 0;
+  const view = new EventTarget();
+  const height = { get: () => innerHeight - covered };
+  Object.defineProperties(view, { height, scale: { value: 1 }, offsetTop: { value: 0 } });
+  Object.defineProperty(window, 'visualViewport', { value: view });
+  window.showKeyboard = (height) => {
+    covered = height;
+    view.dispatchEvent(new Event('resize'));
+  };
+}`;
+
+journey(
+  'on a small phone the keyboard covers neither the field nor the newest message',
+  async ({ world }) => {
+    const phone = await world.openPhone({ initScript: KEYBOARD });
+    await phone.page.setViewportSize({ width: 320, height: 568 });
+    await startChat(phone, await joinChat(phone));
+    for (let at = 1; at <= 9; at += 1) await write(phone, `Note ${at}`);
+    const bottomOf = async (name: RegExp) => {
+      const box = await button(phone, name).boundingBox();
+      return box ? box.y + box.height : Number.NaN;
+    };
+    expect(await bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send/));
+    await phone.page.evaluate('showKeyboard(260)');
+    await expect.poll(() => bottomOf(/^Send/)).toBeLessThanOrEqual(568 - 260);
+    expect(await bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send/));
+    expect(await bottomOf(/Note 9/)).toBeGreaterThan(150);
+  },
+);
 
 journey('three phones in a group, one of which scanned the invitation', async () => {
   const camera = createFakeCamera();
@@ -103,6 +165,7 @@ journey('three phones in a group, one of which scanned the invitation', async ()
     for (const phone of [bob, cyd]) await phone.page.getByText('❤️', { exact: true }).waitFor();
 
     await cyd.restart();
+    await press(cyd, 'Unlock');
     await openTab(cyd, 'Chat');
     await press(cyd, /Boat trip, 3 members/);
     await message(cyd, 'You', 'Me').waitFor();

@@ -22,7 +22,7 @@ export function createGroup(
 ): ChatGroup | null {
   const group: ChatGroup = {
     id: id.slice(0, MAX_ID),
-    name: name.trim().slice(0, MAX_NAME) || 'Group',
+    name: toName(name),
     members: normalizeMembers(members, creator),
     creator: creator.toLowerCase(),
     createdAt: nowSec(),
@@ -55,12 +55,12 @@ export function learnGroup(state: ChatState, message: GroupMessage, sender: stri
     const creator = message.c.toLowerCase();
     if (!listed.includes(sender) && sender !== creator) return state;
     const { gid: id, n } = message;
-    const name = n.slice(0, MAX_NAME);
+    const name = toName(n);
     return withGroup(state, { id, name, members: listed, creator, createdAt: nowSec() });
   }
   const members = mergeMembers(old, listed, sender);
   const mayRename = sender === old.creator && listed.includes(sender);
-  const name = mayRename ? message.n.slice(0, MAX_NAME) : old.name;
+  const name = mayRename ? toName(message.n) : old.name;
   if (name === old.name && members.join() === old.members.join()) return state;
   return withGroup(state, { ...old, name, members });
 }
@@ -79,6 +79,8 @@ function mergeMembers(
   const isFull = members.length >= MAX_GROUP_MEMBERS;
   return listed.includes(sender) && !isFull ? [...members, sender] : members;
 }
+
+const toName = (text: string): string => text.trim().slice(0, MAX_NAME) || 'Group';
 
 const withGroup = (state: ChatState, group: ChatGroup): ChatState => ({
   ...state,

@@ -1,6 +1,6 @@
 import { Fragment, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { nip05For } from '../../../core/nostr/nip05.ts';
+import { NIP05_DOMAIN, nip05For } from '../../../core/nostr/nip05.ts';
 import { t } from '../../../i18n/translate.ts';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
@@ -78,7 +78,11 @@ export function PeopleScreen({ onOpenChat }: Props) {
       {runs.length === 0 ? (
         <EmptyState
           title={t('No contacts yet')}
-          hint={t('Add someone by their npub or chat handle.')}
+          hint={
+            NIP05_DOMAIN
+              ? t('Add someone by their npub or chat handle.')
+              : t('Add someone by their npub.')
+          }
         />
       ) : (
         <GroupedList inset={60}>

@@ -102,6 +102,8 @@ const makeStyles = (tokens: ThemeTokens) => {
       borderColor: line,
       borderRadius: 16,
       borderBottomLeftRadius: 4,
+      // Marks can be piled up on a letter without end.
+      overflow: 'hidden',
       userSelect: 'none',
     },
     own: {
