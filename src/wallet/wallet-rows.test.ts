@@ -71,7 +71,7 @@ test('wallets of one asset share a row; tokens and unknown coins have their own'
 test('an own address that is watched as well counts once', () => {
   const wallets = [
     wallet('ethereum', 1, { address: '0xAB' }),
-    wallet('ethereum', 2, { address: '0xab', derivationPath: undefined }),
+    wallet(' ETH', 2, { address: '0xab', derivationPath: undefined }),
     wallet('ethereum', 3, { address: '0xcd' }),
   ];
   const byId = { w1: known('7'), w2: known('7'), w3: known('5') };

@@ -73,16 +73,6 @@ export const callEveryNode = (
 ): readonly Promise<unknown>[] =>
   endpointsOf(chainId).map((host) => callOnce(host, method, params));
 
-/** What the chain's endpoints say, each for itself; those without an answer are left out. */
-export async function askEveryNode(
-  chainId: number,
-  method: string,
-  params: readonly unknown[],
-): Promise<readonly unknown[]> {
-  const answers = await Promise.allSettled(callEveryNode(chainId, method, params));
-  return answers.flatMap((answer) => (answer.status === 'fulfilled' ? [answer.value] : []));
-}
-
 /** Broadcasts a signed transaction and gives its hash. A failure may still have reached the chain. */
 export async function sendRawTransaction(chainId: number, raw: string): Promise<string> {
   const hash = await rpcCall(chainId, 'eth_sendRawTransaction', [raw]);

@@ -1,3 +1,4 @@
+import { firstGood } from '../../core/first-good.ts';
 import { fetchJson, fetchText } from '../../core/http.ts';
 import { parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
@@ -23,9 +24,9 @@ const PREFIX = 'bitcoincash:';
 const MIRROR = [settings.bitcoinCashMirror];
 const DASHBOARD = [settings.bitcoinCashDashboard];
 
-/** Three providers, asked in turn: the chain proxy, a public mirror and a public dashboard. */
+/** Three providers: the chain proxy, a public mirror and a public dashboard. */
 export const getBchBalance = (address: string): Promise<bigint> =>
-  firstOf(
+  firstGood([
     async () => {
       const answer = await readFromProxy(`/bch/balance?address=${inQuery(address)}`);
       return notNegative(readBase(fieldsOf(answer).balanceSat));
@@ -40,10 +41,10 @@ export const getBchBalance = (address: string): Promise<bigint> =>
       const { balance } = { ...fieldsOf(entry.address), ...fieldsOf(entry.address_stats) };
       return notNegative(readBase(balance));
     },
-  );
+  ]);
 
 export const getBchUtxos = (address: string): Promise<readonly Utxo[]> =>
-  firstOf(
+  firstGood([
     async () => {
       const answer = await readFromProxy(`/bch/utxo?address=${inQuery(address)}`);
       return readList(answer)
@@ -73,7 +74,7 @@ export const getBchUtxos = (address: string): Promise<readonly Utxo[]> =>
         }))
         .filter(isUtxo);
     },
-  );
+  ]);
 
 /** Satoshi per byte; never fails. */
 export const getBchFeeRate = (): Promise<number> =>
@@ -87,7 +88,7 @@ export const getBchFeeRate = (): Promise<number> =>
   );
 
 export const getBchActivity = (address: string, limit = 25): Promise<readonly BchActivityRow[]> =>
-  firstOf(
+  firstGood([
     async () => {
       const answer = await readFromProxy(`/bch/txs?address=${inQuery(address)}&limit=${limit}`);
       return describeRows(answer);
@@ -102,7 +103,7 @@ export const getBchActivity = (address: string, limit = 25): Promise<readonly Bc
         .filter(isTxid)
         .map((txid) => ({ txid, confirmed: true, blockHeight: null }));
     },
-  );
+  ]);
 
 /** Offers the transaction to one provider after the other, until one gives its id. */
 export async function broadcastBch(rawHex: string): Promise<string> {

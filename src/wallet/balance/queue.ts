@@ -21,6 +21,9 @@ export function createReadQueue(host: string, { read, atOnce = 1, paceMs = 0 }: 
   const waiting: Job[] = [];
   const takeTurn = createPace();
   let running = 0;
+  /** By holding, the answer of the latest call: an earlier call may answer after it. */
+  const latest = new Map<string, { readonly call: number; readonly amount: Amount }>();
+  let calls = 0;
   let hasMissed = false;
   let lastCall = Promise.resolve();
 
@@ -52,15 +55,25 @@ export function createReadQueue(host: string, { read, atOnce = 1, paceMs = 0 }: 
 
   async function readJobs(jobs: readonly Job[]): Promise<void> {
     if (jobs.length === 0) return;
+    calls += 1;
+    const call = calls;
     try {
       const amounts = await read(jobs);
       note(jobs, false);
-      if (amounts) for (const [at, job] of jobs.entries()) job.settle(amounts[at] ?? null);
+      if (amounts) for (const [at, job] of jobs.entries()) settle(job, call, amounts[at] ?? null);
       else putBack(jobs.map((job) => ({ ...job, isAlone: true })));
     } catch (error) {
       note(jobs, !isRefusal(error));
       for (const job of jobs) job.fail(error);
     }
+  }
+
+  function settle(job: Job, call: number, amount: Amount): void {
+    const name = `${job.owner} ${job.asset.key}`;
+    const known = latest.get(name);
+    const newest = known && known.call > call ? known : { call, amount };
+    latest.set(name, newest);
+    job.settle(newest.amount);
   }
 
   /** To the front, but behind those that were put back before. */

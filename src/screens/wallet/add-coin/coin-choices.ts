@@ -1,10 +1,10 @@
+import { COINS } from '../../../chains/coins.ts';
 import { t } from '../../../i18n/translate.ts';
 import { DERIVABLE, type DerivableCoin } from '../../../wallet/accounts.ts';
-import { nativeAssetForFamily } from '../../../wallet/assets.ts';
 import { hasBalanceReader } from '../../../wallet/balance/read.ts';
 import { chainLabel } from '../../../wallet/evm-chains.ts';
 import { walletsForCoin } from '../../../wallet/registry.ts';
-import type { SendAsset } from '../../../wallet/send-asset.ts';
+import type { Family, SendAsset } from '../../../wallet/send-asset.ts';
 import {
   MULTI_CHAIN_TOKENS,
   TOKEN_META,
@@ -29,9 +29,9 @@ export type TokenChain = { readonly id: number; readonly label: string };
 export const COIN_CHOICES: readonly CoinChoice[] = [
   ...[
     ...DERIVABLE.filter(({ family }) => hasBalanceReader(family)).map(
-      (coin): CoinChoice => ({ kind: 'derived', coin, ...describe(coin) }),
+      (coin): CoinChoice => ({ kind: 'derived', coin, ...describe(coin.family) }),
     ),
-    { kind: 'monero', id: 'monero', symbol: 'XMR', name: 'Monero' } as const,
+    { kind: 'monero', ...describe('monero') } as const,
   ].toSorted(byRank),
   ...TOKEN_META.map(toTokenChoice).filter(isSomewhere).toSorted(byRank),
 ];
@@ -71,8 +71,9 @@ export function noteOf(choice: CoinChoice): string {
   }
 }
 
-function describe({ id, symbol, family }: DerivableCoin) {
-  return { id, symbol, name: nativeAssetForFamily(family)?.name ?? symbol };
+function describe(family: Family) {
+  const { id, symbol, name } = COINS[family];
+  return { id, symbol, name };
 }
 
 function toTokenChoice(token: TokenMeta): CoinChoice & { readonly kind: 'token' } {

@@ -1,0 +1,53 @@
+import { parseEther } from 'viem';
+import { mnemonicToAccount } from 'viem/accounts';
+import { journey, type Phone } from './kit.ts';
+import { importWallet } from './steps.ts';
+
+const OWNER_PHRASE = 'test test test test test test test test test test test junk';
+const OWNER = mnemonicToAccount(OWNER_PHRASE).address;
+
+const etherRow = ({ page }: Phone) => page.getByRole('button', { name: /^ETH wallet, / });
+
+async function seeEther(phone: Phone, amount: string): Promise<void> {
+  await etherRow(phone).getByText(amount, { exact: true }).waitFor();
+}
+
+/** The phone shows another app, or this one again. */
+const turnPage = ({ page }: Phone, value: 'hidden' | 'visible') =>
+  page.evaluate((state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, value);
+
+async function pull({ page }: Phone): Promise<void> {
+  await page.mouse.move(195, 150);
+  await page.mouse.down();
+  await page.mouse.move(195, 350, { steps: 5 });
+  await page.mouse.up();
+}
+
+journey(
+  'money that came in while the app or the network was away shows by itself',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    await importWallet(phone, OWNER_PHRASE);
+    await seeEther(phone, '2');
+    await phone.page.getByText('$8,250.00').waitFor();
+
+    const chain = world.sandbox.services.evm.chain(1);
+    await turnPage(phone, 'hidden');
+    chain.setBalance(OWNER, parseEther('2.25'));
+    await turnPage(phone, 'visible');
+    await seeEther(phone, '2.25');
+    await phone.page.getByText('$9,000.00').waitFor();
+
+    await phone.setOnline(false);
+    await pull(phone);
+    await etherRow(phone).getByText('last known').waitFor();
+    chain.setBalance(OWNER, parseEther('2.5'));
+    await phone.setOnline(true);
+    await seeEther(phone, '2.5');
+    await phone.page.getByText('$9,750.00').waitFor();
+    await etherRow(phone).getByText('last known').waitFor({ state: 'detached' });
+  },
+);

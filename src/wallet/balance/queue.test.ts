@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest';
+import type { SendAsset } from '../send-asset.ts';
+import { createReadQueue } from './queue.ts';
+import type { Amount, Holding } from './reader.ts';
+import { startRefresh } from './refresh.ts';
+
+/** A host that answers when the test says so. */
+function openQueue(atOnce: number) {
+  const calls: { asked: string; answer: (amounts: Amount[] | null) => void; fail: () => void }[] =
+    [];
+  const readHolding = createReadQueue('a host', {
+    atOnce,
+    read: (holdings: readonly Holding[]) =>
+      new Promise((answer, reject) => {
+        const asked = holdings.map(({ owner }) => owner).join('');
+        calls.push({ asked, answer, fail: () => reject(new Error('silent')) });
+      }),
+  });
+  return {
+    asked: () => calls.map(({ asked }) => asked).join(' '),
+    call: (at: number) => calls[at] as (typeof calls)[number],
+    read: (owners: string, refresh = startRefresh()) =>
+      [...owners].map((owner) =>
+        readHolding({ owner, asset: { key: 'coin' } as SendAsset }, refresh).catch(() => 'failed'),
+      ),
+  };
+}
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+test('what is asked for together is read together, two calls at once, the urgent ones first', async () => {
+  const queue = openQueue(2);
+  const reads = queue.read('abcdefg');
+  await settle();
+  expect(queue.asked()).toBe('ab cd');
+  queue.read('xyz', startRefresh(true));
+  queue.call(0).answer(['1', null]);
+  expect(await Promise.all(reads.slice(0, 2))).toEqual(['1', null]);
+  await settle();
+  queue.call(1).answer([]);
+  await settle();
+  expect(queue.asked()).toBe('ab cd xy ze');
+});
+
+test('a host that refuses several at once is asked for each by itself, in the same order', async () => {
+  const queue = openQueue(2);
+  const reads = queue.read('abcd');
+  await settle();
+  queue.call(0).answer(null);
+  queue.call(1).answer(null);
+  for (const at of [2, 3, 4, 5]) {
+    await settle();
+    queue.call(at).answer([String(at)]);
+  }
+  expect(await Promise.all(reads)).toEqual(['2', '3', '4', '5']);
+  expect(queue.asked()).toBe('ab cd a b c d');
+});
+
+test('after two misses in a row a refresh does without the host, the next one tries again', async () => {
+  const queue = openQueue(1);
+  const reads = queue.read('abcd');
+  await settle();
+  queue.call(0).fail();
+  await settle();
+  // The call beside it decides whether another one is worth it.
+  expect(queue.asked()).toBe('a b');
+  queue.call(1).fail();
+  expect(await Promise.all(reads)).toEqual(['failed', 'failed', null, null]);
+  queue.read('e');
+  await settle();
+  expect(queue.asked()).toBe('a b e');
+});
+
+test('an earlier call that answers late brings no old balance back', async () => {
+  const queue = openQueue(1);
+  const [before] = queue.read('a');
+  await settle();
+  const [after] = queue.read('a', startRefresh(true));
+  await settle();
+  queue.call(1).answer(['2']);
+  expect(await after).toBe('2');
+  queue.call(0).answer(['1']);
+  expect(await before).toBe('2');
+});
