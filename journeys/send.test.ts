@@ -100,6 +100,21 @@ journey('a queued payment survives a restart and goes out once', async ({ world 
   await expectOnePayment(chain, phone);
 });
 
+journey(
+  'the phone notices within seconds that the network has gone or is back',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    await createWallet(phone);
+    const notice = phone.page.getByText('You are offline');
+    await phone.setOnline(false);
+    await openSend(phone);
+    await notice.waitFor({ timeout: 10_000 });
+    await phone.page.getByRole('tab', { name: 'Profile' }).click();
+    await phone.setOnline(true);
+    await notice.waitFor({ state: 'detached', timeout: 10_000 });
+  },
+);
+
 journey('two tabs of one phone send a queued payment once', async ({ world }) => {
   const phone = await world.openPhone();
   await createWallet(phone);
