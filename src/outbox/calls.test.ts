@@ -1,53 +1,28 @@
 import { encodeFunctionData, erc20Abi } from 'viem';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { hurry, passTime } from '../wallet/test-time.ts';
-import { startTestWorld } from '../wallet/test-world.ts';
 import type { PaymentFamily, PayOptions, Signed } from './payment.ts';
-import {
-  draftTo,
-  owner,
-  payElsewhere,
-  paymentsTo,
-  startApp,
-  type TestApp,
-  waitUntil,
-} from './test-app.ts';
+import { draftTo, owner, payElsewhere, paymentsTo, waitUntil } from './test-app.ts';
+import { app, chain, disk, isEmpty, restart, to } from './test-phone.ts';
 
-const world = startTestWorld();
-const chain = () => world.services.evm.chain(1);
 const usdc = () => chain().token('USDC');
 
-let people = 0;
-let spender: `0x${string}` = '0x';
-let disk: { outbox: string | null };
-let app: TestApp;
-
-beforeEach(async () => {
-  people += 1;
-  spender = `0x${people.toString(16).padStart(40, 'a')}`;
-  disk = { outbox: null };
-  app = await startApp({ disk });
-  await app.unlock();
-});
-
-afterEach(async () => {
-  app.end();
-  chain().behave('normal');
-  chain().isMining = true;
-  await passTime(2000);
-});
+beforeEach(async () => void (await app.unlock()));
 
 /** Allows somebody to take tokens: a call that pays nothing itself. */
 const approval = () => ({
   to: usdc().address,
   value: '0x0',
-  data: encodeFunctionData({ abi: erc20Abi, functionName: 'approve', args: [spender, 7n] }),
+  data: encodeFunctionData({
+    abi: erc20Abi,
+    functionName: 'approve',
+    args: [to, 7n],
+  }),
 });
 const draft = (amountBase = '0') => draftTo(usdc().address, { amountBase });
 const call = (sign: PaymentFamily['sign'], options: PayOptions = {}, amountBase = '0') =>
   hurry(app.payNow(draft(amountBase), { title: 'Allow {symbol}', ...options, sign }));
-const allowance = () => usdc().allowance(owner.address, spender);
-const isEmpty = () => app.getOutbox().length === 0;
+const allowance = () => usdc().allowance(owner.address, to);
 
 test('a call that pays nothing goes out', async () => {
   expect(await call(app.signEvmCall(approval()))).toMatchObject({ kind: 'sent' });
@@ -64,9 +39,8 @@ test('a lost call is sent again as it was, also after a restart: its amount goes
   chain().drop(lost?.hash ?? '');
   chain().behave('normal');
   chain().isMining = true;
-  app.end();
   disk.outbox = app.outboxToJson();
-  app = await startApp({ disk });
+  await restart();
   await app.unlock();
   await passTime(5000);
   expect(app.getOutbox()).toMatchObject([{ status: 'parked', title: 'Allow {symbol}' }]);
@@ -121,7 +95,7 @@ test('a call is signed with the nonce that was shown, or not at all', async () =
   const nonce = await hurry(app.freeEvmNonce(1, owner.address));
   expect(Number(nonce)).toBe(chain().nonceOf(owner.address, true));
   const sign = app.signEvmCall({ ...approval(), nonce });
-  await hurry(app.payNow(draftTo(spender)));
+  await hurry(app.payNow(draftTo(to)));
   await expect(call(sign)).rejects.toMatchObject({ kind: 'changed' });
   expect(allowance()).toBe(0n);
   const next = await hurry(app.freeEvmNonce(1, owner.address));
@@ -153,9 +127,9 @@ test('a job that holds the lock pays within its turn', async () => {
   await hurry(
     app.withSigningLock((turn) =>
       Promise.all(
-        ['1', '2'].map((amount) => app.payNow(draftTo(spender, { amountBase: amount }), { turn })),
+        ['1', '2'].map((amount) => app.payNow(draftTo(to, { amountBase: amount }), { turn })),
       ),
     ),
   );
-  expect(paymentsTo(chain(), spender)).toMatchObject([{ nonce: next }, { nonce: next + 1 }]);
+  expect(paymentsTo(chain(), to)).toMatchObject([{ nonce: next }, { nonce: next + 1 }]);
 });

@@ -10,12 +10,11 @@ import {
 } from './exec-result.ts';
 import { FORGOTTEN, familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
 import type { PaymentFamily, Signed } from './payment.ts';
-import { getPayment } from './payment-list.ts';
+import { changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { DAMAGED_MESSAGE } from './saved-entries.ts';
 import {
   endPayment,
-  forgetSignature,
   keepSignature,
   openSignatures,
   signaturesOf,
@@ -99,13 +98,22 @@ async function tryOnce(
   if (isNew ? !earlier.every((old) => sharesSlot(signed, old)) : !signed.raw) {
     throw new PaymentRefusal('later', MAY_STILL_LAND);
   }
-  if (isNew) {
-    const state = keepSignature({ ...now, signed: earlier }, signed);
-    if (state === 'clash') return { kind: 'again', afterMs: 1000 };
-    if (state === 'gone') throw new PaymentRefusal('invalid', WALLET_REMOVED);
+  if (!isNew) return handOver(now, signed);
+
+  const before = getPayment(now.id) ?? null;
+  /** Nobody has this transaction: the payment is again what it was. */
+  const takeBack = () =>
+    changePayment(now.id, (kept) => (kept.status === 'dropped' ? kept : before));
+  const state = keepSignature({ ...now, signed: earlier }, signed);
+  if (state === 'clash') return { kind: 'again', afterMs: 1000 };
+  if (state === 'gone') throw new PaymentRefusal('invalid', WALLET_REMOVED);
+  try {
     await store(now.id, signed, job, context);
+  } catch (error) {
+    takeBack();
+    throw error;
   }
-  return handOver(now, signed, isNew && earlier.length === 0);
+  return handOver(now, signed, earlier.length === 0 ? takeBack : undefined);
 }
 
 /**
@@ -124,28 +132,24 @@ function earlierOf(now: Intent, before: Intent | null): readonly Signed[] {
   return isSame ? earlier : earlier.map((one) => ({ ...one, raw: '' }));
 }
 
-/** After this the keychain and the caller know the transaction, or nobody ever gets it. */
+/** After this the keychain and the caller know the transaction. */
 async function store(
   id: string,
   { txid }: Signed,
   { onSigned }: Job,
   { saved }: OpenContext,
 ): Promise<void> {
-  try {
-    if (!(await saved())) throw new PaymentRefusal('later', NOT_SAVED);
-    await onSigned?.(txid);
-    const kept = getPayment(id);
-    if (!kept || kept.status === 'dropped') throw new PaymentRefusal('invalid', WALLET_REMOVED);
-  } catch (error) {
-    forgetSignature(id, txid);
-    throw error;
-  }
+  if (!(await saved())) throw new PaymentRefusal('later', NOT_SAVED);
+  await onSigned?.(txid);
+  const kept = getPayment(id);
+  if (!kept || kept.status === 'dropped') throw new PaymentRefusal('invalid', WALLET_REMOVED);
 }
 
+/** `takeBack` is given when nothing was handed over before: a refusal then leaves nothing behind. */
 async function handOver(
   payment: Intent,
   signed: Signed,
-  isOnlyOne: boolean,
+  takeBack?: () => void,
 ): Promise<Delivery | Again> {
   const { txid } = signed;
   const { broadcast } = familyOf(payment);
@@ -153,8 +157,8 @@ async function handOver(
   if (answer.kind === 'taken') return { kind: 'sent', txid };
   const sight = await lookForAWhile(payment.id);
   if (sight && sight.fate !== 'missing') return conclude(payment, sight);
-  if (answer.kind === 'refused' && isOnlyOne && sight) {
-    forgetSignature(payment.id, txid);
+  if (answer.kind === 'refused' && takeBack && sight) {
+    takeBack();
     throw nodeRefusal(answer.reason, 'refused');
   }
   return { kind: 'unanswered', txid, reason: answer.reason ?? UNANSWERED_TEXT };

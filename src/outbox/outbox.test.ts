@@ -31,7 +31,7 @@ import {
   reservedXrpSequenceCeiling,
   reservedXtzCounterCeiling,
 } from './reservations.ts';
-import { HYDRATE_PARKED_MESSAGE } from './saved-entries.ts';
+import { DAMAGED_MESSAGE, HYDRATE_PARKED_MESSAGE } from './saved-entries.ts';
 
 const FROM = `0x${'aB'.repeat(20)}`;
 
@@ -216,6 +216,8 @@ const saved = { ...draft(), id: 'so1', kind: 'intent', status: 'queued', attempt
 const txids = ['a'.repeat(64), 'b'.repeat(64)] as const;
 const sent = { sentTxid: `0x${txids[1]}`, sentNonce: '4', earlierTxids: [`0x${txids[0]}`] };
 const hard = { ...saved, ...signed(), kind: 'hard' };
+/** As a family without slots has it, longer than any hand-off. */
+const long = { txid: 'c'.repeat(128), raw: 'ab'.repeat(9000), slots: [], own: 'last block 7' };
 
 test.each([
   ['a waiting intent', saved, saved],
@@ -228,6 +230,21 @@ test.each([
       signed: txids.map((txid) => ({ txid, raw: '', slots: ['4'] })),
     },
   ],
+  [
+    'an online payment that was cut off, with its signature whole',
+    { ...saved, status: 'paying', signed: [long], purpose: 'etransfer:1' },
+    {
+      ...saved,
+      ...{ status: 'parked', lastError: HYDRATE_PARKED_MESSAGE },
+      ...{ signed: [long], purpose: 'etransfer:1' },
+    },
+  ],
+  [
+    'a damaged signature, which keeps its payment from going out',
+    { ...saved, signed: [long, { ...long, txid: 'c' }] },
+    { ...saved, status: 'parked', lastError: DAMAGED_MESSAGE, isDamaged: true, signed: [long] },
+  ],
+  ['a call that pays nothing', { ...saved, amountBase: '0', isCall: true, signed: [long] }, {}],
   ['a signed send that was under way', { ...hard, status: 'sending' }, hard],
   ['an unknown status and kind', { ...saved, status: 'new', kind: 'new' }, saved],
   ['fields of a wrong type', { ...saved, attempts: '2', parkedAt: 'now' }, { attempts: 0 }],
@@ -253,4 +270,14 @@ test('reads the first 25 entries, and keeps what it has when the text is damaged
   const text = outboxToJson();
   for (const damaged of [null, '{', '{}', '"[]"']) hydrateOutbox(damaged);
   expect(outboxToJson()).toBe(text);
+});
+
+test('what the network has is kept, not shown, and takes no room in the queue', () => {
+  const gone = { ...saved, status: 'sent', signed: [long] };
+  hydrateOutbox(JSON.stringify([gone, ...Array(25).fill(saved), gone]));
+  expect(getOutbox()).toHaveLength(25);
+  expect(JSON.parse(outboxToJson())).toHaveLength(27);
+  hydrateOutbox(JSON.stringify([gone, gone]));
+  expect(getOutbox()).toEqual([]);
+  expect(enqueueIntent(draft())).not.toBeNull();
 });

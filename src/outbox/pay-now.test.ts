@@ -1,56 +1,14 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { hurry, passTime } from '../wallet/test-time.ts';
-import { startTestWorld } from '../wallet/test-world.ts';
 import type { PayOptions } from './payment.ts';
-import {
-  draftTo,
-  ETH,
-  owner,
-  payElsewhere,
-  paymentsTo,
-  startApp,
-  type TestApp,
-  waitUntil,
-} from './test-app.ts';
+import { draftTo, ETH, owner, payElsewhere, paymentsTo, startApp, waitUntil } from './test-app.ts';
+import { app, chain, disk, isEmpty, restart, to } from './test-phone.ts';
 
-const world = startTestWorld();
-const chain = (id = 1) => world.services.evm.chain(id);
-
-/** Every test pays somebody else. */
-let people = 0;
-let to = '';
-let disk: { outbox: string | null };
-let app: TestApp;
-
-async function restart(): Promise<void> {
-  app.end();
-  app = await startApp({ disk });
-  await app.unlock();
-}
-
-beforeEach(async () => {
-  people += 1;
-  to = `0x${people.toString(16).padStart(40, 'd')}`;
-  disk = { outbox: null };
-  app = await startApp({ disk });
-  await app.unlock();
-});
-
-afterEach(async () => {
-  app.end();
-  for (const node of chain().nodes) node.fallBehind(false);
-  chain().behave('normal');
-  chain().refuse('eth_sendRawTransaction', null);
-  chain().fees = chain().network.fees;
-  chain().countsWaiting = true;
-  chain().isMining = true;
-  await passTime(2000);
-});
+beforeEach(async () => void (await app.unlock()));
 
 const pay = (options?: PayOptions, amountBase = '1000') =>
   hurry(app.payNow(draftTo(to, { amountBase }), options));
 const paid = () => paymentsTo(chain(), to);
-const isEmpty = () => app.getOutbox().length === 0;
 
 test('an online payment is on the chain, and nothing waits in the queue', async () => {
   expect(await pay()).toEqual({
@@ -190,12 +148,13 @@ test.each([
 );
 
 const PURPOSE = { purpose: 'etransfer:1' };
-const others = () => `0x${people.toString(16).padStart(40, 'e')}`;
+const others = () => to.replaceAll('b', 'e');
 
 test('a purpose is paid once, also after a restart, a discard and a retry', async () => {
   const first = await pay(PURPOSE);
   expect(await pay(PURPOSE)).toEqual(first);
   await restart();
+  await app.unlock();
   expect(await pay(PURPOSE)).toEqual(first);
   await passTime(30_000);
   const hash = paid()[0]?.hash;
@@ -209,6 +168,7 @@ test('a purpose is paid once, also after a restart, a discard and a retry', asyn
   app.discardIntent(app.getOutbox()[0]?.id ?? '');
   expect(isEmpty()).toBe(true);
   await restart();
+  await app.unlock();
   chain().behave('normal');
   expect(await pay(later)).toMatchObject({ kind: 'sent' });
   expect(paid()).toHaveLength(2);
@@ -235,9 +195,11 @@ test('a purpose is forgotten 30 days after its end', async () => {
   disk.outbox = app.outboxToJson();
   vi.setSystemTime(Date.now() + 29 * 24 * 3_600_000);
   await restart();
+  await app.unlock();
   expect(await app.findPayment(PURPOSE.purpose)).toMatchObject({ fate: 'landed' });
   vi.setSystemTime(Date.now() + 2 * 24 * 3_600_000);
   await restart();
+  await app.unlock();
   expect(await app.findPayment(PURPOSE.purpose)).toBeNull();
 });
 
@@ -287,7 +249,7 @@ test('what nobody remembers after days is not called dead: it may have landed', 
   await passTime(2000);
   vi.setSystemTime(Date.now() + 3 * 24 * 3_600_000);
   chain().forgotten.add(payment?.hash ?? '');
-  app = await startApp({ disk });
+  await restart();
   await app.unlock();
   await waitUntil(() => app.getOutbox().length > 0);
   expect(app.getOutbox()[0]?.lastError).toContain('no longer knows this payment');

@@ -1,54 +1,19 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { hurry, passTime } from '../wallet/test-time.ts';
-import { startTestWorld } from '../wallet/test-world.ts';
+import { draftTo, ETH, owner, payElsewhere, paymentsTo, startApp, waitUntil } from './test-app.ts';
 import {
-  draftTo,
-  ETH,
-  owner,
-  payElsewhere,
-  paymentsTo,
-  startApp,
-  type TestApp,
-  waitUntil,
-} from './test-app.ts';
-
-const world = startTestWorld();
-const chain = () => world.services.evm.chain(1);
-const normalFees = () => chain().network.fees;
+  app,
+  chain,
+  disk,
+  firstError,
+  isEmpty,
+  isParked,
+  restart,
+  to,
+  world,
+} from './test-phone.ts';
 
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
-
-/** Every test pays somebody else. */
-let people = 0;
-let to = '';
-let disk: { outbox: string | null; isFull?: boolean };
-let app: TestApp;
-
-async function restart(): Promise<void> {
-  app.end();
-  app = await startApp({ disk });
-}
-
-beforeEach(async () => {
-  people += 1;
-  to = `0x${people.toString(16).padStart(40, 'b')}`;
-  disk = { outbox: null };
-  app = await startApp({ disk });
-});
-
-afterEach(async () => {
-  app.end();
-  chain().behave('normal');
-  chain().refuse('eth_getTransactionByHash', null);
-  chain().refuse('eth_sendRawTransaction', null);
-  chain().fees = normalFees();
-  chain().isMining = true;
-  await passTime(2000);
-});
-
-const isEmpty = () => app.getOutbox().length === 0;
-const isParked = () => app.getOutbox().every(({ status }) => status === 'parked');
-const firstError = () => app.getOutbox()[0]?.lastError;
 
 /** The chain takes the payment, nobody answers, and later all nodes have forgotten it. */
 async function sendInVain() {
@@ -167,7 +132,7 @@ test('the first of two transactions lands after all: the second is not sent a th
   await waitUntil(isParked);
   const [second] = paymentsTo(chain(), to);
   chain().drop(second?.hash ?? '');
-  chain().fees = normalFees();
+  chain().fees = chain().network.fees;
   chain().accept(first);
   chain().mine();
   chain().behave('normal');

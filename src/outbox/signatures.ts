@@ -56,17 +56,6 @@ function clashes(payment: Intent, { txid, slots }: Signed): boolean {
   );
 }
 
-/** Nobody got this transaction, or nobody keeps it. A payment that was begun with it goes as well. */
-export function forgetSignature(id: string, txid: string): void {
-  changePayment(id, (payment) => {
-    if (payment.kind === 'hard') return payment;
-    const { signed = [], ...unsigned } = payment;
-    const left = signed.filter((other) => other.txid !== txid);
-    if (left.length > 0) return { ...payment, signed: left };
-    return payment.status === 'paying' ? null : unsigned;
-  });
-}
-
 /** Notes what became of everything that was signed; the transaction that decided it stays known. */
 export function endPayment(id: string, end: End, txid: string): void {
   changePayment(id, (payment) => {
