@@ -35,7 +35,7 @@ export const changeList = (
 export function dropOldConversations(state: ChatState): ChatState {
   const ranked = Object.entries(state.convs).toSorted(([, a], [, b]) => lastAt(b) - lastAt(a));
   const known = ranked.filter(([key, list]) => isKnown(state, key, list));
-  const strangers = ranked.filter((entry) => !known.includes(entry));
+  const strangers = ranked.filter(([key, list]) => !isKnown(state, key, list));
   let textLength = 0;
   const tooMany = strangers.filter(([, list], rank) => {
     textLength += factsOf(list).textLength;

@@ -122,6 +122,8 @@ test('notes about a group are filed in it, with their sender', () => {
     { text: note, sender: bob },
   ]);
   expect(getChatState().convs[bob]).toHaveLength(1);
+  appendIncoming([testWrap(ann, buildGroupMessage({ ...group, id: 'x'.repeat(65) }, 'hi'))]);
+  expect(Object.keys(getChatState().groups)).toEqual(['g:constructor']);
 });
 
 test('signals go to their handler once, unless they are old, and are never filed', () => {

@@ -1,6 +1,12 @@
 import type { UnwrappedDm } from '../core/nostr/gift-wrap.ts';
 import type { HandledWrap } from '../core/nostr/handled-wrap.ts';
-import { type ChatMessage, type ChatState, type ConversationKey, groupKey } from './chat-state.ts';
+import {
+  type ChatMessage,
+  type ChatState,
+  type ConversationKey,
+  groupKey,
+  isGroupKey,
+} from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
 import { type ChatEnvelope, isRtcEnvelope, type RtcEnvelope } from './envelope.ts';
 import { dropOldConversations, fileMessage } from './filing.ts';
@@ -13,6 +19,8 @@ export type RtcHandler = (senderPub: string, envelope: RtcEnvelope) => void;
 
 /** No relay passes a longer one on. */
 const MAX_TEXT = 65_536;
+/** Longer than any id that this app makes. */
+const MAX_GROUP_ID = 64;
 /** An offer from yesterday is answered by nobody. */
 const MAX_SIGNAL_AGE_SEC = 600;
 
@@ -44,9 +52,12 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
       if (isFresh) signals.push([dm.senderPub, envelope]);
       return isFresh;
     }
-    if (envelope?.t === 'grp') state = learnGroup(state, envelope, dm.senderPub);
+    const key = conversationOf(dm, envelope);
+    if (envelope?.t === 'grp' && isGroupKey(key)) {
+      state = learnGroup(state, envelope, dm.senderPub);
+    }
     const before = state;
-    state = fileIncoming(state, conversationOf(dm, envelope), dm, hadWaited);
+    state = fileIncoming(state, key, dm, hadWaited);
     return state !== before;
   });
 
@@ -61,7 +72,8 @@ function conversationOf(
   { senderPub }: UnwrappedDm,
   envelope: ChatEnvelope | null,
 ): ConversationKey {
-  return envelope && 'gid' in envelope && envelope.gid ? groupKey(envelope.gid) : senderPub;
+  const groupId = envelope && 'gid' in envelope && envelope.gid;
+  return groupId && groupId.length <= MAX_GROUP_ID ? groupKey(groupId) : senderPub;
 }
 
 function fileIncoming(
@@ -70,7 +82,6 @@ function fileIncoming(
   { rumor, senderPub, wrapId, receivedAt }: UnwrappedDm,
   hadWaited: boolean,
 ): ChatState {
-  const isGroup = key !== senderPub;
   const at = Math.max(0, Math.floor(Math.min(rumor.created_at, receivedAt / 1000)));
   const isLate = at <= (state.readHereAt[key] ?? 0);
   const message: ChatMessage = {
@@ -78,7 +89,7 @@ function fileIncoming(
     mine: false,
     text: rumor.content,
     at,
-    ...(isGroup && { sender: senderPub }),
+    ...(isGroupKey(key) && { sender: senderPub }),
     ...(isLate && { late: true }),
   };
   const isHeld = state.convs[key]?.some((held) => isSameMessage(held, message));

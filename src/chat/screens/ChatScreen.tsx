@@ -19,6 +19,7 @@ export function ChatScreen({ sessionToken, initialWith }: Props) {
   const [open, setOpen] = useState(initialWith ?? null);
   const chat = useChat();
   const names = useNames();
+  const close = () => setOpen(null);
   const crypto = useMemo(() => vaultChatCrypto(() => sessionToken), [sessionToken]);
 
   // Who came from another screen goes back there.
@@ -41,7 +42,7 @@ export function ChatScreen({ sessionToken, initialWith }: Props) {
       chat={chat}
       names={names}
       crypto={crypto}
-      onBack={() => setOpen(null)}
+      onBack={hasList ? close : undefined}
     />
   );
 }

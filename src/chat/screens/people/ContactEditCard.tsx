@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { TextButton } from '../../../ui/components/TextButton.tsx';
@@ -7,9 +7,9 @@ import { TextField } from '../../../ui/components/TextField.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
 import { type Contact, removeContact, renameContact } from '../../contacts.ts';
 import { copyNpub } from '../copy-text.ts';
+import { PersonTexts } from '../PersonTexts.tsx';
 
 type Props = {
   readonly contact: Contact;
@@ -37,14 +37,7 @@ export function ContactEditCard({ contact, title, hint, onClose }: Props) {
 
   return (
     <View style={styles.card}>
-      <View>
-        <Text numberOfLines={1} style={styles.title}>
-          {title}
-        </Text>
-        <Text numberOfLines={1} style={styles.hint}>
-          {hint}
-        </Text>
-      </View>
+      <PersonTexts title={title} hint={hint} />
       <TextField
         autoFocus
         value={name}
@@ -63,11 +56,9 @@ export function ContactEditCard({ contact, title, hint, onClose }: Props) {
   );
 }
 
-const makeStyles = ({ text, muted, red, goldDim, space }: ThemeTokens) =>
+const makeStyles = ({ red, goldDim, space }: ThemeTokens) =>
   StyleSheet.create({
     card: { gap: space.md, padding: space.md, backgroundColor: goldDim },
-    title: { ...TYPE.title, color: text },
-    hint: { ...TYPE.caption, color: muted },
     actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
     danger: { color: red },
   });

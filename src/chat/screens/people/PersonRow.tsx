@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { onHold } from '../../../platform/hold.ts';
 import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
@@ -6,6 +6,7 @@ import { ChevronRight } from '../../../ui/icons/icons.tsx';
 import { Identicon } from '../../../ui/identicon/Identicon.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { PersonTexts } from '../PersonTexts.tsx';
 
 type Props = {
   /** What the picture is drawn from. */
@@ -29,14 +30,7 @@ export function PersonRow({ pub, title, hint, onPress, onLongPress }: Props) {
       style={({ pressed }) => [layout.row, pressed && styles.pressed]}
     >
       <Identicon pub={pub} />
-      <View style={layout.names}>
-        <Text numberOfLines={1} style={layout.symbol}>
-          {title}
-        </Text>
-        <Text numberOfLines={1} style={layout.name}>
-          {hint}
-        </Text>
-      </View>
+      <PersonTexts title={title} hint={hint} />
       <ChevronRight size={18} />
     </Pressable>
   );

@@ -31,7 +31,8 @@ type Props = {
   readonly chat: ChatState;
   readonly names: Names;
   readonly crypto: ChatCrypto;
-  readonly onBack: () => void;
+  /** Absent where the screen's own header leads back. */
+  readonly onBack?: (() => void) | undefined;
 };
 
 const NO_MESSAGES: readonly ChatMessage[] = [];

@@ -1,11 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ChevronLeft } from '../../../ui/icons/icons.tsx';
 import { Identicon } from '../../../ui/identicon/Identicon.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { PersonTexts } from '../PersonTexts.tsx';
 
 type Props = {
   readonly pub: string;
@@ -14,7 +14,7 @@ type Props = {
   /** What a press on the name does. */
   readonly actionLabel: string;
   readonly onPress: () => void;
-  readonly onBack: () => void;
+  readonly onBack?: (() => void) | undefined;
 };
 
 /** Whom the user writes to. */
@@ -22,15 +22,17 @@ export function ThreadHeader({ pub, title, hint, actionLabel, onPress, onBack }:
   const styles = useStyles(makeStyles);
   return (
     <View style={styles.bar}>
-      <PressableScale
-        accessibilityRole="button"
-        accessibilityLabel={t('Back to conversations')}
-        hitSlop={8}
-        onPress={onBack}
-        style={styles.back}
-      >
-        <ChevronLeft size={24} />
-      </PressableScale>
+      {onBack && (
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel={t('Back to conversations')}
+          hitSlop={8}
+          onPress={onBack}
+          style={styles.back}
+        >
+          <ChevronLeft size={24} />
+        </PressableScale>
+      )}
       <PressableScale
         accessibilityRole="button"
         accessibilityLabel={`${title}, ${hint}. ${actionLabel}`}
@@ -38,20 +40,13 @@ export function ThreadHeader({ pub, title, hint, actionLabel, onPress, onBack }:
         style={styles.person}
       >
         <Identicon pub={pub} />
-        <View style={styles.names}>
-          <Text numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
-          <Text numberOfLines={1} style={styles.hint}>
-            {hint}
-          </Text>
-        </View>
+        <PersonTexts title={title} hint={hint} />
       </PressableScale>
     </View>
   );
 }
 
-const makeStyles = ({ text, muted, line, space }: ThemeTokens) =>
+const makeStyles = ({ line, space }: ThemeTokens) =>
   StyleSheet.create({
     bar: {
       flexDirection: 'row',
@@ -69,7 +64,4 @@ const makeStyles = ({ text, muted, line, space }: ThemeTokens) =>
       gap: space.md,
       paddingHorizontal: space.xs,
     },
-    names: { flex: 1, minWidth: 0 },
-    title: { ...TYPE.title, color: text },
-    hint: { ...TYPE.caption, color: muted },
   });

@@ -1,0 +1,28 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+
+type Props = { readonly title: string; readonly hint: string };
+
+/** What somebody or a group is called, and a line about it. */
+export function PersonTexts({ title, hint }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <View style={styles.lines}>
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      <Text numberOfLines={1} style={styles.hint}>
+        {hint}
+      </Text>
+    </View>
+  );
+}
+
+const makeStyles = ({ text, muted }: ThemeTokens) =>
+  StyleSheet.create({
+    lines: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+    title: { ...TYPE.title, color: text },
+    hint: { ...TYPE.caption, color: muted },
+  });
