@@ -1,11 +1,11 @@
 import { expect } from 'vitest';
 import { journey, type Phone } from './kit.ts';
 import {
-  createWallet,
   importWallet,
   inWallet,
   KNOWN_ADDRESSES,
   KNOWN_PHRASE,
+  keepNewPhrase,
   startOnboarding,
 } from './steps.ts';
 
@@ -16,9 +16,18 @@ async function seeKnownAddresses({ page }: Phone): Promise<void> {
   }
 }
 
-journey('a new wallet is there again after a restart', async ({ world }) => {
+journey('new words come again until they are kept, and then the wallet', async ({ world }) => {
   const phone = await world.openPhone();
-  await createWallet(phone);
+  const words = () => phone.page.getByText(/^[a-z]+$/).allInnerTexts();
+  await startOnboarding(phone);
+  await phone.page.getByRole('checkbox').waitFor();
+  const first = await words();
+  expect(first).toHaveLength(12);
+  await phone.restart();
+  await startOnboarding(phone);
+  await phone.page.getByRole('checkbox').waitFor();
+  expect(await words()).toEqual(first);
+  await keepNewPhrase(phone);
   await phone.restart();
   await phone.page.getByRole('button', { name: 'Unlock' }).click();
   await inWallet(phone);

@@ -68,6 +68,36 @@ for (const [name, [setLock, unlock]] of Object.entries(LOCKS)) {
   });
 }
 
+journey(
+  'a fingerprint reader that refuses or is missing costs nobody the wallet',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const { page } = phone;
+    const reader = await addBiometric(page);
+    await createWallet(phone);
+    await openSecurity(phone);
+    await setBiometric(phone);
+    await page.goto(phone.address);
+    await reader.setState('missing');
+    await touchIt(phone);
+    await page.getByText('This device has no biometric now.').waitFor({ timeout: 3000 });
+
+    await reader.setState('refuses');
+    const reset = page.getByRole('button', { name: /Reset vault/ });
+    for (let time = 1; time <= 3; time += 1) {
+      await touchIt(phone);
+      await page.getByText(time < 3 ? /^Cancelled/ : /may have been invalidated/).waitFor();
+    }
+    await reset.click();
+    const erase = page.getByRole('button', { name: 'Erase wallet' });
+    expect(await erase.isDisabled()).toBe(true);
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    await reader.setState('works');
+    await touchIt(phone);
+    await inWallet(phone);
+  },
+);
+
 /** All that the phone has stored for the app, apart from the sealed wallet. */
 const readKeychain = ({ page }: Phone): Promise<string> =>
   page.evaluate(async () => {

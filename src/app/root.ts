@@ -1,5 +1,6 @@
 import { pokeIdle } from '../core/idle-clock.ts';
 import { createStore } from '../core/store.ts';
+import { en } from '../core/text.ts';
 import { withLimit } from '../core/with-limit.ts';
 import { t } from '../i18n/translate.ts';
 import type { DaduWalletCore, SessionToken } from '../platform/wallet-core.ts';
@@ -96,8 +97,9 @@ export function createRoot(options: RootOptions) {
     if (!core) {
       change({
         phase: 'onboard',
-        onboardError:
+        onboardError: en(
           'Native wallet module not linked. Build a flavor (real/mock), not JS-only dev.',
+        ),
       });
       return;
     }

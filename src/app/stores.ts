@@ -182,8 +182,10 @@ export function getPersistence(): Persistence {
 }
 
 /** The wallet was erased: its entries go, and nothing of it stays in memory or comes back from a late read. */
-export function forgetWallet(): void {
-  void endSignIn();
+export function forgetWallet(isNewUser: boolean): void {
+  keyStore.reset('dadu-oidc').catch(() => {});
+  // Who has just signed in is no former owner, and the accounts site knows him by now.
+  if (!isNewUser) void endSignIn();
   getPersistence().forgetWallet();
   forgetDiag();
   void wipeWalletKeychain();
@@ -192,7 +194,6 @@ export function forgetWallet(): void {
 /** The accounts site still knows the wallet's owner, and would sign the next one in as him. */
 async function endSignIn(): Promise<void> {
   const email = getSecureJson('dadu-sso-email'); // asked for ahead of the wipe
-  keyStore.reset('dadu-oidc').catch(() => {});
   if (await email) endSession();
 }
 

@@ -5,6 +5,7 @@ import {
   openPairResponse,
   type PairingIdentity,
 } from '../../core/pairing.ts';
+import { en } from '../../core/text.ts';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 
 type Step =
@@ -27,7 +28,7 @@ export function usePairing(onEnd: () => void) {
     let isOpen = true;
     newPairingIdentity().then(
       (identity) => isOpen && setStep({ kind: 'offering', identity }),
-      () => isOpen && setProblem('Pairing is not available on this device.'),
+      () => isOpen && setProblem(en('Pairing is not available on this device.')),
     );
     return () => {
       isOpen = false;
@@ -45,7 +46,7 @@ export function usePairing(onEnd: () => void) {
   function takeReply(text: string): void {
     if (step.kind !== 'scanning') return;
     const reply = openPairResponse(text, step.identity.priv);
-    if (!reply) setProblem('That code did not match this pairing. Try again.');
+    if (!reply) setProblem(en('That code did not match this pairing. Try again.'));
     setStep(reply ? { kind: 'opened', reply } : { ...step, kind: 'offering' });
   }
 

@@ -1,10 +1,12 @@
+import { en } from '../../core/text.ts';
+
 /** Seconds in the background or without a touch after which the app locks; -1 is never. */
 export const AUTO_LOCK_PRESETS = [
-  { label: 'Immediately', sec: 0 },
-  { label: '1 min', sec: 60 },
-  { label: '5 min', sec: 300 },
-  { label: '15 min', sec: 900 },
-  { label: 'Never', sec: -1 },
+  { label: en('Immediately'), sec: 0 },
+  { label: en('1 min'), sec: 60 },
+  { label: en('5 min'), sec: 300 },
+  { label: en('15 min'), sec: 900 },
+  { label: en('Never'), sec: -1 },
 ] as const;
 
 const MOST_MINUTES = 1440;

@@ -1,4 +1,5 @@
 import { createStore } from '../../core/store.ts';
+import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import {
   confirmBiometric,
@@ -105,14 +106,14 @@ export function createGate(
   return { get: state.get, subscribe: state.subscribe, openGate, gateSubmit, setPin, close };
 }
 
-const SUBJECTS: Readonly<Record<LockMethod, string>> = {
+const SUBJECTS: Readonly<Record<LockMethod, string>> = en({
   none: '',
   pin: 'PIN',
   pattern: 'pattern',
   biometric: 'biometrics',
   'pin+biometric': 'PIN, then your fingerprint',
   'pattern+biometric': 'pattern, then your fingerprint',
-};
+});
 
 /** What the user confirms with, in words. */
 export const gateSubject = (method: LockMethod): string => t(SUBJECTS[method]);

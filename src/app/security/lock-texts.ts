@@ -1,7 +1,8 @@
+import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 
 /** What the setup of each kind of entry says. */
-export const SETUP_TEXTS = {
+export const SETUP_TEXTS = en({
   pin: {
     mismatch: 'PINs did not match. Start again.',
     notSaved: 'Could not save the PIN. Try again.',
@@ -20,14 +21,17 @@ export const SETUP_TEXTS = {
       'Your wallet stays biometrically sealed: unlocking will ask this pattern, then one biometric confirm.',
     active: 'Pattern Lock Active',
   },
-};
+});
 
-export const LOCK_STAYS_SEALED =
-  'Your wallet stays biometrically sealed: unlocking will ask this lock, then one biometric confirm.';
-export const NO_BIOMETRIC_AS_IS =
-  'Biometric unlock is not available on this device as-is. Set a PIN or pattern first, then try again.';
-export const NO_BIOMETRIC_FOR_STEP =
-  'No STRONG biometric on this device; a second factor needs one. Enroll below, then try again.';
+export const LOCK_STAYS_SEALED = en(
+  'Your wallet stays biometrically sealed: unlocking will ask this lock, then one biometric confirm.',
+);
+export const NO_BIOMETRIC_AS_IS = en(
+  'Biometric unlock is not available on this device as-is. Set a PIN or pattern first, then try again.',
+);
+export const NO_BIOMETRIC_FOR_STEP = en(
+  'No STRONG biometric on this device; a second factor needs one. Enroll below, then try again.',
+);
 
 export const orSealStays = (message: string): string =>
   message || t('Could not switch; the biometric seal stays.');

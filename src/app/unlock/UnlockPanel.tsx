@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { isCombo, type LockConfig, softPart } from '../../platform/vault-lock.ts';
 import { LateSpinner } from '../../ui/components/LateSpinner.tsx';
@@ -130,10 +131,12 @@ function LockInput({ api, cfg, isPinChosen, onUsePin }: InputProps) {
 }
 
 function lockNote({ method, vaultVersion, v1Present }: LockConfig): string | null {
-  if (isCombo(method)) return 'Two-step unlock: your entry first, then one biometric confirm.';
+  if (isCombo(method)) {
+    return en('Two-step unlock: your entry first, then one biometric confirm.');
+  }
   const isSealed = method !== 'biometric' && vaultVersion === 2 && !v1Present;
   return isSealed
-    ? 'Your wallet is biometrically sealed - unlock finishes with one biometric confirm.'
+    ? en('Your wallet is biometrically sealed - unlock finishes with one biometric confirm.')
     : null;
 }
 

@@ -164,6 +164,11 @@ test('a reset tells the root and leaves the inputs usable', async () => {
   expect(onUnlocked).toHaveBeenCalledOnce();
 });
 
+test('a wallet that was erased while it was open says so', async () => {
+  const { api } = await openLockScreen({}, { getLockConfig: fail('vault_wiped') });
+  expect(api().err).toContain('The wallet on this device was erased');
+});
+
 test('without a readable lock the wallet core opens the wallet', async () => {
   const { api, onUnlocked } = await openLockScreen({}, { getLockConfig: fail('no lock') });
   expect(api().cfg).toEqual(FALLBACK_LOCK_CONFIG);

@@ -32,7 +32,7 @@ export type UnlockApi = {
   /** The digits entered so far. */
   readonly pin: string;
   readonly setPin: (pin: string) => void;
-  /** The key was bound to biometrics that have changed since: only a reset leads on. */
+  /** The key was bound to biometrics that have changed since or are gone: only a reset leads on. */
   readonly invalidated: boolean;
   softUnlock(check: SoftCheck): Promise<void>;
   biometricUnlock(): Promise<void>;
@@ -144,7 +144,7 @@ export function useUnlock(
     ...attempt,
     pin,
     setPin,
-    invalidated: /invalidated|permanently invalid/i.test(attempt.err ?? ''),
+    invalidated: /invalidated|permanently invalid|no biometric now/i.test(attempt.err ?? ''),
 
     softUnlock: (check) =>
       run(BUSY, async () => {
@@ -183,7 +183,7 @@ export function useUnlock(
       onVaultReset();
       setAttempt((now) => ({
         ...now,
-        err: 'Wallet vault reset. Restart the app, then recover with your 12-word phrase.',
+        err: en('Wallet vault reset. Restart the app, then recover with your 12-word phrase.'),
       }));
     },
   };
@@ -192,12 +192,12 @@ export function useUnlock(
 const refusalText = (retryAfterSec: number): string =>
   retryAfterSec > 0
     ? t('Too many attempts. Try again in {seconds}s.', { seconds: Math.ceil(retryAfterSec) })
-    : 'Wrong entry. Try again.';
+    : en('Wrong entry. Try again.');
 
 function unlockErrorText(error: unknown): string {
   const message = error instanceof Error ? error.message : '';
   if (/lock_required|bound_required|biometric_migration_required/.test(message)) {
-    return 'Unlock blocked. Verify your lock again.';
+    return en('Unlock blocked. Verify your lock again.');
   }
   return wipedText(error) ?? (message || en('Unlock failed'));
 }

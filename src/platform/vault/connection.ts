@@ -1,3 +1,4 @@
+import { en } from '../../core/text.ts';
 import type { DaduVaultLock } from '../vault-lock.ts';
 import type { DaduWalletCore } from '../wallet-core.ts';
 import { answerFrom, type Call, openChannel, remoteGroup, type WaitingCall } from './channel.ts';
@@ -62,7 +63,7 @@ function startWorker(): Call {
     }
   }
   worker.addEventListener('error', () => {
-    const error = new Error('The wallet core has stopped, and the wallet session with it');
+    const error = new Error(en('The wallet core has stopped, and the wallet session with it'));
     for (const { reject } of stop()) reject(error);
   });
   return channel.call;

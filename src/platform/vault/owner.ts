@@ -10,9 +10,7 @@ const CANCELLED = en('Cancelled by the user');
 const INVALIDATED = en(
   'The key behind the biometric does not answer. It may have been invalidated.',
 );
-const MISSING = en(
-  'This device has no biometric now. Turn it on again to open the wallet. If it is gone for good, its key was invalidated.',
-);
+const MISSING = en('This device has no biometric now. Turn it on again to open the wallet.');
 
 /** Asks the owner for one biometric confirm, and gives the secret that came with it. */
 export async function confirmOwner(

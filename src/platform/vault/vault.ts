@@ -1,3 +1,4 @@
+import { en } from '../../core/text.ts';
 import type { Biometric, EntryPrompt } from '../biometric/biometric.ts';
 import type { Files } from '../storage/files.ts';
 import type { Table } from '../storage/table.ts';
@@ -114,7 +115,7 @@ function createParts({
   async function openContents(vault: VaultRecord, keys: readonly Uint8Array[]): Promise<Contents> {
     const contents = await records.open(vault, keys);
     if (contents) return contents;
-    throw new Error('The stored wallet key was invalidated and can no longer be read');
+    throw new Error(en('The stored wallet key was invalidated and can no longer be read'));
   }
 
   /** Opens the vault with the keys that its lock asks for, and starts a session. */
