@@ -107,3 +107,19 @@ test('what was found belongs to its chain and contract', async () => {
   typeContract('a5');
   expect(screen.queryByRole('button', { name: 'Add' })).toBeNull();
 });
+
+test('a token that the search finds needn’t be added; where it finds none, it can be', async () => {
+  const usdc = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+  const check = () => {
+    openForm();
+    const field = screen.getByLabelText('Custom token contract address');
+    fireEvent.change(field, { target: { value: usdc } });
+    press('Check');
+  };
+  const { rerender } = render(<TokenPicker {...sheet} />);
+  check();
+  expect((await screen.findByRole('alert')).textContent).toContain('already in your list');
+  rerender(<TokenPicker {...sheet} key="other" title="Display currency" items={[]} />);
+  check();
+  await screen.findByText('USDC · 6 decimals · Ethereum');
+});

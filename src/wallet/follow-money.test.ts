@@ -53,6 +53,10 @@ test.each<[string, () => void, () => void]>([
   comeBack();
   await passTime(2000);
   expect(shown()).toMatchObject([{ balance: '2' }, { balance: '2' }]);
+  // The wallet was locked meanwhile.
+  followMoney()();
+  await passTime(2000);
+  expect(shown()).toMatchObject([{ balance: '3' }, { balance: '3' }]);
 });
 
 /** Two calls in a row that none of several hosts answered. */

@@ -1,10 +1,15 @@
 import { isOnline, subscribeConnectivity } from '../core/connectivity.ts';
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
 import { fetchPrices } from './prices.ts';
-import { followShownWallets } from './wallet-balances.ts';
+import { followShownWallets, getWalletBalanceState } from './wallet-balances.ts';
 
-/** Money moves while the network or the app is away: what the user sees is read again on its return. */
+/**
+ * Money moves while the network or the app is away, or the wallet locked: what the user sees is read
+ * again on its return.
+ */
 export function followMoney(): () => void {
+  const isFirstOpening = getWalletBalanceState().fetchedAt === null;
+  if (!isFirstOpening) read();
   const stops = [
     subscribeConnectivity(() => isOnline() && read()),
     subscribeAppState(() => getAppState() === 'active' && read()),

@@ -172,3 +172,16 @@ test('fees and payments do not wait in the line of the reads', async () => {
   await Promise.all(reads);
   expect(order).toEqual(['read', 'fee', 'payment', 'read', 'read']);
 });
+
+test.each([
+  ['that has had enough', { error: { code: -32005, message: 'limit exceeded' } }],
+  ['that says anything', { message: 'try again later' }],
+])('a read moves on from a node %s', async (_, busy) => {
+  let count = 0;
+  replaceHttpClient(async () => {
+    count += 1;
+    return Response.json(count === 1 ? busy : { result: '0x7' });
+  });
+  expect(await getNativeBalanceRaw(10, OWNER)).toBe('7');
+  expect(count).toBe(2);
+});

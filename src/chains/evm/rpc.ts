@@ -62,7 +62,7 @@ export async function rpcCall(
   const hosts = endpointsOf(chainId);
   return method === 'eth_sendRawTransaction'
     ? callOnce(hosts[0], method, params)
-    : post(hosts, method, params, { retries: 1, minSpacingMs: 200, isAnswer });
+    : post(hosts, method, params, { retries: 1, minSpacingMs: 200, isAnswer: isUsable });
 }
 
 /** The same call to each of the chain's endpoints, in their order, each with an answer of its own. */
@@ -209,6 +209,12 @@ const isAnswer = (
   value: unknown,
 ): value is { readonly error?: unknown; readonly result?: unknown } =>
   isRecord(value) && (Boolean(value.error) || 'result' in value);
+
+/** EIP-1474: the node has had enough of us for now; another one may answer. */
+const LIMIT_EXCEEDED = -32005;
+
+const isUsable = (value: unknown): boolean =>
+  isAnswer(value) && !(isRecord(value.error) && value.error.code === LIMIT_EXCEEDED);
 
 function endpointsOf(chainId: number): readonly [string, ...string[]] {
   const [first, ...others] = CHAIN_RPC[chainId] ?? [];
