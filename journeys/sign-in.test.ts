@@ -187,16 +187,42 @@ describe('hidden calls', () => {
       .toMatchObject({ sub: person?.avatarKey, email: EMAIL, sigVerified: true });
     expect(services.pay.countAppAuth()).toBe(0);
 
-    services.accounts.behave({ delayMs: 500 });
+    // The site doesn't hear of it, until the wallet is opened again.
+    services.accounts.behave('silent');
     await page.evaluate(() => window.account.logOut());
     expect(await page.evaluate(() => window.account.getEmail())).toBeNull();
     const notice = page.getByText('Logging out of Dadr Ovadodi...');
     await notice.waitFor();
     await notice.waitFor({ state: 'detached' });
+    const isLogoutDue = () => page.evaluate(() => window.account.isLogoutDue());
+    expect(await isLogoutDue()).toBe(true);
     services.accounts.behave('normal');
+    await page.evaluate(() => window.account.lock(true));
+    await page.evaluate(() => window.account.lock(false));
+    await expect.poll(isLogoutDue).toBe(false);
     await page.evaluate(() => window.account.openLogin());
     await page.waitForTimeout(2000);
     expect(await page.evaluate(() => window.account.getEmail())).toBeNull();
+    await close();
+  });
+
+  test('tokens that come when their user has left are not kept', async () => {
+    const { page, signIn, close } = await openPage();
+    let isAnswered = false;
+    const isAsked = new Promise<void>((resolve) => {
+      void page.route('**/oauth2?op=token', async (route) => {
+        resolve();
+        await page.waitForTimeout(1000);
+        await route.continue();
+        isAnswered = true;
+      });
+    });
+    await signIn();
+    await isAsked;
+    await page.evaluate(() => window.account.logOut());
+    await expect.poll(() => isAnswered, { timeout: 5000 }).toBe(true);
+    await page.waitForTimeout(500);
+    expect(await page.evaluate(() => window.account.getStoredOidc())).toBeNull();
     await close();
   });
 

@@ -17,6 +17,7 @@ test.each([
     'burn(uint256)',
   ],
   ['nothing of several names', listing('mint(address)', 'many(uint8)'), null],
+  ['nothing that is endless', listing(`burn(${'uint256,'.repeat(999)}bool)`), null],
   ['nothing of spam alone', listing('func_2093253501(bytes)'), null],
   ['nothing of an answer in another form', { results: [null, 5], count: 1 }, null],
   ['nothing of no list', [], null],

@@ -6,6 +6,9 @@ import { settings } from '../settings.ts';
 const SPAM =
   /invmru|_simon|func_\d|gasprice_bit|workmy|babbage|passphrase_calculate|branch_passphrase|transfer_attention|many_msg|message_hour|link_classic_internal|available_assert_time|nicefunctionhere|_func_/i;
 
+/** No real function comes near it, and anybody may add names that take long to read. */
+const LONGEST_NAME = 1000;
+
 /**
  * What a public directory calls the function of this selector, such as "mint(address)". Anybody may
  * add names there: null unless exactly one is left. Never rejects.
@@ -32,5 +35,6 @@ function readNames(answer: unknown): readonly string[] {
   const results = isRecord(answer) && Array.isArray(answer.results) ? answer.results : [];
   return results
     .map((entry) => (isRecord(entry) ? entry.text_signature : null))
-    .filter((name) => typeof name === 'string');
+    .filter((name) => typeof name === 'string')
+    .filter((name) => name.length <= LONGEST_NAME);
 }

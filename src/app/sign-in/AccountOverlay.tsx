@@ -1,4 +1,3 @@
-import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
@@ -29,19 +28,17 @@ export function AccountOverlay() {
       onRequestClose={isLogin ? closeOverlay : undefined}
     >
       <View style={[styles.screen, padding, { backgroundColor }]}>
-        <Suspense fallback={null}>
-          {isLogin ? (
-            <SsoLogin
-              onAuthenticated={(avatarKey, email) => {
-                takeSignIn(avatarKey, email);
-                closeOverlay();
-              }}
-              onSkip={closeOverlay}
-            />
-          ) : (
-            <SsoLogout onDone={closeOverlay} />
-          )}
-        </Suspense>
+        {isLogin ? (
+          <SsoLogin
+            onAuthenticated={(avatarKey, email) => {
+              takeSignIn(avatarKey, email);
+              closeOverlay();
+            }}
+            onSkip={closeOverlay}
+          />
+        ) : (
+          <SsoLogout onDone={closeOverlay} />
+        )}
       </View>
     </Modal>
   );

@@ -3,15 +3,16 @@ import type { AbiParameter } from 'viem';
 const WORD = 32;
 
 /**
- * Throws where the values take up more room than there are bytes. Many offsets can lead to one long value: to
+ * Throws where the values take up far more room than there are bytes. Many offsets can lead to one long value: to
  * read it for each of them would take a small call minutes.
  */
 export function checkSize(parameters: readonly AbiParameter[], digits: string): void {
-  let left = digits.length / 2;
+  // Twice the bytes: some contracts' own tools let a few empty values share one place.
+  let left = digits.length;
 
   const take = (size: number): void => {
     left -= size;
-    if (!(left >= 0)) throw new RangeError('call: values overlap or are cut off');
+    if (!(left >= 0)) throw new RangeError('call: too many values in too few bytes');
   };
   const readNumber = (at: number): number => {
     take(WORD);
