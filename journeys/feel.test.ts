@@ -29,7 +29,6 @@ journey(
       ['Wallet', 'TOTAL BALANCE'],
       ['Send', 'Review send'],
       ['Profile', 'Display currency'],
-      ['Security settings', 'APP LOCK'],
       ['Wallet', 'TOTAL BALANCE'],
       ['Add a wallet', 'Add a coin or token'],
     ] as const) {

@@ -15,6 +15,7 @@ import { AppHeader } from './AppHeader.tsx';
 import { DeriveErrorBanner, QueuedSendsBanner } from './banners.tsx';
 import { GalaxyBackdrop } from './GalaxyBackdrop.tsx';
 import { TabBar } from './TabBar.tsx';
+import { useBadges } from './use-badges.ts';
 
 const AddCoinSheet = lazyScreen(
   async () => (await import('../../screens/wallet/AddCoinSheet.tsx')).AddCoinSheet,
@@ -29,6 +30,7 @@ export function Shell({ root }: { readonly root: Root }) {
     root.get,
   );
   const avatarKey = useAvatarKey();
+  const badges = useBadges();
   useTheme();
   useEffect(() => void loadScreens(), []);
 
@@ -63,7 +65,7 @@ export function Shell({ root }: { readonly root: Root }) {
       >
         {route ? drawRoute(route, context) : TABS[tab]?.draw(context)}
       </StageChange>
-      <TabBar active={tab} onSelect={navigation.selectTab} avatarKey={avatarKey} />
+      <TabBar active={tab} onSelect={navigation.selectTab} avatarKey={avatarKey} badges={badges} />
       <ToastHost />
       {overlay === 'add-coin' && (
         <AddCoinSheet

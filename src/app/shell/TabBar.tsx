@@ -1,5 +1,5 @@
 import { type ComponentType, useLayoutEffect, useRef, useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { spring } from '../../platform/animate.ts';
 import { avatarUrl } from '../../screens/profile/avatar-url.ts';
@@ -7,7 +7,7 @@ import type { IconProps } from '../../ui/icons/Icon.tsx';
 import { ChatBubble, TabDiscover, TabPeople, TabUser, TabWallet } from '../../ui/icons/icons.tsx';
 import { play } from '../../ui/motion.ts';
 import { useStyles, useTheme } from '../../ui/theme.tsx';
-import type { ThemeTokens } from '../../ui/tokens.ts';
+import { FONT, type ThemeTokens } from '../../ui/tokens.ts';
 import type { TabKey } from '../navigation.ts';
 import { TABS } from '../screens.tsx';
 
@@ -15,6 +15,8 @@ type Props = {
   readonly active: TabKey;
   readonly onSelect: (tab: TabKey) => void;
   readonly avatarKey: string | null;
+  /** What waits behind a tab. */
+  readonly badges: Readonly<Partial<Record<TabKey, number>>>;
 };
 
 const ICONS: Readonly<Record<TabKey, ComponentType<IconProps>>> = {
@@ -27,22 +29,27 @@ const ICONS: Readonly<Record<TabKey, ComponentType<IconProps>>> = {
 
 const ICON_SIZE = 26;
 
-export function TabBar({ active, onSelect, avatarKey }: Props) {
+export function TabBar({ active, onSelect, avatarKey, badges }: Props) {
   const styles = useStyles(makeStyles);
   return (
     <View accessibilityRole="tablist" style={styles.bar}>
       {(Object.keys(TABS) as TabKey[]).map((tab) => {
         const isSelected = tab === active;
+        const label = t(TABS[tab]?.title ?? '');
+        const count = badges[tab] ?? 0;
         return (
           <Pressable
             key={tab}
             accessibilityRole="tab"
-            accessibilityLabel={t(TABS[tab]?.title ?? '')}
+            accessibilityLabel={count > 0 ? `${label}, ${t('{count} unread', { count })}` : label}
             accessibilityState={{ selected: isSelected }}
             onPress={() => onSelect(tab)}
             style={({ pressed }) => [styles.tab, pressed && styles.tabPressed]}
           >
-            <TabIcon tab={tab} isSelected={isSelected} avatarKey={avatarKey} />
+            <View>
+              <TabIcon tab={tab} isSelected={isSelected} avatarKey={avatarKey} />
+              {count > 0 && <Text style={styles.badge}>{count > 99 ? '99+' : count}</Text>}
+            </View>
             {isSelected ? <Indicator /> : <View style={styles.spacer} />}
           </Pressable>
         );
@@ -79,7 +86,7 @@ function Indicator() {
 
 const APPEARING = spring({ stiffness: 590, damping: 34 });
 
-const makeStyles = ({ bg, gold, goldDim, line, r }: ThemeTokens) =>
+const makeStyles = ({ bg, gold, goldDim, line, onGold, pill, r }: ThemeTokens) =>
   StyleSheet.create({
     bar: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: line, backgroundColor: bg },
     tab: {
@@ -91,6 +98,24 @@ const makeStyles = ({ bg, gold, goldDim, line, r }: ThemeTokens) =>
     },
     tabPressed: { backgroundColor: goldDim },
     avatar: { width: ICON_SIZE, height: ICON_SIZE, borderRadius: ICON_SIZE / 2 },
+    badge: {
+      position: 'absolute',
+      left: ICON_SIZE - 10,
+      bottom: ICON_SIZE - 12,
+      minWidth: 20,
+      height: 20,
+      paddingHorizontal: 4,
+      fontFamily: FONT.semi,
+      fontSize: 10,
+      lineHeight: 16,
+      fontVariant: ['tabular-nums'],
+      textAlign: 'center',
+      color: onGold,
+      backgroundColor: gold,
+      borderWidth: 2,
+      borderColor: bg,
+      borderRadius: pill,
+    },
     spacer: { height: 3, marginTop: 5 },
     indicator: { width: 14, height: 3, marginTop: 5, borderRadius: 2, backgroundColor: gold },
   });

@@ -10,6 +10,7 @@ test.each([
   [{}, '$5USD value of all assets'],
   [{ stale: true }, '$5USD value of all assets · last known (offline)'],
   [{ loading: true }, 'USD value of all assets'],
+  [{ unpriced: true, stale: true }, 'UnavailablePrices in USD could not load'],
   [{ unavailable: true, loading: true, stale: true }, 'UnavailableBalances could not load'],
 ])('%o', (state, text) => {
   render(

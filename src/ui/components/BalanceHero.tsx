@@ -8,12 +8,17 @@ import { TYPE } from '../typography.ts';
 import { HeroCard } from './HeroCard.tsx';
 import { Spinner } from './Spinner.tsx';
 
-type Props = {
+type Knowledge = {
+  readonly unavailable?: boolean;
+  /** The balances are there, but nobody can tell what they are worth. */
+  readonly unpriced?: boolean;
+  readonly stale?: boolean;
+};
+
+type Props = Knowledge & {
   /** The amount to show. */
   readonly children?: ReactNode;
-  readonly unavailable?: boolean;
   readonly loading?: boolean;
-  readonly stale?: boolean;
   /** Read out in place of the card's parts. */
   readonly accessibilityLabelText?: string;
 };
@@ -22,12 +27,13 @@ type Props = {
 export function BalanceHero({
   children,
   unavailable = false,
+  unpriced = false,
   loading = false,
   stale = false,
   accessibilityLabelText,
 }: Props) {
   const styles = useStyles(makeStyles);
-  const currency = useCurrency();
+  const note = describe({ unavailable, unpriced, stale }, useCurrency());
   return (
     <HeroCard>
       <View
@@ -39,7 +45,7 @@ export function BalanceHero({
       >
         <Text style={styles.label}>{t('TOTAL BALANCE')}</Text>
         <View style={styles.middle}>
-          {unavailable ? (
+          {unavailable || unpriced ? (
             <Text style={styles.unavailable}>{t('Unavailable')}</Text>
           ) : loading ? (
             <Spinner />
@@ -47,15 +53,16 @@ export function BalanceHero({
             children
           )}
         </View>
-        <Text style={styles.note}>{describe(currency, unavailable, stale)}</Text>
+        <Text style={styles.note}>{note}</Text>
       </View>
     </HeroCard>
   );
 }
 
-function describe(currency: string, isUnavailable: boolean, isStale: boolean): string {
-  if (isUnavailable) return t('Balances could not load');
-  return isStale
+function describe({ unavailable, unpriced, stale }: Knowledge, currency: string): string {
+  if (unavailable) return t('Balances could not load');
+  if (unpriced) return t('Prices in {currency} could not load', { currency });
+  return stale
     ? t('{currency} value of all assets · last known (offline)', { currency })
     : t('{currency} value of all assets', { currency });
 }

@@ -85,3 +85,7 @@ test.each(['', ADDRESS, COFFEE.replace('lnbc', 'lntb'), `${COFFEE} `.repeat(2), 
     expect(parseScannedLightning(text)).toBeNull();
   },
 );
+
+test('a long text does not hold the page up', { timeout: 1000 }, () => {
+  expect(parseScannedLightning(`lnbc${'1'.repeat(100_000)}!`)).toBeNull();
+});

@@ -23,7 +23,8 @@ export type ScannedInvoice = {
  * the address, which is then a contract: coins sent there are lost.
  */
 const PAYMENT_LINK = /^ethereum:(0x[0-9a-fA-F]{40})(?:@(\d+))?(?:\?([^?]*).*)?$/s;
-const INVOICE = /^(?:lightning:)?(lnbc\d*[munp]?1[0-9a-z]+)$/i;
+/** It looks ahead, because a "1" may belong to the amount: to try each as the separator takes seconds. */
+const INVOICE = /^(?:lightning:)?(lnbc(?=\d*[munp]?1[0-9a-z])[0-9a-z]+)$/i;
 /** The decimal places of the largest number that an EVM chain can hold. */
 const LARGEST_EXPONENT = 78;
 

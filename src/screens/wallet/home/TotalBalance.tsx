@@ -10,12 +10,13 @@ import type { WalletTotals } from '../../../wallet/wallet-totals.ts';
 export function TotalBalance({ totals }: { readonly totals: WalletTotals }) {
   const { goldText } = useT();
   const { width } = useWindowDimensions();
-  const { totalUsd, allUnavailable, loading, staleCount } = totals;
+  const { totalUsd, allUnavailable, isWorthUnknown, loading, staleCount } = totals;
   const total = fmtFiat(totalUsd);
   const fontSize = Math.min(TYPE.display.fontSize, (width - BESIDE_PX) / (total.length * DIGIT_EM));
   return (
     <BalanceHero
       unavailable={allUnavailable}
+      unpriced={isWorthUnknown}
       loading={loading}
       stale={staleCount > 0}
       accessibilityLabelText={describeTotal(totals)}
@@ -33,8 +34,8 @@ const BESIDE_PX = 80;
 const DIGIT_EM = 0.65;
 
 function describeTotal(totals: WalletTotals): string {
-  const { totalUsd, totalEthStr: value, allUnavailable, loading, staleCount } = totals;
-  if (allUnavailable) return t('Total balance unavailable');
+  const { totalUsd, totalEthStr: value, loading, staleCount } = totals;
+  if (totals.allUnavailable || totals.isWorthUnknown) return t('Total balance unavailable');
   if (loading) return t('Total balance loading');
   return t(
     staleCount > 0

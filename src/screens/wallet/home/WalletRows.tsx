@@ -1,6 +1,7 @@
-import { memo, useEffect, useState } from 'react';
+import { memo } from 'react';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SkeletonRow } from '../../../ui/components/SkeletonRow.tsx';
+import { useGrowingCount } from '../../../ui/growing-count.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import type { WalletRow } from '../../../wallet/wallet-rows.ts';
 import { AddWalletRow } from './AddWalletRow.tsx';
@@ -19,7 +20,7 @@ type Props = {
 /** A balance that arrives redraws its own text only, and none of this. */
 export const WalletRows = memo(({ rows, accounts, onPress, onLongPress, onAdd }: Props) => {
   const hasSkeletons = useHasSkeletons();
-  const shown = rows.slice(0, useGrowingCount(rows.length));
+  const shown = rows.slice(0, useGrowingCount(rows.length, LONG_LIST));
   return (
     <GroupedList inset={60}>
       {hasSkeletons && SKELETON_WIDTHS.map((width) => <SkeletonRow key={width} width={width} />)}
@@ -38,17 +39,5 @@ export const WalletRows = memo(({ rows, accounts, onPress, onLongPress, onAdd }:
   );
 });
 
-/** What fills the first screens is there at once; the rest of a long list follows bit by bit. */
-function useGrowingCount(all: number): number {
-  const [count, setCount] = useState(LONG_LIST);
-  useEffect(() => {
-    if (count >= all) return;
-    const timer = setTimeout(() => setCount(count + STEP));
-    return () => clearTimeout(timer);
-  }, [count, all]);
-  return count;
-}
-
 /** More rows than a screen or two can show. */
 const LONG_LIST = 30;
-const STEP = 15;

@@ -1,3 +1,4 @@
+import { coinIdOf } from '../../../chains/coins.ts';
 import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
 import { isTokenEntry, walletRowDisplay } from '../../../wallet/wallet-coins.ts';
@@ -12,7 +13,7 @@ export type OpenedCoin = {
 
 export const toOpenedCoin = (wallet: WalletEntry, accounts: AccountMap): OpenedCoin => ({
   address: addressOf(wallet, accounts),
-  coinId: wallet.coinId,
+  coinId: coinIdOf(wallet.coinId),
   ...walletRowDisplay(wallet),
 });
 
