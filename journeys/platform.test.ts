@@ -7,7 +7,7 @@ import { serveApp } from '../sandbox/app-site.ts';
 import { startSandbox } from '../sandbox/sandbox.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 import { openWithBackButton } from './back-button.ts';
-import { journey, type Phone } from './kit.ts';
+import { journey } from './kit.ts';
 import { createWallet, inWallet } from './steps.ts';
 
 const start = (page: Page) => page.getByRole('button', { name: 'Get started' }).waitFor();
@@ -91,7 +91,7 @@ journey(
     const { page, pressBack, close } = await openWithBackButton('about:blank#before');
     onTestFinished(close);
     await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${world.sandbox.port}/`);
-    const phone = { page } as Phone;
+    const phone = { page };
     await createWallet(phone);
     const see = (name: string) => page.getByRole('heading', { name }).waitFor();
     await page.getByRole('tab', { name: 'Profile' }).click();

@@ -1,5 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
-import type { Phone } from './kit.ts';
+import type { Phone } from './world.ts';
+
+/** All that a step needs of a phone. */
+export type OnPhone = Pick<Phone, 'page'>;
 
 /** A published phrase, for wallets whose addresses a journey must know. */
 export const KNOWN_PHRASE = 'abandon '.repeat(11).concat('about');
@@ -10,7 +13,7 @@ export const KNOWN_ADDRESSES = {
 };
 
 /** From the first screen to the new recovery phrase. */
-export async function startOnboarding({ page }: Phone): Promise<void> {
+export async function startOnboarding({ page }: OnPhone): Promise<void> {
   await page.getByRole('button', { name: 'Get started' }).click();
   await page.getByRole('button', { name: 'Skip login' }).click();
   await page.getByText('Create your wallet').waitFor();
@@ -22,24 +25,24 @@ export async function logIn(page: Page, email: string, password: string): Promis
   await page.getByRole('button', { name: 'Login', exact: true }).click();
 }
 
-export async function createWallet(phone: Phone): Promise<void> {
+export async function createWallet(phone: OnPhone): Promise<void> {
   await startOnboarding(phone);
   await keepNewPhrase(phone);
 }
 
-export async function keepNewPhrase(phone: Phone): Promise<void> {
+export async function keepNewPhrase(phone: OnPhone): Promise<void> {
   const { page } = phone;
   await page.getByRole('checkbox', { name: 'I have written down my recovery phrase' }).click();
   await page.getByRole('button', { name: 'Continue' }).click();
   await inWallet(phone);
 }
 
-export async function importWallet(phone: Phone, phrase = KNOWN_PHRASE): Promise<void> {
+export async function importWallet(phone: OnPhone, phrase = KNOWN_PHRASE): Promise<void> {
   await startOnboarding(phone);
   await importPhrase(phone, phrase);
 }
 
-export async function importPhrase(phone: Phone, phrase = KNOWN_PHRASE): Promise<void> {
+export async function importPhrase(phone: OnPhone, phrase = KNOWN_PHRASE): Promise<void> {
   const { page } = phone;
   await page.getByRole('button', { name: 'Import an existing recovery phrase' }).click();
   await page.getByRole('textbox').fill(phrase);
@@ -47,20 +50,20 @@ export async function importPhrase(phone: Phone, phrase = KNOWN_PHRASE): Promise
   await inWallet(phone);
 }
 
-export const inWallet = ({ page }: Phone): Promise<void> =>
+export const inWallet = ({ page }: OnPhone): Promise<void> =>
   page.getByRole('tab', { name: 'Wallet', selected: true }).waitFor();
 
 const PATTERN = [0, 1, 2, 5];
 
 /** To the security settings, with what a journey does there. */
-export async function openSecurity({ page }: Phone) {
+export async function openSecurity({ page }: OnPhone) {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await press('Security settings');
   return { press, gate: page.getByRole('dialog') };
 }
 
-export async function setPin(phone: Phone, pin: string): Promise<void> {
+export async function setPin(phone: OnPhone, pin: string): Promise<void> {
   const { page } = phone;
   await page.getByRole('radio', { name: 'PIN' }).click();
   for (const stage of ['Enter a 6-8 digit PIN', 'Confirm your PIN']) {
@@ -71,7 +74,7 @@ export async function setPin(phone: Phone, pin: string): Promise<void> {
   await seePassing(phone, 'PIN Lock Active');
 }
 
-export async function setPattern(phone: Phone): Promise<void> {
+export async function setPattern(phone: OnPhone): Promise<void> {
   const { page } = phone;
   await page.getByRole('radio', { name: 'Pattern' }).click();
   for (const stage of ['Draw a pattern (4+ dots)', 'Draw it again to confirm']) {
@@ -82,17 +85,17 @@ export async function setPattern(phone: Phone): Promise<void> {
 }
 
 /** Waits for a notice that goes by itself. */
-export async function seePassing({ page }: Phone, text: string): Promise<void> {
+export async function seePassing({ page }: OnPhone, text: string): Promise<void> {
   const notice = page.getByText(text, { exact: true });
   await notice.waitFor();
   await notice.waitFor({ state: 'hidden' });
 }
 
-export async function typePin({ page }: Phone, pin: string): Promise<void> {
+export async function typePin({ page }: OnPhone, pin: string): Promise<void> {
   for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click();
 }
 
-export async function drawPattern({ page }: Phone, grid: Locator): Promise<void> {
+export async function drawPattern({ page }: OnPhone, grid: Locator): Promise<void> {
   await grid.scrollIntoViewIfNeeded();
   const box = await grid.boundingBox();
   if (!box) throw new Error('no grid to draw on');

@@ -88,7 +88,9 @@ export function createKeyStore(
     const opened = await Promise.all(
       names.map(async (name) => {
         const sealed = records.get(name) as SealedText;
-        const text = await openText(await keyOf(sealed.level), name, sealed);
+        // A lost record is empty.
+        const { level = 'default' } = sealed;
+        const text = await openText(await keyOf(level), name, sealed);
         return [name, text !== null && isSound(text) ? text : null] as const;
       }),
     );

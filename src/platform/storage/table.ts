@@ -1,5 +1,6 @@
 /** A small durable table: what the key store and the vault keep their sealed records in. */
 export type Table = {
+  /** What the device has lost for good reads as an empty record. */
   get(key: string): Promise<unknown>;
   /** All records whose keys begin with this text, as they were at one moment. */
   getAll(prefix: string): Promise<ReadonlyMap<string, unknown>>;
@@ -43,19 +44,23 @@ export function indexedDbTable(name: string): Table {
     return opening;
   }
 
+  async function get(key: IDBValidKey): Promise<unknown> {
+    const db = await open();
+    return settle(db.transaction(store).objectStore(store).get(key)).catch(emptyIfLost);
+  }
+
   return {
-    async get(key) {
-      const db = await open();
-      return settle(db.transaction(store).objectStore(store).get(key));
-    },
+    get,
     async getAll(prefix) {
       const db = await open();
       const records = db.transaction(store).objectStore(store);
       const range = IDBKeyRange.bound(prefix, `${prefix}\uffff`);
-      const [keys, values] = await Promise.all([
+      const [keys, found] = await Promise.all([
         settle(records.getAllKeys(range)),
-        settle(records.getAll(range)),
+        settle(records.getAll(range)).catch(() => null),
       ]);
+      // A single lost record keeps all the others from being read together.
+      const values = found ?? (await Promise.all(keys.map(get)));
       return new Map(keys.map((key, at) => [String(key), values[at]]));
     },
     async put(changes) {
@@ -83,6 +88,12 @@ const settle = <T>(request: IDBRequest<T>): Promise<T> =>
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
   });
+
+/** Large values stand in files of their own, which can be missing after a breakdown; the browser then says so. */
+function emptyIfLost(error: DOMException): unknown {
+  if (error.message.includes('irrecoverable')) return {};
+  throw error;
+}
 
 /** The table of this name on this device; a process without IndexedDB forgets it at its end. */
 export const deviceTable = (name: string): Table =>

@@ -12,11 +12,15 @@ const GUESS_MS = 1000;
 const MOST_ROUNDS = 16;
 
 /** As many rounds as make one guess take about a second on this device. */
-export async function measureEntryCost(now = () => performance.now()): Promise<EntryCost> {
-  const startedAt = now();
-  await deriveEntryKey('', new Uint8Array(16), LEAST_COST);
-  const rounds = Math.round(GUESS_MS / (now() - startedAt));
+export async function measureEntryCost(timeRound = timeLeastCost): Promise<EntryCost> {
+  const rounds = Math.round(GUESS_MS / (await timeRound()));
   return { ...LEAST_COST, p: Math.max(LEAST_COST.p, Math.min(rounds, MOST_ROUNDS)) };
+}
+
+async function timeLeastCost(): Promise<number> {
+  const startedAt = performance.now();
+  await deriveEntryKey('', new Uint8Array(16), LEAST_COST);
+  return performance.now() - startedAt;
 }
 
 const IV_LENGTH = 12;

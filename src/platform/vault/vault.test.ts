@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import type { LockMethod } from '../vault-lock.ts';
 import type { SoftKind } from '../wallet-core.ts';
 import { LOCK_METHODS, needsBiometric, softPart } from './lock-methods.ts';
+import { measureEntryCost } from './seal.ts';
 import { createPhone, failingStorage } from './test-phone.ts';
 import type { Vault } from './vault.ts';
 
@@ -252,6 +253,15 @@ describe('a change of the lock', () => {
     await expect(vault.lock.setLockConfig(methodOf('biometric'))).rejects.toThrow('biometric');
     expect((await vault.lock.getLockConfig()).method).toBe('none');
   });
+});
+
+test.each([
+  ['a fast phone', 125, 8],
+  ['a slow one', 480, 2],
+  ['a very slow one', 5000, 1],
+  ['a clock that stands still', 0, 16],
+])('a guess costs about a second, and never less than one round: %s', async (_, roundMs, p) => {
+  expect(await measureEntryCost(async () => roundMs)).toEqual({ N: 131_072, r: 8, p });
 });
 
 describe('wrong entries', () => {

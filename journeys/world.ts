@@ -1,0 +1,112 @@
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Sandbox, startSandbox } from '../sandbox/sandbox.ts';
+import { findChromium } from '../scripts/chromium.mjs';
+import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
+
+export type PhoneOptions = {
+  /** The second phone has a host name, and so a key store, of its own. */
+  readonly which?: 1 | 2;
+  readonly theme?: 'light' | 'dark';
+  /** Motion is reduced unless a journey watches it. */
+  readonly hasMotion?: boolean;
+  readonly permissions?: readonly string[];
+  /** Runs in every page before its own scripts. */
+  readonly initScript?: string;
+  /** How many times slower than this machine the phone is, from its first page on. */
+  readonly slowness?: number;
+};
+
+export type Phone = {
+  readonly page: Page;
+  readonly context: BrowserContext;
+  readonly address: string;
+  /** Closes the app and starts it again on the same phone. */
+  restart(): Promise<void>;
+  /** Cuts or mends every connection of the phone, the one to the app's own server included. */
+  setOnline(isOnline: boolean): Promise<void>;
+  /** Makes the phone so many times slower than this machine; 1 ends it. Workers keep their pace. */
+  setSlowness(times: number): Promise<void>;
+};
+
+export type World = {
+  readonly sandbox: Sandbox;
+  openPhone(options?: PhoneOptions): Promise<Phone>;
+};
+
+const SCREEN = { width: 390, height: 844 };
+
+/** Options that keep a headless Chromium from calling outside by itself. */
+const QUIET = [
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-quic',
+  '--disable-sync',
+  '--no-first-run',
+];
+
+export async function launchBrowser(args: readonly string[] = []): Promise<Browser> {
+  const executablePath = findChromium() ?? undefined;
+  return chromium.launch({ executablePath, args: [...QUIET, ...args] });
+}
+
+/** A sandbox of its own on a free port, and phones that live in it. */
+export async function createWorld(browser: Browser): Promise<World & { close(): Promise<void> }> {
+  const sandbox = await startSandbox();
+  const contexts: BrowserContext[] = [];
+
+  async function openPhone(options: PhoneOptions = {}): Promise<Phone> {
+    const context = await browser.newContext({
+      viewport: SCREEN,
+      deviceScaleFactor: 2,
+      hasTouch: true,
+      isMobile: true,
+      colorScheme: options.theme ?? 'light',
+      reducedMotion: options.hasMotion ? 'no-preference' : 'reduce',
+      permissions: [...(options.permissions ?? [])],
+    });
+    contexts.push(context);
+    context.setDefaultTimeout(15_000);
+    if (options.initScript) await context.addInitScript({ content: options.initScript });
+    const address = `http://${APP_HOSTS_SANDBOX[(options.which ?? 1) - 1]}:${sandbox.port}/`;
+    let { slowness = 1 } = options;
+    let page = await start();
+
+    async function start(): Promise<Page> {
+      const next = await context.newPage();
+      if (slowness > 1) await throttle(next, slowness);
+      await next.goto(address);
+      return next;
+    }
+
+    return {
+      context,
+      address,
+      get page() {
+        return page;
+      },
+      async restart() {
+        await page.close();
+        page = await start();
+      },
+      setOnline: (isOnline) => context.setOffline(!isOnline),
+      async setSlowness(times) {
+        slowness = times;
+        await throttle(page, times);
+      },
+    };
+  }
+
+  return {
+    sandbox,
+    openPhone,
+    async close() {
+      await Promise.all(contexts.map((context) => context.close()));
+      await sandbox.close();
+    },
+  };
+}
+
+async function throttle(page: Page, rate: number): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate });
+}
