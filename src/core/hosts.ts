@@ -1,1 +1,0 @@
-export { hostOf, isRevivFamilyHost } from '../platform/web-view/hosts.ts';
