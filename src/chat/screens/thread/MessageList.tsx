@@ -1,7 +1,8 @@
-import { memo, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { memo, type Ref, useEffect, useImperativeHandle, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
+import { useGrowingCount } from '../../../ui/growing-count.ts';
 import type { ChatMessage } from '../../chat-state.ts';
 import { contentOf, reactionTallyOf } from '../../read-envelope.ts';
 import { reactionChips, type Speakers } from './bubble-texts.ts';
@@ -28,7 +29,7 @@ export const MessageList = memo((props: Props) => {
 
   const tally = useMemo(() => reactionTallyOf(messages), [messages]);
   const shown = messages.filter((message) => contentOf(message).envelope?.t !== 'react');
-  const count = useGrowingCount(shown.length);
+  const count = useGrowingCount(shown.length, FIRST_COUNT);
   // biome-ignore lint/correctness/useExhaustiveDependencies: follows what comes
   useEffect(() => {
     if (distance.current > 0 && distance.current < NEAR_END) showEnd();
@@ -73,19 +74,8 @@ export const MessageList = memo((props: Props) => {
   );
 });
 
-/** The newest messages are there at once, the older ones follow above them. */
-function useGrowingCount(all: number): number {
-  const [count, setCount] = useState(FIRST_COUNT);
-  useEffect(() => {
-    if (count >= all) return;
-    const timer = setTimeout(() => setCount(count + STEP));
-    return () => clearTimeout(timer);
-  }, [count, all]);
-  return count;
-}
-
+/** More than a screen shows; the older ones follow above them. */
 const FIRST_COUNT = 16;
-const STEP = 15;
 const NEAR_END = 80;
 
 const styles = StyleSheet.create({

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { buildGroupMessage, buildJoinedNote, buildReplyEnvelope } from '../../build-envelope.ts';
+import { testKey, testMessage } from '../../test-messages.ts';
+import { describeMessage, quoteOf, reactionChips } from './bubble-texts.ts';
+
+const [me, ann, bob] = [testKey(1), testKey(2), testKey(3)];
+const speakers = {
+  ownKey: me,
+  peer: ann,
+  shortPub: (key: string) => (key === ann ? 'Ann' : 'Bob'),
+};
+const group = { id: 'g1', name: 'G', members: [me, ann, bob], creator: me, createdAt: 0 };
+const inGroup = (text: string) => buildGroupMessage(group, text);
+const photo = '{"dadu":1,"t":"image","a":"jpeg","w":9,"h":9,"x":"abcd"}';
+
+test.each([
+  [testMessage('hi'), { kind: 'bubble', speaker: 'Ann', text: 'hi' }],
+  [testMessage('hi', { mine: true }), { speaker: 'You', text: 'hi' }],
+  [testMessage(inGroup('hi'), { sender: bob }), { speaker: 'Bob', text: 'hi' }],
+  // Never an envelope's JSON.
+  [testMessage(inGroup(photo), { sender: bob }), { speaker: 'Bob', text: 'Photo' }],
+  [
+    testMessage(buildReplyEnvelope('Yes', { s: me, x: 'Lunch?', a: 1 })),
+    { text: 'Yes', quote: { speaker: 'You', text: 'Lunch?' } },
+  ],
+  [
+    testMessage(inGroup(buildJoinedNote(bob)), { sender: ann }),
+    { kind: 'note', speaker: 'Bob', text: 'Joined the group' },
+  ],
+  [testMessage(inGroup(buildJoinedNote()), { sender: ann }), { kind: 'note', speaker: 'Ann' }],
+])('%o shows %o', (message, texts) => {
+  expect(describeMessage(message, speakers)).toMatchObject(texts);
+});
+
+test('an answer quotes 160 characters, and no half of an emoji', () => {
+  const long = `${'x'.repeat(159)}😀`;
+  expect(quoteOf(testMessage(long, { at: 7 }), speakers)).toEqual({
+    s: ann,
+    x: 'x'.repeat(159),
+    a: 7,
+  });
+  expect(quoteOf(testMessage(inGroup('hi'), { sender: bob }), speakers).s).toBe(bob);
+});
+
+test('equal reactions share a chip', () => {
+  const reactions = new Map([
+    ['self', '👍'],
+    [ann, '❤️'],
+    [bob, '👍'],
+  ]);
+  expect(reactionChips(reactions)).toEqual(['👍 2', '❤️']);
+  expect(reactionChips(undefined)).toEqual([]);
+});
