@@ -36,3 +36,56 @@ journey(
     }
   },
 );
+
+journey('a new wallet takes nothing away from the others, not for a frame', async ({ world }) => {
+  const phone = await world.openPhone({ hasMotion: true });
+  const { page } = phone;
+  await createWallet(phone);
+  await page.getByText('$8,250.00').waitFor();
+  await page.getByText('0.025', { exact: true }).waitFor();
+
+  await page.evaluate(() => {
+    const missing = new Set<string>();
+    const look = () => {
+      for (const text of ['$8,250.00', '0.025']) {
+        if (!document.body.textContent.includes(text)) missing.add(text);
+      }
+      requestAnimationFrame(look);
+    };
+    look();
+    Object.assign(window, { missing });
+  });
+  await page.getByRole('button', { name: 'Add a wallet' }).click();
+  await page.getByRole('button', { name: /^Litecoin, / }).click();
+  await page
+    .getByRole('button', { name: /^LTC wallet/ })
+    .getByText('3.5', { exact: true })
+    .waitFor();
+  expect(await page.evaluate('[...missing]')).toEqual([]);
+});
+
+journey('a closed sheet slides out of the screen', async ({ world }) => {
+  const phone = await world.openPhone({ hasMotion: true });
+  const { page } = phone;
+  await createWallet(phone);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'App language' }).click();
+  const search = page.getByPlaceholder('Search');
+  await search.waitFor();
+  // The sheet has come to rest.
+  await page.getByRole('button', { name: 'EN, English' }).click({ trial: true });
+
+  const heights = await page.evaluate(async () => {
+    const found = document.querySelector('[placeholder="Search"]');
+    document.querySelector<HTMLElement>('[aria-label="Close App language sheet"]')?.click();
+    const tops: number[] = [];
+    while (found?.isConnected) {
+      tops.push(found.getBoundingClientRect().top);
+      await new Promise(requestAnimationFrame);
+    }
+    return tops;
+  });
+  expect(heights.length).toBeGreaterThan(2);
+  expect(heights.toSorted((a, b) => a - b)).toEqual(heights);
+  expect(heights.at(-1)).toBeGreaterThan(heights[0] ?? 0);
+});

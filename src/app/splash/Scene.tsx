@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import deepfield from '../../assets/images/deepfield.webp';
 import { MOTION } from '../../ui/motion.ts';
+import { darkTokens } from '../../ui/tokens.ts';
 import { EASE } from './keyframes.ts';
 import { Lockup, lockupCenter } from './Lockup.tsx';
 import { type Movement, Moving } from './Moving.tsx';
@@ -20,7 +21,12 @@ type Props = {
 export const Scene = memo(function Scene({ isIntro, isRevealed, isExiting, onGone }: Props) {
   const disc = lockupCenter(useWindowDimensions(), isRevealed);
   return (
-    <Moving by={isExiting ? FADE : null} onEnd={onGone} pointerEvents="none" style={styles.all}>
+    <Moving
+      by={isExiting ? FADE : isIntro ? null : APPEAR}
+      onEnd={onGone}
+      pointerEvents="none"
+      style={styles.ground}
+    >
       <Moving by={isIntro ? BREATH : null} style={styles.all}>
         <Moving
           by={isExiting ? ZOOM : null}
@@ -37,6 +43,12 @@ export const Scene = memo(function Scene({ isIntro, isRevealed, isExiting, onGon
   );
 });
 
+/** From the theme's ground, which may be light, without a frame that shows only that. */
+const APPEAR: Movement = {
+  frames: [{ opacity: 0.3 }, { opacity: 1 }],
+  durationMs: MOTION.DUR.base,
+  easing: MOTION.EASE_OUT,
+};
 const BREATH: Movement = {
   frames: [
     { scale: 1, translateY: 0 },
@@ -68,5 +80,6 @@ const FADE: Movement = {
 
 const styles = StyleSheet.create({
   all: { ...StyleSheet.absoluteFill },
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: darkTokens.bg },
   sky: { position: 'absolute', top: -8, right: -8, bottom: -8, left: -8 },
 });

@@ -106,10 +106,8 @@ const HIDE: Movement = {
   easing: EASE.default,
 };
 
-const { bg, muted2 } = darkTokens;
-
 const styles = StyleSheet.create({
-  splash: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: bg },
+  splash: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   below: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   besides: {
     position: 'absolute',
@@ -121,5 +119,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  waiting: { ...TYPE.body, color: muted2 },
+  waiting: { ...TYPE.body, color: darkTokens.muted2 },
 });

@@ -2,6 +2,7 @@
 import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
+import { ToastHost } from '../../ui/toast.tsx';
 import { clearLastGood, clearWalletLastGood } from '../../wallet/last-good.ts';
 import { addWallet, clearWalletRegistry, getWalletRegistry } from '../../wallet/registry.ts';
 import { passTime, stopTime } from '../../wallet/test-time.ts';
@@ -57,18 +58,25 @@ afterAll(() => void vi.useRealTimers());
 const onOpenCoin = vi.fn();
 const wait = (ms: number) => act(() => passTime(ms));
 
-async function open(...wallets: readonly Parameters<typeof addWallet>[0][]): Promise<void> {
-  wallets.forEach(addWallet);
+function show(): void {
   const ignore = () => {};
   render(
-    <WalletTab
-      accounts={accounts}
-      onOpenCoin={onOpenCoin}
-      onAddCoin={ignore}
-      onReceive={ignore}
-      onOpenApp={ignore}
-    />,
+    <>
+      <WalletTab
+        accounts={accounts}
+        onOpenCoin={onOpenCoin}
+        onAddCoin={ignore}
+        onReceive={ignore}
+        onOpenApp={ignore}
+      />
+      <ToastHost />
+    </>,
   );
+}
+
+async function open(...wallets: readonly Parameters<typeof addWallet>[0][]): Promise<void> {
+  wallets.forEach(addWallet);
+  show();
   await wait(40_000);
 }
 
@@ -139,4 +147,29 @@ test('shows the last known balances while nothing answers', async () => {
   expect(screen.getAllByText('last known')).toHaveLength(2);
   screen.getByText(/^2 wallets showing the last known balance from this device\./);
   expect(screen.getByRole('img').getAttribute('aria-label')).toContain('last known while offline');
+});
+
+test('nobody looks poor while the device has not told which wallets there are', async () => {
+  show();
+  expect(screen.getByRole('img').getAttribute('aria-label')).toBe('Total balance loading');
+  expect(screen.queryByRole('button', { name: 'Add a wallet' })).toBeNull();
+  await wait(5000);
+  screen.getByText(/^Your wallets are still being read\./);
+  act(() => void addWallet(ether));
+  row('Add a wallet');
+});
+
+test('a pull ends although no host answers', async () => {
+  await open(ether);
+  replaceHttpClient(() => new Promise(() => {}));
+  const total = screen.getByRole('img');
+  const at = (clientY: number) => ({ touches: [{ clientX: 100, clientY }] });
+  fireEvent.touchStart(total, at(100));
+  fireEvent.touchMove(total, at(300));
+  fireEvent.touchEnd(total);
+  await wait(9000);
+  expect(screen.getAllByRole('progressbar')).toHaveLength(1);
+  await wait(2000);
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  screen.getByText('The network is slow to answer. New balances show as they arrive.');
 });

@@ -52,8 +52,13 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, onOpenAp
       <QuickActionRow onReceive={onReceive} onOpenApp={onOpenApp} />
       <SectionLabel>{t('Wallets')}</SectionLabel>
       {hasWalletList ? (
-        <Settling>
-          <WalletList accounts={accounts} onOpenCoin={onOpenCoin} onAdd={onAddCoin} />
+        <Settling hasSkeletons={totals.isNothingKnown}>
+          <WalletList
+            accounts={accounts}
+            hasSkeletons={totals.isNothingKnown}
+            onOpenCoin={onOpenCoin}
+            onAdd={onAddCoin}
+          />
           <BalanceNotes totals={totals} />
         </Settling>
       ) : (

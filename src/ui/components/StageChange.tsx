@@ -22,6 +22,7 @@ export function StageChange({ changeKey, depth = 0, children }: Props) {
     const arrival = play(stage.current, ARRIVAL, {
       durationMs: isPush ? MOTION.DUR.slow : MOTION.DUR.base,
       easing: MOTION.EASE_OUT,
+      delayMs: -LATE_MS,
     });
     return arrival.cancel;
   }, [changeKey]);
@@ -32,6 +33,9 @@ export function StageChange({ changeKey, depth = 0, children }: Props) {
     </View>
   );
 }
+
+/** The press was a moment ago: the first frame isn't blank. */
+const LATE_MS = 24;
 
 const ARRIVAL = [
   { opacity: 0, translateY: 12, scale: 0.995 },

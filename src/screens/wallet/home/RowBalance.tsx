@@ -7,8 +7,13 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
-import { formatGroupBalance, groupBalance } from '../../../wallet/wallet-rows.ts';
+import {
+  type BalancesById,
+  formatGroupBalance,
+  groupBalance,
+} from '../../../wallet/wallet-rows.ts';
 import { useBalanceState } from './resting-balances.ts';
+import { withSaved } from './saved-balances.ts';
 
 type Props = {
   readonly wallets: readonly WalletEntry[];
@@ -21,16 +26,19 @@ type Props = {
 
 /** What the wallets hold together. A sum that would still grow isn't shown. */
 export function RowBalance({ wallets, asset, nativeID, isInLongList }: Props) {
-  const total = useBalanceState(({ byId }) => groupBalance(wallets, byId).totalRaw);
-  const isStale = useBalanceState(({ byId }) => groupBalance(wallets, byId).stale);
-  const isWaiting = useBalanceState(
-    ({ byId, loading, mainLoading }) =>
-      wallets.some(({ id }) => !byId[id]) || (total === null && (loading || mainLoading)),
-  );
+  const total = useBalanceState(({ byId }) => sum(wallets, byId).totalRaw);
+  const isStale = useBalanceState(({ byId }) => sum(wallets, byId).stale);
+  const isWaiting = useBalanceState(({ byId, loading, mainLoading }) => {
+    const known = withSaved(wallets, byId);
+    return wallets.some(({ id }) => !known[id]) || (total === null && (loading || mainLoading));
+  });
   if (isWaiting) return <Spinner isStill={isInLongList} />;
   const amount = total === null || !asset ? null : formatGroupBalance(total, asset.decimals);
   return <BalanceText amount={amount} isStale={isStale} nativeID={nativeID} />;
 }
+
+const sum = (wallets: readonly WalletEntry[], byId: BalancesById) =>
+  groupBalance(wallets, withSaved(wallets, byId));
 
 type TextProps = {
   /** Null when nobody could tell. */

@@ -1,11 +1,11 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { MOTION, play } from '../../../ui/motion.ts';
-import { useHasSkeletons } from './resting-balances.ts';
+
+type Props = { readonly hasSkeletons: boolean; readonly children: ReactNode };
 
 /** Lets the wallets, and all below them, glide into the place that the skeletons leave. */
-export function Settling({ children }: { readonly children: ReactNode }) {
-  const hasSkeletons = useHasSkeletons();
+export function Settling({ hasSkeletons, children }: Props) {
   const content = useRef<View>(null);
   const hadSkeletons = useRef(hasSkeletons);
   useLayoutEffect(() => {

@@ -10,6 +10,8 @@ import { WalletRows } from './WalletRows.tsx';
 
 type Props = {
   readonly accounts: AccountMap;
+  /** Nothing is known of any wallet. */
+  readonly hasSkeletons: boolean;
   readonly onOpenCoin: (coin: OpenedCoin) => void;
   readonly onAdd: () => void;
 };
@@ -20,7 +22,7 @@ type Sheet =
   | { readonly kind: 'choose'; readonly row: GroupRow };
 
 /** The wallets of the registry; a long press manages one, or chooses among those of one asset. */
-export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
+export function WalletList({ accounts, hasSkeletons, onOpenCoin, onAdd }: Props) {
   const { wallets } = useWalletRegistry();
   const assets = useSendAssets();
   // Each row reads its own balance.
@@ -46,6 +48,7 @@ export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
       <WalletRows
         rows={rows}
         accounts={accounts}
+        hasSkeletons={hasSkeletons}
         onPress={pressRow}
         onLongPress={holdRow}
         onAdd={add}

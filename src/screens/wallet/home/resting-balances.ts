@@ -48,9 +48,3 @@ export const useShownBalances = (): WalletBalanceState =>
 export const useBalanceState = <Value extends string | boolean | null>(
   read: (state: WalletBalanceState) => Value,
 ): Value => useSyncExternalStore(shown.subscribe, () => read(shown.get()));
-
-/** Nothing is known yet of any wallet. */
-export const useHasSkeletons = (): boolean =>
-  useBalanceState(
-    ({ loading, byId }) => loading && Object.values(byId).every(({ balance }) => balance === null),
-  );

@@ -1,26 +1,35 @@
-import { useEffect, useMemo } from 'react';
-import type { AccountMap } from '../../../wallet/accounts.ts';
+import { useLayoutEffect, useMemo } from 'react';
+import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
 import { usePrices, useSendAssets } from '../../../wallet/hooks.ts';
 import { useWalletRegistry, type WalletRegistry } from '../../../wallet/registry.ts';
 import { ensureWalletBalances } from '../../../wallet/wallet-balances.ts';
 import { sumWallets, type WalletTotals } from '../../../wallet/wallet-totals.ts';
 import { useShownBalances } from './resting-balances.ts';
+import { withSaved } from './saved-balances.ts';
+
+type ShownTotals = WalletTotals & {
+  /** No balance is known of any wallet, but some will be. */
+  readonly isNothingKnown: boolean;
+};
 
 /** The totals of the balances that the rows show; they are read anew unless they are fresh. */
-export function useShownTotals(accounts: AccountMap): WalletTotals {
+export function useShownTotals(accounts: AccountMap): ShownTotals {
   const registry = useWalletRegistry();
   const { wallets } = registry;
-  const { byId, loading, mainLoading } = useShownBalances();
+  const balances = useShownBalances();
   const assets = useSendAssets();
   const latestPrices = usePrices();
   // Nobody can tell yet what wallets there are.
   const prices = isRead(registry) ? latestPrices : null;
-  const isReading = loading || mainLoading;
-  useEffect(() => ensureWalletBalances(wallets, accounts), [wallets, accounts]);
-  return useMemo(
-    () => sumWallets({ wallets, byId, assets, prices, isReading }),
-    [wallets, byId, assets, prices, isReading],
-  );
+  // Nothing is read before the addresses have been derived.
+  const isReading = balances.loading || balances.mainLoading || evmAddress(accounts) === '';
+  // Before the first frame, which would show that nothing is being read.
+  useLayoutEffect(() => ensureWalletBalances(wallets, accounts), [wallets, accounts]);
+  return useMemo(() => {
+    const byId = withSaved(wallets, balances.byId);
+    const isNothingKnown = isReading && wallets.every(({ id }) => !byId[id]?.balance);
+    return { ...sumWallets({ wallets, byId, assets, prices, isReading }), isNothingKnown };
+  }, [wallets, balances, assets, prices, isReading]);
 }
 
 /** Before, the registry is as empty as that of a user who removed every wallet. */

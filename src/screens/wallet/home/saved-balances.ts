@@ -1,0 +1,26 @@
+import { DERIVABLE } from '../../../wallet/accounts.ts';
+import { getSendAssets } from '../../../wallet/assets.ts';
+import { lastGoodWallets, lastKnownBalance, type ShownBalance } from '../../../wallet/last-good.ts';
+import type { WalletEntry } from '../../../wallet/registry.ts';
+import { assetForWallet, isTokenEntry } from '../../../wallet/wallet-coins.ts';
+import type { BalancesById } from '../../../wallet/wallet-rows.ts';
+
+/** Until the first read of a run gives a wallet's balance, the one of the last run stands for it. */
+export function withSaved(wallets: readonly WalletEntry[], byId: BalancesById): BalancesById {
+  const saved = wallets.flatMap((wallet): [string, ShownBalance][] => {
+    const balance = byId[wallet.id] ? undefined : findSaved(wallet);
+    return balance === undefined ? [] : [[wallet.id, { balance, stale: false }]];
+  });
+  return saved.length === 0 ? byId : { ...byId, ...Object.fromEntries(saved) };
+}
+
+function findSaved(wallet: WalletEntry): string | undefined {
+  if (!isAtOwnAddress(wallet)) return lastGoodWallets.get(wallet.id);
+  const asset = assetForWallet(wallet, getSendAssets());
+  return asset ? lastKnownBalance(asset.key) : undefined;
+}
+
+/** The default address, whose balances are saved by asset. */
+const isAtOwnAddress = (wallet: WalletEntry): boolean =>
+  isTokenEntry(wallet) ||
+  DERIVABLE.some(({ id, path }) => id === wallet.coinId && path === wallet.derivationPath);
