@@ -24,6 +24,12 @@ test.each([
   expect(shown()).toEqual(pictures);
 });
 
+test('a token that the user added borrows no logo by its name', () => {
+  render(<CoinIcon symbol="BTC" assetKey="custom-8453-0x7e" chainId={8453} />);
+  screen.getByText('BTC');
+  expect(shown()).toEqual(['/appicons/coins/base.png']);
+});
+
 const loseFirstPicture = () => fireEvent.error(document.querySelector('img') as Element);
 
 test('without its picture a coin shows a monogram, and asks nobody else', () => {

@@ -17,6 +17,8 @@ type LogoProps = {
 
 type Props = Omit<LogoProps, 'size'> & {
   readonly size?: number;
+  /** The asset's key, or the id of its wallet's coin: a token that the user added has letters only. */
+  readonly assetKey?: string | undefined;
   /** Every EVM chain but Ethereum shows as a badge over the logo. */
   readonly chainId?: number | undefined;
 };
@@ -25,9 +27,11 @@ const ETHEREUM = 1;
 const RING = 1.5;
 
 /** The logo of a coin or token. */
-export function CoinIcon({ symbol, color, size = 36, chainId }: Props) {
+export function CoinIcon({ symbol, color, size = 36, assetKey = '', chainId }: Props) {
   const { panelSolid } = useT();
-  const logo = <Logo symbol={symbol} color={color} size={size} />;
+  // Any contract may call itself "BTC".
+  const Picture = assetKey.startsWith('custom-') ? Monogram : Logo;
+  const logo = <Picture symbol={symbol} color={color} size={size} />;
   if (!chainId || chainId === ETHEREUM || !findOwnIcon(String(chainId))) return logo;
 
   const diameter = Math.round(0.55 * size);
@@ -54,12 +58,17 @@ export function CoinIcon({ symbol, color, size = 36, chainId }: Props) {
 }
 
 function Logo({ symbol, color, size }: LogoProps) {
-  const { gold } = useT();
   const [failedUri, setFailedUri] = useState<string | null>(null);
   const uri = findOwnIcon(symbol) ?? publicIcon(symbol);
   if (uri !== failedUri) {
     return <IconImage uri={uri} size={size} onError={() => setFailedUri(uri)} />;
   }
+  return <Monogram symbol={symbol} color={color} size={size} />;
+}
+
+/** For what has no logo: the first letters on a disc. */
+export function Monogram({ symbol, color, size }: LogoProps) {
+  const { gold } = useT();
   return (
     <View
       aria-hidden

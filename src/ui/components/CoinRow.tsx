@@ -9,6 +9,7 @@ import { TYPE } from '../typography.ts';
 import { makeAssetRowStyles } from './asset-row.ts';
 
 export type CoinRowAsset = {
+  readonly key?: string;
   readonly symbol: string;
   readonly name: string;
   readonly chainLabel: string;
@@ -41,6 +42,7 @@ export function CoinRow({ asset, onPress }: Props) {
     >
       <CoinIcon
         symbol={symbol}
+        assetKey={asset.key}
         color={gold}
         size={36}
         chainId={family === 'evm' ? chainId : undefined}

@@ -12,6 +12,7 @@ export type RowTexts = {
   readonly subtitle: string;
   readonly tags: readonly string[];
   readonly symbol: string;
+  readonly coinId: string;
   /** The EVM chain that the icon's badge shows. */
   readonly chainId: number | undefined;
   readonly spoken: string;
@@ -21,20 +22,21 @@ export const describeRow = (row: WalletRow, accounts: AccountMap): RowTexts =>
   row.kind === 'group' ? describeGroup(row) : describeWallet(row.wallet, accounts);
 
 function describeGroup(row: WalletRow & { readonly kind: 'group' }): RowTexts {
-  const { symbol, name, wallets, allWatchOnly } = row;
+  const { symbol, name, wallets, allWatchOnly, primary } = row;
   const count = t('{count} addresses', { count: wallets.length });
   return {
     title: symbol,
     subtitle: `${name} · ${count}`,
     tags: allWatchOnly ? [t('WATCH')] : [],
     symbol,
+    coinId: primary.coinId,
     chainId: undefined,
     spoken: `${symbol} wallet, ${count}, tap to open, long-press to choose a wallet`,
   };
 }
 
 function describeWallet(wallet: WalletEntry, accounts: AccountMap): RowTexts {
-  const { label, address, derivationPath, chainId } = wallet;
+  const { coinId, label, address, derivationPath, chainId } = wallet;
   const { symbol, name } = walletRowDisplay(wallet);
   const title = label || symbol;
   const shortAddress = shortAddr(addressOf(wallet, accounts));
@@ -47,6 +49,7 @@ function describeWallet(wallet: WalletEntry, accounts: AccountMap): RowTexts {
       ...(isWatchOnly ? [t('WATCH')] : []),
     ],
     symbol,
+    coinId,
     chainId,
     spoken: `${title} wallet, ${shortAddress}, tap to open, long-press to manage`,
   };

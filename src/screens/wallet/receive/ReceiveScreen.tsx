@@ -55,7 +55,7 @@ export function ReceiveScreen({ address, coinId = 'ethereum', symbol = 'EVM', na
       contentContainerStyle={[styles.content, { paddingBottom: pad + BOTTOM }]}
     >
       <View style={styles.heading}>
-        <CoinIcon symbol={symbol} size={44} />
+        <CoinIcon symbol={symbol} assetKey={coinId} size={44} />
         <View style={styles.names}>
           <GoldText style={styles.title}>{t('Receive {symbol}', { symbol })}</GoldText>
           <Text style={styles.name}>
@@ -66,6 +66,7 @@ export function ReceiveScreen({ address, coinId = 'ethereum', symbol = 'EVM', na
       <RequestCode
         value={encodeRequest(address, amount, meta)}
         symbol={symbol}
+        coinId={coinId}
         amount={hasRequest ? amount : null}
         onClear={clearRequest}
       />

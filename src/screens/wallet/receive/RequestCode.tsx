@@ -11,6 +11,7 @@ import { TYPE } from '../../../ui/typography.ts';
 type Props = {
   readonly value: string;
   readonly symbol: string;
+  readonly coinId: string;
   /** What the code asks for, as typed; null when it asks for nothing. */
   readonly amount: string | null;
   readonly onClear: () => void;
@@ -18,7 +19,7 @@ type Props = {
 
 const CODE_SIZE = 252;
 
-export function RequestCode({ value, symbol, amount, onClear }: Props) {
+export function RequestCode({ value, symbol, coinId, amount, onClear }: Props) {
   const styles = useStyles(makeStyles);
   const { text } = useT();
   return (
@@ -33,7 +34,7 @@ export function RequestCode({ value, symbol, amount, onClear }: Props) {
         }
       />
       <View style={styles.medallion}>
-        <CoinIcon symbol={symbol} size={26} />
+        <CoinIcon symbol={symbol} assetKey={coinId} size={26} />
       </View>
       {amount !== null && (
         <View style={styles.chip}>
