@@ -1,4 +1,4 @@
-import { isRecord } from '../../core/parse.ts';
+import { fieldsOf } from '../answers.ts';
 
 /** One unspent output; explorers may add fields of their own. */
 export type Utxo = {
@@ -8,10 +8,6 @@ export type Utxo = {
   readonly value: number;
 };
 
-/** The fields of an answer; none when it is no object. */
-export const fieldsOf = (value: unknown): Readonly<Record<string, unknown>> =>
-  isRecord(value) ? value : {};
-
 export const isTxid = (value: unknown): value is string =>
   typeof value === 'string' && /^[\da-f]{64}$/i.test(value);
 
@@ -20,17 +16,6 @@ export function isUtxo(value: unknown): value is Utxo {
   const { txid, vout, value: amount } = fieldsOf(value);
   return isTxid(txid) && isAmount(vout) && isAmount(amount) && amount > 0;
 }
-
-/** Base units; throws where an explorer gives no whole number. */
-export function readBase(value: unknown): bigint {
-  if (typeof value === 'number' && Number.isInteger(value)) return BigInt(value);
-  throw new Error('explorer answer without an amount');
-}
-
-export const readList = (value: unknown): readonly unknown[] => {
-  if (Array.isArray(value)) return value;
-  throw new Error('explorer answer without a list');
-};
 
 /** The result of the first provider that gives one; else the failure of the last. */
 export async function firstOf<T>(...reads: readonly (() => Promise<T>)[]): Promise<T> {
@@ -44,8 +29,6 @@ export async function firstOf<T>(...reads: readonly (() => Promise<T>)[]): Promi
   }
   throw failure;
 }
-
-export const notNegative = (base: bigint): bigint => (base > 0n ? base : 0n);
 
 const isAmount = (value: unknown): value is number =>
   Number.isSafeInteger(value) && (value as number) >= 0;

@@ -2,17 +2,9 @@ import { firstGood } from '../../core/first-good.ts';
 import { fetchJson, fetchText } from '../../core/http.ts';
 import { parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
-import {
-  fieldsOf,
-  firstOf,
-  isTxid,
-  isUtxo,
-  notNegative,
-  readBase,
-  readList,
-  type Utxo,
-} from './answers.ts';
-import { postToProxy, readFromProxy } from './chain-proxy.ts';
+import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { postToProxy, readFromProxy } from '../chain-proxy.ts';
+import { firstOf, isTxid, isUtxo, type Utxo } from './answers.ts';
 
 export type BchActivityRow = {
   readonly txid: string;

@@ -1,16 +1,8 @@
 import { fetchJson } from '../../core/http.ts';
 import { settings } from '../../settings.ts';
-import {
-  fieldsOf,
-  firstOf,
-  isTxid,
-  isUtxo,
-  notNegative,
-  readBase,
-  readList,
-  type Utxo,
-} from './answers.ts';
-import { postToProxy } from './chain-proxy.ts';
+import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { postToProxy } from '../chain-proxy.ts';
+import { firstOf, isTxid, isUtxo, type Utxo } from './answers.ts';
 
 /** One output or one input of the address: a payment with change gives two rows. */
 export type DogeActivityRow = {

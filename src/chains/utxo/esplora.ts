@@ -1,5 +1,6 @@
 import { fetchJson, fetchText } from '../../core/http.ts';
-import { fieldsOf, isUtxo, notNegative, readBase, readList, type Utxo } from './answers.ts';
+import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { isUtxo, type Utxo } from './answers.ts';
 
 export type BtcActivityRow = {
   readonly txid: string;

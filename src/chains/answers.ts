@@ -1,0 +1,25 @@
+import { isRecord } from '../core/parse.ts';
+
+/** The fields of an answer; none when it is no object. */
+export const fieldsOf = (value: unknown): Readonly<Record<string, unknown>> =>
+  isRecord(value) ? value : {};
+
+export const readList = (value: unknown): readonly unknown[] => {
+  if (Array.isArray(value)) return value;
+  throw new Error('explorer answer without a list');
+};
+
+/** Base units, as a number or as decimal text; throws where a host gives no whole amount. */
+export function readBase(value: unknown): bigint {
+  if (typeof value === 'number' && Number.isInteger(value)) return BigInt(value);
+  if (typeof value === 'string' && /^-?\d+$/.test(value)) return BigInt(value);
+  throw new Error('explorer answer without an amount');
+}
+
+export const notNegative = (base: bigint): bigint => (base > 0n ? base : 0n);
+
+/** For a history row: the seconds of an ISO time, or nothing. */
+export function readTime(text: unknown): { timeSec?: number } {
+  const ms = Date.parse(String(text));
+  return Number.isNaN(ms) ? {} : { timeSec: Math.floor(ms / 1000) };
+}
