@@ -33,9 +33,13 @@ export class EvmChain extends Chain {
     for (const node of this.nodes) node.behave(next);
   }
 
-  /** What happens after the next payment was accepted; several calls stand for several payments. */
-  onNextSend(reaction: Reaction): void {
-    this.#reactions.push(reaction);
+  /**
+   * What happens after the next payment was accepted; several calls stand for several payments. Null
+   * takes back what no payment has used.
+   */
+  onNextSend(reaction: Reaction | null): void {
+    if (reaction === null) this.#reactions.length = 0;
+    else this.#reactions.push(reaction);
   }
 
   /** Every node answers this method with an error; null ends it. */

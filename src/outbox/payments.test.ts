@@ -65,7 +65,8 @@ test.each([false, true])(
     app.retryAll();
     if (isRestarted) await app.unlock();
     // Nobody can tell what became of it: it waits, and nothing is signed.
-    await waitUntil(() => app.getOutbox()[0]?.attempts === 1);
+    await passTime(5000);
+    expect(app.getOutbox()).toMatchObject([{ status: 'queued', attempts: 0 }]);
     chain().behave('normal');
     app.retryAll();
     await app.unlock();
@@ -175,8 +176,8 @@ test('a look-up that fails signs nothing, and is repeated after a rest', async (
   await sendInVain();
   chain().refuse('eth_getTransactionByHash', 'request rate exceeds the limit');
   app.retryAll();
-  await waitUntil(() => app.getOutbox()[0]?.attempts === 1);
-  expect(app.getOutbox()[0]?.status).toBe('queued');
+  await passTime(5000);
+  expect(app.getOutbox()).toMatchObject([{ status: 'queued', attempts: 0 }]);
   expect(paymentsTo(chain(), to)).toEqual([]);
   chain().refuse('eth_getTransactionByHash', null);
   await waitUntil(isEmpty);

@@ -59,7 +59,7 @@ test.each([
   [PASSED, PASSED, 'dead'],
   [PASSED, UNKNOWN, 'unclear'],
   [PASSED, null, 'unclear'],
-  [null, null, 'unclear'],
+  [null, null, 'silent'],
 ] as const)('the first endpoint says %j, the second %j: %s', async (first, second, fate) => {
   answer((call, node) => {
     const says = node === 0 ? first : second;

@@ -32,14 +32,14 @@ function readAnswer(reason: string): Answer {
 type Sender = { readonly from: string; readonly nonce: bigint };
 
 /**
- * What became of a transaction. "unclear": the nodes that answered can't tell. "held": another
- * transaction of the sender waits with the same nonce.
+ * What became of a transaction. "unclear": the nodes that answered can't tell. "silent": none did.
+ * "held": another transaction of the sender waits with the same nonce.
  */
 export async function findTransaction(
   chainId: number,
   txid: string,
   { from, nonce }: Sender,
-): Promise<Fate | 'unclear' | 'held'> {
+): Promise<Fate | 'unclear' | 'silent' | 'held'> {
   const hash = `0x${txid}`;
   const answers = callEveryNode(chainId, 'eth_getTransactionByHash', [hash]);
   const found = await firstOf(answers, (answer) => isRecord(answer) && answer.hash === hash);
@@ -55,6 +55,7 @@ export async function findTransaction(
       ),
     ),
   );
+  if (!isUnknown.includes(true)) return 'silent';
   const [mined, waiting] = await Promise.all([
     countEverywhere(chainId, from, 'latest'),
     countEverywhere(chainId, from, 'pending'),

@@ -5,6 +5,7 @@ import { en } from '../../core/text.ts';
 import { verifiedDecimals } from '../../wallet/extended-assets.ts';
 import { evmSignerKey, type OutboxDraft, signerKey } from '../entry.ts';
 import { buildEvmPayment } from '../evm-payment.ts';
+import { UNANSWERED_TEXT } from '../exec-result.ts';
 import type { Answer, Fate, PaymentFamily, Signed } from '../payment.ts';
 import { getPayments } from '../payment-list.ts';
 import { PaymentRefusal } from '../refusal.ts';
@@ -41,6 +42,7 @@ export const evmPayments: PaymentFamily = {
     const sender = await senderOf(signed, from);
     const fate = await findTransaction(chainId, signed.txid, sender);
     if (fate === 'held') throw new PaymentRefusal('later', SLOT_HELD);
+    if (fate === 'silent') throw new PaymentRefusal('unreached', UNANSWERED_TEXT);
     if (fate === 'unclear') throw new PaymentRefusal('busy', UNCLEAR);
     return fate === 'waiting' && (await isAboveGap(chainId, sender)) ? 'missing' : fate;
   },
