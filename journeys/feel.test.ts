@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { journey } from './kit.ts';
-import { createWallet } from './steps.ts';
+import { createWallet, importWallet, openSecurity, setPin, typePin } from './steps.ts';
 
 /** Presses a control and counts the frames that are drawn until the text is there. */
 const countFrames = (page: Page, press: string, text: string): Promise<number> =>
@@ -88,4 +88,44 @@ journey('a closed sheet slides out of the screen', async ({ world }) => {
   expect(heights.length).toBeGreaterThan(2);
   expect(heights.toSorted((a, b) => a - b)).toEqual(heights);
   expect(heights.at(-1)).toBeGreaterThan(heights[0] ?? 0);
+});
+
+/** All words are as long as words get. */
+const LONG_PHRASE = `${'umbrella shoulder '.repeat(5)}umbrella mushroom`;
+
+journey('on a small screen each word of a phrase stands in one line', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await page.setViewportSize({ width: 320, height: 568 });
+  await importWallet(phone, LONG_PHRASE);
+  const { press } = await openSecurity(phone);
+  await press('Reveal recovery phrase');
+  const word = page.getByText('shoulder', { exact: true }).first();
+  await word.waitFor();
+  for (const percent of [100, 200]) {
+    await page.addStyleTag({ content: `* { -webkit-text-size-adjust: ${percent}% !important }` });
+    const lines = await word.evaluate((element) => {
+      const range = document.createRange();
+      range.selectNodeContents(element);
+      return range.getClientRects().length;
+    });
+    expect(lines, `${percent} %`).toBe(1);
+  }
+});
+
+journey('in landscape a wrong PIN says so where it can be seen', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  await openSecurity(phone);
+  await setPin(phone, '123456');
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.getByRole('radio', { name: 'None' }).click();
+  await typePin(phone, '654321');
+  const error = page.getByText('Wrong entry. Try again.');
+  await error.waitFor();
+  await page.getByRole('button', { name: 'Confirm' }).scrollIntoViewIfNeeded();
+  const box = await error.boundingBox();
+  expect(box?.y).toBeGreaterThanOrEqual(0);
+  expect(box?.y).toBeLessThan(390);
 });

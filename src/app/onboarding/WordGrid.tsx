@@ -2,18 +2,22 @@ import { StyleSheet, Text, View } from 'react-native';
 import { GlassCard } from '../../ui/components/GlassCard.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
+import { TYPE, WHOLE_WORDS } from '../../ui/typography.ts';
 
-/** A recovery phrase as numbered cards, read from left to right, then down. */
+/**
+ * A recovery phrase as numbered cards, read from left to right, then down. Where two of the longest
+ * words don't fit side by side, each card has a row of its own: nobody may copy half a word.
+ */
 export function WordGrid({ words }: { readonly words: readonly string[] }) {
   const styles = useStyles(makeStyles);
+  const room: object = { minWidth: `${Math.max(0, ...words.map(({ length }) => length))}ch` };
   return (
     <View style={styles.grid}>
       {words.map((word, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a phrase may hold a word twice, and never moves
         <GlassCard key={at} style={styles.card}>
           <Text style={styles.number}>{at + 1}</Text>
-          <Text selectable={false} style={styles.word}>
+          <Text selectable={false} style={[styles.word, room]}>
             {word}
           </Text>
         </GlassCard>
@@ -23,10 +27,13 @@ export function WordGrid({ words }: { readonly words: readonly string[] }) {
   );
 }
 
+const TWO_DIGITS: object = { minWidth: '2ch' };
+
 const makeStyles = ({ textBright, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     grid: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
     card: {
+      ...WHOLE_WORDS,
       flexBasis: '40%',
       flexGrow: 1,
       flexDirection: 'row',
@@ -37,6 +44,6 @@ const makeStyles = ({ textBright, muted, space }: ThemeTokens) =>
     },
     // Beside the last card of an odd number, which would take the whole row.
     gap: { flexBasis: '40%', flexGrow: 1 },
-    number: { ...TYPE.monoBody, minWidth: 18, color: muted, textAlign: 'right' },
+    number: { ...TYPE.monoBody, ...TWO_DIGITS, color: muted, textAlign: 'right' },
     word: { ...TYPE.monoBody, flex: 1, fontSize: 16, lineHeight: 22, color: textBright },
   });

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
@@ -21,6 +21,8 @@ export function GateView({ gate }: { readonly gate: Gate }) {
   const cardStyles = useStyles(makeCardStyles);
   const { request, pin, error, isTesting } = useSyncExternalStore(gate.subscribe, gate.get);
   const { top, right, bottom, left } = useSafeAreaInsets();
+  const { width, height } = useWindowDimensions();
+  const isWide = width > height;
   if (!request) return null;
   const submitPin = () => void gate.gateSubmit(pin);
   const padding = {
@@ -32,18 +34,20 @@ export function GateView({ gate }: { readonly gate: Gate }) {
   return (
     <Modal animationType="fade" onRequestClose={gate.close}>
       <View style={[styles.screen, padding]}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <View style={styles.top}>
-            <Text accessibilityRole="header" style={styles.title}>
-              {request.label}
+        <ScrollView contentContainerStyle={[styles.content, isWide && styles.besides]}>
+          <View style={[styles.head, isWide && STAYING]}>
+            <View style={styles.top}>
+              <Text accessibilityRole="header" style={styles.title}>
+                {request.label}
+              </Text>
+              <TextButton title={t('Cancel')} accessibilityLabel="Cancel" onPress={gate.close} />
+            </View>
+            <Text accessibilityRole="alert" style={styles.error}>
+              {error}
             </Text>
-            <TextButton title={t('Cancel')} accessibilityLabel="Cancel" onPress={gate.close} />
           </View>
-          <Text accessibilityRole="alert" style={styles.error}>
-            {error}
-          </Text>
           {request.kind === 'pin' ? (
-            <View style={styles.entry}>
+            <View style={[styles.entry, isWide && styles.column]}>
               <Prompt text={t('Enter your PIN')} isBusy={isTesting} />
               <PinEntry
                 value={pin}
@@ -60,7 +64,7 @@ export function GateView({ gate }: { readonly gate: Gate }) {
               </PinEntry>
             </View>
           ) : (
-            <View style={styles.entry}>
+            <View style={[styles.entry, isWide && styles.column]}>
               <Prompt text={t('Draw your pattern')} isBusy={isTesting} />
               <View style={cardStyles.pattern}>
                 <PatternGrid
@@ -77,12 +81,18 @@ export function GateView({ gate }: { readonly gate: Gate }) {
   );
 }
 
+/** Beside the keys, what went wrong stays in view while they scroll. */
+const STAYING: object = { position: 'sticky', top: 0, flex: 1, alignSelf: 'flex-start' };
+
 const makeStyles = ({ bg, text, red, space }: ThemeTokens) =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: bg },
     content: { flexGrow: 1, gap: space.md, padding: space.gutter },
+    besides: { flexDirection: 'row', gap: space.xl },
+    head: { flexGrow: 1, gap: space.md },
+    column: { flex: 1 },
     top: { flexDirection: 'row', alignItems: 'flex-start', gap: space.md },
     title: { ...TYPE.screenTitle, flex: 1, paddingVertical: 11, color: text },
-    error: { ...TYPE.body, flexGrow: 1, color: red },
+    error: { ...TYPE.body, color: red },
     entry: { gap: space.lg, paddingBottom: space.lg },
   });

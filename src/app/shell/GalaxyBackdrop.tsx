@@ -71,8 +71,7 @@ function StarGroup({ stars, waitMs }: GroupProps) {
             top: `${topPct}%`,
             width: size,
             height: size,
-            borderRadius: size / 2,
-            backgroundColor: color,
+            ...glow(color),
           }}
         />
       ))}
@@ -80,8 +79,19 @@ function StarGroup({ stars, waitMs }: GroupProps) {
   );
 }
 
+/** A star has no edge. */
+const glow = (color: string): object => ({
+  margin: -1,
+  padding: 1,
+  boxSizing: 'content-box',
+  backgroundImage: `radial-gradient(closest-side, ${color} 40%, transparent)`,
+});
+
+/** As far as the drift goes, and a little more. */
+const SPARE = -8;
+
 const styles = StyleSheet.create({
   frame: { position: 'absolute', inset: 0, overflow: 'hidden' },
   fill: { position: 'absolute', inset: 0 },
-  image: { position: 'absolute', left: -8, top: -8, width: '102%', height: '102%' },
+  image: { position: 'absolute', inset: SPARE },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { useStyles } from '../theme.tsx';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Check } from '../icons/icons.tsx';
+import { useStyles, useT } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE, WHOLE_WORDS } from '../typography.ts';
 import { PressableScale } from './PressableScale.tsx';
@@ -12,6 +13,8 @@ type Props = {
   readonly isPrimary?: boolean;
   readonly disabled?: boolean;
   readonly icon?: ReactNode;
+  /** What was done, for a moment in place of icon and title; they keep their room. */
+  readonly done?: string | undefined;
   /** The title, unless given. */
   readonly accessibilityLabel?: string;
   readonly style?: StyleProp<ViewStyle>;
@@ -24,10 +27,13 @@ export function ActionButton({
   isPrimary = false,
   disabled = false,
   icon,
+  done,
   accessibilityLabel = title,
   style,
 }: Props) {
   const styles = useStyles(makeStyles);
+  const { text, onGold } = useT();
+  const color = isPrimary ? onGold : text;
   return (
     <PressableScale
       accessibilityRole="button"
@@ -37,20 +43,25 @@ export function ActionButton({
       onPress={onPress}
       style={[styles.button, isPrimary && styles.primary, disabled && styles.disabled, style]}
     >
-      {icon}
-      <Text style={[styles.title, isPrimary && styles.primaryTitle]}>{title}</Text>
+      <View style={[styles.content, done !== undefined && styles.hidden]}>
+        {icon}
+        <Text style={[styles.title, { color }]}>{title}</Text>
+      </View>
+      {done !== undefined && (
+        <View style={[styles.content, StyleSheet.absoluteFill]}>
+          <Check size={16} color={color} />
+          <Text style={[styles.title, { color }]}>{done}</Text>
+        </View>
+      )}
     </PressableScale>
   );
 }
 
-const makeStyles = ({ text, gold, onGold, lineStrong, r, space }: ThemeTokens) =>
+const makeStyles = ({ gold, lineStrong, r, space }: ThemeTokens) =>
   StyleSheet.create({
     button: {
       ...WHOLE_WORDS,
-      flexDirection: 'row',
-      alignItems: 'center',
       justifyContent: 'center',
-      gap: space.sm,
       minHeight: 48,
       paddingVertical: space.md,
       paddingHorizontal: space.md,
@@ -58,8 +69,14 @@ const makeStyles = ({ text, gold, onGold, lineStrong, r, space }: ThemeTokens) =
       borderColor: lineStrong,
       borderRadius: r,
     },
+    content: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: space.sm,
+    },
+    hidden: { opacity: 0 },
     primary: { backgroundColor: gold, borderColor: gold },
     disabled: { opacity: 0.5 },
-    title: { ...TYPE.bodyEmphasis, color: text, textAlign: 'center', flexShrink: 1 },
-    primaryTitle: { color: onGold },
+    title: { ...TYPE.bodyEmphasis, textAlign: 'center', flexShrink: 1 },
   });

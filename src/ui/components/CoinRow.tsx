@@ -6,6 +6,7 @@ import { CoinIcon } from '../CoinIcon.tsx';
 import { useStyles, useT } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
+import { AmountText } from './AmountText.tsx';
 import { makeAssetRowStyles } from './asset-row.ts';
 
 export type CoinRowAsset = {
@@ -52,9 +53,10 @@ export function CoinRow({ asset, onPress }: Props) {
         <Text style={layout.name}>{`${name} · ${chainLabel}`}</Text>
       </View>
       <View style={styles.amounts}>
-        <Text style={[styles.amount, (amount === null || balance === '0') && styles.dim]}>
-          {amount ?? t('Unavailable')}
-        </Text>
+        <AmountText
+          amount={amount ?? t('Unavailable')}
+          style={[styles.amount, (amount === null || balance === '0') && styles.dim]}
+        />
         {stale && amount !== null && <Text style={styles.stale}>{t('last known')}</Text>}
       </View>
     </Pressable>

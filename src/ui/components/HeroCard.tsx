@@ -17,6 +17,11 @@ export function HeroCard({ style, children }: Props) {
   );
 }
 
+/** It shines where it begins and is lost before it ends. */
+const shine = (color: string): object => ({
+  backgroundImage: `linear-gradient(90deg, transparent, ${color} 40%, transparent)`,
+});
+
 const makeStyles = ({ panelSolid, gold, goldSheen, rL, space, shadowCard }: ThemeTokens) =>
   StyleSheet.create({
     card: {
@@ -44,7 +49,7 @@ const makeStyles = ({ panelSolid, gold, goldSheen, rL, space, shadowCard }: Them
       left: 0,
       width: '45%',
       height: 1,
-      backgroundColor: goldSheen,
+      ...shine(goldSheen),
       opacity: 0.35,
     },
   });

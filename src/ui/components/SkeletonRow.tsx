@@ -24,6 +24,11 @@ export function SkeletonRow({ width = 92 }: { readonly width?: number }) {
 
 const TRAVEL = 220;
 
+/** Without edges. */
+const glow = (color: string): object => ({
+  backgroundImage: `linear-gradient(90deg, transparent, ${color}, transparent)`,
+});
+
 const makeStyles = ({ panel2, goldDim, rS, space }: ThemeTokens) =>
   StyleSheet.create({
     clipped: { overflow: 'hidden' },
@@ -36,7 +41,7 @@ const makeStyles = ({ panel2, goldDim, rS, space }: ThemeTokens) =>
       bottom: 0,
       left: 0,
       width: 60,
-      backgroundColor: goldDim,
+      ...glow(goldDim),
       transform: [{ translateX: -TRAVEL }],
     },
   });

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { FLAT } from '../../../platform/flat.ts';
+import { AmountText } from '../../../ui/components/AmountText.tsx';
 import { Spinner } from '../../../ui/components/Spinner.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
@@ -54,7 +55,7 @@ export function BalanceText({ amount, isStale, nativeID }: TextProps) {
       {amount === null ? (
         <Text style={styles.unavailable}>{t('Unavailable')}</Text>
       ) : (
-        <Text style={[styles.amount, amount === '0' && styles.zero]}>{amount}</Text>
+        <AmountText amount={amount} style={[styles.amount, amount === '0' && styles.zero]} />
       )}
       {isStale && amount !== null && <Text style={styles.stale}>{t('last known')}</Text>}
     </View>

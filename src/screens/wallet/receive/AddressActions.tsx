@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { writeClipboard } from '../../../platform/clipboard.ts';
-import { shareText } from '../../../platform/share.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { ShareGlyph } from '../../../ui/icons/glyphs.tsx';
-import { Check, Copy } from '../../../ui/icons/icons.tsx';
+import { Copy } from '../../../ui/icons/icons.tsx';
+import { shareOrCopy } from '../../../ui/share-or-copy.ts';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 
@@ -32,9 +32,10 @@ export function AddressActions({ address }: { readonly address: string }) {
     <View style={styles.row}>
       <ActionButton
         isPrimary
-        title={isCopied ? t('Copied') : t('Copy address')}
+        title={t('Copy address')}
+        done={isCopied ? t('Copied') : undefined}
         accessibilityLabel={isCopied ? t('Address copied') : t('Copy receive address')}
-        icon={isCopied ? <Check size={16} color={onGold} /> : <Copy size={16} color={onGold} />}
+        icon={<Copy size={16} color={onGold} />}
         onPress={copy}
         style={styles.action}
       />
@@ -42,7 +43,7 @@ export function AddressActions({ address }: { readonly address: string }) {
         title={t('Share')}
         accessibilityLabel={t('Share receive address')}
         icon={<ShareGlyph size={16} />}
-        onPress={() => void shareText(address)}
+        onPress={() => void shareOrCopy(address)}
         style={styles.action}
       />
     </View>

@@ -2,6 +2,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { readDrawnCode } from '../../../ui/qr/read-drawn-code.ts';
+import { ToastHost } from '../../../ui/toast.tsx';
 import { ReceiveScreen } from './ReceiveScreen.tsx';
 
 const ADDRESS = '0x52908400098527886e0f7030069857d2e4169ee7';
@@ -54,5 +55,18 @@ test('the address is copied as the wallet holds it, request or not', async () =>
   expect(writeText).toHaveBeenCalledExactlyOnceWith(ADDRESS);
   screen.getByText('Copied');
   act(() => vi.advanceTimersByTime(1500));
-  screen.getByText('Copy address');
+  expect(screen.queryByText('Copied')).toBeNull();
+});
+
+test('what nothing can share is copied', async () => {
+  const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
+  render(
+    <>
+      <ReceiveScreen address={ADDRESS} />
+      <ToastHost />
+    </>,
+  );
+  press('Share receive address');
+  await screen.findByText('Nothing here can share this, so it was copied');
+  expect(writeText).toHaveBeenLastCalledWith(ADDRESS);
 });

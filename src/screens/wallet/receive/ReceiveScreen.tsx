@@ -72,15 +72,19 @@ export function ReceiveScreen({ address, coinId = 'ethereum', symbol = 'EVM', na
       />
       <AddressCard address={address} />
       <AddressActions address={address} />
-      {meta.uri && (isEditing || !hasRequest) && (
-        <AmountRequest
-          symbol={symbol}
-          amount={amount}
-          onChange={setAmount}
-          isEditing={isEditing}
-          onEdit={() => setIsEditing(true)}
-          onDone={finishEditing}
-        />
+      {meta.uri && (
+        <View style={styles.request}>
+          {(isEditing || !hasRequest) && (
+            <AmountRequest
+              symbol={symbol}
+              amount={amount}
+              onChange={setAmount}
+              isEditing={isEditing}
+              onEdit={() => setIsEditing(true)}
+              onDone={finishEditing}
+            />
+          )}
+        </View>
       )}
       {page && (
         <PressableScale
@@ -116,6 +120,8 @@ const makeStyles = ({ muted, goldText, space }: ThemeTokens) =>
     names: { flexShrink: 1 },
     title: { ...TYPE.screenTitle },
     name: { ...TYPE.secondary, color: muted },
+    // The link below stays where it is: a second tap on "Set" would open it.
+    request: { justifyContent: 'center', minHeight: 48 },
     link: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -36,19 +36,23 @@ export function RequestCode({ value, symbol, coinId, amount, onClear }: Props) {
       <View style={styles.medallion}>
         <CoinIcon symbol={symbol} assetKey={coinId} size={26} />
       </View>
-      {amount !== null && (
-        <View style={styles.chip}>
-          <Text style={styles.chipText}>{t('Asks for {amount} {symbol}', { amount, symbol })}</Text>
-          <PressableScale
-            accessibilityRole="button"
-            accessibilityLabel={t('Clear requested amount')}
-            hitSlop={12}
-            onPress={onClear}
-          >
-            <Close size={16} color={text} />
-          </PressableScale>
-        </View>
-      )}
+      <View style={styles.foot}>
+        {amount !== null && (
+          <View style={styles.chip}>
+            <Text style={styles.chipText}>
+              {t('Asks for {amount} {symbol}', { amount, symbol })}
+            </Text>
+            <PressableScale
+              accessibilityRole="button"
+              accessibilityLabel={t('Clear requested amount')}
+              hitSlop={12}
+              onPress={onClear}
+            >
+              <Close size={16} color={text} />
+            </PressableScale>
+          </View>
+        )}
+      </View>
     </View>
   );
 }
@@ -77,12 +81,13 @@ const makeStyles = ({ text, panel2, panel3, lineGold, rL, pill, space }: ThemeTo
       borderColor: lineGold,
       borderRadius: pill,
     },
+    // As high as the chip also without it: an amount moves nothing.
+    foot: { maxWidth: '100%', minHeight: 36, marginTop: -REACH },
     chip: {
       flexDirection: 'row',
       alignItems: 'center',
       gap: space.sm,
       maxWidth: '100%',
-      marginTop: -REACH,
       paddingVertical: space.sm,
       paddingHorizontal: space.md,
       backgroundColor: panel3,
