@@ -102,7 +102,7 @@ journey('wallets are added, labelled and removed, and stay so', async ({ world }
   expect(await row(again, 'XMR').count()).toBe(0);
   await hold(again, 'BTC');
   await button(again, /^Savings, /).click();
-  await again.getByText('Receive BTC').waitFor();
+  await again.getByText('BTC · Bitcoin').waitFor();
 });
 
 journey('without a network the last known balances stay', async ({ world }) => {

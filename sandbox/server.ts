@@ -7,6 +7,8 @@ export type Exchange = {
   readonly response: ServerResponse;
   readonly url: URL;
   readonly body: string;
+  /** The body as it came. */
+  readonly bytes: Buffer;
 };
 export type Handler = (exchange: Exchange) => void | Promise<void>;
 export type SocketHandler = (socket: WebSocket, request: IncomingMessage) => void;
@@ -33,8 +35,14 @@ export async function startServer(
     try {
       // Not resolved against the host: a path that begins with "//" would bring a host name of its own.
       const url = new URL(`http://${request.headers.host ?? 'localhost'}${request.url ?? '/'}`);
-      const body = await readBody(request);
-      await handlerOf(url.hostname)({ request, response, url, body });
+      const bytes = await readBody(request);
+      await handlerOf(url.hostname)({
+        request,
+        response,
+        url,
+        body: bytes.toString('utf8'),
+        bytes,
+      });
     } catch (error) {
       if (!response.headersSent) sendText(response, 500, `sandbox: ${(error as Error).message}`);
       else response.destroy();
@@ -93,7 +101,7 @@ export function sendText(
 export const sendJson = (response: ServerResponse, value: unknown, status = 200): void =>
   sendText(response, status, JSON.stringify(value), 'application/json');
 
-async function readBody(request: IncomingMessage): Promise<string> {
+async function readBody(request: IncomingMessage): Promise<Buffer> {
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
@@ -101,5 +109,5 @@ async function readBody(request: IncomingMessage): Promise<string> {
     if (size > BODY_LIMIT) throw new Error('body too large');
     chunks.push(chunk);
   }
-  return Buffer.concat(chunks).toString('utf8');
+  return Buffer.concat(chunks);
 }

@@ -5,6 +5,7 @@ import { createChat } from './chat/chat.ts';
 import { createEvm } from './evm/evm.ts';
 import { createExplorer } from './explorer.ts';
 import { createIcons } from './icons.ts';
+import { createXrp } from './ledgers/xrp.ts';
 import { createNames } from './names.ts';
 import { createPay } from './pay/site.ts';
 import { createPrices } from './prices.ts';
@@ -19,6 +20,7 @@ export function createServices(settings: Settings) {
     evm,
     explorer: createExplorer(settings, evm),
     bitcoinFamily: createBitcoinFamily(settings),
+    xrp: createXrp(settings),
     names: createNames(settings, evm),
     prices: createPrices(settings),
     swap: createSwap(settings, evm),

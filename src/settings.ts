@@ -31,6 +31,19 @@ export type Settings = {
   readonly dogecoinApi: string;
   readonly bitcoinCashMirror: string;
   readonly bitcoinCashDashboard: string;
+  /** JSON-RPC of the XRP Ledger, in fail-over order; the same for the others below. */
+  readonly xrpRpc: readonly string[];
+  readonly tronApi: readonly string[];
+  /** Tells what came and went; nodes of the chain don't. */
+  readonly tronHistoryApi: string;
+  readonly stellarApi: string;
+  readonly algorandApi: readonly string[];
+  readonly algorandHistoryApi: string;
+  readonly tezosApi: readonly string[];
+  readonly tezosHistoryApi: string;
+  readonly polkadotRpc: readonly string[];
+  readonly tonApi: string;
+  readonly suiRpc: readonly string[];
   readonly priceApi: string;
   readonly fioNodes: readonly string[];
   /** The chat service's host name, which is also the domain of its handles; empty when there is none. */
@@ -178,6 +191,20 @@ export const LIVE: Settings = {
   dogecoinApi: 'https://api.blockcypher.com/v1/doge/main',
   bitcoinCashMirror: 'https://rest.bch.actorforth.org/v2',
   bitcoinCashDashboard: 'https://api.blockchair.com/bitcoin-cash',
+  xrpRpc: ['https://xrplcluster.com', 'https://s1.ripple.com:51234'],
+  tronApi: ['https://api.trongrid.io', 'https://tron-rpc.publicnode.com'],
+  tronHistoryApi: 'https://apilist.tronscanapi.com',
+  stellarApi: 'https://horizon.stellar.org',
+  algorandApi: ['https://mainnet-api.algonode.cloud', 'https://mainnet-api.4160.nodely.dev'],
+  algorandHistoryApi: 'https://mainnet-idx.algonode.cloud',
+  tezosApi: ['https://rpc.tzkt.io/mainnet', 'https://mainnet.tezos.ecadinfra.com'],
+  tezosHistoryApi: 'https://api.tzkt.io/v1',
+  polkadotRpc: [
+    'https://polkadot-asset-hub-rpc.polkadot.io',
+    'https://dot-rpc.stakeworld.io/assethub',
+  ],
+  tonApi: 'https://toncenter.com/api/v2',
+  suiRpc: ['https://sui-rpc.publicnode.com', 'https://sui-mainnet.api.onfinality.io/public'],
   priceApi: 'https://api.coingecko.com',
   fioNodes: ['https://fio.blockpane.com', 'https://fio.eosusa.io'],
   chatHost: '',
@@ -189,6 +216,11 @@ export const LIVE: Settings = {
     'rpc.drpc.mainnet.arc.io',
     'fio.blockpane.com',
     'fio.eosusa.io',
+    's1.ripple.com:51234',
+    'apilist.tronscanapi.com',
+    'polkadot-asset-hub-rpc.polkadot.io',
+    'dot-rpc.stakeworld.io',
+    'sui-mainnet.api.onfinality.io',
   ],
 };
 
@@ -237,6 +269,17 @@ export function sandboxSettings(port: number): Settings {
     dogecoinApi: `${outside('dogecoin')}/v1/doge/main`,
     bitcoinCashMirror: `${outside('bitcoincash-mirror')}/v2`,
     bitcoinCashDashboard: `${outside('bitcoincash-dashboard')}/bitcoin-cash`,
+    xrpRpc: [outside('xrp-1'), outside('xrp-2')],
+    tronApi: [outside('tron-1'), outside('tron-2')],
+    tronHistoryApi: outside('tron-history'),
+    stellarApi: outside('stellar'),
+    algorandApi: [outside('algorand-1'), outside('algorand-2')],
+    algorandHistoryApi: outside('algorand-history'),
+    tezosApi: [`${outside('tezos-1')}/mainnet`, outside('tezos-2')],
+    tezosHistoryApi: `${outside('tezos-history')}/v1`,
+    polkadotRpc: [outside('polkadot-1'), `${outside('polkadot-2')}/assethub`],
+    tonApi: `${outside('ton')}/api/v2`,
+    suiRpc: [outside('sui-1'), `${outside('sui-2')}/public`],
     priceApi: outside('prices'),
     fioNodes: [outside('fio-1'), outside('fio-2')],
     chatHost: 'chat.dadu.localhost',

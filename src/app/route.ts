@@ -7,6 +7,14 @@ export type Route =
   /** A conversation, or all of them. */
   | { readonly kind: 'chat'; readonly with?: string }
   | { readonly kind: 'people' }
+  /** The page of an asset in one wallet: by default at the family's first address. */
+  | {
+      readonly kind: 'coin-detail';
+      readonly asset: SendAsset;
+      readonly address?: string | undefined;
+      readonly label?: string | null;
+      readonly path?: string | undefined;
+    }
   | {
       readonly kind: 'receive';
       readonly address?: string;
@@ -21,6 +29,14 @@ export type Route =
       readonly path?: string;
       readonly initialAsset?: SendAsset;
       /** What the address field starts with. */
+      readonly recipient?: string;
+    }
+  | {
+      readonly kind: 'account-send';
+      readonly asset: SendAsset;
+      /** As for "send". */
+      readonly address?: string;
+      readonly path?: string;
       readonly recipient?: string;
     };
 

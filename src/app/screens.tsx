@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import type { AppRecord } from '../core/catalogue/apps.ts';
 import { en } from '../core/text.ts';
+import { t } from '../i18n/translate.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
-import { type AccountMap, evmAddress } from '../wallet/accounts.ts';
+import { type AccountMap, accountForFamily, evmAddress } from '../wallet/accounts.ts';
 import { lazyScreen } from './lazy-screen.ts';
 import type { TabKey } from './navigation.ts';
 import type { Push, Route, RouteKind, RouteOf } from './route.ts';
@@ -22,8 +23,8 @@ export type ScreenContext = {
 };
 
 type ScreenRow<Kind extends RouteKind> = {
-  /** Translated when it is shown. */
-  readonly title: string;
+  /** Translated when it is shown; a function gives a name, which is shown as it is. */
+  readonly title: string | ((route: RouteOf<Kind>) => string);
   readonly draw: (route: RouteOf<Kind>, context: ScreenContext) => ReactNode;
 };
 
@@ -38,11 +39,18 @@ const QueuedSendsScreen = lazyScreen(
 const ReceiveScreen = lazyScreen(
   async () => (await import('../screens/wallet/receive/ReceiveScreen.tsx')).ReceiveScreen,
 );
+const CoinDetailScreen = lazyScreen(
+  async () => (await import('../screens/wallet/coin/CoinDetailScreen.tsx')).CoinDetailScreen,
+);
 const SendScreen = lazyScreen(
   async () => (await import('../screens/wallet/send/SendScreen.tsx')).SendScreen,
 );
 const WalletTab = lazyScreen(
   async () => (await import('../screens/wallet/WalletTab.tsx')).WalletTab,
+);
+const AccountSendScreen = lazyScreen(
+  async () =>
+    (await import('../screens/wallet/send/account/AccountSendScreen.tsx')).AccountSendScreen,
 );
 const ChatScreen = lazyScreen(
   async () => (await import('../chat/screens/ChatScreen.tsx')).ChatScreen,
@@ -73,6 +81,12 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
       />
     ),
   },
+  'coin-detail': {
+    title: ({ label, asset }) => label || asset.symbol,
+    draw: (route, { accounts, pop }) => (
+      <CoinDetailScreen route={route} accounts={accounts} onBack={pop} />
+    ),
+  },
   send: {
     title: en('Send'),
     draw: ({ address, path, initialAsset, recipient }, { accounts, pop }) => (
@@ -82,6 +96,17 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
         initialAsset={initialAsset}
         recipient={recipient}
         pathOverride={path}
+      />
+    ),
+  },
+  'account-send': {
+    title: en('Send'),
+    draw: ({ kind: _, asset, address, ...route }, { accounts, pop }) => (
+      <AccountSendScreen
+        {...route}
+        asset={asset}
+        address={address ?? accountForFamily(accounts, asset.family)}
+        onBack={pop}
       />
     ),
   },
@@ -104,7 +129,7 @@ export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
         accounts={accounts}
         onAddCoin={openAddCoin}
         onOpenApp={openApp}
-        onOpenCoin={(coin) => push({ kind: 'receive', ...coin })}
+        onOpenCoin={(coin) => push({ kind: 'coin-detail', ...coin })}
         onReceive={() => push({ kind: 'receive' })}
       />
     ),
@@ -134,6 +159,13 @@ function Profile({ sessionToken, lock, push }: ScreenContext) {
       onSsoLogout={logOut}
     />
   );
+}
+
+export const titleOf = (route: Route): string => titleOfKind(route.kind, route);
+
+function titleOfKind<Kind extends RouteKind>(kind: Kind, route: RouteOf<Kind>): string {
+  const { title } = SCREENS[kind];
+  return typeof title === 'string' ? t(title) : title(route);
 }
 
 export const drawRoute = (route: Route, context: ScreenContext): ReactNode =>

@@ -10,7 +10,7 @@ export type FetchOptions = {
   readonly path: string;
   readonly method?: string;
   readonly headers?: Readonly<Record<string, string>>;
-  readonly body?: string;
+  readonly body?: string | Uint8Array<ArrayBuffer>;
   /** Limit of one attempt, up to the last byte of the answer. */
   readonly timeoutMs?: number;
   /** Further attempts on the same host after the first. */

@@ -1,4 +1,5 @@
 import type { Family } from '../wallet/send-asset.ts';
+import { xrpFamily } from './accounts/xrp.ts';
 import type { OutboxEntry } from './entry.ts';
 import type { PaymentFamily } from './payment.ts';
 import { evmPayments } from './sign/evm.ts';
@@ -12,7 +13,7 @@ export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = 
   litecoin: null,
   dogecoin: null,
   bitcoincash: null,
-  ripple: null,
+  ripple: xrpFamily,
   tron: null,
   stellar: null,
   algorand: null,

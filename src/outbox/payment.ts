@@ -26,8 +26,8 @@ export type PaymentFamily = {
   readonly look: (signed: Signed, chainId: number, from?: string) => Promise<Fate>;
   /** How the chain writes an id. */
   readonly spell: (txid: string) => string;
-  /** The transaction's page in an explorer. */
-  readonly link: (txid: string, chainId: number) => string;
+  /** The transaction's page in an explorer; null where the deployment has none. */
+  readonly link: (txid: string, chainId: number) => string | null;
 };
 
 export type SignContext = {
@@ -89,7 +89,7 @@ export type SendOutcome =
   | {
       readonly kind: 'sent' | 'unanswered' | 'failed';
       readonly hash: string;
-      readonly link: string;
+      readonly link: string | null;
     }
   /** Nothing was signed: the user has to look at the send again, for this reason. */
   | { readonly kind: 'changed'; readonly reason: string }

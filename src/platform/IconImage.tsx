@@ -6,5 +6,17 @@ type Props = {
 
 /** A small square picture, light enough to stand in a list hundreds of times. */
 export const IconImage = ({ uri, size, onError }: Props) => (
-  <img alt="" src={uri} width={size} height={size} draggable={false} onError={onError} />
+  <img
+    key={uri}
+    alt=""
+    src={uri}
+    width={size}
+    height={size}
+    draggable={false}
+    onError={(event) => {
+      // The browser would draw a sign for a broken picture.
+      event.currentTarget.style.visibility = 'hidden';
+      onError?.();
+    }}
+  />
 );

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { CoinIcon } from '../ui/CoinIcon.tsx';
+import { CoinIcon, Monogram } from '../ui/CoinIcon.tsx';
 import { makeAssetRowStyles } from '../ui/components/asset-row.ts';
 import { Icon } from '../ui/icons/Icon.tsx';
 import { useStyles } from '../ui/theme.tsx';
@@ -13,7 +13,7 @@ type Props<Item> = { readonly item: Item; readonly onSelect: (item: Item) => voi
 const STAR = 'M12 2.6l2.9 5.9 6.5.9-4.7 4.6 1.1 6.5-5.8-3.1-5.8 3.1 1.1-6.5-4.7-4.6 6.5-.9Z';
 
 function Row<Item extends PickerItem>({ item, onSelect }: Props<Item>) {
-  const { symbol, name, chainLabel, family, chainId, featured } = item;
+  const { key, symbol, name, chainLabel, family, chainId, featured } = item;
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
   return (
@@ -23,7 +23,11 @@ function Row<Item extends PickerItem>({ item, onSelect }: Props<Item>) {
       onPress={() => onSelect(item)}
       style={({ pressed }) => [layout.row, pressed && styles.pressed]}
     >
-      <CoinIcon symbol={symbol} chainId={family === 'evm' ? chainId : undefined} />
+      {family === undefined ? (
+        <Monogram symbol={symbol} size={36} />
+      ) : (
+        <CoinIcon symbol={symbol} assetKey={key} chainId={family === 'evm' ? chainId : undefined} />
+      )}
       <View style={layout.names}>
         <View style={styles.symbol}>
           <Text numberOfLines={1} style={layout.symbol}>

@@ -8,7 +8,7 @@ import { ToastHost } from '../../ui/toast.tsx';
 import { lazyScreen, loadScreens } from '../lazy-screen.ts';
 import type { Root } from '../root.ts';
 import { routeApp } from '../route-app.ts';
-import { drawRoute, SCREENS, type ScreenContext, TABS } from '../screens.tsx';
+import { drawRoute, type ScreenContext, TABS, titleOf } from '../screens.tsx';
 import { AccountSession } from '../sign-in/AccountSession.tsx';
 import { useAvatarKey } from '../signed-in.ts';
 import { AppHeader } from './AppHeader.tsx';
@@ -55,7 +55,7 @@ export function Shell({ root }: { readonly root: Root }) {
       )}
       {deriveError && <DeriveErrorBanner text={deriveError} />}
       <AppHeader
-        title={t(route ? SCREENS[route.kind].title : (TABS[tab]?.title ?? ''))}
+        title={route ? titleOf(route) : t(TABS[tab]?.title ?? '')}
         left={route ? 'back' : 'logo'}
         onBack={navigation.pop}
       />

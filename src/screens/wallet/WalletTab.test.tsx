@@ -3,6 +3,7 @@ import { act, cleanup, fireEvent, render, screen, within } from '@testing-librar
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { ToastHost } from '../../ui/toast.tsx';
+import { nativeAssetForFamily } from '../../wallet/assets.ts';
 import { clearLastGood, clearWalletLastGood } from '../../wallet/last-good.ts';
 import { addWallet, clearWalletRegistry, getWalletRegistry } from '../../wallet/registry.ts';
 import { passTime, stopTime } from '../../wallet/test-time.ts';
@@ -93,9 +94,9 @@ test('wallets of a coin share a row, which opens the oldest of them', async () =
   );
   screen.getByText('Could not load 1 wallet. Check your connection.');
   press(group);
-  expect(onOpenCoin.mock.lastCall).toEqual([
-    { address: BITCOIN, coinId: 'bitcoin', symbol: 'BTC', name: 'Bitcoin' },
-  ]);
+  const { address, derivationPath: path } = bitcoin;
+  const asset = nativeAssetForFamily('bitcoin');
+  expect(onOpenCoin.mock.lastCall).toEqual([{ asset, address, label: null, path }]);
 });
 
 test('a token lies at the user’s own address', async () => {
@@ -103,9 +104,8 @@ test('a token lies at the user’s own address', async () => {
   const name = 'USDC wallet, 0x3c3c…3c3c3c, tap to open, long-press to manage';
   expect(row(name).textContent).toBe('USDCBASEUSD Coin · 0x3c3c…3c3c3c2,000,000,000,000');
   press(name);
-  expect(onOpenCoin.mock.lastCall).toEqual([
-    { address: OWN, coinId: 'usdc-eth', symbol: 'USDC', name: 'USD Coin' },
-  ]);
+  const [opened] = onOpenCoin.mock.lastCall ?? [];
+  expect(opened).toMatchObject({ asset: { symbol: 'USDC', chainId: 8453 }, address: undefined });
 });
 
 test('a wallet of an unknown coin is shown, labelled and removed', async () => {

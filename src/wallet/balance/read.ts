@@ -2,6 +2,7 @@ import { getBtcBalance } from '../../chains/utxo/bitcoin.ts';
 import { getBchBalance } from '../../chains/utxo/bitcoin-cash.ts';
 import { getDogeBalance } from '../../chains/utxo/dogecoin.ts';
 import { getLtcBalance } from '../../chains/utxo/litecoin.ts';
+import { getXrpBalance } from '../../chains/xrp/client.ts';
 import { type AccountMap, accountForFamily } from '../accounts.ts';
 import type { Family, SendAsset } from '../send-asset.ts';
 import { EVM_READER } from './evm.ts';
@@ -25,7 +26,7 @@ const READERS: Readonly<Record<Family, BalanceReader | null>> = {
   litecoin: readEach(getLtcBalance, EXPLORER_PACE),
   dogecoin: readEach(getDogeBalance, EXPLORER_PACE),
   bitcoincash: readEach(getBchBalance, EXPLORER_PACE),
-  ripple: null,
+  ripple: readEach(getXrpBalance),
   tron: null,
   stellar: null,
   algorand: null,

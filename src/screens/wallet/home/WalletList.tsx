@@ -2,6 +2,7 @@ import { useCallback, useMemo, useRef, useState } from 'react';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import { useSendAssets } from '../../../wallet/hooks.ts';
 import { useWalletRegistry, type WalletEntry } from '../../../wallet/registry.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { buildWalletRows, type WalletRow } from '../../../wallet/wallet-rows.ts';
 import { ManageWalletCard } from './ManageWalletCard.tsx';
 import { type OpenedCoin, toOpenedCoin } from './opened-coin.ts';
@@ -30,11 +31,13 @@ export function WalletList({ accounts, hasSkeletons, onOpenCoin, onAdd }: Props)
   const [sheet, setSheet] = useState<Sheet | null>(null);
 
   // The rows keep their functions, and so aren't drawn again for a sheet.
-  const open = useLatest((wallet: WalletEntry) => onOpenCoin(toOpenedCoin(wallet, accounts)));
+  const open = useLatest((wallet: WalletEntry, asset: SendAsset) =>
+    onOpenCoin(toOpenedCoin(wallet, asset)),
+  );
   const add = useLatest(onAdd);
   const pressRow = useLatest((row: WalletRow) => {
-    if (row.kind === 'group') open(row.primary);
-    else if (row.asset) open(row.wallet);
+    if (row.kind === 'group') open(row.primary, row.asset);
+    else if (row.asset) open(row.wallet, row.asset);
     else setSheet({ kind: 'manage', wallet: row.wallet });
   });
   const holdRow = useLatest((row: WalletRow) => {
@@ -56,7 +59,7 @@ export function WalletList({ accounts, hasSkeletons, onOpenCoin, onAdd }: Props)
       {sheet?.kind === 'choose' && (
         <WalletChooser
           row={sheet.row}
-          onOpen={open}
+          onOpen={(wallet) => open(wallet, sheet.row.asset)}
           onManage={(wallet) => setSheet({ kind: 'manage', wallet })}
           onClose={close}
         />

@@ -1,20 +1,22 @@
-import { coinIdOf } from '../../../chains/coins.ts';
 import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
-import { isTokenEntry, walletRowDisplay } from '../../../wallet/wallet-coins.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { isTokenEntry } from '../../../wallet/wallet-coins.ts';
 
-/** What a screen about one wallet has to know. */
+/** What the page of a coin has to know of the wallet that opens it. */
 export type OpenedCoin = {
-  readonly address: string;
-  readonly coinId: string;
-  readonly symbol: string;
-  readonly name: string;
+  readonly asset: SendAsset;
+  /** Absent for a token: the user's own address holds it. */
+  readonly address: string | undefined;
+  readonly label: string | null;
+  readonly path: string | undefined;
 };
 
-export const toOpenedCoin = (wallet: WalletEntry, accounts: AccountMap): OpenedCoin => ({
-  address: addressOf(wallet, accounts),
-  coinId: coinIdOf(wallet.coinId),
-  ...walletRowDisplay(wallet),
+export const toOpenedCoin = (wallet: WalletEntry, asset: SendAsset): OpenedCoin => ({
+  asset,
+  address: wallet.address || undefined,
+  label: wallet.label,
+  path: wallet.derivationPath,
 });
 
 /** The user's own EVM address holds the tokens. */

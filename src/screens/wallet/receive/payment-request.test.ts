@@ -30,11 +30,17 @@ test.each([
   expect(encodeAmount(text, 18, scheme)).toBe(amount);
 });
 
-test('a wallet reads the address and the wei out of an EVM request', () => {
-  const code = encodeRequest(EVM_ADDRESS, '1.5', COIN_META.ethereum ?? {});
-  const amountBaseWei = String(parseEther('1.5'));
-  expect(parseScannedEvm(code)).toEqual({ address: getAddress(EVM_ADDRESS), amountBaseWei });
-});
+test.each([1, 8453])(
+  'a wallet reads address, wei and chain %i out of an EVM request',
+  (chainId) => {
+    const code = encodeRequest(EVM_ADDRESS, '1.5', COIN_META.ethereum ?? {}, chainId);
+    expect(parseScannedEvm(code)).toEqual({
+      address: getAddress(EVM_ADDRESS),
+      amountBaseWei: String(parseEther('1.5')),
+      ...(chainId !== 1 && { chainId }),
+    });
+  },
+);
 
 test.each([
   ['bitcoin', 'bitcoin:', BTC_ADDRESS, BTC_ADDRESS],

@@ -11,11 +11,15 @@ export function encodeAmount(text: string, decimals: number, scheme: string): st
   return scheme === 'ethereum' ? encodeBaseUnits(text, decimals) : encodeCoins(text);
 }
 
-/** The text of the receive code: a request where an amount is asked for, else the address alone. */
+/**
+ * The text of the receive code: a request where an amount is asked for, else the address alone. Without
+ * its EVM chain a request is for the coin of chain 1.
+ */
 export function encodeRequest(
   address: string,
   amount: string,
   { uri, decimals = DEFAULT_DECIMALS }: Pick<CoinMeta, 'uri' | 'decimals'>,
+  chainId = 1,
 ): string {
   const shown = uri === 'ethereum' ? withChecksum(address) : address;
   const value = uri ? encodeAmount(amount, decimals, uri) : null;
@@ -23,7 +27,8 @@ export function encodeRequest(
   // Some wallets write Bitcoin Cash addresses with the scheme in front.
   const hasScheme = shown.toLowerCase().startsWith(`${uri}:`);
   const bare = hasScheme ? shown.slice(uri.length + 1) : shown;
-  return `${uri}:${bare}?${uri === 'ethereum' ? 'value' : 'amount'}=${value}`;
+  if (uri !== 'ethereum') return `${uri}:${bare}?amount=${value}`;
+  return `${uri}:${bare}${chainId === 1 ? '' : `@${chainId}`}?value=${value}`;
 }
 
 function encodeBaseUnits(text: string, decimals: number): string | null {

@@ -1,0 +1,216 @@
+import { type Behaviour, createHost, type Host, Refusal } from '../host.ts';
+import { type Exchange, type Handler, sendJson, withCors } from '../server.ts';
+
+export type Account = {
+  readonly balance: bigint;
+  /** The number of its next transaction, where the chain counts them. */
+  readonly next: bigint;
+  /** False until somebody has paid it. */
+  readonly isOpen: boolean;
+};
+
+/** A transaction that was checked and decoded. */
+export type Transfer = {
+  /** As the chain writes it. */
+  readonly id: string;
+  readonly from: string;
+  readonly to: string;
+  readonly amount: bigint;
+  readonly fee: bigint;
+  /** How many of the sender's numbers it uses; 1 unless given. */
+  readonly steps?: bigint;
+  /** No later block takes it. */
+  readonly last?: number;
+  /** It costs its fee and moves nothing. */
+  readonly isVain?: boolean;
+};
+
+export type Payment = Transfer & {
+  readonly state: 'waiting' | 'landed' | 'failed' | 'dropped';
+  /** When the ledger took it, and then the block that it is in. */
+  readonly height: number;
+  readonly atSec: number;
+};
+
+/**
+ * What a node does after it took a payment: it answers; its answer breaks off; it breaks off and all
+ * nodes are gone until told otherwise; it never answers. Or it says that it took it, and took nothing.
+ */
+export type Reaction = 'answer' | 'break-off' | 'vanish' | 'silence' | 'swallow';
+
+type Options = {
+  /** What an address holds that is asked about for the first time. */
+  readonly playAmount: bigint;
+  readonly firstHeight: number;
+  /** The number of an account's first transaction. */
+  readonly firstNumber?: bigint;
+};
+
+const BLOCK_MS = 1000;
+
+/**
+ * A chain that counts by accounts: balances, a pool, and a block a second. Blocks are worked out when
+ * somebody looks. What a payment must be like is for each chain to say.
+ */
+export class Ledger {
+  /** While true, an address that is asked about for the first time holds play money. */
+  givesPlayMoney = true;
+  /** While false, what was taken waits. */
+  isMoving = true;
+  /** Accounts with many users: only a tag or a memo says whose a payment is. */
+  readonly shared = new Set<string>();
+  readonly hosts: Host[] = [];
+  readonly handlers: Record<string, Handler> = {};
+  readonly #options: Options;
+  readonly #accounts = new Map<string, Account>();
+  readonly #reactions: Reaction[] = [];
+  readonly #startMs = Date.now();
+  /** The requests that brought a payment. */
+  readonly #payers = new WeakSet<Exchange>();
+  #payments: Payment[] = [];
+
+  constructor(options: Options) {
+    this.#options = options;
+  }
+
+  get height(): number {
+    return this.#options.firstHeight + Math.floor((Date.now() - this.#startMs) / BLOCK_MS);
+  }
+
+  /** Everything that was ever taken, in order. */
+  get payments(): readonly Payment[] {
+    this.#settle();
+    return this.#payments;
+  }
+
+  payment(id: string): Payment | undefined {
+    return this.payments.find((payment) => payment.id === id);
+  }
+
+  account(address: string): Account {
+    this.#settle();
+    const { playAmount, firstNumber = 1n } = this.#options;
+    const isRich = this.givesPlayMoney;
+    const account = this.#accounts.get(address) ?? {
+      balance: isRich ? playAmount : 0n,
+      next: firstNumber,
+      isOpen: isRich,
+    };
+    this.#accounts.set(address, account);
+    return account;
+  }
+
+  setBalance(address: string, balance: bigint): void {
+    this.#accounts.set(address, { ...this.account(address), balance, isOpen: true });
+  }
+
+  /** From now on nobody has ever paid this address. */
+  close(address: string): void {
+    this.#accounts.set(address, { ...this.account(address), balance: 0n, isOpen: false });
+  }
+
+  /** The same with what still waits in the pool. */
+  pending(address: string): Account {
+    const waiting = this.payments.filter(({ state }) => state === 'waiting');
+    return waiting.reduce((account, payment) => move(account, address, payment), {
+      ...this.account(address),
+    });
+  }
+
+  /** Puts a payment into the pool. */
+  take(transfer: Transfer, exchange: Exchange): void {
+    if (this.#reactions[0] === 'swallow') return void this.#reactions.shift();
+    this.#payers.add(exchange);
+    const atSec = Math.floor(Date.now() / 1000);
+    this.#payments = [
+      ...this.payments.filter(({ id }) => id !== transfer.id),
+      { ...transfer, state: 'waiting', height: this.height, atSec },
+    ];
+  }
+
+  /** Forgets what waits, as nodes do under load. */
+  drop(id: string): void {
+    this.#payments = this.payments.map((payment) =>
+      payment.id === id ? { ...payment, state: 'dropped' } : payment,
+    );
+  }
+
+  /** What happens once the next payment was taken; several calls stand for several payments. */
+  onNextSend(reaction: Reaction): void {
+    this.#reactions.push(reaction);
+  }
+
+  /** All nodes at once. */
+  behave(next: Behaviour): void {
+    for (const host of this.hosts) host.behave(next);
+  }
+
+  /** Answers below this address in JSON: what the function gives, or the refusal that it throws. */
+  open(address: string, answer: (path: string, exchange: Exchange) => unknown): void {
+    const { hostname, pathname: base } = new URL(address);
+    const host = createHost(
+      withCors(async (exchange) => {
+        const { response, url } = exchange;
+        let status = 200;
+        let reply: unknown;
+        try {
+          reply = await answer(url.pathname.slice(base === '/' ? 0 : base.length), exchange);
+        } catch (error) {
+          if (!(error instanceof Refusal)) throw error;
+          status = error.status;
+          reply = error.value;
+        }
+        const reaction = (this.#payers.has(exchange) && this.#reactions.shift()) || 'answer';
+        if (reaction === 'silence') return;
+        if (reaction === 'answer') return sendJson(response, reply, status);
+        if (reaction === 'vanish') this.behave('gone');
+        breakOff(exchange);
+      }),
+    );
+    this.hosts.push(host);
+    this.handlers[hostname] = host.handler;
+  }
+
+  /** What was taken before this block is in it, unless it came too late. */
+  #settle(): void {
+    const { height } = this;
+    if (!this.isMoving) return;
+    const due = this.#payments.filter((one) => one.state === 'waiting' && one.height < height);
+    for (const payment of due) {
+      const block = payment.height + 1;
+      const isLate = payment.last !== undefined && block > payment.last;
+      const state = isLate ? 'dropped' : payment.isVain ? 'failed' : 'landed';
+      this.#payments = this.#payments.map((one) =>
+        one === payment ? { ...one, state, height: block } : one,
+      );
+      if (isLate) continue;
+      for (const address of new Set([payment.from, payment.to])) {
+        const account = this.#accounts.get(address);
+        if (account) this.#accounts.set(address, move(account, address, payment));
+      }
+    }
+  }
+}
+
+/** What a payment does to an account. */
+function move(account: Account, address: string, payment: Transfer): Account {
+  const { from, to, amount, fee, steps = 1n, isVain = false } = payment;
+  const moved = isVain ? 0n : amount;
+  let { balance, next, isOpen } = account;
+  if (address === from) {
+    balance -= moved + fee;
+    next += steps;
+  }
+  if (address === to && !isVain) {
+    balance += moved;
+    isOpen = true;
+  }
+  return { balance, next, isOpen };
+}
+
+/** The headers must arrive: browsers repeat a request whose connection closes before them. */
+function breakOff({ response }: Exchange): void {
+  response.writeHead(200, { 'content-type': 'application/json', 'content-length': '100' });
+  response.flushHeaders();
+  setTimeout(() => response.destroy(), 20);
+}

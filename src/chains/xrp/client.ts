@@ -1,0 +1,165 @@
+import { fetchJson } from '../../core/http.ts';
+import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
+import { settings } from '../../settings.ts';
+import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { LedgerError } from '../ledger-error.ts';
+
+export type XrpAccountInfo = {
+  /** Decimal text; "0" for an account that nobody has paid yet. */
+  readonly balanceDrops: string;
+  /** That of its next transaction. */
+  readonly sequence: number;
+  readonly funded: boolean;
+  /** What it owns in the ledger, which keeps a reserve for each. */
+  readonly ownerCount: number;
+  /** It has many users, and only a tag says whose a payment is. */
+  readonly needsTag: boolean;
+};
+
+/** The ledger counts time from 2000-01-01 on. */
+const XRP_EPOCH_SECONDS = 946_684_800;
+
+const NEEDS_TAG = 0x0002_0000;
+const UNFUNDED: XrpAccountInfo = {
+  balanceDrops: '0',
+  sequence: 0,
+  funded: false,
+  ownerCount: 0,
+  needsTag: false,
+};
+
+/** One call to the servers' own form of JSON-RPC. */
+export async function xrpRpc(
+  method: string,
+  params: readonly unknown[] = [],
+): Promise<Readonly<Record<string, unknown>>> {
+  const isRead = method !== 'submit';
+  const answer = await fetchJson({
+    hosts: settings.xrpRpc,
+    path: '/',
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ method, params }),
+    ...(isRead && { retries: 1, isAnswer: isUsable }),
+  });
+  const result = fieldsOf(fieldsOf(answer).result);
+  if (result.status !== 'error') return result;
+  const { error = 'XRPL error', error_message = error } = result;
+  throw new LedgerError(String(error), String(error_message));
+}
+
+/** In the "current" ledger, payments count that are still on their way. */
+export async function getXrpAccount(
+  account: string,
+  ledger_index: 'validated' | 'current' = 'validated',
+): Promise<XrpAccountInfo> {
+  try {
+    const { account_data } = await xrpRpc('account_info', [{ account, ledger_index }]);
+    const { Balance, Sequence, OwnerCount, Flags } = fieldsOf(account_data);
+    return {
+      balanceDrops: String(readBase(Balance)),
+      sequence: Number(Sequence),
+      funded: true,
+      ownerCount: Number(OwnerCount),
+      needsTag: (Number(Flags) & NEEDS_TAG) !== 0,
+    };
+  } catch (error) {
+    if (error instanceof LedgerError && error.code === 'actNotFound') return UNFUNDED;
+    throw error;
+  }
+}
+
+/** What the account can spend: the ledger keeps the reserve. */
+export async function getXrpBalance(address: string): Promise<bigint> {
+  const { funded, balanceDrops, ownerCount } = await getXrpAccount(address);
+  return funded ? notNegative(BigInt(balanceDrops) - (await getXrpReserveDrops(ownerCount))) : 0n;
+}
+
+/** What a payment costs at the moment. */
+export async function getXrpFeeDrops(): Promise<bigint> {
+  const { drops } = await xrpRpc('fee').catch(() => fieldsOf(null));
+  const fee = Math.ceil(Number(fieldsOf(drops).open_ledger_fee));
+  return Number.isNaN(fee) ? 12n : BigInt(Math.min(Math.max(fee, 10), 100_000));
+}
+
+/** What the ledger keeps of an account that owns so many things. */
+export async function getXrpReserveDrops(ownerCount: number): Promise<bigint> {
+  try {
+    const { info } = await xrpRpc('server_info');
+    const { reserve_base_xrp, reserve_inc_xrp } = fieldsOf(fieldsOf(info).validated_ledger);
+    return toDrops(reserve_base_xrp) + toDrops(reserve_inc_xrp) * BigInt(ownerCount);
+  } catch {
+    return 1_000_000n;
+  }
+}
+
+/** The newest ledger that can't change any more. */
+export async function getXrpLedgerIndex(): Promise<number> {
+  const { ledger_index } = await xrpRpc('ledger', [{ ledger_index: 'validated' }]);
+  if (Number.isSafeInteger(ledger_index)) return ledger_index as number;
+  throw new Error('ledger answer without an index');
+}
+
+/** What became of a transaction; null when the server doesn't know it. */
+export async function findXrpTransaction(
+  hash: string,
+): Promise<'waiting' | 'landed' | 'failed' | null> {
+  try {
+    const { validated, meta } = await xrpRpc('tx', [{ transaction: hash.toUpperCase() }]);
+    if (validated !== true) return 'waiting';
+    return fieldsOf(meta).TransactionResult === 'tesSUCCESS' ? 'landed' : 'failed';
+  } catch (error) {
+    if (error instanceof LedgerError && error.code === 'txnNotFound') return null;
+    throw error;
+  }
+}
+
+/** Fails with the engine's result as its code. */
+export async function submitXrpBlob(blobHex: string): Promise<string> {
+  const { tx_json, engine_result } = await xrpRpc('submit', [{ tx_blob: blobHex }]);
+  const code = typeof engine_result === 'string' ? engine_result : 'no engine result';
+  if (!TAKEN.includes(code)) {
+    throw new LedgerError(code, `XRPL rejected the transaction: ${code}`);
+  }
+  const { hash } = fieldsOf(tx_json);
+  if (typeof hash !== 'string') throw new Error('submit returned no hash');
+  return hash;
+}
+
+/** What moved XRP into the account or out of it, the newest first. */
+export async function getXrpActivity(
+  account: string,
+  limit = 25,
+): Promise<readonly CoinActivityRow[]> {
+  const range = { ledger_index_min: -1, ledger_index_max: -1 };
+  const { transactions } = await xrpRpc('account_tx', [
+    { account, ...range, limit, forward: false },
+  ]);
+  return readList(transactions ?? []).flatMap((entry) => {
+    const { tx, meta } = fieldsOf(entry);
+    const { hash, date, Account, Destination } = fieldsOf(tx);
+    const { delivered_amount } = fieldsOf(meta);
+    // Other currencies have more than a number.
+    if (typeof delivered_amount !== 'string' || !/^\d+$/.test(delivered_amount)) return [];
+    return {
+      txid: String(hash),
+      direction: Destination === account && Account !== account ? 'in' : 'out',
+      amount: BigInt(delivered_amount),
+      ...(typeof date === 'number' && { timeSec: date + XRP_EPOCH_SECONDS }),
+    } as const;
+  });
+}
+
+/** The server has it, applied or in its queue. */
+const TAKEN = ['tesSUCCESS', 'terQUEUED', 'tefALREADY'];
+
+/** The server is there and can't help now: another one may. */
+const BUSY = ['slowDown', 'tooBusy', 'noNetwork', 'noCurrent', 'noClosed'];
+
+function isUsable(answer: unknown): boolean {
+  const { result } = fieldsOf(answer);
+  const { status, error } = fieldsOf(result);
+  return status === 'success' || (status === 'error' && !BUSY.includes(String(error)));
+}
+
+const toDrops = (xrp: unknown): bigint => BigInt(Math.round(Number(xrp) * 1e6));

@@ -1,0 +1,70 @@
+import { concatBytes, hexToBytes, normHex } from '../../core/bytes.ts';
+import { uintBytes } from '../uint-bytes.ts';
+import { xrpAddress, xrpAddressToAccountId } from './address.ts';
+
+/** A payment in XRP; amounts are in drops. */
+export type XrpPayment = {
+  readonly account: string;
+  readonly destination: string;
+  readonly amountDrops: bigint;
+  readonly feeDrops: bigint;
+  readonly sequence: number;
+  /** The last ledger that can take it. */
+  readonly lastLedgerSequence?: number;
+  readonly destinationTag?: number;
+  /** In hex. */
+  readonly signingPubKey: string;
+};
+
+/** Marks an amount as positive; the bit above it, as one of another currency. */
+const POSITIVE = 1n << 62n;
+
+/** What the wallet core signs. */
+export const serializePayment = (payment: XrpPayment): Uint8Array => serialize(payment, null);
+
+/** What a server takes. */
+export const serializeSignedPayment = (payment: XrpPayment, derHex: string): Uint8Array =>
+  serialize(payment, derHex);
+
+/** Each field begins with its type and its number, and they stand in the order of both. */
+const serialize = (payment: XrpPayment, derHex: string | null): Uint8Array =>
+  concatBytes(
+    Uint8Array.of(0x12, 0, 0),
+    ...field([0x24], uint32(payment.sequence)),
+    ...(payment.destinationTag === undefined ? [] : field([0x2e], uint32(payment.destinationTag))),
+    ...(payment.lastLedgerSequence === undefined
+      ? []
+      : field([0x20, 0x1b], uint32(payment.lastLedgerSequence))),
+    ...field([0x61], amount(payment.amountDrops)),
+    ...field([0x68], amount(payment.feeDrops)),
+    ...field([0x73], withLength(hexToBytes(normHex(payment.signingPubKey)))),
+    ...(derHex === null ? [] : field([0x74], withLength(hexToBytes(normHex(derHex))))),
+    ...field([0x81], withLength(xrpAddressToAccountId(payment.account))),
+    ...field([0x83], withLength(xrpAddressToAccountId(payment.destination))),
+  );
+
+const field = (header: readonly number[], body: Uint8Array) => [Uint8Array.from(header), body];
+
+const uint32 = (value: number) => uintBytes(value, 4);
+
+function amount(drops: bigint): Uint8Array {
+  if (drops < 0n || drops >= POSITIVE) throw new RangeError('XRP amount out of range');
+  return uintBytes(drops | POSITIVE, 8);
+}
+
+function withLength(body: Uint8Array): Uint8Array {
+  if (body.length > 192) throw new RangeError('VL >192 bytes not needed here');
+  return concatBytes(Uint8Array.of(body.length), body);
+}
+
+/** When a payment can land, and from whom it is, by the bytes that these functions write. */
+export function readSignedPayment(bytes: Uint8Array) {
+  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
+  const afterTag = bytes[8] === 0x2e ? 13 : 8;
+  const hasLast = bytes[afterTag] === 0x20 && bytes[afterTag + 1] === 0x1b;
+  return {
+    account: xrpAddress(bytes.subarray(-42, -22)),
+    sequence: view.getUint32(4),
+    lastLedgerSequence: hasLast ? view.getUint32(afterTag + 2) : undefined,
+  };
+}

@@ -1,0 +1,27 @@
+import { isValidMoneroAddress } from '../../chains/monero/address.ts';
+import { MONERO_COMPANION_PAGE } from '../../chains/monero/companion.ts';
+import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
+import type { CoinFacts } from './account-family.ts';
+
+/** A coin that the app shows and receives, and can't send. */
+export type ReceiveOnly = CoinFacts & {
+  /** What users do instead, translated. */
+  readonly notOffered: () => string;
+};
+
+export const SUI_PHASE2_MESSAGE = en(
+  'Sui sending ships in an upcoming build - receive and balances are live now. Your SUI is safe at this address.',
+);
+export const XMR_COMPANION_MESSAGE = en(
+  'Sending and balances live in the Dadu App XMR companion app. Reveal your Monero phrase under Profile > Security and scan it there.',
+);
+
+export const moneroFamily: ReceiveOnly = {
+  placeholder: en('Monero address (95 chars)'),
+  isAddress: isValidMoneroAddress,
+  notOffered() {
+    const page = MONERO_COMPANION_PAGE;
+    return [t(XMR_COMPANION_MESSAGE), page && t('Download: {page}', { page })].join(' ').trim();
+  },
+};

@@ -1,0 +1,110 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import type { Ledger } from '../../../sandbox/ledgers/ledger.ts';
+import type { Services } from '../../../sandbox/services.ts';
+import { COINS } from '../../chains/coins.ts';
+import { nativeAssetForFamily } from '../../wallet/assets.ts';
+import type { Family, SendAsset } from '../../wallet/send-asset.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import { startTestWorld } from '../../wallet/test-world.ts';
+import type { OutboxDraft } from '../entry.ts';
+import { startApp, type TestApp, waitUntil } from '../test-app.ts';
+import type { AccountCoin } from './account-coin.ts';
+
+type Options = {
+  readonly family: Family;
+  readonly asset?: SendAsset;
+  readonly ledger: (services: Services) => Ledger;
+  /** Somebody of this chain. */
+  readonly friend: string;
+  /** In base units: enough to open an account. */
+  readonly amount: bigint;
+};
+
+/** A phone with one wallet, which every test starts anew. */
+export type CoinPhone = {
+  readonly ledger: Ledger;
+  readonly app: TestApp;
+  readonly coin: AccountCoin;
+  readonly draft: OutboxDraft;
+  /** What the friend has got. */
+  readonly received: () => bigint;
+};
+
+/**
+ * What holds for every coin whose chain counts by accounts, whatever the nodes do. The phone that it
+ * gives serves the coin's own tests.
+ */
+export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...given }: Options) {
+  const asset = given.asset ?? (nativeAssetForFamily(family) as SendAsset);
+  const world = startTestWorld();
+  const phone = {} as { -readonly [Key in keyof CoinPhone]: CoinPhone[Key] };
+
+  beforeEach(async () => {
+    const ledger = ledgerOf(world.services);
+    ledger.behave('normal');
+    ledger.isMoving = true;
+    const app = await startApp({ disk: { outbox: null } });
+    const { coinType, id } = COINS[family];
+    const token = await app.unlock();
+    const account = await app.core.deriveAddressWithPath(token, coinType, '');
+    const { address, derivationPath } = account;
+    app.registry.addWallet({ coinId: id, label: null, address, derivationPath, origin: 'added' });
+    const { accountCoinFor } = await import('./account-coin-for.ts');
+    const before = ledger.pending(friend).balance;
+    Object.assign(phone, {
+      app,
+      ledger,
+      coin: accountCoinFor(asset, address),
+      draft: { asset, fromAddress: address, to: friend, amountBase: String(amount) },
+      received: () => ledger.pending(friend).balance - before,
+    });
+  });
+  afterEach(async () => {
+    phone.app.end();
+    await passTime(2000);
+  });
+
+  describe(`every coin: ${asset.symbol}`, () => {
+    test('a payment arrives, under the id that was given', async () => {
+      const before = await hurry(phone.coin.quote());
+      const id = await hurry(phone.coin.send(amount, ` ${friend} `));
+      await passTime(3000);
+      expect(phone.ledger.payment(id)).toMatchObject({ to: friend, state: 'landed' });
+      expect(phone.received()).toBe(amount);
+      const { maxBase } = await hurry(phone.coin.quote());
+      expect(before.maxBase - maxBase).toBeGreaterThanOrEqual(amount);
+      const [row] = await hurry(phone.coin.getActivity());
+      if (row) expect(row).toMatchObject({ txid: id, amount });
+    });
+
+    test.each(['break-off', 'silence'] as const)(
+      'the answer is lost (%s): the payment is found',
+      async (reaction) => {
+        phone.ledger.onNextSend(reaction);
+        expect(await hurry(phone.app.payNow(phone.draft))).toMatchObject({ kind: 'sent' });
+        await passTime(5000);
+        expect(phone.received()).toBe(amount);
+      },
+    );
+
+    test('the node takes a queued payment and vanishes: a retry pays once', async () => {
+      phone.ledger.onNextSend('vanish');
+      phone.app.enqueue(phone.draft);
+      await waitUntil(() => phone.app.getOutbox()[0]?.status === 'parked');
+      phone.ledger.behave('normal');
+      phone.app.retryAll();
+      await waitUntil(() => phone.app.getOutbox().length === 0);
+      await passTime(5000);
+      expect(phone.received()).toBe(amount);
+    });
+
+    test('a node that took nothing gets the payment again', async () => {
+      phone.ledger.onNextSend('swallow');
+      await hurry(phone.app.payNow(phone.draft));
+      expect(phone.received()).toBe(0n);
+      await passTime(20_000);
+      expect(phone.received()).toBe(amount);
+    });
+  });
+  return phone as CoinPhone;
+}

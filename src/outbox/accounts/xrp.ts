@@ -1,0 +1,108 @@
+import { notNegative } from '../../chains/answers.ts';
+import { isValidXrpAddress } from '../../chains/xrp/address.ts';
+import {
+  findXrpTransaction,
+  getXrpAccount,
+  getXrpActivity,
+  getXrpFeeDrops,
+  getXrpLedgerIndex,
+  getXrpReserveDrops,
+  submitXrpBlob,
+} from '../../chains/xrp/client.ts';
+import {
+  readSignedPayment,
+  serializePayment,
+  serializeSignedPayment,
+} from '../../chains/xrp/codec.ts';
+import { xrpTxHashHex } from '../../chains/xrp/hash.ts';
+import { bytesToHex, hexToBytes } from '../../core/bytes.ts';
+import { en } from '../../core/text.ts';
+import type { OutboxDraft } from '../entry.ts';
+import type { Fate, Signed } from '../payment.ts';
+import { PaymentRefusal } from '../refusal.ts';
+import { checkFirstPayment, createAccountFamily } from './account-family.ts';
+
+/** How many ledgers may pass until a payment has landed: one or two minutes. */
+const LEDGERS_TO_LAND = 20;
+/** With fewer left, it is signed anew. */
+const LEDGERS_TO_SEND = 5;
+
+/** Its sequence number is the slot, its last ledger the note. */
+export const xrpFamily = createAccountFamily({
+  family: 'ripple',
+  placeholder: en('XRP address (r...)'),
+  isAddress: isValidXrpAddress,
+  read: readSender,
+  checkRecipient,
+  nextSlot: ({ sequence }) => BigInt(sequence),
+  isOneByOne: true,
+  isFresh: (signed, { ledgerIndex }) => ledgerIndex + LEDGERS_TO_SEND < limitsOf(signed).last,
+
+  async sign({ draft, amount, state, slot, publicKey, path, walletCore, sessionToken }) {
+    const lastLedgerSequence = state.ledgerIndex + LEDGERS_TO_LAND;
+    const payment = {
+      account: draft.fromAddress,
+      destination: draft.to,
+      amountDrops: amount,
+      feeDrops: state.feeBase,
+      sequence: Number(slot),
+      lastLedgerSequence,
+      signingPubKey: publicKey,
+    };
+    const unsigned = bytesToHex(serializePayment(payment));
+    const { der } = await walletCore.signXrp(sessionToken, unsigned, path);
+    const bytes = serializeSignedPayment(payment, der);
+    return { txid: xrpTxHashHex(bytes), raw: bytesToHex(bytes), own: String(lastLedgerSequence) };
+  },
+
+  send: ({ raw }) => submitXrpBlob(raw),
+
+  judge({ code }) {
+    if (code === 'tefPAST_SEQ') return 'slot';
+    // Other servers, or a later ledger, may take all else.
+    return code.startsWith('tem') ? 'refused' : 'unanswered';
+  },
+
+  async look(signed, from): Promise<Fate> {
+    const fate = await findXrpTransaction(signed.txid);
+    if (fate) return fate;
+    const { account, sequence, last } = limitsOf(signed, from);
+    const [ledgerIndex, next] = await Promise.all([getXrpLedgerIndex(), getXrpAccount(account)]);
+    return ledgerIndex > last || next.sequence > sequence ? 'dead' : 'missing';
+  },
+
+  spell: (txid) => txid.toUpperCase(),
+  getActivity: (address) => getXrpActivity(address),
+});
+
+async function readSender(address: string) {
+  const [account, feeBase, ledgerIndex] = await Promise.all([
+    getXrpAccount(address, 'current'),
+    getXrpFeeDrops(),
+    getXrpLedgerIndex(),
+  ]);
+  const { funded, balanceDrops, ownerCount, sequence } = account;
+  const reserve = funded ? await getXrpReserveDrops(ownerCount) : 0n;
+  const maxBase = notNegative(BigInt(balanceDrops) - reserve - feeBase);
+  return { feeBase, maxBase, sequence, ledgerIndex };
+}
+
+async function checkRecipient(draft: OutboxDraft): Promise<void> {
+  const { funded, needsTag } = await getXrpAccount(draft.to);
+  if (needsTag) {
+    const reason = en(
+      "This address needs a destination tag, which can't be added here: without it the money would be lost.",
+    );
+    throw new PaymentRefusal('invalid', reason);
+  }
+  if (!funded) checkFirstPayment(draft, await getXrpReserveDrops(0));
+}
+
+/** Until when it can land, and in which place. One that was handed over has only its bytes. */
+function limitsOf({ raw, slots, own }: Signed, from = '') {
+  if (own !== undefined) return { account: from, sequence: Number(slots[0]), last: Number(own) };
+  const { lastLedgerSequence: last = Number.POSITIVE_INFINITY, ...payment } = readSignedPayment(
+    hexToBytes(raw),
+  );
+  return { ...payment, last };
+}

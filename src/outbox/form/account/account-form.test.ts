@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { nativeAssetForFamily } from '../../../wallet/assets.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import type { AccountCoin, CoinQuote } from '../../accounts/account-coin.ts';
+import { PaymentRefusal } from '../../refusal.ts';
+import { accountForm } from './account-form.ts';
+
+const QUOTE: CoinQuote = { feeBase: 12n, maxBase: 5_000_000n };
+const coin = {
+  symbol: 'XRP',
+  decimals: 6,
+  quote: async () => QUOTE,
+  checkRecipient: async () => {},
+} as Partial<AccountCoin> as AccountCoin;
+
+const review = (changes: Partial<AccountCoin>, amountBase = '5000000') =>
+  accountForm({ ...coin, ...changes }).review({
+    asset: nativeAssetForFamily('ripple') as SendAsset,
+    fromAddress: 'me',
+    to: 'you',
+    amountBase,
+  });
+
+const rejecting = (error: Error) => ({ quote: () => Promise.reject(error) });
+const SILENT = rejecting(new PaymentRefusal('unreached', 'no answer'));
+
+test('everything that can be spent passes, and shows its fee', async () => {
+  expect(await review({})).toMatchObject({
+    subject: { kind: 'account-tx', amount: '5', fee: '0.000012 XRP', to: 'you' },
+    reviewed: 12n,
+  });
+});
+
+test.each<[string, Partial<AccountCoin>, string]>([
+  ['Amount exceeds your spendable balance (max 5 XRP).', {}, '5000001'],
+  ['no account', rejecting(new PaymentRefusal('funds', 'no account')), '1'],
+])('refused: %s', async (reason, changes, amountBase) => {
+  await expect(review(changes, amountBase)).rejects.toThrow(reason);
+});
+
+test('without an answer the user can still decide, but nobody knows how much there is to send', async () => {
+  const { subject, reviewed } = await review(SILENT);
+  expect(subject).toMatchObject({ fee: 'Estimated at send time' });
+  expect(reviewed).toBeUndefined();
+  const { most } = accountForm({ ...coin, ...SILENT });
+  await expect(most({} as never)).rejects.toThrow('This needs a connection.');
+});

@@ -1,0 +1,127 @@
+import { type ReactNode, useMemo, useRef } from 'react';
+import { PanResponder, ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { RefreshScrollView } from '../../../platform/RefreshScrollView.tsx';
+import { SegmentedControl } from '../../../ui/components/SegmentedControl.tsx';
+import { useKbPad } from '../../../ui/keyboard-hooks.ts';
+import { useStyles, useT } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import type { CoinPage, CoinTab } from './coin-page.ts';
+import { COIN_PANELS, type PanelProps } from './coin-panels.tsx';
+import { ReceivePanel } from './ReceivePanel.tsx';
+import { useScrollPlace } from './use-scroll-place.ts';
+
+type Props = Omit<PanelProps, 'onBack'> & {
+  readonly route: object;
+  readonly page: CoinPage;
+  readonly change: (part: Partial<CoinPage>) => void;
+  /** Stands above the tabs. */
+  readonly hero: ReactNode;
+  /** Stands below the receive panel. */
+  readonly activity: ReactNode;
+  readonly refreshing: boolean;
+  readonly refresh: () => void;
+  /** Absent where there is nothing to switch to. */
+  readonly onPrev: (() => void) | undefined;
+  readonly onNext: (() => void) | undefined;
+};
+
+/** The body of a coin's page: what the wallet has, and what can be done with it. */
+export function CoinActions(props: Props) {
+  const { asset, wallet, page, change, hero } = props;
+  const styles = useStyles(makeStyles);
+  const tabs: readonly CoinTab[] = [
+    'receive',
+    ...PANELS.filter((tab) => COIN_PANELS[tab].isThere(asset)),
+  ];
+  const head = (
+    <>
+      {hero}
+      {tabs.length > 1 && (
+        <SegmentedControl
+          options={tabs}
+          value={page.tab}
+          onChange={(tab) => change({ tab })}
+          labelFor={(tab) => (tab === 'receive' ? t('Receive') : t(COIN_PANELS[tab].title))}
+          accessibilityLabel={t('Receive, send, buy, sell, swap, or bridge {symbol}', {
+            symbol: asset.symbol,
+          })}
+        />
+      )}
+    </>
+  );
+  if (page.tab === 'receive') return <ReceiveTab {...props} hero={head} />;
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={styles.form}
+      contentContainerStyle={styles.page}
+    >
+      <View style={styles.head}>{head}</View>
+      {COIN_PANELS[page.tab].draw({ asset, wallet, onBack: () => change({ tab: 'receive' }) })}
+    </ScrollView>
+  );
+}
+
+const PANELS = Object.keys(COIN_PANELS) as readonly (keyof typeof COIN_PANELS)[];
+
+function ReceiveTab({ route, hero, activity, refreshing, refresh, ...panel }: Props) {
+  const styles = useStyles(makeStyles);
+  const { bg, gold } = useT();
+  const { pad, ref: padRef, onLayout } = useKbPad();
+  const { ref: placeRef, ...scrolling } = useScrollPlace(route);
+  const { panHandlers } = useSwipe(panel.onPrev, panel.onNext);
+  return (
+    <View ref={padRef} onLayout={onLayout} style={styles.fill} {...panHandlers}>
+      <RefreshScrollView
+        ref={placeRef}
+        {...scrolling}
+        refreshing={refreshing}
+        onRefresh={refresh}
+        tintColor={gold}
+        discColor={bg}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.head, { paddingBottom: pad + BOTTOM }]}
+      >
+        {hero}
+        <ReceivePanel {...panel} />
+        {activity}
+      </RefreshScrollView>
+    </View>
+  );
+}
+
+/** A way to the side of at least this much switches the wallet. */
+const SWIPE_PX = 40;
+/** How much more to the side than up or down. */
+const SIDEWAYS = 2.5;
+
+function useSwipe(onRight: (() => void) | undefined, onLeft: (() => void) | undefined) {
+  const latest = useRef({ onRight, onLeft });
+  latest.current = { onRight, onLeft };
+  return useMemo(
+    () =>
+      PanResponder.create({
+        onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+          latest.current.onLeft !== undefined &&
+          Math.abs(dx) > SWIPE_PX &&
+          Math.abs(dx) > SIDEWAYS * Math.abs(dy),
+        onPanResponderRelease: (_, { dx }) => {
+          if (dx <= -SWIPE_PX) latest.current.onLeft?.();
+          if (dx >= SWIPE_PX) latest.current.onRight?.();
+        },
+      }),
+    [],
+  );
+}
+
+const BOTTOM = 24;
+
+const makeStyles = ({ bg, space }: ThemeTokens) =>
+  StyleSheet.create({
+    fill: { flex: 1 },
+    // The forms bring this background: the head stands on the same.
+    form: { backgroundColor: bg },
+    page: { flexGrow: 1 },
+    head: { gap: space.md, padding: space.gutter, paddingTop: space.md },
+  });

@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { txPage } from '../../../chains/explorer.ts';
+import { formatAmount } from '../../../core/format/amount.ts';
+import { shortAddr } from '../../../core/format/short-address.ts';
+import { t } from '../../../i18n/translate.ts';
+import { openLink } from '../../../platform/links.ts';
+import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import type { CoinEntry, CoinHistory } from './coin-family.ts';
+import { DirectionDisc, StatusDisc } from './discs.tsx';
+
+type Props = {
+  readonly entry: CoinEntry;
+  readonly asset: SendAsset;
+  readonly idEnds: CoinHistory['idEnds'];
+};
+
+/** One entry of a history; a press shows it in the chain's explorer. */
+export function EntryRow({ entry, asset, idEnds = [12, 6] }: Props) {
+  const layout = useStyles(makeAssetRowStyles);
+  const styles = useStyles(makeStyles);
+  const { txid, amount, direction, isFailed } = entry;
+  const page = txPage(asset.family, txid, asset.chainId);
+  const value =
+    amount === undefined ? '' : `${formatAmount(amount, asset.decimals)} ${asset.symbol}`;
+  const details = describeDetails(entry, direction ? '' : value);
+  return (
+    <Pressable
+      accessibilityRole={page ? 'link' : undefined}
+      disabled={!page}
+      onPress={() => page && openLink(page)}
+      style={({ pressed }) => [layout.row, pressed && styles.pressed]}
+    >
+      {direction && <DirectionDisc received={direction === 'in'} />}
+      {!direction && isFailed !== undefined && <StatusDisc ok={!isFailed} />}
+      <View style={layout.names}>
+        <Text style={direction ? layout.symbol : styles.id}>
+          {direction ? value : shortAddr(txid, ...idEnds)}
+        </Text>
+        {details !== '' && <Text style={styles.details}>{details}</Text>}
+      </View>
+      {entry.isPending && <Text style={styles.pending}>{t('pending')}</Text>}
+    </Pressable>
+  );
+}
+
+const describeDetails = ({ timeSec, block, memo }: CoinEntry, value: string): string =>
+  [
+    value,
+    timeSec !== undefined && new Date(timeSec * 1000).toLocaleString(),
+    block !== undefined && block > 0 && t('block {number}', { number: block }),
+    memo,
+  ]
+    .filter(Boolean)
+    .join('  ·  ');
+
+const makeStyles = ({ text, muted, amber, goldDim }: ThemeTokens) =>
+  StyleSheet.create({
+    pressed: { backgroundColor: goldDim },
+    id: { ...TYPE.monoBody, color: text },
+    details: { ...TYPE.caption, color: muted },
+    pending: { ...TYPE.caption, color: amber },
+  });

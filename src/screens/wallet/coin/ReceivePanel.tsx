@@ -1,0 +1,148 @@
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { COINS } from '../../../chains/coins.ts';
+import { addressPage } from '../../../chains/explorer.ts';
+import { shortAddr } from '../../../core/format/short-address.ts';
+import { t } from '../../../i18n/translate.ts';
+import { takeDecimalKey } from '../../../outbox/form/take-decimal-key.ts';
+import { writeClipboard } from '../../../platform/clipboard.ts';
+import { FullAddress } from '../../../ui/components/FullAddress.tsx';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { TextField } from '../../../ui/components/TextField.tsx';
+import { ChevronLeft, ChevronRight } from '../../../ui/icons/icons.tsx';
+import { QrCode } from '../../../ui/qr/QrCode.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import { toast } from '../../../ui/toast.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { AddressActions } from '../receive/AddressActions.tsx';
+import { ExplorerLink } from '../receive/ExplorerLink.tsx';
+import { encodeAmount, encodeRequest } from '../receive/payment-request.ts';
+import { RequestChip } from '../receive/RequestChip.tsx';
+import type { CoinPage } from './coin-page.ts';
+import { LabelRow } from './LabelRow.tsx';
+import type { CoinWallet } from './use-coin-wallet.ts';
+
+type Props = {
+  readonly asset: SendAsset;
+  readonly wallet: CoinWallet;
+  readonly page: CoinPage;
+  readonly change: (part: Partial<CoinPage>) => void;
+  /** Absent where there is nothing to switch to. */
+  readonly onPrev?: (() => void) | undefined;
+  readonly onNext?: (() => void) | undefined;
+};
+
+/** The wallet's address as a code, which can ask for an amount. */
+export function ReceivePanel({ asset, wallet, page, change, onPrev, onNext }: Props) {
+  const styles = useStyles(makeStyles);
+  const { symbol, family, chainId, decimals } = asset;
+  const { address, entry } = wallet;
+  const { amount, isCodeLarge } = page;
+  // A request has no words for a token: its amount would be read as one of the chain's own coin.
+  const uri = (asset.native && COINS[family].uri) || undefined;
+  const hasRequest = uri !== undefined && encodeAmount(amount, decimals, uri) !== null;
+  const code = encodeRequest(address, hasRequest ? amount : '', { uri, decimals }, chainId);
+  const copy = () =>
+    writeClipboard(address).then(
+      () => toast(t('Address copied'), 'ok'),
+      () => {},
+    );
+
+  return (
+    <View style={styles.panel}>
+      <View style={styles.codeRow}>
+        <SwitchButton label={t('Previous wallet')} Icon={ChevronLeft} onPress={onPrev} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={isCodeLarge ? t('Shrink QR code') : t('Enlarge QR code')}
+          onPress={() => change({ isCodeLarge: !isCodeLarge })}
+        >
+          <QrCode
+            lean
+            value={code}
+            size={useCodeSize(isCodeLarge, onNext !== undefined)}
+            accessibilityLabel={
+              hasRequest
+                ? t('QR code of your {symbol} receive address including requested amount', {
+                    symbol,
+                  })
+                : t('QR code of your {symbol} receive address', { symbol })
+            }
+          />
+        </Pressable>
+        <SwitchButton label={t('Next wallet')} Icon={ChevronRight} onPress={onNext} />
+      </View>
+      <Text style={styles.hint}>{isCodeLarge ? t('Tap to shrink') : t('Tap to enlarge')}</Text>
+      {hasRequest && (
+        <RequestChip symbol={symbol} amount={amount} onClear={() => change({ amount: '' })} />
+      )}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t('Receive address {address}. Tap to copy.', {
+          address: shortAddr(address),
+        })}
+        onPress={copy}
+      >
+        <FullAddress address={address} />
+      </Pressable>
+      <AddressActions address={address} />
+      {entry && <LabelRow entry={entry} />}
+      {uri && (
+        <TextField
+          value={amount}
+          onChange={(text) => change({ amount: takeDecimalKey(amount, text) })}
+          inputMode="decimal"
+          placeholder={t('Request an amount ({symbol})', { symbol })}
+          accessibilityLabel={t('Requested {symbol} amount', { symbol })}
+        />
+      )}
+      <ExplorerLink symbol={symbol} page={addressPage(family, address, chainId || 1)} />
+    </View>
+  );
+}
+
+type SwitchProps = {
+  readonly label: string;
+  readonly Icon: typeof ChevronLeft;
+  readonly onPress: (() => void) | undefined;
+};
+
+function SwitchButton({ label, Icon, onPress }: SwitchProps) {
+  const styles = useStyles(makeStyles);
+  if (!onPress) return null;
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={styles.switch}
+    >
+      <Icon size={24} />
+    </PressableScale>
+  );
+}
+
+/** As large as asked for, or as there is room for. */
+function useCodeSize(isLarge: boolean, hasButtons: boolean): number {
+  const { width } = useWindowDimensions();
+  const beside = 2 * (GUTTER + PLATE_INSET + (hasButtons ? SWITCH_WIDTH : 0));
+  return Math.min(isLarge ? 260 : 168, width - beside);
+}
+
+const GUTTER = 16;
+const PLATE_INSET = 12;
+const SWITCH_WIDTH = 44;
+
+const makeStyles = ({ muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    panel: { gap: space.md, marginTop: space.lg },
+    codeRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+    switch: {
+      width: SWITCH_WIDTH,
+      minHeight: 88,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    hint: { ...TYPE.caption, color: muted, textAlign: 'center' },
+  });

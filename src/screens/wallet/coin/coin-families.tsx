@@ -1,0 +1,63 @@
+import { getBtcActivity } from '../../../chains/utxo/bitcoin.ts';
+import { getBchActivity } from '../../../chains/utxo/bitcoin-cash.ts';
+import { getDogeActivity } from '../../../chains/utxo/dogecoin.ts';
+import type { BtcActivityRow } from '../../../chains/utxo/esplora.ts';
+import { getLtcActivity } from '../../../chains/utxo/litecoin.ts';
+import type { Family } from '../../../wallet/send-asset.ts';
+import { SendScreen } from '../send/SendScreen.tsx';
+import type { CoinEntry, CoinFamily } from './coin-family.ts';
+
+/** Null for a family without a page of its own: its wallets can only receive. */
+export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily | null>> = {
+  evm: {
+    history: null,
+    SendForm: ({ asset, path, ...form }) => (
+      <SendScreen {...form} initialAsset={asset} pathOverride={path} />
+    ),
+  },
+  solana: null,
+  bitcoin: { history: { read: readEsplora(getBtcActivity) }, SendForm: null },
+  litecoin: { history: { read: readEsplora(getLtcActivity) }, SendForm: null },
+  dogecoin: { history: { read: readDogecoin }, SendForm: null },
+  bitcoincash: { history: { read: readBitcoinCash, idEnds: [10, 6] }, SendForm: null },
+  ripple: null,
+  tron: null,
+  stellar: null,
+  algorand: null,
+  tezos: null,
+  polkadot: null,
+  ton: null,
+  sui: null,
+  monero: null,
+};
+
+function readEsplora(getActivity: (address: string) => Promise<readonly BtcActivityRow[]>) {
+  return async (address: string): Promise<readonly CoinEntry[]> =>
+    (await getActivity(address)).map(({ txid, netSats, blockTime, confirmed }) => ({
+      txid,
+      direction: netSats > 0n ? 'in' : 'out',
+      amount: netSats < 0n ? -netSats : netSats,
+      isPending: !confirmed,
+      ...(blockTime !== null && { timeSec: blockTime }),
+    }));
+}
+
+async function readDogecoin(address: string): Promise<readonly CoinEntry[]> {
+  return (await getDogeActivity(address)).map(
+    ({ txid, received, value, confirmed, blockHeight }) => ({
+      txid,
+      direction: received ? 'in' : 'out',
+      amount: value,
+      isPending: !confirmed,
+      ...(blockHeight !== null && { block: blockHeight }),
+    }),
+  );
+}
+
+async function readBitcoinCash(address: string): Promise<readonly CoinEntry[]> {
+  return (await getBchActivity(address)).map(({ txid, confirmed }) => ({
+    txid,
+    isFailed: false,
+    isPending: !confirmed,
+  }));
+}

@@ -1,0 +1,41 @@
+import type { ComponentType } from 'react';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+
+/** What the page of a coin has to know of its family. */
+export type CoinFamily = {
+  /** Null where no service tells the history of an address. */
+  readonly history: CoinHistory | null;
+  /** Pays from the page's wallet. Null for a family that the app can't send. */
+  readonly SendForm: ComponentType<SendFormProps> | null;
+};
+
+export type CoinHistory = {
+  /** The latest entries, newest first. A rejection means that nobody could tell. */
+  readonly read: (address: string, asset: SendAsset) => Promise<readonly CoinEntry[]>;
+  /** How much of a transaction's id shows where the entry has no direction: from its start and its end. */
+  readonly idEnds?: readonly [head: number, tail: number];
+};
+
+/** One line of a history. What a service doesn't tell is absent. */
+export type CoinEntry = {
+  readonly txid: string;
+  /** In base units, without a sign. */
+  readonly amount?: bigint;
+  /** Seen from the page's wallet. */
+  readonly direction?: 'in' | 'out';
+  readonly isFailed?: boolean;
+  readonly isPending?: boolean;
+  readonly timeSec?: number;
+  readonly block?: number;
+  readonly memo?: string;
+};
+
+export type SendFormProps = {
+  readonly asset: SendAsset;
+  /** The sender's. */
+  readonly address: string;
+  /** The path of its key, for a wallet other than the family's default one. */
+  readonly path: string | undefined;
+  /** Leaves the form. */
+  readonly onBack: () => void;
+};

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { en } from '../../../core/text.ts';
+import { t } from '../../../i18n/translate.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { COIN_FAMILIES } from './coin-families.tsx';
+import type { CoinTab } from './coin-page.ts';
+import type { CoinWallet } from './use-coin-wallet.ts';
+
+export type PanelProps = {
+  readonly asset: SendAsset;
+  readonly wallet: CoinWallet;
+  /** Back to the first tab. */
+  readonly onBack: () => void;
+};
+
+type CoinPanel = {
+  readonly title: string;
+  /** Without it the page has no such tab. */
+  readonly isThere: (asset: SendAsset) => boolean;
+  readonly draw: (props: PanelProps) => ReactNode;
+};
+
+/** What the page can show beside the receive panel, in the order of its tabs. */
+export const COIN_PANELS: Readonly<Record<Exclude<CoinTab, 'receive'>, CoinPanel>> = {
+  send: {
+    title: en('Send'),
+    isThere: ({ family }) => !!COIN_FAMILIES[family]?.SendForm,
+    draw: (props) => <SendPanel {...props} />,
+  },
+};
+
+function SendPanel({ asset, wallet, onBack }: PanelProps) {
+  const styles = useStyles(makeStyles);
+  const { address, path, canSend } = wallet;
+  const SendForm = COIN_FAMILIES[asset.family]?.SendForm;
+  if (canSend && SendForm) {
+    // What was typed for one wallet must not be paid from another.
+    return <SendForm key={address} asset={asset} address={address} path={path} onBack={onBack} />;
+  }
+  return (
+    <Text style={styles.note}>
+      {t(
+        "Receiving only. Spending needs this coin's default wallet (or a derived wallet with its own key).",
+      )}
+    </Text>
+  );
+}
+
+const makeStyles = ({ muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    note: { ...TYPE.body, color: muted, textAlign: 'center', padding: space.xl },
+  });

@@ -1,0 +1,103 @@
+import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { COINS } from '../../../chains/coins.ts';
+import { getConnectivityState, subscribeConnectivity } from '../../../core/connectivity.ts';
+import { createStore, type Store } from '../../../core/store.ts';
+import type { AccountMap } from '../../../wallet/accounts.ts';
+import { getSendAssets } from '../../../wallet/assets.ts';
+import { getAssetBalance } from '../../../wallet/balance/read.ts';
+import { startRefresh } from '../../../wallet/balance/refresh.ts';
+import {
+  alsoReadAgain,
+  getBalanceOf,
+  readOwnAgain,
+  subscribeBalance,
+} from '../../../wallet/balances.ts';
+import { usePullRefresh, useWalletBalances } from '../../../wallet/hooks.ts';
+import { lastKnownBalance, type ShownBalance } from '../../../wallet/last-good.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { assetForWallet } from '../../../wallet/wallet-coins.ts';
+import { COIN_FAMILIES } from './coin-families.tsx';
+import type { CoinPage, Holding } from './coin-page.ts';
+import type { CoinWallet } from './use-coin-wallet.ts';
+
+/** Grows whenever a payment has landed. */
+const landings = createStore(0);
+alsoReadAgain(async () => landings.set(landings.get() + 1));
+
+/** What the page's wallet has of the asset, and what has become of it; both are read anew. */
+export function useHolding(
+  page: Store<CoinPage>,
+  asset: SendAsset,
+  wallet: CoinWallet,
+  accounts: AccountMap,
+) {
+  const { address, isOwnDefault } = wallet;
+  const { balance } = page.get().holdings[address] ?? {};
+  const listed = useListedBalance(asset, wallet, accounts);
+  const isInStore = isOwnDefault && getSendAssets().some(({ key }) => key === asset.key);
+  const latestRead = useRef({});
+
+  async function read(): Promise<void> {
+    const thisRead = {};
+    latestRead.current = thisRead;
+    const show = (part: Partial<Holding>) => {
+      if (latestRead.current === thisRead) keep(page, address, part);
+    };
+    await Promise.all([
+      isInStore
+        ? readOwnAgain(new Set([asset.key]))
+        : readBalance(asset, address, balance ?? listed).then((next) => show({ balance: next })),
+      readEntries(asset, address).then(show),
+    ]);
+  }
+
+  const reconnects = useSyncExternalStore(subscribeConnectivity, countReconnects);
+  const landed = useSyncExternalStore(landings.subscribe, landings.get);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: read again on these occasions only
+  useEffect(() => void read(), [asset.key, address, reconnects, landed]);
+  return { balance: isInStore ? listed : (balance ?? listed), ...usePullRefresh(read) };
+}
+
+/** What the wallet list shows for the same wallet and asset. */
+function useListedBalance(
+  asset: SendAsset,
+  { entry, isOwnDefault }: CoinWallet,
+  accounts: AccountMap,
+): ShownBalance | undefined {
+  const { byId } = useWalletBalances(accounts);
+  const own = useSyncExternalStore(subscribeBalance, () => getBalanceOf(asset.key));
+  if (!isOwnDefault) {
+    const isShown = entry && assetForWallet(entry, getSendAssets())?.key === asset.key;
+    return isShown ? byId[entry.id] : undefined;
+  }
+  const saved = lastKnownBalance(asset.key);
+  return own ?? (saved === undefined ? undefined : { balance: saved, stale: false });
+}
+
+async function readBalance(
+  asset: SendAsset,
+  address: string,
+  known: ShownBalance | undefined,
+): Promise<ShownBalance> {
+  const account = { [COINS[asset.family].id]: address };
+  const balance = await getAssetBalance(asset, account, startRefresh(true));
+  if (balance !== null) return { balance, stale: false };
+  return { balance: known?.balance ?? null, stale: !!known?.balance };
+}
+
+async function readEntries(asset: SendAsset, address: string): Promise<Partial<Holding>> {
+  try {
+    const entries = await COIN_FAMILIES[asset.family]?.history?.read(address, asset);
+    return entries ? { entries, isUnread: false } : {};
+  } catch {
+    return { isUnread: true };
+  }
+}
+
+function keep(page: Store<CoinPage>, address: string, part: Partial<Holding>): void {
+  const now = page.get();
+  const holdings = { ...now.holdings, [address]: { ...now.holdings[address], ...part } };
+  page.set({ ...now, holdings });
+}
+
+const countReconnects = () => getConnectivityState().reconnects;
