@@ -6,6 +6,7 @@ import {
   KNOWN_ADDRESSES,
   KNOWN_PHRASE,
   keepNewPhrase,
+  logIn,
   startOnboarding,
 } from './steps.ts';
 
@@ -39,11 +40,13 @@ journey('a phrase is taken in any spacing and case', async ({ world }) => {
   await seeKnownAddresses(phone);
 });
 
-/** The vault hears of nothing before the page is 13 seconds old. */
+/** The vault hears of nothing for 13 seconds after the first call. */
 const LATE_VAULT = `{
   const send = Worker.prototype.postMessage;
+  let heardAt;
   Worker.prototype.postMessage = function (...message) {
-    setTimeout(() => send.apply(this, message), Math.max(0, 13000 - performance.now()));
+    heardAt ??= performance.now() + 13000;
+    setTimeout(() => send.apply(this, message), Math.max(0, heardAt - performance.now()));
   };
 }`;
 
@@ -61,6 +64,21 @@ journey(
     await seeKnownAddresses(phone);
   },
 );
+
+journey('who signs in during a slow first start stays signed in', async ({ world }) => {
+  const phone = await world.openPhone({ slowness: 4 });
+  const { page } = phone;
+  await page.addInitScript({ content: LATE_VAULT });
+  await page.reload();
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await logIn(page, 'ann@example.com', 'secret');
+  await keepNewPhrase(phone);
+  await phone.setSlowness(1);
+  await phone.restart();
+  await phone.page.getByRole('button', { name: 'Unlock' }).click();
+  await phone.page.getByRole('tab', { name: 'Profile' }).click();
+  await phone.page.getByText('ann@example.com').first().waitFor();
+});
 
 journey('a wrong phrase says so and leaves the new wallet as it is', async ({ world }) => {
   const phone = await world.openPhone();

@@ -8,7 +8,7 @@ import { startSandbox } from '../sandbox/sandbox.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 import { openWithBackButton } from './back-button.ts';
 import { journey } from './kit.ts';
-import { createWallet, inWallet } from './steps.ts';
+import { createWallet, importWallet, inWallet } from './steps.ts';
 
 const start = (page: Page) => page.getByRole('button', { name: 'Get started' }).waitFor();
 const notice = (page: Page) => page.getByText('Dadu App is open in another window');
@@ -84,6 +84,31 @@ journey(
     rmSync(folder, { recursive: true });
   },
 );
+
+/** Leaves what the phone keeps under this name so that nothing can open it. */
+const damage = (page: Page, service: string) =>
+  page.evaluate(async (service) => {
+    const settle = <T>(request: IDBRequest<T>) =>
+      new Promise<T>((resolve) => {
+        request.onsuccess = () => resolve(request.result);
+      });
+    const db = await settle(indexedDB.open('dadu-keychain'));
+    const records = db.transaction('records', 'readwrite').objectStore('records');
+    const sealed = await settle(records.get(service));
+    await settle(records.put({ ...sealed, iv: new Uint8Array(12) }, service));
+    db.close();
+  }, service);
+
+journey('a damaged list of wallets is set aside, and the wallet goes on', async ({ world }) => {
+  const phone = await world.openPhone();
+  await importWallet(phone);
+  await phone.page.getByText('BTC', { exact: true }).waitFor();
+  await damage(phone.page, 'dadu-wallets');
+  await phone.restart();
+  await phone.page.getByRole('button', { name: 'Unlock' }).click();
+  await phone.page.getByText('Some saved data could not be read and was set aside.').waitFor();
+  await phone.page.getByText('BTC', { exact: true }).waitFor();
+});
 
 journey(
   "the browser's back button does one thing a press, and leaves at the end",

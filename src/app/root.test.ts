@@ -11,6 +11,7 @@ function setUp(answers: Partial<DaduWalletCore> = {}, whenRegistryRead = async (
   const hang = { addresses: false };
   const core = {
     hasStoredSeed: async () => false,
+    hasUnopenedSeed: async () => false,
     generateAndStore: async () => {
       calls.push('generate');
       return WORDS;
@@ -121,6 +122,17 @@ test('a sign-in made during a slow start outlives what the former owner left', a
   void root.leaveSignIn(() => calls.push('keep sign-in'));
   await pass(0);
   expect(calls).toEqual(['forget, but not him', 'generate', 'keep sign-in']);
+});
+
+test('new words that were not kept yet come again, for the same user', async () => {
+  const { root, calls } = setUp({ hasUnopenedSeed: async () => true });
+  root.start();
+  await pass(0);
+  root.getStarted();
+  await pass(0);
+  expect(root.get()).toMatchObject({ phase: 'onboard', phrase: WORDS });
+  await root.importAndFinish(WORDS);
+  expect(calls).toEqual(['generate', `import ${WORDS}`]);
 });
 
 test('a wallet whose first addresses fail gets its coins at the next unlock', async () => {

@@ -109,7 +109,12 @@ export function createRoot(options: RootOptions) {
   /** Only the answer "no seed" may clear anything; silence and failures may not. */
   async function probeSeed(wallet: DaduWalletCore): Promise<void> {
     const isFound = await ask(askForSeed(wallet)).catch(() => null);
-    if (isFound === false) forgetErasedWallet(false);
+    // Ahead of new words everything old was forgotten, and who signed in for them stays.
+    if (isFound === false && (await wallet.hasUnopenedSeed().catch(() => false))) {
+      isSeedAbsent = true;
+    } else if (isFound === false) {
+      forgetErasedWallet(false);
+    }
     change({ isSeedFound: isFound === true, pendingPhase: isFound ? 'unlock' : 'sso' });
   }
 

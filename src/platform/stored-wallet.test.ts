@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { createKeyStore } from './key-store.ts';
-import { memoryFiles } from './storage/files.ts';
+import { type Files, memoryFiles } from './storage/files.ts';
 import { memoryTable } from './storage/table.ts';
 import stored from './stored-wallet.json';
 import { createVault } from './vault/vault.ts';
@@ -38,18 +38,12 @@ test.each(['none', 'both'] as const)('the vault with the lock "%s" opens', async
     readKey: async () => ({ kind: 'confirmed', secret: secret.slice() }) as const,
     removeKey: async () => {},
   };
-  const start = () =>
-    createVault({ table, files, biometric, entryPrompt: { ask: async () => null } });
+  const entryPrompt = { ask: async () => null };
+  const start = (storage: Files) => createVault({ table, files: storage, biometric, entryPrompt });
   const files = memoryFiles();
-  const silent = { ...files, write: () => Promise.reject(new Error('full')) };
-  const inRecord = createVault({
-    table,
-    files: silent,
-    biometric,
-    entryPrompt: { ask: async () => null },
-  });
+  const full = { ...files, write: () => Promise.reject(new Error('full')) };
 
-  for (const { core, lock } of [inRecord, start(), start()]) {
+  for (const { core, lock } of [full, files, files].map(start)) {
     expect(await core.hasStoredSeed()).toBe(true);
     if (name === 'both') await core.softCheck('pin', '123456');
     const token = await (name === 'both' ? lock.unlockBound(PROMPT) : core.unlock('Dadu App'));

@@ -39,6 +39,8 @@ export type SignedUtxoTx = {
  */
 export type DaduWalletCore = {
   hasStoredSeed(): Promise<boolean>;
+  /** Whether `generateAndStore` will give the same words again: they have opened no session yet. */
+  hasUnopenedSeed(): Promise<boolean>;
   generateAndStore(strength: 128): Promise<string>;
   importMnemonic(phrase: string): Promise<void>;
   generateMnemonic(strength: 256): Promise<string>;

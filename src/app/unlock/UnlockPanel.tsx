@@ -45,8 +45,8 @@ export function UnlockPanel({ api }: Props) {
               onPress={() => setPinChosen(false)}
             />
           )}
-          {/* A question of the system's own covers the screen. */}
-          {busy && !api.prompting && <LateSpinner />}
+          {/* The plain button says so itself, and a question of the system's own covers the screen. */}
+          {busy && !api.prompting && cfg?.method !== 'none' && <LateSpinner />}
           {err && (
             <Text accessibilityRole="alert" style={[styles.note, styles.error]}>
               {t(/^cancel/i.test(err) ? 'Cancelled. Tap the fingerprint to try again.' : err)}

@@ -24,6 +24,7 @@ import { signUtxoTransaction } from './coins/utxo-transaction.ts';
 
 type VaultOperation =
   | 'hasStoredSeed'
+  | 'hasUnopenedSeed'
   | 'generateAndStore'
   | 'importMnemonic'
   | 'unlock'

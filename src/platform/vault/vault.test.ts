@@ -468,10 +468,11 @@ describe('the stored seed', () => {
     const phone = createPhone();
     const phrase = await phone.start().core.generateAndStore(128);
     const { core } = phone.start();
-    expect(await core.hasStoredSeed()).toBe(false);
+    expect([await core.hasStoredSeed(), await core.hasUnopenedSeed()]).toEqual([false, true]);
     await expect(core.nostrDerivePubkey('')).rejects.toThrow('No wallet');
     expect(await core.generateAndStore(128)).toBe(phrase);
     await core.unlock('Dadu App');
+    expect([await core.hasStoredSeed(), await core.hasUnopenedSeed()]).toEqual([true, false]);
     expect(await phone.start().core.hasStoredSeed()).toBe(true);
     expect(await reveal(phone.start())).toBe(phrase);
   });

@@ -221,6 +221,8 @@ function createCore({
       return vault !== null && !vault.isUnopened;
     },
 
+    hasUnopenedSeed: async () => (await records.read())?.isUnopened === true,
+
     /** The same words again, until they have opened a session. */
     generateAndStore: (strength) =>
       inTurn(async () => {
