@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { journey } from './kit.ts';
+import { findUnlisted, speakMadeUp, WITHOUT_INSTALLED_FILES } from './made-up-language.ts';
 import { createWallet, importWallet, openSecurity, setPin, typePin } from './steps.ts';
 
 /** Presses a control and counts the frames that are drawn until the text is there. */
@@ -128,4 +129,53 @@ journey('in landscape a wrong PIN says so where it can be seen', async ({ world 
   const box = await error.boundingBox();
   expect(box?.y).toBeGreaterThanOrEqual(0);
   expect(box?.y).toBeLessThan(390);
+});
+
+journey(
+  'a screen reader hears of each new screen, and radios follow the arrows',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const { page } = phone;
+    await createWallet(phone);
+    const focused = () => page.evaluate(() => document.activeElement?.textContent);
+    await page.getByRole('button', { name: 'Receive' }).press('Enter');
+    await page.getByText('Copy address').waitFor();
+    expect([await page.title(), await focused()]).toEqual(['Receive – Dadu App', 'Receive']);
+    await page.getByRole('button', { name: 'Go back' }).press('Enter');
+    await page.getByText('TOTAL BALANCE').waitFor();
+    expect([await page.title(), await focused()]).toEqual(['Wallet – Dadu App', 'Wallet']);
+
+    await openSecurity(phone);
+    await page.getByRole('radio', { name: 'None' }).press('ArrowLeft');
+    await page.getByText('Draw a pattern (4+ dots)').waitFor();
+    await page.getByRole('radio', { name: 'Pattern' }).press('ArrowUp');
+    await page.getByText('Enter a 6-8 digit PIN').waitFor();
+  },
+);
+
+/** Names of coins, and what stands around an address. */
+const UNTRANSLATED = /^(Dadu App|EVM|ETH|BTC|Ethereum|Bitcoin|.*….*)$/;
+
+journey('every text is listed for those who translate it', async ({ world }) => {
+  const phone = await world.openPhone({ initScript: WITHOUT_INSTALLED_FILES });
+  const { page } = phone;
+  await createWallet(phone);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await speakMadeUp(phone);
+
+  const unlisted = new Set<string>();
+  for (const [press, text] of [
+    ['Wallet', '«TOTAL BALANCE»'],
+    ['Receive', '«Copy address»'],
+    ['Wallet', '«TOTAL BALANCE»'],
+    ['Send', '«Review send»'],
+    ['Profile', '«Lock wallet»'],
+    ['Lock wallet', '«Unlock»'],
+  ] as const) {
+    await page.getByLabel(`«${press}»`, { exact: true }).click();
+    await page.getByText(text).waitFor();
+    if (press === 'Profile') continue;
+    for (const found of await findUnlisted(page)) unlisted.add(found);
+  }
+  expect([...unlisted].filter((text) => !UNTRANSLATED.test(text))).toEqual([]);
 });

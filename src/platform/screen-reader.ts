@@ -1,0 +1,47 @@
+/**
+ * Tells who can't see the screen that another one has come: the page is named after its heading,
+ * which takes the focus where the old screen took it away. Radio buttons follow the arrow keys.
+ */
+export function guideScreenReaders(root: HTMLElement): void {
+  const appName = document.title;
+  let seen = '';
+  const follow = () => {
+    const heading = root.querySelector('h1');
+    const text = heading?.textContent ?? '';
+    if (text === seen) return;
+    seen = text;
+    document.title = text ? `${text} – ${appName}` : appName;
+    const isFocusLost = document.activeElement === document.body;
+    if (heading && isFocusLost) focusQuietly(heading);
+  };
+  const changes = { childList: true, characterData: true, subtree: true };
+  new MutationObserver(follow).observe(root, changes);
+  document.addEventListener('keydown', moveAmongRadios);
+}
+
+/** A ring around a text would only puzzle those who see it. */
+function focusQuietly(heading: HTMLElement): void {
+  heading.tabIndex = -1;
+  heading.style.outline = 'none';
+  heading.focus({ preventScroll: true });
+}
+
+const STEPS: Readonly<Record<string, number>> = {
+  ArrowRight: 1,
+  ArrowDown: 1,
+  ArrowLeft: -1,
+  ArrowUp: -1,
+};
+
+function moveAmongRadios(event: KeyboardEvent): void {
+  const step = STEPS[event.key];
+  const radio = (event.target as Element).closest('[role=radio]');
+  const group = radio?.closest('[role=radiogroup]');
+  if (!step || !radio || !group) return;
+  const radios = [...group.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])')];
+  const next =
+    radios[(radios.indexOf(radio as HTMLElement) + step + radios.length) % radios.length];
+  event.preventDefault();
+  next?.focus();
+  next?.click();
+}
