@@ -4,7 +4,7 @@ import { getSendAssets } from '../wallet/assets.ts';
 import { readAgain } from '../wallet/balances.ts';
 import { chainKey, type Payment } from './entry.ts';
 import { SLOT_USED, UNDONE_TEXT } from './exec-result.ts';
-import { FORGOTTEN, familyOf, lookFor } from './look.ts';
+import { FORGOTTEN, familyOf, lookFor, type Sight } from './look.ts';
 import { completeIntent, forgetSettled, markParked, settleQuietly } from './outbox.ts';
 import { getPayment, getPayments, subscribePayments } from './payment-list.ts';
 import { endPayment, openSignatures } from './signatures.ts';
@@ -20,27 +20,33 @@ const LONGEST_GAP_MS = 10 * 60_000;
 export function followPayments(): () => void {
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
   /** By chain, one look after the other: a payment may have to wait for the one before it. */
-  const lines = new Map<string, Promise<void>>();
+  const lines = new Map<string, Promise<boolean>>();
 
   function lookIn(gapMs: number, { id, asset }: Payment): void {
     const isCurrent = () => timers.get(id) === timer;
     const timer = setTimeout(async () => {
       const before = lines.get(chainKey(asset)) ?? Promise.resolve();
-      const look = before.then(() => (isCurrent() ? followUp(id) : undefined)).catch(() => {});
+      const look = before.then(() => isCurrent() && followUp(id)).catch(() => false);
       lines.set(chainKey(asset), look);
-      await look;
+      const isSentAgain = await look;
       if (!isCurrent()) return;
       timers.delete(id);
       const payment = getPayment(id);
       if (!payment || !isFollowed(payment)) return;
-      lookIn(Math.min(FIRST_LOOK_MS + 1.5 * gapMs, LONGEST_GAP_MS), payment);
+      const longerMs = Math.min(FIRST_LOOK_MS + 1.5 * gapMs, LONGEST_GAP_MS);
+      lookIn(isSentAgain ? FIRST_LOOK_MS : longerMs, payment);
     }, gapMs);
+    clearTimeout(timers.get(id));
     timers.set(id, timer);
   }
 
-  function followNew(gapMs = FIRST_LOOK_MS): void {
-    for (const payment of getPayments()) {
-      if (isFollowed(payment) && !timers.has(payment.id)) lookIn(gapMs, payment);
+  /** A new payment may wait for older ones that the network has lost since the last look. */
+  function followNew(): void {
+    const followed = getPayments().filter(isFollowed);
+    const isNew = ({ id }: Payment) => !timers.has(id);
+    const chains = new Set(followed.filter(isNew).map(({ asset }) => chainKey(asset)));
+    for (const payment of followed) {
+      if (chains.has(chainKey(payment.asset))) lookIn(FIRST_LOOK_MS, payment);
     }
   }
 
@@ -52,12 +58,12 @@ export function followPayments(): () => void {
   function lookAtOnce(): void {
     stop();
     forgetSettled();
-    followNew(0);
+    for (const payment of getPayments().filter(isFollowed)) lookIn(0, payment);
   }
 
   lookAtOnce();
   const endings = [
-    subscribePayments(() => followNew()),
+    subscribePayments(followNew),
     subscribeConnectivity(() => isOnline() && lookAtOnce()),
     subscribeAppState(() => getAppState() === 'active' && lookAtOnce()),
     stop,
@@ -71,33 +77,38 @@ export function followPayments(): () => void {
 const isFollowed = (payment: Payment): boolean =>
   ['sent', 'parked', 'dropped'].includes(payment.status) && openSignatures(payment).length > 0;
 
-async function followUp(id: string): Promise<void> {
+/** True when the payment was sent again. */
+async function followUp(id: string): Promise<boolean> {
   const payment = getPayment(id);
-  if (!payment || !isFollowed(payment)) return;
-  const { fate, txid } = await lookFor(payment);
+  if (!payment || !isFollowed(payment)) return false;
+  const sight = await lookFor(payment);
   // The user, or a caller with the same purpose, has gone on with it meanwhile.
-  if (getPayment(id) !== payment) return;
-  const { status } = payment;
+  if (getPayment(id) !== payment) return false;
+  const isLost = sight.fate === 'missing' && payment.status === 'sent';
+  if (isLost) await sendAgain(payment);
+  else record(payment, sight);
+  return isLost;
+}
+
+function record(payment: Payment, { fate, txid }: Sight): void {
+  const { id, status } = payment;
   switch (fate) {
     case 'landed':
       endPayment(id, fate, txid);
       settleQuietly(id);
       void readAgain(assetsOf(payment));
-      return;
+      break;
     case 'failed':
     case 'dead':
       endPayment(id, fate, txid);
       if (status === 'dropped') settleQuietly(id);
       else markParked(id, fate === 'dead' ? SLOT_USED : UNDONE_TEXT);
-      return;
+      break;
     case 'forgotten':
       if (status === 'sent') markParked(id, FORGOTTEN);
-      return;
+      break;
     case 'waiting':
       if (status === 'parked') completeIntent(id);
-      return;
-    case 'missing':
-      if (status === 'sent') await sendAgain(payment);
   }
 }
 
