@@ -5,6 +5,9 @@ import { createChat } from './chat/chat.ts';
 import { createEvm } from './evm/evm.ts';
 import { createExplorer } from './explorer.ts';
 import { createIcons } from './icons.ts';
+import { createPolkadot } from './ledgers/polkadot.ts';
+import { createStellar } from './ledgers/stellar.ts';
+import { createTezos } from './ledgers/tezos.ts';
 import { createXrp } from './ledgers/xrp.ts';
 import { createNames } from './names.ts';
 import { createPay } from './pay/site.ts';
@@ -21,6 +24,9 @@ export function createServices(settings: Settings) {
     explorer: createExplorer(settings, evm),
     bitcoinFamily: createBitcoinFamily(settings),
     xrp: createXrp(settings),
+    polkadot: createPolkadot(settings),
+    tezos: createTezos(settings),
+    stellar: createStellar(settings),
     names: createNames(settings, evm),
     prices: createPrices(settings),
     swap: createSwap(settings, evm),

@@ -232,6 +232,11 @@ export function sandboxSettings(port: number): Settings {
   const byChain = <T>(make: (chainId: number) => T) =>
     Object.fromEntries(chainIds.map((chainId) => [chainId, make(chainId)]));
 
+  const pagesOf = (coin: string) => ({
+    address: `${outside(`explorer-${coin}`)}/address/`,
+    transaction: `${outside(`explorer-${coin}`)}/tx/`,
+  });
+
   return {
     network: 'sandbox',
     apexDomain: 'dadu.localhost',
@@ -249,10 +254,10 @@ export function sandboxSettings(port: number): Settings {
     evmExplorer: byChain((chainId) => outside(`explorer-${chainId}`)),
     coinExplorer: {
       solana: null,
-      bitcoin: null,
-      litecoin: null,
-      dogecoin: null,
-      bitcoincash: null,
+      bitcoin: pagesOf('bitcoin'),
+      litecoin: pagesOf('litecoin'),
+      dogecoin: pagesOf('dogecoin'),
+      bitcoincash: pagesOf('bitcoincash'),
       ripple: null,
       tron: null,
       stellar: null,

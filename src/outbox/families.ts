@@ -1,4 +1,7 @@
 import type { Family } from '../wallet/send-asset.ts';
+import { polkadotFamily } from './accounts/polkadot.ts';
+import { stellarFamily } from './accounts/stellar.ts';
+import { tezosFamily } from './accounts/tezos.ts';
 import { xrpFamily } from './accounts/xrp.ts';
 import type { OutboxEntry } from './entry.ts';
 import type { PaymentFamily } from './payment.ts';
@@ -15,10 +18,10 @@ export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = 
   bitcoincash: null,
   ripple: xrpFamily,
   tron: null,
-  stellar: null,
+  stellar: stellarFamily,
   algorand: null,
-  tezos: null,
-  polkadot: null,
+  tezos: tezosFamily,
+  polkadot: polkadotFamily,
   ton: null,
   sui: null,
   monero: null,

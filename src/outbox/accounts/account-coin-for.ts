@@ -4,7 +4,10 @@ import { UNANSWERED_TEXT, UNDONE_TEXT } from '../exec-result.ts';
 import { payNow } from '../pay-now.ts';
 import type { AccountCoin } from './account-coin.ts';
 import type { AccountFamily } from './account-family.ts';
+import { polkadotFamily } from './polkadot.ts';
 import { moneroFamily, type ReceiveOnly } from './receive-only.ts';
+import { stellarFamily } from './stellar.ts';
+import { tezosFamily } from './tezos.ts';
 import { xrpFamily } from './xrp.ts';
 
 /** Null for coins that have forms of their own, and for those whose chain nobody asks yet. */
@@ -17,10 +20,10 @@ const ACCOUNT_FAMILIES: Readonly<Record<Family, AccountFamily | ReceiveOnly | nu
   bitcoincash: null,
   ripple: xrpFamily,
   tron: null,
-  stellar: null,
+  stellar: stellarFamily,
   algorand: null,
-  tezos: null,
-  polkadot: null,
+  tezos: tezosFamily,
+  polkadot: polkadotFamily,
   ton: null,
   sui: null,
   monero: moneroFamily,
@@ -54,7 +57,7 @@ export function accountCoinFor(
   }
   return {
     ...facts,
-    quote: () => family.quote(address, asset),
+    quote: (to) => family.quote(address, asset, to),
     checkRecipient: family.checkRecipient,
     getActivity: () => family.getActivity(address, asset),
     async send(amountBase, to) {

@@ -11,7 +11,8 @@ export type AccountCoin = {
   /** Why it can't be sent, translated: `quote`, `checkRecipient` and `send` fail with it. */
   readonly notOffered?: string;
   readonly validateAddress: (text: string) => boolean;
-  readonly quote: () => Promise<CoinQuote>;
+  /** Some chains take more for the first payment to an address. */
+  readonly quote: (to?: string) => Promise<CoinQuote>;
   /** Rejects when the recipient can't take the payment, or when it would be lost on him. */
   readonly checkRecipient: (draft: OutboxDraft) => Promise<void>;
   /** Pays, and gives the transaction's id. */

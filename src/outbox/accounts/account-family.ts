@@ -33,15 +33,18 @@ type Shared = CoinFacts & {
 /** How a coin is paid with whose chain counts by accounts, and what else its `AccountCoin` needs. */
 export type AccountFamily = PaymentFamily &
   Shared & {
-    readonly quote: (address: string, asset: SendAsset) => Promise<CoinQuote>;
+    readonly quote: (address: string, asset: SendAsset, to?: string) => Promise<CoinQuote>;
     readonly checkRecipient: (draft: OutboxDraft) => Promise<void>;
   };
 
 /** What sets a family apart; `State` is what its chain told about the sender. */
 export type AccountRules<State extends CoinQuote> = Shared & {
   readonly family: Family;
-  /** What the account can pay, at which fee, and all else that its next transaction has to know. */
-  readonly read: (address: string, asset: SendAsset) => Promise<State>;
+  /**
+   * What the account can pay, at which fee, and all else that its next transaction has to know. The
+   * recipient is given where he is known: some chains take more for the first payment to an address.
+   */
+  readonly read: (address: string, asset: SendAsset, to?: string) => Promise<State>;
   /** Throws a `PaymentRefusal` when the recipient can't take the payment, or it would be lost on him. */
   readonly checkRecipient?: (draft: OutboxDraft) => Promise<void>;
   /** The number that the account's next transaction must have; absent where nothing is numbered. */
@@ -55,9 +58,16 @@ export type AccountRules<State extends CoinQuote> = Shared & {
   readonly send: (signed: Signed) => Promise<unknown>;
   /** What a refusal says about the bytes; that some node may still have them, unless given. */
   readonly judge?: (refusal: LedgerError) => Answer['kind'];
-  /** What became of a transaction; see `PaymentFamily`. */
-  readonly look: (signed: Signed, from?: string) => Promise<Fate>;
+  /** What became of a transaction; null when the network doesn't know it. Throws when nobody can tell. */
+  readonly find: (signed: Signed, from?: string) => Promise<Found | null>;
+  /**
+   * Whether one that nobody knows can't land any more, by the chain's clock or the account's number. One
+   * that was signed without the network has no `own`, one carried for somebody else no `from` either.
+   */
+  readonly isOver: (signed: Signed, from?: string) => Promise<boolean>;
 };
+
+export type Found = Exclude<Fate, 'missing' | 'dead'>;
 
 /** All that a transaction is made of. */
 export type Payment<State> = Signer & {
@@ -96,7 +106,7 @@ export function createAccountFamily<State extends CoinQuote>(
   async function readSender(draft: OutboxDraft, { used }: SignContext): Promise<State> {
     const deadline = Date.now() + TURN_LIMIT_MS;
     for (;;) {
-      const state = await readLedger(() => read(draft.fromAddress, draft.asset));
+      const state = await readLedger(() => read(draft.fromAddress, draft.asset, draft.to));
       const next = nextSlot?.(state) ?? 0n;
       if (!rules.isOneByOne || ![...used].some((slot) => BigInt(slot) >= next)) return state;
       if (Date.now() > deadline) throw new PaymentRefusal('later', SLOT_HELD);
@@ -109,7 +119,7 @@ export function createAccountFamily<State extends CoinQuote>(
     isAddress,
     checkRecipient,
     getActivity,
-    quote: (address, asset) => readLedger(() => read(address, asset)),
+    quote: (address, asset, to) => readLedger(() => read(address, asset, to)),
 
     async sign(draft, context) {
       const [signer, state] = await Promise.all([
@@ -137,8 +147,14 @@ export function createAccountFamily<State extends CoinQuote>(
     },
 
     async look(signed, _, from) {
+      const find = async () => {
+        const found = await rules.find(signed, from);
+        if (found || !(await rules.isOver(signed, from))) return found ?? 'missing';
+        // It may have landed between the two questions.
+        return (await rules.find(signed, from)) ?? 'dead';
+      };
       try {
-        return await withLimit(rules.look(signed, from), LOOK_LIMIT_MS, 'no answer in time');
+        return await withLimit(find(), LOOK_LIMIT_MS, 'no answer in time');
       } catch (error) {
         const isAnswered = error instanceof HttpError || error instanceof LedgerError;
         throw new PaymentRefusal(isAnswered ? 'busy' : 'unreached', UNANSWERED_TEXT, error);

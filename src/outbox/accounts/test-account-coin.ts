@@ -98,6 +98,17 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       expect(phone.received()).toBe(amount);
     });
 
+    test('money that is gone by then: nothing arrives, and nobody says it did', async () => {
+      const { ledger, app, draft, coin } = phone;
+      const { balance } = ledger.account(coin.address);
+      const onSigned = async () => ledger.setBalance(coin.address, amount);
+      await hurry(app.payNow(draft, { purpose: 'rent', onSigned })).catch(() => {});
+      await passTime(20_000);
+      expect((await app.findPayment('rent'))?.fate ?? 'failed').toBe('failed');
+      expect(phone.received()).toBe(0n);
+      ledger.setBalance(coin.address, balance);
+    });
+
     test('a node that took nothing gets the payment again', async () => {
       phone.ledger.onNextSend('swallow');
       await hurry(phone.app.payNow(phone.draft));

@@ -18,7 +18,7 @@ import { xrpTxHashHex } from '../../chains/xrp/hash.ts';
 import { bytesToHex, hexToBytes } from '../../core/bytes.ts';
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../entry.ts';
-import type { Fate, Signed } from '../payment.ts';
+import type { Signed } from '../payment.ts';
 import { PaymentRefusal } from '../refusal.ts';
 import { checkFirstPayment, createAccountFamily } from './account-family.ts';
 
@@ -63,12 +63,12 @@ export const xrpFamily = createAccountFamily({
     return code.startsWith('tem') ? 'refused' : 'unanswered';
   },
 
-  async look(signed, from): Promise<Fate> {
-    const fate = await findXrpTransaction(signed.txid);
-    if (fate) return fate;
+  find: ({ txid }) => findXrpTransaction(txid),
+
+  async isOver(signed, from) {
     const { account, sequence, last } = limitsOf(signed, from);
     const [ledgerIndex, next] = await Promise.all([getXrpLedgerIndex(), getXrpAccount(account)]);
-    return ledgerIndex > last || next.sequence > sequence ? 'dead' : 'missing';
+    return ledgerIndex > last || next.sequence > sequence;
   },
 
   spell: (txid) => txid.toUpperCase(),

@@ -1,3 +1,6 @@
+import { getDotBalance } from '../../chains/polkadot/client.ts';
+import { getXlmBalance } from '../../chains/stellar/client.ts';
+import { getTezosBalance } from '../../chains/tezos/client.ts';
 import { getBtcBalance } from '../../chains/utxo/bitcoin.ts';
 import { getBchBalance } from '../../chains/utxo/bitcoin-cash.ts';
 import { getDogeBalance } from '../../chains/utxo/dogecoin.ts';
@@ -28,10 +31,10 @@ const READERS: Readonly<Record<Family, BalanceReader | null>> = {
   bitcoincash: readEach(getBchBalance, EXPLORER_PACE),
   ripple: readEach(getXrpBalance),
   tron: null,
-  stellar: null,
+  stellar: readEach(getXlmBalance),
   algorand: null,
-  tezos: null,
-  polkadot: null,
+  tezos: readEach(getTezosBalance),
+  polkadot: readEach(getDotBalance),
   ton: null,
   sui: null,
   monero: readEach(async () => 0n),

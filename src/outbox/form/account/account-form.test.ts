@@ -43,5 +43,5 @@ test('without an answer the user can still decide, but nobody knows how much the
   expect(subject).toMatchObject({ fee: 'Estimated at send time' });
   expect(reviewed).toBeUndefined();
   const { most } = accountForm({ ...coin, ...SILENT });
-  await expect(most({} as never)).rejects.toThrow('This needs a connection.');
+  await expect(most({ to: 'you' } as never)).rejects.toThrow('This needs a connection.');
 });

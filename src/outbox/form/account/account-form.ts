@@ -18,8 +18,8 @@ const OFFLINE_LIMIT_MS = 3000;
 export const accountForm = (coin: AccountCoin): FamilyForm => ({
   isAddress: coin.validateAddress,
   review: (draft) => review(coin, draft),
-  async most() {
-    const quote = await unlessSilent(coin.quote());
+  async most({ to }) {
+    const quote = await unlessSilent(coin.quote(to));
     if (quote) return String(quote.maxBase);
     throw new Error(en('This needs a connection. Try again when online.'));
   },
@@ -27,7 +27,7 @@ export const accountForm = (coin: AccountCoin): FamilyForm => ({
 
 async function review(coin: AccountCoin, draft: OutboxDraft): Promise<Review> {
   const { symbol, decimals } = coin;
-  const checks = Promise.all([coin.quote(), coin.checkRecipient(draft)]);
+  const checks = Promise.all([coin.quote(draft.to), coin.checkRecipient(draft)]);
   const [quote] = (await unlessSilent(checks)) ?? [];
   if (!quote) await findOutWhetherOnline();
   else if (BigInt(draft.amountBase) > quote.maxBase) {

@@ -3,9 +3,19 @@ import { getBchActivity } from '../../../chains/utxo/bitcoin-cash.ts';
 import { getDogeActivity } from '../../../chains/utxo/dogecoin.ts';
 import type { BtcActivityRow } from '../../../chains/utxo/esplora.ts';
 import { getLtcActivity } from '../../../chains/utxo/litecoin.ts';
+import { accountCoinFor } from '../../../outbox/accounts/account-coin-for.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
+import { AccountSendScreen } from '../send/account/AccountSendScreen.tsx';
 import { SendScreen } from '../send/SendScreen.tsx';
 import type { CoinEntry, CoinFamily } from './coin-family.ts';
+
+/** Every coin whose chain counts by accounts. */
+const ACCOUNT_COIN: CoinFamily = {
+  history: {
+    read: async (address, asset) => (await accountCoinFor(asset, address)?.getActivity()) ?? [],
+  },
+  SendForm: AccountSendScreen,
+};
 
 /** Null for a family without a page of its own: its wallets can only receive. */
 export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily | null>> = {
@@ -20,15 +30,15 @@ export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily | null>> = {
   litecoin: { history: { read: readEsplora(getLtcActivity) }, SendForm: null },
   dogecoin: { history: { read: readDogecoin }, SendForm: null },
   bitcoincash: { history: { read: readBitcoinCash, idEnds: [10, 6] }, SendForm: null },
-  ripple: null,
+  ripple: ACCOUNT_COIN,
   tron: null,
-  stellar: null,
+  stellar: ACCOUNT_COIN,
   algorand: null,
-  tezos: null,
-  polkadot: null,
+  tezos: ACCOUNT_COIN,
+  polkadot: { ...ACCOUNT_COIN, history: null },
   ton: null,
   sui: null,
-  monero: null,
+  monero: { ...ACCOUNT_COIN, history: null },
 };
 
 function readEsplora(getActivity: (address: string) => Promise<readonly BtcActivityRow[]>) {

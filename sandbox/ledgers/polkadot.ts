@@ -1,0 +1,162 @@
+import type { Settings } from '../../src/settings.ts';
+import type { Exchange } from '../server.ts';
+import { type Account, Ledger } from './ledger.ts';
+
+const DOT = 10_000_000_000n;
+const EXISTENTIAL_DEPOSIT = DOT / 100n;
+const FEE = 16_000_000n;
+const GENESIS = '0x68d56f15f85d3136970ec16946040bc1752654e906147f7e43e9d539d7c3de2f';
+const VERSION = { specName: 'statemint', specVersion: 2_003_002, transactionVersion: 15 };
+
+type Params = readonly unknown[];
+type Method = (chain: AssetHub, params: Params, exchange: Exchange) => unknown;
+
+/** The chain that holds DOT. Its nodes tell states and blocks, and look no transaction up. */
+class AssetHub extends Ledger {
+  /** The bytes of what was taken, by hash. */
+  readonly extrinsics = new Map<string, string>();
+
+  /** The account after a block: what landed later is taken back. */
+  accountAt(address: string, height: number): Account {
+    const later = this.payments.filter((one) => one.height > height && isInBlock(one.state));
+    let { balance, next, isOpen } = this.account(address);
+    for (const { from, to, amount, fee, isVain } of later) {
+      const moved = isVain ? 0n : amount;
+      if (from === address) {
+        balance += moved + fee;
+        next -= 1n;
+      }
+      if (to === address) balance -= moved;
+    }
+    isOpen &&= balance > 0n;
+    return { balance, next, isOpen };
+  }
+}
+
+/** It takes what the chain's own library decodes by the chain's own metadata, and verifies. */
+export function createPolkadot(settings: Settings) {
+  const chain = new AssetHub({ playAmount: 40n * DOT, firstHeight: 12_000_000, firstNumber: 0n });
+  for (const url of settings.polkadotRpc) {
+    chain.open(url, async (_, exchange) => {
+      const { id, method, params } = JSON.parse(exchange.body);
+      try {
+        const call = METHODS[method] ?? refuse(-32601, 'Method not found');
+        return { jsonrpc: '2.0', id, result: await call(chain, params, exchange) };
+      } catch (error) {
+        if (!(error instanceof RpcRefusal)) throw error;
+        const { code, message, data } = error;
+        return { jsonrpc: '2.0', id, error: { code, message, data } };
+      }
+    });
+  }
+  return chain;
+}
+
+const METHODS: Readonly<Record<string, Method>> = {
+  chain_getBlockHash: (_, [height]) => hashOf(Number(height)),
+  chain_getHeader: ({ height }) => ({ number: `0x${height.toString(16)}` }),
+  state_getRuntimeVersion: () => VERSION,
+  payment_queryInfo: () => ({ partialFee: String(FEE) }),
+  system_accountNextIndex: (chain, [address]) => Number(chain.pending(String(address)).next),
+
+  async state_getStorage(chain, [key, block]) {
+    const { encodeAddress } = await import('@polkadot/util-crypto');
+    const address = encodeAddress(`0x${String(key).slice(-64)}`, 0);
+    const height = block === undefined ? chain.height : heightOf(block);
+    const { balance, next, isOpen } = chain.accountAt(address, height);
+    if (!isOpen) return null;
+    const record = Buffer.alloc(80);
+    record.writeUInt32LE(Number(next), 0);
+    record.writeBigUInt64LE(balance, 16);
+    return `0x${record.toString('hex')}`;
+  },
+
+  chain_getBlock(chain, [block]) {
+    const height = heightOf(block);
+    const payments = chain.payments.filter((one) => one.height === height && isInBlock(one.state));
+    return { block: { extrinsics: payments.map(({ id }) => chain.extrinsics.get(id)) } };
+  },
+
+  author_submitExtrinsic: submit,
+};
+
+async function submit(chain: AssetHub, [hex]: Params, exchange: Exchange): Promise<string> {
+  const [{ blake2AsHex, encodeAddress, signatureVerify }, registry] = await Promise.all([
+    import('@polkadot/util-crypto'),
+    openRegistry(),
+  ]);
+  const bytes = String(hex);
+  const extrinsic = registry.createType('Extrinsic', bytes, { isSigned: true });
+  const { method, signer, nonce, era, tip } = extrinsic;
+  const rules = { ...VERSION, genesisHash: GENESIS, blockHash: GENESIS, mode: 0 };
+  const terms = { method: method.toHex(), nonce, era, tip, ...rules };
+  const payload = registry.createType('ExtrinsicPayload', terms, { version: 4 });
+  const from = encodeAddress(signer.toString(), 0);
+  const signature = extrinsic.signature.toU8a();
+  if (!signatureVerify(payload.toU8a({ method: true }), signature, from).isValid) {
+    return refuse(1010, 'Invalid Transaction', 'Transaction has a bad signature');
+  }
+  if (`${method.section}.${method.method}` !== 'balances.transferAllowDeath') {
+    return refuse(1010, 'Invalid Transaction', 'Transaction call is not expected');
+  }
+
+  const id = blake2AsHex(bytes);
+  if (chain.payment(id)?.state === 'waiting') {
+    return refuse(1013, 'Transaction is already imported', { hash: id });
+  }
+  const next = nonce.toBigInt();
+  const sender = chain.pending(from);
+  if (next < sender.next) return refuse(1010, 'Invalid Transaction', 'Transaction is outdated');
+  // It waits for those before it, and nobody sends them here.
+  if (next > sender.next) return id;
+  if (sender.balance < FEE) {
+    const reason = 'Inability to pay some fees (e.g. account balance too low)';
+    return refuse(1010, 'Invalid Transaction', reason);
+  }
+  const [destination, value] = method.args.map((argument) => argument.toString());
+  const to = encodeAddress(String(destination), 0);
+  const amount = BigInt(String(value));
+  const isTooLittle = !chain.account(to).isOpen && amount < EXISTENTIAL_DEPOSIT;
+  const isVain = isTooLittle || sender.balance < amount + FEE;
+  chain.extrinsics.set(id, bytes);
+  chain.take({ id, from, to, amount, fee: FEE, isVain }, exchange);
+  return id;
+}
+
+let registry: ReturnType<typeof loadRegistry> | undefined;
+const openRegistry = () => {
+  registry ??= loadRegistry();
+  return registry;
+};
+
+async function loadRegistry() {
+  const [{ Metadata, TypeRegistry }, { default: metadata }] = await Promise.all([
+    import('@polkadot/types'),
+    import('@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex'),
+  ]);
+  const types = new TypeRegistry();
+  // The file holds it as a node gives it, with its length in front.
+  types.setMetadata(new Metadata(types, `0x${metadata.slice(metadata.indexOf('6d657461'))}`));
+  return types;
+}
+
+class RpcRefusal extends Error {
+  readonly code: number;
+  readonly data: unknown;
+
+  constructor(code: number, message: string, data?: unknown) {
+    super(message);
+    this.code = code;
+    this.data = data;
+  }
+}
+
+function refuse(code: number, message: string, data?: unknown): never {
+  throw new RpcRefusal(code, message, data);
+}
+
+const isInBlock = (state: string): boolean => state === 'landed' || state === 'failed';
+
+const hashOf = (height: number): string =>
+  height === 0 ? GENESIS : `0x${height.toString(16).padStart(64, '0')}`;
+const heightOf = (hash: unknown): number => Number(BigInt(String(hash)));

@@ -1,0 +1,130 @@
+import type { Settings } from '../../src/settings.ts';
+import { Refusal } from '../host.ts';
+import type { Exchange } from '../server.ts';
+import { Ledger, type Payment } from './ledger.ts';
+
+const LUMEN = 10_000_000n;
+const RESERVE = LUMEN;
+const LOWEST_FEE = 100n;
+
+/** Stellar behind its public server. It takes what the network's own library decodes and verifies. */
+export function createStellar(settings: Settings) {
+  const ledger = new Ledger({
+    playAmount: 1500n * LUMEN,
+    firstHeight: 60_000_000,
+    // Beyond what a number holds exactly.
+    firstNumber: 205_000_000_000_000_001n,
+  });
+  ledger.open(settings.stellarApi, (path, exchange) => {
+    if (exchange.request.method === 'POST' && path === '/transactions') {
+      return submit(ledger, exchange);
+    }
+    const [, kind, id = '', what] = path.split('/');
+    if (kind === 'transactions') return describeTransaction(ledger, id);
+    if (kind !== 'accounts') return missing();
+    return what === 'payments' ? listPayments(ledger, id, exchange) : describeAccount(ledger, id);
+  });
+  return ledger;
+}
+
+async function describeAccount(ledger: Ledger, id: string) {
+  const { StrKey } = await import('@stellar/stellar-base');
+  if (!StrKey.isValidEd25519PublicKey(id)) throw new Refusal(400, { title: 'Bad Request' });
+  const { isOpen, balance, next } = ledger.account(id);
+  if (!isOpen) return missing();
+  return {
+    id,
+    sequence: String(next - 1n),
+    subentry_count: 0,
+    num_sponsoring: 0,
+    num_sponsored: 0,
+    balances: [{ balance: toLumens(balance), asset_type: 'native' }],
+    data: ledger.shared.has(id) ? { 'config.memo_required': 'MQ==' } : {},
+  };
+}
+
+function describeTransaction(ledger: Ledger, id: string) {
+  const payment = ledger.payment(id);
+  if (payment?.state !== 'landed' && payment?.state !== 'failed') return missing();
+  return { id, hash: id, ledger: payment.height, successful: payment.state === 'landed' };
+}
+
+function listPayments(ledger: Ledger, address: string, { url }: Exchange) {
+  const records = ledger.payments
+    .filter(({ from, to, state }) => state === 'landed' && [from, to].includes(address))
+    .toReversed()
+    .slice(0, Number(url.searchParams.get('limit')))
+    .map((payment) => describePayment(payment));
+  return { _embedded: { records } };
+}
+
+const describePayment = ({ id, from, to, amount, height, atSec }: Payment) => ({
+  id: String(BigInt(height) << 32n),
+  type: 'payment',
+  transaction_hash: id,
+  created_at: new Date(atSec * 1000).toISOString(),
+  asset_type: 'native',
+  amount: toLumens(amount),
+  from,
+  to,
+});
+
+async function submit(ledger: Ledger, exchange: Exchange) {
+  const { Keypair, Networks, TransactionBuilder } = await import('@stellar/stellar-base');
+  const { request, body } = exchange;
+  const isForm = request.headers['content-type']?.startsWith('application/x-www-form-urlencoded');
+  const envelope = isForm && new URLSearchParams(body).get('tx');
+  if (!envelope) throw new Refusal(400, { title: 'Transaction Malformed' });
+  const transaction = TransactionBuilder.fromXDR(envelope, Networks.PUBLIC);
+  if ('innerTransaction' in transaction) throw new Refusal(400, { title: 'Bad Request' });
+
+  const { source: from, sequence, fee } = transaction;
+  const [operation] = transaction.operations;
+  const [signature] = transaction.signatures;
+  const key = Keypair.fromPublicKey(from);
+  const isSigned =
+    signature !== undefined &&
+    key.signatureHint().equals(signature.hint()) &&
+    key.verify(transaction.hash(), signature.signature());
+  if (!isSigned) return refuse('tx_bad_auth');
+  if (operation?.type !== 'payment' || !operation.asset.isNative()) return refuse('tx_malformed');
+
+  const id = transaction.hash().toString('hex');
+  const to = operation.destination;
+  const amount = BigInt(operation.amount.replace('.', ''));
+  const known = ledger.payment(id);
+  const isKnown = known !== undefined && known.state !== 'dropped';
+  if (!isKnown) {
+    const sender = ledger.account(from);
+    if (!sender.isOpen) return refuse('tx_no_source_account');
+    if (BigInt(sequence) !== sender.next) return refuse('tx_bad_seq');
+    if (BigInt(fee) < LOWEST_FEE) return refuse('tx_insufficient_fee');
+    const failure = !ledger.account(to).isOpen
+      ? 'op_no_destination'
+      : sender.balance < amount + BigInt(fee) + RESERVE && 'op_underfunded';
+    ledger.take({ id, from, to, amount, fee: BigInt(fee), isVain: !!failure }, exchange);
+    if (failure) return refuse('tx_failed', failure);
+  }
+  await untilSettled(ledger, id);
+  return { id, hash: id, successful: true };
+}
+
+/** The server answers once the transaction is in a ledger, or gives up. */
+async function untilSettled(ledger: Ledger, id: string): Promise<void> {
+  for (let looks = 0; ledger.payment(id)?.state === 'waiting'; looks += 1) {
+    if (looks > 50) throw new Refusal(504, { title: 'Timeout' });
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+}
+
+const toLumens = (stroops: bigint): string =>
+  `${stroops / LUMEN}.${String(stroops % LUMEN).padStart(7, '0')}`;
+
+function missing(): never {
+  throw new Refusal(404, { title: 'Resource Missing', status: 404 });
+}
+
+function refuse(transaction: string, ...operations: readonly string[]): never {
+  const result_codes = { transaction, ...(operations.length > 0 && { operations }) };
+  throw new Refusal(400, { title: 'Transaction Failed', extras: { result_codes } });
+}

@@ -1,0 +1,144 @@
+import type { Settings } from '../../src/settings.ts';
+import { Refusal } from '../host.ts';
+import type { Exchange } from '../server.ts';
+import { Ledger } from './ledger.ts';
+
+const TEZ = 1_000_000n;
+/** What the place of a new account costs. */
+const NEW_ACCOUNT = 64_250n;
+const TTL = 60;
+const SIGNATURE_DIGITS = 128;
+
+/** Tezos: its nodes, and the indexer that knows what landed. */
+class Tezos extends Ledger {
+  /** The keys that the chain knows, by address. */
+  readonly keys = new Map<string, string>();
+}
+
+/** It takes what the chain's own library decodes and verifies. */
+export function createTezos(settings: Settings) {
+  const ledger = new Tezos({
+    playAmount: 120n * TEZ,
+    firstHeight: 9_000_000,
+    firstNumber: 40_000_001n,
+  });
+  for (const url of settings.tezosApi) {
+    ledger.open(url, (path, exchange) => {
+      if (path === '/injection/operation') return inject(ledger, exchange);
+      const [, block, rest] = /^\/chains\/main\/blocks\/([^/]+)(\/.+)$/.exec(path) ?? missing();
+      if (rest === '/context/constants') {
+        return { max_operations_ttl: TTL, minimal_block_delay: '8' };
+      }
+      return rest === '/header'
+        ? describeBlock(ledger, String(block))
+        : describeContract(ledger, String(rest));
+    });
+  }
+  ledger.open(settings.tezosHistoryApi, (path, exchange) => {
+    const [, kind, id = ''] = path.split('/');
+    return kind === 'operations' ? findOperation(ledger, id) : listOperations(ledger, id, exchange);
+  });
+  return ledger;
+}
+
+async function describeBlock({ height }: Tezos, name: string) {
+  const { b58DecodeAndCheckPrefix, b58Encode, PrefixV2 } = await import('@taquito/utils');
+  const before = /^head(?:~(\d+))?$/.exec(name);
+  if (!before) {
+    const [bytes] = b58DecodeAndCheckPrefix(name, [PrefixV2.BlockHash]);
+    return { hash: name, level: Number.parseInt(Buffer.from(bytes).toString('hex'), 16) };
+  }
+  const level = height - Number(before[1] ?? 0);
+  return { hash: b58Encode(level.toString(16).padStart(64, '0'), PrefixV2.BlockHash), level };
+}
+
+function describeContract(ledger: Tezos, path: string) {
+  const [, address = '', field] = /^\/context\/contracts\/(tz1\w+)\/(\w+)$/.exec(path) ?? missing();
+  const { balance, next } = ledger.account(address);
+  if (field === 'balance') return String(balance);
+  return field === 'counter' ? String(next - 1n) : (ledger.keys.get(address) ?? null);
+}
+
+async function inject(ledger: Tezos, exchange: Exchange) {
+  const [forging, utils] = await Promise.all([
+    import('@taquito/local-forging'),
+    import('@taquito/utils'),
+  ]);
+  const { encodeOpHash, getPkhfromPk, PrefixV2, b58Encode, verifySignature } = utils;
+  const signed: string = JSON.parse(exchange.body);
+  const unsigned = signed.slice(0, -SIGNATURE_DIGITS);
+  const { branch, contents } = await forging.localForger.parse(unsigned);
+  const steps = contents.map((step) => step as unknown as Record<string, string>);
+  const reveal = steps.find(({ kind }) => kind === 'reveal');
+  const payment = steps.at(-1);
+  if (payment?.kind !== 'transaction' || steps.length > 2)
+    return refuse('permanent', 'bad_request');
+  const { source: from = '', destination: to = '', amount = '0' } = payment;
+
+  const id = encodeOpHash(signed);
+  const known = ledger.payment(id);
+  if (known?.state === 'waiting') return id;
+  const key = reveal?.public_key ?? ledger.keys.get(from);
+  if (!key) return refuse('permanent', 'contract.unrevealed_key');
+  const signature = b58Encode(signed.slice(-SIGNATURE_DIGITS), PrefixV2.Ed25519Signature);
+  const isSigned = verifySignature(unsigned, key, signature, Uint8Array.of(3));
+  if (!isSigned || getPkhfromPk(key) !== from)
+    return refuse('permanent', 'operation.invalid_signature');
+
+  const { level } = await describeBlock(ledger, branch);
+  if (ledger.height > level + TTL) return refuse('outdated', 'validation.outdated_operation');
+  const { next, balance } = ledger.account(from);
+  if (BigInt(steps[0]?.counter ?? 0) < next)
+    return refuse('temporary', 'contract.counter_in_the_past');
+  const isInTurn = steps.every(({ counter = 0 }, at) => BigInt(counter) === next + BigInt(at));
+  if (!isInTurn) return refuse('temporary', 'contract.counter_in_the_future');
+  if (ledger.pending(from).next !== next) return refuse('temporary', 'mempool.operation_conflict');
+  if (reveal && ledger.keys.has(from)) return refuse('branch', 'contract.previously_revealed_key');
+
+  const sum = (field: string) => steps.reduce((total, step) => total + Number(step[field]), 0);
+  const lowestFee = 100 + sum('gas_limit') / 10 + signed.length / 2;
+  if (sum('fee') < lowestFee) return refuse('temporary', 'prefilter.fees_too_low');
+  const fee = BigInt(sum('fee')) + (ledger.account(to).balance === 0n ? NEW_ACCOUNT : 0n);
+  ledger.keys.set(from, key);
+  ledger.take(
+    {
+      ...{ id, from, to, amount: BigInt(amount), fee, steps: BigInt(steps.length) },
+      last: level + TTL,
+      isVain: balance < BigInt(amount) + fee,
+    },
+    exchange,
+  );
+  return id;
+}
+
+const findOperation = (ledger: Tezos, id: string) =>
+  ledger.payments
+    .filter(({ state, ...payment }) => payment.id === id && ['landed', 'failed'].includes(state))
+    .map(({ state }) => ({
+      type: 'transaction',
+      hash: id,
+      status: state === 'landed' ? 'applied' : 'failed',
+    }));
+
+const listOperations = (ledger: Tezos, address: string, { url }: Exchange) =>
+  ledger.payments
+    .filter(({ state, from, to }) => state === 'landed' && [from, to].includes(address))
+    .toReversed()
+    .slice(0, Number(url.searchParams.get('limit')))
+    .map(({ id, atSec, amount, from, to }) => ({
+      type: 'transaction',
+      hash: id,
+      timestamp: new Date(atSec * 1000).toISOString(),
+      amount: Number(amount),
+      sender: { address: from },
+      target: { address: to },
+    }));
+
+function missing(): never {
+  throw new Refusal(404, 'No service found at this URL');
+}
+
+/** Nodes answer an operation that they don't take with status 500 and a list of errors. */
+function refuse(kind: string, name: string): never {
+  throw new Refusal(500, [{ kind, id: `proto.024-PtTALLiN.${name}` }]);
+}

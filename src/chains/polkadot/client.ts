@@ -1,0 +1,135 @@
+import { bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
+import { blake2b } from '../../core/digest/blake2b.ts';
+import { settings } from '../../settings.ts';
+import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { payRpc, readRpc } from '../json-rpc.ts';
+import { dotAccountId } from './address.ts';
+import {
+  type DotAccountInfo,
+  dotDecodeAccountInfo,
+  dotSignedExtrinsic,
+  dotSystemAccountKey,
+  readExtrinsic,
+} from './codec.ts';
+
+export type DotConstants = {
+  readonly genesisHash: Uint8Array;
+  readonly specVersion: number;
+  readonly transactionVersion: number;
+};
+
+/** What an account must keep to exist, in planck. */
+export const DOT_EXISTENTIAL_DEPOSIT = 100_000_000n;
+
+const NO_ACCOUNT: DotAccountInfo = { nonce: 0n, freePlanck: 0n, frozenPlanck: 0n };
+
+const read = (method: string, ...params: readonly unknown[]) =>
+  readRpc({ hosts: settings.polkadotRpc, method, params });
+
+/** As it was after a block, or as it is now. */
+export async function getDotAccount(address: string, blockHash?: string): Promise<DotAccountInfo> {
+  const key = dotSystemAccountKey(dotAccountId(address));
+  const record = await read('state_getStorage', key, ...(blockHash ? [blockHash] : []));
+  return typeof record === 'string' ? dotDecodeAccountInfo(record) : NO_ACCOUNT;
+}
+
+/** What can leave an account. */
+export function spendablePlanck({ freePlanck, frozenPlanck }: DotAccountInfo): bigint {
+  const kept = frozenPlanck > DOT_EXISTENTIAL_DEPOSIT ? frozenPlanck : DOT_EXISTENTIAL_DEPOSIT;
+  return notNegative(freePlanck - kept);
+}
+
+export const getDotBalance = async (address: string): Promise<bigint> =>
+  spendablePlanck(await getDotAccount(address));
+
+/** The number of the account's next transaction, with those counted in that the node has waiting. */
+export const getDotNextNonce = async (address: string): Promise<bigint> =>
+  readBase(await read('system_accountNextIndex', address));
+
+export async function getDotConstants(): Promise<DotConstants> {
+  const [genesisHash, version] = await Promise.all([
+    read('chain_getBlockHash', 0),
+    read('state_getRuntimeVersion'),
+  ]);
+  if (typeof genesisHash !== 'string') throw new Error('DOT: genesis hash unavailable');
+  const { specVersion, transactionVersion } = fieldsOf(version);
+  return {
+    genesisHash: hexToBytes(normHex(genesisHash)),
+    specVersion: Number(specVersion),
+    transactionVersion: Number(transactionVersion),
+  };
+}
+
+export async function getDotHeight(): Promise<number> {
+  const { number } = fieldsOf(await read('chain_getHeader'));
+  const height = Number(number);
+  if (Number.isSafeInteger(height)) return height;
+  throw new Error('DOT: no block number');
+}
+
+/** What a transfer costs. A signature of the same length does for an estimate. */
+export async function getDotFeePlanck(amountPlanck: bigint, address: string): Promise<bigint> {
+  const signer = dotAccountId(address);
+  const transfer = {
+    ...{ signer, destination: signer, amountPlanck, nonce: 0n },
+    ...{ specVersion: 0, transactionVersion: 0, genesisHash: new Uint8Array(32) },
+  };
+  const extrinsic = toHex(dotSignedExtrinsic(transfer, new Uint8Array(64)));
+  const { partialFee } = fieldsOf(await read('payment_queryInfo', extrinsic));
+  return readBase(partialFee);
+}
+
+/** Gives the extrinsic's hash. */
+export const submitDotExtrinsic = (signedHex: string): Promise<unknown> =>
+  payRpc({
+    hosts: settings.polkadotRpc,
+    method: 'author_submitExtrinsic',
+    params: [`0x${signedHex}`],
+  });
+
+/**
+ * What became of a transfer, by its hash, its sender and its number; null when it is in no block. No node
+ * looks transactions up: this finds the block in which the sender's number went past it.
+ */
+export async function findDotTransfer(
+  hash: string,
+  { sender, nonce, since }: { sender: string; nonce: bigint; since: number },
+): Promise<'landed' | 'failed' | null> {
+  const hashOf = async (height: number) => String(await read('chain_getBlockHash', height));
+  const isPast = async (height: number) =>
+    (await getDotAccount(sender, await hashOf(height))).nonce > nonce;
+  let [before, after] = [since, await getDotHeight()];
+  if (!(await isPast(after))) return null;
+  while (after - before > 1) {
+    const middle = Math.floor((before + after) / 2);
+    if (await isPast(middle)) after = middle;
+    else before = middle;
+  }
+  const [block, parent] = await Promise.all([hashOf(after), hashOf(after - 1)]);
+  const { extrinsics } = fieldsOf(fieldsOf(await read('chain_getBlock', block)).block);
+  const transfer = readList(extrinsics)
+    .map((extrinsic) => hexToBytes(normHex(String(extrinsic))))
+    .find((bytes) => bytesToHex(blake2b(bytes)) === hash);
+  return transfer ? judge(readExtrinsic(transfer), block, parent) : null;
+}
+
+/** A block doesn't say in readable form what was undone; the accounts do. */
+async function judge(
+  { signer, destination, amountPlanck }: ReturnType<typeof readExtrinsic>,
+  block: string,
+  parent: string,
+): Promise<'landed' | 'failed'> {
+  const growth = async (address: string) => {
+    const [now, before] = await Promise.all([
+      getDotAccount(address, block),
+      getDotAccount(address, parent),
+    ]);
+    return now.freePlanck - before.freePlanck;
+  };
+  const [sent, received] = await Promise.all([growth(signer), growth(destination)]);
+  // Other transfers in the same block may hide one of the two.
+  const hasMoved = -sent >= amountPlanck || received >= amountPlanck || signer === destination;
+  return hasMoved ? 'landed' : 'failed';
+}
+
+const toHex = (bytes: Uint8Array) => `0x${bytesToHex(bytes)}`;

@@ -1,0 +1,112 @@
+import { bytesToHex, concatBytes, hexToBytes, normHex } from '../../core/bytes.ts';
+import { blake2b } from '../../core/digest/blake2b.ts';
+import { uintBytesLowFirst } from '../uint-bytes.ts';
+import { dotAddress } from './address.ts';
+
+/** A transfer of DOT on Asset Hub; the ids and the hash have 32 bytes each. */
+export type DotTransfer = {
+  readonly signer: Uint8Array;
+  readonly destination: Uint8Array;
+  readonly amountPlanck: bigint;
+  readonly nonce: bigint;
+  readonly specVersion: number;
+  readonly transactionVersion: number;
+  readonly genesisHash: Uint8Array;
+};
+
+/** What the chain keeps of an account. */
+export type DotAccountInfo = {
+  readonly nonce: bigint;
+  readonly freePlanck: bigint;
+  /** Part of what is free, and can't leave: votes and the like hold it. */
+  readonly frozenPlanck: bigint;
+};
+
+/** Where the chain keeps its accounts: the hashes of "System" and "Account". */
+const ACCOUNTS = '26aa394eea5630e07c48ae0c9558cef7b99d880ec681799c0cf30e8886371da9';
+
+const BY_ID = Uint8Array.of(0);
+const ED25519 = Uint8Array.of(0);
+const NONE = Uint8Array.of(0);
+/** Balances, the transfer that may empty an account. */
+const TRANSFER = Uint8Array.of(10, 0);
+/** Signed, in the fourth format. */
+const VERSION = Uint8Array.of(0x84);
+
+export const dotCall = ({ destination, amountPlanck }: DotTransfer): Uint8Array =>
+  concatBytes(TRANSFER, BY_ID, destination, compact(amountPlanck));
+
+/** What the wallet core signs. */
+export const dotSigningPayload = (transfer: DotTransfer): Uint8Array =>
+  concatBytes(
+    dotCall(transfer),
+    terms(transfer),
+    uintBytesLowFirst(transfer.specVersion, 4),
+    uintBytesLowFirst(transfer.transactionVersion, 4),
+    transfer.genesisHash,
+    // The block from which on it holds: the first one.
+    transfer.genesisHash,
+    NONE,
+  );
+
+export function dotSignedExtrinsic(transfer: DotTransfer, signature: Uint8Array): Uint8Array {
+  const body = concatBytes(
+    VERSION,
+    ...[BY_ID, transfer.signer, ED25519, signature],
+    terms(transfer),
+    dotCall(transfer),
+  );
+  return concatBytes(compact(BigInt(body.length)), body);
+}
+
+/** For ever, with its number, no tip, the fee in DOT, and no hash of the metadata. */
+const terms = ({ nonce }: DotTransfer): Uint8Array =>
+  concatBytes(NONE, compact(nonce), NONE, NONE, NONE);
+
+/** What an extrinsic says that `dotSignedExtrinsic` made. */
+export function readExtrinsic(bytes: Uint8Array) {
+  // After two bytes of length, the version, the signer, the signature and the era.
+  const nonce = readCompact(bytes.subarray(102));
+  const call = bytes.subarray(102 + compact(nonce).length + 3);
+  return {
+    signer: dotAddress(bytes.subarray(4, 36)),
+    nonce,
+    destination: dotAddress(call.subarray(3, 35)),
+    amountPlanck: readCompact(call.subarray(35)),
+  };
+}
+
+export const dotSystemAccountKey = (accountId: Uint8Array): string =>
+  `0x${ACCOUNTS}${bytesToHex(blake2b(accountId, 16))}${bytesToHex(accountId)}`;
+
+export function dotDecodeAccountInfo(hex: string): DotAccountInfo {
+  const bytes = hexToBytes(normHex(hex));
+  if (bytes.length < 32) throw new Error('short AccountInfo value');
+  const amountAt = (at: number) => readLowFirst(bytes.subarray(at, at + 16));
+  const [free, reserved, frozen] = [amountAt(16), amountAt(32), amountAt(48)];
+  return {
+    nonce: readLowFirst(bytes.subarray(0, 4)),
+    freePlanck: free,
+    frozenPlanck: frozen > reserved ? frozen - reserved : 0n,
+  };
+}
+
+/** SCALE's whole number: the last two bits of the first byte say how long it is. */
+export function compact(value: bigint): Uint8Array {
+  if (value < 0n) throw new RangeError('negative');
+  if (value < 1n << 6n) return uintBytesLowFirst(value << 2n, 1);
+  if (value < 1n << 14n) return uintBytesLowFirst((value << 2n) | 1n, 2);
+  if (value < 1n << 30n) return uintBytesLowFirst((value << 2n) | 2n, 4);
+  const size = Math.ceil(value.toString(16).length / 2);
+  return concatBytes(Uint8Array.of(((size - 4) << 2) | 3), uintBytesLowFirst(value, size));
+}
+
+function readCompact(bytes: Uint8Array): bigint {
+  const [first = 0] = bytes;
+  const size = [1, 2, 4][first & 3];
+  if (size !== undefined) return readLowFirst(bytes.subarray(0, size)) >> 2n;
+  return readLowFirst(bytes.subarray(1, (first >> 2) + 5));
+}
+
+const readLowFirst = (bytes: Uint8Array): bigint =>
+  bytes.reduceRight((value, byte) => (value << 8n) | BigInt(byte), 0n);

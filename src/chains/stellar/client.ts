@@ -1,0 +1,150 @@
+import { parseDecimalToBaseUnits } from '../../core/amount-input.ts';
+import { firstGood } from '../../core/first-good.ts';
+import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
+import { parseJson } from '../../core/parse.ts';
+import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
+import { settings } from '../../settings.ts';
+import { fieldsOf, notNegative, readBase, readList, readTime } from '../answers.ts';
+import { readFromProxy } from '../chain-proxy.ts';
+import { LedgerError } from '../ledger-error.ts';
+
+export type XlmAccountInfo = {
+  readonly balanceStroops: bigint;
+  /** The number of its last transaction. */
+  readonly sequence: string;
+  /** What the network keeps a reserve for, besides the account itself. */
+  readonly sponsoredEntries: number;
+};
+
+/** The fee of a transaction with one operation, in stroops. */
+export const XLM_BASE_FEE = 100;
+
+const BASE_RESERVE = 5_000_000n;
+
+/** Null for an account that nobody has opened yet. */
+export const getXlmAccount = (address: string): Promise<XlmAccountInfo | null> =>
+  firstGood([() => askProxy(address), () => askHorizon(address)]);
+
+/** What the network keeps of an account. */
+export const xlmMinBalanceStroops = (entries: number): bigint =>
+  (2n + BigInt(entries)) * BASE_RESERVE;
+
+/** What the account can spend. */
+export async function getXlmBalance(address: string): Promise<bigint> {
+  const account = await getXlmAccount(address);
+  if (!account) return 0n;
+  return notNegative(account.balanceStroops - xlmMinBalanceStroops(account.sponsoredEntries));
+}
+
+/** What a payment to this address has to mind. */
+export async function getXlmRecipient(address: string) {
+  const account = await readAccount(address);
+  return {
+    isOpen: account !== null,
+    /** SEP-29: it has many users, and only a memo says whose a payment is. */
+    needsMemo: fieldsOf(account?.data)['config.memo_required'] === 'MQ==',
+  };
+}
+
+/** What became of a transaction; null when the network has never had it in a ledger. */
+export async function findXlmTransaction(hash: string): Promise<'landed' | 'failed' | null> {
+  const transaction = await orNull(horizon({ path: `/transactions/${hash}` }));
+  if (transaction === null) return null;
+  return fieldsOf(transaction).successful === true ? 'landed' : 'failed';
+}
+
+/** Answers once the transaction is in a ledger. A refusal has the network's own codes as its reason. */
+export async function submitXlmEnvelope(envelope: string): Promise<void> {
+  const answer = await horizon({
+    path: '/transactions',
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    body: `tx=${encodeURIComponent(envelope)}`,
+  });
+  if (fieldsOf(answer).successful !== true) throw refusalOf(answer) ?? new Error('no answer');
+}
+
+/** What moved lumens into the account or out of it, the newest first. */
+export async function getXlmActivity(
+  address: string,
+  limit = 25,
+): Promise<readonly CoinActivityRow[]> {
+  const path = `/accounts/${encodeURIComponent(address)}/payments?order=desc&limit=${limit}`;
+  const { records } = fieldsOf(fieldsOf(await horizon({ path }))._embedded);
+  return readList(records).flatMap((record) => {
+    const { id, transaction_hash = id, created_at, ...payment } = fieldsOf(record);
+    // An account is opened with its first coins. Other assets, and who gives an account up, have no such amount.
+    const isFirst = payment.type === 'create_account';
+    const amount = isFirst ? payment.starting_balance : payment.amount;
+    if (typeof amount !== 'string' || !(isFirst || payment.asset_type === 'native')) return [];
+    const payer = isFirst ? payment.funder : payment.from;
+    return {
+      txid: String(transaction_hash),
+      amount: toStroops(amount),
+      direction: payer === address ? 'out' : 'in',
+      ...readTime(created_at),
+    } as const;
+  });
+}
+
+async function askProxy(address: string): Promise<XlmAccountInfo | null> {
+  const answer = await readFromProxy(`/xlm/account?address=${encodeURIComponent(address)}`);
+  const { unfunded, balanceStroops, sequence, entries = 0 } = fieldsOf(answer);
+  if (unfunded === true) return null;
+  if (typeof sequence !== 'string') throw new Error('chain proxy: no account');
+  const sponsoredEntries = Number(entries);
+  return { balanceStroops: readBase(balanceStroops), sequence, sponsoredEntries };
+}
+
+async function askHorizon(address: string): Promise<XlmAccountInfo | null> {
+  const account = await readAccount(address);
+  if (!account) return null;
+  const { balances, sequence, subentry_count, num_sponsoring = 0, num_sponsored = 0 } = account;
+  const native = readList(balances)
+    .map(fieldsOf)
+    .find(({ asset_type }) => asset_type === 'native');
+  return {
+    balanceStroops: toStroops(String(native?.balance ?? '0')),
+    sequence: String(readBase(sequence)),
+    // Others pay for what they sponsor.
+    sponsoredEntries: Number(subentry_count) + Number(num_sponsoring) - Number(num_sponsored),
+  };
+}
+
+async function readAccount(address: string) {
+  const account = await orNull(horizon({ path: `/accounts/${encodeURIComponent(address)}` }));
+  return account === null ? null : fieldsOf(account);
+}
+
+async function horizon(request: Omit<FetchOptions, 'hosts'>): Promise<unknown> {
+  try {
+    return await fetchJson({
+      hosts: [settings.stellarApi],
+      ...(request.method !== 'POST' && { retries: 1 }),
+      ...request,
+    });
+  } catch (error) {
+    if (!(error instanceof HttpError)) throw error;
+    throw refusalOf(parseJson(error.body)) ?? error;
+  }
+}
+
+/** Null when the server gives no codes: then it says nothing about the transaction. */
+function refusalOf(answer: unknown): LedgerError | null {
+  const { transaction, operations = [] } = fieldsOf(fieldsOf(fieldsOf(answer).extras).result_codes);
+  if (typeof transaction !== 'string') return null;
+  const codes = [transaction, ...readList(operations)].filter(Boolean).join(', ');
+  return new LedgerError(transaction, `XLM transaction failed on-chain: ${codes}`);
+}
+
+/** Null for what the server doesn't know. */
+async function orNull(answer: Promise<unknown>): Promise<unknown> {
+  try {
+    return await answer;
+  } catch (error) {
+    if (error instanceof HttpError && error.status === 404) return null;
+    throw error;
+  }
+}
+
+const toStroops = (lumens: string): bigint => BigInt(parseDecimalToBaseUnits(lumens, 7));

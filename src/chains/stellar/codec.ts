@@ -1,0 +1,88 @@
+import {
+  asciiBytes,
+  b64decodeBytes,
+  b64encode,
+  concatBytes,
+  hexToBytes,
+  normHex,
+} from '../../core/bytes.ts';
+import { sha256 } from '../../core/digest/sha256.ts';
+import { uintBytes } from '../uint-bytes.ts';
+import { keyToStrkey } from './address.ts';
+
+/** A payment of lumens; amounts are in stroops. */
+export type StellarPayment = {
+  readonly sourceKey: Uint8Array;
+  readonly destinationKey: Uint8Array;
+  /** For the whole transaction. */
+  readonly fee: number;
+  readonly seqNum: bigint;
+  readonly amountStroops: bigint;
+};
+
+const uint32 = (value: number) => uintBytes(value, 4);
+
+const NETWORK_ID = sha256(asciiBytes('Public Global Stellar Network ; September 2015'));
+const ENVELOPE_TYPE = uint32(2);
+const ED25519 = uint32(0);
+const NONE = uint32(0);
+
+export const serializeStellarPayment = (payment: StellarPayment): Uint8Array =>
+  concatBytes(
+    ED25519,
+    payment.sourceKey,
+    uint32(payment.fee),
+    int64(payment.seqNum),
+    // Neither conditions nor a memo.
+    NONE,
+    NONE,
+    // One operation, of the source account: a payment.
+    uint32(1),
+    NONE,
+    uint32(1),
+    ED25519,
+    payment.destinationKey,
+    // In the network's own coin.
+    uint32(0),
+    int64(payment.amountStroops),
+    NONE,
+  );
+
+/** What is signed, and the transaction's id. */
+export const stellarTxHash = (
+  payment: StellarPayment,
+  networkId: Uint8Array = NETWORK_ID,
+): Uint8Array => sha256(concatBytes(networkId, ENVELOPE_TYPE, serializeStellarPayment(payment)));
+
+/** In base64, as servers take it. */
+export function buildSignedEnvelope(
+  payment: StellarPayment,
+  publicKeyHex: string,
+  signatureHex: string,
+): string {
+  const signature = hexToBytes(normHex(signatureHex));
+  const hint = hexToBytes(normHex(publicKeyHex)).subarray(-4);
+  return b64encode(
+    concatBytes(
+      ENVELOPE_TYPE,
+      serializeStellarPayment(payment),
+      uint32(1),
+      hint,
+      uint32(signature.length),
+      signature,
+    ),
+  );
+}
+
+/** Whose payment such an envelope is, and which of his. */
+export function readEnvelope(envelope: string): { source: string; seqNum: bigint } {
+  const bytes = b64decodeBytes(envelope);
+  const seqNum = new DataView(bytes.buffer).getBigInt64(44);
+  return { source: keyToStrkey(bytes.subarray(8, 40)), seqNum };
+}
+
+/** Signed, and never negative here. */
+function int64(value: bigint): Uint8Array {
+  if (value >> 63n !== 0n) throw new RangeError(`${value} is out of range`);
+  return uintBytes(value, 8);
+}

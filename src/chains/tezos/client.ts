@@ -1,0 +1,118 @@
+import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
+import { parseJson } from '../../core/parse.ts';
+import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
+import { settings } from '../../settings.ts';
+import { fieldsOf, readBase, readList, readTime } from '../answers.ts';
+import { LedgerError } from '../ledger-error.ts';
+
+export type TezosAccountInfo = {
+  readonly balanceMutez: bigint;
+  /** The number of its last operation. */
+  readonly counter: bigint;
+  /** Whether the chain knows its key. */
+  readonly revealed: boolean;
+};
+
+export type TezosBlock = { readonly hash: string; readonly level: number };
+
+/** Null for an account that the node doesn't know. */
+export async function getTezosAccount(address: string): Promise<TezosAccountInfo | null> {
+  const contract = `/context/contracts/${encodeURIComponent(address)}`;
+  try {
+    const [balance, counter, key] = await Promise.all([
+      readBlock('head', `${contract}/balance`),
+      readBlock('head', `${contract}/counter`),
+      readBlock('head', `${contract}/manager_key`),
+    ]);
+    return {
+      balanceMutez: readBase(balance),
+      counter: readBase(counter),
+      revealed: typeof key === 'string' && key !== '',
+    };
+  } catch (error) {
+    if (error instanceof HttpError && error.status === 404) return null;
+    throw error;
+  }
+}
+
+export async function getTezosBalance(address: string): Promise<bigint> {
+  return (await getTezosAccount(address))?.balanceMutez ?? 0n;
+}
+
+/** "head", "head~2" for the second before it, or a block's hash. */
+export async function getTezosBlock(name: string): Promise<TezosBlock> {
+  const { hash, level } = fieldsOf(await readBlock(name, '/header'));
+  if (typeof hash === 'string' && typeof level === 'number') return { hash, level };
+  throw new Error('block header without hash and level');
+}
+
+/** How many blocks after the one it stands on an operation can still land. */
+export async function getTezosTtl(): Promise<number> {
+  const { max_operations_ttl } = fieldsOf(await readBlock('head', '/context/constants'));
+  return Number(max_operations_ttl) || 60;
+}
+
+/** Null while the indexer has seen it in no block. */
+export async function findTezosOperation(hash: string): Promise<'landed' | 'failed' | null> {
+  const steps = readList(await askIndexer(`/operations/${hash}`)).map(fieldsOf);
+  const payment = steps.find(({ type }) => type === 'transaction');
+  if (!payment) return null;
+  return payment.status === 'applied' ? 'landed' : 'failed';
+}
+
+/** Gives the operation's hash. A refusal's code holds the names of all the node's errors. */
+export async function submitTezosOperation(signedHex: string): Promise<string> {
+  try {
+    const hash = await fetchJson({
+      hosts: settings.tezosApi,
+      path: '/injection/operation?chain=main',
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(signedHex),
+    });
+    if (typeof hash === 'string' && hash !== '') return hash;
+  } catch (error) {
+    throw refusalOf(error) ?? error;
+  }
+  throw new Error('injection returned no hash');
+}
+
+/** The newest first. */
+export async function getTezosActivity(
+  address: string,
+  limit = 25,
+): Promise<readonly CoinActivityRow[]> {
+  const account = encodeURIComponent(address);
+  const path = `/accounts/${account}/operations?type=transaction&limit=${limit}&sort.desc=id`;
+  return readList(await askIndexer(path)).map((operation) => {
+    const { hash, timestamp, amount, sender } = fieldsOf(operation);
+    return {
+      txid: String(hash),
+      direction: fieldsOf(sender).address === address ? 'out' : 'in',
+      ...(amount !== undefined && { amount: readBase(amount) }),
+      ...readTime(timestamp),
+    } as const;
+  });
+}
+
+const read = (request: Omit<FetchOptions, 'retries'>) =>
+  fetchJson({ ...request, isAnswer: () => true });
+
+const readBlock = (name: string, path: string): Promise<unknown> =>
+  read({ hosts: settings.tezosApi, path: `/chains/main/blocks/${name}${path}` });
+
+const askIndexer = (path: string) => read({ hosts: [settings.tezosHistoryApi], path });
+
+/** Nodes answer with a list of errors, from the outermost to the cause. */
+function refusalOf(error: unknown): LedgerError | null {
+  const body = error instanceof HttpError ? parseJson(error.body) : null;
+  const errors = (Array.isArray(body) ? body : []).map(fieldsOf);
+  const names = errors.flatMap(({ id }) => (typeof id === 'string' ? id.split('.').at(-1) : []));
+  if (names.length === 0) return null;
+  const cause = names.at(-1)?.replaceAll('_', ' ');
+  const isFinal = errors.some(({ kind }) => kind === 'permanent');
+  return new LedgerError(
+    [...names, ...(isFinal ? ['permanent'] : [])].join(' '),
+    `Tezos refused the operation: ${cause}`,
+  );
+}

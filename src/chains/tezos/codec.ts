@@ -1,0 +1,120 @@
+import { createBase58check } from '@scure/base';
+import { concatBytes, hexToBytes } from '../../core/bytes.ts';
+import { blake2b } from '../../core/digest/blake2b.ts';
+import { sha256 } from '../../core/digest/sha256.ts';
+
+/** One step of an operation; the amount is in mutez. */
+export type TezosStep = {
+  readonly source: string;
+  /** In mutez. */
+  readonly fee: number;
+  readonly counter: bigint;
+  readonly gasLimit: number;
+  readonly storageLimit: number;
+};
+
+const base58check = createBase58check(sha256);
+
+/** They give each kind of text its first letters: "tz1", "B" and "o". */
+const ADDRESS = Uint8Array.of(6, 161, 159);
+const BLOCK = Uint8Array.of(1, 52);
+const OPERATION = Uint8Array.of(5, 116);
+
+const HASH_BYTES = 32;
+const ED25519 = Uint8Array.of(0);
+const ORDINARY_ACCOUNT = Uint8Array.of(0);
+const NONE = Uint8Array.of(0);
+const GENERIC_OPERATION = Uint8Array.of(3);
+
+/** The hash of the account's key: 20 bytes. */
+export const tz1ToPkh = (address: string): Uint8Array => decode(address, ADDRESS, 20);
+
+export const pkhToTz1 = (keyHash: Uint8Array): string => encode(keyHash, ADDRESS);
+
+export const blockHashToBranch = (hash: string): Uint8Array => decode(hash, BLOCK, HASH_BYTES);
+
+export const branchToBlockHash = (branch: Uint8Array): string => encode(branch, BLOCK);
+
+/** How the chain writes an operation's id. */
+export const encodeOperationHash = (hash: Uint8Array): string => encode(hash, OPERATION);
+
+export function isValidTzAddress(text: string): boolean {
+  try {
+    return tz1ToPkh(text.trim()).length > 0;
+  } catch {
+    return false;
+  }
+}
+
+/** Shows the chain the account's key, once and ahead of its first transaction. */
+export const forgeReveal = (step: TezosStep, publicKeyHex: string): Uint8Array =>
+  concatBytes(forgeStep(107, step), ED25519, hexToBytes(publicKeyHex), NONE);
+
+export const forgeTransaction = (
+  step: TezosStep,
+  destination: string,
+  amountMutez: bigint,
+): Uint8Array =>
+  concatBytes(
+    forgeStep(108, step),
+    natural(amountMutez),
+    ORDINARY_ACCOUNT,
+    ED25519,
+    tz1ToPkh(destination.trim()),
+    NONE,
+  );
+
+export const forgeOperation = (branch: string, steps: readonly Uint8Array[]): Uint8Array =>
+  concatBytes(blockHashToBranch(branch), ...steps);
+
+/** What the wallet core signs as it is. */
+export const tezosSignableBytes = (operation: Uint8Array): Uint8Array =>
+  blake2b(concatBytes(GENERIC_OPERATION, operation));
+
+/** On which block an operation stands, and its first step's sender and number. */
+export function readOperation(bytes: Uint8Array) {
+  let at = HASH_BYTES + 2 + 20;
+  const readNatural = () => {
+    let value = 0n;
+    for (let shift = 0n; ; shift += 7n) {
+      const byte = bytes[at] ?? 0;
+      at += 1;
+      value |= BigInt(byte & 127) << shift;
+      if (byte < 128) return value;
+    }
+  };
+  const source = pkhToTz1(bytes.subarray(HASH_BYTES + 2, at));
+  readNatural();
+  return {
+    branch: branchToBlockHash(bytes.subarray(0, HASH_BYTES)),
+    source,
+    counter: readNatural(),
+  };
+}
+
+const forgeStep = (tag: number, { source, fee, counter, gasLimit, storageLimit }: TezosStep) =>
+  concatBytes(
+    Uint8Array.of(tag),
+    ED25519,
+    tz1ToPkh(source),
+    ...[fee, counter, gasLimit, storageLimit].map(natural),
+  );
+
+/** Seven bits a byte, the low ones first; the eighth says that more follow. */
+function natural(value: bigint | number): Uint8Array {
+  const bytes: number[] = [];
+  let rest = BigInt(value);
+  if (rest < 0n) throw new RangeError(`negative: ${value}`);
+  for (; rest > 127n; rest >>= 7n) bytes.push(Number(rest & 127n) | 128);
+  return Uint8Array.from([...bytes, Number(rest)]);
+}
+
+const encode = (bytes: Uint8Array, kind: Uint8Array): string =>
+  base58check.encode(concatBytes(kind, bytes));
+
+function decode(text: string, kind: Uint8Array, length: number): Uint8Array {
+  const bytes = base58check.decode(text);
+  const isKind = kind.every((byte, at) => bytes[at] === byte);
+  if (!isKind || bytes.length !== kind.length + length) throw new Error('not this kind of text');
+  return bytes.subarray(kind.length);
+}

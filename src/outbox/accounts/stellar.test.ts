@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { hurry } from '../../wallet/test-time.ts';
+import { testAccountCoin } from './test-account-coin.ts';
+
+const FRIEND = 'GA7QYNF7SOWQ3GLR2BGMZEHXAVIRZA4KVWLTJJFC7MGXUA74P7UJVSGZ';
+const phone = testAccountCoin({
+  family: 'stellar',
+  ledger: ({ stellar }) => stellar,
+  friend: FRIEND,
+  amount: 25_000_000n,
+});
+
+test('refused before the approval: accounts that nobody has opened, and those that need a memo', async () => {
+  const { ledger, coin, draft } = phone;
+  const check = () => hurry(coin.checkRecipient(draft));
+  ledger.shared.add(FRIEND);
+  await expect(check()).rejects.toThrow('needs a memo');
+  ledger.shared.delete(FRIEND);
+  await check();
+  ledger.close(FRIEND);
+  await expect(check()).rejects.toThrow("doesn't exist yet");
+  ledger.setBalance(FRIEND, 1n);
+  ledger.close(coin.address);
+  await expect(hurry(coin.quote())).rejects.toThrow('not funded yet');
+  ledger.setBalance(coin.address, 10_000_000_000n);
+});
