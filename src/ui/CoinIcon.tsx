@@ -7,6 +7,7 @@ import { ChainIcon } from './ChainIcon.tsx';
 import { findOwnIcon } from './coin-icon-names.ts';
 import { useT } from './theme.tsx';
 import { FONT } from './tokens.ts';
+import { FIXED_TYPE } from './typography.ts';
 
 type LogoProps = {
   readonly symbol: string;
@@ -97,5 +98,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   disc: { ...FLAT, alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
-  monogram: { ...FLAT, color: '#ffffff', fontFamily: FONT.extra },
+  monogram: { ...FLAT, ...FIXED_TYPE, color: '#ffffff', fontFamily: FONT.extra },
 });

@@ -101,3 +101,6 @@ export const TYPE: Readonly<Record<TypeName, TypeStyle>> = {
 
 /** For a box that shares a row: a long word takes more than its share before it is broken. */
 export const WHOLE_WORDS: object = { minWidth: 'min-content' };
+
+/** For a text in a frame of a fixed size: the system's larger type would only cut it off. */
+export const FIXED_TYPE: object = { textSizeAdjust: 'none' };

@@ -8,6 +8,7 @@ import { ChatBubble, TabDiscover, TabPeople, TabUser, TabWallet } from '../../ui
 import { play } from '../../ui/motion.ts';
 import { useStyles, useTheme } from '../../ui/theme.tsx';
 import { FONT, type ThemeTokens } from '../../ui/tokens.ts';
+import { FIXED_TYPE } from '../../ui/typography.ts';
 import type { TabKey } from '../navigation.ts';
 import { TABS } from '../screens.tsx';
 
@@ -99,6 +100,7 @@ const makeStyles = ({ bg, gold, goldDim, line, onGold, pill, r }: ThemeTokens) =
     tabPressed: { backgroundColor: goldDim },
     avatar: { width: ICON_SIZE, height: ICON_SIZE, borderRadius: ICON_SIZE / 2 },
     badge: {
+      ...FIXED_TYPE,
       position: 'absolute',
       left: ICON_SIZE - 10,
       bottom: ICON_SIZE - 12,

@@ -3,7 +3,7 @@ import { fmtFiat, getCurrencyInfo } from '../../../i18n/currency.ts';
 import { t } from '../../../i18n/translate.ts';
 import { BalanceHero } from '../../../ui/components/BalanceHero.tsx';
 import { useT } from '../../../ui/theme.tsx';
-import { TYPE } from '../../../ui/typography.ts';
+import { FIXED_TYPE, TYPE } from '../../../ui/typography.ts';
 import type { WalletTotals } from '../../../wallet/wallet-totals.ts';
 
 /** What all wallets are worth together, in the display currency. */
@@ -21,7 +21,7 @@ export function TotalBalance({ totals }: { readonly totals: WalletTotals }) {
       stale={staleCount > 0}
       accessibilityLabelText={describeTotal(totals)}
     >
-      <Text numberOfLines={1} style={[TYPE.display, { color: goldText, fontSize }]}>
+      <Text numberOfLines={1} style={[TYPE.display, FIXED_TYPE, { color: goldText, fontSize }]}>
         {total}
       </Text>
     </BalanceHero>

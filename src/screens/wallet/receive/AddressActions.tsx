@@ -52,7 +52,7 @@ export function AddressActions({ address }: { readonly address: string }) {
 
 const makeStyles = ({ space }: ThemeTokens) =>
   StyleSheet.create({
-    row: { flexDirection: 'row', gap: space.md },
+    row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
     // Each takes what its text needs, and then half of the rest.
     action: { flexGrow: 1, flexShrink: 1 },
   });
