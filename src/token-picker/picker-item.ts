@@ -1,3 +1,4 @@
+import { en } from '../core/text.ts';
 import type { AssetCategory } from '../wallet/send-asset.ts';
 import { partitionByCategory } from '../wallet/token-lists.ts';
 
@@ -32,8 +33,8 @@ export function listLines<Item extends PickerItem>(
   const { main, stablecoins, tokenized } = partitionByCategory(items.filter(matches));
   return [
     ...main.map(toLine),
-    ...withHeading('Stablecoins', stablecoins),
-    ...withHeading('Tokenized Assets', tokenized),
+    ...withHeading(en('Stablecoins'), stablecoins),
+    ...withHeading(en('Tokenized Assets'), tokenized),
     { kind: 'add', key: 'add' },
   ];
 }

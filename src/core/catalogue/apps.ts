@@ -1,4 +1,5 @@
 import { settings } from '../../settings.ts';
+import { en } from '../text.ts';
 
 /** One of the maker's web apps. */
 export type AppRecord = {
@@ -26,56 +27,61 @@ const { apexDomain, accountsOrigin, payOrigin, sellOrigin } = settings;
 
 export const APP_SECTIONS: readonly AppSection[] = [
   {
-    section: 'Wallet',
+    section: en('Wallet'),
     apps: [
-      wallet('buy', 'Buy', 'Buy crypto with your card or bank', onSite(sellOrigin, '/buy')),
-      wallet('sell', 'Cash out', 'Turn crypto into money', onSite(sellOrigin, '/sell')),
-      wallet('swap', 'Swap', 'Trade one token for another', onSubdomain('trade', '/swap')),
-      wallet('send', 'Mass send', 'Pay many people at once', onSubdomain('trade', '/send')),
-      wallet('bridge', 'Bridge', 'Move tokens between chains', onSubdomain('trade', '/bridge')),
+      wallet('buy', 'Buy', en('Buy crypto with your card or bank'), onSite(sellOrigin, '/buy')),
+      wallet('sell', 'Cash out', en('Turn crypto into money'), onSite(sellOrigin, '/sell')),
+      wallet('swap', 'Swap', en('Trade one token for another'), onSubdomain('trade', '/swap')),
+      wallet('send', 'Mass send', en('Pay many people at once'), onSubdomain('trade', '/send')),
+      wallet('bridge', 'Bridge', en('Move tokens between chains'), onSubdomain('trade', '/bridge')),
     ],
   },
   {
-    section: 'Account',
+    section: en('Account'),
     apps: [
-      sso('portal', 'Dadr Ovadodi', 'Your account and its security', onSite(accountsOrigin)),
-      sso('pay', 'Pay', 'Invoices, checkouts and payouts', onSite(payOrigin)),
+      sso('portal', 'Dadr Ovadodi', en('Your account and its security'), onSite(accountsOrigin)),
+      sso('pay', 'Pay', en('Invoices, checkouts and payouts'), onSite(payOrigin)),
     ],
   },
   {
-    section: 'Assistants',
+    section: en('Assistants'),
     apps: [
-      sso('assistant', 'Assistant', 'Ask anything, in your language', onSubdomain('assistant')),
-      sso('writer', 'Writer', 'Drafts, letters and translations', onSubdomain('writer')),
-      sso('studio', 'Studio', 'Pictures from a few words', onSubdomain('studio')),
+      sso('assistant', 'Assistant', en('Ask anything, in your language'), onSubdomain('assistant')),
+      sso('writer', 'Writer', en('Drafts, letters and translations'), onSubdomain('writer')),
+      sso('studio', 'Studio', en('Pictures from a few words'), onSubdomain('studio')),
     ],
   },
   {
-    section: 'More',
+    section: en('More'),
     apps: [
-      sso('mail', 'Mail', 'Your mailbox', onSubdomain('mail')),
-      sso('drive', 'Drive', 'Your files, everywhere', onSubdomain('drive')),
-      sso('help', 'Help', 'Answers and support', onSubdomain('help')),
+      sso('mail', 'Mail', en('Your mailbox'), onSubdomain('mail')),
+      sso('drive', 'Drive', en('Your files, everywhere'), onSubdomain('drive')),
+      sso('help', 'Help', en('Answers and support'), onSubdomain('help')),
     ],
   },
 ];
 
 /** Apps that other parts of the interface pick by key. */
 export const PROFILE_FRAMES: readonly AppRecord[] = [
-  sso('portal-profile', 'Profile', 'Your name and picture', onSite(accountsOrigin, '/profile')),
-  sso('pay-account', 'Pay account', 'Your pay account', onSite(payOrigin, '/account')),
-  sso('pay-transactions-web', 'Payments', 'All your payments', onSite(payOrigin, '/transactions')),
-  sso('virer', 'eSends', 'Send money to an e-mail address', onSite(payOrigin, '/send')),
-  sso('tellers', 'Tellers', 'Cash near you, on a map', onSubdomain('map', '/tellers')),
+  sso('portal-profile', 'Profile', en('Your name and picture'), onSite(accountsOrigin, '/profile')),
+  sso('pay-account', 'Pay account', en('Your pay account'), onSite(payOrigin, '/account')),
+  sso(
+    'pay-transactions-web',
+    'Payments',
+    en('All your payments'),
+    onSite(payOrigin, '/transactions'),
+  ),
+  sso('virer', 'eSends', en('Send money to an e-mail address'), onSite(payOrigin, '/send')),
+  sso('tellers', 'Tellers', en('Cash near you, on a map'), onSubdomain('map', '/tellers')),
 ];
 
-export const CHAT_TILE = feature('chat', 'Chat', 'Private messages', '/chat');
-export const MARKET_TILE = feature('market', 'Market', 'Shops and paid services', '/market');
-export const SQUARE_TILE = feature('feed', 'Square', 'What people are posting', '/square');
+export const CHAT_TILE = feature('chat', 'Chat', en('Private messages'), '/chat');
+export const MARKET_TILE = feature('market', 'Market', en('Shops and paid services'), '/market');
+export const SQUARE_TILE = feature('feed', 'Square', en('What people are posting'), '/square');
 export const REDPACKET_TILE = feature(
   'redpacket',
   'Gold packets',
-  'Share money as a gift in a chat',
+  en('Share money as a gift in a chat'),
   '/packets',
 );
 

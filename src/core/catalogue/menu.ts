@@ -1,6 +1,7 @@
 import { hostOf } from '../../platform/web-view/hosts.ts';
 import { getAdvanced, subscribeAdvanced } from '../advanced-flags.ts';
 import { type FeatureGate, gateDarkened, gateOpen } from '../gates.ts';
+import { en } from '../text.ts';
 import {
   APP_SECTIONS,
   type AppRecord,
@@ -69,7 +70,7 @@ function listSections(extras: readonly AppRecord[]): readonly MenuSection[] {
   const packets = { type: 'feature', app: REDPACKET_TILE, gate: 'redpacket' } as const;
   const sections: readonly MenuSection[] = [
     {
-      section: 'Features',
+      section: en('Features'),
       entries: gateDarkened('redpacket') ? [] : [{ ...packets, needsSignIn: true }],
     },
     { section: 'Wallet', entries: listFeatured('Wallet') },
@@ -77,10 +78,10 @@ function listSections(extras: readonly AppRecord[]): readonly MenuSection[] {
       section: 'Account',
       entries: [...pick('virer', { needsSignIn: true }), ...listFeatured('Account')],
     },
-    { section: 'Offline', entries: [{ type: 'offline' }] },
+    { section: en('Offline'), entries: [{ type: 'offline' }] },
     { section: 'Assistants', entries: listFeatured('Assistants') },
     { section: 'More', entries: [...pick('tellers'), ...listFeatured('More')] },
-    { section: 'More Reviv', entries: extras.map(toEntry) },
+    { section: en('More Reviv'), entries: extras.map(toEntry) },
   ];
   return sections.filter(({ entries }) => entries.length > 0);
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { settings } from '../../settings.ts';
 import { diagMark } from '../diagnostics.ts';
 import { isRecord } from '../parse.ts';
+import { en } from '../text.ts';
 import { HiddenPage } from './HiddenPage.tsx';
 import { pageScript } from './page-script.ts';
 import source from './pay-request.js?raw';
@@ -34,7 +35,7 @@ export function WebViewApi({ body, onResult, needsCsrf = false, diagLabel }: Pro
   const deliver = useSingleResult(onResult, {
     // Without a pay service there is nothing to wait for.
     limitMs: isReady ? LIMIT_MS : origin === '' ? 0 : null,
-    late: [false, 'Timed out reaching Pay.'],
+    late: [false, en('Timed out reaching Pay.')],
   });
 
   useEffect(() => {
@@ -56,7 +57,7 @@ export function WebViewApi({ body, onResult, needsCsrf = false, diagLabel }: Pro
       scriptBeforeContent={script}
       onNavigation={noteUrl}
       onMessage={hear}
-      onLoadFailure={() => deliver(false, 'Pay failed to load.')}
+      onLoadFailure={() => deliver(false, en('Pay failed to load.'))}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { createStore } from '../store.ts';
+import { en } from '../text.ts';
 import { WebViewApi } from './WebViewApi.tsx';
 
 export type PayReply = {
@@ -24,7 +25,7 @@ type Request = Options & {
   readonly end: (ok: boolean, text: string) => void;
 };
 
-const ENDED = 'The request was ended.';
+const ENDED = en('The request was ended.');
 
 const requests = createStore<readonly Request[]>([]);
 let lastId = 0;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { en } from '../../core/text.ts';
 import { CURRENCIES, setCurrency, useCurrency } from '../../i18n/currency.ts';
 import { LANGUAGES, setLanguage, t, useTexts } from '../../i18n/translate.ts';
 import { type PickerItem, TokenPicker } from '../../token-picker/TokenPicker.tsx';
@@ -10,11 +11,11 @@ import { type ThemeMode, useT, useTheme } from '../../ui/theme.tsx';
 import { ProfileRow } from './ProfileRow.tsx';
 
 const MODES: readonly ThemeMode[] = ['light', 'dark', 'system'];
-const MODE_NAMES: Readonly<Record<ThemeMode, string>> = {
+const MODE_NAMES: Readonly<Record<ThemeMode, string>> = en({
   light: 'Light',
   dark: 'Dark',
   system: 'System',
-};
+});
 
 const LANGUAGE_ITEMS: readonly PickerItem[] = LANGUAGES.map(({ code, label }) => ({
   key: code,

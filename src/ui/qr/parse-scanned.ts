@@ -1,5 +1,6 @@
 import { isValidEvmAddress } from '../../core/evm-address.ts';
 import { decodeBolt11 } from '../../core/format/bolt11.ts';
+import { en } from '../../core/text.ts';
 
 export type ScannedEvm = {
   /** As the code has it. */
@@ -60,7 +61,7 @@ export function parseScannedLightning(text: string): ScannedInvoice | null {
   if (!invoice) return null;
   const { timestampSec, ...fields } = decodeInvoice(invoice);
   const expirySec = timestampSec + fields.expirySec - Math.floor(Date.now() / 1000);
-  if (expirySec <= 0) throw new Error('Lightning invoice expired');
+  if (expirySec <= 0) throw new Error(en('Lightning invoice expired'));
   return { ...fields, expirySec };
 }
 

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { type SessionToken, walletCore } from '../../../platform/wallet-core.ts';
 import { addWallet, type NewWallet } from '../../../wallet/registry.ts';
@@ -70,5 +71,5 @@ export function useAddCoin({ sessionToken, onClose, onAdded }: AddCoinOptions) {
   return { busyId, problem, token, closeToken: () => setToken(null), choose, add };
 }
 
-const MONERO_TAKEN = 'Monero is single-wallet: one address per seed.';
-const ALL_TAKEN = 'Could not derive a new address for that wallet';
+const MONERO_TAKEN = en('Monero is single-wallet: one address per seed.');
+const ALL_TAKEN = en('Could not derive a new address for that wallet');
