@@ -7,6 +7,7 @@ import { createExplorer } from './explorer.ts';
 import { createIcons } from './icons.ts';
 import { createPolkadot } from './ledgers/polkadot.ts';
 import { createStellar } from './ledgers/stellar.ts';
+import { createSui } from './ledgers/sui.ts';
 import { createTezos } from './ledgers/tezos.ts';
 import { createXrp } from './ledgers/xrp.ts';
 import { createNames } from './names.ts';
@@ -24,6 +25,7 @@ export function createServices(settings: Settings) {
     explorer: createExplorer(settings, evm),
     bitcoinFamily: createBitcoinFamily(settings),
     xrp: createXrp(settings),
+    sui: createSui(settings),
     polkadot: createPolkadot(settings),
     tezos: createTezos(settings),
     stellar: createStellar(settings),

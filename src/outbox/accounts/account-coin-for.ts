@@ -5,7 +5,7 @@ import { payNow } from '../pay-now.ts';
 import type { AccountCoin } from './account-coin.ts';
 import type { AccountFamily } from './account-family.ts';
 import { polkadotFamily } from './polkadot.ts';
-import { moneroFamily, type ReceiveOnly } from './receive-only.ts';
+import { moneroFamily, type ReceiveOnly, suiFamily } from './receive-only.ts';
 import { stellarFamily } from './stellar.ts';
 import { tezosFamily } from './tezos.ts';
 import { xrpFamily } from './xrp.ts';
@@ -25,7 +25,7 @@ const ACCOUNT_FAMILIES: Readonly<Record<Family, AccountFamily | ReceiveOnly | nu
   tezos: tezosFamily,
   polkadot: polkadotFamily,
   ton: null,
-  sui: null,
+  sui: suiFamily,
   monero: moneroFamily,
 };
 

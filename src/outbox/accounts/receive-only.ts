@@ -1,5 +1,6 @@
 import { isValidMoneroAddress } from '../../chains/monero/address.ts';
 import { MONERO_COMPANION_PAGE } from '../../chains/monero/companion.ts';
+import { isValidSuiAddress } from '../../chains/sui/client.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import type { CoinFacts } from './account-family.ts';
@@ -16,6 +17,12 @@ export const SUI_PHASE2_MESSAGE = en(
 export const XMR_COMPANION_MESSAGE = en(
   'Sending and balances live in the Dadu App XMR companion app. Reveal your Monero phrase under Profile > Security and scan it there.',
 );
+
+export const suiFamily: ReceiveOnly = {
+  placeholder: en('Sui address (0x...)'),
+  isAddress: isValidSuiAddress,
+  notOffered: () => t(SUI_PHASE2_MESSAGE),
+};
 
 export const moneroFamily: ReceiveOnly = {
   placeholder: en('Monero address (95 chars)'),

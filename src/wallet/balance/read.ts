@@ -1,5 +1,6 @@
 import { getDotBalance } from '../../chains/polkadot/client.ts';
 import { getXlmBalance } from '../../chains/stellar/client.ts';
+import { getSuiBalance } from '../../chains/sui/client.ts';
 import { getTezosBalance } from '../../chains/tezos/client.ts';
 import { getBtcBalance } from '../../chains/utxo/bitcoin.ts';
 import { getBchBalance } from '../../chains/utxo/bitcoin-cash.ts';
@@ -36,7 +37,7 @@ const READERS: Readonly<Record<Family, BalanceReader | null>> = {
   tezos: readEach(getTezosBalance),
   polkadot: readEach(getDotBalance),
   ton: null,
-  sui: null,
+  sui: readEach(getSuiBalance),
   monero: readEach(async () => 0n),
 };
 

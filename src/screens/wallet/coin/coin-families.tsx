@@ -37,7 +37,7 @@ export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily | null>> = {
   tezos: ACCOUNT_COIN,
   polkadot: { ...ACCOUNT_COIN, history: null },
   ton: null,
-  sui: null,
+  sui: { ...ACCOUNT_COIN, history: null },
   monero: { ...ACCOUNT_COIN, history: null },
 };
 

@@ -1,0 +1,26 @@
+import type { Settings } from '../../src/settings.ts';
+import { Ledger } from './ledger.ts';
+
+const SUI = 1_000_000_000n;
+
+/** Sui, as far as the app asks it: nobody pays here. */
+export function createSui(settings: Settings) {
+  const ledger = new Ledger({ playAmount: 85n * SUI, firstHeight: 200_000_000 });
+  for (const url of settings.suiRpc) {
+    ledger.open(url, async (_, exchange) => {
+      const { id, method, params } = JSON.parse(exchange.body);
+      const failed = (code: number, message: string) => ({
+        jsonrpc: '2.0',
+        id,
+        error: { code, message },
+      });
+      if (method !== 'suix_getBalance') return failed(-32601, 'Method not found');
+      const { isValidSuiAddress } = await import('@mysten/sui/utils');
+      const [owner] = params;
+      if (!isValidSuiAddress(owner)) return failed(-32602, 'Invalid params');
+      const totalBalance = String(ledger.account(owner).balance);
+      return { jsonrpc: '2.0', id, result: { coinType: '0x2::sui::SUI', totalBalance } };
+    });
+  }
+  return ledger;
+}

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { getXlmAccount, getXlmActivity, getXlmBalance, submitXlmEnvelope } from './client.ts';
+
+const ME = 'GA7QYNF7SOWQ3GLR2BGMZEHXAVIRZA4KVWLTJJFC7MGXUA74P7UJVSGZ';
+const ACCOUNT = {
+  sequence: '205000000000000001',
+  subentry_count: 3,
+  num_sponsoring: 1,
+  num_sponsored: 2,
+  balances: [
+    { balance: '900.0000000', asset_type: 'credit_alphanum4' },
+    { balance: '10.0000001', asset_type: 'native' },
+  ],
+};
+
+/** What the chain proxy and the public server say; null stands for a status of 404. */
+function answer(proxy: object | null, server: object | null, status = 200): void {
+  replaceHttpClient(async (url) => {
+    const value = url.includes('/xlm/') ? proxy : server;
+    return value ? Response.json(value, { status }) : new Response('{}', { status: 404 });
+  });
+}
+
+test('the proxy is asked first, and the public server where it says nothing useful', async () => {
+  const own = { balanceStroops: 30_000_000, sequence: '7', entries: 2 };
+  answer(own, null);
+  const account = { balanceStroops: 30_000_000n, sequence: '7', sponsoredEntries: 2 };
+  expect(await getXlmAccount(ME)).toEqual(account);
+  answer({ unfunded: true }, ACCOUNT);
+  expect(await getXlmAccount(ME)).toBeNull();
+  // As a number it would have lost its last digits.
+  answer({ ...own, sequence: 2.05e17 }, ACCOUNT);
+  expect((await getXlmAccount(ME))?.sequence).toBe('205000000000000001');
+  answer(null, null);
+  expect(await getXlmAccount(ME)).toBeNull();
+});
+
+test('what the network keeps for two entries can not be spent', async () => {
+  answer(null, ACCOUNT);
+  expect(await getXlmBalance(ME)).toBe(80_000_001n);
+});
+
+test('history has lumens alone, the first ones included', async () => {
+  const payment = { transaction_hash: 'b', from: 'you', asset_type: 'native', amount: '2.5' };
+  const records = [
+    { id: '3', ...payment, created_at: '2026-01-02T03:04:05Z' },
+    { id: '2', ...payment, asset_type: 'credit_alphanum12' },
+    { id: '1', type: 'create_account', funder: ME, starting_balance: '1.0000000' },
+  ];
+  answer(null, { _embedded: { records } });
+  expect(await getXlmActivity(ME)).toEqual([
+    { txid: 'b', direction: 'in', amount: 25_000_000n, timeSec: 1_767_323_045 },
+    { txid: '1', direction: 'out', amount: 10_000_000n },
+  ]);
+});
+
+test("a refusal has the network's codes, a time-out none", async () => {
+  const result_codes = { transaction: 'tx_failed', operations: ['op_underfunded'] };
+  answer(null, { extras: { result_codes } }, 400);
+  const refusal = { code: 'tx_failed', message: expect.stringContaining('op_underfunded') };
+  await expect(submitXlmEnvelope('')).rejects.toMatchObject(refusal);
+  answer(null, { title: 'Timeout' }, 504);
+  await expect(submitXlmEnvelope('')).rejects.toMatchObject({ name: 'HttpError' });
+});
