@@ -188,7 +188,7 @@ journey('all coins of a rollup leave, although its fee rises meanwhile', async (
   expect(payment?.value).toBeGreaterThan(749_990_000_000_000_000n);
 });
 
-journey('an address with a wrong checksum is refused', async ({ world }) => {
+journey('an address with a wrong checksum is refused, a name is looked up', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await createWallet(phone);
@@ -198,4 +198,7 @@ journey('an address with a wrong checksum is refused', async ({ world }) => {
   expect(await page.getByRole('button', { name: 'Review send' }).isDisabled()).toBe(true);
   await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIEND);
   expect(await page.getByRole('button', { name: 'Review send' }).isEnabled()).toBe(true);
+  // Only the pay service knows it.
+  await page.getByRole('textbox', { name: 'Recipient address' }).fill('alice.crypto');
+  await page.getByText('alice.crypto → 0x00000000…000a11ce').waitFor();
 });

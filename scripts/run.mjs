@@ -12,6 +12,8 @@ const commands = {
   live: () => build() && serve('--live'),
   dev: () => serve('--dev'),
   bench: () => build() && hasChromium() && run(bin('tsx'), ['bench/main.ts', ...rest]),
+  endings: () =>
+    build() && hasChromium() && run(bin('tsx'), ['scripts/random-endings.ts', ...rest]),
   test: checkAll,
 };
 

@@ -6,6 +6,7 @@ import { useKbPad } from '../../ui/keyboard-hooks.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { useIsLate } from '../../ui/use-is-late.ts';
 import { sendScreenStyles } from './send-screen-styles.ts';
 import type { PaymentForm } from './use-payment-form.ts';
 
@@ -43,12 +44,26 @@ export function PaymentFields({ form, reviewTitle = t('Review'), note, children 
           disabled={!form.canReview}
           onPress={() => void form.review()}
         />
-        {!!note && <Text style={styles.note}>{note}</Text>}
+        {isSending ? <SendingNote note={note} /> : <Note text={note} />}
       </View>
     </ScrollView>
   );
 }
 
+/** Until a payment takes long, nothing changes. */
+function SendingNote({ note }: { readonly note: string | undefined }) {
+  const reason = t(
+    'The network is slow to answer. You may leave this screen: the app will say how the payment ended.',
+  );
+  return <Note text={useIsLate(PATIENCE_MS) ? reason : note} />;
+}
+
+function Note({ text }: { readonly text: string | undefined }) {
+  const styles = useStyles(makeStyles);
+  return text ? <Text style={styles.note}>{text}</Text> : null;
+}
+
+const PATIENCE_MS = 4000;
 const BOTTOM = 24;
 const BUSY = { opacity: 0.5 };
 

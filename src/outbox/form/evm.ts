@@ -4,6 +4,7 @@ import { isOnline } from '../../core/connectivity.ts';
 import { isValidEvmAddress } from '../../core/evm-address.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
+import { askPay } from '../../core/web-views/ask-pay.tsx';
 import { withLimit } from '../../core/with-limit.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import type { OutboxDraft } from '../entry.ts';
@@ -58,7 +59,10 @@ async function mostOfEvmAsset(draft: OutboxDraft): Promise<string> {
   }
 }
 
-async function lookUpName(name: string): Promise<string | null> {
-  const address = await resolveWeb3Name(name, 'eth');
+async function lookUpName(name: string, signal: AbortSignal): Promise<string | null> {
+  const address = await resolveWeb3Name(name, 'eth', async (form) => {
+    const { ok, text } = await askPay(form, { diagLabel: 'web3name', signal });
+    return ok ? text : '';
+  });
   return address ?? (name.endsWith('.eth') ? await resolveEns(name) : null);
 }

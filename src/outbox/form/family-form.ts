@@ -5,7 +5,7 @@ import type { Review } from './send-flow.ts';
 export type FamilyForm = {
   readonly isAddress: (text: string) => boolean;
   /** Whom a name stands for; null when nobody knows. Without it only addresses are taken. */
-  readonly lookUp?: (name: string) => Promise<string | null>;
+  readonly lookUp?: (name: string, signal: AbortSignal) => Promise<string | null>;
   /** Makes a draft ready for approval. A rejection's text goes to the form. */
   readonly review: (draft: OutboxDraft) => Promise<Review>;
   /**

@@ -21,13 +21,14 @@ export function useRecipient(typed: string, { isAddress, lookUp }: FamilyForm): 
 
   useEffect(() => {
     if (name === null || !lookUp) return;
-    let isCurrent = true;
+    const abort = new AbortController();
+    const { signal } = abort;
     const timer = setTimeout(async () => {
-      const address = await lookUp(name).catch(() => null);
-      if (isCurrent) setFound({ name, address });
+      const address = await lookUp(name, signal).catch(() => null);
+      if (!signal.aborted) setFound({ name, address });
     }, LOOK_UP_AFTER_MS);
     return () => {
-      isCurrent = false;
+      abort.abort();
       clearTimeout(timer);
       setFound(null);
     };

@@ -2,6 +2,7 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { namehash } from '../../../chains/names.ts';
+import { PayRequests } from '../../../core/web-views/ask-pay.tsx';
 import { takeDecimalKey } from '../../../outbox/form/take-decimal-key.ts';
 import { replaceHttpClient } from '../../../platform/http.ts';
 import { lastGoodAssets } from '../../../wallet/last-good.ts';
@@ -50,7 +51,13 @@ function holdAnswers(): () => void {
   };
 }
 
-const open = () => render(<SendScreen address={OWN} onBack={() => {}} />);
+const open = () =>
+  render(
+    <>
+      <SendScreen address={OWN} onBack={() => {}} />
+      <PayRequests isAllowed={false} />
+    </>,
+  );
 const field = (name: string) => screen.getByRole<HTMLInputElement>('textbox', { name });
 const type = (name: string, value: string) => fireEvent.change(field(name), { target: { value } });
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));

@@ -1,0 +1,255 @@
+/**
+ * Ends the app at a random moment between "Approve" and the end of a payment, in every way that a phone
+ * knows, and compares afterwards what the chain has with what the app says. `npm run endings -- 300 7`
+ * makes 300 payments from the seed 7.
+ */
+import { mkdtempSync, readlinkSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type BrowserContext, chromium, type Page } from 'playwright-core';
+import { formatEther, type Hex, parseEther, parseTransaction } from 'viem';
+import { importWallet, KNOWN_ADDRESSES } from '../journeys/steps.ts';
+import type { ChainTransaction } from '../sandbox/evm/chain.ts';
+import type { EvmChain } from '../sandbox/evm/evm.ts';
+import type { Reaction } from '../sandbox/evm/node.ts';
+import { startSandbox } from '../sandbox/sandbox.ts';
+import { mulberry32 } from '../src/core/mulberry32.ts';
+import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
+import { findChromium } from './chromium.mjs';
+
+type Phone = Awaited<ReturnType<typeof startPhone>>;
+
+const PHONES = 3;
+const FRIEND = `0x${'ab'.repeat(20)}`;
+/** Most payments have ended by then. */
+const LATEST_END_MS = 3000;
+/** What the network has lost is broadcast again by then. */
+const REST_MS = 8000;
+const PATIENCE_MS = 120_000;
+
+/** Half of the nodes do their duty. */
+const REACTIONS: readonly Reaction[] = [
+  ...Array<Reaction>(6).fill('answer'),
+  ...(['break-off', 'silence', 'vanish', 'already-known', 'wrong-id', 'swallow'] as const),
+];
+
+const ENDINGS: Readonly<Record<string, (phone: Phone) => Promise<unknown>>> = {
+  async close(phone) {
+    await phone.page.close();
+    await phone.openPage();
+  },
+  reload: ({ page }) => page.reload(),
+  async kill(phone) {
+    await phone.kill();
+    await phone.start();
+  },
+  async 'second tab'(phone) {
+    const first = phone.page;
+    await phone.openPage();
+    await press(phone.page, 'Use it here');
+    await first.close();
+  },
+  async lock({ page }) {
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await press(page, 'Lock wallet');
+  },
+};
+
+const [runs = 300, seed = Date.now() % 100_000] = process.argv.slice(2).map(Number);
+const random = mulberry32(seed);
+const pick = <T>(items: readonly T[]): T => items[Math.floor(random() * items.length)] as T;
+const outcomes = new Map<string, number>();
+let started = 0;
+let failures = 0;
+
+console.log(`${runs} payments from the seed ${seed}`);
+await Promise.all(Array.from({ length: PHONES }, usePhone));
+for (const [outcome, count] of [...outcomes].sort()) console.log(`${count}`.padStart(5), outcome);
+console.log(`${failures} failed`);
+process.exitCode = failures > 0 ? 1 : 0;
+
+/** One phone in a world of its own makes one payment after the other. */
+async function usePhone(): Promise<void> {
+  const sandbox = await startSandbox();
+  const chain = sandbox.services.evm.chain(1);
+  const phone = await startPhone(`http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`);
+  try {
+    await importWallet(phone);
+    while (started < runs) {
+      started += 1;
+      await endPayment(phone, chain, started);
+    }
+  } finally {
+    await phone.end();
+    await sandbox.close();
+  }
+}
+
+async function endPayment(phone: Phone, chain: EvmChain, run: number): Promise<void> {
+  // Each payment is known by its amount.
+  const amount = formatEther(parseEther('0.0001') + BigInt(run) * 10n ** 9n);
+  const ending = pick(Object.keys(ENDINGS));
+  const afterMs = Math.round(random() ** 2 * LATEST_END_MS);
+  const reaction = pick(REACTIONS);
+  const delayMs = pick([0, 0, 50, 300]);
+  const isQueued = random() < 0.25;
+  const disturb = () => {
+    chain.onNextSend(reaction);
+    chain.behave({ delayMs });
+  };
+  try {
+    await phone.setOnline(!isQueued);
+    await fillIn(phone.page, amount);
+    if (!isQueued) disturb();
+    await press(phone.page, 'Approve');
+    if (isQueued) {
+      await phone.page.getByText(`Queued to send ${amount} ETH`).waitFor();
+      disturb();
+      await phone.setOnline(true);
+    }
+    await phone.page.waitForTimeout(afterMs);
+    const said = await readScreen(phone.page);
+    await ENDINGS[ending]?.(phone);
+
+    chain.onNextSend(null);
+    await unlock(phone.page);
+    const retries = await waitForRest(phone.page, chain);
+    const payments = countPayments(chain, amount);
+    const isBegun = isQueued || phone.handedOver.has(parseEther(amount));
+    if (payments > 1) throw new Error(`paid ${payments} times`);
+    if (payments === 0 && isBegun)
+      throw new Error(`begun and forgotten; the app had said: ${said}`);
+    if (payments === 1 && said.includes('Send failed')) throw new Error('"Send failed" was paid');
+    await compareBalance(phone.page, chain);
+    count(`${ending}: ${payments ? 'paid' : 'not begun'}${retries ? ' by "Retry"' : ''}`);
+  } catch (error) {
+    failures += 1;
+    const picture = join(tmpdir(), `ending-${seed}-${run}.png`);
+    await phone.page.screenshot({ path: picture }).catch(() => {});
+    const plan = { run, ending, afterMs, reaction, delayMs, isQueued, picture };
+    console.log(JSON.stringify(plan), String(error));
+    await phone.kill();
+    await phone.start();
+    await unlock(phone.page);
+  }
+}
+
+async function unlock(page: Page): Promise<void> {
+  await press(page, 'Unlock');
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+}
+
+/** From the wallet to the approval sheet. */
+async function fillIn(page: Page, amount: string): Promise<void> {
+  await press(page, 'Send');
+  await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIEND);
+  await page.getByRole('textbox', { name: 'Amount to send' }).fill(amount);
+  await press(page, 'Review send');
+  await page.getByRole('button', { name: 'Reject' }).waitFor();
+}
+
+/** Sends on what waits for the user, until the app has had nothing to say for a while. Gives the retries. */
+async function waitForRest(page: Page, chain: EvmChain): Promise<number> {
+  const notice = page.getByRole('button', { name: 'Queued sends' });
+  const retry = page.getByRole('button', { name: 'Retry' });
+  const deadlineMs = Date.now() + PATIENCE_MS;
+  let retries = 0;
+  let busyMs = Date.now();
+  while (Date.now() - busyMs < REST_MS) {
+    if (Date.now() > deadlineMs) throw new Error(`still waiting: ${await readScreen(page)}`);
+    // The payment may have taken the chain with it only now.
+    chain.behave('normal');
+    await page.waitForTimeout(500);
+    if (!(await notice.isVisible())) continue;
+    busyMs = Date.now();
+    // It may go at any moment.
+    const isOpen = await notice.click({ timeout: 1000 }).then(
+      () => true,
+      () => false,
+    );
+    if (!isOpen) continue;
+    if (await retry.isVisible()) {
+      await retry.click();
+      retries += 1;
+    }
+    await press(page, 'Go back');
+  }
+  return retries;
+}
+
+function countPayments(chain: EvmChain, amount: string): number {
+  const isAlive = ({ state }: ChainTransaction) => state === 'mined' || state === 'pending';
+  const value = parseEther(amount);
+  return chain.transactions.filter((tx) => isAlive(tx) && tx.value === value).length;
+}
+
+async function compareBalance(page: Page, chain: EvmChain): Promise<void> {
+  const balance = formatEther(chain.balanceOf(KNOWN_ADDRESSES.ethereum));
+  await press(page, 'Send');
+  await page.getByText(`Balance: ${balance} ETH`, { exact: true }).waitFor();
+  await press(page, 'Go back');
+}
+
+/** A phone that can be killed: its browser is a process of its own, with a folder that outlives it. */
+async function startPhone(address: string) {
+  const folder = mkdtempSync(join(tmpdir(), 'dadu-endings-'));
+  let context: BrowserContext;
+  let page: Page;
+  /** The amounts that any node was sent. */
+  const handedOver = new Set<bigint | undefined>();
+
+  async function openPage(): Promise<void> {
+    page = await context.newPage();
+    await page.goto(address);
+  }
+
+  async function start(): Promise<void> {
+    context = await chromium.launchPersistentContext(folder, {
+      executablePath: findChromium() ?? undefined,
+      viewport: { width: 390, height: 844 },
+      reducedMotion: 'reduce',
+    });
+    context.setDefaultTimeout(30_000);
+    context.on('request', (request) => {
+      const [, raw] =
+        request.postData()?.match(/"eth_sendRawTransaction","params":\["(0x\w+)/) ?? [];
+      if (raw) handedOver.add(parseTransaction(raw as Hex).value);
+    });
+    await openPage();
+  }
+
+  async function kill(): Promise<void> {
+    const isGone = new Promise((resolve) => context.once('close', resolve));
+    // The browser's lock on its folder names the host and the process.
+    process.kill(Number(readlinkSync(join(folder, 'SingletonLock')).split('-').at(-1)), 'SIGKILL');
+    await isGone;
+  }
+
+  await start();
+  return {
+    get page() {
+      return page;
+    },
+    start,
+    openPage,
+    kill,
+    handedOver,
+    setOnline: (isOnline: boolean) => context.setOffline(!isOnline),
+    async end() {
+      await context.close();
+      rmSync(folder, { recursive: true, force: true });
+    },
+  };
+}
+
+function press(page: Page, name: string): Promise<void> {
+  return page.getByRole('button', { name, exact: true }).click();
+}
+
+async function readScreen(page: Page): Promise<string> {
+  return (await page.locator('body').innerText()).replace(/\s+/g, ' ');
+}
+
+function count(outcome: string): void {
+  outcomes.set(outcome, (outcomes.get(outcome) ?? 0) + 1);
+}
