@@ -5,6 +5,7 @@ import { createChat } from './chat/chat.ts';
 import { createEvm } from './evm/evm.ts';
 import { createExplorer } from './explorer.ts';
 import { createIcons } from './icons.ts';
+import { createAlgorand } from './ledgers/algorand.ts';
 import { createPolkadot } from './ledgers/polkadot.ts';
 import { createStellar } from './ledgers/stellar.ts';
 import { createSui } from './ledgers/sui.ts';
@@ -25,6 +26,7 @@ export function createServices(settings: Settings) {
     explorer: createExplorer(settings, evm),
     bitcoinFamily: createBitcoinFamily(settings),
     xrp: createXrp(settings),
+    algorand: createAlgorand(settings),
     sui: createSui(settings),
     polkadot: createPolkadot(settings),
     tezos: createTezos(settings),

@@ -1,4 +1,5 @@
 import type { Family } from '../wallet/send-asset.ts';
+import { algorandFamily } from './accounts/algorand.ts';
 import { polkadotFamily } from './accounts/polkadot.ts';
 import { stellarFamily } from './accounts/stellar.ts';
 import { tezosFamily } from './accounts/tezos.ts';
@@ -19,7 +20,7 @@ export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = 
   ripple: xrpFamily,
   tron: null,
   stellar: stellarFamily,
-  algorand: null,
+  algorand: algorandFamily,
   tezos: tezosFamily,
   polkadot: polkadotFamily,
   ton: null,

@@ -4,6 +4,7 @@ import { UNANSWERED_TEXT, UNDONE_TEXT } from '../exec-result.ts';
 import { payNow } from '../pay-now.ts';
 import type { AccountCoin } from './account-coin.ts';
 import type { AccountFamily } from './account-family.ts';
+import { algorandFamily } from './algorand.ts';
 import { polkadotFamily } from './polkadot.ts';
 import { moneroFamily, type ReceiveOnly, suiFamily } from './receive-only.ts';
 import { stellarFamily } from './stellar.ts';
@@ -21,7 +22,7 @@ const ACCOUNT_FAMILIES: Readonly<Record<Family, AccountFamily | ReceiveOnly | nu
   ripple: xrpFamily,
   tron: null,
   stellar: stellarFamily,
-  algorand: null,
+  algorand: algorandFamily,
   tezos: tezosFamily,
   polkadot: polkadotFamily,
   ton: null,

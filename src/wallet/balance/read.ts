@@ -1,3 +1,4 @@
+import { getAlgoBalance } from '../../chains/algorand/client.ts';
 import { getDotBalance } from '../../chains/polkadot/client.ts';
 import { getXlmBalance } from '../../chains/stellar/client.ts';
 import { getSuiBalance } from '../../chains/sui/client.ts';
@@ -33,7 +34,7 @@ const READERS: Readonly<Record<Family, BalanceReader | null>> = {
   ripple: readEach(getXrpBalance),
   tron: null,
   stellar: readEach(getXlmBalance),
-  algorand: null,
+  algorand: readEach(getAlgoBalance),
   tezos: readEach(getTezosBalance),
   polkadot: readEach(getDotBalance),
   ton: null,

@@ -33,7 +33,7 @@ export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily | null>> = {
   ripple: ACCOUNT_COIN,
   tron: null,
   stellar: ACCOUNT_COIN,
-  algorand: null,
+  algorand: ACCOUNT_COIN,
   tezos: ACCOUNT_COIN,
   polkadot: { ...ACCOUNT_COIN, history: null },
   ton: null,

@@ -1,0 +1,117 @@
+import { ed25519 } from '@noble/curves/ed25519.js';
+import type { Settings } from '../../src/settings.ts';
+import { Refusal } from '../host.ts';
+import type { Exchange } from '../server.ts';
+import { Ledger, type Payment } from './ledger.ts';
+
+const ALGO = 1_000_000n;
+const MIN_BALANCE = 100_000n;
+const MIN_FEE = 1000n;
+const MOST_ROUNDS = 1000n;
+const GENESIS_ID = 'mainnet-v1.0';
+const GENESIS_HASH = 'wGHE2Pwdvd7S12BL5FaOP20EGYesN73ktiC1qzkkit8=';
+
+/** Algorand: its nodes, and the indexer. It takes what the network's own library decodes. */
+export function createAlgorand(settings: Settings) {
+  const ledger = new Ledger({ playAmount: 400n * ALGO, firstHeight: 50_000_000 });
+  for (const url of settings.algorandApi) {
+    ledger.open(url, (path, exchange) => {
+      const [, , kind, id = '', pending = ''] = path.split('/');
+      if (kind === 'accounts') return describeAccount(ledger, id);
+      if (kind !== 'transactions') return refuse(404, 'Not Found');
+      if (id === 'params') return describeNetwork(ledger);
+      return id === 'pending' ? findPending(ledger, pending) : submit(ledger, exchange);
+    });
+  }
+  ledger.open(settings.algorandHistoryApi, (path, { url }) => {
+    const [, , kind, id = ''] = path.split('/');
+    const landed = ledger.payments.filter(({ state }) => state === 'landed');
+    if (kind === 'transactions') {
+      const payment = landed.find((one) => one.id === id);
+      if (payment) return { transaction: describePayment(payment) };
+      return refuse(404, `no transaction found for transaction id: ${id}`);
+    }
+    const transactions = landed
+      .filter(({ from, to }) => [from, to].includes(id))
+      .toReversed()
+      .slice(0, Number(url.searchParams.get('limit')))
+      .map(describePayment);
+    return { 'current-round': ledger.height, transactions };
+  });
+  return ledger;
+}
+
+async function describeAccount(ledger: Ledger, address: string) {
+  const { isValidAddress } = await import('algosdk');
+  if (!isValidAddress(address)) return refuse(400, 'failed to parse the address');
+  const amount = Number(ledger.account(address).balance);
+  return { address, amount, 'min-balance': Number(MIN_BALANCE), round: ledger.height };
+}
+
+const describeNetwork = ({ height }: Ledger) => ({
+  'last-round': height,
+  'genesis-id': GENESIS_ID,
+  'genesis-hash': GENESIS_HASH,
+  fee: 0,
+  'min-fee': Number(MIN_FEE),
+});
+
+function findPending(ledger: Ledger, id: string) {
+  const payment = ledger.payment(id);
+  if (!payment || payment.state === 'dropped') {
+    return refuse(404, 'could not find the transaction in the transaction pool');
+  }
+  const isWaiting = payment.state === 'waiting';
+  return { 'pool-error': '', txn: {}, ...(!isWaiting && { 'confirmed-round': payment.height }) };
+}
+
+const describePayment = ({ id, from, to, amount, height, atSec }: Payment) => ({
+  id,
+  sender: from,
+  'tx-type': 'pay',
+  'confirmed-round': height,
+  'round-time': atSec,
+  'payment-transaction': { receiver: to, amount: Number(amount) },
+});
+
+async function submit(ledger: Ledger, exchange: Exchange) {
+  const { decodeSignedTransaction, encodeMsgpack } = await import('algosdk');
+  const { bytes, request } = exchange;
+  if (request.headers['content-type'] !== 'application/x-binary') refuse(400, 'wrong content type');
+  const signed = decodeSignedTransaction(bytes);
+  const { txn, sig } = signed;
+  const { payment, sender, firstValid, lastValid, fee } = txn;
+  // The network takes one spelling of a transaction only.
+  if (!payment || !bytes.equals(encodeMsgpack(signed))) return refuse(400, 'msgpack decode error');
+  if (!sig || !ed25519.verify(sig, txn.bytesToSign(), sender.publicKey)) {
+    return refuse(400, "At least one signature didn't pass verification");
+  }
+  const id = txn.txID();
+  const from = String(sender);
+  const to = String(payment.receiver);
+  const { amount } = payment;
+  const no = (reason: string) => refuse(400, `TransactionPool.Remember: ${reason}`);
+
+  if (Buffer.from(txn.genesisHash ?? []).toString('base64') !== GENESIS_HASH) {
+    return no('tx.GenesisHash does not match expected');
+  }
+  if (lastValid - firstValid > MOST_ROUNDS) return no('txn valid for too many rounds');
+  if (fee < MIN_FEE) return no('txgroup had too little in fees');
+  if (ledger.height < firstValid || ledger.height > lastValid) {
+    return no(`txn dead: round ${ledger.height} outside of ${firstValid}--${lastValid}`);
+  }
+  const known = ledger.payment(id);
+  if (known && known.state !== 'dropped') return no(`transaction already in ledger: ${id}`);
+  const left = ledger.pending(from).balance - amount - fee;
+  if (left < 0n) return no(`transaction ${id}: overspend (account ${from})`);
+  const balances = { [from]: left, [to]: ledger.pending(to).balance + amount };
+  for (const [address, balance] of Object.entries(balances)) {
+    if (balance < MIN_BALANCE) no(`account ${address} balance ${balance} below min ${MIN_BALANCE}`);
+  }
+  ledger.take({ id, from, to, amount, fee, last: Number(lastValid) }, exchange);
+  return { txId: id };
+}
+
+function refuse(status: number, message: string): never {
+  throw new Refusal(status, { message });
+}

@@ -1,0 +1,108 @@
+import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
+import { isRecord, parseJson } from '../../core/parse.ts';
+import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
+import { settings } from '../../settings.ts';
+import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { LedgerError } from '../ledger-error.ts';
+
+/** In microAlgos. */
+export type AlgoAccount = {
+  readonly amount: bigint;
+  /** What the network keeps of it. */
+  readonly minBalance: bigint;
+};
+
+export type AlgoNetwork = {
+  /** The newest round. */
+  readonly round: number;
+  readonly genesisId: string;
+  /** In base64. */
+  readonly genesisHash: string;
+};
+
+/** What an account must hold to exist. */
+export const ALGO_MIN_BALANCE = 100_000n;
+
+/** Nobody's account has the same fields, with nothing in them. */
+export async function getAlgoAccount(address: string): Promise<AlgoAccount> {
+  const account = fieldsOf(await askNode(`/v2/accounts/${encodeURIComponent(address)}`));
+  const { amount = 0, 'min-balance': minBalance = String(ALGO_MIN_BALANCE) } = account;
+  return { amount: readBase(amount), minBalance: readBase(minBalance) };
+}
+
+/** What the account can spend. */
+export async function getAlgoBalance(address: string): Promise<bigint> {
+  const { amount, minBalance } = await getAlgoAccount(address);
+  return notNegative(amount - minBalance);
+}
+
+export async function getAlgoNetwork(): Promise<AlgoNetwork> {
+  const answer = fieldsOf(await askNode('/v2/transactions/params'));
+  const { 'last-round': round, 'genesis-id': genesisId, 'genesis-hash': genesisHash } = answer;
+  if (Number.isSafeInteger(round) && typeof genesisId === 'string') {
+    return { round: Number(round), genesisId, genesisHash: String(genesisHash) };
+  }
+  throw new Error('no round and network in the answer');
+}
+
+/** What became of a transaction; null when nobody knows it. */
+export async function findAlgoTransaction(id: string): Promise<'waiting' | 'landed' | null> {
+  const recent = await orNull(askNode(`/v2/transactions/pending/${id}`));
+  const { 'confirmed-round': round, 'pool-error': error } = fieldsOf(recent);
+  if (round) return 'landed';
+  if (recent !== null && !error) return 'waiting';
+  // Nodes know the transactions of the last 1000 rounds only.
+  return (await orNull(askIndexer(`/v2/transactions/${id}`))) === null ? null : 'landed';
+}
+
+/** Fails with the node's own words. */
+export async function submitAlgoTransaction(signed: Uint8Array<ArrayBuffer>): Promise<void> {
+  try {
+    await fetchJson({
+      hosts: settings.algorandApi,
+      path: '/v2/transactions',
+      method: 'POST',
+      headers: { 'Content-Type': 'application/x-binary' },
+      body: signed,
+    });
+  } catch (error) {
+    if (!(error instanceof HttpError) || error.status !== 400) throw error;
+    const { message } = fieldsOf(parseJson(error.body));
+    throw new LedgerError('', String(message ?? error.message));
+  }
+}
+
+/** What moved ALGO into the account or out of it, the newest first. */
+export async function getAlgoActivity(
+  address: string,
+  limit = 25,
+): Promise<readonly CoinActivityRow[]> {
+  const path = `/v2/accounts/${encodeURIComponent(address)}/transactions?limit=${limit}`;
+  const { transactions } = fieldsOf(await askIndexer(path));
+  return readList(transactions).flatMap((entry) => {
+    const { id, sender, 'tx-type': type, 'round-time': timeSec, ...more } = fieldsOf(entry);
+    if (type !== 'pay') return [];
+    const { amount } = fieldsOf(more['payment-transaction']);
+    return {
+      txid: String(id),
+      direction: sender === address ? 'out' : 'in',
+      ...(amount !== undefined && { amount: readBase(amount) }),
+      ...(typeof timeSec === 'number' && timeSec > 0 && { timeSec }),
+    } as const;
+  });
+}
+
+const askNode = (path: string) => read({ hosts: settings.algorandApi, path });
+const askIndexer = (path: string) => read({ hosts: [settings.algorandHistoryApi], path });
+
+const read = (request: Pick<FetchOptions, 'hosts' | 'path'>): Promise<unknown> =>
+  fetchJson({ ...request, retries: 1, isAnswer: isRecord });
+
+async function orNull(answer: Promise<unknown>): Promise<unknown> {
+  try {
+    return await answer;
+  } catch (error) {
+    if (error instanceof HttpError && error.status === 404) return null;
+    throw error;
+  }
+}

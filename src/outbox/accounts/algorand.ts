@@ -1,0 +1,83 @@
+import { base32nopad } from '@scure/base';
+import { decodeAlgoAddress, isValidAlgoAddress } from '../../chains/algorand/address.ts';
+import {
+  ALGO_MIN_BALANCE,
+  findAlgoTransaction,
+  getAlgoAccount,
+  getAlgoActivity,
+  getAlgoNetwork,
+  submitAlgoTransaction,
+} from '../../chains/algorand/client.ts';
+import { algoSignableBytes, serializeSignedAlgoTxn } from '../../chains/algorand/codec.ts';
+import { notNegative } from '../../chains/answers.ts';
+import { b64decodeBytes, b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
+import { sha512_256Hex } from '../../core/digest/sha512.ts';
+import { en } from '../../core/text.ts';
+import { checkFirstPayment, createAccountFamily } from './account-family.ts';
+
+/** In microAlgos, whatever is sent. */
+const ALGO_FEE = 1000n;
+const ROUNDS_TO_LAND = 1000;
+
+/** Nothing is numbered: the same bytes go out until their last round, which is the note, is over. */
+export const algorandFamily = createAccountFamily({
+  family: 'algorand',
+  placeholder: en('Algorand address (58 chars)'),
+  isAddress: isValidAlgoAddress,
+
+  async read(address) {
+    const [account, network] = await Promise.all([getAlgoAccount(address), getAlgoNetwork()]);
+    const maxBase = notNegative(account.amount - account.minBalance - ALGO_FEE);
+    return { feeBase: ALGO_FEE, maxBase, network };
+  },
+
+  async checkRecipient(draft) {
+    const { amount } = await getAlgoAccount(draft.to);
+    if (amount === 0n) checkFirstPayment(draft, ALGO_MIN_BALANCE);
+  },
+
+  async sign({ draft, amount, state, path, walletCore, sessionToken }) {
+    const { round, genesisId, genesisHash } = state.network;
+    const payment = {
+      from: keyOf(draft.fromAddress),
+      to: keyOf(draft.to),
+      amountMicroAlgos: amount,
+      feeMicroAlgos: ALGO_FEE,
+      firstValid: round,
+      lastValid: round + ROUNDS_TO_LAND,
+      genesisId,
+      genesisHash: b64decodeBytes(genesisHash),
+    };
+    const message = algoSignableBytes(payment);
+    const signature = await walletCore.signEd25519AtPath(sessionToken, path, b64encode(message));
+    const signed = serializeSignedAlgoTxn(payment, hexToBytes(normHex(signature)));
+    return {
+      txid: sha512_256Hex(message),
+      raw: bytesToHex(signed),
+      own: String(payment.lastValid),
+    };
+  },
+
+  send: ({ raw }) => submitAlgoTransaction(hexToBytes(raw)),
+
+  judge({ message }) {
+    if (message.includes('already in ledger')) return 'taken';
+    // Another node may have room for what this one can't take.
+    return /overspend|below min/.test(message) ? 'refused' : 'unanswered';
+  },
+
+  find: ({ txid }) => findAlgoTransaction(spell(txid)),
+  isOver: async ({ own }) => (await getAlgoNetwork()).round > Number(own),
+  spell,
+  getActivity: (address) => getAlgoActivity(address),
+});
+
+function keyOf(address: string): Uint8Array {
+  const key = decodeAlgoAddress(address);
+  if (!key) throw new Error('invalid algorand address');
+  return key;
+}
+
+function spell(txid: string): string {
+  return base32nopad.encode(hexToBytes(txid));
+}
