@@ -10,6 +10,7 @@ import { createPolkadot } from './ledgers/polkadot.ts';
 import { createStellar } from './ledgers/stellar.ts';
 import { createSui } from './ledgers/sui.ts';
 import { createTezos } from './ledgers/tezos.ts';
+import { createTon } from './ledgers/ton.ts';
 import { createXrp } from './ledgers/xrp.ts';
 import { createNames } from './names.ts';
 import { createPay } from './pay/site.ts';
@@ -26,6 +27,7 @@ export function createServices(settings: Settings) {
     explorer: createExplorer(settings, evm),
     bitcoinFamily: createBitcoinFamily(settings),
     xrp: createXrp(settings),
+    ton: createTon(settings),
     algorand: createAlgorand(settings),
     sui: createSui(settings),
     polkadot: createPolkadot(settings),

@@ -44,6 +44,8 @@ type Options = {
   readonly firstHeight: number;
   /** The number of an account's first transaction. */
   readonly firstNumber?: bigint;
+  /** The chain's own library: only payments need it, and it takes a while. */
+  readonly library?: () => Promise<unknown>;
 };
 
 const BLOCK_MS = 1000;
@@ -71,6 +73,11 @@ export class Ledger {
 
   constructor(options: Options) {
     this.#options = options;
+  }
+
+  /** For tests in which time flies: nobody waits for the library afterwards. */
+  async load(): Promise<void> {
+    await this.#options.library?.();
   }
 
   get height(): number {

@@ -35,7 +35,12 @@ class AssetHub extends Ledger {
 
 /** It takes what the chain's own library decodes by the chain's own metadata, and verifies. */
 export function createPolkadot(settings: Settings) {
-  const chain = new AssetHub({ playAmount: 40n * DOT, firstHeight: 12_000_000, firstNumber: 0n });
+  const chain = new AssetHub({
+    playAmount: 40n * DOT,
+    firstHeight: 12_000_000,
+    firstNumber: 0n,
+    library: loadLibrary,
+  });
   for (const url of settings.polkadotRpc) {
     chain.open(url, async (_, exchange) => {
       const { id, method, params } = JSON.parse(exchange.body);
@@ -81,10 +86,7 @@ const METHODS: Readonly<Record<string, Method>> = {
 };
 
 async function submit(chain: AssetHub, [hex]: Params, exchange: Exchange): Promise<string> {
-  const [{ blake2AsHex, encodeAddress, signatureVerify }, registry] = await Promise.all([
-    import('@polkadot/util-crypto'),
-    openRegistry(),
-  ]);
+  const [{ blake2AsHex, encodeAddress, signatureVerify }, registry] = await loadLibrary();
   const bytes = String(hex);
   const extrinsic = registry.createType('Extrinsic', bytes, { isSigned: true });
   const { method, signer, nonce, era, tip } = extrinsic;
@@ -122,6 +124,8 @@ async function submit(chain: AssetHub, [hex]: Params, exchange: Exchange): Promi
   chain.take({ id, from, to, amount, fee: FEE, isVain }, exchange);
   return id;
 }
+
+const loadLibrary = () => Promise.all([import('@polkadot/util-crypto'), openRegistry()]);
 
 let registry: ReturnType<typeof loadRegistry> | undefined;
 const openRegistry = () => {

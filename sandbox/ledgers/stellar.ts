@@ -14,6 +14,7 @@ export function createStellar(settings: Settings) {
     firstHeight: 60_000_000,
     // Beyond what a number holds exactly.
     firstNumber: 205_000_000_000_000_001n,
+    library: () => import('@stellar/stellar-base'),
   });
   ledger.open(settings.stellarApi, (path, exchange) => {
     if (exchange.request.method === 'POST' && path === '/transactions') {

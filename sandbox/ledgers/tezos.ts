@@ -21,6 +21,7 @@ export function createTezos(settings: Settings) {
     playAmount: 120n * TEZ,
     firstHeight: 9_000_000,
     firstNumber: 40_000_001n,
+    library: loadLibrary,
   });
   for (const url of settings.tezosApi) {
     ledger.open(url, (path, exchange) => {
@@ -41,6 +42,8 @@ export function createTezos(settings: Settings) {
   return ledger;
 }
 
+const loadLibrary = () => Promise.all([import('@taquito/local-forging'), import('@taquito/utils')]);
+
 async function describeBlock({ height }: Tezos, name: string) {
   const { b58DecodeAndCheckPrefix, b58Encode, PrefixV2 } = await import('@taquito/utils');
   const before = /^head(?:~(\d+))?$/.exec(name);
@@ -60,10 +63,7 @@ function describeContract(ledger: Tezos, path: string) {
 }
 
 async function inject(ledger: Tezos, exchange: Exchange) {
-  const [forging, utils] = await Promise.all([
-    import('@taquito/local-forging'),
-    import('@taquito/utils'),
-  ]);
+  const [forging, utils] = await loadLibrary();
   const { encodeOpHash, getPkhfromPk, PrefixV2, b58Encode, verifySignature } = utils;
   const signed: string = JSON.parse(exchange.body);
   const unsigned = signed.slice(0, -SIGNATURE_DIGITS);

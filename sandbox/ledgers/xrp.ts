@@ -19,6 +19,7 @@ export function createXrp(settings: Settings) {
     playAmount: 250n * XRP,
     firstHeight: 90_000_000,
     firstNumber: 81_000_000n,
+    library: () => import('xrpl'),
   });
   for (const url of settings.xrpRpc) {
     ledger.open(url, async (_, exchange) => {

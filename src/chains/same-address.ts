@@ -1,4 +1,5 @@
 import type { Family } from '../wallet/send-asset.ts';
+import { spellTonAddress } from './ton/address.ts';
 
 type Spelling = (address: string) => string;
 
@@ -30,7 +31,7 @@ const SPELLINGS: Readonly<Record<Family, Spelling | null>> = {
   algorand: null,
   tezos: null,
   polkadot: null,
-  ton: null,
+  ton: spellTonAddress,
   sui: inLowerCase,
   monero: null,
 };

@@ -3,6 +3,7 @@ import { algorandFamily } from './accounts/algorand.ts';
 import { polkadotFamily } from './accounts/polkadot.ts';
 import { stellarFamily } from './accounts/stellar.ts';
 import { tezosFamily } from './accounts/tezos.ts';
+import { tonFamily } from './accounts/ton.ts';
 import { xrpFamily } from './accounts/xrp.ts';
 import type { OutboxEntry } from './entry.ts';
 import type { PaymentFamily } from './payment.ts';
@@ -23,7 +24,7 @@ export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = 
   algorand: algorandFamily,
   tezos: tezosFamily,
   polkadot: polkadotFamily,
-  ton: null,
+  ton: tonFamily,
   sui: null,
   monero: null,
 };

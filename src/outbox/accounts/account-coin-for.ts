@@ -9,6 +9,7 @@ import { polkadotFamily } from './polkadot.ts';
 import { moneroFamily, type ReceiveOnly, suiFamily } from './receive-only.ts';
 import { stellarFamily } from './stellar.ts';
 import { tezosFamily } from './tezos.ts';
+import { tonFamily } from './ton.ts';
 import { xrpFamily } from './xrp.ts';
 
 /** Null for coins that have forms of their own, and for those whose chain nobody asks yet. */
@@ -25,7 +26,7 @@ const ACCOUNT_FAMILIES: Readonly<Record<Family, AccountFamily | ReceiveOnly | nu
   algorand: algorandFamily,
   tezos: tezosFamily,
   polkadot: polkadotFamily,
-  ton: null,
+  ton: tonFamily,
   sui: suiFamily,
   monero: moneroFamily,
 };

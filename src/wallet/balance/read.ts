@@ -3,6 +3,7 @@ import { getDotBalance } from '../../chains/polkadot/client.ts';
 import { getXlmBalance } from '../../chains/stellar/client.ts';
 import { getSuiBalance } from '../../chains/sui/client.ts';
 import { getTezosBalance } from '../../chains/tezos/client.ts';
+import { getTonBalance } from '../../chains/ton/client.ts';
 import { getBtcBalance } from '../../chains/utxo/bitcoin.ts';
 import { getBchBalance } from '../../chains/utxo/bitcoin-cash.ts';
 import { getDogeBalance } from '../../chains/utxo/dogecoin.ts';
@@ -37,7 +38,7 @@ const READERS: Readonly<Record<Family, BalanceReader | null>> = {
   algorand: readEach(getAlgoBalance),
   tezos: readEach(getTezosBalance),
   polkadot: readEach(getDotBalance),
-  ton: null,
+  ton: readEach(getTonBalance),
   sui: readEach(getSuiBalance),
   monero: readEach(async () => 0n),
 };

@@ -36,7 +36,7 @@ export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily | null>> = {
   algorand: ACCOUNT_COIN,
   tezos: ACCOUNT_COIN,
   polkadot: { ...ACCOUNT_COIN, history: null },
-  ton: null,
+  ton: ACCOUNT_COIN,
   sui: { ...ACCOUNT_COIN, history: null },
   monero: { ...ACCOUNT_COIN, history: null },
 };

@@ -1,0 +1,156 @@
+import type { Settings } from '../../src/settings.ts';
+import { Refusal } from '../host.ts';
+import type { Exchange } from '../server.ts';
+import { Ledger, type Payment } from './ledger.ts';
+
+const TON = 1_000_000_000n;
+
+/** What the interface tells of a transaction beside the payment itself. */
+type Trace = { readonly bodyHash: string; readonly hash: string };
+
+/** TON behind its public interface, which takes one request a second. */
+class Ton extends Ledger {
+  readonly traces = new Map<string, Trace>();
+  /** Wallets whose contract is there. */
+  readonly contracts = new Set<string>();
+  #lastMs = 0;
+
+  /** Whoever asks too soon has to ask again. */
+  isTooSoon(): boolean {
+    const now = Date.now();
+    const isTooSoon = now - this.#lastMs < 1000;
+    this.#lastMs = now;
+    return isTooSoon;
+  }
+}
+
+/** It runs the wallet's own contract, in the virtual machine of the chain. */
+export function createTon(settings: Settings) {
+  const chain = new Ton({
+    playAmount: 60n * TON,
+    firstHeight: 50_000_000,
+    firstNumber: 0n,
+    library: loadLibrary,
+  });
+  chain.open(settings.tonApi, async (path, exchange) => {
+    if (chain.isTooSoon()) refuse(429, 'Ratelimit exceed');
+    const isPost = exchange.request.method === 'POST';
+    const params = isPost
+      ? JSON.parse(exchange.body)
+      : Object.fromEntries(exchange.url.searchParams);
+    const answer = METHODS[`${isPost ? 'POST' : 'GET'} ${path}`];
+    if (!answer) return refuse(404, 'Not Found');
+    return { ok: true, result: await answer(chain, params, exchange) };
+  });
+  return chain;
+}
+
+type Params = Readonly<Record<string, string>>;
+type Method = (chain: Ton, params: Params, exchange: Exchange) => unknown;
+
+const METHODS: Readonly<Record<string, Method>> = {
+  async 'GET /getAddressInformation'(chain, { address }) {
+    const owner = await spell(address);
+    return {
+      balance: String(chain.account(owner).balance),
+      state: chain.contracts.has(owner) ? 'active' : 'uninitialized',
+      sync_utime: Math.floor(Date.now() / 1000),
+    };
+  },
+
+  async 'POST /runGetMethod'(chain, { address, method }) {
+    const owner = await spell(address);
+    const isThere = method === 'seqno' && chain.contracts.has(owner);
+    const seqno = ['num', `0x${chain.account(owner).next.toString(16)}`];
+    return { gas_used: 0, exit_code: isThere ? 0 : -13, stack: isThere ? [seqno] : [] };
+  },
+
+  async 'GET /getTransactions'(chain, { address, limit, lt }) {
+    const owner = await spell(address);
+    return chain.payments
+      .map((payment, at) => ({ payment, lt: at }))
+      .filter(({ payment: { from, to, state } }) => isInBlock(state) && [from, to].includes(owner))
+      .filter((one) => lt === undefined || one.lt <= Number(lt))
+      .toReversed()
+      .slice(0, Number(limit))
+      .map((one) => describe(chain, one.payment, one.lt, owner));
+  },
+
+  'POST /sendBoc': send,
+};
+
+function describe(chain: Ton, payment: Payment, lt: number, owner: string) {
+  const { id, from, to, amount, atSec, state } = payment;
+  const { bodyHash, hash } = chain.traces.get(id) ?? { bodyHash: '', hash: '' };
+  const message = { source: from, destination: to, value: String(amount), body_hash: '' };
+  const order = { source: '', destination: from, value: '0', body_hash: bodyHash };
+  return {
+    utime: atSec,
+    transaction_id: { lt: String(lt), hash },
+    in_msg: owner === from ? order : message,
+    out_msgs: owner === from && state === 'landed' ? [message] : [],
+  };
+}
+
+async function send(chain: Ton, { boc = '' }: Params, exchange: Exchange) {
+  const [{ beginCell, Cell, loadMessage, storeMessage }, blockchain] = await loadLibrary();
+  const message = loadMessage(Cell.fromBase64(boc).beginParse());
+  const { info } = message;
+  if (info.type !== 'external-in') return refuse(500, 'not an external message');
+  const from = info.dest.toString({ bounceable: false });
+  const contract = await blockchain.getContract(info.dest);
+  const before = contract.snapshot();
+  blockchain.now = Math.floor(Date.now() / 1000);
+  contract.balance = chain.account(from).balance;
+  const transaction = await contract.receiveMessage(message).catch((error) => {
+    const { exitCode } = error as { exitCode?: number };
+    return refuse(
+      500,
+      `LITE_SERVER_UNKNOWN: cannot apply external message to current state : External message was not accepted\nexitcode=${exitCode}, steps=23, gas_used=0`,
+    );
+  });
+
+  const [payment] = transaction.outMessages.values();
+  const target = payment?.info.type === 'internal' ? payment.info : null;
+  const plain = beginCell().store(storeMessage({ ...message, init: null }, { forceRef: true }));
+  const id = plain.endCell().hash().toString('base64');
+  const to = target?.dest.toString({ bounceable: false }) ?? from;
+  const sent = target?.value.coins ?? 0n;
+  const fee = chain.account(from).balance - contract.balance - sent;
+  // What may bounce does so where no contract is.
+  const amount = target?.bounce && !chain.contracts.has(to) ? 0n : sent;
+  chain.traces.set(id, {
+    bodyHash: message.body.hash().toString('base64'),
+    hash: transaction.hash().toString('base64'),
+  });
+  chain.take({ id, from, to, amount, fee, isVain: !target }, exchange);
+  if (chain.payment(id)) chain.contracts.add(from);
+  else contract.loadFrom(before);
+  return { '@type': 'ok' };
+}
+
+const loadLibrary = () => Promise.all([import('@ton/core'), openBlockchain()]);
+
+let blockchain: ReturnType<typeof startBlockchain> | undefined;
+const openBlockchain = () => {
+  blockchain ??= startBlockchain();
+  return blockchain;
+};
+
+async function startBlockchain() {
+  const { Blockchain } = await import('@ton/sandbox');
+  return Blockchain.create();
+}
+
+/** The interface takes every spelling of an address. */
+async function spell(address = ''): Promise<string> {
+  const { Address } = await import('@ton/core');
+  if (!Address.isFriendly(address)) return refuse(422, 'incorrect address');
+  return Address.parse(address).toString({ bounceable: false });
+}
+
+const isInBlock = (state: string): boolean => state === 'landed' || state === 'failed';
+
+function refuse(status: number, error: string): never {
+  throw new Refusal(status, { ok: false, error, code: status });
+}

@@ -1,0 +1,38 @@
+import { createPace } from './pace.ts';
+
+/** What the user looks at goes first, then what he has asked for, and last what nobody waits for. */
+export type Urgency = 'shown' | 'asked' | 'sweep';
+
+const ORDER: readonly Urgency[] = ['shown', 'asked', 'sweep'];
+
+type Job = {
+  readonly rank: number;
+  readonly isWanted: () => boolean;
+  readonly go: () => void;
+  readonly drop: (reason: Error) => void;
+};
+
+/** Gives turns whose starts lie apart; the more urgent ones overtake the others. */
+export function createTurns(gapMs: number) {
+  const takeTurn = createPace();
+  const waiting: Job[] = [];
+
+  function startNext(): void {
+    const job = waiting.shift();
+    if (job?.isWanted() !== false) {
+      job?.go();
+    } else {
+      job.drop(new Error('not wanted any more'));
+      startNext();
+    }
+  }
+
+  /** Rejects when nobody wants the turn any more once it comes. */
+  return (urgency: Urgency, isWanted: () => boolean = () => true): Promise<void> =>
+    new Promise((go, drop) => {
+      const job = { rank: ORDER.indexOf(urgency), isWanted, go, drop };
+      const next = waiting.findIndex(({ rank }) => rank > job.rank);
+      waiting.splice(next < 0 ? waiting.length : next, 0, job);
+      void takeTurn(gapMs).then(startNext);
+    });
+}
