@@ -30,6 +30,7 @@ journey(
       ['Wallet', 'TOTAL BALANCE'],
       ['Send', 'Review send'],
       ['Profile', 'Display currency'],
+      ['Security settings', 'APP LOCK'],
       ['Wallet', 'TOTAL BALANCE'],
       ['Add a wallet', 'Add a coin or token'],
     ] as const) {
@@ -153,8 +154,9 @@ journey(
   },
 );
 
-/** Names of coins, and what stands around an address. */
-const UNTRANSLATED = /^(Dadu App|EVM|ETH|BTC|Ethereum|Bitcoin|.*….*)$/;
+/** Names, and what stands around an address. */
+const UNTRANSLATED =
+  /^(Dadu App|v[\d.]+ build \d+|Deutsch|USD|EVM|ETH|BTC|Ethereum|Bitcoin|.*….*)$/;
 
 journey('every text is listed for those who translate it', async ({ world }) => {
   const phone = await world.openPhone({ initScript: WITHOUT_INSTALLED_FILES });
@@ -174,7 +176,6 @@ journey('every text is listed for those who translate it', async ({ world }) => 
   ] as const) {
     await page.getByLabel(`«${press}»`, { exact: true }).click();
     await page.getByText(text).waitFor();
-    if (press === 'Profile') continue;
     for (const found of await findUnlisted(page)) unlisted.add(found);
   }
   expect([...unlisted].filter((text) => !UNTRANSLATED.test(text))).toEqual([]);

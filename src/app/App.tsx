@@ -13,6 +13,7 @@ import { setLeaveHandler } from '../platform/single-instance.ts';
 import { subscribeUserActivity } from '../platform/user-activity.ts';
 import { walletCore } from '../platform/wallet-core.ts';
 import { settings } from '../settings.ts';
+import { StageChange } from '../ui/components/StageChange.tsx';
 import { ThemeProvider, useTheme } from '../ui/theme.tsx';
 import { toast } from '../ui/toast.tsx';
 import { leaveForeground, refreshAutoLock, returnToForeground, watchIdle } from './auto-lock.ts';
@@ -70,15 +71,17 @@ function PhaseScreen({ root }: { readonly root: RootSession }) {
     useSyncExternalStore(root.subscribe, root.get);
   if (phase === 'sso') {
     return (
-      <SsoLogin
-        onAuthenticated={(avatarKey, email) => {
-          void root.leaveSignIn(() => takeSignIn(avatarKey, email));
-        }}
-        onSkip={() => {
-          authorizeApp();
-          void root.leaveSignIn();
-        }}
-      />
+      <StageChange changeKey="sso">
+        <SsoLogin
+          onAuthenticated={(avatarKey, email) => {
+            void root.leaveSignIn(() => takeSignIn(avatarKey, email));
+          }}
+          onSkip={() => {
+            authorizeApp();
+            void root.leaveSignIn();
+          }}
+        />
+      </StageChange>
     );
   }
   if (phase === 'onboard') {

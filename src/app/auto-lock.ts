@@ -2,6 +2,7 @@ import { idleState } from '../core/idle-clock.ts';
 import { createStore } from '../core/store.ts';
 import { getAppState } from '../platform/app-state.ts';
 import { type DaduVaultLock, vaultLock } from '../platform/vault-lock.ts';
+import { readLockConfig } from './lock-config.ts';
 
 const FALLBACK_SEC = 300;
 const TICK_MS = 1000;
@@ -11,7 +12,7 @@ const autoLockSec = createStore(FALLBACK_SEC);
 
 /** Takes the time over from the vault lock: at the start, when a session opens, and after a change in the settings. */
 export async function refreshAutoLock(lock: DaduVaultLock | null = vaultLock): Promise<void> {
-  const config = await lock?.getLockConfig().catch(() => null);
+  const config = lock && (await readLockConfig(lock));
   if (config) autoLockSec.set(config.autoLockSec);
 }
 

@@ -286,6 +286,11 @@ async function askForSeed(core: DaduWalletCore): Promise<boolean> {
 
 /** A native call can hang. */
 const ask = <T>(call: Promise<T>): Promise<T> =>
-  withLimit(call, ASK_LIMIT_MS, 'The wallet core did not answer. Restart the app and try again.');
+  withLimit(
+    call,
+    ASK_LIMIT_MS,
+    en('The wallet core did not answer. Restart the app and try again.'),
+  );
 
-const textOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));
+const textOf = (error: unknown): string =>
+  t(error instanceof Error ? error.message : String(error));

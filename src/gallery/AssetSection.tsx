@@ -28,11 +28,12 @@ export function AssetSection() {
   const total = <GoldText text={fmtFiat(12480.55)} style={TYPE.display} />;
   return (
     <>
-      <Specimen name="BalanceHero: available, last known, loading, unavailable">
+      <Specimen name="BalanceHero: available, last known, loading, unavailable, without prices">
         <BalanceHero accessibilityLabelText="Total balance 12,480.55 USD">{total}</BalanceHero>
         <BalanceHero stale>{total}</BalanceHero>
         <BalanceHero loading />
         <BalanceHero unavailable loading />
+        <BalanceHero unpriced />
       </Specimen>
       <Specimen name="ChainPillRow">
         <ChainPillRow options={CHAINS} value={chain} onChange={setChain} />

@@ -44,6 +44,7 @@ export function IconSection() {
         <CoinIcon symbol="USDC" chainId={42161} />
         <CoinIcon symbol="ETH" chainId={10} size={44} />
         <CoinIcon symbol="NOPE" />
+        <CoinIcon symbol="BTC" assetKey="custom-8453-0x7e" chainId={8453} />
         <CoinIcon symbol="NOPE" chainId={137} color="#2775ca" />
       </Specimen>
       <Specimen name="ChainIcon" row>

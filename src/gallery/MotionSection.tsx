@@ -30,6 +30,7 @@ export function MotionSection() {
       <Specimen name="ActionButton: with an icon, primary, disabled; TextButton" row>
         <ActionButton title="Copy" icon={<Copy size={18} />} onPress={() => toast('Copy')} />
         <ActionButton isPrimary title="Approve" onPress={() => toast('Approve')} />
+        <ActionButton title="Copy" done="Copied" onPress={() => {}} />
         <ActionButton disabled title="Reject" onPress={() => toast('Reject')} />
         <TextButton title="Cancel" onPress={() => toast('Cancel')} />
       </Specimen>

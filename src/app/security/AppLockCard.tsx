@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { Text, View } from 'react-native';
+import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { type LockConfig, softPart } from '../../platform/vault-lock.ts';
 import { useStyles } from '../../ui/theme.tsx';
@@ -84,4 +85,4 @@ export function AppLockCard({ config, isBusy, change, onEnroll }: Props) {
   );
 }
 
-const ENROLL = 'Enroll fingerprint in system settings';
+const ENROLL = en('Enroll fingerprint in system settings');

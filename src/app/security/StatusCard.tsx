@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { type LockConfig, softPart } from '../../platform/vault-lock.ts';
 import { GlassCard } from '../../ui/components/GlassCard.tsx';
@@ -24,14 +25,14 @@ export function StatusCard({ config }: { readonly config: LockConfig }) {
   );
 }
 
-const METHOD_NAMES: Readonly<Record<LockConfig['method'], string | null>> = {
+const METHOD_NAMES: Readonly<Record<LockConfig['method'], string | null>> = en({
   none: null,
   biometric: 'Biometric',
   pin: 'PIN',
   pattern: 'Pattern',
   'pin+biometric': 'PIN + biometric',
   'pattern+biometric': 'Pattern + biometric',
-};
+});
 
 function describeLock({ method, vaultVersion, pinLength }: LockConfig): string {
   switch (method) {

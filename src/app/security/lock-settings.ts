@@ -1,7 +1,9 @@
 import { createStore } from '../../core/store.ts';
+import { t } from '../../i18n/translate.ts';
 import type { DaduVaultLock, LockConfig } from '../../platform/vault-lock.ts';
 import type { DaduWalletCore } from '../../platform/wallet-core.ts';
 import { refreshAutoLock } from '../auto-lock.ts';
+import { lastLockConfig, readLockConfig } from '../lock-config.ts';
 
 /** What the screen needs of the phone. */
 export type LockDevice = { readonly core: DaduWalletCore; readonly lock: DaduVaultLock };
@@ -21,12 +23,13 @@ export type LockSettings = ReturnType<typeof createLockSettings>;
 
 /** The lock's settings as the vault lock holds them, and what there is to say about changing them. */
 export function createLockSettings({ lock }: LockDevice) {
-  const state = createStore<State>({ config: null, error: null, note: null, isBusy: false });
+  const config = lastLockConfig(lock);
+  const state = createStore<State>({ config, error: null, note: null, isBusy: false });
   const change = (next: Partial<State>) => state.set({ ...state.get(), ...next });
 
   /** A failed read leaves what was read before. */
   async function load(): Promise<void> {
-    const config = await lock.getLockConfig().catch(() => null);
+    const config = await readLockConfig(lock);
     if (config) change({ config });
   }
 
@@ -40,7 +43,7 @@ export function createLockSettings({ lock }: LockDevice) {
   /** Runs one task at a time; a failure ends in the error line. True when the task went through. */
   async function run(
     task: () => Promise<void>,
-    describe = (message: string) => message,
+    describe = (message: string) => t(message),
   ): Promise<boolean> {
     if (state.get().isBusy) return false;
     change({ isBusy: true, error: null });

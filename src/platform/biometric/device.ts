@@ -1,3 +1,4 @@
+import { en } from '../../core/text.ts';
 import { reportAppState } from '../app-state.ts';
 import { deviceTable } from '../storage/table.ts';
 import type { Biometric, EntryPrompt } from './biometric.ts';
@@ -34,7 +35,7 @@ const biometric: Biometric = {
     const key = await createPasskey();
     if (key !== 'no-secret') return key && { ...key, id: PASSKEY + key.id };
     await table.put({ [WITHOUT_SECRET]: true });
-    throw new Error("This device's biometric can't seal a wallet");
+    throw new Error(en("This device's biometric can't seal a wallet"));
   },
 
   readKey: async (id, reason) =>

@@ -1,3 +1,4 @@
+import { en } from '../../core/text.ts';
 import type { SoftCheckResult, SoftKind } from '../wallet-core.ts';
 import { countWrong, NO_ATTEMPTS, waitMs } from './attempts.ts';
 import { softPart } from './lock-methods.ts';
@@ -52,7 +53,7 @@ export function createEntries({ records, clock, chooseCost, wipe }: Options) {
     async check(kind: SoftKind, entry: string): Promise<SoftCheckResult> {
       const vault = await records.require();
       const factor = vault[kind];
-      if (!factor) throw new Error(kind === 'pin' ? 'No PIN is set' : 'No pattern is set');
+      if (!factor) throw new Error(kind === 'pin' ? en('No PIN is set') : en('No pattern is set'));
 
       const before = await records.readAttempts();
       const now = clock();

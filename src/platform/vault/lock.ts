@@ -1,3 +1,4 @@
+import { en } from '../../core/text.ts';
 import type { DaduVaultLock, LockConfig } from '../vault-lock.ts';
 import type { SoftKind } from '../wallet-core.ts';
 import { type Attempts, NO_ATTEMPTS } from './attempts.ts';
@@ -36,7 +37,7 @@ export function createLock({
     const seed = sessions.require();
     // Not the session's own copy: a write that failed may have reached the disk, with another key in it.
     const stored = await records.open(vault, sealKeys(vault, seed.contents));
-    if (!stored) throw new Error('Wallet session has ended. Unlock again to change the lock.');
+    if (!stored) throw new Error(en('Wallet session has ended. Unlock again to change the lock.'));
     const contents = change(stored);
     stored.fill(0);
     await records.write({ ...vault, ...lock }, contents, attempts);
@@ -86,7 +87,7 @@ export function createLock({
       note =
         retryAfterSec > 0
           ? `Too many attempts. Try again in ${retryAfterSec}s.`
-          : 'Wrong entry. Try again.';
+          : en('Wrong entry. Try again.');
     }
   }
 
@@ -120,7 +121,7 @@ export function createLock({
         const soft = softPart(method);
         if (soft && !vault[soft]) throw new Error(`Set a ${soft === 'pin' ? 'PIN' : soft} first`);
         if (needsBiometric(method) && vault.version === 1 && !(await biometric.isEnrolled())) {
-          throw new Error('No biometric is enrolled on this device');
+          throw new Error(en('No biometric is enrolled on this device'));
         }
         await reseal(vault, { method });
       });
@@ -134,7 +135,7 @@ export function createLock({
     async setPattern(pattern) {
       const cells = PATTERN_FORM.test(pattern) ? (JSON.parse(pattern) as number[]) : [];
       if (cells.length === 0 || new Set(cells).size < cells.length) {
-        throw new Error('A pattern joins 4 to 9 different dots');
+        throw new Error(en('A pattern joins 4 to 9 different dots'));
       }
       await setEntry('pattern', pattern);
     },

@@ -34,7 +34,8 @@ export async function confirmOwner(
 
 /** A new key behind the biometric; making it takes a confirm too. */
 export async function createOwnerKey(biometric: Biometric, reason: string): Promise<Confirmed> {
-  if (!(await biometric.isEnrolled())) throw new Error('No biometric is enrolled on this device');
+  if (!(await biometric.isEnrolled()))
+    throw new Error(en('No biometric is enrolled on this device'));
   const created = await biometric.createKey(reason);
   if (!created) throw new Error(CANCELLED);
   const { id, secret } = created;

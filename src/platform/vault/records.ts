@@ -1,3 +1,4 @@
+import { en } from '../../core/text.ts';
 import type { Files } from '../storage/files.ts';
 import { loadKey } from '../storage/sealed-text.ts';
 import type { Table } from '../storage/table.ts';
@@ -113,7 +114,7 @@ export function createVaultRecords(table: Table, files: Files) {
     async require(): Promise<VaultRecord> {
       const vault = await read();
       if (vault) return vault;
-      throw new Error((await wasWiped()) ? VAULT_WIPED : 'No wallet is stored on this device');
+      throw new Error((await wasWiped()) ? VAULT_WIPED : en('No wallet is stored on this device'));
     },
 
     readAttempts: async () => ((await table.get(ATTEMPTS)) as Attempts | undefined) ?? NO_ATTEMPTS,

@@ -2,6 +2,7 @@ import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { entropyToMnemonic, mnemonicToSeedSync, validateMnemonic } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
+import { en } from '../../core/text.ts';
 import type { DaduWalletCore, SessionToken } from '../wallet-core.ts';
 import { signTron, signXrp } from './coins/account-signatures.ts';
 import { COINS, deriveAddress, extendedPublicKey } from './coins/coins.ts';
@@ -68,7 +69,7 @@ type UtxoArguments = Parameters<SeedOperations['buildAndSignBchTx']>;
 
 /** All derivation and every signature of one recovery phrase; the phrase itself is not kept. */
 export function createSeedOperations(phrase: string): SeedOperations {
-  if (validatePhrase(phrase) !== phrase) throw new Error('Invalid recovery phrase');
+  if (validatePhrase(phrase) !== phrase) throw new Error(en('Invalid recovery phrase'));
   const keys = createKeyring(mnemonicToSeedSync(phrase));
   const evmPath = COINS.ETHEREUM.path;
 
@@ -143,7 +144,7 @@ export function explainRefusal(text: string): string {
   const places = wordsOf(text).flatMap((word, at) => (wordlist.includes(word) ? [] : [at + 1]));
   if (places.length === 1) return `Word ${places[0]} is not on the list of recovery words.`;
   if (places.length > 1) return `Words ${places.join(', ')} are not on the list of recovery words.`;
-  return 'These words are not a recovery phrase. Check each word and their order.';
+  return en('These words are not a recovery phrase. Check each word and their order.');
 }
 
 export function generatePhrase(strength: 128 | 256): string {

@@ -1,3 +1,4 @@
+import { en } from '../../core/text.ts';
 import type { SessionToken } from '../wallet-core.ts';
 import type { Contents } from './contents.ts';
 import { randomBytes } from './seal.ts';
@@ -17,12 +18,12 @@ export function createSessions() {
 
     /** For changes of the lock, which come without a token. */
     require(): OpenSeed {
-      if (!seed) throw new Error('Open the wallet first: it has no open session');
+      if (!seed) throw new Error(en('Open the wallet first: it has no open session'));
       return seed;
     },
 
     use(token: SessionToken): OpenSeed {
-      if (!seed || !tokens.has(token)) throw new Error('Wallet session has ended');
+      if (!seed || !tokens.has(token)) throw new Error(en('Wallet session has ended'));
       return seed;
     },
 

@@ -228,7 +228,7 @@ function createCore({
       inTurn(async () => {
         const vault = await records.read();
         if (vault) {
-          if (!vault.isUnopened) throw new Error('A wallet is already stored on this device');
+          if (!vault.isUnopened) throw new Error(en('A wallet is already stored on this device'));
           const contents = await openContents(vault, []);
           const phrase = phraseOf(contents);
           contents.fill(0);
@@ -246,7 +246,9 @@ function createCore({
         if (!phrase) throw new Error(explainRefusal(text));
         const vault = await records.read();
         if (vault && (vault.method !== 'none' || vault.version !== 1)) {
-          throw new Error('A wallet with a lock is stored here. Restart the app and unlock it.');
+          throw new Error(
+            en('A wallet with a lock is stored here. Restart the app and unlock it.'),
+          );
         }
         await storePhrase(phrase, { isUnopened: false });
       }),
@@ -270,7 +272,7 @@ function createCore({
     async nostrDerivePubkey(token) {
       if (token === '') {
         const { isUnopened, nostrPubkey } = await records.require();
-        if (isUnopened) throw new Error('No wallet has been opened on this device yet');
+        if (isUnopened) throw new Error(en('No wallet has been opened on this device yet'));
         return nostrPubkey;
       }
       return sessions.use(token).operations.nostrDerivePubkey();

@@ -1,11 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
-import { openLink } from '../../../platform/links.ts';
 import { CoinIcon } from '../../../ui/CoinIcon.tsx';
 import { GoldText } from '../../../ui/components/GoldText.tsx';
-import { PressableScale } from '../../../ui/components/PressableScale.tsx';
-import { ExternalLinkGlyph } from '../../../ui/icons/glyphs.tsx';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
@@ -14,6 +11,7 @@ import { AddressActions } from './AddressActions.tsx';
 import { AddressCard } from './AddressCard.tsx';
 import { AmountRequest } from './AmountRequest.tsx';
 import { COIN_META, type CoinMeta } from './coin-meta.ts';
+import { ExplorerLink } from './ExplorerLink.tsx';
 import { encodeAmount, encodeRequest } from './payment-request.ts';
 import { RequestCode } from './RequestCode.tsx';
 
@@ -86,19 +84,7 @@ export function ReceiveScreen({ address, coinId = 'ethereum', symbol = 'EVM', na
           )}
         </View>
       )}
-      {page && (
-        <PressableScale
-          accessibilityRole="link"
-          accessibilityLabel={t('View receive address for {symbol} on the block explorer', {
-            symbol,
-          })}
-          onPress={() => openLink(page)}
-          style={styles.link}
-        >
-          <Text style={styles.linkText}>{t('View on explorer')}</Text>
-          <ExternalLinkGlyph />
-        </PressableScale>
-      )}
+      <ExplorerLink symbol={symbol} page={page} />
     </ScrollView>
   );
 }
@@ -108,7 +94,7 @@ const isRequest = (amount: string, { uri, decimals = 0 }: CoinMeta): boolean =>
 
 const BOTTOM = 24;
 
-const makeStyles = ({ muted, goldText, space }: ThemeTokens) =>
+const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     content: { gap: space.lg, padding: space.gutter, paddingTop: space.xl },
     heading: {
@@ -122,12 +108,4 @@ const makeStyles = ({ muted, goldText, space }: ThemeTokens) =>
     name: { ...TYPE.secondary, color: muted },
     // The link below stays where it is: a second tap on "Set" would open it.
     request: { justifyContent: 'center', minHeight: 48 },
-    link: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      alignSelf: 'center',
-      gap: space.sm,
-      minHeight: 44,
-    },
-    linkText: { ...TYPE.secondary, color: goldText, flexShrink: 1 },
   });

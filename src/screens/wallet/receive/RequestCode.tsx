@@ -1,12 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { CoinIcon } from '../../../ui/CoinIcon.tsx';
-import { PressableScale } from '../../../ui/components/PressableScale.tsx';
-import { Close } from '../../../ui/icons/icons.tsx';
 import { QrCode } from '../../../ui/qr/QrCode.tsx';
-import { useStyles, useT } from '../../../ui/theme.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { RequestChip } from './RequestChip.tsx';
 
 type Props = {
   readonly value: string;
@@ -21,7 +19,6 @@ const CODE_SIZE = 252;
 
 export function RequestCode({ value, symbol, coinId, amount, onClear }: Props) {
   const styles = useStyles(makeStyles);
-  const { text } = useT();
   return (
     <View style={styles.plate}>
       <QrCode
@@ -37,21 +34,7 @@ export function RequestCode({ value, symbol, coinId, amount, onClear }: Props) {
         <CoinIcon symbol={symbol} assetKey={coinId} size={26} />
       </View>
       <View style={styles.foot}>
-        {amount !== null && (
-          <View style={styles.chip}>
-            <Text style={styles.chipText}>
-              {t('Asks for {amount} {symbol}', { amount, symbol })}
-            </Text>
-            <PressableScale
-              accessibilityRole="button"
-              accessibilityLabel={t('Clear requested amount')}
-              hitSlop={12}
-              onPress={onClear}
-            >
-              <Close size={16} color={text} />
-            </PressableScale>
-          </View>
-        )}
+        {amount !== null && <RequestChip symbol={symbol} amount={amount} onClear={onClear} />}
       </View>
     </View>
   );
@@ -61,7 +44,7 @@ export function RequestCode({ value, symbol, coinId, amount, onClear }: Props) {
 const REACH = 10;
 const MEDALLION = 36;
 
-const makeStyles = ({ text, panel2, panel3, lineGold, rL, pill, space }: ThemeTokens) =>
+const makeStyles = ({ panel2, lineGold, pill, space }: ThemeTokens) =>
   StyleSheet.create({
     plate: {
       alignSelf: 'center',
@@ -83,17 +66,4 @@ const makeStyles = ({ text, panel2, panel3, lineGold, rL, pill, space }: ThemeTo
     },
     // As high as the chip also without it: an amount moves nothing.
     foot: { maxWidth: '100%', minHeight: 36, marginTop: -REACH },
-    chip: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.sm,
-      maxWidth: '100%',
-      paddingVertical: space.sm,
-      paddingHorizontal: space.md,
-      backgroundColor: panel3,
-      borderWidth: 1,
-      borderColor: lineGold,
-      borderRadius: rL,
-    },
-    chipText: { ...TYPE.secondary, color: text, flexShrink: 1 },
   });
