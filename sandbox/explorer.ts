@@ -3,12 +3,13 @@ import type { Settings } from '../src/settings.ts';
 import type { ChainTransaction } from './evm/chain.ts';
 import type { Log } from './evm/contract.ts';
 import type { Evm, EvmChain } from './evm/evm.ts';
+import { GIFTS, type Gift } from './explorer-api/gifts.ts';
 import { createHost, handlersOf } from './host.ts';
 import { sendText } from './server.ts';
 
 /** A piece of HTML whose texts were escaped. */
 type Html = { readonly html: string };
-type Row = readonly [label: string, value: string | Html];
+export type Row = readonly [label: string, value: string | Html];
 
 const STATES: Readonly<Record<ChainTransaction['state'], string>> = {
   pending: 'Pending',
@@ -36,6 +37,18 @@ function findPage(chain: EvmChain, path: string): { title: string; rows: readonl
   if (path === '/') return { title: 'Latest', rows: listTransactions(chain.transactions) };
   const transaction = chain.transaction(/^\/tx\/(0x\w+)$/.exec(path)?.[1] ?? '');
   if (transaction) return { title: 'Transaction', rows: describeTransaction(chain, transaction) };
+  const gift = GIFTS.find(({ hash }) => path === `/tx/${hash}`);
+  if (gift) return { title: 'Transaction', rows: describeGift(gift) };
+  const [, contract, tokenId] = /^\/token\/(0x[\da-f]{40})\/(\d+)$/i.exec(path) ?? [];
+  if (contract && tokenId) {
+    return {
+      title: 'NFT',
+      rows: [
+        ['Contract', link('address', contract)],
+        ['Token ID', tokenId],
+      ],
+    };
+  }
   const address = /^\/(?:address|token)\/(0x[\da-f]{40})$/i.exec(path)?.[1]?.toLowerCase();
   return address ? { title: 'Address', rows: describeAddress(chain, address) } : null;
 }
@@ -62,6 +75,13 @@ function describeTransaction(chain: EvmChain, transaction: ChainTransaction): Ro
     ['Time', new Date((chain.block(receipt.blockNumber)?.timestampSec ?? 0) * 1000).toUTCString()],
   ];
 }
+
+const describeGift = ({ hash, from, contractAddress, tokenName, ...token }: Gift): Row[] => [
+  ['Hash', hash],
+  ['From', link('address', from)],
+  ['Token', link('address', contractAddress)],
+  ['Transfer', `${tokenName} ${'value' in token ? token.value : `#${token.tokenID}`}`],
+];
 
 function describeLog(chain: EvmChain, { address, topics, data }: Log): Row[] {
   const token = chain.tokens.find((each) => each.address === address);
@@ -97,7 +117,7 @@ const listTransactions = (transactions: readonly ChainTransaction[]): Row[] =>
     .reverse()
     .map(({ hash, state }) => [STATES[state], link('tx', hash)]);
 
-const link = (kind: 'tx' | 'address', id: string): Html => ({
+export const link = (kind: 'tx' | 'address', id: string): Html => ({
   html: `<a href="/${kind}/${escapeHtml(id)}">${escapeHtml(id)}</a>`,
 });
 
@@ -111,7 +131,7 @@ const STYLE = `
   dt { opacity: .65; font-size: 14px; margin-top: 12px }
   dd { margin: 0; overflow-wrap: anywhere }`;
 
-function renderPage(title: string, rows: readonly Row[]): string {
+export function renderPage(title: string, rows: readonly Row[]): string {
   const items = rows.map(([label, value]) => {
     const html = typeof value === 'string' ? escapeHtml(value) : value.html;
     return `<dt>${escapeHtml(label)}</dt><dd>${html}</dd>`;

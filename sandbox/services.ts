@@ -4,6 +4,7 @@ import { createBitcoinFamily } from './bitcoin/family.ts';
 import { createChat } from './chat/chat.ts';
 import { createEvm } from './evm/evm.ts';
 import { createExplorer } from './explorer.ts';
+import { createExplorerApi } from './explorer-api/explorer-api.ts';
 import { createIcons } from './icons.ts';
 import { createAlgorand } from './ledgers/algorand.ts';
 import { createPolkadot } from './ledgers/polkadot.ts';
@@ -25,6 +26,7 @@ export function createServices(settings: Settings) {
   return {
     evm,
     explorer: createExplorer(settings, evm),
+    explorerApi: createExplorerApi(settings, evm),
     bitcoinFamily: createBitcoinFamily(settings),
     xrp: createXrp(settings),
     ton: createTon(settings),

@@ -45,6 +45,11 @@ export type Settings = {
   readonly tonApi: string;
   readonly suiRpc: readonly string[];
   readonly priceApi: string;
+  /** The history of every EVM chain, in the form of the Etherscan API v2. Without its key nobody is asked. */
+  readonly explorerApi: string;
+  readonly explorerApiKey: string;
+  /** Tells names and pictures of NFTs; an empty text means that there are none. */
+  readonly nftMetadata: string;
   readonly fioNodes: readonly string[];
   /** The chat service's host name, which is also the domain of its handles; empty when there is none. */
   readonly chatHost: string;
@@ -206,6 +211,9 @@ export const LIVE: Settings = {
   tonApi: 'https://toncenter.com/api/v2',
   suiRpc: ['https://sui-rpc.publicnode.com', 'https://sui-mainnet.api.onfinality.io/public'],
   priceApi: 'https://api.coingecko.com',
+  explorerApi: 'https://api.etherscan.io',
+  explorerApiKey: '',
+  nftMetadata: '',
   fioNodes: ['https://fio.blockpane.com', 'https://fio.eosusa.io'],
   chatHost: '',
   relays: ['wss://relay.damus.io', 'wss://nos.lol', 'wss://relay.primal.net'],
@@ -286,6 +294,9 @@ export function sandboxSettings(port: number): Settings {
     tonApi: `${outside('ton')}/api/v2`,
     suiRpc: [outside('sui-1'), `${outside('sui-2')}/public`],
     priceApi: outside('prices'),
+    explorerApi: outside('explorer-api'),
+    explorerApiKey: 'SANDBOX'.padEnd(34, '0'),
+    nftMetadata: `${site('nft')}/nft/meta`,
     fioNodes: [outside('fio-1'), outside('fio-2')],
     chatHost: 'chat.dadu.localhost',
     relays: [

@@ -33,6 +33,8 @@ function open(): void {
         onAddCoin={ignore}
         onReceive={ignore}
         onOpenApp={ignore}
+        onOpenActivity={ignore}
+        onPushNft={ignore}
       />
     </ThemeProvider>,
   );

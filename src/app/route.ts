@@ -1,3 +1,5 @@
+import type { ActivityItem } from '../wallet/activity/activity-item.ts';
+import type { NftItem } from '../wallet/nft/nft-item.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
 
 /** One entry of the screen stack. The type grows with the rows of the table of screens. */
@@ -15,6 +17,10 @@ export type Route =
       readonly label?: string | null;
       readonly path?: string | undefined;
     }
+  | { readonly kind: 'activity' }
+  | { readonly kind: 'activity-detail'; readonly row: ActivityItem }
+  | { readonly kind: 'nft-gallery' }
+  | { readonly kind: 'nft-detail'; readonly item: NftItem }
   | {
       readonly kind: 'receive';
       readonly address?: string;

@@ -42,6 +42,19 @@ const ReceiveScreen = lazyScreen(
 const CoinDetailScreen = lazyScreen(
   async () => (await import('../screens/wallet/coin/CoinDetailScreen.tsx')).CoinDetailScreen,
 );
+const ActivityTab = lazyScreen(
+  async () => (await import('../screens/wallet/activity/ActivityTab.tsx')).ActivityTab,
+);
+const ActivityDetailScreen = lazyScreen(
+  async () =>
+    (await import('../screens/wallet/activity/ActivityDetailScreen.tsx')).ActivityDetailScreen,
+);
+const NftGalleryScreen = lazyScreen(
+  async () => (await import('../screens/wallet/nft/NftGalleryScreen.tsx')).NftGalleryScreen,
+);
+const NftDetailScreen = lazyScreen(
+  async () => (await import('../screens/wallet/nft/NftDetailScreen.tsx')).NftDetailScreen,
+);
 const SendScreen = lazyScreen(
   async () => (await import('../screens/wallet/send/SendScreen.tsx')).SendScreen,
 );
@@ -83,9 +96,42 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   },
   'coin-detail': {
     title: ({ label, asset }) => label || asset.symbol,
-    draw: (route, { accounts, pop }) => (
-      <CoinDetailScreen route={route} accounts={accounts} onBack={pop} />
+    draw: (route, { accounts, push, pop }) => (
+      <CoinDetailScreen
+        route={route}
+        accounts={accounts}
+        onBack={pop}
+        onOpenEntry={(row) => push({ kind: 'activity-detail', row })}
+      />
     ),
+  },
+  activity: {
+    title: en('Activity'),
+    draw: (route, { accounts, push }) => (
+      <ActivityTab
+        route={route}
+        address={evmAddress(accounts)}
+        onOpenDetail={(row) => push({ kind: 'activity-detail', row })}
+      />
+    ),
+  },
+  'activity-detail': {
+    title: en('Transaction'),
+    draw: ({ row }) => <ActivityDetailScreen row={row} />,
+  },
+  'nft-gallery': {
+    title: en('NFTs'),
+    draw: (route, { accounts, push }) => (
+      <NftGalleryScreen
+        route={route}
+        address={evmAddress(accounts)}
+        onOpen={(item) => push({ kind: 'nft-detail', item })}
+      />
+    ),
+  },
+  'nft-detail': {
+    title: en('NFT'),
+    draw: ({ item }, { pop }) => <NftDetailScreen item={item} onBack={pop} />,
   },
   send: {
     title: en('Send'),
@@ -131,6 +177,8 @@ export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
         onOpenApp={openApp}
         onOpenCoin={(coin) => push({ kind: 'coin-detail', ...coin })}
         onReceive={() => push({ kind: 'receive' })}
+        onOpenActivity={() => push({ kind: 'activity' })}
+        onPushNft={() => push({ kind: 'nft-gallery' })}
       />
     ),
   },

@@ -36,6 +36,7 @@ import {
   hydrateCustomTokens,
   subscribeCustomTokens,
 } from '../wallet/custom-tokens.ts';
+import { hiddenNfts, hiddenTokens } from '../wallet/detected/hidden-list.ts';
 import {
   clearLastGood,
   clearWalletLastGood,
@@ -86,6 +87,18 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     load: hydrateCustomTokens,
     toText: customTokensJson,
     subscribe: subscribeCustomTokens,
+  },
+  {
+    service: 'dadu-hidden-tokens',
+    load: hiddenTokens.hydrate,
+    toText: hiddenTokens.toText,
+    subscribe: hiddenTokens.subscribe,
+  },
+  {
+    service: 'dadu-nft-hidden',
+    load: hiddenNfts.hydrate,
+    toText: hiddenNfts.toText,
+    subscribe: hiddenNfts.subscribe,
   },
   {
     service: 'dadu-currency',

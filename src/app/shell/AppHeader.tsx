@@ -5,6 +5,7 @@ import logoDark from '../../assets/images/dadu-logo-dark.png';
 import logoLight from '../../assets/images/dadu-logo-light.png';
 import { t } from '../../i18n/translate.ts';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { SearchGlyph } from '../../ui/icons/glyphs.tsx';
 import { ChevronLeft } from '../../ui/icons/icons.tsx';
 import { useStyles, useTheme } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -14,9 +15,10 @@ type Props = {
   readonly title: string;
   readonly left: 'back' | 'logo';
   readonly onBack: () => void;
+  readonly onSearch: () => void;
 };
 
-export function AppHeader({ title, left, onBack }: Props) {
+export function AppHeader({ title, left, onBack, onSearch }: Props) {
   const styles = useStyles(makeStyles);
   return (
     <View style={[styles.bar, left === 'back' && styles.barLined]}>
@@ -38,6 +40,17 @@ export function AppHeader({ title, left, onBack }: Props) {
           {title.charAt(0).toUpperCase() + title.slice(1)}
         </Text>
       </View>
+      {left === 'logo' && (
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel={t('Search')}
+          hitSlop={8}
+          onPress={onSearch}
+          style={styles.search}
+        >
+          <SearchGlyph size={20} />
+        </PressableScale>
+      )}
     </View>
   );
 }
@@ -58,7 +71,7 @@ function Brand() {
   );
 }
 
-const makeStyles = ({ line, text, space }: ThemeTokens) =>
+const makeStyles = ({ line, text, r, space }: ThemeTokens) =>
   StyleSheet.create({
     bar: {
       minHeight: 48,
@@ -70,6 +83,16 @@ const makeStyles = ({ line, text, space }: ThemeTokens) =>
     },
     barLined: { borderBottomColor: line },
     back: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center', marginLeft: -8 },
+    search: {
+      width: 44,
+      height: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+      marginLeft: 'auto',
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: r,
+    },
     titleBox: {
       position: 'absolute',
       left: 56,

@@ -21,6 +21,10 @@ const AddCoinSheet = lazyScreen(
   async () => (await import('../../screens/wallet/AddCoinSheet.tsx')).AddCoinSheet,
 );
 
+const SearchModal = lazyScreen(
+  async () => (await import('../../screens/wallet/search/SearchModal.tsx')).SearchModal,
+);
+
 /** What an unlocked wallet shows: header, screen, tabs and what lies over them. */
 export function Shell({ root }: { readonly root: Root }) {
   const { navigation } = root;
@@ -58,6 +62,7 @@ export function Shell({ root }: { readonly root: Root }) {
         title={route ? titleOf(route) : t(TABS[tab]?.title ?? '')}
         left={route ? 'back' : 'logo'}
         onBack={navigation.pop}
+        onSearch={() => navigation.showOverlay('search')}
       />
       <StageChange
         changeKey={route ? `${stack.length}:${route.kind}` : `tab:${tab}`}
@@ -67,6 +72,14 @@ export function Shell({ root }: { readonly root: Root }) {
       </StageChange>
       <TabBar active={tab} onSelect={navigation.selectTab} avatarKey={avatarKey} badges={badges} />
       <ToastHost />
+      {overlay === 'search' && (
+        <SearchModal
+          accounts={accounts}
+          onOpenCoin={(asset) => navigation.push({ kind: 'coin-detail', asset })}
+          onOpenEntry={(row) => navigation.push({ kind: 'activity-detail', row })}
+          onClose={() => navigation.showOverlay(null)}
+        />
+      )}
       {overlay === 'add-coin' && (
         <AddCoinSheet
           visible

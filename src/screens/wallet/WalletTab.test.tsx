@@ -69,6 +69,8 @@ function show(): void {
         onAddCoin={ignore}
         onReceive={ignore}
         onOpenApp={ignore}
+        onOpenActivity={ignore}
+        onPushNft={ignore}
       />
       <ToastHost />
     </>,

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { hasExplorerApi } from '../../chains/explorer-api/client.ts';
 import type { AppRecord } from '../../core/catalogue/apps.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { t } from '../../i18n/translate.ts';
@@ -12,6 +13,8 @@ import { usePullRefresh } from '../../wallet/hooks.ts';
 import { fetchPrices } from '../../wallet/prices.ts';
 import { getWalletRegistry, useWalletRegistry } from '../../wallet/registry.ts';
 import { refreshShownWallets } from '../../wallet/wallet-balances.ts';
+import { ActivityLink } from './activity/ActivityLink.tsx';
+import { DetectedTokensSection } from './detected/DetectedTokensSection.tsx';
 import { BalanceNotes } from './home/BalanceNotes.tsx';
 import type { OpenedCoin } from './home/opened-coin.ts';
 import { QuickActionRow } from './home/QuickActionRow.tsx';
@@ -21,6 +24,7 @@ import { TotalBalance } from './home/TotalBalance.tsx';
 import { UnreadWallets } from './home/UnreadWallets.tsx';
 import { isRead, useShownTotals } from './home/use-shown-totals.ts';
 import { WalletList } from './home/WalletList.tsx';
+import { NftStrip } from './nft/NftStrip.tsx';
 
 type Props = {
   readonly accounts: AccountMap;
@@ -29,10 +33,13 @@ type Props = {
   readonly onAddCoin: () => void;
   readonly onReceive: () => void;
   readonly onOpenApp: (app: AppRecord) => void;
+  readonly onOpenActivity: () => void;
+  readonly onPushNft: () => void;
 };
 
 /** The app's home: what the user owns, and the ways to receive, send and add. */
-export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, onOpenApp }: Props) {
+export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props }: Props) {
+  const { onOpenApp, onOpenActivity, onPushNft } = props;
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
   const totals = useShownTotals(accounts);
@@ -63,6 +70,14 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, onOpenAp
         </Settling>
       ) : (
         <UnreadWallets />
+      )}
+      {hasExplorerApi && (
+        <>
+          <ActivityLink onPress={onOpenActivity} />
+          <DetectedTokensSection accounts={accounts} onOpenCoin={onOpenCoin} />
+          <SectionLabel>{t('NFTs')}</SectionLabel>
+          <NftStrip onOpen={onPushNft} />
+        </>
       )}
     </RefreshScrollView>
   );

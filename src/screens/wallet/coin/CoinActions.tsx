@@ -69,18 +69,18 @@ function ReceiveTab({ route, hero, activity, refreshing, refresh, ...panel }: Pr
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
   const { pad, ref: padRef, onLayout } = useKbPad();
-  const { ref: placeRef, ...scrolling } = useScrollPlace(route);
+  const scrolling = useScrollPlace(route);
   const { panHandlers } = useSwipe(panel.onPrev, panel.onNext);
   return (
     <View ref={padRef} onLayout={onLayout} style={styles.fill} {...panHandlers}>
       <RefreshScrollView
-        ref={placeRef}
         {...scrolling}
         refreshing={refreshing}
         onRefresh={refresh}
         tintColor={gold}
         discColor={bg}
         keyboardShouldPersistTaps="handled"
+        style={OWN_SWIPES}
         contentContainerStyle={[styles.head, { paddingBottom: pad + BOTTOM }]}
       >
         {hero}
@@ -90,6 +90,9 @@ function ReceiveTab({ route, hero, activity, refreshing, refresh, ...panel }: Pr
     </View>
   );
 }
+
+/** The phone itself would take a swipe to the side for a way back. */
+const OWN_SWIPES: object = { touchAction: 'pan-y' };
 
 /** A way to the side of at least this much switches the wallet. */
 const SWIPE_PX = 40;

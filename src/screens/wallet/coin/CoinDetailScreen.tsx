@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { COINS } from '../../../chains/coins.ts';
 import { type AccountMap, accountForFamily } from '../../../wallet/accounts.ts';
+import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { ReceiveScreen } from '../receive/ReceiveScreen.tsx';
 import { CoinActions } from './CoinActions.tsx';
@@ -19,14 +20,17 @@ type Props = {
   readonly route: OpenedWallet & { readonly asset: SendAsset };
   readonly accounts: AccountMap;
   readonly onBack: () => void;
+  /** An entry of an EVM history was chosen. */
+  readonly onOpenEntry: (item: ActivityItem) => void;
 };
 
 /** The page of an asset in one wallet. */
-export function CoinDetailScreen({ route, accounts, onBack }: Props) {
+export function CoinDetailScreen({ onBack, ...props }: Props) {
+  const { route, accounts } = props;
   const { asset, address = accountForFamily(accounts, asset.family) } = route;
   const family = COIN_FAMILIES[asset.family];
   if (address === '') return <CoinUnsupported onBack={onBack} />;
-  if (family) return <CoinDetail route={route} accounts={accounts} family={family} />;
+  if (family) return <CoinDetail {...props} family={family} />;
   const { symbol, name } = asset;
   const coinId = asset.native ? COINS[asset.family].id : asset.key;
   return <ReceiveScreen address={address} coinId={coinId} symbol={symbol} name={name} />;
@@ -34,7 +38,7 @@ export function CoinDetailScreen({ route, accounts, onBack }: Props) {
 
 type DetailProps = Omit<Props, 'onBack'> & { readonly family: CoinFamily };
 
-function CoinDetail({ route, accounts, family }: DetailProps) {
+function CoinDetail({ route, accounts, onOpenEntry, family }: DetailProps) {
   const { asset } = route;
   const store = pageOf(route);
   const page = useSyncExternalStore(store.subscribe, store.get);
@@ -69,6 +73,7 @@ function CoinDetail({ route, accounts, family }: DetailProps) {
             asset={asset}
             history={family.history}
             holding={page.holdings[address]}
+            onOpen={onOpenEntry}
           />
         )
       }

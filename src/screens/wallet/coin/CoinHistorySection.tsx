@@ -5,7 +5,9 @@ import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { ActivityRow } from '../activity/ActivityRow.tsx';
 import type { CoinHistory } from './coin-family.ts';
 import type { Holding } from './coin-page.ts';
 import { EntryRow } from './EntryRow.tsx';
@@ -14,9 +16,11 @@ type Props = {
   readonly asset: SendAsset;
   readonly history: CoinHistory;
   readonly holding: Holding | undefined;
+  readonly onOpen: (item: ActivityItem) => void;
 };
 
-export function CoinHistorySection({ asset, history, holding = {} }: Props) {
+export function CoinHistorySection({ asset, history, holding = {}, onOpen }: Props) {
+  const { idEnds } = history;
   const { entries = [] } = holding;
   const notice = describeState(holding, asset);
   return (
@@ -25,15 +29,15 @@ export function CoinHistorySection({ asset, history, holding = {} }: Props) {
       {notice && <Notice text={notice} />}
       {entries.length > 0 && (
         <GroupedList inset={60}>
-          {entries.map((entry, at) => (
-            <EntryRow
+          {entries.map((entry, at) =>
+            'hash' in entry ? (
               // biome-ignore lint/suspicious/noArrayIndexKey: a transaction may have several entries
-              key={`${entry.txid} ${at}`}
-              entry={entry}
-              asset={asset}
-              idEnds={history.idEnds}
-            />
-          ))}
+              <ActivityRow key={`${entry.hash} ${at}`} r={entry} onOpen={onOpen} />
+            ) : (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the same
+              <EntryRow key={`${entry.txid} ${at}`} entry={entry} asset={asset} idEnds={idEnds} />
+            ),
+          )}
         </GroupedList>
       )}
     </>

@@ -1,9 +1,11 @@
+import { hasExplorerApi } from '../../../chains/explorer-api/client.ts';
 import { getBtcActivity } from '../../../chains/utxo/bitcoin.ts';
 import { getBchActivity } from '../../../chains/utxo/bitcoin-cash.ts';
 import { getDogeActivity } from '../../../chains/utxo/dogecoin.ts';
 import type { BtcActivityRow } from '../../../chains/utxo/esplora.ts';
 import { getLtcActivity } from '../../../chains/utxo/litecoin.ts';
 import { accountCoinFor } from '../../../outbox/accounts/account-coin-for.ts';
+import { readAssetActivity } from '../../../wallet/activity/read-activity.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
 import { AccountSendScreen } from '../send/account/AccountSendScreen.tsx';
 import { SendScreen } from '../send/SendScreen.tsx';
@@ -20,7 +22,7 @@ const ACCOUNT_COIN: CoinFamily = {
 /** Null for a family without a page of its own: its wallets can only receive. */
 export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily | null>> = {
   evm: {
-    history: null,
+    history: hasExplorerApi ? { read: readAssetActivity } : null,
     SendForm: ({ asset, path, ...form }) => (
       <SendScreen {...form} initialAsset={asset} pathOverride={path} />
     ),

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 
 /** What the page of a coin has to know of its family. */
@@ -11,10 +12,13 @@ export type CoinFamily = {
 
 export type CoinHistory = {
   /** The latest entries, newest first. A rejection means that nobody could tell. */
-  readonly read: (address: string, asset: SendAsset) => Promise<readonly CoinEntry[]>;
+  readonly read: (address: string, asset: SendAsset) => Promise<readonly HistoryEntry[]>;
   /** How much of a transaction's id shows where the entry has no direction: from its start and its end. */
   readonly idEnds?: readonly [head: number, tail: number];
 };
+
+/** EVM entries have a screen of their own. */
+export type HistoryEntry = CoinEntry | ActivityItem;
 
 /** One line of a history. What a service doesn't tell is absent. */
 export type CoinEntry = {

@@ -1,6 +1,6 @@
 import type { ShownBalance } from '../../../wallet/last-good.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
-import type { CoinEntry } from './coin-family.ts';
+import type { HistoryEntry } from './coin-family.ts';
 import { createRouteStates } from './route-states.ts';
 
 export type CoinTab = 'receive' | 'send';
@@ -9,7 +9,7 @@ export type CoinTab = 'receive' | 'send';
 export type Holding = {
   /** Only of what the wallet list doesn't show. */
   readonly balance?: ShownBalance;
-  readonly entries?: readonly CoinEntry[];
+  readonly entries?: readonly HistoryEntry[];
   /** The latest read of the history has failed: the entries are those of an earlier one. */
   readonly isUnread?: boolean;
 };

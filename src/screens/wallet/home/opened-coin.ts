@@ -7,9 +7,9 @@ import { isTokenEntry } from '../../../wallet/wallet-coins.ts';
 export type OpenedCoin = {
   readonly asset: SendAsset;
   /** Absent for a token: the user's own address holds it. */
-  readonly address: string | undefined;
-  readonly label: string | null;
-  readonly path: string | undefined;
+  readonly address?: string | undefined;
+  readonly label?: string | null;
+  readonly path?: string | undefined;
 };
 
 export const toOpenedCoin = (wallet: WalletEntry, asset: SendAsset): OpenedCoin => ({

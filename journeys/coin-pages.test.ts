@@ -1,0 +1,99 @@
+import type { Page } from 'playwright-core';
+import { mnemonicToAccount } from 'viem/accounts';
+import { expect } from 'vitest';
+import { journey, type Phone } from './kit.ts';
+import { createWallet, importWallet, inWallet, KNOWN_ADDRESSES } from './steps.ts';
+
+const FRIEND_PHRASE = 'test test test test test test test test test test test junk';
+const FRIEND = mnemonicToAccount(FRIEND_PHRASE).address;
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+const press = (page: Page, name: string | RegExp): Promise<void> =>
+  button(page, name).first().click();
+const openCoin = ({ page }: Phone, name: string): Promise<void> =>
+  press(page, new RegExp(`^${name} wallet, `));
+
+journey('a payment from the page changes its balance and history', async ({ world }) => {
+  const [phone, friend] = [await world.openPhone(), await world.openPhone({ which: 2 })];
+  await Promise.all([createWallet(phone), importWallet(friend, FRIEND_PHRASE)]);
+  const { page } = phone;
+  await openCoin(phone, 'ETH');
+  await page.getByText('No ETH activity yet.').waitFor();
+  await page.getByRole('tab', { name: 'Send' }).click();
+  await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIEND);
+  await page.getByRole('textbox', { name: 'Amount to send' }).fill('0.25');
+  await press(page, 'Review send');
+  await press(page, 'Approve');
+  await press(page, 'Done');
+  await page.getByText(/^1\.7499/).waitFor();
+  await button(page, 'Sent ETH, 0.25 ETH, Ethereum').waitFor();
+
+  await openCoin(friend, 'ETH');
+  await friend.page.getByText('2.25', { exact: true }).waitFor();
+  await press(friend.page, 'Received ETH, 0.25 ETH, Ethereum');
+  await friend.page.getByText('Received · Ethereum').waitFor();
+  await friend.page.getByText(FRIEND.toLowerCase(), { exact: true }).waitFor();
+});
+
+journey('the page follows from wallet to wallet, and is found again', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await importWallet(phone);
+  await press(page, 'Add a wallet');
+  await press(page, /^Ethereum, /);
+  await page.getByText('Add a coin or token').waitFor({ state: 'detached' });
+  const chain = world.sandbox.services.evm.chain(1);
+  chain.setBalance(KNOWN_ADDRESSES.ethereum, 3n * 10n ** 18n);
+
+  await openCoin(phone, 'ETH');
+  const hero = (amount: string) => page.getByText(amount, { exact: true }).first().waitFor();
+  const [first, second] = [/^Current wallet 0x9858/, /^Current wallet 0x(?!9858)/];
+  await hero('3');
+  await button(page, first).waitFor();
+  await press(page, 'Next wallet');
+  await button(page, second).waitFor();
+  await hero('2');
+  await swipe(page, 300, 100);
+  await button(page, first).waitFor();
+  await swipe(page, 100, 300);
+  await press(page, second);
+  await press(page, /^ETH, 0x9858.*, 3, /);
+  await button(page, first).waitFor();
+});
+
+/** By finger. */
+async function swipe(page: Page, from: number, to: number): Promise<void> {
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    phone.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: x === undefined ? [] : [{ x, y: 500 }],
+    });
+  await touch('touchStart', from);
+  for (const part of [0.25, 0.5, 0.75, 1]) await touch('touchMove', from + part * (to - from));
+  await touch('touchEnd');
+}
+
+journey('hidden tokens and NFTs stay hidden after a restart', async ({ world }) => {
+  const phone = await world.openPhone();
+  await createWallet(phone);
+  await press(phone.page, 'Hide “USDC”');
+  await press(phone.page, 'Open NFT gallery');
+  await press(phone.page, /^NFT Lake 1/);
+  await press(phone.page, 'Hide this NFT');
+  await button(phone.page, /^NFT Lake 2/).waitFor();
+  expect(await button(phone.page, /^NFT Lake 1/).count()).toBe(0);
+
+  await phone.restart();
+  const { page } = phone;
+  await press(page, 'Unlock');
+  await inWallet(phone);
+  await button(page, 'Show “USDC” again').waitFor();
+  await press(page, 'Open NFT gallery');
+  await button(page, /^NFT Lake 2/).waitFor();
+  expect(await button(page, /^NFT Lake 1/).count()).toBe(0);
+  // One of them would run a script in place of showing a picture.
+  await button(page, /^NFT <img src=x onerror/).waitFor();
+  expect(await page.title()).toBe('NFTs – Dadu App');
+});

@@ -1,0 +1,79 @@
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { explorerTxUrl } from '../../../chains/explorer.ts';
+import { shortAddr } from '../../../core/format/short-address.ts';
+import { t } from '../../../i18n/translate.ts';
+import { openLink } from '../../../platform/links.ts';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { ExternalLink } from '../../../ui/icons/icons.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
+import { chainLabel } from '../../../wallet/evm-chains.ts';
+import { describeAmount, hasCall } from './describe-item.ts';
+import { Fact, Facts } from './Facts.tsx';
+import { ItemCall } from './ItemCall.tsx';
+
+/** One entry of an EVM history, with all that is known of it. */
+export function ActivityDetailScreen({ row }: { readonly row: ActivityItem }) {
+  const styles = useStyles(makeStyles);
+  const { direction, chainId, isError, timeStamp, from, to, hash } = row;
+  const state = [
+    direction === 'out' ? t('Sent') : t('Received'),
+    chainLabel(chainId),
+    ...(isError ? [t('failed')] : []),
+  ];
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <Text style={[styles.amount, direction === 'in' && styles.received]}>
+        {describeAmount(row)}
+      </Text>
+      <Text style={[styles.state, isError && styles.failed]}>{state.join(' · ')}</Text>
+      <Facts>
+        <Fact label={inCapitals(t('Time'))} value={new Date(timeStamp * 1000).toLocaleString()} />
+        <Fact isCode label={inCapitals(t('From'))} value={from} />
+        {to !== '' && <Fact isCode label={inCapitals(t('To'))} value={to} />}
+        <Fact isCode label={inCapitals(t('Tx hash'))} value={shortAddr(hash, 12, 10)} />
+        {row.kind === 'token' && (
+          <Fact
+            isCode
+            label={inCapitals(t('Token contract'))}
+            value={shortAddr(row.contractAddress, 12, 10)}
+          />
+        )}
+      </Facts>
+      {row.kind === 'native' && hasCall(row) && <ItemCall key={hash} item={row} />}
+      <PressableScale
+        accessibilityRole="link"
+        onPress={() => openLink(explorerTxUrl(chainId, hash))}
+        style={styles.link}
+      >
+        <ExternalLink size={16} />
+        <Text style={styles.linkText}>{t('View on block explorer')}</Text>
+      </PressableScale>
+    </ScrollView>
+  );
+}
+
+const inCapitals = (text: string): string => text.toUpperCase();
+
+const makeStyles = ({ text, muted, goldText, green, red, lineGold, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: { padding: space.gutter, paddingTop: space.xl, paddingBottom: space.xxl },
+    amount: { ...TYPE.amount, color: text, textAlign: 'center' },
+    received: { color: green },
+    state: { ...TYPE.secondary, color: muted, textAlign: 'center', marginBottom: space.xl },
+    failed: { color: red },
+    link: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: space.sm,
+      minHeight: 48,
+      marginTop: space.xl,
+      borderWidth: 1,
+      borderColor: lineGold,
+      borderRadius: r,
+    },
+    linkText: { ...TYPE.bodyEmphasis, color: goldText, flexShrink: 1 },
+  });

@@ -1,0 +1,78 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { explorerTxUrl } from '../../../chains/explorer.ts';
+import { shortAddr } from '../../../core/format/short-address.ts';
+import { t } from '../../../i18n/translate.ts';
+import { FLAT } from '../../../platform/flat.ts';
+import { openLink } from '../../../platform/links.ts';
+import { CoinIcon, Monogram } from '../../../ui/CoinIcon.tsx';
+import { AmountText } from '../../../ui/components/AmountText.tsx';
+import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
+import { chainLabel, nativeSymbol } from '../../../wallet/evm-chains.ts';
+import { KNOWN_TOKENS } from '../../../wallet/known-tokens.ts';
+import { DirectionDisc } from '../coin/discs.tsx';
+import { describeItem } from './describe-item.ts';
+
+type Props = {
+  readonly r: ActivityItem;
+  /** Without it a press shows the transaction in an explorer. */
+  readonly onOpen?: (item: ActivityItem) => void;
+};
+
+/** One entry of an EVM history. */
+export const ActivityRow = memo(({ r, onOpen }: Props) => {
+  const layout = useStyles(makeAssetRowStyles);
+  const styles = useStyles(makeStyles);
+  const { label, details, amount } = describeItem(r);
+  const isIn = r.direction === 'in';
+  const partner = shortAddr(isIn ? r.from : r.to);
+  const chain = chainLabel(r.chainId);
+  const failed = r.isError ? [t('failed')] : [];
+  return (
+    <Pressable
+      accessibilityRole={onOpen ? 'button' : 'link'}
+      accessibilityLabel={[label, amount, chain, ...failed].join(', ')}
+      onPress={() => (onOpen ? onOpen(r) : openLink(explorerTxUrl(r.chainId, r.hash)))}
+      style={({ pressed }) => [layout.row, pressed && styles.pressed]}
+    >
+      <DirectionDisc received={isIn} />
+      <View style={layout.names}>
+        <Text numberOfLines={1} style={layout.symbol}>
+          {label}
+        </Text>
+        <Text numberOfLines={1} style={layout.name}>
+          {[details, partner].join(' · ')}
+        </Text>
+        <Text style={[layout.name, r.isError && styles.failed]}>
+          {[chain, ...failed].join(' · ')}
+        </Text>
+      </View>
+      <View style={styles.amounts}>
+        <ItemIcon item={r} />
+        <AmountText amount={amount} style={[styles.amount, isIn && styles.received]} />
+      </View>
+    </Pressable>
+  );
+});
+
+/** A token that the app doesn't know has letters only, whatever it calls itself. */
+function ItemIcon({ item }: { readonly item: ActivityItem }) {
+  if (item.kind === 'native') return <CoinIcon symbol={nativeSymbol(item.chainId)} size={20} />;
+  const { chainId, contractAddress, tokenSymbol } = item;
+  const known = KNOWN_TOKENS[chainId]?.[contractAddress];
+  if (known) return <CoinIcon symbol={known.symbol} size={20} />;
+  return <Monogram symbol={tokenSymbol || 'TOKEN'} size={20} />;
+}
+
+const makeStyles = ({ text, green, red, goldDim }: ThemeTokens) =>
+  StyleSheet.create({
+    pressed: { backgroundColor: goldDim },
+    failed: { color: red },
+    amounts: { ...FLAT, flexShrink: 1, maxWidth: '45%', alignItems: 'flex-end', gap: 4 },
+    amount: { ...FLAT, ...TYPE.monoBalance, color: text, textAlign: 'right', maxWidth: '100%' },
+    received: { color: green },
+  });

@@ -1,0 +1,123 @@
+import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getConnectivityState, subscribeConnectivity } from '../../../core/connectivity.ts';
+import { t } from '../../../i18n/translate.ts';
+import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { HistoryGlyph } from '../../../ui/icons/glyphs.tsx';
+import { Refresh, Warning } from '../../../ui/icons/icons.tsx';
+import { useStyles, useT } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import {
+  type ActivityState,
+  fetchActivity,
+  getActivity,
+  subscribeActivity,
+} from '../../../wallet/activity/activity.ts';
+import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
+import { EVM_CHAIN_IDS } from '../../../wallet/assets.ts';
+import { usePullRefresh } from '../../../wallet/hooks.ts';
+import { ActivityList } from './ActivityList.tsx';
+
+type Props = {
+  /** The list keeps its place with this record. */
+  readonly route: object;
+  /** The user's own EVM address. */
+  readonly address: string;
+  readonly onOpenDetail: (item: ActivityItem) => void;
+};
+
+/** What the user's EVM address did on all chains. */
+export function ActivityTab({ route, address, onOpenDetail }: Props) {
+  const styles = useStyles(makeStyles);
+  const state = useSyncExternalStore(subscribeActivity, getActivity);
+  const reconnects = useSyncExternalStore(subscribeConnectivity, countReconnects);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what failed is read again with the network
+  useEffect(() => void fetchActivity(address), [address, reconnects]);
+  const { refreshing, refresh } = usePullRefresh(() => fetchActivity(address, true));
+  return (
+    <View style={styles.screen}>
+      <View style={styles.head}>
+        <Text style={styles.note}>{describeProgress(state)}</Text>
+        <RefreshButton onPress={refresh} />
+      </View>
+      {state.items.length > 0 && !isUnavailable(state) ? (
+        <ActivityList
+          route={route}
+          items={state.items}
+          onOpen={onOpenDetail}
+          refreshing={refreshing}
+          onRefresh={refresh}
+        />
+      ) : (
+        <Nothing state={state} />
+      )}
+    </View>
+  );
+}
+
+const countReconnects = () => getConnectivityState().reconnects;
+
+const isUnavailable = ({ isLoading, failedChains }: ActivityState): boolean =>
+  !isLoading && failedChains.length >= EVM_CHAIN_IDS.length;
+
+function describeProgress(state: ActivityState): string {
+  const { isLoading, items, failedChains } = state;
+  if (items.length === 0 || isUnavailable(state)) return '';
+  if (isLoading) return t('Loading activity…');
+  const count = failedChains.length;
+  if (count === 0) return '';
+  return count === 1
+    ? t('History for {count} chain could not load.', { count })
+    : t('History for {count} chains could not load.', { count });
+}
+
+function RefreshButton({ onPress }: { readonly onPress: () => void }) {
+  const styles = useStyles(makeStyles);
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={t('Refresh activity')}
+      onPress={onPress}
+      style={styles.refresh}
+    >
+      <Refresh size={16} />
+      <Text style={styles.refreshText}>{t('Refresh')}</Text>
+    </PressableScale>
+  );
+}
+
+function Nothing({ state }: { readonly state: ActivityState }): ReactNode {
+  const styles = useStyles(makeStyles);
+  const { amber } = useT();
+  if (isUnavailable(state)) {
+    return (
+      <EmptyCard
+        icon={<Warning size={26} color={amber} />}
+        title={t('Activity unavailable')}
+        hint={t('Could not reach any chain explorer. Check your connection and refresh.')}
+      />
+    );
+  }
+  if (state.loadedAt === null || state.isLoading) {
+    return <Text style={styles.loading}>{t('Loading activity…')}</Text>;
+  }
+  return (
+    <EmptyCard
+      icon={<HistoryGlyph size={26} />}
+      title={t('No activity yet')}
+      hint={t('Your sends, swaps, and receives will show up here.')}
+    />
+  );
+}
+
+const makeStyles = ({ muted, goldText, space }: ThemeTokens) =>
+  StyleSheet.create({
+    screen: { flex: 1, paddingHorizontal: space.gutter },
+    head: { flexDirection: 'row', alignItems: 'center', gap: space.md, minHeight: 48 },
+    note: { ...TYPE.secondary, color: muted, flex: 1 },
+    refresh: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 44 },
+    refreshText: { ...TYPE.bodyEmphasis, color: goldText },
+    loading: { ...TYPE.body, color: muted, textAlign: 'center', padding: space.xxl },
+  });

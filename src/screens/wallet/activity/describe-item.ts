@@ -1,0 +1,76 @@
+import { decodeCalldata, TxAction } from '../../../chains/evm/decode-call.ts';
+import { formatAmount } from '../../../core/format/amount.ts';
+import { formatEth } from '../../../core/format/balance.ts';
+import { t } from '../../../i18n/translate.ts';
+import {
+  type ActivityItem,
+  decimalsOf,
+  type NativeItem,
+  type TokenItem,
+} from '../../../wallet/activity/activity-item.ts';
+import { nativeSymbol } from '../../../wallet/evm-chains.ts';
+import { KNOWN_TOKENS } from '../../../wallet/known-tokens.ts';
+
+export type ItemTexts = {
+  /** What the entry did. */
+  readonly label: string;
+  readonly details: string;
+  /** "-" for a call that moved no coins. */
+  readonly amount: string;
+};
+
+export function describeItem(item: ActivityItem): ItemTexts {
+  if (item.kind === 'token') return describeToken(item);
+  const coins = describeCoins(item);
+  if (!hasCall(item)) {
+    const details = t('native transfer');
+    return { label: describeTransfer(item, nativeSymbol(item.chainId)), details, amount: coins };
+  }
+  return {
+    label: describeCall(item),
+    details: [t('contract call'), ...(hasCoins(item) ? [coins] : [])].join(' · '),
+    amount: hasCoins(item) ? coins : '-',
+  };
+}
+
+/** What the entry moved, with its unit. */
+export function describeAmount(item: ActivityItem): string {
+  if (item.kind === 'token') return describeToken(item).details;
+  return hasCoins(item) || !hasCall(item) ? describeCoins(item) : '-';
+}
+
+export const hasCall = ({ input }: NativeItem): boolean => input !== '0x';
+
+/** What the app doesn't know itself stands in quotes: any token may call itself "USDC". */
+export function symbolOf({ chainId, contractAddress, tokenSymbol }: TokenItem): string {
+  const known = KNOWN_TOKENS[chainId]?.[contractAddress];
+  return known?.symbol ?? (tokenSymbol && `“${tokenSymbol}”`);
+}
+
+function describeToken(item: TokenItem): ItemTexts {
+  const amount = formatAmount(item.value, decimalsOf(item));
+  const symbol = symbolOf(item);
+  return {
+    label: describeTransfer(item, symbol || t('token')),
+    details: `${amount} ${symbol}`.trim(),
+    amount,
+  };
+}
+
+const describeTransfer = ({ direction }: ActivityItem, symbol: string): string =>
+  direction === 'out' ? t('Sent {symbol}', { symbol }) : t('Received {symbol}', { symbol });
+
+const describeCoins = ({ value, chainId }: NativeItem): string =>
+  `${formatEth(value)} ${nativeSymbol(chainId)}`;
+
+const hasCoins = ({ value }: NativeItem): boolean => !/^0*$/.test(value);
+
+function describeCall({ input, to, value }: NativeItem): string {
+  const { action, methodName } = decodeCalldata(input, to, value);
+  if (action === TxAction.UnknownCall) return t('Contract call');
+  if (/^transfer(From)?$/.test(methodName)) return t('Token transfer');
+  if (methodName === 'approve') return t('Token approval');
+  if (/^(swap|exactInput|exactOutput)/.test(methodName)) return t('Swap');
+  if (methodName === 'deposit' || methodName === 'withdraw') return t('Wrap / Unwrap');
+  return methodName || t('Contract call');
+}

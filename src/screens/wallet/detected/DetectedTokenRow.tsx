@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { AmountText } from '../../../ui/components/AmountText.tsx';
+import { Close } from '../../../ui/icons/icons.tsx';
+import { useStyles, useT } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+
+type Props = {
+  readonly asset: SendAsset;
+  readonly amount: string;
+  readonly onOpen: () => void;
+  readonly onHide: () => void;
+};
+
+export function DetectedTokenRow({ asset, amount, onOpen, onHide }: Props) {
+  const styles = useStyles(makeStyles);
+  const { muted } = useT();
+  const { symbol, chainLabel } = asset;
+  return (
+    <View style={styles.row}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${symbol} on ${chainLabel}`}
+        onPress={onOpen}
+        style={({ pressed }) => [styles.main, pressed && styles.pressed]}
+      >
+        <View style={styles.names}>
+          <Text style={styles.symbol}>{symbol}</Text>
+          <Text style={styles.chain}>{chainLabel}</Text>
+        </View>
+        <AmountText amount={amount} style={styles.amount} />
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t('Hide {symbol}', { symbol })}
+        hitSlop={10}
+        onPress={onHide}
+        style={({ pressed }) => [styles.hide, pressed && styles.pressed]}
+      >
+        <Close size={16} color={muted} />
+      </Pressable>
+    </View>
+  );
+}
+
+const makeStyles = ({ text, muted, goldText, goldDim, space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'stretch' },
+    main: {
+      flex: 1,
+      minWidth: 0,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      minHeight: 56,
+      padding: space.md,
+    },
+    pressed: { backgroundColor: goldDim },
+    names: { flex: 1, minWidth: 88 },
+    symbol: { ...TYPE.title, color: goldText },
+    chain: { ...TYPE.caption, color: muted },
+    amount: { ...TYPE.monoBalance, color: text, textAlign: 'right', flexShrink: 1 },
+    hide: { width: 44, alignItems: 'center', justifyContent: 'center' },
+  });

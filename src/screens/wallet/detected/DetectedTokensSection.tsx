@@ -1,0 +1,87 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { formatAmount } from '../../../core/format/amount.ts';
+import { t } from '../../../i18n/translate.ts';
+import { GroupedList } from '../../../ui/components/GroupedList.tsx';
+import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
+import { TextButton } from '../../../ui/components/TextButton.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
+import { hiddenKeyOf, useDetectedAssets } from '../../../wallet/detected/detected-assets.ts';
+import { hiddenTokens } from '../../../wallet/detected/hidden-list.ts';
+import { ensureDetected } from '../../../wallet/detected/token-detection.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import type { OpenedCoin } from '../home/opened-coin.ts';
+import { DetectedTokenRow } from './DetectedTokenRow.tsx';
+import { useTokenBalances } from './use-token-balances.ts';
+
+type Props = {
+  readonly accounts: AccountMap;
+  readonly onOpenCoin: (coin: OpenedCoin) => void;
+};
+
+/** The tokens that came by themselves, and those that the user has hidden. */
+export function DetectedTokensSection({ accounts, onOpenCoin }: Props) {
+  const owner = evmAddress(accounts);
+  const { detected, hidden } = useDetectedAssets();
+  const balances = useTokenBalances(detected, owner);
+  useEffect(() => void ensureDetected(owner), [owner]);
+  return (
+    <>
+      {detected.length > 0 && (
+        <>
+          <SectionLabel>{t('Detected tokens')}</SectionLabel>
+          <GroupedList inset={12}>
+            {detected.map((asset) => (
+              <DetectedTokenRow
+                key={asset.key}
+                asset={asset}
+                amount={describeBalance(balances[asset.key], asset)}
+                onOpen={() => onOpenCoin({ asset })}
+                onHide={() => hiddenTokens.hide(hiddenKeyOf(asset))}
+              />
+            ))}
+          </GroupedList>
+        </>
+      )}
+      {hidden.length > 0 && (
+        <>
+          <SectionLabel>{t('Hidden tokens')}</SectionLabel>
+          <GroupedList inset={12}>
+            {hidden.map((asset) => (
+              <HiddenTokenRow key={asset.key} asset={asset} />
+            ))}
+          </GroupedList>
+        </>
+      )}
+    </>
+  );
+}
+
+function describeBalance(balance: string | null | undefined, { decimals }: SendAsset): string {
+  if (balance === undefined) return '…';
+  return balance === null ? t('unavailable') : formatAmount(balance, decimals);
+}
+
+function HiddenTokenRow({ asset }: { readonly asset: SendAsset }) {
+  const styles = useStyles(makeStyles);
+  const { symbol, chainLabel } = asset;
+  return (
+    <View style={styles.row}>
+      <Text style={styles.name}>{`${symbol} · ${chainLabel}`}</Text>
+      <TextButton
+        title={t('Show')}
+        accessibilityLabel={t('Show {symbol} again', { symbol })}
+        onPress={() => hiddenTokens.show(hiddenKeyOf(asset))}
+      />
+    </View>
+  );
+}
+
+const makeStyles = ({ muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: space.md },
+    name: { ...TYPE.body, color: muted, flex: 1 },
+  });

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { FramedImage } from '../../../platform/FramedImage.tsx';
+import { settings } from '../../../settings.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { FONT } from '../../../ui/tokens.ts';
+import type { NftItem } from '../../../wallet/nft/nft-item.ts';
+
+type Props = {
+  readonly item: NftItem;
+  readonly fit: 'cover' | 'contain';
+  /** How many letters stand for a missing picture. */
+  readonly letters?: number;
+};
+
+/** Fills its box with the item's picture, or with its first letters. */
+export function NftPicture({ item, fit, letters = 2 }: Props) {
+  const styles = useStyles(makeStyles);
+  const [brokenUri, setBrokenUri] = useState<string | null>(null);
+  const uri = item.meta?.image ?? '';
+  if (isPicture(uri) && uri !== brokenUri) {
+    return <FramedImage uri={uri} fit={fit} onError={() => setBrokenUri(uri)} />;
+  }
+  return (
+    <View style={styles.box}>
+      <Text style={styles.letters}>
+        {[...nameOf(item)].slice(0, letters).join('').toUpperCase()}
+      </Text>
+    </View>
+  );
+}
+
+export const nameOf = ({ meta, collectionName, tokenId }: NftItem): string =>
+  meta?.name ?? collectionName ?? tokenId;
+
+/** Anybody can make an NFT, and write whatever he likes in place of a picture. */
+function isPicture(uri: string): boolean {
+  if (/^data:image\//i.test(uri)) return true;
+  const { protocol } = URL.canParse(uri) ? new URL(uri) : { protocol: '' };
+  return protocol === 'https:' || protocol === OWN_PROTOCOL;
+}
+
+const OWN_PROTOCOL = settings.nftMetadata && new URL(settings.nftMetadata).protocol;
+
+const makeStyles = ({ muted, panel2 }: ThemeTokens) =>
+  StyleSheet.create({
+    box: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: panel2 },
+    letters: { fontFamily: FONT.semi, fontSize: 20, color: muted },
+  });

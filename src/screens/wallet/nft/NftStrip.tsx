@@ -1,0 +1,65 @@
+import { useSyncExternalStore } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
+import { ImageGlyph } from '../../../ui/icons/glyphs.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { getNftState, subscribeNft } from '../../../wallet/nft/nfts.ts';
+import { NftPicture } from './NftPicture.tsx';
+
+const MOST_TILES = 12;
+
+/** The way into the gallery, with what is known of it. */
+export function NftStrip({ onOpen }: { readonly onOpen: () => void }) {
+  const styles = useStyles(makeStyles);
+  const { items, loading } = useSyncExternalStore(subscribeNft, getNftState);
+  const count = items.length;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={
+        count === 0 ? t('Open NFT gallery') : t('{count} NFTs, open gallery', { count })
+      }
+      onPress={onOpen}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      {count === 0 ? (
+        <EmptyCard
+          icon={<ImageGlyph size={26} />}
+          title={loading ? t('Scanning chains…') : t('No NFTs yet')}
+        />
+      ) : (
+        <View style={styles.tiles}>
+          {items.slice(0, MOST_TILES).map((item) => (
+            <View key={item.key} style={styles.tile}>
+              <NftPicture item={item} fit="cover" letters={1} />
+            </View>
+          ))}
+          {count > MOST_TILES && (
+            <View style={[styles.tile, styles.rest]}>
+              <Text style={styles.restText}>{`+${count - MOST_TILES}`}</Text>
+            </View>
+          )}
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const makeStyles = ({ muted, line, panel2, rS, space }: ThemeTokens) =>
+  StyleSheet.create({
+    pressed: { opacity: 0.7 },
+    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+    tile: {
+      width: 52,
+      height: 52,
+      overflow: 'hidden',
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: rS,
+    },
+    rest: { alignItems: 'center', justifyContent: 'center', backgroundColor: panel2 },
+    restText: { ...TYPE.secondary, color: muted },
+  });

@@ -1,0 +1,117 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { Modal } from '../../../platform/Modal.tsx';
+import { useSafeAreaInsets } from '../../../platform/safe-area.ts';
+import { CoinRow } from '../../../ui/components/CoinRow.tsx';
+import { GroupedList } from '../../../ui/components/GroupedList.tsx';
+import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
+import { TextButton } from '../../../ui/components/TextButton.tsx';
+import { TextField } from '../../../ui/components/TextField.tsx';
+import { Search } from '../../../ui/icons/icons.tsx';
+import { useKeyboardOverlap } from '../../../ui/keyboard-hooks.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
+import {
+  fetchActivity,
+  getActivity,
+  subscribeActivity,
+} from '../../../wallet/activity/activity.ts';
+import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
+import { useAssetBalances } from '../../../wallet/hooks.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { FoundTransaction } from './FoundTransaction.tsx';
+import { findCoins, findTransactions } from './find.ts';
+
+type Props = {
+  readonly accounts: AccountMap;
+  readonly onOpenCoin: (asset: SendAsset) => void;
+  readonly onOpenEntry: (item: ActivityItem) => void;
+  readonly onClose: () => void;
+};
+
+/** Finds the user's coins, and his latest transactions on the EVM chains. */
+export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Props) {
+  const styles = useStyles(makeStyles);
+  const { top } = useSafeAreaInsets();
+  const overlap = useKeyboardOverlap();
+  const [query, setQuery] = useState('');
+  const coins = findCoins(useAssetBalances(accounts).list, query);
+  const { items } = useSyncExternalStore(subscribeActivity, getActivity);
+  const transactions = findTransactions(items, query);
+  const owner = evmAddress(accounts);
+  useEffect(() => void (owner && fetchActivity(owner)), [owner]);
+  /** The search gives way to what it has found. */
+  const leaveFor =
+    <Found,>(open: (found: Found) => void) =>
+    (found: Found) => {
+      onClose();
+      open(found);
+    };
+  return (
+    <Modal animationType="fade" onRequestClose={onClose}>
+      <View style={[styles.screen, { paddingTop: top, paddingBottom: overlap }]}>
+        <View style={styles.head}>
+          <TextField
+            autoFocus
+            value={query}
+            onChange={setQuery}
+            placeholder={t('Search coins...')}
+            right={<Search size={18} />}
+            style={styles.field}
+          />
+          <TextButton
+            title={t('Cancel')}
+            accessibilityLabel={t('Cancel search')}
+            onPress={onClose}
+          />
+        </View>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.results}>
+          {transactions.length > 0 && (
+            <>
+              <SectionLabel>{t('Activity')}</SectionLabel>
+              <GroupedList inset={12}>
+                {transactions.map((item) => (
+                  <FoundTransaction key={item.hash} item={item} onOpen={leaveFor(onOpenEntry)} />
+                ))}
+              </GroupedList>
+            </>
+          )}
+          {coins.length > 0 && (
+            <GroupedList inset={60} style={styles.coins}>
+              {coins.map((asset) => (
+                <CoinRow
+                  key={asset.key}
+                  asset={asset}
+                  onPress={() => leaveFor(onOpenCoin)(asset)}
+                />
+              ))}
+            </GroupedList>
+          )}
+          {coins.length + transactions.length === 0 && (
+            <Text style={styles.nothing}>{t('No coins found.')}</Text>
+          )}
+        </ScrollView>
+      </View>
+    </Modal>
+  );
+}
+
+const makeStyles = ({ bg, muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: bg },
+    head: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.xs,
+      paddingTop: space.sm,
+      paddingLeft: space.gutter,
+      paddingRight: space.xs,
+    },
+    field: { flex: 1, minWidth: 0 },
+    results: { padding: space.gutter, paddingTop: 0 },
+    coins: { marginTop: space.lg },
+    nothing: { ...TYPE.body, color: muted, textAlign: 'center', padding: space.xxl },
+  });

@@ -1,0 +1,94 @@
+import { expect, test } from 'vitest';
+import { hurry } from '../test-time.ts';
+import { startTestWorld } from '../test-world.ts';
+import { fetchActivity, getActivity } from './activity.ts';
+import { decimalsOf, readNativeItem, readTokenItem } from './activity-item.ts';
+import { mergeActivity } from './merge.ts';
+
+const OWN = `0x${'1a'.repeat(20)}`;
+const FRIEND = `0x${'2b'.repeat(20)}`;
+const COIN = `0x${'c0'.repeat(20)}`;
+
+const row = (hash: string, fields: object = {}) => ({
+  hash: `0x${hash.repeat(64)}`,
+  timeStamp: '1800000000',
+  from: OWN,
+  to: FRIEND,
+  value: '5',
+  ...fields,
+});
+const token = (hash: string, fields: object = {}) =>
+  row(hash, { contractAddress: COIN, tokenSymbol: 'TEA', tokenDecimal: '6', ...fields });
+
+test.each([
+  ['a payment to oneself goes out', readNativeItem, row('1', { to: OWN }), { direction: 'out' }],
+  [
+    'the owner in capitals',
+    readNativeItem,
+    row('1', { from: OWN.toUpperCase().replace('X', 'x') }),
+    { direction: 'out' },
+  ],
+  ['a contract that was created', readNativeItem, row('1', { to: '' }), { to: '' }],
+  [
+    'a stranger who pays nothing',
+    readNativeItem,
+    row('1', { from: FRIEND, to: OWN, value: '0' }),
+    null,
+  ],
+  ['a transfer of nothing', readTokenItem, token('1', { value: '0' }), null],
+  ['an amount that is none', readTokenItem, token('1', { value: '-5' }), null],
+  [
+    'signs that look like others',
+    readTokenItem,
+    token('1', { tokenSymbol: ' U\u202eSD\u0421oin of the world' }),
+    { tokenSymbol: 'USDoin of th' },
+  ],
+])('%s', (_, read, given, expected) => {
+  const item = read(given, 1, OWN);
+  if (expected) expect(item).toMatchObject(expected);
+  else expect(item).toBeNull();
+});
+
+test.each([
+  ['0', 0],
+  ['6', 6],
+  ['', 18],
+  ['many', 18],
+])('decimals %j are %i', (tokenDecimal, decimals) => {
+  const item = readTokenItem(token('1', { tokenDecimal }), 1, OWN);
+  expect(item && decimalsOf(item)).toBe(decimals);
+});
+
+test('a transaction is one entry: the first movement of a token, else the call', () => {
+  const call = readNativeItem(row('1', { value: '0' }), 1, OWN);
+  const sold = readTokenItem(token('1'), 1, OWN);
+  const bought = readTokenItem(token('1', { value: '9' }), 1, OWN);
+  const later = readNativeItem(row('2', { timeStamp: '1800000001' }), 10, OWN);
+  const parts = [call, sold, bought, later].map((item) => (item ? [item] : []));
+  expect(mergeActivity(parts)).toEqual([later, sold]);
+});
+
+const world = startTestWorld();
+
+test('what arrives shows at once; a chain that is left out is named, and a silent service ends the load', async () => {
+  const { explorerApi } = world.services;
+  explorerApi.leaveOut(10);
+  const load = hurry(fetchActivity(OWN));
+  const isStarted = () => getActivity().items.length > 0;
+  await hurry(new Promise<void>((resolve) => void whenTrue(isStarted, resolve)));
+  expect(getActivity().isLoading).toBe(true);
+  await load;
+  expect(getActivity()).toMatchObject({ failedChains: [10], isLoading: false });
+  expect(getActivity().items.map((item) => item.kind)).toEqual(['token', 'token']);
+
+  explorerApi.history.behave('gone');
+  const before = explorerApi.history.requestCount;
+  await hurry(fetchActivity(OWN, true));
+  expect(getActivity().failedChains).toHaveLength(26);
+  expect(explorerApi.history.requestCount - before).toBeLessThan(10);
+});
+
+function whenTrue(check: () => boolean, done: () => void): void {
+  if (check()) done();
+  else setTimeout(() => whenTrue(check, done), 20);
+}

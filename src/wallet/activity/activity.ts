@@ -1,0 +1,77 @@
+import { readMany } from '../../chains/explorer-api/read-many.ts';
+import { createStore } from '../../core/store.ts';
+import { EVM_CHAIN_IDS } from '../assets.ts';
+import type { ActivityItem } from './activity-item.ts';
+import { mergeActivity } from './merge.ts';
+import { fetchTokenTransfers, readTransactions } from './read-activity.ts';
+
+export type ActivityState = {
+  /** Whose history this is. */
+  readonly owner: string;
+  /** Of all EVM chains, newest first: as much as has arrived. */
+  readonly items: readonly ActivityItem[];
+  /** The chains that the last load could not read, or not whole. */
+  readonly failedChains: readonly number[];
+  readonly isLoading: boolean;
+  /** When the last load ended, in ms. */
+  readonly loadedAt: number | null;
+};
+
+/** One chain gives its history in two answers. */
+type Part = { readonly chainId: number; readonly read: typeof readTransactions };
+
+const EMPTY: ActivityState = {
+  owner: '',
+  items: [],
+  failedChains: [],
+  isLoading: false,
+  loadedAt: null,
+};
+const FRESH_MS = 30_000;
+
+/** In the order in which they are asked for, and merged. */
+const PARTS: readonly Part[] = EVM_CHAIN_IDS.flatMap((chainId) => [
+  { chainId, read: readTransactions },
+  { chainId, read: fetchTokenTransfers },
+]);
+
+const state = createStore(EMPTY);
+let arrived = new Map<Part, readonly ActivityItem[]>();
+let load = Promise.resolve();
+
+export const getActivity = state.get;
+export const subscribeActivity = state.subscribe;
+
+/**
+ * Reads the history of an EVM address on all chains: 52 requests, of which the service takes three a
+ * second. Nothing is read while it is fresh, unless the user asks for it. Never rejects.
+ */
+export function fetchActivity(owner: string, isForced = false): Promise<void> {
+  const now = state.get();
+  const isKnown = now.owner === owner;
+  if (isKnown && (now.isLoading || (!isForced && isFresh(now)))) return load;
+  if (!isKnown) arrived = new Map();
+  state.set({ ...(isKnown ? now : EMPTY), owner, isLoading: true });
+  load = readAll(owner, arrived);
+  return load;
+}
+
+const isFresh = ({ loadedAt, failedChains }: ActivityState): boolean =>
+  loadedAt !== null && failedChains.length === 0 && Date.now() - loadedAt < FRESH_MS;
+
+async function readAll(owner: string, parts: typeof arrived): Promise<void> {
+  /** Another owner's history may have taken the place of this one. */
+  const show = (change: Partial<ActivityState>) =>
+    parts === arrived && state.set({ ...state.get(), ...change, items: merge(parts) });
+
+  const failed = await readMany(PARTS, async (part, isWanted) => {
+    const { chainId, read } = part;
+    parts.set(part, await read({ chainId, address: owner, urgency: 'asked', isWanted }));
+    show({});
+  });
+  for (const part of failed) parts.delete(part);
+  const failedChains = [...new Set(failed.map(({ chainId }) => chainId))];
+  show({ failedChains, isLoading: false, loadedAt: Date.now() });
+}
+
+const merge = (parts: typeof arrived) => mergeActivity(PARTS.map((part) => parts.get(part) ?? []));

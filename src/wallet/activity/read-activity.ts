@@ -1,0 +1,38 @@
+import { askExplorer, type ExplorerQuery } from '../../chains/explorer-api/client.ts';
+import type { SendAsset } from '../send-asset.ts';
+import {
+  type ActivityItem,
+  readNativeItem,
+  readTokenItem,
+  type TokenItem,
+} from './activity-item.ts';
+
+type Query = Omit<ExplorerQuery, 'action'>;
+
+/** The native transactions of an address on one chain, newest first. */
+export const readTransactions = (query: Query): Promise<readonly ActivityItem[]> =>
+  read({ ...query, action: 'txlist' }, readNativeItem);
+
+/** Its token transfers; those of nothing are left out. */
+export const fetchTokenTransfers = (query: Query): Promise<readonly TokenItem[]> =>
+  read({ ...query, action: 'tokentx' }, readTokenItem);
+
+const MOST_SHOWN = 30;
+
+/** The history of one asset, for a screen that shows just that. */
+export async function readAssetActivity(
+  address: string,
+  { chainId, contract }: SendAsset,
+): Promise<readonly ActivityItem[]> {
+  const query: Query = { chainId, address, contract, urgency: 'shown' };
+  const items = await (contract ? fetchTokenTransfers(query) : readTransactions(query));
+  return items.slice(0, MOST_SHOWN);
+}
+
+async function read<Item>(
+  query: ExplorerQuery,
+  readItem: (row: unknown, chainId: number, owner: string) => Item | null,
+): Promise<readonly Item[]> {
+  const rows = await askExplorer(query);
+  return rows.flatMap((row) => readItem(row, query.chainId, query.address) ?? []);
+}

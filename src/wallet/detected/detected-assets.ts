@@ -1,0 +1,56 @@
+import { useMemo, useSyncExternalStore } from 'react';
+import { chainLabel } from '../evm-chains.ts';
+import { useSendAssets } from '../hooks.ts';
+import { useWalletRegistry } from '../registry.ts';
+import type { SendAsset } from '../send-asset.ts';
+import { assetForWallet } from '../wallet-coins.ts';
+import { hiddenTokens } from './hidden-list.ts';
+import {
+  type DetectedToken,
+  getTokenDetectState,
+  subscribeTokenDetect,
+  tokenKey,
+} from './token-detection.ts';
+
+/** What `hiddenTokens` calls the token of an asset. */
+export const hiddenKeyOf = ({ chainId, contract = '' }: SendAsset): string =>
+  tokenKey({ chainId, contract });
+
+/** The detected tokens that no wallet shows, apart from those that the user has hidden. */
+export function useDetectedAssets() {
+  const { tokens } = useSyncExternalStore(subscribeTokenDetect, getTokenDetectState);
+  const hiddenKeys = useSyncExternalStore(hiddenTokens.subscribe, hiddenTokens.get);
+  const { wallets } = useWalletRegistry();
+  const assets = useSendAssets();
+  return useMemo(() => {
+    const shown = new Set(wallets.map((wallet) => assetForWallet(wallet, assets)));
+    const unshown = tokens
+      .map((token) => assetOf(token, assets))
+      .filter((asset) => !shown.has(asset));
+    const isHidden = (asset: SendAsset) => hiddenKeys.includes(hiddenKeyOf(asset));
+    return {
+      detected: unshown.filter((asset) => !isHidden(asset)),
+      hidden: unshown.filter(isHidden),
+    };
+  }, [tokens, hiddenKeys, wallets, assets]);
+}
+
+/** Its maker chose the symbol of a token that the app doesn't know: it stands in quotes everywhere. */
+function assetOf(token: DetectedToken, assets: readonly SendAsset[]): SendAsset {
+  const { chainId, contract, decimals } = token;
+  const known = assets.find((asset) => asset.contract === contract && asset.chainId === chainId);
+  if (known) return known;
+  const symbol = `“${token.symbol}”`;
+  return {
+    key: `det-${tokenKey(token)}`,
+    symbol,
+    name: symbol,
+    chainId,
+    chainLabel: chainLabel(chainId),
+    decimals,
+    native: false,
+    family: 'evm',
+    contract,
+    unvalidatedDecimals: true,
+  };
+}

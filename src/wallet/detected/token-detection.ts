@@ -1,0 +1,89 @@
+import { readMany } from '../../chains/explorer-api/read-many.ts';
+import { createStore } from '../../core/store.ts';
+import type { TokenItem } from '../activity/activity-item.ts';
+import { fetchTokenTransfers } from '../activity/read-activity.ts';
+import { EVM_CHAIN_IDS } from '../assets.ts';
+import { KNOWN_TOKENS } from '../known-tokens.ts';
+
+/** A token that an address has received or sent. */
+export type DetectedToken = {
+  readonly chainId: number;
+  /** In lower case. */
+  readonly contract: string;
+  readonly symbol: string;
+  readonly decimals: number;
+};
+
+export type TokenDetectState = {
+  /** Whose tokens these are. */
+  readonly owner: string;
+  /** In the order in which they were found. */
+  readonly tokens: readonly DetectedToken[];
+  readonly sweeping: boolean;
+  /** When the last sweep ended, in ms. */
+  readonly lastSweepAt: number | null;
+};
+
+/** Anybody can send worthless tokens by the hundred. */
+const MAX_PER_CHAIN = 8;
+const MOST_DECIMALS = 36;
+const PAUSE_MS = 600_000;
+const NOBODY = `0x${'0'.repeat(40)}`;
+
+const EMPTY: TokenDetectState = { owner: '', tokens: [], sweeping: false, lastSweepAt: null };
+const state = createStore(EMPTY);
+
+export const getTokenDetectState = state.get;
+export const subscribeTokenDetect = state.subscribe;
+
+export const tokenKey = ({ chainId, contract }: Pick<DetectedToken, 'chainId' | 'contract'>) =>
+  `${chainId}:${contract.toLowerCase()}`;
+
+/** Looks through the latest transfers of an address on all chains, every ten minutes at most. */
+export async function ensureDetected(owner: string): Promise<void> {
+  const now = state.get();
+  const isKnown = now.owner === owner;
+  if (!owner || (isKnown && (now.sweeping || isFresh(now)))) return;
+  state.set({ ...(isKnown ? now : EMPTY), owner, sweeping: true });
+
+  const transfers = new Map<number, readonly TokenItem[]>();
+  await readMany(EVM_CHAIN_IDS, async (chainId, isWanted) => {
+    const query = { chainId, address: owner, urgency: 'sweep', isWanted } as const;
+    transfers.set(chainId, await fetchTokenTransfers(query));
+  });
+  // Somebody else's wallet may be open by now.
+  if (state.get().owner !== owner) return;
+  const { tokens } = state.get();
+  const found = EVM_CHAIN_IDS.flatMap((chainId) =>
+    pickNewTokens(transfers.get(chainId) ?? [], tokens),
+  );
+  state.set({ owner, tokens: [...tokens, ...found], sweeping: false, lastSweepAt: Date.now() });
+}
+
+const isFresh = ({ lastSweepAt }: TokenDetectState): boolean =>
+  lastSweepAt !== null && Date.now() - lastSweepAt < PAUSE_MS;
+
+/** The tokens of one chain's transfers, newest first: all that the app knows, and some of the others. */
+export function pickNewTokens(
+  transfers: readonly TokenItem[],
+  detected: readonly DetectedToken[],
+): readonly DetectedToken[] {
+  const seen = new Set(detected.map(tokenKey));
+  const picked: DetectedToken[] = [];
+  let strangers = 0;
+  for (const { chainId, contractAddress: contract, ...token } of transfers) {
+    const key = tokenKey({ chainId, contract });
+    if (contract === NOBODY || seen.has(key)) continue;
+    const known = KNOWN_TOKENS[chainId]?.[contract];
+    const symbol = known?.symbol ?? token.tokenSymbol;
+    const decimals = known?.decimals ?? Number(token.tokenDecimal);
+    if (symbol === '' || !isUsable(decimals) || (!known && strangers === MAX_PER_CHAIN)) continue;
+    if (!known) strangers += 1;
+    seen.add(key);
+    picked.push({ chainId, contract, symbol, decimals });
+  }
+  return picked;
+}
+
+const isUsable = (decimals: number): boolean =>
+  Number.isInteger(decimals) && decimals >= 0 && decimals <= MOST_DECIMALS;

@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { hiddenNfts } from '../detected/hidden-list.ts';
+import { hurry } from '../test-time.ts';
+import { startTestWorld } from '../test-world.ts';
+import { netTransfers, readNftMeta } from './nft-item.ts';
+import { ensureNftMeta, ensureNftSweep, getNftState, hideNft } from './nfts.ts';
+
+const OWN = `0x${'1A'.repeat(20)}`;
+const FRIEND = `0x${'2b'.repeat(20)}`;
+const CONTRACT = `0x${'C0'.repeat(20)}`;
+
+const move = (tokenID: string, from: string, to: string, tokenName?: string) => ({
+  contractAddress: CONTRACT,
+  tokenID,
+  from,
+  to,
+  tokenName,
+});
+const got = (id: string, name?: string) => move(id, FRIEND, OWN.toLowerCase(), name);
+const gave = (id: string) => move(id, OWN.toLowerCase(), FRIEND);
+
+test.each([
+  ['received and sent on', [gave('1'), got('1')], []],
+  ['received twice, sent once', [got('1'), gave('1'), got('1')], ['1']],
+  ['sent to oneself', [move('1', OWN, OWN)], ['1']],
+  ['with a number that is none', [got('x'), got('"2')], []],
+  [
+    'more than a gallery holds',
+    Array.from({ length: 70 }, (_, at) => got(String(at))),
+    Array.from({ length: 60 }, (_, at) => String(at)),
+  ],
+])('%s', (_, rows, held) => {
+  expect(netTransfers(rows, 1, OWN).map(({ tokenId }) => tokenId)).toEqual(held);
+});
+
+test('only what has a picture has metadata, and nothing strange gets through', () => {
+  expect(readNftMeta({ name: 'Lake', image: '' })).toBeNull();
+  expect(
+    readNftMeta({ name: 7, image: 'x', attributes: [null, { trait_type: {}, value: 3 }, 'odd'] }),
+  ).toEqual({ name: null, image: 'x', attributes: [{ trait_type: null, value: '3' }] });
+});
+
+const world = startTestWorld();
+const names = () => getNftState().items.map(({ meta, tokenId }) => meta?.name ?? tokenId);
+
+test('what is hidden stays so, and a sweep without any answer takes nothing away', async () => {
+  await hurry(ensureNftSweep(OWN));
+  expect(names()).toEqual(['1', '2', '3', '4', '5', '6']);
+  const [first, second] = getNftState().items;
+  if (!first || !second) throw new Error('no items');
+  await hurry(ensureNftMeta(first));
+  hideNft(second.key);
+  expect(names()).toEqual(['Lake 1', '3', '4', '5', '6']);
+
+  world.services.explorerApi.history.behave('gone');
+  await hurry(ensureNftSweep(OWN, true));
+  expect(getNftState()).toMatchObject({ error: 'NFT sweep failed', loading: false });
+  expect(names()).toEqual(['Lake 1', '3', '4', '5', '6']);
+  world.services.explorerApi.history.behave('normal');
+  await hurry(ensureNftSweep(OWN));
+  expect(getNftState().error).toBeNull();
+  expect(names()).toEqual(['Lake 1', '3', '4', '5', '6']);
+  expect(hiddenNfts.toText()).toBe(JSON.stringify([second.key]));
+});
