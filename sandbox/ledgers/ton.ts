@@ -8,19 +8,20 @@ const TON = 1_000_000_000n;
 /** What the interface tells of a transaction beside the payment itself. */
 type Trace = { readonly bodyHash: string; readonly hash: string };
 
-/** TON behind its public interface, which takes one request a second. */
+/** TON behind its public interface, which takes one request a second from each phone. */
 class Ton extends Ledger {
   readonly traces = new Map<string, Trace>();
   /** Wallets whose contract is there. */
   readonly contracts = new Set<string>();
-  #lastMs = 0;
+  /** When each phone was last answered. */
+  readonly #answeredMs = new Map<string, number>();
 
-  /** Whoever asks too soon has to ask again. */
-  isTooSoon(): boolean {
+  isTooSoon({ request }: Exchange): boolean {
+    const { origin = '' } = request.headers;
     const now = Date.now();
-    const isTooSoon = now - this.#lastMs < 1000;
-    this.#lastMs = now;
-    return isTooSoon;
+    if (now - (this.#answeredMs.get(origin) ?? 0) < 1000) return true;
+    this.#answeredMs.set(origin, now);
+    return false;
   }
 }
 
@@ -33,7 +34,7 @@ export function createTon(settings: Settings) {
     library: loadLibrary,
   });
   chain.open(settings.tonApi, async (path, exchange) => {
-    if (chain.isTooSoon()) refuse(429, 'Ratelimit exceed');
+    if (chain.isTooSoon(exchange)) refuse(429, 'Ratelimit exceed');
     const isPost = exchange.request.method === 'POST';
     const params = isPost
       ? JSON.parse(exchange.body)

@@ -17,7 +17,8 @@ export type TonAccount = {
 type Transaction = Readonly<Record<string, unknown>>;
 
 /** The public host takes no more; whoever pays goes before those who read. */
-const takeTurn = createTurns(1200);
+const GAP_MS = 1200;
+const takeTurn = createTurns(GAP_MS);
 
 const PAGE = 20;
 
@@ -117,7 +118,8 @@ async function readTransactions(
 
 async function read(request: Omit<FetchOptions, 'hosts'>, urgency: Urgency): Promise<unknown> {
   await takeTurn(urgency);
-  const answer = fieldsOf(await fetchJson({ ...request, hosts: HOSTS, isAnswer }));
+  const again = { retries: 1, backoffMs: GAP_MS };
+  const answer = fieldsOf(await fetchJson({ ...request, ...again, hosts: HOSTS, isAnswer }));
   return answer.result ?? answer;
 }
 
