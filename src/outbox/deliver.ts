@@ -80,6 +80,8 @@ async function tryOnce(
   if (last && payment.end === 'landed') return { kind: 'sent', txid: last.txid };
   if (openSignatures(payment).length > 0) {
     const sight = await lookFor(payment);
+    // Whoever follows the payments may have seen it land meanwhile.
+    if (getPayment(payment.id) !== payment) return { kind: 'again', afterMs: 0 };
     if (sight.fate === 'dead') endPayment(payment.id, 'dead', sight.txid);
     else if (sight.fate !== 'missing') return conclude(payment, sight);
   }

@@ -120,9 +120,13 @@ export function markUntried(id: string): void {
   );
 }
 
-/** From now on the entry waits for the user. */
+/** From now on the entry waits for the user, unless it was seen to land meanwhile. */
 export function markParked(id: string, lastError: string): void {
-  changePayment(id, (entry) => ({ ...entry, status: 'parked', parkedAt: Date.now(), lastError }));
+  changePayment(id, (entry) =>
+    entry.end === 'landed'
+      ? entry
+      : { ...entry, status: 'parked', parkedAt: Date.now(), lastError },
+  );
 }
 
 /** The network has the send. What was signed is followed until it has landed. */

@@ -97,6 +97,22 @@ test('a token transfer that the chain undoes is shown as failed', async () => {
   usdc.setBalance(owner.address, tokens);
 });
 
+test('balances are read again once the payment that changes them has landed', async () => {
+  const usdc = chain().token('USDC');
+  const key = `1-${usdc.address}`;
+  await hurry(app.refreshBalances({ ethereum: owner.address.toLowerCase() }));
+  const [coins, tokens] = [app.getBalanceOf('native-1')?.balance, usdc.balanceOf(owner.address)];
+  chain().isMining = false;
+  await pay({ reads: [key] });
+  usdc.setBalance(owner.address, 5n);
+  await passTime(10_000);
+  expect(app.getBalanceOf(key)?.balance).toBe(String(tokens));
+  chain().isMining = true;
+  await waitUntil(() => app.getBalanceOf(key)?.balance === '5');
+  expect(app.getBalanceOf('native-1')?.balance).not.toBe(coins);
+  usdc.setBalance(owner.address, tokens);
+});
+
 test('a fee that has exactly doubled since the review passes, one above does not', async () => {
   const { priceEvmPayment, buildEvmPayment } = await import('./evm-payment.ts');
   const reviewed = await hurry(priceEvmPayment(1, buildEvmPayment(draftTo(to))));
@@ -114,7 +130,7 @@ test('a chain that is out of reach holds up only its own payments', async () => 
   const base = { ...ETH, key: 'native-8453', chainId: 8453 };
   app.enqueue(draftTo(to, { amountBase: '5' }));
   app.enqueue(draftTo(to, { asset: base }));
-  await waitUntil(() => app.getOutbox().length === 1);
+  await passTime(5000);
   expect(app.getOutbox()).toMatchObject([{ amountBase: '5' }]);
   expect(paymentsTo(chain(8453), to)).toHaveLength(1);
   expect(await hurry(late)).toEqual({ kind: 'unreached' });
@@ -167,6 +183,7 @@ test('a purpose is paid once, also after a restart, a discard and a retry', asyn
   expect(await pay(later)).toMatchObject({ kind: 'unanswered' });
   app.discardIntent(app.getOutbox()[0]?.id ?? '');
   expect(isEmpty()).toBe(true);
+  disk.outbox = app.outboxToJson();
   await restart();
   await app.unlock();
   chain().behave('normal');
@@ -187,6 +204,30 @@ test('while the first transaction of a purpose may land, the next one takes its 
   await passTime(60_000);
   expect(paid()).toEqual([]);
   expect(await app.findPayment(PURPOSE.purpose)).toMatchObject({ fate: 'landed' });
+});
+
+test('a new recipient gets the money although a node still holds the first transaction', async () => {
+  chain().isMining = false;
+  for (const node of chain().nodes) node.fallBehind(true);
+  chain().onNextSend('break-off');
+  expect(await pay(PURPOSE)).toMatchObject({ kind: 'unanswered' });
+  await hurry(app.payNow(draftTo(others()), PURPOSE));
+  chain().isMining = true;
+  await passTime(3000);
+  expect(paid()).toEqual([]);
+  expect(paymentsTo(chain(), others())).toMatchObject([{ state: 'mined' }]);
+});
+
+test('what the user gives up leaves its place to the next payment', async () => {
+  chain().isMining = false;
+  chain().onNextSend('vanish');
+  await pay(PURPOSE);
+  const [lost] = paid();
+  chain().drop(lost?.hash ?? '');
+  chain().behave('normal');
+  app.discardIntent(app.getOutbox()[0]?.id ?? '');
+  await pay();
+  expect(paid()).toMatchObject([{ nonce: lost?.nonce }]);
 });
 
 test('a purpose is forgotten 30 days after its end', async () => {

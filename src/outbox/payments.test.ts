@@ -115,7 +115,7 @@ test('a payment above a gap is delivered once the next one has closed the gap', 
   await waitUntil(isParked);
   await passTime(30_000);
   expect(app.getOutbox()).toMatchObject([{ id: retried?.id }]);
-  expect(firstError()).toContain('waits behind it');
+  expect(firstError()).toContain('waits for an earlier one');
 
   await hurry(app.payNow(draftTo(to, { amountBase: '3' })));
   await waitUntil(isEmpty);

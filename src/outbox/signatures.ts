@@ -30,13 +30,15 @@ const holdsSlots = ({ kind, status, end }: Payment): boolean =>
 
 /**
  * Stores a signature ahead of its first broadcast, together with a payment that is new. "gone": the
- * payment was taken back meanwhile. "clash": another payment has the id, a slot or the purpose.
+ * payment was taken back meanwhile. "clash": it has landed or was signed by somebody else meanwhile, or
+ * another payment has the id, a slot or the purpose.
  */
 export function keepSignature(payment: Intent, signed: Signed): 'kept' | 'gone' | 'clash' {
   const stored = getPayment(payment.id);
   const isNew = payment.status === 'paying' && !payment.signed?.length;
   const isTakenBack = stored?.status === 'dropped' && payment.status === 'sending';
   if (isTakenBack || !(stored || isNew)) return 'gone';
+  if (stored && isOutdated(payment, stored)) return 'clash';
   if (clashes(payment, signed)) return 'clash';
   const { end: _, endedAt: __, ...open } = payment;
   const next = { ...open, signed: [...openSignatures(payment), signed], signedAt: Date.now() };
@@ -45,16 +47,23 @@ export function keepSignature(payment: Intent, signed: Signed): 'kept' | 'gone' 
   return 'kept';
 }
 
+const isOutdated = ({ signed = [] }: Intent, stored: Payment): boolean =>
+  stored.end === 'landed' ||
+  openSignatures(stored).some(({ txid }) => signed.every((known) => known.txid !== txid));
+
 function clashes(payment: Intent, { txid, slots }: Signed): boolean {
   const used = usedSlots(signerKey(payment), payment.id);
-  if (slots.some((slot) => used.has(slot))) return true;
-  return getPayments().some(
-    (other) =>
-      other.id !== payment.id &&
-      (signaturesOf(other).some((signed) => signed.txid === txid) ||
-        (other.kind === 'intent' && !!other.purpose && other.purpose === payment.purpose)),
-  );
+  const isRival = (other: Payment) =>
+    other.id !== payment.id &&
+    other.kind === 'intent' &&
+    !!other.purpose &&
+    other.purpose === payment.purpose;
+  return isKnownId(txid) || slots.some((slot) => used.has(slot)) || getPayments().some(isRival);
 }
+
+/** Whether some payment has this very transaction, or had it a while ago. */
+export const isKnownId = (txid: string): boolean =>
+  getPayments().some((payment) => signaturesOf(payment).some((signed) => signed.txid === txid));
 
 /** Notes what became of everything that was signed; the transaction that decided it stays known. */
 export function endPayment(id: string, end: End, txid: string): void {

@@ -54,6 +54,7 @@ export async function startApp({ disk, stepsLeft = () => 1 }: AppOptions) {
     evmCall,
     lock,
     network,
+    balances,
     { enqueueIntent },
     { driveOutboxPump },
     http,
@@ -64,6 +65,7 @@ export async function startApp({ disk, stepsLeft = () => 1 }: AppOptions) {
     import('./sign/evm-call.ts'),
     import('./signing-lock.ts'),
     import('./find-network.ts'),
+    import('../wallet/balances.ts'),
     import('./enqueue.ts'),
     import('./drive-pump.ts'),
     import('../platform/http.ts'),
@@ -90,6 +92,7 @@ export async function startApp({ disk, stepsLeft = () => 1 }: AppOptions) {
     ...evmCall,
     ...lock,
     ...network,
+    ...balances,
     core,
     registry,
     enqueue(draft: OutboxDraft): string {

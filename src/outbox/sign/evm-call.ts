@@ -19,7 +19,7 @@ import { readRefusal } from '../exec-result.ts';
 import type { PaymentFamily, SignContext, Signed } from '../payment.ts';
 import { PaymentRefusal } from '../refusal.ts';
 import { reservedEvmNonceCeiling } from '../reservations.ts';
-import { usedSlots } from '../signatures.ts';
+import { isKnownId, usedSlots } from '../signatures.ts';
 
 /** A call as its caller wants it; what he leaves open is read from the chain. */
 export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
@@ -54,7 +54,7 @@ export const signEvmCall =
     const last = context.earlier.at(-1);
     if (last?.raw && isStillEnough(readNote(last), quote)) return last;
 
-    const price = context.earlier.reduce((now, old) => outbid(now, readNote(old)), quote);
+    let price = context.earlier.reduce((now, old) => outbid(now, readNote(old)), quote);
     checkCoins(BigInt(value), price, coins);
     if (hasMoreThanDoubled(price, context.reviewed)) {
       throw new PaymentRefusal(
@@ -62,24 +62,24 @@ export const signEvmCall =
         en('Network fee changed sharply. Review the send again.'),
       );
     }
-    const tx: EvmTxRequest = { from, to, value, data, ...price, nonce: toHexValue(nonce) };
-    const { walletCore, sessionToken } = context;
-    const raw = normHex(
-      await walletCore.signEvmTransaction(
-        sessionToken,
-        0,
-        JSON.stringify(tx),
-        chainId,
-        derivationPath,
-      ),
-    );
-    const note: Note = { from, ...price };
-    return {
-      txid: normHex(transactionHash(raw)),
-      raw,
-      slots: [String(nonce)],
-      own: JSON.stringify(note),
+    const sign = async (): Promise<Signed> => {
+      const tx: EvmTxRequest = { from, to, value, data, ...price, nonce: toHexValue(nonce) };
+      const { walletCore, sessionToken } = context;
+      const json = JSON.stringify(tx);
+      const raw = normHex(
+        await walletCore.signEvmTransaction(sessionToken, 0, json, chainId, derivationPath),
+      );
+      const note: Note = { from, ...price };
+      const txid = normHex(transactionHash(raw));
+      return { txid, raw, slots: [String(nonce)], own: JSON.stringify(note) };
     };
+    let signed = await sign();
+    // With the nonce of an equal payment that was given up it would be the very same transaction.
+    while (isKnownId(signed.txid)) {
+      price = outbid(price, price);
+      signed = await sign();
+    }
+    return signed;
   };
 
 /** Reads that take too long count as unanswered; what is thrown is a text for the user. */

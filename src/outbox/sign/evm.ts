@@ -15,7 +15,7 @@ import { readChain, readNote, SLOT_HELD, signEvmCall } from './evm-call.ts';
 type Sender = { readonly from: string; readonly nonce: bigint };
 
 const ABOVE_GAP = en(
-  'An earlier payment from this wallet is missing in the network, and this one waits behind it. Your next payment lets it through.',
+  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.",
 );
 const UNCLEAR = en("The network can't tell yet what became of this payment.");
 

@@ -1,0 +1,44 @@
+import { afterEach, expect, test } from 'vitest';
+import { startWaiting } from './enqueue.ts';
+import type { Intent } from './entry.ts';
+import { clearOutbox, settleQuietly } from './outbox.ts';
+import { getPayment } from './payment-list.ts';
+import { endPayment, keepSignature } from './signatures.ts';
+import { draftTo } from './test-app.ts';
+
+afterEach(clearOutbox);
+
+const newPayment = (): Intent => ({
+  ...startWaiting(draftTo('0x1'), 'so'),
+  kind: 'intent',
+  status: 'paying',
+});
+
+const sign = (nonce: number) => ({
+  txid: String(nonce).padStart(64, '0'),
+  raw: 'ab',
+  slots: [String(nonce)],
+});
+
+/** The payment as somebody sees it who then takes his time to sign. */
+function begin() {
+  const payment = newPayment();
+  keepSignature(payment, sign(1));
+  return getPayment(payment.id) as Intent;
+}
+
+test('what was seen to land while somebody signed is not paid again', () => {
+  const seen = begin();
+  endPayment(seen.id, 'landed', sign(1).txid);
+  settleQuietly(seen.id);
+  expect(keepSignature(seen, sign(2))).toBe('clash');
+  expect(keepSignature({ ...seen, signed: [] }, sign(2))).toBe('clash');
+  expect(getPayment(seen.id)).toMatchObject({ status: 'settled', end: 'landed' });
+});
+
+test('a signature that may land is never forgotten for another one', () => {
+  const seen = begin();
+  keepSignature(seen, sign(2));
+  expect(keepSignature(seen, sign(3))).toBe('clash');
+  expect(getPayment(seen.id)).toMatchObject({ signed: [sign(1), sign(2)] });
+});
