@@ -42,13 +42,18 @@ type Options = {
   /** What an address holds that is asked about for the first time. */
   readonly playAmount: bigint;
   readonly firstHeight: number;
-  /** The number of an account's first transaction. */
+  /**
+   * The lowest number of an account's first transaction. Unless it is 0, it grows with time: after a restart
+   * of the sandbox no phone has used it before.
+   */
   readonly firstNumber?: bigint;
   /** The chain's own library: only payments need it, and it takes a while. */
   readonly library?: () => Promise<unknown>;
 };
 
 const BLOCK_MS = 1000;
+const START_MS = Date.UTC(2026, 0);
+const blocksSinceStart = () => Math.floor((Date.now() - START_MS) / BLOCK_MS);
 
 /**
  * A chain that counts by accounts: balances, a pool, and a block a second. Blocks are worked out when
@@ -66,7 +71,6 @@ export class Ledger {
   readonly #options: Options;
   readonly #accounts = new Map<string, Account>();
   readonly #reactions: Reaction[] = [];
-  readonly #startMs = Date.now();
   /** The requests that brought a payment. */
   readonly #payers = new WeakSet<Exchange>();
   #payments: Payment[] = [];
@@ -81,7 +85,7 @@ export class Ledger {
   }
 
   get height(): number {
-    return this.#options.firstHeight + Math.floor((Date.now() - this.#startMs) / BLOCK_MS);
+    return this.#options.firstHeight + blocksSinceStart();
   }
 
   /** Everything that was ever taken, in order. */
@@ -100,7 +104,7 @@ export class Ledger {
     const isRich = this.givesPlayMoney;
     const account = this.#accounts.get(address) ?? {
       balance: isRich ? playAmount : 0n,
-      next: firstNumber,
+      next: firstNumber && firstNumber + BigInt(blocksSinceStart()),
       isOpen: isRich,
     };
     this.#accounts.set(address, account);

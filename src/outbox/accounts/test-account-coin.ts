@@ -20,6 +20,9 @@ type Options = {
   readonly amount: bigint;
 };
 
+/** The first test of a file waits for the chain's own library. */
+const LOADING_LIMIT_MS = 60_000;
+
 /** A phone with one wallet, which every test starts anew. */
 export type CoinPhone = {
   readonly ledger: Ledger;
@@ -59,7 +62,7 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       draft: { asset, fromAddress: address, to: friend, amountBase: String(amount) },
       received: () => ledger.pending(friend).balance - before,
     });
-  });
+  }, LOADING_LIMIT_MS);
   afterEach(async () => {
     phone.app.end();
     await passTime(2000);
