@@ -12,6 +12,7 @@ import { createStellar } from './ledgers/stellar.ts';
 import { createSui } from './ledgers/sui.ts';
 import { createTezos } from './ledgers/tezos.ts';
 import { createTon } from './ledgers/ton.ts';
+import { createTron } from './ledgers/tron.ts';
 import { createXrp } from './ledgers/xrp.ts';
 import { createNames } from './names.ts';
 import { createPay } from './pay/site.ts';
@@ -29,6 +30,7 @@ export function createServices(settings: Settings) {
     explorerApi: createExplorerApi(settings, evm),
     bitcoinFamily: createBitcoinFamily(settings),
     xrp: createXrp(settings),
+    tron: createTron(settings),
     ton: createTon(settings),
     algorand: createAlgorand(settings),
     sui: createSui(settings),

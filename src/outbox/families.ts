@@ -4,6 +4,7 @@ import { polkadotFamily } from './accounts/polkadot.ts';
 import { stellarFamily } from './accounts/stellar.ts';
 import { tezosFamily } from './accounts/tezos.ts';
 import { tonFamily } from './accounts/ton.ts';
+import { tronFamily } from './accounts/tron.ts';
 import { xrpFamily } from './accounts/xrp.ts';
 import type { OutboxEntry } from './entry.ts';
 import type { PaymentFamily } from './payment.ts';
@@ -19,7 +20,7 @@ export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = 
   dogecoin: null,
   bitcoincash: null,
   ripple: xrpFamily,
-  tron: null,
+  tron: tronFamily,
   stellar: stellarFamily,
   algorand: algorandFamily,
   tezos: tezosFamily,

@@ -10,6 +10,7 @@ import { moneroFamily, type ReceiveOnly, suiFamily } from './receive-only.ts';
 import { stellarFamily } from './stellar.ts';
 import { tezosFamily } from './tezos.ts';
 import { tonFamily } from './ton.ts';
+import { tronFamily } from './tron.ts';
 import { xrpFamily } from './xrp.ts';
 
 /** Null for coins that have forms of their own, and for those whose chain nobody asks yet. */
@@ -21,7 +22,7 @@ const ACCOUNT_FAMILIES: Readonly<Record<Family, AccountFamily | ReceiveOnly | nu
   dogecoin: null,
   bitcoincash: null,
   ripple: xrpFamily,
-  tron: null,
+  tron: tronFamily,
   stellar: stellarFamily,
   algorand: algorandFamily,
   tezos: tezosFamily,

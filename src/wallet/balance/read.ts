@@ -4,6 +4,7 @@ import { getXlmBalance } from '../../chains/stellar/client.ts';
 import { getSuiBalance } from '../../chains/sui/client.ts';
 import { getTezosBalance } from '../../chains/tezos/client.ts';
 import { getTonBalance } from '../../chains/ton/client.ts';
+import { getTronBalance } from '../../chains/tron/client.ts';
 import { getBtcBalance } from '../../chains/utxo/bitcoin.ts';
 import { getBchBalance } from '../../chains/utxo/bitcoin-cash.ts';
 import { getDogeBalance } from '../../chains/utxo/dogecoin.ts';
@@ -33,7 +34,7 @@ const READERS: Readonly<Record<Family, BalanceReader | null>> = {
   dogecoin: readEach(getDogeBalance, EXPLORER_PACE),
   bitcoincash: readEach(getBchBalance, EXPLORER_PACE),
   ripple: readEach(getXrpBalance),
-  tron: null,
+  tron: readEach(getTronBalance),
   stellar: readEach(getXlmBalance),
   algorand: readEach(getAlgoBalance),
   tezos: readEach(getTezosBalance),

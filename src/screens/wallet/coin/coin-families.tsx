@@ -33,7 +33,7 @@ export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily | null>> = {
   dogecoin: { history: { read: readDogecoin }, SendForm: null },
   bitcoincash: { history: { read: readBitcoinCash, idEnds: [10, 6] }, SendForm: null },
   ripple: ACCOUNT_COIN,
-  tron: null,
+  tron: ACCOUNT_COIN,
   stellar: ACCOUNT_COIN,
   algorand: ACCOUNT_COIN,
   tezos: ACCOUNT_COIN,

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { settings } from '../../settings.ts';
+import { findAlgoTransaction, getAlgoAccount, getAlgoActivity } from './client.ts';
+
+const ME = 'GD64YIY3TWGDMCNPP553DZPPR6LDUSFQOIJVFDPPXWEG3FVOJCCDBBHU5A';
+
+/** What nodes and indexer answer; null for what they don't know. */
+const answer = (node: object | null, indexer: object | null = null) =>
+  replaceHttpClient(async (url) => {
+    const value = url.startsWith(settings.algorandHistoryApi) ? indexer : node;
+    return value ? Response.json(value) : Response.json({ message: 'no' }, { status: 404 });
+  });
+
+test.each([
+  [{ 'confirmed-round': 7, 'pool-error': '' }, null, 'landed'],
+  [{ 'pool-error': '' }, null, 'waiting'],
+  [{ 'pool-error': 'overspend' }, null, null],
+  // The nodes have forgotten it.
+  [null, { transaction: {} }, 'landed'],
+  [null, null, null],
+])('a transaction that nodes know as %j and the indexer as %j: %s', async (node, old, fate) => {
+  answer(node, old);
+  expect(await findAlgoTransaction('ID')).toBe(fate);
+});
+
+test('an account without anything', async () => {
+  answer({});
+  expect(await getAlgoAccount(ME)).toEqual({ amount: 0n, minBalance: 100_000n });
+});
+
+test('history has payments, and nothing else', async () => {
+  const payment = { sender: 'you', 'tx-type': 'pay', 'payment-transaction': { amount: 7 } };
+  answer(null, {
+    transactions: [
+      { ...payment, id: 'A', 'round-time': 1_798_810_283 },
+      { ...payment, id: 'B', sender: ME, 'round-time': 0 },
+      { ...payment, id: 'C', 'tx-type': 'axfer' },
+    ],
+  });
+  expect(await getAlgoActivity(ME)).toEqual([
+    { txid: 'A', direction: 'in', amount: 7n, timeSec: 1_798_810_283 },
+    { txid: 'B', direction: 'out', amount: 7n },
+  ]);
+});

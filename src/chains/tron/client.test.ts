@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest';
+import { replaceHttpClient } from '../../platform/http.ts';
+import {
+  broadcastTrx,
+  getTrxAccount,
+  getTrxActivity,
+  getTrxEnergyPrice,
+  getTrxResources,
+} from './client.ts';
+
+const ME = 'TJRabPrwbZy45sbavfcjinPJC18kjpRTv8';
+
+/** All nodes say the same. */
+const answer = (value: object) => replaceHttpClient(async () => Response.json(value));
+
+test.each([
+  [{ prices: '0:100,1634961600000:420,1756454400000:210' }, 210n],
+  [{}, 420n],
+  [{ Error: 'busy' }, 420n],
+])('the energy price of %j is %s', async (prices, price) => {
+  answer(prices);
+  expect(await getTrxEnergyPrice()).toBe(price);
+});
+
+test.each([
+  [
+    { address: ME, balance: 5 },
+    { balance: 5n, isOpen: true },
+  ],
+  [{ data: [{ address: ME, balance: 5 }] }, { balance: 5n, isOpen: true }],
+  [{ address: ME }, { balance: 0n, isOpen: true }],
+  [{}, { balance: 0n, isOpen: false }],
+])('the account %j', async (account, expected) => {
+  answer(account);
+  expect(await getTrxAccount(ME)).toEqual(expected);
+});
+
+test("a node's trouble is no empty account, and no points", async () => {
+  answer({ Error: 'busy' });
+  await expect(getTrxAccount(ME)).rejects.toThrow();
+  expect(await getTrxResources(ME)).toEqual({ bandwidth: 0n, energy: 0n });
+});
+
+test('what is used beyond the limit is no debt', async () => {
+  answer({ freeNetLimit: 600, freeNetUsed: 450, EnergyLimit: 10, EnergyUsed: 12 });
+  expect(await getTrxResources(ME)).toEqual({ bandwidth: 150n, energy: 0n });
+});
+
+test.each([
+  [{ code: 'SIGERROR', message: 'Wrong' }, 'SIGERROR (Wrong)'],
+  [{ code: 'SIGERROR', message: '57726f6e67' }, 'SIGERROR (Wrong)'],
+  [{ code: 'SERVER_BUSY' }, 'SERVER_BUSY'],
+  [{}, 'unknown'],
+])('the refusal %j', async (refusal, words) => {
+  answer(refusal);
+  await expect(broadcastTrx({}, '')).rejects.toThrow(`Tron broadcast failed: ${words}`);
+});
+
+test('history has what moved TRX, and no older token', async () => {
+  const contractData = { owner_address: ME, to_address: 'you', amount: 7 };
+  answer({
+    data: [
+      { hash: 'a', timestamp: 1_798_810_283_026, contractData },
+      { hash: 'b', contractData: { ...contractData, owner_address: 'you' } },
+      { hash: 'c', contractData: { ...contractData, asset_name: '1002000' } },
+      { hash: 'd', contractData: { owner_address: ME, data: 'a9059cbb' } },
+    ],
+  });
+  expect(await getTrxActivity(ME)).toEqual([
+    { txid: 'a', direction: 'out', amount: 7n, timeSec: 1_798_810_283 },
+    { txid: 'b', direction: 'in', amount: 7n },
+  ]);
+});

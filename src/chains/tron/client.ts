@@ -1,0 +1,236 @@
+import { hexToBytes } from '../../core/bytes.ts';
+import { type FetchOptions, fetchJson } from '../../core/http.ts';
+import { isRecord } from '../../core/parse.ts';
+import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
+import { settings } from '../../settings.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { LedgerError } from '../ledger-error.ts';
+import { addressWord, transferParameter } from './codec.ts';
+
+/** A transaction as a node wrote it, not signed yet. */
+export type TronBuiltTx = {
+  readonly txID: string;
+  readonly rawDataHex: string;
+  /** The same once more, as the record that goes back with the signature. */
+  readonly raw: unknown;
+};
+
+export type TrxAccount = {
+  readonly balance: bigint;
+  /** False until somebody has paid it. */
+  readonly isOpen: boolean;
+};
+
+/** What a transaction uses, and what burns TRX once it is used up. */
+export type TrxResources = { readonly bandwidth: bigint; readonly energy: bigint };
+
+export async function getTrxAccount(address: string): Promise<TrxAccount> {
+  const answer = await ask('/wallet/getaccount', { address, owner_address: address });
+  const { data } = answer;
+  const account = Array.isArray(data) ? fieldsOf(data[0]) : answer;
+  return { balance: readBase(account.balance ?? 0), isOpen: account.address !== undefined };
+}
+
+/** In the token's base units. */
+export async function trc20BalanceOf(owner: string, contract: string): Promise<bigint> {
+  const { constant_result } = await simulate({
+    owner_address: owner,
+    contract_address: contract,
+    function_selector: 'balanceOf(address)',
+    parameter: addressWord(owner),
+  });
+  const [word] = readList(constant_result);
+  if (typeof word !== 'string' || !/^[0-9a-f]{64}$/i.test(word)) throw new Error('no balance');
+  return BigInt(`0x${word}`);
+}
+
+export async function getTronBalance(address: string, { contract }: SendAsset): Promise<bigint> {
+  return contract ? trc20BalanceOf(address, contract) : (await getTrxAccount(address)).balance;
+}
+
+/** None when nobody tells: the fee is then the highest there can be. */
+export async function getTrxResources(address: string): Promise<TrxResources> {
+  try {
+    const request = { address, owner_address: address };
+    const answer = await ask('/wallet/getaccountresource', request);
+    const left = (limit: string, used: string) =>
+      notNegative(readBase(answer[limit] ?? 0) - readBase(answer[used] ?? 0));
+    return {
+      bandwidth: left('freeNetLimit', 'freeNetUsed'),
+      energy: left('EnergyLimit', 'EnergyUsed'),
+    };
+  } catch {
+    return { bandwidth: 0n, energy: 0n };
+  }
+}
+
+/** In sun. */
+export async function getTrxEnergyPrice(): Promise<bigint> {
+  try {
+    const { prices } = fieldsOf(await read({ path: '/wallet/getenergyprices' }));
+    // All there ever were, with the time since when: "0:100,1726747200000:210".
+    return readBase(String(prices).split(':').at(-1));
+  } catch {
+    return 420n;
+  }
+}
+
+/** How much energy the transfer of a token would use. */
+export async function getTrc20TransferEnergy(
+  owner: string,
+  contract: string,
+  to: string,
+): Promise<bigint> {
+  const { energy_used } = await simulate(transferCall(owner, contract, to, 1n));
+  return readBase(energy_used);
+}
+
+export async function createTrxTransfer(
+  owner: string,
+  to: string,
+  amountSun: bigint,
+): Promise<TronBuiltTx> {
+  const request = { owner_address: owner, to_address: to, amount: Number(amountSun) };
+  const answer = await ask('/wallet/createtransaction', request, isRecord);
+  return readBuilt(answer, wordsOf(answer.Error ?? 'createtransaction returned no tx'));
+}
+
+export async function createTrc20Transfer(
+  owner: string,
+  contract: string,
+  to: string,
+  amount: bigint,
+  feeLimitSun: bigint,
+): Promise<TronBuiltTx> {
+  const call = transferCall(owner, contract, to, amount);
+  const request = { ...call, fee_limit: Number(feeLimitSun), call_value: 0 };
+  const answer = await ask('/wallet/triggersmartcontract', request, isRecord);
+  const { message = 'no transaction' } = fieldsOf(answer.result);
+  return readBuilt(answer.transaction, `TRC-20 build failed: ${wordsOf(message)}`);
+}
+
+/** What became of a transaction; null when it is in no block. */
+export async function findTrxTransaction(id: string): Promise<'landed' | 'failed' | null> {
+  const info = await ask('/wallet/gettransactioninfobyid', { value: id });
+  if (info.id === undefined) return null;
+  return info.result === 'FAILED' ? 'failed' : 'landed';
+}
+
+/** The time of the newest block that can't change any more, in ms. */
+export async function getTrxSolidTime(): Promise<number> {
+  const timeOf = (block: unknown) =>
+    Number(fieldsOf(fieldsOf(fieldsOf(block).block_header).raw_data).timestamp);
+  return timeOf(await ask('/walletsolidity/getnowblock', {}, (block) => timeOf(block) > 0));
+}
+
+/** Fails with the node's code. */
+export async function broadcastTrx(raw: unknown, signatureHex: string): Promise<void> {
+  const answer = await fetchJson({
+    hosts: settings.tronApi,
+    ...post('/wallet/broadcasttransaction', { raw_data: raw, signature: [signatureHex] }),
+  });
+  const { result, code = 'unknown', message } = fieldsOf(answer);
+  if (result === true) return;
+  const words = message === undefined ? '' : ` (${wordsOf(message)})`;
+  throw new LedgerError(String(code), `Tron broadcast failed: ${code}${words}`);
+}
+
+/** What moved TRX into the account or out of it, the newest first. */
+export async function getTrxActivity(
+  address: string,
+  limit = 25,
+): Promise<readonly CoinActivityRow[]> {
+  const query = `sort=-timestamp&count=true&limit=${limit}&start=0`;
+  const answer = await read({
+    hosts: [settings.tronHistoryApi],
+    path: `/api/transaction?${query}&address=${encodeURIComponent(address)}`,
+  });
+  return readList(fieldsOf(answer).data).flatMap((entry) => {
+    const { hash, timestamp, contractData } = fieldsOf(entry);
+    const { amount, asset_name, owner_address } = fieldsOf(contractData);
+    // Calls of contracts have no amount, and that of older tokens is none of TRX.
+    if (amount === undefined || asset_name !== undefined) return [];
+    const direction = owner_address === address ? 'out' : 'in';
+    return describe(hash, timestamp, amount, direction);
+  });
+}
+
+/** What moved a token into the account or out of it, the newest first. */
+export async function getTrc20Activity(
+  address: string,
+  contract: string,
+  limit = 25,
+): Promise<readonly CoinActivityRow[]> {
+  const query = `limit=${limit}&contract_address=${encodeURIComponent(contract)}`;
+  const answer = await read({
+    path: `/v1/accounts/${encodeURIComponent(address)}/transactions/trc20?${query}`,
+  });
+  return readList(fieldsOf(answer).data).map((entry) => {
+    const { transaction_id, block_timestamp, value, from } = fieldsOf(entry);
+    return describe(transaction_id, block_timestamp, value, from === address ? 'out' : 'in');
+  });
+}
+
+function describe(
+  txid: unknown,
+  timeMs: unknown,
+  amount: unknown,
+  direction: 'in' | 'out',
+): CoinActivityRow {
+  return {
+    txid: String(txid),
+    amount: readBase(amount),
+    direction,
+    ...(typeof timeMs === 'number' && { timeSec: Math.floor(timeMs / 1000) }),
+  };
+}
+
+const transferCall = (owner: string, contract: string, to: string, amount: bigint) => ({
+  owner_address: owner,
+  contract_address: contract,
+  function_selector: 'transfer(address,uint256)',
+  parameter: transferParameter(to, amount),
+});
+
+/** What a call would give and cost. */
+const simulate = (call: Readonly<Record<string, unknown>>) =>
+  ask('/wallet/triggerconstantcontract', call, (answer) =>
+    Array.isArray(fieldsOf(answer).constant_result),
+  );
+
+function readBuilt(transaction: unknown, trouble: string): TronBuiltTx {
+  const { txID, raw_data_hex: rawDataHex, raw_data: raw } = fieldsOf(transaction);
+  if (typeof txID === 'string' && typeof rawDataHex === 'string') return { txID, rawDataHex, raw };
+  throw new LedgerError('', trouble);
+}
+
+/** Nodes write texts as they are or in hex, and begin them with the name of a class. */
+function wordsOf(message: unknown): string {
+  const text = String(message);
+  const isHex = /^([0-9a-f]{2})+$/.test(text);
+  const words = isHex ? new TextDecoder().decode(hexToBytes(text)) : text;
+  return words.replace(/^class \S+ : /, '');
+}
+
+async function ask(
+  path: string,
+  body: Readonly<Record<string, unknown>>,
+  isAnswer: FetchOptions['isAnswer'] = isUsable,
+): Promise<Readonly<Record<string, unknown>>> {
+  return fieldsOf(await read({ ...post(path, body), isAnswer }));
+}
+
+const read = (request: Omit<FetchOptions, 'hosts'> & Partial<FetchOptions>): Promise<unknown> =>
+  fetchJson({ hosts: settings.tronApi, retries: 1, isAnswer: isUsable, ...request });
+
+/** Addresses are spelled as users know them. */
+const post = (path: string, body: Readonly<Record<string, unknown>>) => ({
+  path,
+  method: 'POST',
+  headers: { 'Content-Type': 'application/json' },
+  body: JSON.stringify({ ...body, visible: true }),
+});
+
+/** Nodes answer their own trouble with status 200. */
+const isUsable = (answer: unknown): boolean => isRecord(answer) && answer.Error === undefined;
