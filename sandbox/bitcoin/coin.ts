@@ -1,60 +1,199 @@
-import { createJsonHost, type Host, Refusal } from '../host.ts';
-import type { Handler } from '../server.ts';
+import { Refusal } from '../host.ts';
+import type { Exchange } from '../server.ts';
+import { type AddressForm, scriptOf } from './address.ts';
+import { type Holding, type Output, type Transaction, UtxoLedger } from './ledger.ts';
+import { NodeRefusal } from './node-refusal.ts';
+import { type Decoded, decodeTransaction } from './transaction.ts';
 
-/** What an address holds, in base units: what is left, not what ever came in. */
-export type Funds = { readonly confirmed: number; readonly unconfirmed: number };
+type Options = {
+  readonly form: AddressForm;
+  /** In base units: what an address holds that is asked about for the first time. */
+  readonly playAmount: number;
+  /** What explorers advise, in base units per virtual byte. */
+  readonly feeRate: number;
+  /** What nodes want at least. */
+  readonly leastFeeRate: number;
+  /** The least that an output must hold to be passed on. */
+  readonly dustLimit: (script: string) => number;
+  /** Whether nodes let a higher fee replace what waits. */
+  readonly canReplace?: boolean;
+};
 
 /** Answers a path below an explorer's address; null stands for a path that it doesn't have. */
-export type Explorer = (path: string, query: URLSearchParams) => unknown;
+export type Explorer = (path: string, exchange: Exchange) => unknown;
+
+/** Sums over an address, in base units. */
+export type Sums = { readonly funded: number; readonly spent: number };
 
 /** Explorers that anybody may use refuse those who ask for more. */
 const MOST_PER_SECOND = 10;
+/** How the play money of an address is split up. */
+const SHARES = [0.4, 0.3, 0.15, 0.1, 0.05];
+/** What every address spent before: a balance is never all that ever came in. */
+const SPENT_BEFORE = 50_000;
+const SOMEBODY = `76a914${'5a'.repeat(20)}88ac`;
 
-/** One coin of the Bitcoin family: what its addresses hold, what sending costs, and who tells it. */
-export class Coin {
-  /** Base units per virtual byte. */
+/** One coin of the Bitcoin family, with the explorers that tell of it and take its payments. */
+export class Coin extends UtxoLedger {
+  /** While true, an address that is asked about for the first time holds play money. */
+  givesPlayMoney = true;
   feeRate: number;
-  /** What an address holds that nobody asked about yet. */
-  playAmount: number;
-  /** The explorers, in the order in which the app asks them. */
-  readonly hosts: Host[] = [];
-  readonly handlers: Record<string, Handler> = {};
-  readonly #funds = new Map<string, Funds>();
+  readonly #options: Options;
+  readonly #opened = new Set<string>();
 
-  constructor(playAmount: number, feeRate: number) {
-    this.playAmount = playAmount;
-    this.feeRate = feeRate;
+  constructor(options: Options) {
+    super();
+    this.#options = options;
+    this.feeRate = options.feeRate;
   }
 
-  fundsOf(address: string): Funds {
-    const funds = this.#funds.get(address) ?? { confirmed: this.playAmount, unconfirmed: 0 };
-    this.#funds.set(address, funds);
-    return funds;
+  get form(): AddressForm {
+    return this.#options.form;
   }
 
-  /** A negative unconfirmed amount is on its way out. */
+  /** From now on an address holds one output, and another one that waits, or less once a payment lands. */
   setFunds(address: string, confirmed: number, unconfirmed = 0): void {
-    this.#funds.set(address, { confirmed, unconfirmed });
+    const script = this.#scriptOf(address);
+    this.#opened.add(script);
+    const left = this.holdingsOf(script).filter(({ spender }) => !spender);
+    const { txid } = this.make(left, [{ script, value: confirmed }], 3);
+    if (unconfirmed === 0) return;
+    const isLeaving = unconfirmed < 0;
+    const value = isLeaving ? confirmed + unconfirmed : unconfirmed;
+    this.make(isLeaving ? [{ txid, vout: 0 }] : [], [{ script, value }], null);
+  }
+
+  /** Everything that an address ever got; refuses what is no address of this coin. */
+  holdings(address: string): readonly Holding[] {
+    const script = this.#scriptOf(address);
+    if (this.givesPlayMoney && !this.#opened.has(script)) this.#fund(script);
+    this.#opened.add(script);
+    return this.holdingsOf(script);
+  }
+
+  unspent(address: string): readonly Holding[] {
+    return this.holdings(address).filter(({ spender }) => !spender);
+  }
+
+  /** What came and went, on the chain and in the pool. */
+  sums(address: string): { readonly mined: Sums; readonly waiting: Sums } {
+    const holdings = this.holdings(address);
+    const sum = (state: Transaction['state']): Sums => ({
+      funded: total(holdings.filter(({ funding }) => funding.state === state)),
+      spent: total(holdings.filter(({ spender }) => spender?.state === state)),
+    });
+    return { mined: sum('mined'), waiting: sum('waiting') };
+  }
+
+  balance(address: string): number {
+    const { mined, waiting } = this.sums(address);
+    return mined.funded + waiting.funded - mined.spent - waiting.spent;
+  }
+
+  /** The newest first. */
+  history(address: string): readonly Transaction[] {
+    const holdings = this.holdings(address);
+    const all = holdings.flatMap(({ funding, spender }) =>
+      spender ? [funding, spender] : funding,
+    );
+    return [...new Set(all)].sort((a, b) => b.height - a.height);
+  }
+
+  /** Takes a payment and gives its id; a refusal stands in the explorer's own form. */
+  take(raw: string, exchange: Exchange, tell: (refusal: NodeRefusal) => unknown): string {
+    try {
+      return this.#accept(raw, exchange);
+    } catch (error) {
+      throw error instanceof NodeRefusal ? new Refusal(400, tell(error)) : error;
+    }
   }
 
   openExplorer(address: string, explorer: Explorer): void {
-    const { hostname, pathname: base } = new URL(address);
     const isTooMuch = countPerSecond(MOST_PER_SECOND);
-    const host = createJsonHost(({ url }) => {
+    this.open(address, (path, exchange) => {
       if (isTooMuch()) throw new Refusal(429, { error: 'Too Many Requests' });
-      const isBelow = url.pathname.startsWith(base);
-      const path = url.pathname.slice(base === '/' ? 0 : base.length);
-      const answer = isBelow ? explorer(decodeURIComponent(path), url.searchParams) : null;
+      const answer = explorer(decodeURIComponent(path), exchange);
       if (answer === null) throw new Refusal(404, { error: 'Not found' });
       return answer;
     });
-    this.hosts.push(host);
-    this.handlers[hostname] = host.handler;
+  }
+
+  #scriptOf(address: string): string {
+    const script = scriptOf(this.form, address);
+    if (!script) throw new Refusal(400, { error: `Invalid address: ${address}` });
+    return script;
+  }
+
+  #accept(raw: string, exchange: Exchange): string {
+    const decoded = decodeTransaction(raw, this.form.isCash ?? false);
+    const { txid, inputs, outputs, size } = decoded;
+    const known = this.transactions.find((each) => each.txid === txid);
+    if (known?.state === 'mined') {
+      throw new NodeRefusal(-27, 'Transaction outputs already in utxo set');
+    }
+    // What is in the pool already is passed on again.
+    if (known?.state === 'waiting') return txid;
+    const fee = this.#check(decoded);
+    const rivals = this.#rivals(decoded, fee);
+    if (this.keeps(exchange)) this.add({ txid, inputs, outputs, size, fee }, rivals);
+    return txid;
+  }
+
+  #fund(script: string): void {
+    const { playAmount } = this.#options;
+    const values = [...SHARES.map((share) => Math.round(playAmount * share)), SPENT_BEFORE];
+    const outputs = values.map((value) => ({ script, value }));
+    const { txid } = this.make([], outputs, 9000);
+    const spent = [{ txid, vout: SHARES.length }];
+    this.make(spent, [{ script: SOMEBODY, value: SPENT_BEFORE }], 400);
+  }
+
+  /** What the payment leaves to the miners. */
+  #check({ inputs, outputs, size, isSigned }: Decoded): number {
+    const { dustLimit, leastFeeRate } = this.#options;
+    if (outputs.some(({ script, value }) => value < dustLimit(script))) {
+      throw new NodeRefusal(-26, 'dust');
+    }
+    const spent = inputs.map((input): Output => {
+      const { output, spender } = this.find(input);
+      if (!output || spender?.state === 'mined') {
+        throw new NodeRefusal(-25, 'bad-txns-inputs-missingorspent');
+      }
+      return output;
+    });
+    const fee = total(spent) - total(outputs);
+    if (fee < 0) throw new NodeRefusal(-26, 'bad-txns-in-belowout');
+    if (fee < size * leastFeeRate) {
+      throw new NodeRefusal(-26, `min relay fee not met, ${fee} < ${size * leastFeeRate}`);
+    }
+    if (!spent.every((output, at) => isSigned(at, output))) {
+      throw new NodeRefusal(
+        -26,
+        'mandatory-script-verify-flag-failed (Signature must be zero for failed CHECK(MULTI)SIG operation)',
+      );
+    }
+    return fee;
+  }
+
+  /** What waits and would have to go. */
+  #rivals({ inputs, size }: Decoded, fee: number): readonly Transaction[] {
+    const rivals = [...new Set(inputs.flatMap((input) => this.find(input).spender ?? []))];
+    if (rivals.length === 0) return [];
+    if (!this.#options.canReplace) throw new NodeRefusal(-26, 'txn-mempool-conflict');
+    const dearest = Math.max(...rivals.map((rival) => rival.fee / rival.size));
+    const fees = rivals.reduce((sum, rival) => sum + rival.fee, 0);
+    if (fee / size <= dearest || fee < fees + size) {
+      throw new NodeRefusal(-26, 'insufficient fee, rejecting replacement');
+    }
+    return rivals;
   }
 }
 
+const total = (outputs: readonly { readonly value: number }[]): number =>
+  outputs.reduce((sum, { value }) => sum + value, 0);
+
 /** Tells, request by request, whether there were too many in the last second. */
-function countPerSecond(most: number): () => boolean {
+export function countPerSecond(most: number): () => boolean {
   let times: number[] = [];
   return () => {
     const now = Date.now();

@@ -37,6 +37,14 @@ export type Route =
       /** What the address field starts with. */
       readonly recipient?: string;
     }
+  | ({ readonly kind: 'btc-send' } & CoinSend)
+  | ({ readonly kind: 'ltc-send' } & CoinSend)
+  | ({ readonly kind: 'doge-send' } & CoinSend)
+  | ({
+      readonly kind: 'utxo-send';
+      /** "bitcoin-cash". */
+      readonly coinId: string;
+    } & CoinSend)
   | {
       readonly kind: 'account-send';
       readonly asset: SendAsset;
@@ -45,6 +53,13 @@ export type Route =
       readonly path?: string;
       readonly recipient?: string;
     };
+
+/** As for "send". */
+export type CoinSend = {
+  readonly address?: string;
+  readonly path?: string;
+  readonly recipient?: string;
+};
 
 export type RouteKind = Route['kind'];
 export type RouteOf<Kind extends RouteKind> = Extract<Route, { kind: Kind }>;

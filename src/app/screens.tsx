@@ -6,7 +6,7 @@ import type { SessionToken } from '../platform/wallet-core.ts';
 import { type AccountMap, accountForFamily, evmAddress } from '../wallet/accounts.ts';
 import { lazyScreen } from './lazy-screen.ts';
 import type { TabKey } from './navigation.ts';
-import type { Push, Route, RouteKind, RouteOf } from './route.ts';
+import type { CoinSend, Push, Route, RouteKind, RouteOf } from './route.ts';
 import { logOut, openLogin } from './sign-in/account-session.ts';
 import { useAvatarKey, useSignInEmail } from './signed-in.ts';
 import { APP_VERSION_LABEL } from './version.ts';
@@ -64,6 +64,9 @@ const WalletTab = lazyScreen(
 const AccountSendScreen = lazyScreen(
   async () =>
     (await import('../screens/wallet/send/account/AccountSendScreen.tsx')).AccountSendScreen,
+);
+const UtxoSendRoute = lazyScreen(
+  async () => (await import('../screens/wallet/send/utxo/UtxoSendRoute.tsx')).UtxoSendRoute,
 );
 const ChatScreen = lazyScreen(
   async () => (await import('../chat/screens/ChatScreen.tsx')).ChatScreen,
@@ -156,6 +159,15 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
       />
     ),
   },
+  'btc-send': sendRow('bitcoin'),
+  'ltc-send': sendRow('litecoin'),
+  'doge-send': sendRow('dogecoin'),
+  'utxo-send': {
+    title: en('Send'),
+    draw: ({ kind: _, ...route }, { accounts, pop }) => (
+      <UtxoSendRoute {...route} accounts={accounts} onBack={pop} />
+    ),
+  },
   chat: {
     title: en('Chat'),
     draw: ({ with: initialWith }, { sessionToken }) => (
@@ -225,4 +237,21 @@ function drawKind<Kind extends RouteKind>(
   context: ScreenContext,
 ): ReactNode {
   return SCREENS[kind].draw(route, context);
+}
+
+/** For coins with a kind of route of their own. */
+function sendRow(coinId: string) {
+  return {
+    title: en('Send'),
+    draw: ({ address, path, recipient }: CoinSend, { accounts, pop }: ScreenContext) => (
+      <UtxoSendRoute
+        coinId={coinId}
+        address={address}
+        path={path}
+        recipient={recipient}
+        accounts={accounts}
+        onBack={pop}
+      />
+    ),
+  };
 }

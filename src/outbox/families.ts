@@ -9,16 +9,17 @@ import { xrpFamily } from './accounts/xrp.ts';
 import type { OutboxEntry } from './entry.ts';
 import type { PaymentFamily } from './payment.ts';
 import { evmPayments } from './sign/evm.ts';
+import { utxoPayments } from './sign/utxo/utxo-payments.ts';
 import { signaturesOf } from './signatures.ts';
 
 /** How each family pays; null for one whose coins can't be sent yet. */
 export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = {
   evm: evmPayments,
   solana: null,
-  bitcoin: null,
-  litecoin: null,
-  dogecoin: null,
-  bitcoincash: null,
+  bitcoin: utxoPayments('bitcoin'),
+  litecoin: utxoPayments('litecoin'),
+  dogecoin: utxoPayments('dogecoin'),
+  bitcoincash: utxoPayments('bitcoincash'),
   ripple: xrpFamily,
   tron: tronFamily,
   stellar: stellarFamily,

@@ -1,9 +1,10 @@
 import { fieldsOf } from '../answers.ts';
 
+/** An output's transaction, and its place there. */
+export type Outpoint = { readonly txid: string; readonly vout: number };
+
 /** One unspent output; explorers may add fields of their own. */
-export type Utxo = {
-  readonly txid: string;
-  readonly vout: number;
+export type Utxo = Outpoint & {
   /** In base units. */
   readonly value: number;
 };

@@ -4,7 +4,10 @@ import { parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
 import { postToProxy, readFromProxy } from '../chain-proxy.ts';
-import { firstOf, isTxid, isUtxo, type Utxo } from './answers.ts';
+import { firstOf, isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';
+import { offerInTurn } from './broadcast.ts';
+import { findAnywhere, LOOK_LIMIT_MS, readSeen, type Seen, unlessUnknown } from './find.ts';
+import type { UtxoExplorer } from './utxo-explorer.ts';
 
 export type BchActivityRow = {
   readonly txid: string;
@@ -98,25 +101,29 @@ export const getBchActivity = (address: string, limit = 25): Promise<readonly Bc
   ]);
 
 /** Offers the transaction to one provider after the other, until one gives its id. */
-export async function broadcastBch(rawHex: string): Promise<string> {
-  try {
-    return await firstOf(
-      () => postToProxy('/bch/broadcast', rawHex),
-      () => broadcastAtMirror(rawHex),
-    );
-  } catch (mirrorFailure) {
-    const answer = await fetchJson({
-      hosts: DASHBOARD,
-      path: '/push/transaction',
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({ data: rawHex }),
-      timeoutMs: 10_000,
-    });
-    const { transaction_hash } = fieldsOf(fieldsOf(answer).data);
-    if (isTxid(transaction_hash)) return transaction_hash;
-    throw mirrorFailure;
-  }
+export function broadcastBch(rawHex: string): Promise<string> {
+  let mirrorFailure: unknown;
+  return offerInTurn(
+    () => postToProxy('/bch/broadcast', rawHex),
+    () =>
+      broadcastAtMirror(rawHex).catch((error) => {
+        mirrorFailure = error;
+        throw error;
+      }),
+    async () => {
+      const answer = await fetchJson({
+        hosts: DASHBOARD,
+        path: '/push/transaction',
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify({ data: rawHex }),
+        timeoutMs: 10_000,
+      });
+      const { transaction_hash } = fieldsOf(fieldsOf(answer).data);
+      if (isTxid(transaction_hash)) return transaction_hash;
+      throw mirrorFailure;
+    },
+  );
 }
 
 async function broadcastAtMirror(rawHex: string): Promise<string> {
@@ -129,6 +136,56 @@ async function broadcastAtMirror(rawHex: string): Promise<string> {
   const txid = /^"?([\da-f]{64})"?$/i.exec(answer.trim())?.[1] ?? fieldsOf(parseJson(answer)).txid;
   if (isTxid(txid)) return txid;
   throw new Error('Mirror broadcast returned no txid');
+}
+
+/** The proxy knows addresses only. */
+const findTransaction = (txid: string): Promise<Seen | null> =>
+  findAnywhere([
+    lookAtMirror(txid).then((entry) =>
+      readSeen(entry.txid === txid, Number(entry.confirmations) > 0),
+    ),
+    lookAtDashboard(txid).then((entry) => {
+      const { hash, block_id } = fieldsOf(entry?.transaction);
+      return entry && readSeen(hash === txid, Number(block_id) > 0);
+    }),
+  ]);
+
+const findSpender = ({ txid, vout }: Outpoint): Promise<string | null> =>
+  unlessUnknown(
+    firstGood([
+      async () => {
+        const outputs = readList((await lookAtMirror(txid)).vout).map(fieldsOf);
+        return readSpender(outputs.find(({ n }) => n === vout)?.spentTxId);
+      },
+      async () => {
+        const entry = await lookAtDashboard(txid);
+        const outputs = readList(entry?.outputs ?? []).map(fieldsOf);
+        return readSpender(outputs.find(({ index }) => index === vout)?.spending_transaction_hash);
+      },
+    ]),
+  );
+
+/** An explorer that says nothing of it doesn't say that the output is unspent. */
+function readSpender(spender: unknown): string | null {
+  if (spender === null || isTxid(spender)) return spender;
+  throw new Error('explorer answer without a spender');
+}
+
+const lookAtMirror = async (txid: string) =>
+  fieldsOf(
+    await fetchJson({
+      hosts: MIRROR,
+      path: `/transaction/details/${txid}`,
+      timeoutMs: LOOK_LIMIT_MS,
+    }),
+  );
+
+/** Null for a transaction that the dashboard doesn't know. */
+async function lookAtDashboard(txid: string) {
+  const path = `/dashboards/transaction/${txid}`;
+  const { data } = fieldsOf(await fetchJson({ hosts: DASHBOARD, path, timeoutMs: LOOK_LIMIT_MS }));
+  const entry = fieldsOf(data)[txid];
+  return entry === undefined ? null : fieldsOf(entry);
 }
 
 const readFromMirror = (path: string) =>
@@ -176,3 +233,11 @@ const withoutPrefix = (address: string) => {
 };
 const withPrefix = (address: string) => PREFIX + encodeURIComponent(withoutPrefix(address));
 const inQuery = (address: string) => encodeURIComponent(PREFIX + withoutPrefix(address));
+
+export const bchExplorer: UtxoExplorer = {
+  getUtxos: getBchUtxos,
+  getFeeRate: getBchFeeRate,
+  broadcast: broadcastBch,
+  findTransaction,
+  findSpender,
+};

@@ -2,7 +2,10 @@ import { fetchJson } from '../../core/http.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
 import { postToProxy } from '../chain-proxy.ts';
-import { firstOf, isTxid, isUtxo, type Utxo } from './answers.ts';
+import { isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';
+import { offerInTurn } from './broadcast.ts';
+import { LOOK_LIMIT_MS, readSeen, type Seen, unlessUnknown } from './find.ts';
+import type { UtxoExplorer } from './utxo-explorer.ts';
 
 /** One output or one input of the address: a payment with change gives two rows. */
 export type DogeActivityRow = {
@@ -57,7 +60,7 @@ export async function getDogeActivity(address: string): Promise<readonly DogeAct
 
 /** Offers the transaction to the chain proxy and, if that gives no id, to the explorer. */
 export const broadcastDoge = (rawHex: string): Promise<string> =>
-  firstOf(
+  offerInTurn(
     () => postToProxy('/doge/broadcast', rawHex),
     async () => {
       const answer = await fetchJson({
@@ -74,3 +77,34 @@ export const broadcastDoge = (rawHex: string): Promise<string> =>
       throw new Error('Broadcast returned no txid');
     },
   );
+
+const findTransaction = (txid: string): Promise<Seen | null> =>
+  unlessUnknown(
+    readTransaction(txid).then(({ hash, block_height }) =>
+      readSeen(hash === txid, Number(block_height) > 0),
+    ),
+  );
+
+/** Without a limit only the first 20 outputs are listed. */
+const findSpender = ({ txid, vout }: Outpoint): Promise<string | null> =>
+  unlessUnknown(
+    readTransaction(txid, `?limit=${vout + 1}`).then(({ outputs }) => {
+      const output = readList(outputs)[vout];
+      if (!output) throw new Error('explorer answer without the output');
+      const { spent_by } = fieldsOf(output);
+      return isTxid(spent_by) ? spent_by : null;
+    }),
+  );
+
+const readTransaction = async (txid: string, query = '') =>
+  fieldsOf(
+    await fetchJson({ hosts: HOSTS, path: `/txs/${txid}${query}`, timeoutMs: LOOK_LIMIT_MS }),
+  );
+
+export const dogeExplorer: UtxoExplorer = {
+  getUtxos: getDogeUtxos,
+  getFeeRate: getDogeFeeRate,
+  broadcast: broadcastDoge,
+  findTransaction,
+  findSpender,
+};

@@ -1,6 +1,8 @@
 import { fetchJson, fetchText } from '../../core/http.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
-import { isUtxo, type Utxo } from './answers.ts';
+import { isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';
+import { offerInTurn } from './broadcast.ts';
+import { findAnywhere, LOOK_LIMIT_MS, readSeen, type Seen, unlessUnknown } from './find.ts';
 
 export type BtcActivityRow = {
   readonly txid: string;
@@ -46,20 +48,47 @@ export function createEsplora(hosts: readonly string[]) {
     },
 
     /** One attempt at each explorer in turn, until one takes the transaction. */
-    async broadcast(rawHex: string): Promise<string> {
-      const answer = await fetchText({
-        hosts,
-        path: '/tx',
-        method: 'POST',
-        headers: { 'Content-Type': 'text/plain' },
-        body: rawHex,
-        timeoutMs: 15_000,
-      });
-      const txid = answer.trim();
-      if (/^[\da-f]{64}$/.test(txid)) return txid;
-      throw new Error(`Broadcast failed: ${txid.slice(0, 120)}`);
+    broadcast: (rawHex: string): Promise<string> =>
+      offerInTurn(...hosts.map((host) => () => offerTo(host, rawHex))),
+
+    findTransaction: (txid: string): Promise<Seen | null> =>
+      findAnywhere(hosts.map((host) => findAt(host, txid))),
+
+    async findSpender({ txid, vout }: Outpoint): Promise<string | null> {
+      const path = `/tx/${txid}/outspend/${vout}`;
+      const answer = await unlessUnknown(
+        fetchJson({ hosts, path, timeoutMs: LOOK_LIMIT_MS, isAnswer: tellsSpender }),
+      );
+      const { spent, txid: spender } = fieldsOf(answer);
+      return spent ? String(spender) : null;
     },
   };
+}
+
+const tellsSpender = (answer: unknown): boolean => {
+  const { spent, txid } = fieldsOf(answer);
+  return spent === false || (spent === true && isTxid(txid));
+};
+
+async function findAt(host: string, txid: string): Promise<Seen> {
+  const path = `/tx/${txid}`;
+  const answer = await fetchJson({ hosts: [host], path, timeoutMs: LOOK_LIMIT_MS });
+  const { txid: told, status } = fieldsOf(answer);
+  return readSeen(told === txid, fieldsOf(status).confirmed === true);
+}
+
+async function offerTo(host: string, rawHex: string): Promise<string> {
+  const answer = await fetchText({
+    hosts: [host],
+    path: '/tx',
+    method: 'POST',
+    headers: { 'Content-Type': 'text/plain' },
+    body: rawHex,
+    timeoutMs: 15_000,
+  });
+  const txid = answer.trim();
+  if (/^[\da-f]{64}$/.test(txid)) return txid;
+  throw new Error(`Broadcast failed: ${txid.slice(0, 120)}`);
 }
 
 function balanceIn(stats: unknown): bigint {

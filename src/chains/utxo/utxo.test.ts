@@ -2,12 +2,14 @@ import { beforeEach, expect, test } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
 import {
   broadcastBtc,
+  btcExplorer,
   getBtcActivity,
   getBtcBalance,
   getBtcFeeRate,
   getBtcUtxos,
 } from './bitcoin.ts';
 import {
+  bchExplorer,
   broadcastBch,
   getBchActivity,
   getBchBalance,
@@ -16,6 +18,7 @@ import {
 } from './bitcoin-cash.ts';
 import {
   broadcastDoge,
+  dogeExplorer,
   getDogeActivity,
   getDogeBalance,
   getDogeFeeRate,
@@ -105,7 +108,7 @@ test('a Bitcoin payment is offered once to each explorer until one takes it', as
   expect(await broadcastBtc('beef')).toBe(ID);
   expect(asked).toEqual([1, 2, 3].map((at) => `bitcoin-${at}/api/tx beef`));
 
-  answers['bitcoin-3/api/tx'] = ID.toUpperCase();
+  for (const at of [1, 2, 3, 4]) answers[`bitcoin-${at}/api/tx`] = ID.toUpperCase();
   await expect(broadcastBtc('beef')).rejects.toThrow(`Broadcast failed: ${ID.toUpperCase()}`);
   answers = {};
   await expect(broadcastBtc('beef')).rejects.toThrow('HTTP 404: no bitcoin-');
@@ -225,4 +228,23 @@ test('a Bitcoin Cash payment is offered to one provider after the other', async 
   expect(asked.at(-1)).toBe(`${DASHBOARD}/push/transaction {"data":"beef"}`);
   answers[`${DASHBOARD}/push/transaction`] = {};
   await expect(broadcastBch('beef')).rejects.toThrow('Mirror broadcast returned no txid');
+});
+
+test('a list that ends before an output has not said that it is unspent', async () => {
+  const list = `dogecoin/v1/doge/main/txs/${ID}?limit=2`;
+  const spender = () => dogeExplorer.findSpender({ txid: ID, vout: 1 });
+  answers[list] = { outputs: [{}] };
+  await expect(spender()).rejects.toThrow('without the output');
+  answers[list] = { outputs: [{}, { spent_by: OTHER_ID }] };
+  expect(await spender()).toBe(OTHER_ID);
+});
+
+test('one explorer that knows a transaction counts for more than all that have not heard of it', async () => {
+  expect(await btcExplorer.findTransaction(ID)).toBeNull();
+  answers[`bitcoin-4/api/tx/${ID}`] = { txid: ID, status: { confirmed: false } };
+  expect(await btcExplorer.findTransaction(ID)).toBe('waiting');
+  answers[`${DASHBOARD}/dashboards/transaction/${ID}`] = {
+    data: { [ID]: { transaction: { hash: ID, block_id: 9 } } },
+  };
+  expect(await bchExplorer.findTransaction(ID)).toBe('landed');
 });

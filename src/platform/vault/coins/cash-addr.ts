@@ -27,6 +27,15 @@ export function cashAddrDecode(
   return { version, hash };
 }
 
+/** Only for the hash of a public key. */
+export function isValidBchCashAddr(text: string): boolean {
+  try {
+    return cashAddrDecode(text).version === 0;
+  } catch {
+    return false;
+  }
+}
+
 export function cashAddrEncode(
   prefix: string,
   type: number,

@@ -9,6 +9,7 @@ import { readAssetActivity } from '../../../wallet/activity/read-activity.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
 import { AccountSendScreen } from '../send/account/AccountSendScreen.tsx';
 import { SendScreen } from '../send/SendScreen.tsx';
+import { UtxoSendScreen } from '../send/utxo/UtxoSendScreen.tsx';
 import type { CoinEntry, CoinFamily } from './coin-family.ts';
 
 /** Every coin whose chain counts by accounts. */
@@ -28,10 +29,10 @@ export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily | null>> = {
     ),
   },
   solana: null,
-  bitcoin: { history: { read: readEsplora(getBtcActivity) }, SendForm: null },
-  litecoin: { history: { read: readEsplora(getLtcActivity) }, SendForm: null },
-  dogecoin: { history: { read: readDogecoin }, SendForm: null },
-  bitcoincash: { history: { read: readBitcoinCash, idEnds: [10, 6] }, SendForm: null },
+  bitcoin: { history: { read: readEsplora(getBtcActivity) }, SendForm: UtxoSendScreen },
+  litecoin: { history: { read: readEsplora(getLtcActivity) }, SendForm: UtxoSendScreen },
+  dogecoin: { history: { read: readDogecoin }, SendForm: UtxoSendScreen },
+  bitcoincash: { history: { read: readBitcoinCash, idEnds: [10, 6] }, SendForm: UtxoSendScreen },
   ripple: ACCOUNT_COIN,
   tron: ACCOUNT_COIN,
   stellar: ACCOUNT_COIN,

@@ -1,0 +1,56 @@
+import { COINS } from '../src/chains/coins.ts';
+import { createPhone } from '../src/platform/vault/test-phone.ts';
+import type { Family } from '../src/wallet/send-asset.ts';
+import type { OnPhone } from './steps.ts';
+
+/** The wallet of somebody who gets paid. */
+export const FRIEND_PHRASE = 'test test test test test test test test test test test junk';
+
+export type CoinPayment = {
+  readonly family: Family;
+  /** A token in place of the chain's own coin. */
+  readonly token?: { readonly symbol: string; readonly name: string };
+  /** All there is, unless given. */
+  readonly amount?: string;
+};
+
+export async function friendsAddress(family: Family): Promise<string> {
+  const { core } = createPhone().start();
+  await core.importMnemonic(FRIEND_PHRASE);
+  const session = await core.unlock('Dadu App');
+  return (await core.deriveAddressWithPath(session, COINS[family].coinType, '')).address;
+}
+
+export const press = ({ page }: OnPhone, name: string): Promise<void> =>
+  page.getByRole('button', { name, exact: true }).click();
+
+/** The coin in the list of wallets. */
+export const rowOf = ({ page }: OnPhone, { family, token = COINS[family] }: CoinPayment) =>
+  page.getByRole('button', { name: new RegExp(`^${token.symbol} wallet, `) });
+
+export async function addCoin(phone: OnPhone, payment: CoinPayment): Promise<void> {
+  const { name } = payment.token ?? COINS[payment.family];
+  await press(phone, 'Add a wallet');
+  await phone.page.getByRole('button', { name: new RegExp(`^${name}, `) }).click();
+  await rowOf(phone, payment).waitFor();
+}
+
+/** From the list of wallets to the approved payment. */
+export async function pay(phone: OnPhone, payment: CoinPayment): Promise<void> {
+  const { page } = phone;
+  await rowOf(phone, payment).click();
+  await page.getByRole('tab', { name: 'Send' }).click();
+  const friend = await friendsAddress(payment.family);
+  await page.getByRole('textbox', { name: 'Recipient address' }).fill(friend);
+  if (payment.amount === undefined) await press(phone, 'Use maximum balance');
+  else await page.getByRole('textbox', { name: 'Amount to send' }).fill(payment.amount);
+  await press(phone, 'Review');
+  await press(phone, 'Approve');
+}
+
+/** From the end of a payment to the list of wallets. */
+export async function finish(phone: OnPhone): Promise<void> {
+  await phone.page.getByText('Sent', { exact: true }).waitFor();
+  await press(phone, 'Done');
+  await press(phone, 'Go back');
+}

@@ -1,0 +1,75 @@
+import { type Behaviour, createHost, type Host, Refusal } from './host.ts';
+import { type Exchange, type Handler, sendJson, sendText, withCors } from './server.ts';
+
+/**
+ * What a node does after it took a payment: it answers; its answer breaks off; it breaks off and all
+ * nodes are gone until told otherwise; it never answers. Or it says that it took it, and took nothing.
+ */
+export type Reaction = 'answer' | 'break-off' | 'vanish' | 'silence' | 'swallow';
+
+/** The hosts of one chain, which tests can disturb while a payment arrives. */
+export class PaymentHosts {
+  readonly hosts: Host[] = [];
+  readonly handlers: Record<string, Handler> = {};
+  readonly #reactions: Reaction[] = [];
+  /** The requests that brought a payment. */
+  readonly #payers = new WeakSet<Exchange>();
+
+  /** What happens once the next payment was taken; several calls stand for several payments. */
+  onNextSend(reaction: Reaction): void {
+    this.#reactions.push(reaction);
+  }
+
+  /** All hosts at once. */
+  behave(next: Behaviour): void {
+    for (const host of this.hosts) host.behave(next);
+  }
+
+  /** To be asked before a payment is kept: false for one that the host only says to have taken. */
+  protected keeps(exchange: Exchange): boolean {
+    if (this.#reactions[0] === 'swallow') {
+      this.#reactions.shift();
+      return false;
+    }
+    this.#payers.add(exchange);
+    return true;
+  }
+
+  /**
+   * Answers below this address with what the function gives, or with the refusal that it throws: a text
+   * as it is, all else in JSON.
+   */
+  open(address: string, answer: (path: string, exchange: Exchange) => unknown): void {
+    const { hostname, pathname: base } = new URL(address);
+    const host = createHost(
+      withCors(async (exchange) => {
+        const { response, url } = exchange;
+        let status = 200;
+        let reply: unknown;
+        try {
+          if (!url.pathname.startsWith(base)) throw new Refusal(404, { error: 'Not found' });
+          reply = await answer(url.pathname.slice(base === '/' ? 0 : base.length), exchange);
+        } catch (error) {
+          if (!(error instanceof Refusal)) throw error;
+          status = error.status;
+          reply = error.value;
+        }
+        const reaction = (this.#payers.has(exchange) && this.#reactions.shift()) || 'answer';
+        if (reaction === 'silence') return;
+        if (reaction === 'vanish') this.behave('gone');
+        if (reaction !== 'answer') return breakOff(exchange);
+        if (typeof reply === 'string') sendText(response, status, reply);
+        else sendJson(response, reply, status);
+      }),
+    );
+    this.hosts.push(host);
+    this.handlers[hostname] = host.handler;
+  }
+}
+
+/** The headers must arrive: browsers repeat a request whose connection closes before them. */
+function breakOff({ response }: Exchange): void {
+  response.writeHead(200, { 'content-type': 'application/json', 'content-length': '100' });
+  response.flushHeaders();
+  setTimeout(() => response.destroy(), 20);
+}

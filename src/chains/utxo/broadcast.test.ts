@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { HttpError } from '../../core/http.ts';
+import { LedgerError } from '../ledger-error.ts';
+import { offerInTurn } from './broadcast.ts';
+
+const refuse = (status: number, body: string) => () => Promise.reject(new HttpError(status, body));
+const vanish = () => Promise.reject(new TypeError('Failed to fetch'));
+const LONG = `mandatory-script-verify-flag-failed (${'so it went '.repeat(20)})`;
+
+test.each([
+  [`sendrawtransaction RPC error: ${JSON.stringify({ code: -26, message: LONG })}`, LONG],
+  [
+    '{"error":"Error validating transaction: \\"dust\\"."}',
+    'Error validating transaction: "dust".',
+  ],
+  ['{"data":null,"context":{"code":400,"error":"Invalid transaction"}}', 'Invalid transaction'],
+  ['txn-mempool-conflict', 'txn-mempool-conflict'],
+])('a refusal is told whole, and in the words of the node: %s', async (body, words) => {
+  const told = offerInTurn(vanish, refuse(400, body), refuse(503, 'busy'), vanish);
+  await expect(told).rejects.toEqual(new LedgerError('', words));
+});
+
+test('what the servers before a node say is no refusal', async () => {
+  const told = offerInTurn(refuse(400, '<html>400 Bad Request</html>'), refuse(403, 'Forbidden'));
+  await expect(told).rejects.toThrow('HTTP 403');
+});
+
+test('providers that all had too much to do are asked once more', async () => {
+  const answers = [refuse(429, 'slow down'), refuse(429, 'slow down'), async () => 'id'];
+  const offer = () => (answers.shift() ?? vanish)();
+  expect(await offerInTurn(offer, offer)).toBe('id');
+});

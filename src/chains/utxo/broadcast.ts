@@ -1,0 +1,50 @@
+import { HttpError } from '../../core/http.ts';
+import { pause } from '../../core/pace.ts';
+import { parseJson } from '../../core/parse.ts';
+import { LedgerError } from '../ledger-error.ts';
+
+/** After that long, those who had too much to do may look at it. */
+const BUSY_MS = 1500;
+
+/**
+ * Offers a transaction to one provider after the other until one gives its id. A node's refusal counts
+ * for more than the silence of others; else the last failure is thrown.
+ */
+export async function offerInTurn(...offers: readonly Offer[]): Promise<string> {
+  try {
+    return await offerOnce(offers);
+  } catch (error) {
+    if (!(error instanceof HttpError) || error.status !== 429) throw error;
+    await pause(BUSY_MS);
+    return offerOnce(offers);
+  }
+}
+
+type Offer = () => Promise<string>;
+
+async function offerOnce(offers: readonly Offer[]): Promise<string> {
+  let failure: unknown;
+  for (const offer of offers) {
+    try {
+      return await offer();
+    } catch (error) {
+      const reason = readRefusal(error);
+      if (reason !== null) failure = new LedgerError('', reason);
+      else if (!(failure instanceof LedgerError)) failure = error;
+    }
+  }
+  throw failure;
+}
+
+/** What the node said, without the words that its explorer has put around. */
+function readRefusal(error: unknown): string | null {
+  if (!(error instanceof HttpError) || !REFUSED.includes(error.status)) return null;
+  // A page comes from the servers before the node.
+  if (error.body.trimStart().startsWith('<')) return null;
+  const [, words] = /"(?:message|error)"\s*:\s*("(?:[^"\\]|\\.)+")/.exec(error.body) ?? [];
+  const reason = parseJson(words ?? null);
+  return typeof reason === 'string' ? reason : error.body.trim();
+}
+
+/** With all others the node was never asked. */
+const REFUSED = [400, 409, 422];

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { BITCOIN_COINS, type UtxoFamily } from '../../../chains/utxo/utxo-coin-for.ts';
+import { nativeAssetForFamily } from '../../../wallet/assets.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { utxoForm } from './utxo-form.ts';
+
+const CASH = 'qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a';
+
+test.each<[UtxoFamily, string]>([
+  ['bitcoin', 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4'],
+  ['bitcoin', 'bc1p0xlxvlhemja6c4dqv22uapctqupfhlxm9h8z3k2e72q4k9hcz7vqzk5jj0'],
+  ['bitcoin', '1BvBMSEYstWetqTFn5Au4m4GFg7xJaNVN2'],
+  ['bitcoin', '3J98t1WpEZ73CNmQviecrnyiWrnqRhWNLy'],
+  ['litecoin', 'ltc1qw508d6qejxtdg4y5r3zarvary0c5xw7kgmn4n9'],
+  ['dogecoin', 'DH5yaieqoZN36fDVciNyRueRGvGLR3mr7L'],
+  ['bitcoincash', CASH],
+  ['bitcoincash', `bitcoincash:${CASH}`],
+  ['bitcoincash', '1BpEi6DfDAUFd7GtittLSdBeYJvcoaVggu'],
+])('%s takes %s, and not with one letter changed', (family, address) => {
+  const { isAddress } = utxoForm(BITCOIN_COINS[family]);
+  expect(isAddress(address)).toBe(true);
+  const at = address.length - 9;
+  const changed = address[at] === 'q' ? 'p' : 'q';
+  expect(isAddress(address.slice(0, at) + changed + address.slice(at + 1))).toBe(false);
+});
+
+test.each<[UtxoFamily, string]>([
+  ['bitcoin', 'BC1QW508D6QEJXTDG4Y5R3ZARVARY0C5XW7KV8F3T4'],
+  ['bitcoin', 'ltc1qw508d6qejxtdg4y5r3zarvary0c5xw7kgmn4n9'],
+  ['litecoin', 'LaMT348PWRnrqeeWArpwQPbuanpXDZGEUz'],
+  ['dogecoin', '9rKbqKcLXA1HSMfyHuiQkXXcfLB9uFtVvy'],
+  ['bitcoincash', 'ppm2qsznhks23z7629mms6s4cwef74vcwvn0h829pq'],
+])('%s pays nobody at %s', (family, address) => {
+  expect(utxoForm(BITCOIN_COINS[family]).isAddress(address)).toBe(false);
+});
+
+const ID = 'ab'.repeat(32);
+
+/** Outputs of 50000, 30000 and 20000 at 10 per virtual byte. */
+const form = (getFeeRate = async () => 10) =>
+  utxoForm({
+    ...BITCOIN_COINS.bitcoin,
+    getFeeRate,
+    getUtxos: async () =>
+      [50_000, 30_000, 20_000].map((value, vout) => ({ txid: ID, vout, value })),
+  });
+const draftOf = (amountBase: string) => ({
+  asset: nativeAssetForFamily('bitcoin') as SendAsset,
+  fromAddress: 'me',
+  to: 'you',
+  amountBase,
+});
+
+test('the review shows the fee, and refuses what the outputs do not cover', async () => {
+  expect(await form().review(draftOf('60000'))).toMatchObject({
+    subject: { kind: 'utxo-tx', amount: '0.0006', fee: '0.0000208', to: 'you' },
+    reviewed: { feeBase: 2080 },
+  });
+  const refused = form().review(draftOf('98000'));
+  await expect(refused).rejects.toThrow('Not enough confirmed BTC to cover the amount + fee.');
+  const tooLarge = form().review(draftOf(String(Number.MAX_SAFE_INTEGER)));
+  await expect(tooLarge).rejects.toThrow('safe integer limit');
+});
+
+test.each([
+  // Money that isn't confirmed yet counts in the balance, and can't be spent.
+  ['170000', '97240'],
+  ['100000', '97240'],
+  ['90000', '87920'],
+  ['2080', '0'],
+])('of a balance of %s, %s can be sent', async (balance, most) => {
+  expect(await form().most(draftOf(balance))).toBe(most);
+});
+
+test('without an answer the user can still decide', async () => {
+  const silent = form(() => Promise.reject(new Error('no network')));
+  const { subject, reviewed } = await silent.review(draftOf('60000'));
+  expect(subject).toMatchObject({ fee: 'Estimated at send time' });
+  expect(reviewed).toBeUndefined();
+  expect(await silent.most(draftOf('100000'))).toBe('100000');
+});

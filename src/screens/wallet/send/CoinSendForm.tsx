@@ -1,0 +1,73 @@
+import { SignSheet } from '../../../approval/SignSheet.tsx';
+import { shortAddr } from '../../../core/format/short-address.ts';
+import { t } from '../../../i18n/translate.ts';
+import { FromLine } from '../../../outbox/form/FromLine.tsx';
+import type { FamilyForm } from '../../../outbox/form/family-form.ts';
+import { PaymentAmount } from '../../../outbox/form/PaymentAmount.tsx';
+import { PaymentEnd } from '../../../outbox/form/PaymentEnd.tsx';
+import { PaymentFields } from '../../../outbox/form/PaymentFields.tsx';
+import { RecipientField } from '../../../outbox/form/RecipientField.tsx';
+import { usePaymentForm } from '../../../outbox/form/use-payment-form.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+
+export type CoinSendProps = {
+  readonly asset: SendAsset;
+  /** The sender's; empty when the wallet has none for this coin. */
+  readonly address: string;
+  /** For a wallet other than the default one. */
+  readonly path?: string | undefined;
+  /** What the address field starts with. */
+  readonly recipient?: string | undefined;
+  /** Leaves the screen. */
+  readonly onBack: () => void;
+};
+
+type Props = CoinSendProps & {
+  readonly family: FamilyForm;
+  /** Whose money it is, before the sender's address. */
+  readonly sender: string;
+  /** Both are translated. */
+  readonly placeholder: string;
+  readonly addressError: string;
+};
+
+/** The form of every coin that is paid from one address to another. */
+export function CoinSendForm({
+  asset,
+  address,
+  path,
+  recipient,
+  onBack,
+  family,
+  sender,
+  placeholder,
+  addressError,
+}: Props) {
+  const form = usePaymentForm({
+    family,
+    asset,
+    address,
+    pathOverride: path,
+    recipient,
+    onClose: onBack,
+  });
+  const { step } = form;
+  if (step.kind === 'ended') {
+    return <PaymentEnd end={step.end} hashLabel={t('Transaction')} onDone={onBack} />;
+  }
+  return (
+    <>
+      <PaymentFields form={form}>
+        <FromLine address={`${sender} · ${shortAddr(address, 6, 6)}`} />
+        <RecipientField
+          form={form}
+          label={t('Recipient address')}
+          placeholder={placeholder}
+          addressError={addressError}
+        />
+        <PaymentAmount form={form} placeholder={`0.${'0'.repeat(Math.min(asset.decimals, 8))}`} />
+      </PaymentFields>
+      {step.kind === 'approval' && <SignSheet req={step.request} />}
+    </>
+  );
+}
