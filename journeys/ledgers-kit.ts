@@ -2,33 +2,31 @@ import { expect } from 'vitest';
 import type { Ledger } from '../sandbox/ledgers/ledger.ts';
 import type { Services } from '../sandbox/services.ts';
 import { COINS } from '../src/chains/coins.ts';
-import { createPhone } from '../src/platform/vault/test-phone.ts';
 import type { Family } from '../src/wallet/send-asset.ts';
+import {
+  addCoin,
+  type CoinPayment,
+  FRIEND_PHRASE,
+  finish,
+  pay,
+  press,
+  rowOf,
+} from './coin-steps.ts';
 import { journey, type Phone } from './kit.ts';
 import { createWallet, importWallet, inWallet } from './steps.ts';
 
-const FRIEND_PHRASE = 'test test test test test test test test test test test junk';
-
-/** What is paid of a coin, and what the friend has then, as his wallet shows it. */
-export type CoinPayment = {
-  readonly family: Family;
-  /** A token in place of the chain's own coin. */
-  readonly token?: { readonly symbol: string; readonly name: string };
-  readonly amount: string;
-  readonly sum: string;
-};
+/** What the friend has then, as his wallet shows it. */
+type FriendPayment = CoinPayment & { readonly sum: string };
 
 /** One phone pays another, in one coin after the other. */
-export function payFriend(name: string, payments: readonly CoinPayment[]): void {
+export function payFriend(name: string, payments: readonly FriendPayment[]): void {
   journey(name, async ({ world }) => {
     const [phone, friend] = [await world.openPhone(), await world.openPhone({ which: 2 })];
     await Promise.all([createWallet(phone), importWallet(friend, FRIEND_PHRASE)]);
     for (const payment of payments) {
       await Promise.all([addCoin(phone, payment), addCoin(friend, payment)]);
       await pay(phone, payment);
-      await phone.page.getByText('Sent', { exact: true }).waitFor();
-      await press(phone, 'Done');
-      await press(phone, 'Go back');
+      await finish(phone);
     }
     await friend.restart();
     await press(friend, 'Unlock');
@@ -41,7 +39,7 @@ export function payFriend(name: string, payments: readonly CoinPayment[]): void 
 /** Whatever happens to the answer or to the app, there is one payment. */
 export function payOnce(family: Family, ledgerOf: (services: Services) => Ledger): void {
   const { name } = COINS[family];
-  const payment = { family, amount: '12.5', sum: '' };
+  const payment = { family, amount: '12.5' };
 
   journey(`${name}: a lost answer is no lost payment`, async ({ world }) => {
     const phone = await world.openPhone();
@@ -69,37 +67,6 @@ export function payOnce(family: Family, ledgerOf: (services: Services) => Ledger
     await phone.setOnline(true);
     await expectOnePayment(phone, ledger);
   });
-}
-
-const press = ({ page }: Phone, name: string): Promise<void> =>
-  page.getByRole('button', { name, exact: true }).click();
-
-const rowOf = ({ page }: Phone, { family, token = COINS[family] }: CoinPayment) =>
-  page.getByRole('button', { name: new RegExp(`^${token.symbol} wallet, `) });
-
-async function addCoin(phone: Phone, payment: CoinPayment): Promise<void> {
-  const { name } = payment.token ?? COINS[payment.family];
-  await press(phone, 'Add a wallet');
-  await phone.page.getByRole('button', { name: new RegExp(`^${name}, `) }).click();
-  await rowOf(phone, payment).waitFor();
-}
-
-async function pay(phone: Phone, payment: CoinPayment): Promise<void> {
-  const { page } = phone;
-  await rowOf(phone, payment).click();
-  await page.getByRole('tab', { name: 'Send' }).click();
-  const friend = await friendsAddress(payment.family);
-  await page.getByRole('textbox', { name: 'Recipient address' }).fill(friend);
-  await page.getByRole('textbox', { name: 'Amount to send' }).fill(payment.amount);
-  await press(phone, 'Review');
-  await press(phone, 'Approve');
-}
-
-async function friendsAddress(family: Family): Promise<string> {
-  const { core } = createPhone().start();
-  await core.importMnemonic(FRIEND_PHRASE);
-  const session = await core.unlock('Dadu App');
-  return (await core.deriveAddressWithPath(session, COINS[family].coinType, '')).address;
 }
 
 /** A payment that went out twice would come soon after the first. */

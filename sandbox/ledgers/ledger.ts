@@ -1,5 +1,5 @@
-import { type Behaviour, createHost, type Host, Refusal } from '../host.ts';
-import { type Exchange, type Handler, sendJson, withCors } from '../server.ts';
+import { PaymentHosts } from '../payment-hosts.ts';
+import type { Exchange } from '../server.ts';
 
 export type Account = {
   readonly balance: bigint;
@@ -32,12 +32,6 @@ export type Payment = Transfer & {
   readonly atSec: number;
 };
 
-/**
- * What a node does after it took a payment: it answers; its answer breaks off; it breaks off and all
- * nodes are gone until told otherwise; it never answers. Or it says that it took it, and took nothing.
- */
-export type Reaction = 'answer' | 'break-off' | 'vanish' | 'silence' | 'swallow';
-
 type Options = {
   /** What an address holds that is asked about for the first time. */
   readonly playAmount: bigint;
@@ -59,23 +53,19 @@ const blocksSinceStart = () => Math.floor((Date.now() - START_MS) / BLOCK_MS);
  * A chain that counts by accounts: balances, a pool, and a block a second. Blocks are worked out when
  * somebody looks. What a payment must be like is for each chain to say.
  */
-export class Ledger {
+export class Ledger extends PaymentHosts {
   /** While true, an address that is asked about for the first time holds play money. */
   givesPlayMoney = true;
   /** While false, what was taken waits. */
   isMoving = true;
   /** Accounts with many users: only a tag or a memo says whose a payment is. */
   readonly shared = new Set<string>();
-  readonly hosts: Host[] = [];
-  readonly handlers: Record<string, Handler> = {};
   readonly #options: Options;
   readonly #accounts = new Map<string, Account>();
-  readonly #reactions: Reaction[] = [];
-  /** The requests that brought a payment. */
-  readonly #payers = new WeakSet<Exchange>();
   #payments: Payment[] = [];
 
   constructor(options: Options) {
+    super();
     this.#options = options;
   }
 
@@ -130,8 +120,7 @@ export class Ledger {
 
   /** Puts a payment into the pool. */
   take(transfer: Transfer, exchange: Exchange): void {
-    if (this.#reactions[0] === 'swallow') return void this.#reactions.shift();
-    this.#payers.add(exchange);
+    if (!this.keeps(exchange)) return;
     const atSec = Math.floor(Date.now() / 1000);
     this.#payments = [
       ...this.payments.filter(({ id }) => id !== transfer.id),
@@ -144,42 +133,6 @@ export class Ledger {
     this.#payments = this.payments.map((payment) =>
       payment.id === id ? { ...payment, state: 'dropped' } : payment,
     );
-  }
-
-  /** What happens once the next payment was taken; several calls stand for several payments. */
-  onNextSend(reaction: Reaction): void {
-    this.#reactions.push(reaction);
-  }
-
-  /** All nodes at once. */
-  behave(next: Behaviour): void {
-    for (const host of this.hosts) host.behave(next);
-  }
-
-  /** Answers below this address in JSON: what the function gives, or the refusal that it throws. */
-  open(address: string, answer: (path: string, exchange: Exchange) => unknown): void {
-    const { hostname, pathname: base } = new URL(address);
-    const host = createHost(
-      withCors(async (exchange) => {
-        const { response, url } = exchange;
-        let status = 200;
-        let reply: unknown;
-        try {
-          reply = await answer(url.pathname.slice(base === '/' ? 0 : base.length), exchange);
-        } catch (error) {
-          if (!(error instanceof Refusal)) throw error;
-          status = error.status;
-          reply = error.value;
-        }
-        const reaction = (this.#payers.has(exchange) && this.#reactions.shift()) || 'answer';
-        if (reaction === 'silence') return;
-        if (reaction === 'answer') return sendJson(response, reply, status);
-        if (reaction === 'vanish') this.behave('gone');
-        breakOff(exchange);
-      }),
-    );
-    this.hosts.push(host);
-    this.handlers[hostname] = host.handler;
   }
 
   /** What was taken before this block is in it, unless it came too late. */
@@ -217,11 +170,4 @@ function move(account: Account, address: string, payment: Transfer): Account {
     isOpen = true;
   }
   return { balance, next, isOpen };
-}
-
-/** The headers must arrive: browsers repeat a request whose connection closes before them. */
-function breakOff({ response }: Exchange): void {
-  response.writeHead(200, { 'content-type': 'application/json', 'content-length': '100' });
-  response.flushHeaders();
-  setTimeout(() => response.destroy(), 20);
 }

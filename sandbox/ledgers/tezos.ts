@@ -24,22 +24,22 @@ export function createTezos(settings: Settings) {
     library: loadLibrary,
   });
   for (const url of settings.tezosApi) {
-    ledger.open(url, (path, exchange) => {
-      if (path === '/injection/operation') return inject(ledger, exchange);
-      const [, block, rest] = /^\/chains\/main\/blocks\/([^/]+)(\/.+)$/.exec(path) ?? missing();
-      if (rest === '/context/constants') {
-        return { max_operations_ttl: TTL, minimal_block_delay: '8' };
-      }
-      return rest === '/header'
-        ? describeBlock(ledger, String(block))
-        : describeContract(ledger, String(rest));
-    });
+    // Amounts and hashes are JSON texts, in quotes.
+    ledger.open(url, async (...call) => JSON.stringify(await answer(ledger, ...call)));
   }
   ledger.open(settings.tezosHistoryApi, (path, exchange) => {
     const [, kind, id = ''] = path.split('/');
     return kind === 'operations' ? findOperation(ledger, id) : listOperations(ledger, id, exchange);
   });
   return ledger;
+}
+
+function answer(ledger: Tezos, path: string, exchange: Exchange): unknown {
+  if (path === '/injection/operation') return inject(ledger, exchange);
+  const [, block = '', rest = ''] =
+    /^\/chains\/main\/blocks\/([^/]+)(\/.+)$/.exec(path) ?? missing();
+  if (rest === '/context/constants') return { max_operations_ttl: TTL, minimal_block_delay: '8' };
+  return rest === '/header' ? describeBlock(ledger, block) : describeContract(ledger, rest);
 }
 
 const loadLibrary = () => Promise.all([import('@taquito/local-forging'), import('@taquito/utils')]);

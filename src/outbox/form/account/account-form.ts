@@ -1,18 +1,12 @@
-import { isOnline } from '../../../core/connectivity.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
-import { withLimit } from '../../../core/with-limit.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { AccountCoin, CoinQuote } from '../../accounts/account-coin.ts';
 import type { OutboxDraft } from '../../entry.ts';
 import { findOutWhetherOnline } from '../../find-network.ts';
-import { PaymentRefusal } from '../../refusal.ts';
 import type { FamilyForm } from '../family-form.ts';
 import type { Review } from '../send-flow.ts';
-
-/** How long the user waits at most for a fee: without one he can still decide. */
-const QUOTE_LIMIT_MS = 15_000;
-const OFFLINE_LIMIT_MS = 3000;
+import { unlessSilent } from '../unless-silent.ts';
 
 /** What a form has to know of any coin whose chain counts by accounts. */
 export const accountForm = (coin: AccountCoin): FamilyForm => ({
@@ -50,19 +44,3 @@ async function review(coin: AccountCoin, draft: OutboxDraft): Promise<Review> {
 
 const describeFee = ({ feeBase, feeNote }: CoinQuote, { symbol, decimals }: AccountCoin): string =>
   feeNote ?? `${formatAmount(feeBase, decimals)} ${symbol}`;
-
-/** Null when nobody answers in time; a refusal is for the user. */
-async function unlessSilent<T>(answer: Promise<T>): Promise<T | null> {
-  try {
-    return await withLimit(
-      answer,
-      isOnline() ? QUOTE_LIMIT_MS : OFFLINE_LIMIT_MS,
-      'no answer in time',
-    );
-  } catch (error) {
-    if (error instanceof PaymentRefusal && !SILENT.includes(error.kind)) throw error;
-    return null;
-  }
-}
-
-const SILENT: readonly string[] = ['unreached', 'busy'];
