@@ -59,19 +59,22 @@ export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: Ou
       <View style={styles.top}>
         <CoinIcon
           symbol={asset.symbol}
+          assetKey={asset.key}
           color={gold}
           size={28}
           chainId={asset.family === 'evm' ? asset.chainId : undefined}
         />
         <View style={styles.main}>
-          <Text style={styles.amount}>{nameOf(entry)}</Text>
+          <View style={styles.head}>
+            <Text style={styles.amount}>{nameOf(entry)}</Text>
+            <Text style={[styles.chip, styles[status]]}>{t(STATUS_TEXTS[status])}</Text>
+          </View>
           <Text style={styles.detail}>{`${t('To')} ${shortAddr(entry.to, 8, 8)}`}</Text>
           {queuedAt > 0 && <Text style={styles.detail}>{new Date(queuedAt).toLocaleString()}</Text>}
           {kind === 'hard' && (
             <Text style={styles.detail}>{t('Fee frozen at {fee}.', { fee: entry.frozenFee })}</Text>
           )}
         </View>
-        <Text style={[styles.chip, styles[status]]}>{t(STATUS_TEXTS[status])}</Text>
       </View>
       {status === 'parked' && !!lastError && <Text style={styles.error}>{t(lastError)}</Text>}
       {kind === 'intent' && <Signature entry={entry} />}
@@ -162,7 +165,8 @@ const makeStyles = (tokens: ThemeTokens) => {
     row: { padding: space.lg, gap: space.sm },
     top: { flexDirection: 'row', gap: space.md },
     main: { flex: 1, gap: 2 },
-    amount: { ...TYPE.bodyEmphasis, color: text },
+    head: { flexDirection: 'row', gap: space.sm },
+    amount: { ...TYPE.bodyEmphasis, flex: 1, color: text },
     detail: { ...TYPE.secondary, color: muted },
     chip: {
       ...TYPE.caption,

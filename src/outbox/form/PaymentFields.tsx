@@ -39,28 +39,29 @@ export function PaymentFields({ form, reviewTitle = t('Review'), note, children 
         {children}
       </View>
       <View style={styles.end}>
+        {isSending && <SlowReason />}
         <GoldButton
           title={busyTitle || reviewTitle}
           disabled={!form.canReview}
           onPress={() => void form.review()}
         />
-        {isSending ? <SendingNote note={note} /> : <Note text={note} />}
+        {!!note && <Text style={styles.note}>{note}</Text>}
       </View>
     </ScrollView>
   );
 }
 
-/** Until a payment takes long, nothing changes. */
-function SendingNote({ note }: { readonly note: string | undefined }) {
-  const reason = t(
-    'The network is slow to answer. You may leave this screen: the app will say how the payment ended.',
-  );
-  return <Note text={useIsLate(PATIENCE_MS) ? reason : note} />;
-}
-
-function Note({ text }: { readonly text: string | undefined }) {
+/** Stands above the button, as there may be no room below it. */
+function SlowReason() {
   const styles = useStyles(makeStyles);
-  return text ? <Text style={styles.note}>{text}</Text> : null;
+  if (!useIsLate(PATIENCE_MS)) return null;
+  return (
+    <Text role="status" style={styles.note}>
+      {t(
+        'The network is slow to answer. You may leave this screen: the app will say how the payment ended.',
+      )}
+    </Text>
+  );
 }
 
 const PATIENCE_MS = 4000;

@@ -1,9 +1,8 @@
 import { amountIsValid, parseDecimalToBaseUnits } from '../../core/amount-input.ts';
-import { isOnline } from '../../core/connectivity.ts';
 import { en } from '../../core/text.ts';
-import { withLimit } from '../../core/with-limit.ts';
 import { verifiedDecimals } from '../../wallet/extended-assets.ts';
 import type { OutboxDraft } from '../entry.ts';
+import { unlessSilent } from './unless-silent.ts';
 
 /** What a filled-in form asks for. */
 export type PaymentOrder = Omit<OutboxDraft, 'amountBase'> & {
@@ -13,9 +12,6 @@ export type PaymentOrder = Omit<OutboxDraft, 'amountBase'> & {
   readonly balance: string | null;
 };
 
-const DECIMALS_LIMIT_MS = 15_000;
-const OFFLINE_LIMIT_MS = 3000;
-
 /** A rejection's text goes to the form. */
 export async function draftPayment({
   amount,
@@ -23,10 +19,8 @@ export async function draftPayment({
   ...payment
 }: PaymentOrder): Promise<OutboxDraft> {
   const { asset } = payment;
-  const limitMs = isOnline() ? DECIMALS_LIMIT_MS : OFFLINE_LIMIT_MS;
   // The list's word on a token's decimals has to do only where the contract can't be asked.
-  const verified = withLimit(verifiedDecimals(asset), limitMs, 'no decimals in time');
-  const decimals = await verified.catch(() => asset.decimals);
+  const decimals = (await unlessSilent(verifiedDecimals(asset))) ?? asset.decimals;
   const amountBase = parseDecimalToBaseUnits(amount, decimals);
   if (!amountIsValid(amountBase, null)) throw new Error(en('Enter a valid amount.'));
   if (!amountIsValid(amountBase, balance)) throw new Error(en('Amount exceeds balance.'));

@@ -2,9 +2,10 @@ import { afterEach, expect, test } from 'vitest';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hurry } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
+import { type EvmPrice, feeOf } from '../evm-payment.ts';
 import { ETH, owner } from '../test-app.ts';
 import { draftPayment, type PaymentOrder } from './draft-payment.ts';
-import { reviewEvmPayment } from './evm.ts';
+import { evmForm, reviewEvmPayment } from './evm.ts';
 
 const world = startTestWorld();
 const chain = () => world.services.evm.chain(1);
@@ -53,4 +54,12 @@ test('without a price the user can still decide', async () => {
   const { subject, reviewed } = await review();
   expect(subject).toMatchObject({ kind: 'evm-tx', feeNote: null });
   expect(reviewed).toBeUndefined();
+});
+
+test('MAX leaves room for a fee that doubles, and never goes below nothing', async () => {
+  const { draft, reviewed } = await review();
+  const most = (amountBase: string) => hurry(evmForm.most({ ...draft, amountBase }));
+  const reserve = 2n * feeOf(reviewed as EvmPrice);
+  expect(await most(String(reserve + 5n))).toBe('5');
+  expect(await most('1000')).toBe('0');
 });

@@ -1,21 +1,16 @@
 import { getNativeBalanceRaw } from '../../chains/evm/rpc.ts';
 import { resolveEns, resolveWeb3Name } from '../../chains/names.ts';
-import { isOnline } from '../../core/connectivity.ts';
 import { isValidEvmAddress } from '../../core/evm-address.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
 import { askPay } from '../../core/web-views/ask-pay.tsx';
-import { withLimit } from '../../core/with-limit.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import type { OutboxDraft } from '../entry.ts';
 import { buildEvmPayment, checkEvmFunds, feeOf, priceEvmPayment } from '../evm-payment.ts';
 import { findOutWhetherOnline } from '../find-network.ts';
 import type { FamilyForm } from './family-form.ts';
 import type { Review } from './send-flow.ts';
-
-/** How long the user waits at most for a price: without one he can still decide. */
-const PRICE_LIMIT_MS = 15_000;
-const OFFLINE_LIMIT_MS = 3000;
+import { unlessSilent } from './unless-silent.ts';
 
 export const evmForm: FamilyForm = {
   isAddress: isValidEvmAddress,
@@ -29,12 +24,9 @@ export async function reviewEvmPayment(draft: OutboxDraft): Promise<Review> {
   if (!isValidEvmAddress(to)) throw new Error(en('Enter a valid address or ENS name.'));
   const { chainId } = asset;
   const payment = buildEvmPayment(draft);
-  const limitMs = isOnline() ? PRICE_LIMIT_MS : OFFLINE_LIMIT_MS;
-  const inTime = <T>(answer: Promise<T>) =>
-    withLimit(answer, limitMs, 'no answer in time').catch(() => null);
   const [price, coins] = await Promise.all([
-    inTime(priceEvmPayment(chainId, payment)),
-    inTime(getNativeBalanceRaw(chainId, fromAddress)),
+    unlessSilent(priceEvmPayment(chainId, payment)),
+    unlessSilent(getNativeBalanceRaw(chainId, fromAddress)),
   ]);
   if (price) checkEvmFunds(draft, price, coins);
   else await findOutWhetherOnline();
@@ -49,14 +41,11 @@ export async function reviewEvmPayment(draft: OutboxDraft): Promise<Review> {
 async function mostOfEvmAsset(draft: OutboxDraft): Promise<string> {
   const { asset, amountBase } = draft;
   if (!asset.native) return amountBase;
-  try {
-    const price = priceEvmPayment(asset.chainId, buildEvmPayment({ ...draft, amountBase: '1' }));
-    const reserve = 2n * feeOf(await withLimit(price, PRICE_LIMIT_MS, 'no price in time'));
-    const rest = BigInt(amountBase) - reserve;
-    return String(rest > 0n ? rest : 0n);
-  } catch {
-    return amountBase;
-  }
+  const payment = buildEvmPayment({ ...draft, amountBase: '1' });
+  const price = await unlessSilent(priceEvmPayment(asset.chainId, payment));
+  if (!price) return amountBase;
+  const rest = BigInt(amountBase) - 2n * feeOf(price);
+  return String(rest > 0n ? rest : 0n);
 }
 
 async function lookUpName(name: string, signal: AbortSignal): Promise<string | null> {

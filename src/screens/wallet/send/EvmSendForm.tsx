@@ -20,7 +20,7 @@ type Props = { readonly form: PaymentForm; readonly address: string };
 export function EvmSendForm({ form, address }: Props) {
   const [open, setOpen] = useState<'picker' | 'scanner' | null>(null);
   const close = () => setOpen(null);
-  const { symbol, name, chainLabel, chainId } = form.asset;
+  const { key, symbol, name, chainLabel, chainId } = form.asset;
   return (
     <>
       <PaymentFields
@@ -40,7 +40,7 @@ export function EvmSendForm({ form, address }: Props) {
         <View>
           <FieldLabel>{t('Asset')}</FieldLabel>
           <AssetPickerRow
-            icon={<CoinIcon symbol={symbol} chainId={chainId} size={32} />}
+            icon={<CoinIcon symbol={symbol} assetKey={key} chainId={chainId} size={32} />}
             symbol={symbol}
             chain={name === chainLabel ? name : `${name} · ${chainLabel}`}
             accessibilityLabel={t('Select asset, current {symbol}', { symbol })}
