@@ -1,6 +1,5 @@
 // @vitest-environment happy-dom
 import { act, cleanup, render, screen } from '@testing-library/react';
-import { Suspense } from 'react';
 import { Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { ErrorBoundary } from './ErrorBoundary.tsx';
@@ -17,9 +16,7 @@ test('an error takes the place of the app until "Try again", which loads what wa
   await act(async () => {
     render(
       <ErrorBoundary>
-        <Suspense fallback={null}>
-          <Screen />
-        </Suspense>
+        <Screen />
       </ErrorBoundary>,
     );
   });

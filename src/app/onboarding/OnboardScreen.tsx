@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { addBackHandler } from '../../platform/back.ts';
 import { StageChange } from '../../ui/components/StageChange.tsx';
 import { lazyScreen } from '../lazy-screen.ts';
@@ -65,9 +65,7 @@ export function OnboardScreen({ words, error, onDone, onImport }: Props) {
         />
       )}
       {view === 'pair' && (
-        <Suspense fallback={null}>
-          <PairView isImporting={isImporting} onImport={importPhrase} onEnd={showCreate} />
-        </Suspense>
+        <PairView isImporting={isImporting} onImport={importPhrase} onEnd={showCreate} />
       )}
     </StageChange>
   );

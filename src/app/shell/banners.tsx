@@ -6,7 +6,7 @@ import { getOutbox, subscribeOutbox } from '../../outbox/outbox.ts';
 import { Warning } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import { FONT, type ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
+import { TYPE, WHOLE_WORDS } from '../../ui/typography.ts';
 
 /** Payments that wait on this phone, and what a missing network means for them. */
 export function QueuedSendsBanner({ onOpen }: { readonly onOpen: () => void }) {
@@ -38,7 +38,7 @@ export function QueuedSendsBanner({ onOpen }: { readonly onOpen: () => void }) {
               </>
             )}
           </View>
-          <Text style={text}>{t('View queued sends')}</Text>
+          <Text style={[text, styles.action]}>{t('View queued sends')}</Text>
           <Text style={[styles.more, { color: amber }]}>›</Text>
         </>
       ) : (
@@ -74,7 +74,9 @@ const makeStyles = ({ amberBg, redBg, line, space }: ThemeTokens) =>
     },
     amber: { backgroundColor: amberBg },
     red: { backgroundColor: redBg },
-    lines: { flex: 1 },
+    lines: { flexGrow: 1, flexShrink: 1 },
+    // On a narrow screen this one gives way, and not a hair of the others.
+    action: { ...WHOLE_WORDS, flexShrink: 1e6 },
     text: { ...TYPE.secondary, flexShrink: 1 },
     more: { fontFamily: FONT.semi, fontSize: 16, lineHeight: 18 },
   });
