@@ -13,6 +13,12 @@ const SIGNATURE_DIGITS = 128;
 class Tezos extends Ledger {
   /** The keys that the chain knows, by address. */
   readonly keys = new Map<string, string>();
+  /** How many blocks the indexer is behind. */
+  indexerLag = 0;
+
+  get indexedHeight(): number {
+    return this.height - this.indexerLag;
+  }
 }
 
 /** It takes what the chain's own library decodes and verifies. */
@@ -29,6 +35,7 @@ export function createTezos(settings: Settings) {
   }
   ledger.open(settings.tezosHistoryApi, (path, exchange) => {
     const [, kind, id = ''] = path.split('/');
+    if (kind === 'head') return { level: ledger.indexedHeight };
     return kind === 'operations' ? findOperation(ledger, id) : listOperations(ledger, id, exchange);
   });
   return ledger;
@@ -113,7 +120,8 @@ async function inject(ledger: Tezos, exchange: Exchange) {
 
 const findOperation = (ledger: Tezos, id: string) =>
   ledger.payments
-    .filter(({ state, ...payment }) => payment.id === id && ['landed', 'failed'].includes(state))
+    .filter((payment) => payment.id === id && payment.height <= ledger.indexedHeight)
+    .filter(({ state }) => state === 'landed' || state === 'failed')
     .map(({ state }) => ({
       type: 'transaction',
       hash: id,

@@ -64,10 +64,12 @@ const METHODS: Readonly<Record<string, Method>> = {
     };
   },
 
-  tx(ledger, { transaction }) {
+  tx(ledger, { transaction, max_ledger }) {
     const payment = ledger.payment(String(transaction));
     if (!payment || payment.state === 'dropped') {
-      return refuse('txnNotFound', 'Transaction not found.');
+      const isRange = max_ledger !== undefined;
+      const searched = isRange && { searched_all: Number(max_ledger) <= ledger.height };
+      return refuse('txnNotFound', 'Transaction not found.', searched || {});
     }
     return { hash: payment.id, validated: payment.state !== 'waiting', meta: metaOf(payment) };
   },
@@ -136,6 +138,6 @@ const metaOf = ({ state, amount }: Payment) =>
     : { TransactionResult: 'tesSUCCESS', delivered_amount: String(amount) };
 
 /** Servers answer errors with status 200. */
-function refuse(error: string, error_message: string): never {
-  throw new Refusal(200, { result: { status: 'error', error, error_message } });
+function refuse(error: string, error_message: string, more: object = {}): never {
+  throw new Refusal(200, { result: { status: 'error', error, error_message, ...more } });
 }

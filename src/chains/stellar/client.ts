@@ -25,6 +25,15 @@ const BASE_RESERVE = 5_000_000n;
 export const getXlmAccount = (address: string): Promise<XlmAccountInfo | null> =>
   firstGood([() => askProxy(address), () => askHorizon(address)]);
 
+/**
+ * Whether the account has gone past this number, by the word of the server that knows its transactions:
+ * another one may be ahead of it.
+ */
+export async function isXlmSequencePast(address: string, seqNum: bigint): Promise<boolean> {
+  const account = await askHorizon(address);
+  return account !== null && BigInt(account.sequence) >= seqNum;
+}
+
 /** What the network keeps of an account. */
 export const xlmMinBalanceStroops = (entries: number): bigint =>
   (2n + BigInt(entries)) * BASE_RESERVE;

@@ -60,6 +60,13 @@ export async function findTezosOperation(hash: string): Promise<'landed' | 'fail
   return payment.status === 'applied' ? 'landed' : 'failed';
 }
 
+/** Up to which level the indexer knows the chain. */
+export async function getIndexedLevel(): Promise<number> {
+  const { level } = fieldsOf(await askIndexer('/head'));
+  if (typeof level === 'number') return level;
+  throw new Error('indexer without a level');
+}
+
 /** Gives the operation's hash. A refusal's code holds the names of all the node's errors. */
 export async function submitTezosOperation(signedHex: string): Promise<string> {
   try {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
 import {
+  findXrpTransaction,
   getXrpAccount,
   getXrpActivity,
   getXrpFeeDrops,
@@ -54,6 +55,14 @@ test('a server that has no answer now is no proof that there is no such account'
   await expect(getXrpAccount(ME)).rejects.toThrow();
   answer({ status: 'error', error: 'actNotFound' });
   expect(await getXrpAccount(ME)).toMatchObject({ funded: false, balanceDrops: '0' });
+});
+
+test('a transaction is missing only where all ledgers were searched that could have it', async () => {
+  const missing = { status: 'error', error: 'txnNotFound' };
+  answer({ ...missing, searched_all: true });
+  expect(await findXrpTransaction('a', { min_ledger: 1, max_ledger: 2 })).toBeNull();
+  answer({ ...missing, searched_all: false });
+  await expect(findXrpTransaction('a', { min_ledger: 1, max_ledger: 2 })).rejects.toThrow();
 });
 
 test('a refusal names the result of the engine', async () => {

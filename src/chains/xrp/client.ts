@@ -44,7 +44,8 @@ export async function xrpRpc(
   });
   const result = fieldsOf(fieldsOf(answer).result);
   if (result.status !== 'error') return result;
-  const { error = 'XRPL error', error_message = error } = result;
+  const { error = 'XRPL error', error_message = error, searched_all } = result;
+  if (searched_all === false) throw new Error('the server has not all of these ledgers');
   throw new LedgerError(String(error), String(error_message));
 }
 
@@ -100,12 +101,16 @@ export async function getXrpLedgerIndex(): Promise<number> {
   throw new Error('ledger answer without an index');
 }
 
-/** What became of a transaction; null when the server doesn't know it. */
+/**
+ * What became of a transaction; null when the server doesn't know it. Not every server has all ledgers: with
+ * a range, at most 1000 long, null says that the transaction is in none of these.
+ */
 export async function findXrpTransaction(
   hash: string,
+  range: { min_ledger?: number; max_ledger?: number } = {},
 ): Promise<'waiting' | 'landed' | 'failed' | null> {
   try {
-    const { validated, meta } = await xrpRpc('tx', [{ transaction: hash.toUpperCase() }]);
+    const { validated, meta } = await xrpRpc('tx', [{ transaction: hash.toUpperCase(), ...range }]);
     if (validated !== true) return 'waiting';
     return fieldsOf(meta).TransactionResult === 'tesSUCCESS' ? 'landed' : 'failed';
   } catch (error) {

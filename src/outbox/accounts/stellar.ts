@@ -5,6 +5,7 @@ import {
   getXlmAccount,
   getXlmActivity,
   getXlmRecipient,
+  isXlmSequencePast,
   submitXlmEnvelope,
   XLM_BASE_FEE,
   xlmMinBalanceStroops,
@@ -50,11 +51,10 @@ export const stellarFamily = createAccountFamily({
 
   find: ({ txid }) => findXlmTransaction(txid),
 
-  async isOver({ raw, slots: [slot] }, from) {
+  isOver({ raw, slots: [slot] }, from) {
     const { source, seqNum } =
       from && slot ? { source: from, seqNum: BigInt(slot) } : readEnvelope(envelopeOf(raw));
-    const account = await getXlmAccount(source);
-    return account !== null && BigInt(account.sequence) >= seqNum;
+    return isXlmSequencePast(source, seqNum);
   },
 
   spell: (txid) => txid,

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { createTezos } from '../../../sandbox/ledgers/tezos.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { testAccountCoin } from './test-account-coin.ts';
 
@@ -21,4 +22,17 @@ test('everything leaves, also to a new address, whose place costs more', async (
   await passTime(3000);
   expect(received() - before).toBe(maxBase);
   expect(ledger.account(coin.address).balance).toBe(0n);
+});
+
+test('an indexer that is behind makes no payment look lost', async () => {
+  const { app, draft } = phone;
+  const tezos = phone.ledger as ReturnType<typeof createTezos>;
+  tezos.setBalance(draft.fromAddress, 100_000_000n);
+  tezos.indexerLag = 60;
+  await hurry(app.payNow(draft, { purpose: 'rent' }));
+  await passTime(50_000);
+  expect(app.getOutbox()).toEqual([]);
+  tezos.indexerLag = 0;
+  await passTime(60_000);
+  expect(await app.findPayment('rent')).toMatchObject({ fate: 'landed' });
 });

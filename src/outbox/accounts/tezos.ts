@@ -1,6 +1,7 @@
 import { notNegative } from '../../chains/answers.ts';
 import {
   findTezosOperation,
+  getIndexedLevel,
   getTezosAccount,
   getTezosActivity,
   getTezosBlock,
@@ -77,7 +78,9 @@ export const tezosFamily = createAccountFamily({
       getTezosTtl(),
       branch === null ? Number(own) : getTezosBlock(branch).then((block) => block.level),
     ]);
-    return head.level > level + ttl || (account !== null && account.counter >= counter);
+    const isPast = head.level > level + ttl || (account !== null && account.counter >= counter);
+    if (isPast && (await getIndexedLevel()) < head.level) throw new Error('the indexer is behind');
+    return isPast;
   },
 
   spell,

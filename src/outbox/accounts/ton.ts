@@ -66,7 +66,7 @@ export const tonFamily = createAccountFamily({
 
   find(signed, from = '') {
     const { bodyHash, since } = readNote(signed);
-    return findTonMessage(from, bodyHash, since);
+    return findTonMessage(from, bodyHash, since - LAG_SEC);
   },
 
   async isOver(signed, from = '') {

@@ -68,7 +68,13 @@ export const xrpFamily = createAccountFamily({
   async isOver(signed, from) {
     const { account, sequence, last } = limitsOf(signed, from);
     const [ledgerIndex, next] = await Promise.all([getXrpLedgerIndex(), getXrpAccount(account)]);
-    return ledgerIndex > last || next.sequence > sequence;
+    const isPast = ledgerIndex > last || next.sequence > sequence;
+    if (isPast && signed.own) {
+      // Fails where the server hasn't all of the ledgers that could have it.
+      const [min_ledger, max_ledger] = [last - 2 * LEDGERS_TO_LAND, Math.min(last, ledgerIndex)];
+      await findXrpTransaction(signed.txid, { min_ledger, max_ledger });
+    }
+    return isPast;
   },
 
   spell: (txid) => txid.toUpperCase(),
