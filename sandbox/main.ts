@@ -26,7 +26,13 @@ async function startOnUsualPort() {
   }
 }
 
-const { port } = await startOnUsualPort();
+const running = await startOnUsualPort();
+const { port } = running;
+if ('services' in running) {
+  // Wallets remember what they paid in the last world: this one must not give out its numbers again.
+  const firstNonce = Math.floor((Date.now() - Date.UTC(2026, 0)) / 1000);
+  for (const chain of running.services.evm.chains) chain.firstNonce = firstNonce;
+}
 console.log(`Dadu App: http://${isLive ? APP_HOST_LIVE : APP_HOSTS_SANDBOX[0]}:${port}/`);
 if (isLive) {
   const isOnline = await lookup('example.com').then(

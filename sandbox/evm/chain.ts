@@ -55,6 +55,8 @@ export class Chain {
   fees: Fees;
   /** While false, accepted transactions wait; `mine` still takes them. */
   isMining = true;
+  /** What an account's first transaction is numbered with. */
+  firstNonce = 0;
   /** While false, the nodes leave waiting transactions out of an account's count. */
   countsWaiting = true;
   /** Mined transactions that the nodes have thrown away, as some do after hours. */
@@ -222,7 +224,7 @@ export class Chain {
     const isRich = this.#givesPlayMoney() && !this.#contracts.has(key);
     const account = {
       balance: isRich ? parseEther(String(this.network.playCoins)) : 0n,
-      nonce: 0,
+      nonce: this.firstNonce,
     };
     this.#accounts.set(key, account);
     return account;

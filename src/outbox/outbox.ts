@@ -15,7 +15,7 @@ import { hasSigningWallet } from './signing-wallet.ts';
 /** Entries in the outbox, whatever their kind and status. */
 export const MAX_QUEUE = 25;
 const MAX_TOMBSTONES = 20;
-/** Nodes may lag behind a payment that has landed, and an equal one may get the same id. */
+/** An equal payment that is made soon after may get the same id. */
 const KEEP_SETTLED_MS = 60 * 60_000;
 const KEEP_PURPOSE_MS = 30 * 24 * 60 * 60_000;
 

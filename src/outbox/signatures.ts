@@ -14,9 +14,12 @@ export function signaturesOf(payment: Payment): readonly Signed[] {
 export const openSignatures = (payment: Payment): readonly Signed[] =>
   payment.end ? [] : signaturesOf(payment);
 
+/** For so long a node may not know yet that a payment has landed, and offer its slot again. */
+const NODES_LAG_MS = 2 * 60_000;
+
 /**
- * What the payments of a signer use, but for one of them. Nodes may lag behind those that have landed,
- * whose slots are gone for good; what can't land any more, and what the user gave up, uses nothing.
+ * What the payments of a signer use, but for one of them. What has ended, and what the user gave up,
+ * uses nothing.
  */
 export const usedSlots = (signer: string, exceptId?: string): ReadonlySet<string> =>
   new Set(
@@ -25,8 +28,10 @@ export const usedSlots = (signer: string, exceptId?: string): ReadonlySet<string
       .flatMap((other) => signaturesOf(other).flatMap(({ slots }) => slots)),
   );
 
-const holdsSlots = ({ kind, status, end }: Payment): boolean =>
-  end !== 'dead' && status !== 'dropped' && !(kind === 'hard' && status === 'parked');
+function holdsSlots({ kind, status, end, endedAt = 0 }: Payment): boolean {
+  if (end) return end !== 'dead' && Date.now() - endedAt < NODES_LAG_MS;
+  return status !== 'dropped' && !(kind === 'hard' && status === 'parked');
+}
 
 /**
  * Stores a signature ahead of its first broadcast, together with a payment that is new. "gone": the
