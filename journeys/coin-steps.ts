@@ -8,8 +8,6 @@ export const FRIEND_PHRASE = 'test test test test test test test test test test 
 
 export type CoinPayment = {
   readonly family: Family;
-  /** A token in place of the chain's own coin. */
-  readonly token?: { readonly symbol: string; readonly name: string };
   /** All there is, unless given. */
   readonly amount?: string;
 };
@@ -25,11 +23,11 @@ export const press = ({ page }: OnPhone, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).click();
 
 /** The coin in the list of wallets. */
-export const rowOf = ({ page }: OnPhone, { family, token = COINS[family] }: CoinPayment) =>
-  page.getByRole('button', { name: new RegExp(`^${token.symbol} wallet, `) });
+export const rowOf = ({ page }: OnPhone, { family }: CoinPayment) =>
+  page.getByRole('button', { name: new RegExp(`^${COINS[family].symbol} wallet, `) });
 
 export async function addCoin(phone: OnPhone, payment: CoinPayment): Promise<void> {
-  const { name } = payment.token ?? COINS[payment.family];
+  const { name } = COINS[payment.family];
   await press(phone, 'Add a wallet');
   await phone.page.getByRole('button', { name: new RegExp(`^${name}, `) }).click();
   await rowOf(phone, payment).waitFor();
@@ -37,13 +35,17 @@ export async function addCoin(phone: OnPhone, payment: CoinPayment): Promise<voi
 
 /** From the list of wallets to the approved payment. */
 export async function pay(phone: OnPhone, payment: CoinPayment): Promise<void> {
-  const { page } = phone;
   await rowOf(phone, payment).click();
+  await payHere(phone, payment);
+}
+
+/** The same from the page of a coin or a token. */
+export async function payHere(phone: OnPhone, { family, amount }: CoinPayment): Promise<void> {
+  const { page } = phone;
   await page.getByRole('tab', { name: 'Send' }).click();
-  const friend = await friendsAddress(payment.family);
-  await page.getByRole('textbox', { name: 'Recipient address' }).fill(friend);
-  if (payment.amount === undefined) await press(phone, 'Use maximum balance');
-  else await page.getByRole('textbox', { name: 'Amount to send' }).fill(payment.amount);
+  await page.getByRole('textbox', { name: 'Recipient address' }).fill(await friendsAddress(family));
+  if (amount === undefined) await press(phone, 'Use maximum balance');
+  else await page.getByRole('textbox', { name: 'Amount to send' }).fill(amount);
   await press(phone, 'Review');
   await press(phone, 'Approve');
 }

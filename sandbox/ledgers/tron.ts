@@ -112,6 +112,10 @@ const CALLS: Readonly<Record<string, Call>> = {
     };
   },
 
+  '/wallet/gettransactionfrompending'(ledger, { value: id }) {
+    return ledger.payment(String(id))?.state === 'waiting' ? { txID: id } : {};
+  },
+
   '/walletsolidity/getnowblock': () => ({
     block_header: { raw_data: { timestamp: Date.now() - BLOCKS_TO_SOLID * 1000 } },
   }),

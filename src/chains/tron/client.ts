@@ -110,11 +110,17 @@ export async function createTrc20Transfer(
   return readBuilt(answer.transaction, `TRC-20 build failed: ${wordsOf(message)}`);
 }
 
-/** What became of a transaction; null when it is in no block. */
-export async function findTrxTransaction(id: string): Promise<'landed' | 'failed' | null> {
-  const info = await ask('/wallet/gettransactioninfobyid', { value: id });
-  if (info.id === undefined) return null;
-  return info.result === 'FAILED' ? 'failed' : 'landed';
+/** What became of a transaction; null when the network doesn't know it. */
+export async function findTrxTransaction(
+  id: string,
+): Promise<'waiting' | 'landed' | 'failed' | null> {
+  const { id: found, result } = await ask('/wallet/gettransactioninfobyid', { value: id });
+  if (found !== undefined) return result === 'FAILED' ? 'failed' : 'landed';
+  // It is in no block yet. Not every node tells what it has beyond that.
+  const waiting = await ask('/wallet/gettransactionfrompending', { value: id }).catch(() =>
+    fieldsOf(null),
+  );
+  return waiting.txID === undefined ? null : 'waiting';
 }
 
 /** The time of the newest block that can't change any more, in ms. */

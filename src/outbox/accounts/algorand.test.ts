@@ -43,3 +43,17 @@ test('an account is opened with what it has to keep', async () => {
   await expect(check('99999')).rejects.toThrow('must be at least 0.1 ALGO');
   await check('100000');
 });
+
+test.each([
+  ['transaction already in ledger: ID', 'taken'],
+  ['transaction ID: overspend', 'refused'],
+  ['transaction pool have reached capacity', 'unanswered'],
+])('a node that says "%s": %s', async (message, kind) => {
+  const [{ algorandFamily }, { replaceHttpClient }] = await Promise.all([
+    import('./algorand.ts'),
+    import('../../platform/http.ts'),
+  ]);
+  replaceHttpClient(async () => Response.json({ message }, { status: 400 }));
+  const answer = await hurry(algorandFamily.broadcast({ txid: '', raw: '', slots: [] }, 0));
+  expect(answer.kind).toBe(kind);
+});

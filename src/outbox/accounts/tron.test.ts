@@ -34,6 +34,12 @@ beforeEach(async () => {
   usdt = accountCoinFor(USDT, phone.coin.address) as AccountCoin;
 });
 
+test('a lost answer: the payment is found before it is in a block', async () => {
+  tron.isMoving = false;
+  tron.onNextSend('break-off');
+  expect(await hurry(phone.app.payNow(phone.draft))).toMatchObject({ kind: 'sent' });
+});
+
 test('what no block took in time is signed anew', async () => {
   const { app, draft, received } = phone;
   tron.onNextSend('swallow');
@@ -128,4 +134,19 @@ test('with too little TRX for its fee, USDT stays where it is', async () => {
   const id = await hurry(usdt.send(1n, FRIEND));
   await passTime(3000);
   expect(ledger.payment(id)).toMatchObject({ state: 'landed' });
+});
+
+test.each([
+  // Nodes say the first of what they took, too: only a look can tell.
+  ['DUP_TRANSACTION_ERROR', 'slot'],
+  ['SERVER_BUSY', 'unanswered'],
+  ['CONTRACT_VALIDATE_ERROR', 'refused'],
+])('a node that says %s: %s', async (code, kind) => {
+  const [{ tronFamily }, { replaceHttpClient }] = await Promise.all([
+    import('./tron.ts'),
+    import('../../platform/http.ts'),
+  ]);
+  replaceHttpClient(async () => Response.json({ code }));
+  const answer = await hurry(tronFamily.broadcast({ txid: '', raw: '', slots: [] }, 0));
+  expect(answer.kind).toBe(kind);
 });
