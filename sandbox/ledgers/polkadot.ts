@@ -1,3 +1,4 @@
+import { dotAddress } from '../../src/chains/polkadot/address.ts';
 import type { Settings } from '../../src/settings.ts';
 import type { Exchange } from '../server.ts';
 import { type Account, Ledger } from './ledger.ts';
@@ -64,9 +65,8 @@ const METHODS: Readonly<Record<string, Method>> = {
   payment_queryInfo: () => ({ partialFee: String(FEE) }),
   system_accountNextIndex: (chain, [address]) => Number(chain.pending(String(address)).next),
 
-  async state_getStorage(chain, [key, block]) {
-    const { encodeAddress } = await import('@polkadot/util-crypto');
-    const address = encodeAddress(`0x${String(key).slice(-64)}`, 0);
+  state_getStorage(chain, [key, block]) {
+    const address = dotAddress(Buffer.from(String(key).slice(-64), 'hex'));
     const height = block === undefined ? chain.height : heightOf(block);
     const { balance, next, isOpen } = chain.accountAt(address, height);
     if (!isOpen) return null;

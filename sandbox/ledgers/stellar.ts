@@ -28,9 +28,8 @@ export function createStellar(settings: Settings) {
   return ledger;
 }
 
-async function describeAccount(ledger: Ledger, id: string) {
-  const { StrKey } = await import('@stellar/stellar-base');
-  if (!StrKey.isValidEd25519PublicKey(id)) throw new Refusal(400, { title: 'Bad Request' });
+function describeAccount(ledger: Ledger, id: string) {
+  if (!/^G[A-Z2-7]{55}$/.test(id)) throw new Refusal(400, { title: 'Bad Request' });
   const { isOpen, balance, next } = ledger.account(id);
   if (!isOpen) return missing();
   return {

@@ -7,7 +7,7 @@ const SUI = 1_000_000_000n;
 export function createSui(settings: Settings) {
   const ledger = new Ledger({ playAmount: 85n * SUI, firstHeight: 200_000_000 });
   for (const url of settings.suiRpc) {
-    ledger.open(url, async (_, exchange) => {
+    ledger.open(url, (_, exchange) => {
       const { id, method, params } = JSON.parse(exchange.body);
       const failed = (code: number, message: string) => ({
         jsonrpc: '2.0',
@@ -15,9 +15,8 @@ export function createSui(settings: Settings) {
         error: { code, message },
       });
       if (method !== 'suix_getBalance') return failed(-32601, 'Method not found');
-      const { isValidSuiAddress } = await import('@mysten/sui/utils');
       const [owner] = params;
-      if (!isValidSuiAddress(owner)) return failed(-32602, 'Invalid params');
+      if (!/^0x[\da-f]{64}$/.test(owner)) return failed(-32602, 'Invalid params');
       const totalBalance = String(ledger.account(owner).balance);
       return { jsonrpc: '2.0', id, result: { coinType: '0x2::sui::SUI', totalBalance } };
     });

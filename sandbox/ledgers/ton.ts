@@ -1,3 +1,4 @@
+import { isValidTonAddress, spellTonAddress } from '../../src/chains/ton/address.ts';
 import type { Settings } from '../../src/settings.ts';
 import { Refusal } from '../host.ts';
 import type { Exchange } from '../server.ts';
@@ -50,8 +51,8 @@ type Params = Readonly<Record<string, string>>;
 type Method = (chain: Ton, params: Params, exchange: Exchange) => unknown;
 
 const METHODS: Readonly<Record<string, Method>> = {
-  async 'GET /getAddressInformation'(chain, { address }) {
-    const owner = await spell(address);
+  'GET /getAddressInformation'(chain, { address }) {
+    const owner = spell(address);
     return {
       balance: String(chain.account(owner).balance),
       state: chain.contracts.has(owner) ? 'active' : 'uninitialized',
@@ -59,15 +60,15 @@ const METHODS: Readonly<Record<string, Method>> = {
     };
   },
 
-  async 'POST /runGetMethod'(chain, { address, method }) {
-    const owner = await spell(address);
+  'POST /runGetMethod'(chain, { address, method }) {
+    const owner = spell(address);
     const isThere = method === 'seqno' && chain.contracts.has(owner);
     const seqno = ['num', `0x${chain.account(owner).next.toString(16)}`];
     return { gas_used: 0, exit_code: isThere ? 0 : -13, stack: isThere ? [seqno] : [] };
   },
 
-  async 'GET /getTransactions'(chain, { address, limit, lt }) {
-    const owner = await spell(address);
+  'GET /getTransactions'(chain, { address, limit, lt }) {
+    const owner = spell(address);
     return chain.payments
       .map((payment, at) => ({ payment, lt: at }))
       .filter(({ payment: { from, to, state } }) => isInBlock(state) && [from, to].includes(owner))
@@ -144,10 +145,8 @@ async function startBlockchain() {
 }
 
 /** The interface takes every spelling of an address. */
-async function spell(address = ''): Promise<string> {
-  const { Address } = await import('@ton/core');
-  if (!Address.isFriendly(address)) return refuse(422, 'incorrect address');
-  return Address.parse(address).toString({ bounceable: false });
+function spell(address = ''): string {
+  return isValidTonAddress(address) ? spellTonAddress(address) : refuse(422, 'incorrect address');
 }
 
 const isInBlock = (state: string): boolean => state === 'landed' || state === 'failed';

@@ -44,9 +44,8 @@ const METHODS: Readonly<Record<string, Method>> = {
   fee: () => ({ drops: { base_fee: '10', open_ledger_fee: String(LOWEST_FEE + 2n) } }),
   ledger: ({ height }) => ({ ledger_index: height, validated: true }),
 
-  async account_info(ledger, { account, ledger_index }) {
-    const { isValidClassicAddress } = await import('xrpl');
-    if (typeof account !== 'string' || !isValidClassicAddress(account)) {
+  account_info(ledger, { account, ledger_index }) {
+    if (typeof account !== 'string' || !/^r[1-9A-HJ-NP-Za-km-z]{24,34}$/.test(account)) {
       return refuse('actMalformed', 'Account malformed.');
     }
     const state = ledger_index === 'current' ? ledger.pending(account) : ledger.account(account);
