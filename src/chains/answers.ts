@@ -1,3 +1,4 @@
+import { HttpError } from '../core/http.ts';
 import { isRecord } from '../core/parse.ts';
 
 /** The fields of an answer; none when it is no object. */
@@ -22,4 +23,14 @@ export const notNegative = (base: bigint): bigint => (base > 0n ? base : 0n);
 export function readTime(text: unknown): { timeSec?: number } {
   const ms = Date.parse(String(text));
   return Number.isNaN(ms) ? {} : { timeSec: Math.floor(ms / 1000) };
+}
+
+/** Null for what the host doesn't know. */
+export async function orNull<T>(answer: Promise<T>): Promise<T | null> {
+  try {
+    return await answer;
+  } catch (error) {
+    if (error instanceof HttpError && error.status === 404) return null;
+    throw error;
+  }
 }

@@ -4,7 +4,7 @@ import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
 import { parseJson } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, notNegative, readBase, readList, readTime } from '../answers.ts';
+import { fieldsOf, notNegative, orNull, readBase, readList, readTime } from '../answers.ts';
 import { readFromProxy } from '../chain-proxy.ts';
 import { LedgerError } from '../ledger-error.ts';
 
@@ -144,16 +144,6 @@ function refusalOf(answer: unknown): LedgerError | null {
   if (typeof transaction !== 'string') return null;
   const codes = [transaction, ...readList(operations)].filter(Boolean).join(', ');
   return new LedgerError(transaction, `XLM transaction failed on-chain: ${codes}`);
-}
-
-/** Null for what the server doesn't know. */
-async function orNull(answer: Promise<unknown>): Promise<unknown> {
-  try {
-    return await answer;
-  } catch (error) {
-    if (error instanceof HttpError && error.status === 404) return null;
-    throw error;
-  }
 }
 
 const toStroops = (lumens: string): bigint => BigInt(parseDecimalToBaseUnits(lumens, 7));

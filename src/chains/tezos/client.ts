@@ -2,7 +2,7 @@ import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
 import { parseJson } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, readBase, readList, readTime } from '../answers.ts';
+import { fieldsOf, orNull, readBase, readList, readTime } from '../answers.ts';
 import { LedgerError } from '../ledger-error.ts';
 
 export type TezosAccountInfo = {
@@ -16,24 +16,8 @@ export type TezosAccountInfo = {
 export type TezosBlock = { readonly hash: string; readonly level: number };
 
 /** Null for an account that the node doesn't know. */
-export async function getTezosAccount(address: string): Promise<TezosAccountInfo | null> {
-  const contract = `/context/contracts/${encodeURIComponent(address)}`;
-  try {
-    const [balance, counter, key] = await Promise.all([
-      readBlock('head', `${contract}/balance`),
-      readBlock('head', `${contract}/counter`),
-      readBlock('head', `${contract}/manager_key`),
-    ]);
-    return {
-      balanceMutez: readBase(balance),
-      counter: readBase(counter),
-      revealed: typeof key === 'string' && key !== '',
-    };
-  } catch (error) {
-    if (error instanceof HttpError && error.status === 404) return null;
-    throw error;
-  }
-}
+export const getTezosAccount = (address: string): Promise<TezosAccountInfo | null> =>
+  orNull(readAccount(address));
 
 export async function getTezosBalance(address: string): Promise<bigint> {
   return (await getTezosAccount(address))?.balanceMutez ?? 0n;
@@ -100,6 +84,20 @@ export async function getTezosActivity(
       ...readTime(timestamp),
     } as const;
   });
+}
+
+async function readAccount(address: string): Promise<TezosAccountInfo> {
+  const contract = `/context/contracts/${encodeURIComponent(address)}`;
+  const [balance, counter, key] = await Promise.all([
+    readBlock('head', `${contract}/balance`),
+    readBlock('head', `${contract}/counter`),
+    readBlock('head', `${contract}/manager_key`),
+  ]);
+  return {
+    balanceMutez: readBase(balance),
+    counter: readBase(counter),
+    revealed: typeof key === 'string' && key !== '',
+  };
 }
 
 const read = (request: Omit<FetchOptions, 'retries'>) =>
