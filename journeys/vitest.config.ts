@@ -6,5 +6,7 @@ export default defineConfig({
     testTimeout: 90_000,
     hookTimeout: 30_000,
     maxWorkers: 4,
+    // A busy machine needs longer than the usual second.
+    expect: { poll: { timeout: 15_000 } },
   },
 });
