@@ -33,6 +33,7 @@ export type Settings = {
   readonly bitcoinCashDashboard: string;
   /** JSON-RPC of the XRP Ledger, in fail-over order; the same for the others below. */
   readonly xrpRpc: readonly string[];
+  readonly solanaRpc: readonly string[];
   readonly tronApi: readonly string[];
   /** Tells what came and went; nodes of the chain don't. */
   readonly tronHistoryApi: string;
@@ -196,6 +197,7 @@ export const LIVE: Settings = {
   dogecoinApi: 'https://api.blockcypher.com/v1/doge/main',
   bitcoinCashMirror: 'https://rest.bch.actorforth.org/v2',
   bitcoinCashDashboard: 'https://api.blockchair.com/bitcoin-cash',
+  solanaRpc: ['https://solana-rpc.publicnode.com', 'https://api.mainnet-beta.solana.com'],
   xrpRpc: ['https://xrplcluster.com', 'https://s1.ripple.com:51234'],
   tronApi: ['https://api.trongrid.io', 'https://tron-rpc.publicnode.com'],
   tronHistoryApi: 'https://apilist.tronscanapi.com',
@@ -224,7 +226,17 @@ export const LIVE: Settings = {
     'rpc.drpc.mainnet.arc.io',
     'fio.blockpane.com',
     'fio.eosusa.io',
+    // Many servers send cross-origin headers only with good answers, and payments read the others, too.
+    'mempool.space',
+    'mempool.emzy.de',
+    'mempool.bitaroo.net',
+    'mempool.ninja',
+    'litecoinspace.org',
+    'api.blockcypher.com',
+    'rest.bch.actorforth.org',
+    'api.blockchair.com',
     's1.ripple.com:51234',
+    'api.mainnet-beta.solana.com',
     'apilist.tronscanapi.com',
     'polkadot-asset-hub-rpc.polkadot.io',
     'dot-rpc.stakeworld.io',
@@ -261,7 +273,7 @@ export function sandboxSettings(port: number): Settings {
     lowestTipWei: LOWEST_TIP_WEI,
     evmExplorer: byChain((chainId) => outside(`explorer-${chainId}`)),
     coinExplorer: {
-      solana: null,
+      solana: pagesOf('solana'),
       bitcoin: pagesOf('bitcoin'),
       litecoin: pagesOf('litecoin'),
       dogecoin: pagesOf('dogecoin'),
@@ -282,6 +294,7 @@ export function sandboxSettings(port: number): Settings {
     dogecoinApi: `${outside('dogecoin')}/v1/doge/main`,
     bitcoinCashMirror: `${outside('bitcoincash-mirror')}/v2`,
     bitcoinCashDashboard: `${outside('bitcoincash-dashboard')}/bitcoin-cash`,
+    solanaRpc: [outside('solana-1'), outside('solana-2')],
     xrpRpc: [outside('xrp-1'), outside('xrp-2')],
     tronApi: [outside('tron-1'), outside('tron-2')],
     tronHistoryApi: outside('tron-history'),

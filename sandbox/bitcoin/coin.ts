@@ -27,10 +27,16 @@ export type Sums = { readonly funded: number; readonly spent: number };
 
 /** Explorers that anybody may use refuse those who ask for more. */
 const MOST_PER_SECOND = 10;
-/** How the play money of an address is split up. */
-const SHARES = [0.4, 0.3, 0.15, 0.1, 0.05];
-/** What every address spent before: a balance is never all that ever came in. */
-const SPENT_BEFORE = 50_000;
+/** In what parts the play money of an address came in, and how many blocks ago. */
+const SHARES: readonly (readonly [share: number, blocksAgo: number])[] = [
+  [0.4, 90_000],
+  [0.3, 70_000],
+  [0.15, 20_000],
+  [0.1, 5000],
+  [0.05, 900],
+];
+/** What it has spent since: a balance is never all that ever came in. */
+const SPENT_SHARE = 0.02;
 const SOMEBODY = `76a914${'5a'.repeat(20)}88ac`;
 
 /** One coin of the Bitcoin family, with the explorers that tell of it and take its payments. */
@@ -141,11 +147,12 @@ export class Coin extends UtxoLedger {
 
   #fund(script: string): void {
     const { playAmount } = this.#options;
-    const values = [...SHARES.map((share) => Math.round(playAmount * share)), SPENT_BEFORE];
-    const outputs = values.map((value) => ({ script, value }));
-    const { txid } = this.make([], outputs, 9000);
-    const spent = [{ txid, vout: SHARES.length }];
-    this.make(spent, [{ script: SOMEBODY, value: SPENT_BEFORE }], 400);
+    for (const [share, blocksAgo] of SHARES) {
+      this.make([], [{ script, value: Math.round(playAmount * share) }], blocksAgo);
+    }
+    const value = Math.round(playAmount * SPENT_SHARE);
+    const { txid } = this.make([], [{ script, value }], 60_000);
+    this.make([{ txid, vout: 0 }], [{ script: SOMEBODY, value }], 400);
   }
 
   /** What the payment leaves to the miners. */

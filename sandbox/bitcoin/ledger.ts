@@ -113,7 +113,8 @@ export class UtxoLedger extends PaymentHosts {
     blocksAgo: number | null,
   ): Transaction {
     this.#made += 1;
-    const seed = `${this.#made} ${JSON.stringify(outputs)}`;
+    // After a restart of the sandbox phones still know what they spent before.
+    const seed = `${this.#startMs} ${this.#made} ${JSON.stringify(outputs)}`;
     const made: Transaction = {
       txid: createHash('sha256').update(seed).digest('hex'),
       inputs,
@@ -125,6 +126,8 @@ export class UtxoLedger extends PaymentHosts {
       atSec: Math.floor((Date.now() - (blocksAgo ?? 0) * BLOCK_MS) / 1000),
     };
     this.#transactions = [...this.transactions, made];
+    // It belongs to what was there before.
+    if (this.#known) this.#known = [...this.#known, made];
     return made;
   }
 

@@ -1,24 +1,14 @@
 import { HttpError } from '../../core/http.ts';
-import { pause } from '../../core/pace.ts';
 import { parseJson } from '../../core/parse.ts';
 import { LedgerError } from '../ledger-error.ts';
-
-/** After that long, those who had too much to do may look at it. */
-const BUSY_MS = 1500;
+import { whenFree } from './when-free.ts';
 
 /**
  * Offers a transaction to one provider after the other until one gives its id. A node's refusal counts
  * for more than the silence of others; else the last failure is thrown.
  */
-export async function offerInTurn(...offers: readonly Offer[]): Promise<string> {
-  try {
-    return await offerOnce(offers);
-  } catch (error) {
-    if (!(error instanceof HttpError) || error.status !== 429) throw error;
-    await pause(BUSY_MS);
-    return offerOnce(offers);
-  }
-}
+export const offerInTurn = (...offers: readonly Offer[]): Promise<string> =>
+  whenFree(() => offerOnce(offers));
 
 type Offer = () => Promise<string>;
 

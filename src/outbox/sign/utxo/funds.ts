@@ -1,5 +1,6 @@
 import type { Utxo } from '../../../chains/utxo/answers.ts';
 import type { UtxoCoin } from '../../../chains/utxo/utxo-coin-for.ts';
+import { whenFree } from '../../../chains/utxo/when-free.ts';
 import { outpointKey } from '../../entry.ts';
 import { readChain } from '../evm-call.ts';
 
@@ -16,7 +17,7 @@ export async function readFunds(
   used: ReadonlySet<string>,
 ): Promise<Funds> {
   const [feeRate, utxos] = await readChain(() =>
-    Promise.all([coin.getFeeRate(), coin.getUtxos(address)]),
+    Promise.all([whenFree(coin.getFeeRate), whenFree(() => coin.getUtxos(address))]),
   );
   return {
     feeRate: Math.max(feeRate, coin.leastFeeRate),

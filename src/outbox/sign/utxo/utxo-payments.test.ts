@@ -44,9 +44,9 @@ async function openPhone(family: UtxoFamily): Promise<void> {
   before = coin.balance(to);
 }
 
-async function restart(): Promise<void> {
+async function restart(stepsLeft?: () => number): Promise<void> {
   app.end();
-  app = await startApp({ disk });
+  app = await startApp({ disk, ...(stepsLeft && { stepsLeft }) });
   app.registry.addWallet(wallet);
   token = await app.unlock();
 }
@@ -155,6 +155,32 @@ describe('what the network does to a payment', () => {
     expect(received()).toBe(Number(tenths(1)));
   });
 
+  test('the app dies at any step: the user retries, and one payment is made', async () => {
+    let isDead = true;
+    for (let steps = 1; isDead; steps += 1) {
+      const paid = received();
+      let left = steps;
+      isDead = false;
+      const stepsLeft = () => {
+        isDead ||= left <= 0;
+        left -= 1;
+        return isDead ? 0 : 1;
+      };
+      disk = { outbox: null };
+      await restart(stepsLeft);
+      app.enqueue({ ...draft, amountBase: '5000' });
+      await waitUntil(() => isDead || !first());
+      app.end();
+      await passTime(steps % 2 ? 0 : 2000);
+
+      await restart();
+      app.retryAll();
+      await waitUntil(() => !first());
+      expect(received() - paid, `after ${steps} steps`).toBe(5000);
+      expect(steps).toBeLessThan(100);
+    }
+  });
+
   test('a refusal is told in the words of the node, and leaves nothing behind', async () => {
     await expect(pay('200', { feeBase: 560, feeRate: 4 })).rejects.toThrow(/^dust$/);
     expect(app.outboxToJson()).toBe('[]');
@@ -190,7 +216,12 @@ describe('what the network does to a payment', () => {
     const { broadcastSignedPacket } = await import('../../execute.ts');
     const deliver = () => hurry(broadcastSignedPacket({ family: 'bitcoin', txid, raw }));
     coin.drop(txid);
+    coin.fallBehind(true);
     expect(await deliver()).toEqual({ ok: true, txid });
-    expect(received()).toBe(Number(tenths(1)));
+    expect(coin.transactions.at(-1)).toMatchObject({ txid, state: 'waiting' });
+    coin.isMining = true;
+    await passTime(2000);
+    // No explorer shows it yet, and the nodes say that they have it already.
+    expect(await deliver()).toEqual({ ok: true, txid });
   });
 });
