@@ -7,13 +7,28 @@ import { Ledger, type Payment } from './ledger.ts';
 const ALGO = 1_000_000n;
 const MIN_BALANCE = 100_000n;
 const MIN_FEE = 1000n;
-const MOST_ROUNDS = 1000n;
+/** How long a payment can wait, and nodes know one that has landed. */
+const MOST_ROUNDS = 1000;
 const GENESIS_ID = 'mainnet-v1.0';
 const GENESIS_HASH = 'wGHE2Pwdvd7S12BL5FaOP20EGYesN73ktiC1qzkkit8=';
 
-/** Algorand: its nodes, and the indexer. It takes what the network's own library decodes. */
+/** Algorand: its nodes, and the indexer. */
+class Algorand extends Ledger {
+  /** How many rounds the indexer is behind. */
+  indexerLag = 0;
+
+  get indexedRound(): number {
+    return this.height - this.indexerLag;
+  }
+}
+
+/** It takes what the network's own library decodes, signed by the sender. */
 export function createAlgorand(settings: Settings) {
-  const ledger = new Ledger({ playAmount: 400n * ALGO, firstHeight: 50_000_000 });
+  const ledger = new Algorand({
+    playAmount: 400n * ALGO,
+    firstHeight: 50_000_000,
+    library: () => import('algosdk'),
+  });
   for (const url of settings.algorandApi) {
     ledger.open(url, (path, exchange) => {
       const [, , kind, id = '', pending = ''] = path.split('/');
@@ -25,25 +40,25 @@ export function createAlgorand(settings: Settings) {
   }
   ledger.open(settings.algorandHistoryApi, (path, { url }) => {
     const [, , kind, id = ''] = path.split('/');
-    const landed = ledger.payments.filter(({ state }) => state === 'landed');
-    if (kind === 'transactions') {
+    const { indexedRound, payments } = ledger;
+    const landed = payments.filter((one) => one.state === 'landed' && one.height <= indexedRound);
+    if (kind === 'transactions' && id) {
       const payment = landed.find((one) => one.id === id);
       if (payment) return { transaction: describePayment(payment) };
       return refuse(404, `no transaction found for transaction id: ${id}`);
     }
     const transactions = landed
-      .filter(({ from, to }) => [from, to].includes(id))
+      .filter(({ from, to }) => kind === 'transactions' || [from, to].includes(id))
       .toReversed()
       .slice(0, Number(url.searchParams.get('limit')))
       .map(describePayment);
-    return { 'current-round': ledger.height, transactions };
+    return { 'current-round': indexedRound, transactions };
   });
   return ledger;
 }
 
-async function describeAccount(ledger: Ledger, address: string) {
-  const { isValidAddress } = await import('algosdk');
-  if (!isValidAddress(address)) return refuse(400, 'failed to parse the address');
+function describeAccount(ledger: Ledger, address: string) {
+  if (!/^[A-Z2-7]{58}$/.test(address)) return refuse(400, 'failed to parse the address');
   const amount = Number(ledger.account(address).balance);
   return { address, amount, 'min-balance': Number(MIN_BALANCE), round: ledger.height };
 }
@@ -58,7 +73,8 @@ const describeNetwork = ({ height }: Ledger) => ({
 
 function findPending(ledger: Ledger, id: string) {
   const payment = ledger.payment(id);
-  if (!payment || payment.state === 'dropped') {
+  const isForgotten = payment && ledger.height - payment.height > MOST_ROUNDS;
+  if (!payment || payment.state === 'dropped' || isForgotten) {
     return refuse(404, 'could not find the transaction in the transaction pool');
   }
   const isWaiting = payment.state === 'waiting';

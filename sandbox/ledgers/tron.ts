@@ -1,3 +1,5 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { createBase58check } from '@scure/base';
 import type { Settings } from '../../src/settings.ts';
 import { Refusal } from '../host.ts';
 import type { Exchange } from '../server.ts';
@@ -74,9 +76,9 @@ const CALLS: Readonly<Record<string, Call>> = {
     prices: `0:100,1634961600000:420,1756454400000:${ENERGY_PRICE}`,
   }),
 
-  async '/wallet/triggerconstantcontract'(ledger, request) {
+  '/wallet/triggerconstantcontract'(ledger, request) {
     const { contract_address, function_selector, parameter } = request;
-    const address = await addressOf(String(parameter).slice(24, 64));
+    const address = addressOf(String(parameter).slice(24, 64));
     const { balance } = ledger.account(holding(String(contract_address), address));
     return function_selector === 'balanceOf(address)'
       ? { constant_result: [balance.toString(16).padStart(64, '0')], energy_used: 541 }
@@ -167,7 +169,7 @@ async function broadcast(ledger: Tron, request: Fields, exchange: Exchange) {
 
   const terms = { id, last: ledger.height + Math.floor(lifeMs / 1000) };
   if (type === 'TriggerSmartContract') {
-    const { energyFee, ...transfer } = await readTokenTransfer(ledger, value);
+    const { energyFee, ...transfer } = readTokenTransfer(ledger, value);
     const most = [energyFee, balance - pointFee, BigInt(record.fee_limit ?? 0)];
     const burnt = most.reduce((least, fee) => (fee < least ? fee : least));
     const isVain = burnt < energyFee || ledger.pending(transfer.from).balance < transfer.amount;
@@ -198,10 +200,10 @@ function findTrouble(
   return isCovered ? null : 'Validate TransferContract error, balance is not sufficient.';
 }
 
-async function readTokenTransfer(ledger: Tron, { owner_address, contract_address, data }: Fields) {
+function readTokenTransfer(ledger: Tron, { owner_address, contract_address, data }: Fields) {
   const [, account, amount] = TOKEN_TRANSFER.exec(String(data)) ?? [];
   if (!account) throw new Refusal(500, { Error: 'not a transfer' });
-  const [from, to] = [String(owner_address), await addressOf(account)].map((address) =>
+  const [from, to] = [String(owner_address), addressOf(account)].map((address) =>
     holding(String(contract_address), address),
   ) as [string, string];
   const energyFee = energyFor(ledger.account(to).balance) * ENERGY_PRICE;
@@ -211,10 +213,8 @@ async function readTokenTransfer(ledger: Tron, { owner_address, contract_address
 /** The place of a new holder costs more. */
 const energyFor = (balance: bigint): bigint => (balance > 0n ? 64_285n : 130_285n);
 
-async function addressOf(account: string): Promise<string> {
-  const { fromHex } = await import('tronweb/utils');
-  return fromHex(`41${account}`);
-}
+const addressOf = (account: string): string =>
+  createBase58check(sha256).encode(Buffer.from(`41${account}`, 'hex'));
 
 function listTransfers(ledger: Tron, { searchParams }: URL) {
   const address = searchParams.get('address') ?? '';

@@ -2,7 +2,7 @@ import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { fieldsOf, notNegative, orNull, readBase, readList } from '../answers.ts';
 import { LedgerError } from '../ledger-error.ts';
 
 /** In microAlgos. */
@@ -55,6 +55,13 @@ export async function findAlgoTransaction(id: string): Promise<'waiting' | 'land
   return (await orNull(askIndexer(`/v2/transactions/${id}`))) === null ? null : 'landed';
 }
 
+/** The newest round that the indexer knows. */
+export async function getIndexedRound(): Promise<number> {
+  const { 'current-round': round } = fieldsOf(await askIndexer('/v2/transactions?limit=1'));
+  if (typeof round === 'number') return round;
+  throw new Error('indexer without a round');
+}
+
 /** Fails with the node's own words. */
 export async function submitAlgoTransaction(signed: Uint8Array<ArrayBuffer>): Promise<void> {
   try {
@@ -97,12 +104,3 @@ const askIndexer = (path: string) => read({ hosts: [settings.algorandHistoryApi]
 
 const read = (request: Pick<FetchOptions, 'hosts' | 'path'>): Promise<unknown> =>
   fetchJson({ ...request, retries: 1, isAnswer: isRecord });
-
-async function orNull(answer: Promise<unknown>): Promise<unknown> {
-  try {
-    return await answer;
-  } catch (error) {
-    if (error instanceof HttpError && error.status === 404) return null;
-    throw error;
-  }
-}

@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
+import { settings } from '../../settings.ts';
 import {
   broadcastTrx,
   getTrxAccount,
   getTrxActivity,
   getTrxEnergyPrice,
   getTrxResources,
+  isTrxTransactionOver,
 } from './client.ts';
 
 const ME = 'TJRabPrwbZy45sbavfcjinPJC18kjpRTv8';
@@ -54,6 +56,24 @@ test.each([
 ])('the refusal %j', async (refusal, words) => {
   answer(refusal);
   await expect(broadcastTrx({}, '')).rejects.toThrow(`Tron broadcast failed: ${words}`);
+});
+
+test.each([
+  ['its time has not passed', 999, {}, false],
+  ['it is in no block of its time', 1000, {}, true],
+  ['it is in one', 1000, { id: 'a' }, false],
+])('whether a transaction can land no more: %s', async (_, timestamp, info, isOver) => {
+  answer({ block_header: { raw_data: { timestamp } }, ...info });
+  expect(await isTrxTransactionOver('a', 1000)).toBe(isOver);
+});
+
+test('a node that has the blocks and one that is behind prove nothing together', async () => {
+  replaceHttpClient(async (url) => {
+    if (!url.startsWith(settings.tronApi[0] ?? '')) return Response.json({});
+    const block = { block_header: { raw_data: { timestamp: 1000 } } };
+    return Response.json(url.endsWith('/getnowblock') ? block : { Error: 'busy' });
+  });
+  await expect(isTrxTransactionOver('a', 1000)).rejects.toThrow();
 });
 
 test('history has what moved TRX, and no older token', async () => {

@@ -1,4 +1,5 @@
 import { hexToBytes } from '../../core/bytes.ts';
+import { firstGood } from '../../core/first-good.ts';
 import { type FetchOptions, fetchJson } from '../../core/http.ts';
 import { isRecord } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
@@ -92,7 +93,7 @@ export async function createTrxTransfer(
   amountSun: bigint,
 ): Promise<TronBuiltTx> {
   const request = { owner_address: owner, to_address: to, amount: Number(amountSun) };
-  const answer = await ask('/wallet/createtransaction', request, isRecord);
+  const answer = await ask('/wallet/createtransaction', request, { isAnswer: isRecord });
   return readBuilt(answer, wordsOf(answer.Error ?? 'createtransaction returned no tx'));
 }
 
@@ -105,7 +106,7 @@ export async function createTrc20Transfer(
 ): Promise<TronBuiltTx> {
   const call = transferCall(owner, contract, to, amount);
   const request = { ...call, fee_limit: Number(feeLimitSun), call_value: 0 };
-  const answer = await ask('/wallet/triggersmartcontract', request, isRecord);
+  const answer = await ask('/wallet/triggersmartcontract', request, { isAnswer: isRecord });
   const { message = 'no transaction' } = fieldsOf(answer.result);
   return readBuilt(answer.transaction, `TRC-20 build failed: ${wordsOf(message)}`);
 }
@@ -114,21 +115,41 @@ export async function createTrc20Transfer(
 export async function findTrxTransaction(
   id: string,
 ): Promise<'waiting' | 'landed' | 'failed' | null> {
-  const { id: found, result } = await ask('/wallet/gettransactioninfobyid', { value: id });
-  if (found !== undefined) return result === 'FAILED' ? 'failed' : 'landed';
-  // It is in no block yet. Not every node tells what it has beyond that.
+  const fate = await findInBlock(id);
+  if (fate !== null) return fate;
+  // Not every node tells what it has beyond its blocks.
   const waiting = await ask('/wallet/gettransactionfrompending', { value: id }).catch(() =>
     fieldsOf(null),
   );
   return waiting.txID === undefined ? null : 'waiting';
 }
 
-/** The time of the newest block that can't change any more, in ms. */
-export async function getTrxSolidTime(): Promise<number> {
-  const timeOf = (block: unknown) =>
-    Number(fieldsOf(fieldsOf(fieldsOf(block).block_header).raw_data).timestamp);
-  return timeOf(await ask('/walletsolidity/getnowblock', {}, (block) => timeOf(block) > 0));
+async function findInBlock(
+  id: string,
+  hosts = settings.tronApi,
+): Promise<'landed' | 'failed' | null> {
+  const info = await ask('/wallet/gettransactioninfobyid', { value: id }, { hosts });
+  if (info.id === undefined) return null;
+  return info.result === 'FAILED' ? 'failed' : 'landed';
 }
+
+/**
+ * Whether a transaction that can land until this time never will. One node has to know both, the blocks of
+ * that time and no such transaction: others may be behind.
+ */
+export const isTrxTransactionOver = (id: string, expirationMs: number): Promise<boolean> =>
+  firstGood(
+    settings.tronApi.map((host) => async () => {
+      const timeOf = (block: unknown) =>
+        Number(fieldsOf(fieldsOf(fieldsOf(block).block_header).raw_data).timestamp);
+      const isBlock = (answer: unknown) => timeOf(answer) > 0;
+      const options = { hosts: [host], isAnswer: isBlock };
+      // The newest block that can't change any more.
+      const time = timeOf(await ask('/walletsolidity/getnowblock', {}, options));
+      if (time < expirationMs) return false;
+      return (await findInBlock(id, [host])) === null;
+    }),
+  );
 
 /** Fails with the node's code. */
 export async function broadcastTrx(raw: unknown, signatureHex: string): Promise<void> {
@@ -201,9 +222,9 @@ const transferCall = (owner: string, contract: string, to: string, amount: bigin
 
 /** What a call would give and cost. */
 const simulate = (call: Readonly<Record<string, unknown>>) =>
-  ask('/wallet/triggerconstantcontract', call, (answer) =>
-    Array.isArray(fieldsOf(answer).constant_result),
-  );
+  ask('/wallet/triggerconstantcontract', call, {
+    isAnswer: (answer) => Array.isArray(fieldsOf(answer).constant_result),
+  });
 
 function readBuilt(transaction: unknown, trouble: string): TronBuiltTx {
   const { txID, raw_data_hex: rawDataHex, raw_data: raw } = fieldsOf(transaction);
@@ -219,13 +240,12 @@ function wordsOf(message: unknown): string {
   return words.replace(/^class \S+ : /, '');
 }
 
-async function ask(
+const ask = async (
   path: string,
   body: Readonly<Record<string, unknown>>,
-  isAnswer: FetchOptions['isAnswer'] = isUsable,
-): Promise<Readonly<Record<string, unknown>>> {
-  return fieldsOf(await read({ ...post(path, body), isAnswer }));
-}
+  options: Partial<FetchOptions> = {},
+): Promise<Readonly<Record<string, unknown>>> =>
+  fieldsOf(await read({ ...post(path, body), ...options }));
 
 const read = (request: Omit<FetchOptions, 'hosts'> & Partial<FetchOptions>): Promise<unknown> =>
   fetchJson({ hosts: settings.tronApi, retries: 1, isAnswer: isUsable, ...request });

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import type { Services } from '../../../sandbox/services.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { waitUntil } from '../test-app.ts';
 import { testAccountCoin } from './test-account-coin.ts';
@@ -6,9 +7,13 @@ import { testAccountCoin } from './test-account-coin.ts';
 const FRIEND = 'GD64YIY3TWGDMCNPP553DZPPR6LDUSFQOIJVFDPPXWEG3FVOJCCDBBHU5A';
 const ROUNDS_TO_LAND = 1000;
 
+let algorand: Services['algorand'];
 const phone = testAccountCoin({
   family: 'algorand',
-  ledger: ({ algorand }) => algorand,
+  ledger: (services) => {
+    algorand = services.algorand;
+    return algorand;
+  },
   friend: FRIEND,
   amount: 25_000_000n,
 });
@@ -34,6 +39,18 @@ test('what no round took in time is signed anew', async () => {
   await waitUntil(() => app.getOutbox().length === 0);
   await passTime(3000);
   expect(received()).toBe(BigInt(draft.amountBase));
+});
+
+test('an indexer that is behind makes no payment look lost', async () => {
+  const { app, draft } = phone;
+  algorand.indexerLag = 2 * ROUNDS_TO_LAND;
+  await hurry(app.payNow(draft, { purpose: 'rent' }));
+  vi.setSystemTime(Date.now() + 1.5 * ROUNDS_TO_LAND * 1000);
+  await passTime(50_000);
+  expect(app.getOutbox()).toEqual([]);
+  algorand.indexerLag = 0;
+  await passTime(60_000);
+  expect(await app.findPayment('rent')).toMatchObject({ fate: 'landed' });
 });
 
 test('an account is opened with what it has to keep', async () => {

@@ -6,6 +6,7 @@ import {
   getAlgoAccount,
   getAlgoActivity,
   getAlgoNetwork,
+  getIndexedRound,
   submitAlgoTransaction,
 } from '../../chains/algorand/client.ts';
 import { algoSignableBytes, serializeSignedAlgoTxn } from '../../chains/algorand/codec.ts';
@@ -62,12 +63,15 @@ export const algorandFamily = createAccountFamily({
 
   judge({ message }) {
     if (message.includes('already in ledger')) return 'taken';
+    // It may have landed before its time was over.
+    if (message.includes('txn dead')) return 'slot';
     // Another node may have room for what this one can't take.
     return /overspend|below min/.test(message) ? 'refused' : 'unanswered';
   },
 
   find: ({ txid }) => findAlgoTransaction(spell(txid)),
-  isOver: async ({ own }) => (await getAlgoNetwork()).round > Number(own),
+  // It may have landed so long ago that only the indexer would know.
+  isOver: async ({ own }) => (await getIndexedRound()) > Number(own),
   spell,
   getActivity: (address) => getAlgoActivity(address),
 });

@@ -10,7 +10,7 @@ import {
   getTrxAccount,
   getTrxActivity,
   getTrxResources,
-  getTrxSolidTime,
+  isTrxTransactionOver,
   type TronBuiltTx,
 } from '../../chains/tron/client.ts';
 import {
@@ -60,18 +60,19 @@ export const tronFamily = createAccountFamily({
   send: (signed) => broadcastTrx(recordOf(signed), signed.raw.slice(-SIGNATURE_DIGITS)),
 
   judge({ code }) {
-    // Nodes say this also of what they refused.
-    if (code === 'DUP_TRANSACTION_ERROR') return 'slot';
+    if (DOUBTFUL.includes(code)) return 'slot';
     return FINAL.includes(code) ? 'refused' : 'unanswered';
   },
 
   find: ({ txid }) => findTrxTransaction(txid),
-  isOver: async (signed) => (await getTrxSolidTime()) >= Number(recordOf(signed).expiration),
+  isOver: (signed) => isTrxTransactionOver(signed.txid, Number(recordOf(signed).expiration)),
   spell: (txid) => txid,
   getActivity: (address, { contract }) =>
     contract ? getTrc20Activity(address, contract) : getTrxActivity(address),
 });
 
+/** The node was given it before, and took or refused it; or it has landed in time, or not at all. */
+const DOUBTFUL = ['DUP_TRANSACTION_ERROR', 'TRANSACTION_EXPIRATION_ERROR'];
 /** No node would take it. */
 const FINAL = ['SIGERROR', 'CONTRACT_VALIDATE_ERROR', 'BANDWITH_ERROR'];
 
