@@ -24,9 +24,7 @@ await withPage('coin-pages-page', async (page) => {
 
   const phone = await page.context().newCDPSession(page);
   await page.evaluate(() => window.coinPages.openHistory());
-  await until(page, () => window.coinPages.countItems() >= 300);
-  await reportScrolling('while the history arrives', phone);
-  await until(page, () => !window.coinPages.isLoading());
+  await until(page, () => window.coinPages.hasAll());
   const count = await page.evaluate(() => window.coinPages.countItems());
   await reportScrolling(`in a history of ${count} entries`, phone);
 });

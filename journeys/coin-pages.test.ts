@@ -7,6 +7,9 @@ import { createWallet, importWallet, inWallet, KNOWN_ADDRESSES } from './steps.t
 const FRIEND_PHRASE = 'test test test test test test test test test test test junk';
 const FRIEND = mnemonicToAccount(FRIEND_PHRASE).address;
 
+/** Besides those of a new wallet. */
+const COINS = ['Litecoin', 'Dogecoin', 'Bitcoin Cash', 'XRP', 'Tron', 'Stellar', 'Tezos', 'Monero'];
+
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' });
 const press = (page: Page, name: string | RegExp): Promise<void> =>
@@ -14,29 +17,40 @@ const press = (page: Page, name: string | RegExp): Promise<void> =>
 const openCoin = ({ page }: Phone, name: string): Promise<void> =>
   press(page, new RegExp(`^${name} wallet, `));
 
-journey('a payment from the page changes its balance and history', async ({ world }) => {
-  const [phone, friend] = [await world.openPhone(), await world.openPhone({ which: 2 })];
-  await Promise.all([createWallet(phone), importWallet(friend, FRIEND_PHRASE)]);
-  const { page } = phone;
-  await openCoin(phone, 'ETH');
-  await page.getByText('No ETH activity yet.').waitFor();
-  await page.getByRole('tab', { name: 'Send' }).click();
-  await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIEND);
-  await page.getByRole('textbox', { name: 'Amount to send' }).fill('0.25');
-  await press(page, 'Review send');
-  await press(page, 'Approve');
-  await press(page, 'Done');
-  await page.getByText(/^1\.7499/).waitFor();
-  await button(page, 'Sent ETH, 0.25 ETH, Ethereum').waitFor();
+journey(
+  'a payment from the page changes its balance and history, and the way back leads there',
+  async ({ world }) => {
+    const [phone, friend] = [await world.openPhone(), await world.openPhone({ which: 2 })];
+    await Promise.all([createWallet(phone), importWallet(friend, FRIEND_PHRASE)]);
+    const { page } = phone;
+    await openCoin(phone, 'ETH');
+    await page.getByText('No ETH activity yet.').waitFor();
+    await page.getByRole('tab', { name: 'Send' }).click();
+    await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIEND);
+    await page.getByRole('textbox', { name: 'Amount to send' }).fill('0.25');
+    await press(page, 'Review send');
+    await press(page, 'Approve');
+    await press(page, 'Done');
+    await page.getByText(/^1\.7499/).waitFor();
+    const entry = button(page, 'Sent ETH, 0.25 ETH, Ethereum');
+    await entry.scrollIntoViewIfNeeded();
+    // The place is kept once the scrolling has come to rest.
+    await page.waitForTimeout(300);
+    const place = await entry.boundingBox();
+    await entry.click();
+    await page.getByText('Sent · Ethereum').waitFor();
+    await press(page, 'Go back');
+    expect(await entry.boundingBox()).toEqual(place);
 
-  await openCoin(friend, 'ETH');
-  await friend.page.getByText('2.25', { exact: true }).waitFor();
-  await press(friend.page, 'Received ETH, 0.25 ETH, Ethereum');
-  await friend.page.getByText('Received · Ethereum').waitFor();
-  await friend.page.getByText(FRIEND.toLowerCase(), { exact: true }).waitFor();
-});
+    await openCoin(friend, 'ETH');
+    await friend.page.getByText('2.25', { exact: true }).waitFor();
+    await press(friend.page, 'Received ETH, 0.25 ETH, Ethereum');
+    await friend.page.getByText('Received · Ethereum').waitFor();
+    await friend.page.getByText(FRIEND.toLowerCase(), { exact: true }).waitFor();
+  },
+);
 
-journey('the page follows from wallet to wallet, and is found again', async ({ world }) => {
+journey('a page leads to the other wallets of its coin', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await importWallet(phone);
@@ -73,6 +87,30 @@ async function swipe(page: Page, from: number, to: number): Promise<void> {
   await touch('touchStart', from);
   for (const part of [0.25, 0.5, 0.75, 1]) await touch('touchMove', from + part * (to - from));
   await touch('touchEnd');
+}
+
+for (const theme of ['light', 'dark'] as const) {
+  journey(`every wallet has a page with its own balance, ${theme}`, async ({ world }) => {
+    const phone = await world.openPhone({ theme });
+    const { page } = phone;
+    const errors: Error[] = [];
+    page.on('pageerror', (error) => errors.push(error));
+    await createWallet(phone);
+    for (const coin of COINS) {
+      await press(page, 'Add a wallet');
+      await press(page, new RegExp(`^${coin}, `));
+      await page.getByText('Add a coin or token').waitFor({ state: 'detached' });
+    }
+    for (const row of await button(page, / wallet, /).all()) {
+      const amount = row.getByText(/^[\d.,]+$/).last();
+      const balance = (await amount.textContent()) ?? '';
+      await row.click();
+      await page.getByText(balance, { exact: true }).first().waitFor();
+      await page.getByRole('img', { name: /^QR code of your/ }).waitFor();
+      await press(page, 'Go back');
+    }
+    expect(errors).toEqual([]);
+  });
 }
 
 journey('hidden tokens and NFTs stay hidden after a restart', async ({ world }) => {

@@ -69,6 +69,6 @@ export const coinPages = {
   },
   openHistory: () => show(<ActivityTab route={{}} address={OWN} onOpenDetail={ignore} />),
   countItems: () => getActivity().items.length,
-  isLoading: () => getActivity().isLoading,
+  hasAll: () => getActivity().loadedAt !== null,
 };
 Object.assign(window, { coinPages });

@@ -30,8 +30,9 @@ const RING = 1.5;
 /** The logo of a coin or token. */
 export function CoinIcon({ symbol, color, size = 36, assetKey = '', chainId }: Props) {
   const { panelSolid } = useT();
-  // Any contract may call itself "BTC".
-  const Picture = assetKey.startsWith('custom-') ? Monogram : Logo;
+  // Any contract may call itself "BTC"; a name in quotes is one that the app doesn't vouch for.
+  const isOwnWord = assetKey.startsWith('custom-') || symbol.startsWith('“');
+  const Picture = isOwnWord ? Monogram : Logo;
   const logo = <Picture symbol={symbol} color={color} size={size} />;
   if (!chainId || chainId === ETHEREUM || !findOwnIcon(String(chainId))) return logo;
 
@@ -76,7 +77,7 @@ export function Monogram({ symbol, color, size }: LogoProps) {
       style={[styles.disc, { width: size, height: size, backgroundColor: color ?? gold }]}
     >
       <Text style={[styles.monogram, { fontSize: 0.32 * size }]}>
-        {[...symbol].slice(0, 3).join('')}
+        {[...symbol.replace(/[“”]/g, '')].slice(0, 3).join('')}
       </Text>
     </View>
   );

@@ -28,6 +28,8 @@ const EMPTY: ActivityState = {
   loadedAt: null,
 };
 const FRESH_MS = 30_000;
+/** Each arrival may move a long list's rows apart. */
+const SHOW_EVERY_MS = 1000;
 
 /** In the order in which they are asked for, and merged. */
 const PARTS: readonly Part[] = EVM_CHAIN_IDS.flatMap((chainId) => [
@@ -64,9 +66,12 @@ async function readAll(owner: string, parts: typeof arrived): Promise<void> {
   const show = (change: Partial<ActivityState>) =>
     parts === arrived && state.set({ ...state.get(), ...change, items: merge(parts) });
 
+  let shownAtMs = 0;
   const failed = await readMany(PARTS, async (part, isWanted) => {
     const { chainId, read } = part;
     parts.set(part, await read({ chainId, address: owner, urgency: 'asked', isWanted }));
+    if (Date.now() - shownAtMs < SHOW_EVERY_MS) return;
+    shownAtMs = Date.now();
     show({});
   });
   for (const part of failed) parts.delete(part);

@@ -1,10 +1,11 @@
-import { StyleSheet } from 'react-native';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { RefreshScrollView } from '../../../platform/RefreshScrollView.tsx';
-import { GroupedList } from '../../../ui/components/GroupedList.tsx';
+import { GlassCard } from '../../../ui/components/GlassCard.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
-import { useLongList } from '../coin/use-scroll-place.ts';
+import { useRowsNear } from '../coin/use-rows-near.ts';
 import { ActivityRow } from './ActivityRow.tsx';
 
 type Props = {
@@ -18,7 +19,8 @@ type Props = {
 export function ActivityList({ route, items, onOpen, refreshing, onRefresh }: Props) {
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
-  const { count, scrolling } = useLongList(route, LOWEST_ROW_PX);
+  const { rows, scrolling } = useRowsNear(route, ROW_PX);
+  const undrawn = Math.max(0, items.length - rows.end);
   return (
     <RefreshScrollView
       {...scrolling}
@@ -28,16 +30,35 @@ export function ActivityList({ route, items, onOpen, refreshing, onRefresh }: Pr
       discColor={bg}
       contentContainerStyle={styles.content}
     >
-      <GroupedList inset={60}>
-        {items.slice(0, count).map((item) => (
-          <ActivityRow key={item.hash} r={item} onOpen={onOpen} />
+      <GlassCard style={styles.card}>
+        <View style={{ height: Math.min(rows.first, items.length) * ROW_PX }} />
+        {items.slice(rows.first, rows.end).map((item) => (
+          <Slot key={item.hash} item={item} onOpen={onOpen} />
         ))}
-      </GroupedList>
+        <View style={{ height: undrawn * ROW_PX }} />
+      </GlassCard>
     </RefreshScrollView>
   );
 }
 
-const LOWEST_ROW_PX = 74;
+/** Room for an amount in two lines. */
+const ROW_PX = 84;
 
-const makeStyles = ({ space }: ThemeTokens) =>
-  StyleSheet.create({ content: { paddingBottom: space.xl } });
+/** Entries that arrive among the others draw themselves only. */
+const Slot = memo(({ item, onOpen }: Pick<Props, 'onOpen'> & { readonly item: ActivityItem }) => {
+  const styles = useStyles(makeStyles);
+  return (
+    <View style={styles.slot}>
+      <ActivityRow r={item} onOpen={onOpen} />
+      <View style={styles.line} />
+    </View>
+  );
+});
+
+const makeStyles = ({ line, space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: { paddingBottom: space.xl },
+    card: { overflow: 'hidden' },
+    slot: { height: ROW_PX, overflow: 'hidden' },
+    line: { height: 1, marginLeft: 60, backgroundColor: line },
+  });

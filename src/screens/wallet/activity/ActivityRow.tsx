@@ -37,7 +37,7 @@ export const ActivityRow = memo(({ r, onOpen }: Props) => {
       accessibilityRole={onOpen ? 'button' : 'link'}
       accessibilityLabel={[label, amount, chain, ...failed].join(', ')}
       onPress={() => (onOpen ? onOpen(r) : openLink(explorerTxUrl(r.chainId, r.hash)))}
-      style={({ pressed }) => [layout.row, pressed && styles.pressed]}
+      style={({ pressed }) => [layout.row, styles.row, pressed && styles.pressed]}
     >
       <DirectionDisc received={isIn} />
       <View style={layout.names}>
@@ -70,6 +70,7 @@ function ItemIcon({ item }: { readonly item: ActivityItem }) {
 
 const makeStyles = ({ text, green, red, goldDim }: ThemeTokens) =>
   StyleSheet.create({
+    row: { flexGrow: 1 },
     pressed: { backgroundColor: goldDim },
     failed: { color: red },
     amounts: { ...FLAT, flexShrink: 1, maxWidth: '45%', alignItems: 'flex-end', gap: 4 },

@@ -69,7 +69,7 @@ function ReceiveTab({ route, hero, activity, refreshing, refresh, ...panel }: Pr
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
   const { pad, ref: padRef, onLayout } = useKbPad();
-  const scrolling = useScrollPlace(route);
+  const { scrolling } = useScrollPlace(route);
   const { panHandlers } = useSwipe(panel.onPrev, panel.onNext);
   return (
     <View ref={padRef} onLayout={onLayout} style={styles.fill} {...panHandlers}>

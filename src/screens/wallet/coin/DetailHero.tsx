@@ -21,13 +21,18 @@ type Props = {
 export function DetailHero({ asset, balance, label }: Props) {
   const styles = useStyles(makeStyles);
   const { width } = useWindowDimensions();
-  const { symbol, chainLabel, chainId, family, decimals } = asset;
+  const { key, symbol, chainLabel, chainId, family, decimals } = asset;
   const text = describeBalance(balance, decimals);
   const fitting = (width - BESIDE_PX) / (text.length * DIGIT_EM);
   const fontSize = Math.max(SMALLEST_PX, Math.min(TYPE.amount.fontSize, fitting));
   return (
     <HeroCard style={styles.card}>
-      <CoinIcon symbol={symbol} size={ICON_PX} chainId={family === 'evm' ? chainId : undefined} />
+      <CoinIcon
+        symbol={symbol}
+        assetKey={key}
+        size={ICON_PX}
+        chainId={family === 'evm' ? chainId : undefined}
+      />
       <View style={styles.column}>
         <Text style={[styles.balance, { fontSize }, !balance?.balance && styles.unknown]}>
           {text}

@@ -10,7 +10,7 @@ import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
 import { ChevronLeft, ChevronRight } from '../../../ui/icons/icons.tsx';
 import { QrCode } from '../../../ui/qr/QrCode.tsx';
-import { useStyles } from '../../../ui/theme.tsx';
+import { useStyles, useT } from '../../../ui/theme.tsx';
 import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -73,10 +73,13 @@ export function ReceivePanel({ asset, wallet, page, change, onPrev, onNext }: Pr
         </Pressable>
         <SwitchButton label={t('Next wallet')} Icon={ChevronRight} onPress={onNext} />
       </View>
-      <Text style={styles.hint}>{isCodeLarge ? t('Tap to shrink') : t('Tap to enlarge')}</Text>
-      {hasRequest && (
-        <RequestChip symbol={symbol} amount={amount} onClear={() => change({ amount: '' })} />
-      )}
+      <View style={styles.foot}>
+        {hasRequest ? (
+          <RequestChip symbol={symbol} amount={amount} onClear={() => change({ amount: '' })} />
+        ) : (
+          <Text style={styles.hint}>{isCodeLarge ? t('Tap to shrink') : t('Tap to enlarge')}</Text>
+        )}
+      </View>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('Receive address {address}. Tap to copy.', {
@@ -86,7 +89,7 @@ export function ReceivePanel({ asset, wallet, page, change, onPrev, onNext }: Pr
       >
         <FullAddress address={address} />
       </Pressable>
-      <AddressActions address={address} />
+      <AddressActions address={address} copyTitle={t('Copy')} />
       {entry && <LabelRow entry={entry} />}
       {uri && (
         <TextField
@@ -97,10 +100,16 @@ export function ReceivePanel({ asset, wallet, page, change, onPrev, onNext }: Pr
           accessibilityLabel={t('Requested {symbol} amount', { symbol })}
         />
       )}
-      <ExplorerLink symbol={symbol} page={addressPage(family, address, chainId || 1)} />
+      <ExplorerLink
+        symbol={symbol}
+        page={isBait(asset) ? null : addressPage(family, address, chainId || 1)}
+      />
     </View>
   );
 }
+
+/** A stranger's token leads nowhere: explorers show what its maker wants to be read. */
+const isBait = ({ key }: SendAsset): boolean => key.startsWith('det-');
 
 type SwitchProps = {
   readonly label: string;
@@ -110,6 +119,7 @@ type SwitchProps = {
 
 function SwitchButton({ label, Icon, onPress }: SwitchProps) {
   const styles = useStyles(makeStyles);
+  const { goldText } = useT();
   if (!onPress) return null;
   return (
     <PressableScale
@@ -118,7 +128,7 @@ function SwitchButton({ label, Icon, onPress }: SwitchProps) {
       onPress={onPress}
       style={styles.switch}
     >
-      <Icon size={24} />
+      <Icon size={24} color={goldText} />
     </PressableScale>
   );
 }
@@ -144,5 +154,7 @@ const makeStyles = ({ muted, space }: ThemeTokens) =>
       alignItems: 'center',
       justifyContent: 'center',
     },
+    // As high as the chip: the field that is being typed in stays where it is.
+    foot: { minHeight: 36, justifyContent: 'center' },
     hint: { ...TYPE.caption, color: muted, textAlign: 'center' },
   });

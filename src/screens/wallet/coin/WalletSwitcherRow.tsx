@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { ChevronRight } from '../../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
@@ -11,6 +11,7 @@ import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { type AddressRow, toAddressRows } from '../../../wallet/wallet-rows.ts';
 import { WalletAddressSheet } from '../WalletAddressSheet.tsx';
 import { LabelEditModal } from './LabelEditModal.tsx';
+import { PanelRow } from './PanelRow.tsx';
 import { useMemberBalances } from './use-member-balances.ts';
 
 type Props = {
@@ -38,11 +39,9 @@ export function WalletSwitcherRow({ members, asset, accounts, currentAddress, on
   };
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
+      <PanelRow
         accessibilityLabel={t('Current wallet {name}. Tap to switch.', { name: name ?? '' })}
         onPress={() => setIsOpen(true)}
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
         <View style={styles.names}>
           <Text style={styles.caption}>{t('Current wallet')}</Text>
@@ -52,7 +51,7 @@ export function WalletSwitcherRow({ members, asset, accounts, currentAddress, on
         </View>
         <Text style={styles.caption}>{t('{count} addresses', { count: rows.length })}</Text>
         <ChevronRight size={16} color={muted} />
-      </Pressable>
+      </PanelRow>
       <WalletAddressSheet
         visible={isOpen}
         title={t('Choose a wallet')}
@@ -67,21 +66,8 @@ export function WalletSwitcherRow({ members, asset, accounts, currentAddress, on
   );
 }
 
-const makeStyles = ({ text, muted, panel, goldDim, line, r, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted }: ThemeTokens) =>
   StyleSheet.create({
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.sm,
-      minHeight: 52,
-      paddingVertical: space.sm,
-      paddingHorizontal: space.md,
-      backgroundColor: panel,
-      borderWidth: 1,
-      borderColor: line,
-      borderRadius: r,
-    },
-    pressed: { backgroundColor: goldDim },
     names: { flex: 1, minWidth: 0 },
     caption: { ...TYPE.caption, color: muted },
     name: { ...TYPE.bodyEmphasis, color: text },

@@ -13,9 +13,9 @@ import { hiddenKeyOf, useDetectedAssets } from '../../../wallet/detected/detecte
 import { hiddenTokens } from '../../../wallet/detected/hidden-list.ts';
 import { ensureDetected } from '../../../wallet/detected/token-detection.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { useAmounts } from '../coin/use-amounts.ts';
 import type { OpenedCoin } from '../home/opened-coin.ts';
 import { DetectedTokenRow } from './DetectedTokenRow.tsx';
-import { useTokenBalances } from './use-token-balances.ts';
 
 type Props = {
   readonly accounts: AccountMap;
@@ -26,7 +26,7 @@ type Props = {
 export function DetectedTokensSection({ accounts, onOpenCoin }: Props) {
   const owner = evmAddress(accounts);
   const { detected, hidden } = useDetectedAssets();
-  const balances = useTokenBalances(detected, owner);
+  const balances = useAmounts(detected.map((asset) => ({ key: asset.key, owner, asset })));
   useEffect(() => void ensureDetected(owner), [owner]);
   return (
     <>

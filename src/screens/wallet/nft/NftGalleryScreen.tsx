@@ -11,7 +11,7 @@ import { TYPE } from '../../../ui/typography.ts';
 import { chainLabel } from '../../../wallet/evm-chains.ts';
 import type { NftItem } from '../../../wallet/nft/nft-item.ts';
 import { ensureNftSweep, getNftState, subscribeNft } from '../../../wallet/nft/nfts.ts';
-import { useLongList } from '../coin/use-scroll-place.ts';
+import { useRowsNear } from '../coin/use-rows-near.ts';
 import { NftTile } from './NftTile.tsx';
 
 type Props = {
@@ -27,7 +27,7 @@ export function NftGalleryScreen({ route, address, onOpen }: Props) {
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
   const { items, loading, error } = useSyncExternalStore(subscribeNft, getNftState);
-  const { count, scrolling } = useLongList(route, LOWEST_TILE_PX / COLUMNS);
+  const { rows, scrolling } = useRowsNear(route, LOWEST_TILE_PX / COLUMNS);
   useEffect(() => void ensureNftSweep(address), [address]);
   return (
     <RefreshScrollView
@@ -55,7 +55,7 @@ export function NftGalleryScreen({ route, address, onOpen }: Props) {
             </Text>
           </View>
           <View style={styles.tiles}>
-            {group.slice(0, Math.max(0, count - before)).map((item) => (
+            {group.slice(0, Math.max(0, rows.end - before)).map((item) => (
               <NftTile key={item.key} item={item} onOpen={onOpen} />
             ))}
           </View>

@@ -11,7 +11,13 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 
 const CONFIRM_MS = 1500;
 
-export function AddressActions({ address }: { readonly address: string }) {
+type Props = {
+  readonly address: string;
+  /** Shorter where the address stands right above. */
+  readonly copyTitle?: string;
+};
+
+export function AddressActions({ address, copyTitle = t('Copy address') }: Props) {
   const styles = useStyles(makeStyles);
   const { onGold } = useT();
   const [isCopied, setIsCopied] = useState(false);
@@ -32,7 +38,7 @@ export function AddressActions({ address }: { readonly address: string }) {
     <View style={styles.row}>
       <ActionButton
         isPrimary
-        title={t('Copy address')}
+        title={copyTitle}
         done={isCopied ? t('Copied') : undefined}
         accessibilityLabel={isCopied ? t('Address copied') : t('Copy receive address')}
         icon={<Copy size={16} color={onGold} />}

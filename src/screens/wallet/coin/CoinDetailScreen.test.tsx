@@ -1,0 +1,104 @@
+// @vitest-environment happy-dom
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { toChecksumAddress } from '../../../core/evm-address.ts';
+import { replaceHttpClient } from '../../../platform/http.ts';
+import { readDrawnCode } from '../../../ui/qr/read-drawn-code.ts';
+import { getSendAssets } from '../../../wallet/assets.ts';
+import { clearLastGood, hydrateLastGood } from '../../../wallet/last-good.ts';
+import { addWallet, clearWalletRegistry } from '../../../wallet/registry.ts';
+import { CoinDetailScreen } from './CoinDetailScreen.tsx';
+import type { OpenedWallet } from './use-coin-wallet.ts';
+
+const OWN = `0x${'1a'.repeat(20)}`;
+const SECOND = `0x${'2b'.repeat(20)}`;
+const WATCHED = `0x${'3c'.repeat(20)}`;
+const USDC = '1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+const PATH = "m/44'/60'/1'/0/0";
+
+/** Two coins, or two million units of a token, at every address. */
+const answerAll = async (url: string, init?: RequestInit) => {
+  if (!init?.body) return Response.json({ status: '0', result: [] });
+  const { method } = JSON.parse(String(init.body));
+  const result = method === 'eth_getBalance' ? '0x1bc16d674ec80000' : `0x${(2e6).toString(16)}`;
+  return url ? Response.json({ id: 1, result }) : Response.error();
+};
+
+beforeEach(() => {
+  replaceHttpClient(answerAll);
+  addWallet({ coinId: 'ethereum', label: 'Daily', address: OWN, derivationPath: 'm' });
+  addWallet({ coinId: 'ethereum', label: null, address: SECOND, derivationPath: PATH });
+  addWallet({ coinId: 'ethereum', label: 'Aunt', address: WATCHED });
+});
+afterEach(() => {
+  cleanup();
+  clearWalletRegistry();
+  clearLastGood();
+});
+
+function open(key: string, wallet: OpenedWallet = {}, accounts = { ethereum: OWN }): void {
+  const asset = getSendAssets().find((each) => each.key === key);
+  if (!asset) throw new Error(`no asset ${key}`);
+  render(
+    <CoinDetailScreen
+      route={{ asset, ...wallet }}
+      accounts={accounts}
+      onBack={() => {}}
+      onOpenEntry={() => {}}
+    />,
+  );
+}
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+const selectSend = () => fireEvent.click(screen.getByRole('tab', { name: 'Send' }));
+const readCode = () => readDrawnCode(screen.getByRole('img', { name: /^QR code/ }));
+
+test.each([
+  ['the default one', {}, true],
+  ['a further one', { address: SECOND, path: PATH }, true],
+  ['a watched one', { address: WATCHED }, false],
+])('a wallet pays with its own key only: %s', (_, wallet, canSend) => {
+  open('native-1', wallet);
+  selectSend();
+  expect(screen.queryByRole('textbox', { name: 'Amount to send' }) !== null).toBe(canSend);
+  expect(screen.queryByText(/^Receiving only\./) !== null).toBe(!canSend);
+});
+
+test('a request names its chain, and is never made for a token', () => {
+  open('native-8453');
+  const amount = screen.getByRole('textbox', { name: 'Requested ETH amount' });
+  fireEvent.change(amount, { target: { value: '1.5' } });
+  expect(readCode()).toBe(`ethereum:${toChecksumAddress(OWN)}@8453?value=1500000000000000000`);
+  press('Clear requested amount');
+  expect(readCode()).toBe(toChecksumAddress(OWN));
+  cleanup();
+  open(USDC);
+  expect(screen.queryByRole('textbox')).toBeNull();
+});
+
+test('every amount is of the shown asset, also among the other wallets', async () => {
+  open(USDC);
+  await screen.findByText('2');
+  press('Current wallet Daily. Tap to switch.');
+  await waitFor(() => screen.getByRole('button', { name: /^USDC, 0x2b2b.*, 2, pencil renames$/ }));
+  press(/^Aunt, /);
+  screen.getByRole('button', { name: 'Current wallet Aunt. Tap to switch.' });
+  selectSend();
+  screen.getByText(/^Receiving only\./);
+});
+
+test('what could not be read is neither empty nor new', async () => {
+  hydrateLastGood('[["native-10","1500000000000000000"]]');
+  replaceHttpClient(async () => {
+    throw new TypeError('offline');
+  });
+  open('native-10');
+  screen.getByText('1.5');
+  await screen.findByText(/^Last known balance\./, {}, { timeout: 5000 });
+  await screen.findByText('Could not load activity', {}, { timeout: 5000 });
+});
+
+test('a coin without an address of its own never shows that of another', () => {
+  open('native-ripple');
+  screen.getByText('This coin is not available on this device.');
+  expect(screen.queryByRole('img')).toBeNull();
+});

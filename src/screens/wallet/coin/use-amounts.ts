@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react';
+import { COINS } from '../../../chains/coins.ts';
+import { getAssetBalance } from '../../../wallet/balance/read.ts';
+import { startRefresh } from '../../../wallet/balance/refresh.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+
+type Holding = {
+  /** What the amount is found by. */
+  readonly key: string;
+  readonly owner: string;
+  readonly asset: SendAsset;
+};
+
+/** In base units: null when nobody could tell, absent before that. */
+export type Amounts = Readonly<Record<string, string | null>>;
+
+/** Reads balances that no store keeps, once for each set of them. */
+export function useAmounts(holdings: readonly Holding[]): Amounts {
+  const [amounts, setAmounts] = useState<Amounts>({});
+  const names = holdings.map(({ key, owner }) => `${key} ${owner}`).join();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same holdings come in new lists
+  useEffect(() => {
+    let isWanted = true;
+    void readAmounts(holdings).then((read) => isWanted && setAmounts(read));
+    return () => {
+      isWanted = false;
+    };
+  }, [names]);
+  return amounts;
+}
+
+async function readAmounts(holdings: readonly Holding[]): Promise<Amounts> {
+  const refresh = startRefresh(true);
+  const reads = holdings.map(async ({ key, owner, asset }) => {
+    const account = { [COINS[asset.family].id]: owner };
+    return [key, await getAssetBalance(asset, account, refresh)] as const;
+  });
+  return Object.fromEntries(await Promise.all(reads));
+}
