@@ -35,6 +35,6 @@ test('a read that fails says why, and never rejects', async () => {
   const read = await hurry(getAssetBalanceDetailed(assetOf('native-1'), accounts));
   expect(read).toMatchObject({ ok: false, error: 'rpc returned no value' });
   expect(
-    (['evm', 'bitcoincash', 'monero', 'ton'] as const).map((family) => hasBalanceReader(family)),
+    (['evm', 'bitcoincash', 'monero', 'toString'] as const).map((family) => hasBalanceReader(family)),
   ).toEqual([true, true, true, false]);
 });
