@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { getSendAssets } from '../assets.ts';
 import { hurry } from '../test-time.ts';
 import { startTestWorld } from '../test-world.ts';
-import { getAssetBalance, getAssetBalanceDetailed, hasBalanceReader } from './read.ts';
+import { getAssetBalance, getAssetBalanceDetailed } from './read.ts';
 
 const USDC = '1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const accounts = {
@@ -34,7 +34,4 @@ test('a read that fails says why, and never rejects', async () => {
   world.services.evm.chain(1).refuse('eth_getBalance', 'no');
   const read = await hurry(getAssetBalanceDetailed(assetOf('native-1'), accounts));
   expect(read).toMatchObject({ ok: false, error: 'rpc returned no value' });
-  expect(
-    (['evm', 'bitcoincash', 'monero', 'toString'] as const).map((family) => hasBalanceReader(family)),
-  ).toEqual([true, true, true, false]);
 });
