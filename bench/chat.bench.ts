@@ -1,6 +1,8 @@
 import { privateKeyFromSeedWords } from 'nostr-tools/nip06';
 import { wrapEvent } from 'nostr-tools/nip59';
 import { generateSecretKey, getPublicKey } from 'nostr-tools/pure';
+import type { Page } from 'playwright-core';
+import type { Sandbox } from '../sandbox/sandbox.ts';
 import type { chat } from './chat-page/main.ts';
 import { report } from './kit.ts';
 import { withPage } from './page.ts';
@@ -22,22 +24,28 @@ const wraps = Array.from({ length: COUNT }, (_, at) => {
   return wrapEvent(message, sender, getPublicKey(secret));
 });
 
-await withPage('chat-page', async (page, sandbox) => {
+const receive = (page: Page, sandbox: Sandbox) => {
   for (const { store } of sandbox.services.chat.relays) for (const wrap of wraps) store.add(wrap);
-  await page.waitForFunction(() => 'chat' in window);
-  const { ms, longestPauseMs } = await page.evaluate(
-    ([phrase, count]) => window.chat.receive(phrase, count),
-    [PHRASE, COUNT] as const,
-  );
+  return page.evaluate(([phrase, count]) => window.chat.receive(phrase, count), [
+    PHRASE,
+    COUNT,
+  ] as const);
+};
+
+await withPage('chat-page', async (page, sandbox) => {
+  const { longestPauseMs } = await receive(page, sandbox);
+  const name = `longest pause while ${COUNT} waiting messages come, each from four relays`;
+  report(name, Math.round(longestPauseMs), 50, 'ms');
+});
+
+await withPage('chat-page', async (page, sandbox) => {
+  // Only a page's main thread can be slowed down, and both work beside it.
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  const { ms } = await receive(page, sandbox);
   const referenceMs = await page.evaluate(
     ([wraps, secret]) => window.chat.measureReference(wraps, secret),
     [wraps, [...secret]] as const,
   );
-  report(
-    `${COUNT} waiting messages, each from four relays`,
-    Math.round(ms),
-    Math.round(referenceMs),
-    'ms',
-  );
-  report('longest pause of the page meanwhile', Math.round(longestPauseMs), 50, 'ms');
+  report('until all are filed', Math.round(ms), Math.round(referenceMs), 'ms of the reference');
 });

@@ -65,7 +65,7 @@ journey('what was sent meanwhile arrives once and in order', async ({ browser })
   const expected: string[] = [];
   let aliceKey = '';
 
-  for (const days of [-8, -7, -5, -2, -1, 0]) {
+  for (const days of [-8, -7, -5, -2, -1, -0.5]) {
     const page = await start(alice, days);
     aliceKey = await unlock(page, ALICE);
     const texts = Array.from({ length: 25 }, (_, at) => `${days} days, ${at}`);
@@ -121,6 +121,8 @@ journey('a message to a full group outlives the app that sent it', async ({ brow
 
   for (const relay of relays) relay.judge(() => 'take');
   const again = await start(alice);
+  // The queue is empty until it was read.
+  await again.evaluate(() => window.phone.settle());
   await until(async () => (await again.evaluate(() => window.phone.countWaiting())) === 0);
   const recipients = relays[0]?.store.all().map(({ tags }) => tags[0]?.[1]);
   expect(recipients?.sort()).toEqual([bobKey, ...others].sort());

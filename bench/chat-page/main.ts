@@ -6,7 +6,8 @@ import { type DaduWalletCore, walletCore } from '../../src/platform/wallet-core.
 
 const core = walletCore as DaduWalletCore;
 
-const countMessages = () => Object.values(getChatState().convs).flat().length;
+const countMessages = () =>
+  Object.values(getChatState().convs).reduce((count, list) => count + list.length, 0);
 
 /** Opens the wallet while so many messages wait on the relays; the time until all are filed, in ms. */
 async function receive(phrase: string, count: number) {

@@ -1,5 +1,6 @@
 import { runAlways, runWhileOpen } from '../../src/app/run-engines.ts';
 import { getPersistence } from '../../src/app/stores.ts';
+import { buildGroupMessage } from '../../src/chat/build-envelope.ts';
 import { getChatState } from '../../src/chat/chat-store.ts';
 import {
   addContact,
@@ -18,14 +19,16 @@ const core = walletCore as DaduWalletCore;
 const accounts = { ethereum: `0x${'ab'.repeat(20)}` };
 let sessionToken = '';
 let endOpen = () => {};
+let aheadMs = 0;
+const { now } = Date;
+Date.now = () => now() + aheadMs;
 const signer = vaultChatCrypto(() => sessionToken);
 
 /** A phone without screens: what a user does in the messenger, by name. */
 export const phone = {
   /** Starts as the app does, with what is stored and locked; its clock can be off by some days. */
   start(days = 0): void {
-    const { now } = Date;
-    Date.now = () => now() + days * 86_400_000;
+    aheadMs = days * 86_400_000;
     getPersistence();
     runAlways();
   },
@@ -42,14 +45,17 @@ export const phone = {
   },
   async send(peer: string, ...texts: readonly string[]): Promise<void> {
     for (const text of texts) {
+      // Nobody writes two messages in a second, and messages are dated to the second.
+      aheadMs += 1000;
       const wrap = await sendDm(signer, peer, text);
       if (wrap) chatEngine.publish(wrap);
     }
   },
   async sendToGroup(members: readonly string[], text: string): Promise<void> {
     const group = createGroup('all', 'All', members, await signer.myPubkey());
-    const wraps = (group && (await sendGroupMessage(signer, group, text))) ?? [];
-    for (const wrap of wraps) chatEngine.publish(wrap);
+    if (!group) return;
+    const wraps = await sendGroupMessage(signer, group, buildGroupMessage(group, text));
+    for (const wrap of wraps ?? []) chatEngine.publish(wrap);
   },
   textsFrom: (key: string): string[] => (getChatState().convs[key] ?? []).map(({ text }) => text),
   countWaiting: (): number => getEventQueue().size,

@@ -109,7 +109,7 @@ export function createRelay(url: string) {
       event.tags.some((tag) => tag[0] === name && tag[1] === value);
     client.isKnown =
       isEvent(event) &&
-      verifyEvent({ ...event }) &&
+      verifyEvent(event) &&
       event.kind === AUTH_KIND &&
       Math.abs(Date.now() / 1000 - event.created_at) < 600 &&
       has('relay', url) &&
@@ -154,8 +154,7 @@ export type Relay = ReturnType<typeof createRelay>;
 
 function findFault(event: NostrEvent, bytes: number): string | null {
   if (bytes > LARGEST_EVENT_BYTES) return 'invalid: event too large';
-  // The check marks what it has seen; a copy is judged by itself.
-  if (!isEvent(event) || !verifyEvent({ ...event })) return 'invalid: bad event';
+  if (!isEvent(event) || !verifyEvent(event)) return 'invalid: bad event';
   const isAhead = event.created_at > Date.now() / 1000 + FURTHEST_AHEAD_SEC;
   return isAhead ? 'invalid: created_at is too far in the future' : null;
 }

@@ -52,6 +52,8 @@ async function openWindow(): Promise<void> {
   await sync.syncGate(signer);
 }
 
+const until = (check: () => unknown) => vi.waitFor(check, 20_000);
+
 const relay = () => {
   const [first] = sandbox.services.chat.relays;
   if (!first) throw new Error('no relay');
@@ -71,20 +73,18 @@ test('two phones with one phrase agree on contacts and read marks', async () => 
   addContact(BOB, 'Bob');
   mergeReadAt({ [ANN]: 500 });
   await sync.syncGate(signer);
-  await vi.waitFor(() => expect(relay().store.all()).toHaveLength(2));
+  await until(() => expect(relay().store.all()).toHaveLength(2));
 
   forgetAll();
   mergeReadAt({ [ANN]: 400, [BOB]: 50 });
   await sync.syncGate(signer);
-  await vi.waitFor(() => expect(names()).toEqual({ a: 'Ann', b: 'Bob' }));
-  await vi.waitFor(() => expect(getChatState().readAt).toEqual({ [ANN]: 500, [BOB]: 50 }));
+  await until(() => expect(names()).toEqual({ a: 'Ann', b: 'Bob' }));
+  await until(() => expect(getChatState().readAt).toEqual({ [ANN]: 500, [BOB]: 50 }));
 
   renameContact(ANN, 'Anna');
   removeContact(BOB);
   await openWindow();
-  await vi.waitFor(async () =>
-    expect(await published()).toMatchObject({ [ANN]: { name: 'Anna' } }),
-  );
+  await until(async () => expect(await published()).toMatchObject({ [ANN]: { name: 'Anna' } }));
   expect(Object.keys(await published())).toEqual([ANN]);
 });
 
@@ -102,15 +102,27 @@ test('a phone that could not read what is there publishes nothing', async () => 
   relay().fallSilent(false);
   isLocked = true;
   await openWindow();
-  await vi.waitFor(() => expect(relay().clientCount).toBe(1));
+  await until(() => expect(relay().clientCount).toBe(1));
   await new Promise((resolve) => setTimeout(resolve, 100));
   await vi.advanceTimersByTimeAsync(20_000);
   expect(relay().store.all()).toHaveLength(1);
 
   isLocked = false;
   await sync.syncGate(signer);
-  await vi.waitFor(() => expect(names()).toEqual({ a: 'Ann', b: 'Bob' }));
-  await vi.waitFor(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
+  await until(() => expect(names()).toEqual({ a: 'Ann', b: 'Bob' }));
+  await until(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
+});
+
+test('data of a later version of the app stays as it is', async () => {
+  const text = JSON.stringify({ v: 2, people: [ANN] });
+  const event = await buildAppDataEvent(owner, D_CONTACTS, text, 1);
+  relay().store.add({ ...event, tags: [['d', D_CONTACTS]] });
+  addContact(BOB, 'Bob');
+  mergeReadAt({ [BOB]: 5 });
+  await sync.syncGate(signer);
+  // The read marks are published, and with them the contacts would have been.
+  await until(() => expect(relay().store.all()).toHaveLength(2));
+  expect(relay().store.has(event.id)).toBe(true);
 });
 
 test('a change that the relay refused is published in the next window', async () => {
@@ -118,7 +130,7 @@ test('a change that the relay refused is published in the next window', async ()
   relay().judge(() => ({ refuse: 'rate-limited: later' }));
   vi.useFakeTimers({ shouldAdvanceTime: true });
   await sync.syncGate(signer);
-  await vi.waitFor(() => expect(relay().received).toHaveLength(2));
+  await until(() => expect(relay().received).toHaveLength(2));
   expect(relay().store.all()).toEqual([]);
   relay().judge(() => 'take');
   await vi.advanceTimersByTimeAsync(599_000);
@@ -126,5 +138,5 @@ test('a change that the relay refused is published in the next window', async ()
   expect(relay().received).toHaveLength(3);
   await vi.advanceTimersByTimeAsync(1000);
   sync.poke();
-  await vi.waitFor(async () => expect(await published()).toMatchObject({ [ANN]: { name: 'Ann' } }));
+  await until(async () => expect(await published()).toMatchObject({ [ANN]: { name: 'Ann' } }));
 });

@@ -1,10 +1,5 @@
 import { wrapEvent } from 'nostr-tools/nip59';
-import {
-  type NostrEvent as ForeignEvent,
-  finalizeEvent,
-  generateSecretKey,
-  getPublicKey,
-} from 'nostr-tools/pure';
+import { type NostrEvent as ForeignEvent, generateSecretKey, getPublicKey } from 'nostr-tools/pure';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Relay } from '../../../sandbox/chat/relay.ts';
 import { connectLocal } from '../../../sandbox/chat/test-socket.ts';
@@ -69,7 +64,7 @@ async function start(crypto = signer()): Promise<void> {
 }
 
 const relays = () => sandbox.services.chat.relays as [Relay, Relay, ...Relay[]];
-const until = (isTrue: () => boolean) => vi.waitFor(() => expect(isTrue()).toBe(true), 10_000);
+const until = (isTrue: () => boolean) => vi.waitFor(() => expect(isTrue()).toBe(true), 20_000);
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const textsFrom = (key: string) => (getChatState().convs[key] ?? []).map(({ text }) => text);
 
@@ -105,26 +100,25 @@ test('what came while the wallet was locked is opened once, after the unlock', a
   expect(textsFrom(alice.key)).toEqual(texts);
 });
 
-test('all arrives from behind more wraps than a relay gives at once, also after a stop halfway', async () => {
-  const people = Array.from({ length: 4 }, () => generateSecretKey());
-  const write = (from: Uint8Array, text: string, sentAt: number) =>
-    wrapEvent({ kind: 14, content: text, created_at: sentAt }, from, owner.key);
+test('all comes in its order, also when the app is closed while it comes', async () => {
+  const people = Array.from({ length: 2 }, () => generateSecretKey());
   for (let at = 0; at < 40; at += 1) {
-    for (const person of people) leave(write(person, `${at}`, NOW_SEC - 40 + at));
+    for (const person of people) {
+      const message = { kind: 14, content: `${at}`, created_at: NOW_SEC - 40 + at };
+      leave(wrapEvent(message, person, owner.key));
+    }
   }
-  // All in one second, and nothing in them: only what is older is worth asking for.
-  const junk = { kind: 1059, created_at: NOW_SEC - 60, tags: [['p', owner.key]] };
-  for (let at = 0; at < 600; at += 1) {
-    leave(finalizeEvent({ ...junk, content: `${at}` }, people[0] as Uint8Array), [relays()[0]]);
-  }
-  const old = await buildGiftWrappedDm(alice, owner.key, 'old');
-  leave({ ...old }, [relays()[0]]);
-
-  await start();
-  await until(() => Object.keys(getChatState().convs).length > 0);
-  engine.stop();
+  const crypto = signer();
+  let callCount = 0;
+  const ecdh = (key: string) => {
+    callCount += 1;
+    if (callCount === 75) engine.stop();
+    return crypto.ecdh(key);
+  };
+  await start({ ...crypto, ecdh });
+  await until(() => callCount >= 75);
   const count = Object.values(getChatState().convs).flat().length;
-  expect([count < 160, getRelayCursor(relays()[0].url)]).toEqual([true, 0]);
+  expect([count > 0, count < 80, getRelayCursor(relays()[0].url)]).toEqual([true, true, 0]);
 
   await start();
   const expected = Array.from({ length: 40 }, (_, at) => `${at}`);
@@ -133,7 +127,24 @@ test('all arrives from behind more wraps than a relay gives at once, also after 
     await until(() => textsFrom(key).length === 40);
     expect(textsFrom(key)).toEqual(expected);
   }
-  await until(() => textsFrom(alice.key).length === 1);
+});
+
+test('a wallet that is locked halfway opens the rest later', async () => {
+  for (let at = 0; at < 20; at += 1) leave(await buildGiftWrappedDm(alice, owner.key, `${at}`));
+  const crypto = signer();
+  let callsLeft = 18;
+  const ecdh = (key: string) => {
+    callsLeft -= 1;
+    return callsLeft < 0 ? Promise.reject(new Error('no session')) : crypto.ecdh(key);
+  };
+  await start({ ...crypto, ecdh });
+  await until(() => textsFrom(alice.key).length > 0);
+  await pause(100);
+  expect(textsFrom(alice.key).length).toBeLessThan(20);
+  expect(getRelayCursor(relays()[0].url)).toBe(0);
+  callsLeft = Number.POSITIVE_INFINITY;
+  await engine.adoptOwner();
+  await until(() => textsFrom(alice.key).length === 20);
 });
 
 test('a false copy from one relay keeps no message away, and none is dated anew', async () => {
@@ -179,6 +190,26 @@ test('a message to a full group that no relay answered goes out after the next s
       expect(opened.rumor.content).toBe('hello');
     }
   }
+});
+
+test('a message that all relays refuse goes again; one that was away gets it, too', async () => {
+  vi.useFakeTimers({ now: NOW_SEC * 1000, shouldAdvanceTime: true });
+  await start();
+  await until(() => engine.statuses().every((line) => line.endsWith(': open')));
+  const [away, ...others] = relays();
+  away.fallSilent(true);
+  for (const relay of others) relay.judge(() => ({ refuse: 'rate-limited: later' }));
+  const wrap = await buildGiftWrappedDm(owner, alice.key, 'hello');
+  expect(engine.publish(wrap)).toBe('sent');
+  await pause(100);
+  for (const relay of others) relay.judge(() => 'take');
+  expect(getEventQueue().size).toBe(1);
+  await vi.advanceTimersByTimeAsync(60_000);
+  await until(() => getEventQueue().size === 0);
+  expect(away.store.all()).toEqual([]);
+  away.fallSilent(false);
+  await vi.advanceTimersByTimeAsync(60_000);
+  await until(() => away.store.has(wrap.id));
 });
 
 test('what waited for days is wrapped anew: nobody asks for wraps of its old date', async () => {

@@ -5,6 +5,9 @@ export class WalletLocked extends Error {
   override readonly name = 'WalletLocked';
 }
 
+/** The vault signs payments, too: they wait for this many calls at most. */
+const CALLS_AT_ONCE = 6;
+
 export type OpeningCrypto = Pick<ChatCrypto, 'myPubkey' | 'ecdh' | 'verify'>;
 
 /**
@@ -12,13 +15,14 @@ export type OpeningCrypto = Pick<ChatCrypto, 'myPubkey' | 'ecdh' | 'verify'>;
  * not asked again. And a failure counts against a wrap only when the signer still works otherwise.
  */
 export function createOpeningCrypto(crypto: ChatCrypto): OpeningCrypto {
+  const inTurn = createTurns(CALLS_AT_ONCE);
   const shared = new Map<string, Promise<Uint8Array>>();
   const ownKey = crypto.myPubkey();
   ownKey.catch(() => {});
 
   async function ask(peerKey: string): Promise<Uint8Array> {
     try {
-      return await crypto.ecdh(peerKey);
+      return await inTurn(() => crypto.ecdh(peerKey));
     } catch (error) {
       await ownKey.then(crypto.ecdh).catch((cause) => {
         throw new WalletLocked('the wallet is locked', { cause });
@@ -38,7 +42,26 @@ export function createOpeningCrypto(crypto: ChatCrypto): OpeningCrypto {
       return known;
     },
     // False is also what a signer says that was just being replaced.
-    verify: async (key, id, signature) =>
-      (await crypto.verify(key, id, signature)) || crypto.verify(key, id, signature),
+    async verify(...signed) {
+      const check = () => crypto.verify(...signed);
+      return (await inTurn(check)) || inTurn(check);
+    },
+  };
+}
+
+/** Lets so many calls run at once; the others follow in their order. */
+function createTurns(count: number) {
+  const waiting: (() => void)[] = [];
+  let free = count;
+  return async <T>(call: () => Promise<T>): Promise<T> => {
+    if (free > 0) free -= 1;
+    else await new Promise<void>((resolve) => waiting.push(resolve));
+    try {
+      return await call();
+    } finally {
+      const next = waiting.shift();
+      if (next) next();
+      else free += 1;
+    }
   };
 }

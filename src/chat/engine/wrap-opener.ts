@@ -31,8 +31,7 @@ type Job = {
 
 type Opened = { readonly job: Job; readonly wrap: HandledWrap };
 
-/** The vault serves payments, too: they wait for these few calls at most. */
-const AT_ONCE = 4;
+const AT_ONCE = 24;
 const BATCH = 50;
 const MOST_WAITING = 5000;
 const MOST_CHARACTERS = 64 * 1024 * 1024;

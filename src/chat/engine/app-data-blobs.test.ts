@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest';
+import type { Contact, ContactsState } from '../contacts.ts';
+import {
+  blobText,
+  canonJson,
+  contactsBlobFrom,
+  mergeContactsBlob,
+  parseContactsBlob,
+  parseReadAtBlob,
+  readAtBlobFrom,
+} from './app-data-blobs.ts';
+
+const KEY = 'a'.repeat(64);
+const contact = (name: string, rev?: number, addedAt = 1): Contact => ({
+  pubkey: KEY,
+  name,
+  handle: null,
+  addedAt,
+  ...(rev !== undefined && { rev }),
+});
+/** A side that knows this contact, or when it was removed. */
+const side = (known?: Contact | null, removedAt?: number): ContactsState => ({
+  contacts: known ? { [KEY]: known } : {},
+  ...(removedAt && { tombstones: { [KEY]: removedAt } }),
+});
+
+test.each<[string, ContactsState, ContactsState, string | number | null]>([
+  ['the later change wins', side(contact('own', 2000)), side(contact('other', 2001)), 'other'],
+  ['a tie leaves the own copy', side(contact('own', 2000)), side(contact('other', 2000)), null],
+  [
+    'without a revision the first day counts',
+    side(contact('own')),
+    side(contact('other', 1001)),
+    'other',
+  ],
+  ['an unknown contact is taken', side(), side(contact('other', 0)), 'other'],
+  ['a removal ends an older change', side(contact('own', 2000)), side(null, 2000), 2000],
+  ['a later change outlives a removal', side(null, 2000), side(contact('other', 2001)), 'other'],
+  ['a later own change does as well', side(contact('own', 2001)), side(null, 2000), null],
+  ['a removal of what nobody has is kept', side(), side(null, 7), 7],
+  ['of two removals the other is known', side(null, 5), side(null, 7), null],
+])('%s', (_, own, other, expected) => {
+  const merged = mergeContactsBlob(own, contactsBlobFrom(other));
+  expect(merged && (merged.contacts[KEY]?.name ?? merged.tombstones?.[KEY])).toBe(expected);
+  if (merged?.contacts[KEY]) expect(merged.tombstones).toBeUndefined();
+});
+
+test('what comes from the relay is taken field by field', () => {
+  const other = { name: 5, handle: 'x'.repeat(70), addedAt: '7', rev: null };
+  const contacts = { [KEY]: other, [KEY.toUpperCase()]: other, [`${KEY.slice(1)}b`]: 'text' };
+  const tombstones = { [KEY]: '5', [`b${KEY.slice(1)}`]: 9, [`c${KEY.slice(1)}`]: -1 };
+  expect(parseContactsBlob(JSON.stringify({ v: 1, contacts, tombstones }))).toEqual({
+    v: 1,
+    contacts: { [KEY]: { name: null, handle: 'x'.repeat(64), addedAt: 7, rev: 0 } },
+    tombstones: { [`b${KEY.slice(1)}`]: 9 },
+  });
+  expect(parseReadAtBlob('{"v":1,"readAt":{"g:a":3,"":4,"b":"5"}}')?.readAt).toEqual({ 'g:a': 3 });
+  for (const text of ['', '[]', '{"v":2,"contacts":{},"readAt":{}}', '{"v":1}']) {
+    expect([parseContactsBlob(text), parseReadAtBlob(text)]).toEqual([null, null]);
+  }
+});
+
+test('the same data has the same text, and never more of it than a relay takes', () => {
+  expect(canonJson({ b: [{ d: 1, c: 2 }], a: null })).toBe('{"a":null,"b":[{"c":2,"d":1}]}');
+  const marks = Array.from(
+    { length: 2000 },
+    (_, at) => [`g:${at}`.padEnd(40, 'x'), at + 1] as const,
+  );
+  const text = blobText(readAtBlobFrom(Object.fromEntries(marks)));
+  expect(text.length).toBeLessThanOrEqual(40_960);
+  const kept = Object.values(parseReadAtBlob(text)?.readAt ?? {});
+  expect(Math.min(...kept)).toBe(2001 - kept.length);
+});

@@ -1,0 +1,89 @@
+import { expect, test, vi } from 'vitest';
+import { createRelayStore } from '../../../sandbox/chat/relay-store.ts';
+import { eventId, type NostrEvent } from '../../core/nostr/events.ts';
+import type { RelayClient, RelayFilter } from '../../core/nostr/relay-client.ts';
+import { RelayInbox } from './relay-inbox.ts';
+import type { Outcome } from './wrap-opener.ts';
+
+const OWNER = 'a'.repeat(64);
+const NOW_SEC = Math.floor(Date.now() / 1000);
+
+function wrap(created_at: number, content: string): NostrEvent {
+  const event = { pubkey: 'b'.repeat(64), created_at, kind: 1059, tags: [['p', OWNER]], content };
+  return { id: eventId(event), ...event, sig: 'c'.repeat(128) };
+}
+
+/** A relay with these events that answers at once; `onPage` can add to a page before its end. */
+function createWorld(
+  events: readonly NostrEvent[],
+  onPage = (_deliver: (event: NostrEvent) => void) => {},
+) {
+  const store = createRelayStore();
+  const add = (event: NostrEvent) => store.add({ ...event, tags: [['p', OWNER]] });
+  for (const event of events) add(event);
+  const opened: string[] = [];
+  const advanceCursor = vi.fn();
+  const open = vi.fn(async ({ content }: NostrEvent): Promise<Outcome> => {
+    if (opened.includes(content)) return 'known';
+    opened.push(content);
+    return 'filed';
+  });
+
+  function answer(subscriptionId: string, filters: readonly RelayFilter[]): void {
+    inbox.takeRequest(subscriptionId);
+    const deliver = (event: NostrEvent) => void inbox.takeEvent(event, subscriptionId);
+    for (const event of store.find(filters as [])) deliver(event);
+    onPage(deliver);
+    inbox.takeEose(subscriptionId);
+  }
+  const relay: Partial<RelayClient> = {
+    url: 'wss://relay.example',
+    subId: 'main',
+    subscribe: (filters) => answer('main', filters),
+    subscribeNamed: (name, filters) => answer(`main-${name}`, filters),
+    closeNamed: () => {},
+  };
+  const options = { relay: relay as RelayClient, open, getCursor: () => 0, advanceCursor };
+  const inbox = new RelayInbox(options);
+  return { inbox, opened, open, advanceCursor, add };
+}
+
+const until = (isTrue: () => boolean) => vi.waitFor(() => expect(isTrue()).toBe(true), 10_000);
+
+test('everything comes, whatever lies in one second', async () => {
+  const events = [
+    ...Array.from({ length: 120 }, (_, at) => wrap(NOW_SEC - at, `new ${at}`)),
+    ...Array.from({ length: 700 }, (_, at) => wrap(NOW_SEC - 500, `junk ${at}`)),
+    ...Array.from({ length: 70 }, (_, at) => wrap(NOW_SEC - 1000 - at, `old ${at}`)),
+  ];
+  const { inbox, opened, advanceCursor } = createWorld(events);
+  inbox.subscribe(OWNER);
+  await until(() => advanceCursor.mock.calls.length > 0);
+  const count = (kind: string) => opened.filter((content) => content.startsWith(kind)).length;
+  expect([count('new'), count('junk') >= 500, count('old')]).toEqual([120, true, 70]);
+  expect(advanceCursor.mock.calls[0]).toEqual(['wss://relay.example', NOW_SEC]);
+});
+
+test('a new wrap with an old date, in the middle of the stored ones, hides none of them', async () => {
+  const events = Array.from({ length: 200 }, (_, at) => wrap(NOW_SEC - at * 60, `${at}`));
+  let pageCount = 0;
+  const { inbox, opened, advanceCursor } = createWorld(events, (deliver) => {
+    pageCount += 1;
+    if (pageCount === 1) deliver(wrap(NOW_SEC - 172_000, 'live'));
+  });
+  inbox.subscribe(OWNER);
+  await until(() => advanceCursor.mock.calls.length > 0);
+  expect(opened).toHaveLength(201);
+});
+
+test('the cursor stays while a wrap that was dropped is still missing', async () => {
+  const { inbox, open, advanceCursor } = createWorld([wrap(NOW_SEC, 'a'), wrap(NOW_SEC - 1, 'b')]);
+  open.mockResolvedValueOnce('dropped');
+  vi.useFakeTimers();
+  inbox.subscribe(OWNER);
+  await vi.advanceTimersByTimeAsync(59_000);
+  expect(advanceCursor).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(advanceCursor).toHaveBeenCalled();
+  vi.useRealTimers();
+});
