@@ -34,8 +34,17 @@ function show(...entries: object[]): void {
   );
 }
 
-beforeEach(clearOutbox);
 afterEach(cleanup);
+
+test('a list that was not read yet is not called empty', async () => {
+  render(<QueuedSendsScreen />);
+  expect(screen.getByText('Not read yet')).toBeDefined();
+  hydrateOutbox(null);
+  hydrateTombstones(null);
+  await screen.findByText('Nothing queued');
+});
+
+beforeEach(clearOutbox);
 
 test.each([
   ['a queued intent', intent, ['Cancel send']],

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { t } from '../i18n/translate.ts';
 import { EmptyState } from '../ui/components/EmptyState.tsx';
@@ -9,7 +9,7 @@ import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import { OutboxRow } from './OutboxRow.tsx';
-import { getOutbox, subscribeOutbox } from './outbox.ts';
+import { getOutbox, isOutboxRead, subscribeOutbox, whenOutboxRead } from './outbox.ts';
 
 /** Everything that waits on this phone to reach a chain. */
 export function QueuedSendsScreen() {
@@ -24,11 +24,7 @@ export function QueuedSendsScreen() {
         )}
       </Text>
       {entries.length === 0 ? (
-        <EmptyState
-          icon={<Hourglass size={26} />}
-          title={t('Nothing queued')}
-          hint={t('Sends you make while offline will wait here.')}
-        />
+        <NothingQueued />
       ) : (
         <GroupedList>
           {entries.map((entry) => (
@@ -37,6 +33,25 @@ export function QueuedSendsScreen() {
         </GroupedList>
       )}
     </ScrollView>
+  );
+}
+
+/** Until the phone has read what it stores, nobody knows. */
+function NothingQueued() {
+  const [isRead, setIsRead] = useState(isOutboxRead);
+  useEffect(() => void whenOutboxRead().then(() => setIsRead(true)), []);
+  return isRead ? (
+    <EmptyState
+      icon={<Hourglass size={26} />}
+      title={t('Nothing queued')}
+      hint={t('Sends you make while offline will wait here.')}
+    />
+  ) : (
+    <EmptyState
+      icon={<Hourglass size={26} />}
+      title={t('Not read yet')}
+      hint={t('This phone is still reading the payments that it has stored.')}
+    />
   );
 }
 

@@ -108,6 +108,8 @@ test('the network at the decision counts, whatever the sheet said', async () => 
   expect(openRequest().deferred).toBe(true);
   recordNetSuccess();
   openRequest().onDecide(true, 'soft');
+  flow.refuse('no quote for MAX');
+  expect(reached()).toBe('sending');
   await vi.waitFor(() => expect(reached()).toBe('sent'));
   expect(pay).toHaveBeenCalledExactlyOnceWith(other.draft, { reviewed: 'fee' });
   expect(getOutbox()).toHaveLength(1);

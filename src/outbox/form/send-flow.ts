@@ -110,7 +110,10 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
     get: step.get,
     subscribe: step.subscribe,
     review,
-    refuse: (reason: string) => step.set({ kind: 'refused', reason }),
+    /** Nothing that is under way is disturbed. */
+    refuse(reason: string): void {
+      if (['edit', 'refused'].includes(step.get().kind)) step.set({ kind: 'refused', reason });
+    },
     /** The user changed the form: what was made ready no longer holds. */
     edit(): void {
       if (['building', 'refused', 'approval'].includes(step.get().kind)) step.set(EDIT);
