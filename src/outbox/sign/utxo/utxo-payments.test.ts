@@ -181,6 +181,23 @@ describe('what the network does to a payment', () => {
     }
   });
 
+  test('a payment that was given up does not take back what the next one spends', async () => {
+    coin.isMining = false;
+    coin.setFunds(draft.fromAddress, 1_000_000);
+    coin.onNextSend('vanish');
+    const payAgain = () => hurry(app.payNow(draft, { purpose: 'a gift' }));
+    await payAgain();
+    coin.drop(coin.transactions.at(-1)?.txid ?? '');
+    coin.behave('normal');
+    app.discardIntent(first()?.id ?? '');
+    // The next one is on its way, and no node has it yet.
+    coin.onNextSend('swallow');
+    expect(await pay('5000')).toMatchObject({ kind: 'sent' });
+    await payAgain();
+    await waitUntil(() => received() > 0);
+    expect(received()).toBe(5000);
+  });
+
   test('a refusal is told in the words of the node, and leaves nothing behind', async () => {
     await expect(pay('200', { feeBase: 560, feeRate: 4 })).rejects.toThrow(/^dust$/);
     expect(app.outboxToJson()).toBe('[]');

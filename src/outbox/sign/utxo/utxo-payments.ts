@@ -70,6 +70,10 @@ async function sign(
   { walletCore, sessionToken, used, earlier, reviewed }: SignContext,
 ): Promise<Signed> {
   checkAmount(amountBase);
+  // Given up for a while, its outputs may have gone to another payment.
+  if (earlier.some(({ slots }) => slots.some((slot) => used.has(slot)))) {
+    throw new PaymentRefusal('later', SLOT_HELD);
+  }
   const funds = await readFunds(coin, fromAddress, used);
   const last = earlier.at(-1);
   const note = last && readNote(last);
