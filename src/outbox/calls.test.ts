@@ -1,5 +1,5 @@
 import { encodeFunctionData, erc20Abi } from 'viem';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { hurry, passTime } from '../wallet/test-time.ts';
 import type { PaymentFamily, PayOptions, Signed } from './payment.ts';
 import { draftTo, owner, payElsewhere, paymentsTo, waitUntil } from './test-app.ts';
@@ -102,6 +102,18 @@ test('a call is signed with the nonce that was shown, or not at all', async () =
   expect(await call(app.signEvmCall({ ...approval(), nonce: next }))).toMatchObject({
     kind: 'sent',
   });
+});
+
+test('a node that lags behind gives no nonce out twice; after two minutes the chain is right', async () => {
+  await hurry(app.payNow(draftTo(to)));
+  await passTime(10_000);
+  const used = chain().nonceOf(owner.address) - 1;
+  const count = vi.spyOn(chain(), 'nonceOf').mockReturnValue(used);
+  const next = async () => Number(await hurry(app.freeEvmNonce(1, owner.address)));
+  expect(await next()).toBe(used + 1);
+  await passTime(120_000);
+  expect(await next()).toBe(used);
+  count.mockRestore();
 });
 
 test('two payments never share an id or a slot: the second is signed again', async () => {

@@ -1,3 +1,4 @@
+import { pause } from '../core/pace.ts';
 import { en } from '../core/text.ts';
 import { withLimit } from '../core/with-limit.ts';
 import { chainKey, type Intent, type OutboxDraft, signerKey } from './entry.ts';
@@ -174,6 +175,8 @@ async function lookForAWhile(id: string): Promise<Sight | null> {
     const payment = getPayment(id);
     const leftMs = deadline - Date.now();
     if (!payment || leftMs <= 0) return sight;
+    // Whoever follows the payments has seen more.
+    if (payment.end) return { fate: payment.end, txid: signaturesOf(payment).at(-1)?.txid ?? '' };
     sight = await withLimit(lookFor(payment), leftMs, 'no answer in time').catch(() => null);
     if (sight && sight.fate !== 'missing') return sight;
   }
@@ -190,5 +193,3 @@ function conclude({ id }: Intent, { fate, txid }: Sight): Delivery | Again {
 
 const sharesSlot = (one: Signed, other: Signed): boolean =>
   one.slots.some((slot) => other.slots.includes(slot));
-
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));

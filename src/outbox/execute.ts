@@ -1,3 +1,4 @@
+import { pause } from '../core/pace.ts';
 import { en } from '../core/text.ts';
 import { getWalletRegistry } from '../wallet/registry.ts';
 import type { Family } from '../wallet/send-asset.ts';
@@ -106,7 +107,7 @@ const repeatCall: PaymentFamily['sign'] = async (_, { earlier }) => {
 async function lookTwice(look: () => Promise<Fate>): Promise<Fate> {
   const fate = await look();
   if (fate !== 'dead') return fate;
-  await new Promise((resolve) => setTimeout(resolve, SECOND_LOOK_MS));
+  await pause(SECOND_LOOK_MS);
   return look();
 }
 

@@ -1,3 +1,4 @@
+import { pause } from '../core/pace.ts';
 import { en } from '../core/text.ts';
 import type { OpenContext } from './exec-result.ts';
 import { PaymentRefusal } from './refusal.ts';
@@ -20,7 +21,7 @@ export function openPaySession(context: OpenContext): () => void {
 export async function whenPaySession(): Promise<OpenContext> {
   for (let waitedMs = 0; waitedMs < OPENING_LIMIT_MS; waitedMs += GLANCE_MS) {
     if (session) return session;
-    await new Promise((resolve) => setTimeout(resolve, GLANCE_MS));
+    await pause(GLANCE_MS);
   }
   throw new PaymentRefusal('later', en('The wallet is locked. Unlock it and try again.'));
 }

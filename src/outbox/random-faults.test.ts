@@ -1,0 +1,136 @@
+import { expect, test } from 'vitest';
+import type { Reaction } from '../../sandbox/evm/node.ts';
+import type { Behaviour } from '../../sandbox/host.ts';
+import { mulberry32 } from '../core/mulberry32.ts';
+import { passTime } from '../wallet/test-time.ts';
+import { startTestWorld } from '../wallet/test-world.ts';
+import { draftTo, payElsewhere, paymentsTo, startApp, type TestApp } from './test-app.ts';
+
+const world = startTestWorld();
+/** `RUNS=500` looks for what a few can't find. */
+const RUNS = Number(process.env.RUNS ?? 6);
+
+const REACTIONS: readonly Reaction[] = [
+  ...(['answer', 'break-off', 'vanish', 'silence'] as const),
+  ...(['already-known', 'wrong-id', 'swallow'] as const),
+];
+const BEHAVIOURS: readonly Behaviour[] = [
+  ...(['normal', 'normal', 'gone', 'silent'] as const),
+  ...[{ status: 503 }, { delayMs: 700 }, { delayMs: 6000 }],
+];
+
+type Order = {
+  readonly to: string;
+  readonly purpose?: string;
+  readonly isQueued: boolean;
+  isGivenUp: boolean;
+  /** What the user was told last. */
+  told?: string;
+};
+
+test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
+  'run %i: faults, endings and presses at random pay nobody twice, and leave nothing unsaid',
+  { timeout: 60_000 },
+  async (run) => {
+    const random = mulberry32(run);
+    const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
+    const chain = world.services.evm.chain(1);
+    const disk: { outbox: string | null } = { outbox: null };
+    const orders: Order[] = [];
+    let life = { left: 0 };
+
+    async function start(): Promise<TestApp> {
+      const own = { left: Number.POSITIVE_INFINITY };
+      life = own;
+      const next = await startApp({ disk, stepsLeft: () => own.left-- });
+      await next.unlock();
+      return next;
+    }
+    let app = await start();
+
+    function pay(order: Order): void {
+      const asked = app;
+      const tell = (told: string) => {
+        if (app === asked) order.told = told;
+      };
+      app.payNow(draftTo(order.to), { purpose: order.purpose ?? '' }).then(
+        ({ kind }) => tell(kind),
+        () => tell('rejected'),
+      );
+    }
+    function order(kind: 'online' | 'queued' | 'purpose'): void {
+      const to = `0x${run.toString(16)}a${orders.length.toString(16)}`.padEnd(42, 'b');
+      const purpose = kind === 'purpose' && { purpose: to };
+      const next: Order = { to, ...purpose, isQueued: kind === 'queued', isGivenUp: false };
+      orders.push(next);
+      if (next.isQueued) app.enqueue(draftTo(to));
+      else pay(next);
+    }
+
+    const events: readonly (() => unknown)[] = [
+      () => order('online'),
+      () => order('queued'),
+      () => order('purpose'),
+      () => orders.filter(({ purpose }) => purpose).forEach(pay),
+      () => app.retryAll(),
+      () => {
+        const parked = app.getOutbox().find(({ status }) => status === 'parked');
+        const given = orders.find(({ to }) => to === parked?.to);
+        if (given) given.isGivenUp = true;
+        app.discardIntent(parked?.id ?? '');
+      },
+      async () => {
+        life.left = Math.floor(random() * 8);
+        await passTime(2000);
+        life.left = 0;
+        app.end();
+        app = await start();
+      },
+      () => chain.onNextSend(pick(REACTIONS)),
+      () => chain.onNextSend(pick(REACTIONS)),
+      () => pick(chain.nodes).behave(pick(BEHAVIOURS)),
+      () => pick(chain.nodes).fallBehind(random() < 0.5),
+      () => chain.behave(pick(['normal', 'gone'])),
+      () => {
+        chain.isMining = !chain.isMining;
+      },
+      () => {
+        chain.countsWaiting = !chain.countsWaiting;
+      },
+      () => {
+        const waiting = chain.transactions.filter(({ state }) => state === 'pending');
+        if (waiting.length > 0) chain.drop(pick(waiting).hash);
+      },
+      () => chain.raiseFees(pick([0.5, 1.5])),
+      () => payElsewhere(chain).catch(() => {}),
+    ];
+
+    for (let step = 0; step < 40; step += 1) {
+      await pick(events)();
+      await passTime(pick([200, 1000, 3000, 10_000]));
+    }
+
+    chain.onNextSend(null);
+    chain.behave('normal');
+    for (const node of chain.nodes) node.fallBehind(false);
+    chain.fees = { ...chain.network.fees, baseFee: 1n };
+    chain.countsWaiting = true;
+    chain.isMining = true;
+    for (let rounds = 0; rounds < 12; rounds += 1) {
+      await passTime(30_000);
+      app.retryAll();
+      // Closes the gaps that given up payments have left.
+      if (rounds > 5) void app.payNow(draftTo(`0x${'99'.repeat(20)}`)).catch(() => {});
+    }
+    await passTime(30_000);
+    expect(app.getOutbox()).toEqual([]);
+    for (const { to, isQueued, isGivenUp, told = '' } of orders) {
+      const count = paymentsTo(chain, to).length;
+      const isOwed = isQueued || ['sent', 'unanswered'].includes(told);
+      expect(count, `${to}, told: ${told}`).toBeLessThan(2);
+      if (isOwed && !isGivenUp) expect(count, `${to}, told: ${told}`).toBe(1);
+    }
+    chain.fees = chain.network.fees;
+    app.end();
+  },
+);
