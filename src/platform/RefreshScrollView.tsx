@@ -16,7 +16,8 @@ type Position = { readonly clientX: number; readonly clientY: number };
 
 type Props = ScrollViewProps & {
   readonly refreshing: boolean;
-  readonly onRefresh: () => void;
+  /** Without it nothing can be pulled. */
+  readonly onRefresh: (() => void) | undefined;
   readonly tintColor?: string;
   /** The disc under the spinner, which lies over the content. */
   readonly discColor?: string;
@@ -44,9 +45,14 @@ export function RefreshScrollView({
     const node = scroll.current?.getScrollableNode() as unknown as HTMLElement | undefined;
     const indicator = spinner.current as unknown as HTMLElement | null;
     if (!node || !indicator) return;
-    return followPull(node, indicator, () => {
-      if (!state.current.refreshing) state.current.onRefresh();
-    });
+    return followPull(
+      node,
+      indicator,
+      () => state.current.onRefresh !== undefined,
+      () => {
+        if (!state.current.refreshing) state.current.onRefresh?.();
+      },
+    );
   }, []);
 
   return (
@@ -69,7 +75,12 @@ export function RefreshScrollView({
 }
 
 /** Draws the pull straight into the indicator's style: a finger moves faster than React renders. */
-function followPull(node: HTMLElement, indicator: HTMLElement, onRelease: () => void): () => void {
+function followPull(
+  node: HTMLElement,
+  indicator: HTMLElement,
+  canPull: () => boolean,
+  onRelease: () => void,
+): () => void {
   let start: { readonly x: number; readonly y: number } | null = null;
   let pull = 0;
 
@@ -79,7 +90,7 @@ function followPull(node: HTMLElement, indicator: HTMLElement, onRelease: () => 
     indicator.style.transform = pull > 0 ? `translateY(${pull}px)` : '';
   };
   const begin = (target: EventTarget | null, { clientX: x, clientY: y }: Position) => {
-    start = isAtTop(target as Element | null, node) ? { x, y } : null;
+    start = canPull() && isAtTop(target as Element | null, node) ? { x, y } : null;
   };
   const move = ({ clientX, clientY }: Position) => {
     if (!start) return;

@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useRef } from 'react';
-import { PanResponder, ScrollView, StyleSheet, View } from 'react-native';
+import { PanResponder, StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { RefreshScrollView } from '../../../platform/RefreshScrollView.tsx';
 import { SegmentedControl } from '../../../ui/components/SegmentedControl.tsx';
@@ -27,67 +27,62 @@ type Props = Omit<PanelProps, 'onBack'> & {
 };
 
 /** The body of a coin's page: what the wallet has, and what can be done with it. */
-export function CoinActions(props: Props) {
-  const { asset, wallet, page, change, hero } = props;
+export function CoinActions({ route, hero, activity, refreshing, refresh, ...panel }: Props) {
+  const { asset, wallet, page, change, onPrev, onNext } = panel;
   const styles = useStyles(makeStyles);
-  const tabs: readonly CoinTab[] = [
-    'receive',
-    ...PANELS.filter((tab) => COIN_PANELS[tab].isThere(asset)),
-  ];
-  const head = (
-    <>
-      {hero}
-      {tabs.length > 1 && (
-        <SegmentedControl
-          options={tabs}
-          value={page.tab}
-          onChange={(tab) => change({ tab })}
-          labelFor={(tab) => (tab === 'receive' ? t('Receive') : t(COIN_PANELS[tab].title))}
-          accessibilityLabel={t('Receive, send, buy, sell, swap, or bridge {symbol}', {
-            symbol: asset.symbol,
-          })}
-        />
-      )}
-    </>
-  );
-  if (page.tab === 'receive') return <ReceiveTab {...props} hero={head} />;
+  const { bg, gold } = useT();
+  const { pad, ref, onLayout } = useKbPad();
+  const { scrolling } = useScrollPlace(route);
+  const isReceiving = page.tab === 'receive';
+  const { panHandlers } = useSwipe(isReceiving ? { onPrev, onNext } : {});
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      style={styles.form}
-      contentContainerStyle={styles.page}
-    >
-      <View style={styles.head}>{head}</View>
-      {COIN_PANELS[page.tab].draw({ asset, wallet, onBack: () => change({ tab: 'receive' }) })}
-    </ScrollView>
+    <View ref={ref} onLayout={onLayout} style={styles.fill} {...panHandlers}>
+      <RefreshScrollView
+        {...scrolling}
+        refreshing={refreshing}
+        onRefresh={isReceiving ? refresh : undefined}
+        tintColor={gold}
+        discColor={bg}
+        keyboardShouldPersistTaps="handled"
+        style={[OWN_SWIPES, !isReceiving && styles.form]}
+        contentContainerStyle={styles.page}
+      >
+        <View style={styles.head}>
+          {hero}
+          <Tabs {...panel} />
+        </View>
+        {page.tab === 'receive' ? (
+          <View style={[styles.receive, { paddingBottom: pad + BOTTOM }]}>
+            <ReceivePanel {...panel} />
+            {activity}
+          </View>
+        ) : (
+          // The forms make room for the keyboard themselves.
+          COIN_PANELS[page.tab].draw({ asset, wallet, onBack: () => change({ tab: 'receive' }) })
+        )}
+      </RefreshScrollView>
+    </View>
   );
 }
 
 const PANELS = Object.keys(COIN_PANELS) as readonly (keyof typeof COIN_PANELS)[];
 
-function ReceiveTab({ route, hero, activity, refreshing, refresh, ...panel }: Props) {
-  const styles = useStyles(makeStyles);
-  const { bg, gold } = useT();
-  const { pad, ref: padRef, onLayout } = useKbPad();
-  const { scrolling } = useScrollPlace(route);
-  const { panHandlers } = useSwipe(panel.onPrev, panel.onNext);
+function Tabs({ asset, page, change }: Pick<Props, 'asset' | 'page' | 'change'>) {
+  const tabs: readonly CoinTab[] = [
+    'receive',
+    ...PANELS.filter((tab) => COIN_PANELS[tab].isThere(asset)),
+  ];
+  if (tabs.length === 1) return null;
   return (
-    <View ref={padRef} onLayout={onLayout} style={styles.fill} {...panHandlers}>
-      <RefreshScrollView
-        {...scrolling}
-        refreshing={refreshing}
-        onRefresh={refresh}
-        tintColor={gold}
-        discColor={bg}
-        keyboardShouldPersistTaps="handled"
-        style={OWN_SWIPES}
-        contentContainerStyle={[styles.head, { paddingBottom: pad + BOTTOM }]}
-      >
-        {hero}
-        <ReceivePanel {...panel} />
-        {activity}
-      </RefreshScrollView>
-    </View>
+    <SegmentedControl
+      options={tabs}
+      value={page.tab}
+      onChange={(tab) => change({ tab })}
+      labelFor={(tab) => (tab === 'receive' ? t('Receive') : t(COIN_PANELS[tab].title))}
+      accessibilityLabel={t('Receive, send, buy, sell, swap, or bridge {symbol}', {
+        symbol: asset.symbol,
+      })}
+    />
   );
 }
 
@@ -99,19 +94,19 @@ const SWIPE_PX = 40;
 /** How much more to the side than up or down. */
 const SIDEWAYS = 2.5;
 
-function useSwipe(onRight: (() => void) | undefined, onLeft: (() => void) | undefined) {
-  const latest = useRef({ onRight, onLeft });
-  latest.current = { onRight, onLeft };
+function useSwipe(actions: Partial<Pick<Props, 'onPrev' | 'onNext'>>) {
+  const latest = useRef(actions);
+  latest.current = actions;
   return useMemo(
     () =>
       PanResponder.create({
         onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-          latest.current.onLeft !== undefined &&
+          latest.current.onNext !== undefined &&
           Math.abs(dx) > SWIPE_PX &&
           Math.abs(dx) > SIDEWAYS * Math.abs(dy),
         onPanResponderRelease: (_, { dx }) => {
-          if (dx <= -SWIPE_PX) latest.current.onLeft?.();
-          if (dx >= SWIPE_PX) latest.current.onRight?.();
+          if (dx <= -SWIPE_PX) latest.current.onNext?.();
+          if (dx >= SWIPE_PX) latest.current.onPrev?.();
         },
       }),
     [],
@@ -127,4 +122,5 @@ const makeStyles = ({ bg, space }: ThemeTokens) =>
     form: { backgroundColor: bg },
     page: { flexGrow: 1 },
     head: { gap: space.md, padding: space.gutter, paddingTop: space.md },
+    receive: { paddingHorizontal: space.gutter },
   });

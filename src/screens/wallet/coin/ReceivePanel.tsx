@@ -146,7 +146,7 @@ const SWITCH_WIDTH = 44;
 
 const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
-    panel: { gap: space.md, marginTop: space.lg },
+    panel: { gap: space.md },
     codeRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
     switch: {
       width: SWITCH_WIDTH,
