@@ -196,6 +196,18 @@ test('an unreachable host is a load failure; a slow one and an HTTP error are no
   await hear('failure', 2);
 });
 
+test('an app that is too busy to listen takes no site for unreachable', async () => {
+  await page.evaluate(() => {
+    setInterval(() => {
+      const untilMs = performance.now() + 600;
+      while (performance.now() < untilMs);
+    });
+  });
+  await show({ startUrl: `${sites.accountsOrigin}/` });
+  await hear('start');
+  expect((await heard()).filter(([name]) => name === 'failure')).toEqual([]);
+});
+
 test('a JSON answer is the text of its page, to the letter', async () => {
   const text = '{"note":"two  blanks, <b>, & and \\"quotes\\""}';
   sandbox.services.accounts.manifest.publish(JSON.parse(text));
@@ -403,21 +415,21 @@ test('a script reaches the page it was meant for, or none', async () => {
   await show({ startUrl: `${sites.accountsOrigin}/` });
   await hear('end');
   sandbox.services.pay.behave({ delayMs: 500 });
-  const frame = pageOf(sites.accountsOrigin);
-  await frame.evaluate((url) => {
-    location.href = url;
-  }, `${sites.payOrigin}/`);
-  const stopAt = Date.now() + 1500;
-  while (Date.now() < stopAt) {
-    // Sent as long as the app believes that the accounts site is open.
-    await page.evaluate((accounts) => {
+  // Sent as long as the app believes that the accounts site is open.
+  await page.evaluate((accounts) => {
+    setInterval(() => {
       const { heard, handles } = window.views;
       const open = heard.findLast(([name]) => name === 'navigation')?.[1];
       if (String(open).startsWith(accounts)) handles[0]?.runScript('postToApp(location.origin)');
-    }, sites.accountsOrigin);
-  }
+    });
+  }, sites.accountsOrigin);
+  await hear('message');
+  await pageOf(sites.accountsOrigin).evaluate((url) => {
+    location.href = url;
+  }, `${sites.payOrigin}/`);
+  await hear('end', 2);
+  expect((await hear('navigation')).at(-1)).toContain(sites.payOrigin);
   expect(new Set(await hear('message'))).toEqual(new Set([sites.accountsOrigin]));
-  expect((await hear('navigation', 2)).at(-1)).toContain(sites.payOrigin);
 });
 
 test('a crashed page is reported, and a reload replaces it', async () => {

@@ -17,6 +17,7 @@ test.each([
   [300, 300, true],
   [0, 0, true],
   [-1, 86_400, false],
+  [300, -3600, true],
 ])('auto-lock %i, away for %i s: lock %s', async (autoLockSec, awaySec, isLocked) => {
   await setTime(autoLockSec);
   expect(leaveForeground()).toBe(autoLockSec === 0);
@@ -56,7 +57,11 @@ test('locks after the idle time, which a touch or a new setting moves', async ()
   await setTime(60);
   vi.advanceTimersByTime(1000);
   expect(lock).toHaveBeenCalledTimes(1);
+  pokeIdle();
+  vi.setSystemTime(Date.now() - 3_600_000);
+  vi.advanceTimersByTime(1000);
+  expect(lock).toHaveBeenCalledTimes(2);
   stop();
   vi.advanceTimersByTime(5000);
-  expect(lock).toHaveBeenCalledTimes(1);
+  expect(lock).toHaveBeenCalledTimes(2);
 });

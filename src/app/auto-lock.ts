@@ -21,7 +21,7 @@ export function watchIdle(lock: () => void): () => void {
   let timer: ReturnType<typeof setInterval> | undefined;
 
   function tick(): void {
-    if (Date.now() - idleState.lastTouch >= autoLockSec.get() * 1000) lock();
+    if (secondsSince(idleState.lastTouch) >= autoLockSec.get()) lock();
   }
   function follow(): void {
     clearInterval(timer);
@@ -50,9 +50,12 @@ export function leaveForeground(): boolean {
 /** True when the app was away for too long. Clock times count: timers of a hidden app are slowed down. */
 export function returnToForeground(): boolean {
   const heldSec = autoLockSec.get();
-  const awaySec = leftAt === null ? null : (Date.now() - leftAt) / 1000;
+  const awaySec = leftAt === null ? null : secondsSince(leftAt);
   leftAt = null;
   void refreshAutoLock();
   // A question of the system's own, such as one for the fingerprint, is no leave.
   return awaySec !== null && heldSec >= 0 && awaySec >= heldSec;
 }
+
+/** A clock that was set back must keep no wallet open, so a jump counts in both directions. */
+const secondsSince = (timeMs: number): number => Math.abs(Date.now() - timeMs) / 1000;

@@ -10,10 +10,15 @@ export type Files = {
 
 export function memoryFiles(): Files {
   const files = new Map<string, Uint8Array<ArrayBuffer>>();
+  let last: Promise<unknown> = Promise.resolve();
   return {
     read: async (name) => files.get(name) ?? new Uint8Array(),
     write: async (name, bytes) => void files.set(name, bytes.slice()),
-    alone: (work) => work(),
+    alone(work) {
+      const result = last.then(work);
+      last = result.catch(() => {});
+      return result;
+    },
   };
 }
 

@@ -113,14 +113,15 @@ export function createLock({
     async setLockConfig(json) {
       const setting = parseSetting(json);
       if (!setting) throw new Error('This is not a lock setting');
+      const { method } = setting;
+      const hasBiometric = await biometric.isEnrolled().catch(() => false);
       await inTurn(async () => {
         sessions.require();
         const vault = await records.require();
-        const { method } = setting;
         if (!method) return records.writeLock({ ...vault, ...setting });
         const soft = softPart(method);
         if (soft && !vault[soft]) throw new Error(`Set a ${soft === 'pin' ? 'PIN' : soft} first`);
-        if (needsBiometric(method) && vault.version === 1 && !(await biometric.isEnrolled())) {
+        if (needsBiometric(method) && vault.version === 1 && !hasBiometric) {
           throw new Error(en('No biometric is enrolled on this device'));
         }
         await reseal(vault, { method });
@@ -150,21 +151,26 @@ export function createLock({
         ? await createOwnerKey(biometric, SEAL_REASON)
         : await confirm(before, SEAL_REASON);
 
-      await inTurn(async () => {
+      const hasSealed = await inTurn(async () => {
         const vault = await records.require();
-        if (vault.version === 2) return;
+        if (vault.version === 2) return false;
         const lock = { version: 2, biometric: key } as const;
         const addKey = (contents: Contents) => withKey(contents, 'biometric', secret);
-        if (isOpen || vault.method !== 'biometric') return reseal(vault, lock, addKey);
+        if (isOpen || vault.method !== 'biometric') {
+          await reseal(vault, lock, addKey);
+          return true;
+        }
         const contents = await records.open(vault, []);
         if (!contents) throw new Error('no v1: the stored wallet key can no longer be read');
         const next = addKey(contents);
         contents.fill(0);
         await records.write({ ...vault, ...lock }, next);
         next.fill(0);
+        return true;
       });
       secret.fill(0);
-      if (before.biometric && before.biometric.id !== key.id) {
+      // Who sealed the wallet in the meantime may have done it with the key from before.
+      if (hasSealed && before.biometric && before.biometric.id !== key.id) {
         await biometric.removeKey(before.biometric.id);
       }
     },

@@ -61,7 +61,10 @@ export const VAULT_WIPED =
 
 export type VaultRecords = ReturnType<typeof createVaultRecords>;
 
-/** The vault's records, each change of which happens as a whole or not at all. */
+/**
+ * The vault's records, each change of which happens as a whole or not at all. Whoever changes them has the
+ * files to himself since he read them: a record from before would name a seal that is gone.
+ */
 export function createVaultRecords(table: Table, files: Files) {
   let deviceKey: Promise<CryptoKey> | null = null;
 
@@ -90,19 +93,18 @@ export function createVaultRecords(table: Table, files: Files) {
   }
 
   /** Takes away every seal but the current one. What fails here is done at the next start. */
-  async function tidyUp(): Promise<void> {
-    const work = async () => {
-      const vault = await read();
-      if (vault && typeof vault.contents !== 'string') {
-        await replace(vault, await readSealed(vault));
-      }
-      const current = (await read())?.contents;
-      for (const name of FILE_NAMES) {
-        const isOver = name !== current && (await files.read(name)).length > 0;
-        if (isOver) await files.write(name, new Uint8Array());
-      }
-    };
-    await files.alone(work).catch(() => {});
+  const tidyUp = (): Promise<void> => removeOldSeals().catch(() => {});
+
+  async function removeOldSeals(): Promise<void> {
+    const vault = await read();
+    if (vault && typeof vault.contents !== 'string') {
+      await replace(vault, await readSealed(vault));
+    }
+    const current = (await read())?.contents;
+    for (const name of FILE_NAMES) {
+      const isOver = name !== current && (await files.read(name)).length > 0;
+      if (isOver) await files.write(name, new Uint8Array());
+    }
   }
 
   return {
@@ -140,7 +142,7 @@ export function createVaultRecords(table: Table, files: Files) {
           [WIPED]: undefined,
           ...(attempts && { [ATTEMPTS]: attempts }),
         };
-        await files.alone(() => replace(lock, sealed, others));
+        await replace(lock, sealed, others);
       } finally {
         own.fill(0);
       }

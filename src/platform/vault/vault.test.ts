@@ -204,6 +204,26 @@ describe('a change of the lock', () => {
     expect(await reveal(phone.start())).toBe(PHRASE);
   });
 
+  test('a window that comes back late brings no old seal back', async () => {
+    const phone = createPhone();
+    const vault = phone.start();
+    await setUp(vault, { method: 'pin', version: 1 });
+    const get = async (key: string) => {
+      const found = await phone.disk.get(key);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      return found;
+    };
+    const late = phone.start({ disk: { ...phone.disk, get }, files: phone.files });
+    await open(late);
+    await Promise.all([
+      late.lock.setLockConfig('{"autoLockSec":60}'),
+      vault.lock.setPattern('[0,1,2,5]'),
+    ]);
+
+    expect(await reveal(phone.start())).toBe(PHRASE);
+    expect(await vault.lock.getLockConfig()).toMatchObject({ autoLockSec: 60 });
+  });
+
   test('a locked wallet takes no change but the seal of its biometric lock', async () => {
     const phone = createPhone();
     await setUp(phone.start(), { method: 'biometric', version: 1 });

@@ -80,11 +80,15 @@ function createParts({
   const records = createVaultRecords(table, files);
   const sessions = createSessions();
   const entries = createEntries({ records, clock, chooseCost, wipe: () => erase(true) });
-  let last: Promise<unknown> = records.tidyUp();
+  let last: Promise<unknown> = Promise.resolve();
+  void inTurn(records.tidyUp).catch(() => {});
 
-  /** What reads the records and then changes them runs one after the other; questions to the user don't wait here. */
+  /**
+   * What reads the records and then changes them runs one after the other, in all windows of the app: one
+   * that hangs may come back after another has taken its place. Questions to the user don't wait here.
+   */
   function inTurn<T>(work: () => Promise<T>): Promise<T> {
-    const result = last.then(work);
+    const result = last.then(() => files.alone(work));
     last = result.catch(() => {});
     return result;
   }

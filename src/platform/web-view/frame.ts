@@ -35,8 +35,12 @@ export type Frame = {
 /** No top navigation: a page can't take the app's place. */
 const RIGHTS =
   'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
-/** The browser reports the end of a load a little ahead of the page's own message. */
-const GREETING_MS = 500;
+/**
+ * The browser reports the end of a load a little ahead of the page's own message. The wait for that is
+ * counted in turns of the app: while a slow phone is busy, the message may be there but can't be heard.
+ */
+const GREETING_TURNS = 20;
+const TURN_MS = 50;
 const PING_MS = 2000;
 const MISSED_PINGS = 3;
 
@@ -116,12 +120,14 @@ export function openFrame(
   /** An iframe reports the end of a load for an unreachable host too: only the greeting tells. */
   function hearLoad(): void {
     clearTimeout(greetingTimer);
-    if (isRevivFamilyHost(wantedUrl)) greetingTimer = setTimeout(missGreeting, GREETING_MS);
+    if (isRevivFamilyHost(wantedUrl)) awaitGreeting(GREETING_TURNS);
     else endLoad();
   }
 
-  function missGreeting(): void {
-    if (!page) getEvents().onLoadFailure?.();
+  function awaitGreeting(turnsLeft: number): void {
+    if (page) return;
+    if (turnsLeft === 0) getEvents().onLoadFailure?.();
+    else greetingTimer = setTimeout(() => awaitGreeting(turnsLeft - 1), TURN_MS);
   }
 
   function endLoad(): void {
