@@ -17,7 +17,7 @@ const TYPES: Readonly<Record<string, string>> = {
 
 const POLICY = [
   "default-src 'self'",
-  "script-src 'self'",
+  "script-src 'self' 'wasm-unsafe-eval'",
   "style-src 'self' 'unsafe-inline'",
   'img-src * data: blob:',
   'media-src blob: data:',

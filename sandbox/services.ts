@@ -18,6 +18,7 @@ import { createNames } from './names.ts';
 import { createPay } from './pay/site.ts';
 import { createPrices } from './prices.ts';
 import type { Service } from './server.ts';
+import { createSolana } from './solana/solana.ts';
 import { createSwap } from './swap.ts';
 
 /** The services of the small world, each with its controls for tests. A new one is a new line. */
@@ -30,6 +31,7 @@ export function createServices(settings: Settings) {
     explorerApi: createExplorerApi(settings, evm),
     bitcoinFamily: createBitcoinFamily(settings),
     xrp: createXrp(settings),
+    solana: createSolana(settings),
     tron: createTron(settings),
     ton: createTon(settings),
     algorand: createAlgorand(settings),

@@ -54,6 +54,8 @@ export type Settings = {
   readonly fioNodes: readonly string[];
   /** The chat service's host name, which is also the domain of its handles; empty when there is none. */
   readonly chatHost: string;
+  /** Tells a phone its address on the internet, on port 3478, so that two phones find each other. */
+  readonly stunHost: string;
   /** Nostr relays for chat and app data. The first one keeps the contacts. */
   readonly relays: readonly string[];
   /** Contracts of the maker's own token by EVM chain id, in lower case. */
@@ -218,6 +220,7 @@ export const LIVE: Settings = {
   nftMetadata: '',
   fioNodes: ['https://fio.blockpane.com', 'https://fio.eosusa.io'],
   chatHost: '',
+  stunHost: 'stun.cloudflare.com',
   relays: ['wss://relay.damus.io', 'wss://nos.lol', 'wss://relay.primal.net'],
   makerToken: {},
   forwardedHosts: [
@@ -312,6 +315,7 @@ export function sandboxSettings(port: number): Settings {
     nftMetadata: `${site('nft')}/nft/meta`,
     fioNodes: [outside('fio-1'), outside('fio-2')],
     chatHost: 'chat.dadu.localhost',
+    stunHost: 'chat.dadu.localhost',
     relays: [
       'wss://relay.dadu.localhost',
       ...LIVE.relays.map((_, at) => `wss://relay-${at + 1}.net.localhost`),

@@ -37,6 +37,7 @@ export type Route =
       /** What the address field starts with. */
       readonly recipient?: string;
     }
+  | ({ readonly kind: 'sol-send' } & CoinSend)
   | ({ readonly kind: 'btc-send' } & CoinSend)
   | ({ readonly kind: 'ltc-send' } & CoinSend)
   | ({ readonly kind: 'doge-send' } & CoinSend)

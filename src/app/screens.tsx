@@ -65,6 +65,9 @@ const AccountSendScreen = lazyScreen(
   async () =>
     (await import('../screens/wallet/send/account/AccountSendScreen.tsx')).AccountSendScreen,
 );
+const SolSendScreen = lazyScreen(
+  async () => (await import('../screens/wallet/send/solana/SolSendScreen.tsx')).SolSendScreen,
+);
 const UtxoSendRoute = lazyScreen(
   async () => (await import('../screens/wallet/send/utxo/UtxoSendRoute.tsx')).UtxoSendRoute,
 );
@@ -155,6 +158,16 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
         {...route}
         asset={asset}
         address={address ?? accountForFamily(accounts, asset.family)}
+        onBack={pop}
+      />
+    ),
+  },
+  'sol-send': {
+    title: en('Send'),
+    draw: ({ kind: _, address, ...route }, { accounts, pop }) => (
+      <SolSendScreen
+        {...route}
+        address={address ?? accountForFamily(accounts, 'solana')}
         onBack={pop}
       />
     ),

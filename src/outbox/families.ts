@@ -9,13 +9,14 @@ import { xrpFamily } from './accounts/xrp.ts';
 import type { OutboxEntry } from './entry.ts';
 import type { PaymentFamily } from './payment.ts';
 import { evmPayments } from './sign/evm.ts';
+import { solanaFamily } from './sign/solana/solana-family.ts';
 import { utxoPayments } from './sign/utxo/utxo-payments.ts';
 import { signaturesOf } from './signatures.ts';
 
 /** How each family pays; null for one whose coins can't be sent yet. */
 export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = {
   evm: evmPayments,
-  solana: null,
+  solana: solanaFamily,
   bitcoin: utxoPayments('bitcoin'),
   litecoin: utxoPayments('litecoin'),
   dogecoin: utxoPayments('dogecoin'),

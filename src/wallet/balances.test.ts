@@ -56,8 +56,6 @@ test('the whole catalogue fills step by step', async () => {
   expect(balanceOf('native-1')).toBe('2000000000000000000');
   expect(balanceOf(USDC)).toBe('500000000');
   expect(balanceOf('native-monero')).toBe('0');
-  // Nobody reads this family yet: that isn't the same as an empty wallet.
-  expect(balanceOf('native-solana')).toBeNull();
 });
 
 test('balances stay fresh for half a minute, and what stays the same is the same object', async () => {

@@ -2,6 +2,7 @@ import { en } from '../../core/text.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 import { UNANSWERED_TEXT, UNDONE_TEXT } from '../exec-result.ts';
 import { payNow } from '../pay-now.ts';
+import { solanaFamily } from '../sign/solana/solana-family.ts';
 import type { AccountCoin } from './account-coin.ts';
 import type { AccountFamily } from './account-family.ts';
 import { algorandFamily } from './algorand.ts';
@@ -16,7 +17,7 @@ import { xrpFamily } from './xrp.ts';
 /** Null for coins that have forms of their own, and for those whose chain nobody asks yet. */
 const ACCOUNT_FAMILIES: Readonly<Record<Family, AccountFamily | ReceiveOnly | null>> = {
   evm: null,
-  solana: null,
+  solana: solanaFamily,
   bitcoin: null,
   litecoin: null,
   dogecoin: null,

@@ -18,6 +18,8 @@ type Options = {
   readonly friend: string;
   /** In base units: enough to open an account. */
   readonly amount: bigint;
+  /** It sends the same bytes until the network has them: nobody notices a node that took nothing. */
+  readonly isPersistent?: boolean;
 };
 
 /** The first test of a file waits for the chain's own library. */
@@ -75,7 +77,8 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       expect(phone.ledger.payment(id)).toMatchObject({ to: friend, state: 'landed' });
       expect(phone.received()).toBe(amount);
       const [row] = await hurry(phone.coin.getActivity());
-      if (row) expect(row).toMatchObject({ direction: 'out', amount });
+      if (row)
+        expect(row).toMatchObject(row.direction ? { direction: 'out', amount } : { txid: id });
     });
 
     test.each(['break-off', 'silence'] as const)(
@@ -113,7 +116,7 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
     test('a node that took nothing gets the payment again', async () => {
       phone.ledger.onNextSend('swallow');
       await hurry(phone.app.payNow(phone.draft));
-      expect(phone.received()).toBe(0n);
+      if (!given.isPersistent) expect(phone.received()).toBe(0n);
       await passTime(20_000);
       expect(phone.received()).toBe(amount);
     });

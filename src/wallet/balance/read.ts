@@ -16,6 +16,7 @@ import { EVM_READER } from './evm.ts';
 import { createReadQueue } from './queue.ts';
 import { type BalanceReader, readEach } from './reader.ts';
 import { type Refresh, startRefresh } from './refresh.ts';
+import { SOLANA_READER } from './solana.ts';
 
 /** How a read went, and how long it took in ms. */
 export type BalanceRead =
@@ -28,7 +29,7 @@ const EXPLORER_PACE = { paceMs: 250 };
 /** Null for a family whose balances nobody reads yet. */
 const READERS: Readonly<Record<Family, BalanceReader | null>> = {
   evm: EVM_READER,
-  solana: null,
+  solana: SOLANA_READER,
   bitcoin: readEach(getBtcBalance, EXPLORER_PACE),
   litecoin: readEach(getLtcBalance, EXPLORER_PACE),
   dogecoin: readEach(getDogeBalance, EXPLORER_PACE),

@@ -1,4 +1,5 @@
 import { hasExplorerApi } from '../../../chains/explorer-api/client.ts';
+import { getSolActivity } from '../../../chains/solana/history.ts';
 import { getBtcActivity } from '../../../chains/utxo/bitcoin.ts';
 import { getBchActivity } from '../../../chains/utxo/bitcoin-cash.ts';
 import { getDogeActivity } from '../../../chains/utxo/dogecoin.ts';
@@ -9,6 +10,7 @@ import { readAssetActivity } from '../../../wallet/activity/read-activity.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
 import { AccountSendScreen } from '../send/account/AccountSendScreen.tsx';
 import { SendScreen } from '../send/SendScreen.tsx';
+import { SolSendScreen } from '../send/solana/SolSendScreen.tsx';
 import { UtxoSendScreen } from '../send/utxo/UtxoSendScreen.tsx';
 import type { CoinEntry, CoinFamily } from './coin-family.ts';
 
@@ -28,7 +30,7 @@ export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily | null>> = {
       <SendScreen {...form} initialAsset={asset} pathOverride={path} />
     ),
   },
-  solana: null,
+  solana: { history: { read: getSolActivity, idEnds: [8, 4] }, SendForm: SolSendScreen },
   bitcoin: { history: { read: readEsplora(getBtcActivity) }, SendForm: UtxoSendScreen },
   litecoin: { history: { read: readEsplora(getLtcActivity) }, SendForm: UtxoSendScreen },
   dogecoin: { history: { read: readDogecoin }, SendForm: UtxoSendScreen },

@@ -29,6 +29,8 @@ type Props = CoinSendProps & {
   /** Both are translated. */
   readonly placeholder: string;
   readonly addressError: string;
+  /** What the chain calls a transaction's id; translated. */
+  readonly hashLabel?: string;
 };
 
 /** The form of every coin that is paid from one address to another. */
@@ -42,6 +44,7 @@ export function CoinSendForm({
   sender,
   placeholder,
   addressError,
+  hashLabel = t('Transaction'),
 }: Props) {
   const form = usePaymentForm({
     family,
@@ -53,7 +56,7 @@ export function CoinSendForm({
   });
   const { step } = form;
   if (step.kind === 'ended') {
-    return <PaymentEnd end={step.end} hashLabel={t('Transaction')} onDone={onBack} />;
+    return <PaymentEnd end={step.end} hashLabel={hashLabel} onDone={onBack} />;
   }
   return (
     <>

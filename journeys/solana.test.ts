@@ -1,0 +1,63 @@
+import { expect } from 'vitest';
+import { USDC } from '../sandbox/solana/accounts.ts';
+import {
+  addCoin,
+  FRIEND_PHRASE,
+  finish,
+  friendsAddress,
+  pay,
+  payHere,
+  press,
+  rowOf,
+} from './coin-steps.ts';
+import { journey, type Phone } from './kit.ts';
+import { payOnce } from './ledgers-kit.ts';
+import { createWallet, importWallet } from './steps.ts';
+
+const SOL = { family: 'solana' } as const;
+
+payOnce('solana', ({ solana }) => solana);
+
+journey('a friend gets SOL, and USDC for which he had no account', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { solana } = world.sandbox.services;
+  solana.setTokens(await friendsAddress('solana'), USDC, null);
+  await createWallet(phone);
+  await addCoin(phone, SOL);
+  await pay(phone, { ...SOL, amount: '1.5' });
+  await finish(phone);
+  await (await findUsdc(phone, '250')).click();
+  await payHere(phone, { ...SOL, amount: '20' });
+  await finish(phone);
+
+  const friend = await world.openPhone({ which: 2 });
+  await importWallet(friend, FRIEND_PHRASE);
+  await addCoin(friend, SOL);
+  await rowOf(friend, SOL).getByText('41.5', { exact: true }).waitFor();
+  await findUsdc(friend, '20');
+});
+
+journey('a node passes nothing on: all the SOL there is goes out once', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { solana } = world.sandbox.services;
+  await createWallet(phone);
+  await addCoin(phone, SOL);
+  solana.onNextSend('swallow');
+  await pay(phone, SOL);
+  const link = phone.page.getByRole('link', { name: 'View on block explorer' });
+  await link.waitFor();
+  const opened = phone.context.waitForEvent('page');
+  await link.click();
+  const [payment] = solana.payments;
+  await (await opened).getByText(payment?.id ?? '').waitFor();
+  expect(payment).toMatchObject({ amount: 39_999_995_000n, state: 'landed' });
+});
+
+async function findUsdc(phone: Phone, balance: string) {
+  const { page } = phone;
+  await press(phone, 'Search');
+  await page.getByPlaceholder('Search coins...').fill('usd coin');
+  const row = page.getByRole('button', { name: `USDC, USD Coin, Solana, balance ${balance}` });
+  await row.waitFor();
+  return row;
+}

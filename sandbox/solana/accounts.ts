@@ -1,0 +1,107 @@
+import { ed25519 } from '@noble/curves/ed25519.js';
+import { base58 } from '@scure/base';
+import { associatedTokenAddress } from '../../src/chains/solana/pda.ts';
+import {
+  ATA_PROGRAM,
+  SYSTEM_PROGRAM,
+  TOKEN_PROGRAM,
+  TOKEN22_PROGRAM,
+} from '../../src/chains/solana/programs.ts';
+import { SOLANA_TOKENS } from '../../src/chains/solana/token-list.ts';
+import { STABLECOINS } from '../../src/chains/solana/token-rows.ts';
+
+/** An account as the network's runtime sees it. */
+export type SolAccount = {
+  readonly lamports: bigint;
+  /** The program that decides over it. */
+  readonly owner: string;
+  readonly data: Uint8Array;
+};
+
+type Token = { readonly symbol: string; readonly decimals: number; readonly program: string };
+
+export const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
+export const SPYX = 'XsoCS1TfEyfFhfvj8EtZ528L3CaKBDBRqRapnBbDF2W';
+const CLASSIC_MINTS = new Set(STABLECOINS.map(([mint]) => mint));
+
+export const TOKENS: ReadonlyMap<string, Token> = new Map([
+  [USDC, { symbol: 'USDC', decimals: 6, program: TOKEN_PROGRAM }],
+  ...Object.entries(SOLANA_TOKENS).map(([mint, { symbol, decimals }]): [string, Token] => {
+    const program = CLASSIC_MINTS.has(mint) ? TOKEN_PROGRAM : TOKEN22_PROGRAM;
+    return [mint, { symbol, decimals, program }];
+  }),
+]);
+
+const PLAY_LAMPORTS = 40_000_000_000n;
+/** In base units, by mint. */
+const PLAY_TOKENS = { [USDC]: 250_000_000n, [SPYX]: 150_000_000n };
+
+const AMOUNT_AT = 64;
+const TOKEN_BYTES = 165;
+/** What the newer program adds: the kind of the account, and that nobody can take it over. */
+const NEWER_END = [2, 7, 0, 0, 0];
+
+const PROGRAMS = [SYSTEM_PROGRAM, TOKEN_PROGRAM, TOKEN22_PROGRAM, ATA_PROGRAM];
+/** The runtime brings it along. */
+export const isBuiltIn = (address: string): boolean =>
+  PROGRAMS.includes(address) || address.startsWith('Sysvar');
+
+/** What an account of this size must hold. */
+export const rentOf = (space: number): bigint => BigInt(128 + space) * 5080n;
+
+export const coinAccount = (lamports: bigint): SolAccount => ({
+  lamports,
+  owner: SYSTEM_PROGRAM,
+  data: new Uint8Array(),
+});
+
+/** Where an owner keeps a token. */
+export const tokenPlace = (owner: string, mint: string): string =>
+  associatedTokenAddress(owner, mint, TOKENS.get(mint)?.program ?? TOKEN_PROGRAM);
+
+export function tokenAccount(owner: string, mint: string, amount: bigint): SolAccount {
+  const program = TOKENS.get(mint)?.program ?? TOKEN_PROGRAM;
+  const end = program === TOKEN22_PROGRAM ? NEWER_END : [];
+  const data = new Uint8Array(TOKEN_BYTES + end.length);
+  data.set(base58.decode(mint));
+  data.set(base58.decode(owner), 32);
+  new DataView(data.buffer).setBigUint64(AMOUNT_AT, amount, true);
+  // It is in use.
+  data[108] = 1;
+  data.set(end, TOKEN_BYTES);
+  return { lamports: rentOf(data.length), owner: program, data };
+}
+
+/** Tokens in an account of a token, else lamports. */
+export function balanceOf(account: SolAccount | null): bigint {
+  if (!account) return 0n;
+  const { lamports, data } = account;
+  if (data.length < TOKEN_BYTES) return lamports;
+  return new DataView(data.buffer, data.byteOffset).getBigUint64(AMOUNT_AT, true);
+}
+
+/** The token itself; null for an address that is none. */
+export function mintAccount(address: string): SolAccount | null {
+  const token = TOKENS.get(address);
+  if (!token) return null;
+  const data = new Uint8Array(82);
+  data[44] = token.decimals;
+  data[45] = 1;
+  return { lamports: rentOf(data.length), owner: token.program, data };
+}
+
+/** What somebody has who never was here before; nothing at addresses that no key can have. */
+export function playAccounts(address: string): readonly [string, SolAccount][] {
+  try {
+    ed25519.Point.fromBytes(base58.decode(address));
+  } catch {
+    return [];
+  }
+  return [
+    [address, coinAccount(PLAY_LAMPORTS)],
+    ...Object.entries(PLAY_TOKENS).map(([mint, amount]): [string, SolAccount] => [
+      tokenPlace(address, mint),
+      tokenAccount(address, mint, amount),
+    ]),
+  ];
+}

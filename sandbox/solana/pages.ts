@@ -1,0 +1,50 @@
+import { formatAmount } from '../../src/core/format/amount.ts';
+import { link, type Row, renderPage } from '../explorer.ts';
+import { createHost } from '../host.ts';
+import type { Payment } from '../ledgers/ledger.ts';
+import { sendText } from '../server.ts';
+import { TOKENS, tokenPlace } from './accounts.ts';
+import type { SolanaChain } from './chain.ts';
+
+const STATES: Readonly<Record<Payment['state'], string>> = {
+  waiting: 'Waiting',
+  landed: 'Success',
+  failed: 'Failed',
+  dropped: 'Dropped',
+};
+
+/** The explorer site: what the app's links lead to. */
+export const createPages = (chain: SolanaChain) =>
+  createHost(({ response, url }) => {
+    const [, kind, name = ''] =
+      /^\/(tx|address)\/([1-9A-HJ-NP-Za-km-z]+)$/.exec(url.pathname) ?? [];
+    const rows = kind === 'address' ? showAddress(chain, name) : showPayment(chain, name);
+    const title = rows ? `${kind === 'address' ? 'Address' : 'Transaction'} · Solana` : 'Not found';
+    sendText(response, rows ? 200 : 404, renderPage(title, rows ?? []), 'text/html; charset=utf-8');
+  });
+
+function showPayment(chain: SolanaChain, id: string): readonly Row[] | null {
+  const payment = chain.payment(id);
+  if (!payment) return null;
+  const { state, from, to, fee, height, atSec } = payment;
+  return [
+    ['Signature', id],
+    ['Status', state === 'landed' ? `${STATES[state]} in block ${height}` : STATES[state]],
+    ['From', link('address', from)],
+    ['To', link('address', to)],
+    ['Fee', inSol(fee)],
+    ['Time', new Date(atSec * 1000).toUTCString()],
+  ];
+}
+
+const showAddress = (chain: SolanaChain, address: string): readonly Row[] => [
+  ['Address', address],
+  ['Balance', inSol(chain.look(address)?.lamports ?? 0n)],
+  ...[...TOKENS].flatMap(([mint, { symbol, decimals }]): Row[] => {
+    const amount = chain.look(tokenPlace(address, mint)) && chain.tokens(address, mint);
+    return amount ? [[symbol, formatAmount(amount, decimals)]] : [];
+  }),
+  ...chain.historyOf(address).map(({ id, state }): Row => [STATES[state], link('tx', id)]),
+];
+
+const inSol = (lamports: bigint): string => `${formatAmount(lamports, 9)} SOL`;

@@ -1,0 +1,133 @@
+import { isRecord } from '../../src/core/parse.ts';
+import type { Settings } from '../../src/settings.ts';
+import type { Exchange } from '../server.ts';
+import { rentOf, type SolAccount } from './accounts.ts';
+import { SolanaChain } from './chain.ts';
+import { createPages } from './pages.ts';
+
+type Method = (chain: SolanaChain, params: readonly unknown[], exchange: Exchange) => unknown;
+
+/** So many blocks later nobody can give up a block any more. */
+const BLOCKS_TO_FINAL = 32;
+const MOST_ACCOUNTS = 100;
+
+/** Solana's nodes, and a page for each payment. */
+export function createSolana(settings: Settings) {
+  const chain = new SolanaChain();
+  for (const url of settings.solanaRpc) {
+    chain.open(url, async (_, exchange) => {
+      const { method, params } = JSON.parse(exchange.body);
+      try {
+        const call = METHODS[method] ?? refuse(-32601, 'Method not found');
+        return { jsonrpc: '2.0', id: 1, result: await call(chain, params, exchange) };
+      } catch (error) {
+        if (!(error instanceof NodeError)) throw error;
+        const { code, message } = error;
+        return { jsonrpc: '2.0', id: 1, error: { code, message } };
+      }
+    });
+  }
+  const { address } = settings.coinExplorer.solana ?? {};
+  if (address) chain.handlers[new URL(address).hostname] = createPages(chain).handler;
+  return chain;
+}
+
+const METHODS: Readonly<Record<string, Method>> = {
+  getBlockHeight: ({ height }) => height - BLOCKS_TO_FINAL,
+  getLatestBlockhash: (chain) => ({ value: chain.latestBlockhash() }),
+  getMinimumBalanceForRentExemption: (_, [space]) => Number(rentOf(Number(space))),
+
+  getMultipleAccounts(chain, [addresses, options]) {
+    if (!Array.isArray(addresses) || addresses.length > MOST_ACCOUNTS) {
+      return refuse(-32602, `Too many inputs provided; max ${MOST_ACCOUNTS}`);
+    }
+    for (const address of addresses) {
+      if (!/^[1-9A-HJ-NP-Za-km-z]{32,44}$/.test(address)) refuse(-32602, 'Invalid param: Invalid');
+      // An owner brings his tokens along, which may stand before him.
+      chain.look(address);
+    }
+    return { value: addresses.map((address) => describe(chain.look(address), options)) };
+  },
+
+  getSignaturesForAddress: (chain, [address, options]) =>
+    chain
+      .historyOf(String(address))
+      .slice(0, isRecord(options) ? Number(options.limit) : undefined)
+      .map(({ id, state, height, atSec }) => ({
+        signature: id,
+        slot: height,
+        err: state === 'failed' ? FAILURE : null,
+        memo: null,
+        blockTime: atSec,
+      })),
+
+  getSignatureStatuses: (chain, [signatures]) => ({
+    value: (signatures as string[]).map((signature) => {
+      const { state = 'dropped', height = 0 } = chain.payment(signature) ?? {};
+      if (state === 'waiting' || state === 'dropped') return null;
+      const isFinal = chain.height - height >= BLOCKS_TO_FINAL;
+      const err = state === 'failed' ? FAILURE : null;
+      return { slot: height, err, confirmationStatus: isFinal ? 'finalized' : 'confirmed' };
+    }),
+  }),
+
+  async sendTransaction(chain, [wire, options], exchange) {
+    if (!isRecord(options) || options.encoding !== 'base64') return refuse(-32602, 'Invalid param');
+    const result = await chain.submit(Buffer.from(String(wire), 'base64'), exchange);
+    if ('id' in result) return result.id;
+    if (result.error === 'SignatureFailure') {
+      return refuse(-32003, 'Transaction signature verification failure');
+    }
+    return refuse(-32002, `Transaction simulation failed: ${inWords(result.error)}`);
+  },
+};
+
+const FAILURE = { InstructionError: [0, { Custom: 1 }] };
+
+function describe(account: SolAccount | null, options: unknown) {
+  if (!account) return null;
+  const { lamports, owner, data } = account;
+  const { offset = 0, length = data.length } =
+    isRecord(options) && isRecord(options.dataSlice) ? options.dataSlice : {};
+  const slice = Buffer.from(data).subarray(Number(offset), Number(offset) + Number(length));
+  return {
+    lamports: Number(lamports),
+    owner,
+    data: [slice.toString('base64'), 'base64'],
+    executable: false,
+    space: data.length,
+  };
+}
+
+/** The runtime's errors as nodes write them. */
+function inWords(error: string): string {
+  const [, at, code] = /^InstructionError\((\d+), Custom\((\d+)\)\)/.exec(error) ?? [];
+  if (code) {
+    return `Error processing Instruction ${at}: custom program error: 0x${Number(code).toString(16)}`;
+  }
+  const [, account] = /^InsufficientFundsForRent { account_index: (\d+) }/.exec(error) ?? [];
+  if (account)
+    return `Transaction results in an account (${account}) with insufficient funds for rent`;
+  return WORDS[error] ?? error;
+}
+
+const WORDS: Readonly<Record<string, string>> = {
+  AccountNotFound: 'Attempt to debit an account but found no record of a prior credit.',
+  AlreadyProcessed: 'This transaction has already been processed',
+  BlockhashNotFound: 'Blockhash not found',
+  InsufficientFundsForFee: 'Insufficient funds for fee',
+};
+
+class NodeError extends Error {
+  override readonly name = 'NodeError';
+  readonly code: number;
+
+  constructor(code: number, message: string) {
+    super(message);
+    this.code = code;
+  }
+}
+
+function refuse(code: number, message: string): never {
+  throw new NodeError(code, message);
+}

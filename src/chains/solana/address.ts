@@ -1,0 +1,24 @@
+import { base58 } from '@scure/base';
+
+const KEY_BYTES = 32;
+/** Longer texts can't be keys, and take long to decode. */
+const MOST_LETTERS = 44;
+
+export const isValidSolAddress = (text: string): boolean => readKey(text) !== null;
+
+/** The bytes of an address, or of a blockhash. */
+export function solKey(text: string): Uint8Array {
+  const key = readKey(text);
+  if (!key) throw new Error('bad Solana key');
+  return key;
+}
+
+function readKey(text: string): Uint8Array | null {
+  if (text.length > MOST_LETTERS) return null;
+  try {
+    const key = base58.decode(text);
+    return key.length === KEY_BYTES ? key : null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,170 @@
+import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
+import { fetchJson } from '../../core/http.ts';
+import { isRecord } from '../../core/parse.ts';
+import { settings } from '../../settings.ts';
+import { fieldsOf, readBase, readList } from '../answers.ts';
+import { payRpc, readRpc } from '../json-rpc.ts';
+import { LedgerError } from '../ledger-error.ts';
+
+export type SolBlockhashInfo = {
+  readonly blockhash: string;
+  /** After this block nothing with that blockhash can land. */
+  readonly lastValidBlockHeight: number;
+};
+
+export type SolAccount = {
+  readonly lamports: bigint;
+  /** The program that decides over it. */
+  readonly owner: string;
+  /** The size of its data. */
+  readonly space: number;
+  /** Only where a token program is the owner does it mean anything. */
+  readonly tokenAmount: bigint;
+};
+
+/** "waiting": some block has it, and may still be given up. */
+export type SolFate = 'landed' | 'failed' | 'waiting';
+
+/** All that nodes tell of a transaction without being asked for it alone. */
+export type SolActivityRow = {
+  readonly txid: string;
+  readonly isFailed: boolean;
+  readonly timeSec?: number;
+  readonly memo?: string;
+};
+
+const TIMEOUT_MS = 8000;
+/** By default nodes tell what was true a quarter of a minute ago. */
+const CONFIRMED = { commitment: 'confirmed' };
+/** Where the amount stands in the data of a token's account. */
+const AMOUNT = { offset: 64, length: 8 };
+
+/** At most 100 at once; null for what nobody has opened. */
+export async function getSolAccounts(
+  addresses: readonly string[],
+): Promise<readonly (SolAccount | null)[]> {
+  if (addresses.length === 0) return [];
+  const options = { ...CONFIRMED, encoding: 'base64', dataSlice: AMOUNT };
+  const accounts = readList(await readValue('getMultipleAccounts', [addresses, options]));
+  if (accounts.length !== addresses.length) throw new Error('not the accounts that were asked for');
+  return accounts.map((account) => (account === null ? null : readAccount(fieldsOf(account))));
+}
+
+export async function getLatestBlockhash(): Promise<SolBlockhashInfo> {
+  const latest = fieldsOf(await readValue('getLatestBlockhash', [CONFIRMED]));
+  const { blockhash, lastValidBlockHeight } = latest;
+  if (typeof blockhash !== 'string') throw new Error('no blockhash');
+  return { blockhash, lastValidBlockHeight: Number(readBase(lastValidBlockHeight)) };
+}
+
+/** Of the newest block that can't be given up any more. */
+export async function getSolBlockHeight(): Promise<number> {
+  return Number(readBase(await solRpcCall('getBlockHeight', [])));
+}
+
+/** What an account with so much data must hold, in lamports. */
+export async function getSolRent(space: number): Promise<bigint> {
+  return readBase(await solRpcCall('getMinimumBalanceForRentExemption', [space]));
+}
+
+/** The newest first. */
+export async function getSolSignatures(
+  address: string,
+  limit = 25,
+): Promise<readonly SolActivityRow[]> {
+  const options = { ...CONFIRMED, limit };
+  const rows = (await solRpcCall('getSignaturesForAddress', [address, options])) ?? [];
+  return readList(rows).map((row) => {
+    const { signature, err, blockTime, memo } = fieldsOf(row);
+    return {
+      txid: String(signature),
+      isFailed: !!err,
+      ...(typeof blockTime === 'number' && { timeSec: blockTime }),
+      ...(typeof memo === 'string' && { memo }),
+    };
+  });
+}
+
+/** What one node knows of a transaction, which another one may know better. */
+export const peekAtSolTransaction = async (signature: string): Promise<SolFate | null> =>
+  readFate(await solRpcCall('getSignatureStatuses', statusParams(signature)));
+
+/** Null only when every node says that it doesn't know the transaction. */
+export async function findSolTransaction(signature: string): Promise<SolFate | null> {
+  const looks = settings.solanaRpc.map(async (host) => {
+    const params = statusParams(signature);
+    const fate = readFate(await readRpc({ hosts: [host], method: 'getSignatureStatuses', params }));
+    if (fate) return fate;
+    throw UNKNOWN;
+  });
+  try {
+    return await Promise.any(looks);
+  } catch (error) {
+    const { errors } = error as AggregateError;
+    // Some nodes say that they don't keep the past.
+    const trouble = errors.find((one) => one !== UNKNOWN && !(one instanceof LedgerError));
+    if (!trouble && errors.includes(UNKNOWN)) return null;
+    throw trouble ?? errors[0];
+  }
+}
+
+const UNKNOWN = new Error('unknown transaction');
+
+/**
+ * Hands the signed bytes to the first node that takes them: they land once, however many have them. A
+ * `LedgerError` means that all have refused.
+ */
+export async function sendSolTransaction(signed: Uint8Array): Promise<void> {
+  const options = { encoding: 'base64', preflightCommitment: CONFIRMED.commitment };
+  const params = [b64encode(signed), options];
+  const failures: unknown[] = [];
+  for (const host of settings.solanaRpc) {
+    try {
+      await payRpc({ hosts: [host], method: 'sendTransaction', params });
+      return;
+    } catch (error) {
+      failures.push(error);
+    }
+  }
+  throw failures.find((error) => !(error instanceof LedgerError)) ?? failures[0];
+}
+
+const statusParams = (signature: string) => [[signature], { searchTransactionHistory: true }];
+
+function readFate(answer: unknown): SolFate | null {
+  const [status] = readList(fieldsOf(answer).value);
+  if (!isRecord(status)) return null;
+  const { err, confirmationStatus } = status;
+  if (confirmationStatus === 'processed') return 'waiting';
+  return err ? 'failed' : 'landed';
+}
+
+function readAccount({ lamports, owner, space, data }: Readonly<Record<string, unknown>>) {
+  const [slice] = readList(data);
+  const bytes = b64decodeBytes(String(slice));
+  const isWhole = bytes.length === AMOUNT.length;
+  return {
+    lamports: readBase(lamports),
+    owner: String(owner),
+    space: Number(space),
+    tokenAmount: isWhole ? new DataView(bytes.buffer).getBigUint64(0, true) : 0n,
+  };
+}
+
+const readValue = async (method: string, params: readonly unknown[]) =>
+  fieldsOf(await solRpcCall(method, params)).value;
+
+/** A read: a node that refuses, or that has fallen behind, is left for the next one. */
+async function solRpcCall(method: string, params: readonly unknown[]): Promise<unknown> {
+  const answer = await fetchJson({
+    hosts: settings.solanaRpc,
+    path: '/',
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
+    timeoutMs: TIMEOUT_MS,
+    retries: 1,
+    isAnswer: (value) => isRecord(value) && 'result' in value,
+  });
+  return fieldsOf(answer).result;
+}

@@ -1,0 +1,87 @@
+import { concatBytes, hexToBytes, normHex } from '../../core/bytes.ts';
+import { uintBytesLowFirst } from '../uint-bytes.ts';
+import { solKey } from './address.ts';
+import { SYSTEM_PROGRAM } from './programs.ts';
+
+/** What the System program calls its instructions. */
+const TRANSFER = 2;
+const SIGNATURE_BYTES = 64;
+
+export type SolInstruction = {
+  readonly program: string;
+  readonly accounts: readonly string[];
+  readonly data: Uint8Array;
+};
+
+type SolMessage = {
+  /** Signs, and pays the fee. */
+  readonly payer: string;
+  readonly writable: readonly string[];
+  readonly readOnly: readonly string[];
+  readonly recentBlockhash: string;
+  readonly instructions: readonly SolInstruction[];
+};
+
+/** A message with one signer, in the network's older form. Each account stands there once. */
+export function writeSolMessage(message: SolMessage): Uint8Array<ArrayBuffer> {
+  const { payer, writable, readOnly, recentBlockhash, instructions } = message;
+  const changed = new Set([payer, ...writable]);
+  const keys = [...new Set([...changed, ...readOnly])];
+  const places = (accounts: readonly string[]) =>
+    Uint8Array.from(accounts, (account) => keys.indexOf(account));
+  return concatBytes(
+    Uint8Array.of(1, 0, keys.length - changed.size),
+    shortvecEncode(keys.length),
+    ...keys.map(solKey),
+    solKey(recentBlockhash),
+    shortvecEncode(instructions.length),
+    ...instructions.flatMap(({ program, accounts, data }) => [
+      places([program]),
+      ...withLength(places(accounts)),
+      ...withLength(data),
+    ]),
+  );
+}
+
+type SolTransfer = {
+  readonly from: string;
+  readonly to: string;
+  readonly lamports: bigint;
+  readonly recentBlockhash: string;
+};
+
+export const buildSolTransferMessage = ({ from, to, lamports, recentBlockhash }: SolTransfer) =>
+  writeSolMessage({
+    payer: from,
+    writable: [to],
+    readOnly: [SYSTEM_PROGRAM],
+    recentBlockhash,
+    instructions: [transferInstruction(from, to, lamports)],
+  });
+
+export const transferInstruction = (
+  from: string,
+  to: string,
+  lamports: bigint,
+): SolInstruction => ({
+  program: SYSTEM_PROGRAM,
+  accounts: [from, to],
+  data: concatBytes(uintBytesLowFirst(TRANSFER, 4), uintBytesLowFirst(lamports, 8)),
+});
+
+/** What goes to the network: the message behind its one signature, which is given in hex. */
+export function assembleSignedTx(message: Uint8Array, signature: string): Uint8Array<ArrayBuffer> {
+  const bytes = hexToBytes(normHex(signature));
+  if (bytes.length !== SIGNATURE_BYTES) throw new Error('signature must be 64 bytes');
+  return concatBytes(shortvecEncode(1), bytes, message);
+}
+
+/** A length in as few bytes as it needs: 7 bits in each, the low ones first. */
+export function shortvecEncode(length: number): Uint8Array {
+  const bytes: number[] = [];
+  let rest = length;
+  for (; rest > 127; rest >>= 7) bytes.push((rest & 127) | 128);
+  return Uint8Array.of(...bytes, rest);
+}
+
+const withLength = (bytes: Uint8Array) => [shortvecEncode(bytes.length), bytes];

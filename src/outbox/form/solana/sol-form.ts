@@ -1,0 +1,25 @@
+import { formatAmount } from '../../../core/format/amount.ts';
+import type { AccountCoin } from '../../accounts/account-coin.ts';
+import { SOL_FEE } from '../../sign/solana/sender.ts';
+import { accountForm } from '../account/account-form.ts';
+import type { FamilyForm } from '../family-form.ts';
+
+/** What a form has to know of SOL itself, whose fee is always the same. */
+export function solForm(coin: AccountCoin): FamilyForm {
+  const form = accountForm(coin);
+  return {
+    ...form,
+    async review(draft) {
+      const { reviewed } = await form.review(draft);
+      return {
+        subject: {
+          kind: 'sol-tx',
+          amountSol: formatAmount(draft.amountBase, coin.decimals),
+          to: draft.to,
+          fee: `${formatAmount(SOL_FEE, coin.decimals)} SOL`,
+        },
+        reviewed,
+      };
+    },
+  };
+}

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { getSendAssets } from '../assets.ts';
+import type { SendAsset } from '../send-asset.ts';
+import { hurry } from '../test-time.ts';
+import { startTestWorld } from '../test-world.ts';
+import { SOLANA_READER } from './solana.ts';
+
+const ME = '9xQeWvG816bUx9EPjHmaT23yvVM2ZWbrrpZb9PusVFin';
+const FRIEND = '4Nd1mBQtrMJVYVfKf2PJy9NZUZdTAsp7D4xWLs4gDB4T';
+const world = startTestWorld();
+
+const assetOf = (key: string) => getSendAssets().find((asset) => asset.key === key) as SendAsset;
+
+test('coins and tokens of several owners come in one call', async () => {
+  const { solana } = world.services;
+  const eurc = assetOf('solana-eurc');
+  solana.setTokens(ME, eurc.contract as string, 80n);
+  solana.close(FRIEND);
+  const held: readonly [string, string, bigint | null][] = [
+    // The stablecoins of the list stay with the older program.
+    [ME, 'solana-eurc', 80n],
+    ['what somebody typed', 'native-solana', null],
+    [ME, 'solana-spyx', 150_000_000n],
+    [FRIEND, 'native-solana', 0n],
+    [ME, 'solana-xsgd', 0n],
+    [ME, 'native-solana', 40_000_000_000n],
+  ];
+  const read = () =>
+    hurry(SOLANA_READER.read(held.map(([owner, key]) => ({ owner, asset: assetOf(key) }))));
+  expect(await read()).toEqual(held.map(([, , amount]) => amount));
+  const [node] = solana.hosts;
+  const before = node?.requestCount ?? 0;
+  await read();
+  expect(node?.requestCount).toBe(before + 1);
+});
