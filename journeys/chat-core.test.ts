@@ -1,5 +1,7 @@
 import { generateMnemonic } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
+import { privateKeyFromSeedWords } from 'nostr-tools/nip06';
+import { decrypt, getConversationKey } from 'nostr-tools/nip44';
 import { generateSecretKey, getPublicKey } from 'nostr-tools/pure';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from 'vitest';
@@ -131,35 +133,57 @@ journey('a message to a full group outlives the app that sent it', async ({ brow
 
 journey('two phones with one phrase agree on contacts', async ({ browser }) => {
   const [first, second] = [await newPhone(browser), await newPhone(browser)];
-  const [ann, ben, cid] = ['a', 'b', 'c'].map((digit) => digit.repeat(64)) as [
-    string,
-    string,
-    string,
-  ];
-  const contacts = (page: Page) => page.evaluate(() => window.phone.contacts());
-  const see = (page: Page, names: readonly string[]) =>
-    until(async () => (await contacts(page)).join() === names.join());
+  const [ann, ben, cid] = ['a', 'b', 'c'].map((digit) => digit.repeat(64)) as [string, ...string[]];
+  /** The phones tell each other what changed whenever the wallet is opened. */
+  async function open(context: BrowserContext): Promise<Page> {
+    for (const page of context.pages()) {
+      await page.evaluate(() => window.phone.settle());
+      await page.close();
+    }
+    const page = await start(context);
+    await unlock(page, KNOWN_PHRASE);
+    return page;
+  }
+  const see = (page: Page, names: string) =>
+    until(async () => (await page.evaluate(() => window.phone.contacts().join())) === names);
+  const seePublished = (name: string) => until(async () => readPublishedContacts().includes(name));
 
-  const one = await start(first);
-  await unlock(one, KNOWN_PHRASE);
+  const one = await open(first);
   await one.evaluate(
-    ([ann, ben]) => {
+    ([ann = '', ben = '']) => {
       window.phone.addContact(ann, 'Ann');
       window.phone.addContact(ben, 'Ben');
     },
-    [ann, ben] as const,
+    [ann, ben],
   );
-  const two = await start(second);
-  await unlock(two, KNOWN_PHRASE);
-  await see(two, ['Ann', 'Ben']);
+  await open(first);
+  await seePublished('Ben');
+
+  const two = await open(second);
+  await see(two, 'Ann,Ben');
   await two.evaluate(
-    ([ann, cid]) => {
+    ([ann = '', cid = '']) => {
       window.phone.removeContact(ann);
       window.phone.addContact(cid, 'Cid');
     },
-    [ann, cid] as const,
+    [ann, cid],
   );
-  await one.evaluate((ben) => window.phone.renameContact(ben, 'Benny'), ben);
-  await see(one, ['Benny', 'Cid']);
-  await see(two, ['Benny', 'Cid']);
+  const [still] = first.pages();
+  await still?.evaluate((ben = '') => window.phone.renameContact(ben, 'Benny'), ben);
+  await open(second);
+  await seePublished('Cid');
+  await see(await open(first), 'Benny,Cid');
+  await seePublished('Benny');
+  await see(await open(second), 'Benny,Cid');
 });
+
+/** The names that the chat service's relay keeps, which only the phrase can read. */
+function readPublishedContacts(): string[] {
+  const secret = privateKeyFromSeedWords(KNOWN_PHRASE);
+  const [relay] = sandbox.services.chat.relays;
+  const event = relay?.store.all().find(({ tags }) => tags[0]?.[1] === 'dadu:contacts:v1');
+  if (!event) return [];
+  const text = decrypt(event.content, getConversationKey(secret, getPublicKey(secret)));
+  const contacts: { name: string }[] = Object.values(JSON.parse(text).contacts);
+  return contacts.map(({ name }) => name);
+}

@@ -44,7 +44,8 @@ test('keeps the newest of replaceable events, and gives the newest first, 500 at
   expect(found?.[2]).toMatchObject({ content: '3' });
 
   const [relay] = sandbox.services.chat.relays;
-  for (let at = 0; at < 510; at += 1) relay?.store.add(sign(7, at));
+  const event = sign(7, 0);
+  for (let at = 0; at < 510; at += 1) relay?.store.add({ ...event, id: `${at}`, created_at: at });
   const answers = await ask(['REQ', 's', { kinds: [7], until: 508 }], 501);
   const dates = answers
     .slice(0, -1)

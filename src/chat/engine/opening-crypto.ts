@@ -6,7 +6,7 @@ export class WalletLocked extends Error {
 }
 
 /** The vault signs payments, too: they wait for this many calls at most. */
-const CALLS_AT_ONCE = 6;
+const CALLS_AT_ONCE = 4;
 
 export type OpeningCrypto = Pick<ChatCrypto, 'myPubkey' | 'ecdh' | 'verify'>;
 
@@ -42,10 +42,7 @@ export function createOpeningCrypto(crypto: ChatCrypto): OpeningCrypto {
       return known;
     },
     // False is also what a signer says that was just being replaced.
-    async verify(...signed) {
-      const check = () => crypto.verify(...signed);
-      return (await inTurn(check)) || inTurn(check);
-    },
+    verify: async (...signed) => (await crypto.verify(...signed)) || crypto.verify(...signed),
   };
 }
 

@@ -25,6 +25,8 @@ const PAGE_GAP_MS = 5;
 const MOST_PAGES = 2000;
 /** The next page is asked for when no more than this many wraps wait. */
 const ROOM = 100;
+/** A relay that pours out more than it was asked for leaves room for the others. */
+const MOST_PENDING = 1000;
 /** Relays take no larger event. */
 const LONGEST_CONTENT = 65_536;
 const ASK_AGAIN_MS = 60_000;
@@ -102,7 +104,8 @@ export class RelayInbox {
       this.seen.add(event.id);
     }
     this.pending += 1;
-    const outcome = await open(event, relay.url, hadWaited);
+    const hasRoom = this.pending <= MOST_PENDING;
+    const outcome = hasRoom ? await open(event, relay.url, hadWaited) : 'dropped';
     this.pending -= 1;
     if (outcome === 'dropped') this.isWhole &&= round !== this.round;
     else if (outcome !== 'forged') this.newest = Math.max(this.newest, event.created_at);

@@ -5,6 +5,8 @@ import { answerFrom, type Call, openChannel, remoteGroup, type WaitingCall } fro
 import type { Vault } from './vault.ts';
 
 let current: Call | null = null;
+/** Null once its worker has failed: the vault's own worker checks then. */
+let check: Call | null | undefined;
 
 /** What the vault asks of the page: only a page can put a question to the user. */
 const answerVault: Call = async (operation, args) =>
@@ -65,6 +67,24 @@ function startWorker(): Call {
   worker.addEventListener('error', () => {
     const error = new Error(en('The wallet core has stopped, and the wallet session with it'));
     for (const { reject } of stop()) reject(error);
+  });
+  return (operation, args) => {
+    if (operation !== 'core.nostrVerify') return channel.call(operation, args);
+    if (check === undefined) check = startChecks();
+    return (check ?? channel.call)(operation, args);
+  };
+}
+
+/** Checks of signatures need no seed: in a worker of their own they hold up nobody who signs. */
+function startChecks(): Call {
+  const worker = new Worker(new URL('./check-worker.ts', import.meta.url), { type: 'module' });
+  const channel = openChannel(worker, answerFrom({}));
+  worker.addEventListener('error', () => {
+    worker.terminate();
+    check = null;
+    for (const { operation, args, resolve, reject } of channel.close()) {
+      callVault(operation, args).then(resolve, reject);
+    }
   });
   return channel.call;
 }
