@@ -1,38 +1,17 @@
 import { expect } from 'vitest';
 import { createFakeCamera, readCode } from './camera-kit.ts';
+import {
+  button,
+  field,
+  joinChat,
+  message,
+  openTab,
+  press,
+  startChat,
+  write,
+} from './chat-steps.ts';
 import { createWorld, journey, launchBrowser, type Phone } from './kit.ts';
 import { createWallet } from './steps.ts';
-
-const button = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name });
-const press = (phone: Phone, name: string | RegExp) => button(phone, name).click();
-const field = ({ page }: Phone, name: string) => page.getByRole('textbox', { name });
-const openTab = ({ page }: Phone, name: string) => page.getByRole('tab', { name }).click();
-
-/** A message as a screen reader tells it: who wrote it, what, and when. */
-const message = (phone: Phone, speaker: 'You' | 'npub', text: string) =>
-  button(
-    phone,
-    new RegExp(`^${speaker === 'You' ? speaker : '\\w{8}…'}: .*${text}, \\d\\d:\\d\\d`),
-  );
-
-/** A new wallet with its chat open; gives the key under which others write to it. */
-async function joinChat(phone: Phone): Promise<string> {
-  await createWallet(phone);
-  await openTab(phone, 'Chat');
-  const label = await button(phone, /^Copy your chat key: npub1/).getAttribute('aria-label');
-  return label?.split(': ')[1] ?? '';
-}
-
-async function startChat(phone: Phone, peer: string): Promise<void> {
-  await field(phone, 'npub or public key').fill(peer);
-  await press(phone, 'Start a conversation');
-}
-
-async function write(phone: Phone, text: string): Promise<void> {
-  await field(phone, 'Message').fill(text);
-  await press(phone, 'Send');
-  await message(phone, 'You', text).waitFor();
-}
 
 /** Keys have the menu key for what a finger does by holding. */
 const hold = (phone: Phone, text: string) => message(phone, 'npub', text).press('ContextMenu');
@@ -122,10 +101,10 @@ journey(
       const box = await button(phone, name).boundingBox();
       return box ? box.y + box.height : Number.NaN;
     };
-    expect(await bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send/));
+    expect(await bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send$/));
     await phone.page.evaluate('showKeyboard(260)');
-    await expect.poll(() => bottomOf(/^Send/)).toBeLessThanOrEqual(568 - 260);
-    expect(await bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send/));
+    await expect.poll(() => bottomOf(/^Send$/)).toBeLessThanOrEqual(568 - 260);
+    expect(await bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send$/));
     expect(await bottomOf(/Note 9/)).toBeGreaterThan(150);
   },
 );

@@ -54,7 +54,7 @@ export function contentOfDraft({ text, reply }: Draft): string {
 }
 
 /** Whether relays would refuse the message. Line breaks and quotes take more room than letters. */
-function isTooLong(key: ConversationKey, content: string): boolean {
+export function isTooLong(key: ConversationKey, content: string): boolean {
   const group = getChatState().groups[key];
   const text = group ? buildGroupMessage(group, content, '0'.repeat(64)) : content;
   const byteCount = new TextEncoder().encode(JSON.stringify(text)).length;

@@ -1,26 +1,32 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import type { VoiceClip } from '../../../platform/media/voice.ts';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
-import { Close } from '../../../ui/icons/icons.tsx';
+import { Close, Mic, Photo } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { ConversationKey } from '../../chat-state.ts';
 import { changeDraft, useDraft } from '../drafts.ts';
+import { voiceLimitMs } from '../send-media.ts';
 import { nameOf, type Speakers } from './bubble-texts.ts';
+import { RecordingBar } from './RecordingBar.tsx';
+import { useRecorder } from './use-recorder.ts';
 
 type Props = {
   readonly conversation: ConversationKey;
   readonly speakers: Speakers;
-  /** Ends when the message was signed or refused. */
+  /** Each ends when the message was signed or refused. */
   readonly onSend: () => Promise<void>;
+  readonly onPhoto: () => Promise<void>;
+  readonly onVoice: (clip: VoiceClip) => Promise<void>;
 };
 
 /** Where a message is written. The field stays open while one is sent, and with it the keyboard. */
-export function Composer({ conversation, speakers, onSend }: Props) {
+export function Composer({ conversation, speakers, onSend, onPhoto, onVoice }: Props) {
   const styles = useStyles(makeStyles);
   const { text, reply } = useDraft(conversation);
   const [isBusy, setIsBusy] = useState(false);
@@ -32,11 +38,13 @@ export function Composer({ conversation, speakers, onSend }: Props) {
     if (reply && reply !== firstReply.current) field.current?.focus();
   }, [reply]);
 
-  async function send(): Promise<void> {
+  async function whileBusy(send: Promise<void>): Promise<void> {
     setIsBusy(true);
-    await onSend();
+    await send;
     setIsBusy(false);
   }
+  const recorder = useRecorder(voiceLimitMs, (clip) => whileBusy(onVoice(clip)));
+  const isBlank = text.trim() === '';
 
   return (
     <View style={styles.composer}>
@@ -61,24 +69,53 @@ export function Composer({ conversation, speakers, onSend }: Props) {
           </PressableScale>
         </View>
       )}
-      <View style={styles.row}>
-        <TextField
-          ref={field}
-          multiline
-          value={text}
-          onChange={(next) => changeDraft(conversation, { text: next })}
-          placeholder={t('Message')}
-          autoCapitalize="sentences"
-          autoCorrect
-          spellCheck
-          style={styles.field}
+      {recorder.elapsedMs === null ? (
+        <View style={styles.row}>
+          <PressableScale
+            accessibilityRole="button"
+            accessibilityLabel={t('Send a photo')}
+            disabled={isBusy}
+            onPress={() => whileBusy(onPhoto())}
+            style={styles.icon}
+          >
+            <Photo />
+          </PressableScale>
+          {isBlank && (
+            <PressableScale
+              accessibilityRole="button"
+              accessibilityLabel={t('Record a voice message')}
+              disabled={isBusy}
+              onPress={recorder.start}
+              style={styles.icon}
+            >
+              <Mic />
+            </PressableScale>
+          )}
+          <TextField
+            ref={field}
+            multiline
+            value={text}
+            onChange={(next) => changeDraft(conversation, { text: next })}
+            placeholder={t('Message')}
+            autoCapitalize="sentences"
+            autoCorrect
+            spellCheck
+            style={styles.field}
+          />
+          <GoldButton
+            title={isBusy ? '…' : t('Send')}
+            disabled={isBusy || isBlank}
+            onPress={() => whileBusy(onSend())}
+          />
+        </View>
+      ) : (
+        <RecordingBar
+          elapsedMs={recorder.elapsedMs}
+          limitMs={voiceLimitMs()}
+          onSend={() => recorder.finish(true)}
+          onCancel={() => recorder.finish(false)}
         />
-        <GoldButton
-          title={isBusy ? '…' : t('Send')}
-          disabled={isBusy || text.trim() === ''}
-          onPress={send}
-        />
-      </View>
+      )}
     </View>
   );
 }
@@ -104,5 +141,6 @@ const makeStyles = ({ bg, muted, goldText, gold, line, space }: ThemeTokens) =>
     quoted: { ...TYPE.secondary, color: muted },
     close: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
     row: { flexDirection: 'row', alignItems: 'flex-end', gap: space.sm },
+    icon: { width: 36, height: 48, alignItems: 'center', justifyContent: 'center' },
     field: { flex: 1, maxHeight: 132 },
   });

@@ -8,7 +8,11 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { ChatMessage } from '../../chat-state.ts';
+import { mediaOf } from '../../media/media.ts';
+import { togglePlay } from '../../media/play-voice.ts';
 import { describeMessage, type Speakers } from './bubble-texts.ts';
+import { PhotoBubble } from './PhotoBubble.tsx';
+import { VoiceSign } from './VoiceSign.tsx';
 
 type Props = {
   readonly message: ChatMessage;
@@ -40,6 +44,14 @@ export const MessageBubble = memo((props: Props) => {
   }
   const quoted = quote ? `${t('Reply')} (${quote.speaker}: ${quote.text}). ` : '';
   const waiting = isWaiting ? `, ${t('Not sent yet')}` : '';
+  const label = `${speaker}: ${quoted}${text}, ${time}${waiting}`;
+  const media = mediaOf(message);
+  const foot = (
+    <View style={styles.foot}>
+      {isWaiting && <Hourglass size={11} color={styles.time.color} />}
+      <Text style={styles.time}>{time}</Text>
+    </View>
+  );
   return (
     <View style={[styles.line, mine && styles.ownLine]}>
       {isInGroup && !mine && (
@@ -47,31 +59,38 @@ export const MessageBubble = memo((props: Props) => {
           {speaker}
         </Text>
       )}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`${speaker}: ${quoted}${text}, ${time}${waiting}`}
-        delayLongPress={350}
-        {...onHold(() => onLongPress(wrapId))}
-        style={({ pressed }) => [styles.bubble, mine && styles.own, pressed && styles.pressed]}
-      >
-        {quote && (
-          <View style={styles.quote}>
-            <Text numberOfLines={1} style={styles.quoteAuthor}>
-              {quote.speaker}
-            </Text>
-            <Text numberOfLines={2} style={styles.quoteText}>
-              {quote.text}
-            </Text>
+      {media?.kind === 'image' ? (
+        <PhotoBubble photo={media} label={label} foot={foot} />
+      ) : (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          delayLongPress={350}
+          {...(media
+            ? { onPress: () => togglePlay(wrapId, media) }
+            : onHold(() => onLongPress(wrapId)))}
+          style={({ pressed }) => [styles.bubble, mine && styles.own, pressed && styles.pressed]}
+        >
+          {quote && (
+            <View style={styles.quote}>
+              <Text numberOfLines={1} style={styles.quoteAuthor}>
+                {quote.speaker}
+              </Text>
+              <Text numberOfLines={2} style={styles.quoteText}>
+                {quote.text}
+              </Text>
+            </View>
+          )}
+          <View style={styles.body}>
+            {media ? (
+              <VoiceSign wrapId={wrapId} durationMs={media.durationMs} />
+            ) : (
+              <Text style={styles.text}>{text}</Text>
+            )}
+            {foot}
           </View>
-        )}
-        <View style={styles.body}>
-          <Text style={styles.text}>{text}</Text>
-          <View style={styles.foot}>
-            {isWaiting && <Hourglass size={11} color={styles.time.color} />}
-            <Text style={styles.time}>{time}</Text>
-          </View>
-        </View>
-      </Pressable>
+        </Pressable>
+      )}
       {reactions && (
         <View style={styles.chips}>
           {reactions.split('\n').map((chip) => (

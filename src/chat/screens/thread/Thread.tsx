@@ -12,6 +12,7 @@ import {
   isGroupKey,
 } from '../../chat-state.ts';
 import { markConversationRead } from '../../chat-store.ts';
+import { stopPlaying } from '../../media/play-voice.ts';
 import type { Names } from '../../names.ts';
 import { reactionTargetOf } from '../../read-envelope.ts';
 import { shownTextOf } from '../content-text.ts';
@@ -19,6 +20,7 @@ import { copyNpub, copyText } from '../copy-text.ts';
 import { changeDraft } from '../drafts.ts';
 import { addMember } from '../groups/add-member.ts';
 import { GroupInfo } from '../groups/GroupInfo.tsx';
+import { sendPhoto, sendVoice } from '../send-media.ts';
 import { sendContent, sendDraft } from '../send-message.ts';
 import { quoteOf } from './bubble-texts.ts';
 import { Composer } from './Composer.tsx';
@@ -58,8 +60,10 @@ export function Thread({ conversation, chat, names, crypto, onBack }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: what comes while it is open is seen
   useEffect(() => markConversationRead(conversation), [conversation, messages]);
 
-  async function send(): Promise<void> {
-    await sendDraft(crypto, conversation);
+  useEffect(() => stopPlaying, []);
+
+  async function thenShow(send: Promise<void>): Promise<void> {
+    await send;
     list.current?.showEnd();
   }
 
@@ -93,7 +97,13 @@ export function Thread({ conversation, chat, names, crypto, onBack }: Props) {
         onLongPress={setChosen}
       />
       {(group || !isGroup) && (
-        <Composer conversation={conversation} speakers={speakers} onSend={send} />
+        <Composer
+          conversation={conversation}
+          speakers={speakers}
+          onSend={() => thenShow(sendDraft(crypto, conversation))}
+          onPhoto={() => thenShow(sendPhoto(crypto, conversation))}
+          onVoice={(clip) => thenShow(sendVoice(crypto, conversation, clip))}
+        />
       )}
       {message && (
         <MessageActions

@@ -1,0 +1,34 @@
+import type { Phone } from './kit.ts';
+import { createWallet } from './steps.ts';
+
+export const button = ({ page }: Phone, name: string | RegExp) =>
+  page.getByRole('button', { name });
+export const press = (phone: Phone, name: string | RegExp) => button(phone, name).click();
+export const field = ({ page }: Phone, name: string) => page.getByRole('textbox', { name });
+export const openTab = ({ page }: Phone, name: string) => page.getByRole('tab', { name }).click();
+
+/** A new wallet with its chat open; gives the key under which others write to it. */
+export async function joinChat(phone: Phone): Promise<string> {
+  await createWallet(phone);
+  await openTab(phone, 'Chat');
+  const label = await button(phone, /^Copy your chat key: npub1/).getAttribute('aria-label');
+  return label?.split(': ')[1] ?? '';
+}
+
+export async function startChat(phone: Phone, peer: string): Promise<void> {
+  await field(phone, 'npub or public key').fill(peer);
+  await press(phone, 'Start a conversation');
+}
+
+/** A message as a screen reader tells it: who wrote it, what, and when. */
+export const message = (phone: Phone, speaker: 'You' | 'npub', text: string) =>
+  button(
+    phone,
+    new RegExp(`^${speaker === 'You' ? speaker : '\\w{8}…'}: .*${text}, \\d\\d:\\d\\d`),
+  );
+
+export async function write(phone: Phone, text: string): Promise<void> {
+  await field(phone, 'Message').fill(text);
+  await press(phone, /^Send$/);
+  await message(phone, 'You', text).waitFor();
+}

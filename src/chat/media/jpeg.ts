@@ -1,0 +1,27 @@
+import { b64decodeBytes } from '../../core/bytes.ts';
+
+/** Decoded, a larger picture would take the memory that the app needs. */
+const LONGEST_SIDE = 4096;
+/** Four characters are three bytes. */
+const HEADER_CHARACTERS = 4 * 65_536;
+
+/** Whether a picture of somebody else's can be handed to the browser: what counts is the file itself. */
+export function isSafeJpeg(base64: string): boolean {
+  const size = jpegSize(b64decodeBytes(base64.slice(0, HEADER_CHARACTERS)));
+  return size !== null && Math.max(...size) <= LONGEST_SIDE && Math.min(...size) > 0;
+}
+
+/** Width and height from the first frame header (ITU-T T.81); null for whatever is no JPEG. */
+export function jpegSize(bytes: Uint8Array): readonly [width: number, height: number] | null {
+  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
+  if (bytes.length < 2 || view.getUint16(0) !== 0xffd8) return null;
+  let at = 2;
+  while (at + 9 <= bytes.length && view.getUint8(at) === 0xff) {
+    const marker = view.getUint8(at + 1);
+    // Three of these numbers mark tables.
+    const isFrame = marker >= 0xc0 && marker <= 0xcf && ![0xc4, 0xc8, 0xcc].includes(marker);
+    if (isFrame) return [view.getUint16(at + 7), view.getUint16(at + 5)];
+    at += 2 + view.getUint16(at + 2);
+  }
+  return null;
+}

@@ -1,0 +1,6 @@
+/** A shorter clip was a slip of the finger. */
+export const VOICE_MIN_MS = 800;
+/** What fits into a message. */
+export const VOICE_MAX_MS = 17_500;
+export const IMAGE_MAX_BYTES = 19_494;
+export const IMAGE_MAX_DIM = 1440;

@@ -1,0 +1,32 @@
+import { useSyncExternalStore } from 'react';
+import { createStore } from '../../core/store.ts';
+import { t } from '../../i18n/translate.ts';
+import { voiceNative } from '../../platform/media/voice.ts';
+import { toast } from '../../ui/toast.tsx';
+import type { Voice } from './media.ts';
+
+/** The message that is heard; a new object each time. */
+type Playing = { readonly wrapId: string };
+
+const playing = createStore<Playing | null>(null);
+
+export const useIsPlaying = (wrapId: string): boolean =>
+  useSyncExternalStore(playing.subscribe, () => playing.get()?.wrapId === wrapId);
+
+/** Plays one voice message at a time; a second press stops it. */
+export async function togglePlay(wrapId: string, { source }: Voice): Promise<void> {
+  if (!voiceNative) return toast(t('Voice messages need the latest build.'), 'error');
+  const before = playing.get();
+  stopPlaying();
+  if (before?.wrapId === wrapId) return;
+  const current = { wrapId };
+  playing.set(current);
+  await voiceNative.play(source.base64).catch(() => {});
+  if (playing.get() === current) playing.set(null);
+}
+
+export function stopPlaying(): void {
+  if (!playing.get()) return;
+  playing.set(null);
+  void voiceNative?.stopPlay();
+}

@@ -1,0 +1,38 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { GoldButton } from '../../../ui/components/GoldButton.tsx';
+import { TextButton } from '../../../ui/components/TextButton.tsx';
+import { Mic } from '../../../ui/icons/icons.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { voiceDurationLabel } from '../../media/media.ts';
+
+type Props = {
+  readonly elapsedMs: number;
+  readonly limitMs: number;
+  readonly onSend: () => void;
+  readonly onCancel: () => void;
+};
+
+/** Stands in the composer's place while the user speaks. */
+export function RecordingBar({ elapsedMs, limitMs, onSend, onCancel }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <View style={styles.row}>
+      <Mic color={styles.live.color} />
+      <Text style={styles.time}>
+        {voiceDurationLabel(elapsedMs)} / {voiceDurationLabel(limitMs)}
+      </Text>
+      <TextButton title={t('Cancel')} onPress={onCancel} />
+      <GoldButton title={t('Stop and send')} onPress={onSend} />
+    </View>
+  );
+}
+
+const makeStyles = ({ text, red, space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+    live: { color: red },
+    time: { ...TYPE.secondary, flex: 1, color: text, fontVariant: ['tabular-nums'] },
+  });

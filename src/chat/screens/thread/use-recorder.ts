@@ -1,0 +1,65 @@
+import { useEffect, useRef, useState } from 'react';
+import { t } from '../../../i18n/translate.ts';
+import { type VoiceClip, voiceNative } from '../../../platform/media/voice.ts';
+import { requestPermission } from '../../../platform/permissions.ts';
+import { toast } from '../../../ui/toast.tsx';
+import { VOICE_MIN_MS } from '../../media/limits.ts';
+
+type Take = { timer?: ReturnType<typeof setInterval> };
+
+const TICK_MS = 250;
+
+/** Records a voice message. Whoever leaves the conversation leaves the recording too. */
+export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) => Promise<void>) {
+  /** Null while nothing is recorded. */
+  const [elapsedMs, setElapsedMs] = useState<number | null>(null);
+  /** From the press on, before anything is heard. */
+  const take = useRef<Take | null>(null);
+
+  async function start(): Promise<void> {
+    if (take.current) return;
+    if (!voiceNative) return toast(t('Voice messages need the latest build.'), 'error');
+    const current: Take = {};
+    take.current = current;
+    const fail = (text: string) => {
+      if (take.current !== current) return;
+      take.current = null;
+      toast(text, 'error');
+    };
+    if (!(await requestPermission('microphone'))) {
+      return fail(t('Voice messages need the microphone permission.'));
+    }
+    if (take.current !== current) return;
+    try {
+      await voiceNative.startRecord();
+    } catch {
+      return fail(t('Could not record.'));
+    }
+    if (take.current !== current) return;
+    const startedAt = Date.now();
+    setElapsedMs(0);
+    current.timer = setInterval(() => {
+      const elapsed = Date.now() - startedAt;
+      setElapsedMs(elapsed);
+      if (elapsed >= getLimitMs()) void finish(true);
+    }, TICK_MS);
+  }
+
+  async function finish(isSent: boolean): Promise<void> {
+    if (!take.current) return;
+    clearInterval(take.current.timer);
+    take.current = null;
+    setElapsedMs(null);
+    try {
+      const clip = await voiceNative?.stopRecord();
+      if (isSent && clip && clip.durationMs >= VOICE_MIN_MS) await onClip(clip);
+    } catch {
+      if (isSent) toast(t('Could not record.'), 'error');
+    }
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only at the end
+  useEffect(() => () => void finish(false), []);
+
+  return { elapsedMs, start, finish };
+}

@@ -1,0 +1,32 @@
+import { answerFrom, openChannel, type Port, remoteGroup } from '../vault/channel.ts';
+
+export type Connection<Work extends object> = {
+  /** The worker's functions, as if they were here. */
+  readonly work: Work;
+  /** Ends the worker. Whoever still waits for it hears of that. */
+  close(): void;
+};
+
+export function connectWorker<Work extends object>(worker: Worker): Connection<Work> {
+  const channel = openChannel(worker, answerFrom({}));
+  let isOpen = true;
+  function close(): void {
+    isOpen = false;
+    worker.terminate();
+    for (const { reject } of channel.close()) reject(new Error('worker: closed'));
+  }
+  worker.addEventListener('error', close);
+  return {
+    work: remoteGroup<Work>(
+      (operation, args) =>
+        isOpen ? channel.call(operation, args) : Promise.reject(new Error('worker: closed')),
+      'work',
+    ),
+    close,
+  };
+}
+
+/** For the worker itself: its functions can be called from the page. */
+export function serveWork(work: object): void {
+  openChannel(globalThis as unknown as Port, answerFrom({ work }));
+}

@@ -1,0 +1,52 @@
+import { pickPicture } from '../camera/picture.ts';
+import { connectWorker } from './connect-worker.ts';
+import type { ImageWork } from './image-worker.ts';
+
+export type PickedImage = {
+  /** A JPEG without anything but the picture: neither place nor camera. */
+  readonly base64: string;
+  /** Its size. */
+  readonly bytes: number;
+  readonly width: number;
+  readonly height: number;
+};
+
+export class ImagePickError extends Error {
+  override readonly name = 'ImagePickError';
+  readonly code: 'cancelled' | 'busy';
+
+  constructor(code: ImagePickError['code']) {
+    super(`image: ${code}`);
+    this.code = code;
+  }
+}
+
+/** The phone's picker of photos. */
+export type DaduImage = {
+  /** Lets the user choose a photo, and makes it small enough. */
+  pick(maxBytes: number, maxDim: number): Promise<PickedImage>;
+};
+
+let isPicking = false;
+
+export const imageNative: DaduImage | null =
+  typeof OffscreenCanvas === 'undefined'
+    ? null
+    : {
+        async pick(maxBytes, maxDim) {
+          if (isPicking) throw new ImagePickError('busy');
+          isPicking = true;
+          const file = await pickPicture().finally(() => {
+            isPicking = false;
+          });
+          if (!file) throw new ImagePickError('cancelled');
+          const { work, close } = connectWorker<ImageWork>(
+            new Worker(new URL('./image-worker.ts', import.meta.url), { type: 'module' }),
+          );
+          try {
+            return await work.shrink(file, maxBytes, maxDim);
+          } finally {
+            close();
+          }
+        },
+      };

@@ -1,0 +1,141 @@
+import { connectWorker } from './connect-worker.ts';
+import { SAMPLE_RATE } from './voice-codec.ts';
+import type { VoiceWork } from './voice-worker.ts';
+
+export type VoiceClip = {
+  /** AMR-WB. */
+  readonly base64: string;
+  readonly durationMs: number;
+};
+
+/** The phone's recorder and player of voice messages. */
+export type DaduVoice = {
+  /** Settles once it records. The app has the permission for the microphone by then. */
+  startRecord(): Promise<void>;
+  /** Also ends a recording that is only about to start. */
+  stopRecord(): Promise<VoiceClip>;
+  /** Settles when the clip has ended or was stopped. */
+  play(base64: string): Promise<void>;
+  stopPlay(): Promise<void>;
+};
+
+type Recorder = { stop(): Promise<VoiceClip> };
+
+/** Two seconds of sound are decoded while the two before them are heard. */
+const PIECE_FRAMES = 100;
+
+let recording: Promise<Recorder> | null = null;
+let playing: AbortController | null = null;
+
+const isSupported = typeof AudioWorkletNode !== 'undefined' && navigator.mediaDevices !== undefined;
+
+export const voiceNative: DaduVoice | null = isSupported
+  ? {
+      async startRecord() {
+        if (recording) throw new Error('voice: already recording');
+        const starting = startRecorder();
+        recording = starting;
+        try {
+          await starting;
+        } catch (error) {
+          if (recording === starting) recording = null;
+          throw error;
+        }
+      },
+      async stopRecord() {
+        const current = recording;
+        recording = null;
+        if (!current) throw new Error('voice: not recording');
+        return (await current).stop();
+      },
+      async play(base64) {
+        playing?.abort();
+        const current = new AbortController();
+        playing = current;
+        await playClip(base64, current.signal);
+      },
+      stopPlay: async () => playing?.abort(),
+    }
+  : null;
+
+const openVoiceWorker = () =>
+  connectWorker<VoiceWork>(
+    new Worker(new URL('./voice-worker.ts', import.meta.url), { type: 'module' }),
+  );
+
+async function startRecorder(): Promise<Recorder> {
+  const microphone = await navigator.mediaDevices.getUserMedia({ audio: { channelCount: 1 } });
+  const context = new AudioContext({ sampleRate: SAMPLE_RATE });
+  const { work, close } = openVoiceWorker();
+
+  async function end(): Promise<void> {
+    for (const track of microphone.getTracks()) track.stop();
+    close();
+    await context.close();
+  }
+
+  try {
+    await context.audioWorklet.addModule(new URL('./recorder-worklet.js', import.meta.url));
+    const recorder = new AudioWorkletNode(context, 'recorder');
+    const hasEnded = new Promise<void>((resolve) => {
+      recorder.port.onmessage = ({ data }) => {
+        if (data === null) resolve();
+        // A worker that broke down is noticed at the end.
+        else work.record(data).catch(() => {});
+      };
+    });
+    // What leads nowhere isn't run. The recorder itself is silent.
+    context.createMediaStreamSource(microphone).connect(recorder).connect(context.destination);
+    await context.resume();
+    return {
+      async stop() {
+        try {
+          recorder.port.postMessage('end');
+          await hasEnded;
+          return await work.finish();
+        } finally {
+          await end();
+        }
+      },
+    };
+  } catch (error) {
+    await end();
+    throw error;
+  }
+}
+
+async function playClip(base64: string, signal: AbortSignal): Promise<void> {
+  const context = new AudioContext({ sampleRate: SAMPLE_RATE });
+  const { work, close } = openVoiceWorker();
+  const isStopped = new Promise<void>((resolve) => {
+    signal.addEventListener('abort', () => resolve());
+  });
+  let endsAt = 0;
+  let heard: Promise<unknown> = Promise.resolve();
+
+  function schedule(sound: Float32Array<ArrayBuffer>): Promise<unknown> {
+    const source = context.createBufferSource();
+    source.buffer = context.createBuffer(1, sound.length, SAMPLE_RATE);
+    source.buffer.copyToChannel(sound, 0);
+    source.connect(context.destination);
+    endsAt = Math.max(endsAt, context.currentTime);
+    source.start(endsAt);
+    endsAt += source.buffer.duration;
+    return new Promise((resolve) => source.addEventListener('ended', resolve));
+  }
+
+  try {
+    await work.open(base64);
+    for (;;) {
+      const sound = await work.next(PIECE_FRAMES);
+      if (!sound || signal.aborted) break;
+      const before = heard;
+      heard = schedule(sound);
+      await Promise.race([before, isStopped]);
+    }
+    await Promise.race([heard, isStopped]);
+  } finally {
+    close();
+    await context.close();
+  }
+}
