@@ -38,7 +38,9 @@ export function QueuedSendsBanner({ onOpen }: { readonly onOpen: () => void }) {
               </>
             )}
           </View>
-          <Text style={[text, styles.action]}>{t('View queued sends')}</Text>
+          <Text style={[text, online ? styles.whole : styles.action]}>
+            {t('View queued sends')}
+          </Text>
           <Text style={[styles.more, { color: amber }]}>›</Text>
         </>
       ) : (
@@ -76,6 +78,7 @@ const makeStyles = ({ amberBg, redBg, line, space }: ThemeTokens) =>
     red: { backgroundColor: redBg },
     lines: { flexGrow: 1, flexShrink: 1 },
     // On a narrow screen this one gives way, and not a hair of the others.
+    whole: { flexShrink: 0 },
     action: { ...WHOLE_WORDS, flexShrink: 1e6 },
     text: { ...TYPE.secondary, flexShrink: 1 },
     more: { fontFamily: FONT.semi, fontSize: 16, lineHeight: 18 },

@@ -5,6 +5,7 @@ import { openLink } from '../../platform/links.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { ResultView } from '../../ui/components/ResultView.tsx';
+import { StageChange } from '../../ui/components/StageChange.tsx';
 import { Close, ExternalLink, Hourglass } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -22,7 +23,13 @@ type Props = {
 };
 
 /** Fills the screen with what became of a payment. */
-export function PaymentEnd({ end, title = t('Sent'), hashLabel, onDone }: Props) {
+export const PaymentEnd = (props: Props) => (
+  <StageChange changeKey={props.end.kind}>
+    <Ending {...props} />
+  </StageChange>
+);
+
+function Ending({ end, title = t('Sent'), hashLabel, onDone }: Props) {
   if (end.kind !== 'sent') return <Trouble end={end} onDone={onDone} />;
   const { hash, link } = end;
   return (

@@ -57,9 +57,7 @@ function SlowReason() {
   if (!useIsLate(PATIENCE_MS)) return null;
   return (
     <Text role="status" style={styles.note}>
-      {t(
-        'The network is slow to answer. You may leave this screen: the app will say how the payment ended.',
-      )}
+      {t('The network is slow. You may leave this screen: the app will say how it ended.')}
     </Text>
   );
 }
