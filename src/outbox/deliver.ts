@@ -14,6 +14,7 @@ import type { PaymentFamily, Signed } from './payment.ts';
 import { changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { DAMAGED_MESSAGE } from './saved-entries.ts';
+import { SLOT_HELD } from './sign/evm-call.ts';
 import {
   endPayment,
   keepSignature,
@@ -48,6 +49,7 @@ const MOST_TRIES = 8;
 /** After an answer that proves nothing. */
 const LOOKS_AFTER_MS = [300, 700, 1500, 2500];
 const LOOK_LIMIT_MS = 15_000;
+const STORE_LIMIT_MS = 10_000;
 const MAY_STILL_LAND = en('An earlier transaction of this payment may still go through.');
 
 /**
@@ -142,7 +144,8 @@ async function store(
   { onSigned }: Job,
   { saved }: OpenContext,
 ): Promise<void> {
-  if (!(await saved())) throw new PaymentRefusal('later', NOT_SAVED);
+  const isSaved = await withLimit(saved(), STORE_LIMIT_MS, 'not in time').catch(() => false);
+  if (!isSaved) throw new PaymentRefusal('later', NOT_SAVED);
   await onSigned?.(txid);
   const kept = getPayment(id);
   if (!kept || kept.status === 'dropped') throw new PaymentRefusal('invalid', WALLET_REMOVED);
@@ -164,7 +167,9 @@ async function handOver(
     takeBack();
     throw nodeRefusal(answer.reason, 'refused');
   }
-  return { kind: 'unanswered', txid, reason: answer.reason ?? UNANSWERED_TEXT };
+  // A node's words about a taken slot help nobody.
+  const reason = answer.kind === 'slot' ? SLOT_HELD : answer.reason;
+  return { kind: 'unanswered', txid, reason: reason ?? UNANSWERED_TEXT };
 }
 
 async function lookForAWhile(id: string): Promise<Sight | null> {

@@ -42,6 +42,14 @@ test('a refusal is told in the words of the node, and leaves nothing behind', as
   expect(app.outboxToJson()).toBe('[]');
 });
 
+test('a phone that stores nothing lets nothing out, and holds no later payment up', async () => {
+  disk.isStuck = true;
+  await expect(pay()).rejects.toThrow('could not be stored');
+  disk.isStuck = false;
+  expect(await pay()).toMatchObject({ kind: 'sent' });
+  expect(paid()).toHaveLength(1);
+});
+
 test('payments that are made together follow each other, also on nodes that count none of them', async () => {
   chain().countsWaiting = false;
   chain().isMining = false;
@@ -260,9 +268,10 @@ test('an online payment is cut off at any step: after the restart chain and app 
     const first = await startApp({ disk: diskNow, stepsLeft });
     await first.unlock();
     let isTold = false;
-    void first.payNow(draftTo(payee)).then(() => {
+    const tell = () => {
       isTold = true;
-    });
+    };
+    first.payNow(draftTo(payee)).then(tell, () => {});
     await waitUntil(() => isDead || isTold);
     first.end();
 

@@ -25,6 +25,3 @@ export async function whenPaySession(): Promise<OpenContext> {
   }
   throw new PaymentRefusal('later', en('The wallet is locked. Unlock it and try again.'));
 }
-
-/** True once the keychain holds the payments as they are now. */
-export const outboxStored = async (): Promise<boolean> => (await session?.saved()) ?? false;

@@ -35,7 +35,7 @@ export const draftTo = (to: string, changes: Partial<OutboxDraft> = {}): OutboxD
 
 type AppOptions = {
   /** What the keychain holds: only what the app waited for. */
-  readonly disk: { outbox: string | null; isFull?: boolean };
+  readonly disk: { outbox: string | null; isFull?: boolean; isStuck?: boolean };
   /** Counts what the app does with the world outside; from 0 on, nothing happens any more. */
   readonly stepsLeft?: () => number;
 };
@@ -113,6 +113,7 @@ export async function startApp({ disk, stepsLeft = () => 1 }: AppOptions) {
         },
         saved: () =>
           world(() => {
+            if (disk.isStuck) return new Promise<boolean>(() => {});
             if (!disk.isFull) disk.outbox = outbox.outboxToJson();
             return !disk.isFull;
           }),

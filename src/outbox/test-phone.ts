@@ -8,7 +8,7 @@ export const world = startTestWorld();
 export const chain = (id = 1) => world.services.evm.chain(id);
 
 export let app: TestApp;
-export let disk: { outbox: string | null; isFull?: boolean };
+export let disk: Parameters<typeof startApp>[0]['disk'];
 export let to: `0x${string}` = '0x';
 let people = 0;
 
@@ -36,6 +36,7 @@ afterEach(async () => {
   chain().countsWaiting = true;
   chain().isMining = true;
   await passTime(2000);
+  chain().mine();
 });
 
 export const isEmpty = () => app.getOutbox().length === 0;
