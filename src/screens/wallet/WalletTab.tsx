@@ -8,12 +8,13 @@ import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import type { AccountMap } from '../../wallet/accounts.ts';
+import { type AccountMap, evmAddress } from '../../wallet/accounts.ts';
 import { usePullRefresh } from '../../wallet/hooks.ts';
 import { fetchPrices } from '../../wallet/prices.ts';
 import { getWalletRegistry, useWalletRegistry } from '../../wallet/registry.ts';
 import { refreshShownWallets } from '../../wallet/wallet-balances.ts';
 import { ActivityLink } from './activity/ActivityLink.tsx';
+import { useScrollPlace } from './coin/use-scroll-place.ts';
 import { DetectedTokensSection } from './detected/DetectedTokensSection.tsx';
 import { BalanceNotes } from './home/BalanceNotes.tsx';
 import type { OpenedCoin } from './home/opened-coin.ts';
@@ -45,11 +46,16 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
   const totals = useShownTotals(accounts);
   const hasWalletList = isRead(useWalletRegistry());
   const { refreshing, refresh } = usePullRefresh(() => refreshAll(accounts));
+  const { scrolling } = useScrollPlace(accounts);
   return (
     <RefreshScrollView
       refreshing={refreshing}
       onRefresh={refresh}
-      onScroll={noteScroll}
+      {...scrolling}
+      onScroll={(event) => {
+        noteScroll();
+        scrolling.onScroll(event);
+      }}
       scrollEventThrottle={50}
       tintColor={gold}
       discColor={bg}
@@ -76,7 +82,7 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
           <ActivityLink onPress={onOpenActivity} />
           <DetectedTokensSection accounts={accounts} onOpenCoin={onOpenCoin} />
           <SectionLabel>{t('NFTs')}</SectionLabel>
-          <NftStrip onOpen={onPushNft} />
+          <NftStrip address={evmAddress(accounts)} onOpen={onPushNft} />
         </>
       )}
     </RefreshScrollView>

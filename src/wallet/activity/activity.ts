@@ -41,7 +41,9 @@ const state = createStore(EMPTY);
 let arrived = new Map<Part, readonly ActivityItem[]>();
 let load = Promise.resolve();
 
-export const getActivity = state.get;
+/** The owner's alone: in the same run another wallet may have been open. */
+export const getActivity = (owner = state.get().owner): ActivityState =>
+  state.get().owner === owner ? state.get() : EMPTY;
 export const subscribeActivity = state.subscribe;
 
 /**

@@ -17,8 +17,8 @@ export const hiddenKeyOf = ({ chainId, contract = '' }: SendAsset): string =>
   tokenKey({ chainId, contract });
 
 /** The detected tokens that no wallet shows, apart from those that the user has hidden. */
-export function useDetectedAssets() {
-  const { tokens } = useSyncExternalStore(subscribeTokenDetect, getTokenDetectState);
+export function useDetectedAssets(owner: string) {
+  const { tokens } = useSyncExternalStore(subscribeTokenDetect, () => getTokenDetectState(owner));
   const hiddenKeys = useSyncExternalStore(hiddenTokens.subscribe, hiddenTokens.get);
   const { wallets } = useWalletRegistry();
   const assets = useSendAssets();

@@ -77,7 +77,7 @@ afterEach(() => {
 test('what came by itself is listed until it is hidden, or a wallet shows it', async () => {
   await payUsdc();
   await hurry(ensureDetected(OWN));
-  const { result } = renderHook(useDetectedAssets);
+  const { result } = renderHook(() => useDetectedAssets(OWN));
   const symbols = () => [
     result.current.detected.map(({ symbol }) => symbol),
     result.current.hidden.map(({ symbol }) => symbol),

@@ -20,7 +20,7 @@ export type TokenDetectState = {
   /** In the order in which they were found. */
   readonly tokens: readonly DetectedToken[];
   readonly sweeping: boolean;
-  /** When the last sweep ended, in ms. */
+  /** When the last sweep that got any answer ended, in ms. */
   readonly lastSweepAt: number | null;
 };
 
@@ -33,7 +33,9 @@ const NOBODY = `0x${'0'.repeat(40)}`;
 const EMPTY: TokenDetectState = { owner: '', tokens: [], sweeping: false, lastSweepAt: null };
 const state = createStore(EMPTY);
 
-export const getTokenDetectState = state.get;
+/** The owner's alone: in the same run another wallet may have been open. */
+export const getTokenDetectState = (owner = state.get().owner): TokenDetectState =>
+  state.get().owner === owner ? state.get() : EMPTY;
 export const subscribeTokenDetect = state.subscribe;
 
 export const tokenKey = ({ chainId, contract }: Pick<DetectedToken, 'chainId' | 'contract'>) =>
@@ -47,7 +49,7 @@ export async function ensureDetected(owner: string): Promise<void> {
   state.set({ ...(isKnown ? now : EMPTY), owner, sweeping: true });
 
   const transfers = new Map<number, readonly TokenItem[]>();
-  await readMany(EVM_CHAIN_IDS, async (chainId, isWanted) => {
+  const failed = await readMany(EVM_CHAIN_IDS, async (chainId, isWanted) => {
     const query = { chainId, address: owner, urgency: 'sweep', isWanted } as const;
     transfers.set(chainId, await fetchTokenTransfers(query));
   });
@@ -57,7 +59,8 @@ export async function ensureDetected(owner: string): Promise<void> {
   const found = EVM_CHAIN_IDS.flatMap((chainId) =>
     pickNewTokens(transfers.get(chainId) ?? [], tokens),
   );
-  state.set({ owner, tokens: [...tokens, ...found], sweeping: false, lastSweepAt: Date.now() });
+  const lastSweepAt = failed.length < EVM_CHAIN_IDS.length ? Date.now() : null;
+  state.set({ owner, tokens: [...tokens, ...found], sweeping: false, lastSweepAt });
 }
 
 const isFresh = ({ lastSweepAt }: TokenDetectState): boolean =>

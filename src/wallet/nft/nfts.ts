@@ -34,7 +34,9 @@ let metas = new Map<string, NftMeta>();
 const asked = new Set<string>();
 let sweep = Promise.resolve();
 
-export const getNftState = state.get;
+/** The owner's alone: in the same run another wallet may have been open. */
+export const getNftState = (owner = state.get().owner): NftState =>
+  state.get().owner === owner ? state.get() : EMPTY;
 export const subscribeNft = state.subscribe;
 
 /** Looks for the NFTs of an EVM address on all chains, unless that was done a short while ago. */

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { getConnectivityState, subscribeConnectivity } from '../../../core/connectivity.ts';
 import { t } from '../../../i18n/translate.ts';
 import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
@@ -18,6 +17,7 @@ import {
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import { EVM_CHAIN_IDS } from '../../../wallet/assets.ts';
 import { usePullRefresh } from '../../../wallet/hooks.ts';
+import { useReconnects } from '../coin/use-reconnects.ts';
 import { ActivityList } from './ActivityList.tsx';
 
 type Props = {
@@ -31,8 +31,8 @@ type Props = {
 /** What the user's EVM address did on all chains. */
 export function ActivityTab({ route, address, onOpenDetail }: Props) {
   const styles = useStyles(makeStyles);
-  const state = useSyncExternalStore(subscribeActivity, getActivity);
-  const reconnects = useSyncExternalStore(subscribeConnectivity, countReconnects);
+  const state = useSyncExternalStore(subscribeActivity, () => getActivity(address));
+  const reconnects = useReconnects();
   // biome-ignore lint/correctness/useExhaustiveDependencies: what failed is read again with the network
   useEffect(() => void fetchActivity(address), [address, reconnects]);
   const { refreshing, refresh } = usePullRefresh(() => fetchActivity(address, true));
@@ -56,8 +56,6 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
     </View>
   );
 }
-
-const countReconnects = () => getConnectivityState().reconnects;
 
 const isUnavailable = ({ isLoading, failedChains }: ActivityState): boolean =>
   !isLoading && failedChains.length >= EVM_CHAIN_IDS.length;

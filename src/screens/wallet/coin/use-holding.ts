@@ -1,7 +1,7 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { COINS } from '../../../chains/coins.ts';
-import { getConnectivityState, subscribeConnectivity } from '../../../core/connectivity.ts';
 import { createStore, type Store } from '../../../core/store.ts';
+import { withLimit } from '../../../core/with-limit.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import { getSendAssets } from '../../../wallet/assets.ts';
 import { getAssetBalance } from '../../../wallet/balance/read.ts';
@@ -19,6 +19,9 @@ import { assetForWallet } from '../../../wallet/wallet-coins.ts';
 import { COIN_FAMILIES } from './coin-families.tsx';
 import type { CoinPage, Holding } from './coin-page.ts';
 import type { CoinWallet } from './use-coin-wallet.ts';
+import { useReconnects } from './use-reconnects.ts';
+
+const REFRESH_LIMIT_MS = 10_000;
 
 /** Grows whenever a payment has landed. */
 const landings = createStore(0);
@@ -51,11 +54,13 @@ export function useHolding(
     ]);
   }
 
-  const reconnects = useSyncExternalStore(subscribeConnectivity, countReconnects);
+  const reconnects = useReconnects();
   const landed = useSyncExternalStore(landings.subscribe, landings.get);
   // biome-ignore lint/correctness/useExhaustiveDependencies: read again on these occasions only
   useEffect(() => void read(), [asset.key, address, reconnects, landed]);
-  return { balance: isInStore ? listed : (balance ?? listed), ...usePullRefresh(read) };
+  // What a silent host holds up goes on without the user.
+  const pull = usePullRefresh(() => withLimit(read(), REFRESH_LIMIT_MS, 'late'));
+  return { balance: isInStore ? listed : (balance ?? listed), ...pull };
 }
 
 /** What the wallet list shows for the same wallet and asset. */
@@ -99,5 +104,3 @@ function keep(page: Store<CoinPage>, address: string, part: Partial<Holding>): v
   const holdings = { ...now.holdings, [address]: { ...now.holdings[address], ...part } };
   page.set({ ...now, holdings });
 }
-
-const countReconnects = () => getConnectivityState().reconnects;

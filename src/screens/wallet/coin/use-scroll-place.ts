@@ -6,9 +6,12 @@ export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 const placeOf = createRouteStates(0);
 
-/** For a scroll view whose screen another one may cover: on the way back it is where it was. */
-export function useScrollPlace(route: object) {
-  const place = placeOf(route);
+/**
+ * For a scroll view whose screen another one may cover: on the way back it is where it was. The place is
+ * kept with the given record, a route for example.
+ */
+export function useScrollPlace(owner: object) {
+  const place = placeOf(owner);
   const ref = useCallback(
     (scroller: ScrollView | null) => {
       if (place.get() > 0) scroller?.scrollTo({ y: place.get(), animated: false });

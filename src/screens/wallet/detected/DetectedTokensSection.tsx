@@ -14,6 +14,7 @@ import { hiddenTokens } from '../../../wallet/detected/hidden-list.ts';
 import { ensureDetected } from '../../../wallet/detected/token-detection.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { useAmounts } from '../coin/use-amounts.ts';
+import { useReconnects } from '../coin/use-reconnects.ts';
 import type { OpenedCoin } from '../home/opened-coin.ts';
 import { DetectedTokenRow } from './DetectedTokenRow.tsx';
 
@@ -25,9 +26,11 @@ type Props = {
 /** The tokens that came by themselves, and those that the user has hidden. */
 export function DetectedTokensSection({ accounts, onOpenCoin }: Props) {
   const owner = evmAddress(accounts);
-  const { detected, hidden } = useDetectedAssets();
+  const { detected, hidden } = useDetectedAssets(owner);
   const balances = useAmounts(detected.map((asset) => ({ key: asset.key, owner, asset })));
-  useEffect(() => void ensureDetected(owner), [owner]);
+  const reconnects = useReconnects();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what failed is read again with the network
+  useEffect(() => void ensureDetected(owner), [owner, reconnects]);
   return (
     <>
       {detected.length > 0 && (

@@ -11,6 +11,7 @@ import { TYPE } from '../../../ui/typography.ts';
 import { chainLabel } from '../../../wallet/evm-chains.ts';
 import type { NftItem } from '../../../wallet/nft/nft-item.ts';
 import { ensureNftSweep, getNftState, subscribeNft } from '../../../wallet/nft/nfts.ts';
+import { useReconnects } from '../coin/use-reconnects.ts';
 import { useRowsNear } from '../coin/use-rows-near.ts';
 import { NftTile } from './NftTile.tsx';
 
@@ -26,9 +27,11 @@ type Props = {
 export function NftGalleryScreen({ route, address, onOpen }: Props) {
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
-  const { items, loading, error } = useSyncExternalStore(subscribeNft, getNftState);
+  const { items, loading, error } = useSyncExternalStore(subscribeNft, () => getNftState(address));
   const { rows, scrolling } = useRowsNear(route, LOWEST_TILE_PX / COLUMNS);
-  useEffect(() => void ensureNftSweep(address), [address]);
+  const reconnects = useReconnects();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what failed is read again with the network
+  useEffect(() => void ensureNftSweep(address), [address, reconnects]);
   return (
     <RefreshScrollView
       {...scrolling}

@@ -9,12 +9,18 @@ import { TYPE } from '../../../ui/typography.ts';
 import { getNftState, subscribeNft } from '../../../wallet/nft/nfts.ts';
 import { NftPicture } from './NftPicture.tsx';
 
+type Props = {
+  /** The user's own EVM address. */
+  readonly address: string;
+  readonly onOpen: () => void;
+};
+
 const MOST_TILES = 12;
 
 /** The way into the gallery, with what is known of it. */
-export function NftStrip({ onOpen }: { readonly onOpen: () => void }) {
+export function NftStrip({ address, onOpen }: Props) {
   const styles = useStyles(makeStyles);
-  const { items, loading } = useSyncExternalStore(subscribeNft, getNftState);
+  const { items, loading } = useSyncExternalStore(subscribeNft, () => getNftState(address));
   const count = items.length;
   return (
     <Pressable

@@ -39,9 +39,9 @@ export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Prop
   const overlap = useKeyboardOverlap();
   const [query, setQuery] = useState('');
   const coins = findCoins(useAssetBalances(accounts).list, query);
-  const { items } = useSyncExternalStore(subscribeActivity, getActivity);
-  const transactions = findTransactions(items, query);
   const owner = evmAddress(accounts);
+  const { items } = useSyncExternalStore(subscribeActivity, () => getActivity(owner));
+  const transactions = findTransactions(items, query);
   useEffect(() => void (owner && fetchActivity(owner)), [owner]);
   /** The search gives way to what it has found. */
   const leaveFor =
