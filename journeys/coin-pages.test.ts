@@ -1,14 +1,17 @@
 import type { Page } from 'playwright-core';
 import { mnemonicToAccount } from 'viem/accounts';
 import { expect } from 'vitest';
+import { COINS, FAMILIES } from '../src/chains/coins.ts';
 import { journey, type Phone } from './kit.ts';
 import { createWallet, importWallet, inWallet, KNOWN_ADDRESSES } from './steps.ts';
 
 const FRIEND_PHRASE = 'test test test test test test test test test test test junk';
 const FRIEND = mnemonicToAccount(FRIEND_PHRASE).address;
 
-/** Besides those of a new wallet. */
-const COINS = ['Litecoin', 'Dogecoin', 'Bitcoin Cash', 'XRP', 'Tron', 'Stellar', 'Tezos', 'Monero'];
+/** A new wallet has the others already. */
+const FURTHER_COINS = FAMILIES.filter((family) => family !== 'evm' && family !== 'bitcoin').map(
+  (family) => COINS[family].name,
+);
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' });
@@ -96,7 +99,7 @@ for (const theme of ['light', 'dark'] as const) {
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     await createWallet(phone);
-    for (const coin of COINS) {
+    for (const coin of FURTHER_COINS) {
       await press(page, 'Add a wallet');
       await press(page, new RegExp(`^${coin}, `));
       await page.getByText('Add a coin or token').waitFor({ state: 'detached' });

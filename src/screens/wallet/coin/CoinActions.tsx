@@ -65,17 +65,12 @@ export function CoinActions({ route, hero, activity, refreshing, refresh, ...pan
   );
 }
 
-const PANELS = Object.keys(COIN_PANELS) as readonly (keyof typeof COIN_PANELS)[];
+const TABS = ['receive', ...Object.keys(COIN_PANELS)] as readonly CoinTab[];
 
 function Tabs({ asset, page, change }: Pick<Props, 'asset' | 'page' | 'change'>) {
-  const tabs: readonly CoinTab[] = [
-    'receive',
-    ...PANELS.filter((tab) => COIN_PANELS[tab].isThere(asset)),
-  ];
-  if (tabs.length === 1) return null;
   return (
     <SegmentedControl
-      options={tabs}
+      options={TABS}
       value={page.tab}
       onChange={(tab) => change({ tab })}
       labelFor={(tab) => (tab === 'receive' ? t('Receive') : t(COIN_PANELS[tab].title))}

@@ -1,14 +1,11 @@
 import { useSyncExternalStore } from 'react';
-import { COINS } from '../../../chains/coins.ts';
 import { type AccountMap, accountForFamily } from '../../../wallet/accounts.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
-import { ReceiveScreen } from '../receive/ReceiveScreen.tsx';
 import { CoinActions } from './CoinActions.tsx';
 import { CoinHistorySection } from './CoinHistorySection.tsx';
 import { CoinUnsupported } from './CoinUnsupported.tsx';
 import { COIN_FAMILIES } from './coin-families.tsx';
-import type { CoinFamily } from './coin-family.ts';
 import { type CoinPage, pageOf } from './coin-page.ts';
 import { DetailHero } from './DetailHero.tsx';
 import { type OpenedWallet, useCoinWallet } from './use-coin-wallet.ts';
@@ -28,18 +25,12 @@ type Props = {
 export function CoinDetailScreen({ onBack, ...props }: Props) {
   const { route, accounts } = props;
   const { asset, address = accountForFamily(accounts, asset.family) } = route;
-  const family = COIN_FAMILIES[asset.family];
-  if (address === '') return <CoinUnsupported onBack={onBack} />;
-  if (family) return <CoinDetail {...props} family={family} />;
-  const { symbol, name } = asset;
-  const coinId = asset.native ? COINS[asset.family].id : asset.key;
-  return <ReceiveScreen address={address} coinId={coinId} symbol={symbol} name={name} />;
+  return address === '' ? <CoinUnsupported onBack={onBack} /> : <CoinDetail {...props} />;
 }
 
-type DetailProps = Omit<Props, 'onBack'> & { readonly family: CoinFamily };
-
-function CoinDetail({ route, accounts, onOpenEntry, family }: DetailProps) {
+function CoinDetail({ route, accounts, onOpenEntry }: Omit<Props, 'onBack'>) {
   const { asset } = route;
+  const { history } = COIN_FAMILIES[asset.family];
   const store = pageOf(route);
   const page = useSyncExternalStore(store.subscribe, store.get);
   const change = (part: Partial<CoinPage>) => store.set({ ...store.get(), ...part });
@@ -68,10 +59,10 @@ function CoinDetail({ route, accounts, onOpenEntry, family }: DetailProps) {
         </>
       }
       activity={
-        family.history && (
+        history && (
           <CoinHistorySection
             asset={asset}
-            history={family.history}
+            history={history}
             holding={page.holdings[address]}
             onOpen={onOpenEntry}
           />

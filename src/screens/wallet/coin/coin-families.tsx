@@ -22,8 +22,7 @@ const ACCOUNT_COIN: CoinFamily = {
   SendForm: AccountSendScreen,
 };
 
-/** Null for a family without a page of its own: its wallets can only receive. */
-export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily | null>> = {
+export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily>> = {
   evm: {
     history: hasExplorerApi ? { read: readAssetActivity } : null,
     SendForm: ({ asset, path, ...form }) => (

@@ -6,8 +6,8 @@ import type { SendAsset } from '../../../wallet/send-asset.ts';
 export type CoinFamily = {
   /** Null where no service tells the history of an address. */
   readonly history: CoinHistory | null;
-  /** Pays from the page's wallet. Null for a family that the app can't send. */
-  readonly SendForm: ComponentType<SendFormProps> | null;
+  /** Pays from the page's wallet. */
+  readonly SendForm: ComponentType<SendFormProps>;
 };
 
 export type CoinHistory = {

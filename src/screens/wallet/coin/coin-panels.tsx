@@ -19,8 +19,6 @@ export type PanelProps = {
 
 type CoinPanel = {
   readonly title: string;
-  /** Without it the page has no such tab. */
-  readonly isThere: (asset: SendAsset) => boolean;
   readonly draw: (props: PanelProps) => ReactNode;
 };
 
@@ -28,7 +26,6 @@ type CoinPanel = {
 export const COIN_PANELS: Readonly<Record<Exclude<CoinTab, 'receive'>, CoinPanel>> = {
   send: {
     title: en('Send'),
-    isThere: ({ family }) => !!COIN_FAMILIES[family]?.SendForm,
     draw: (props) => <SendPanel {...props} />,
   },
 };
@@ -36,8 +33,8 @@ export const COIN_PANELS: Readonly<Record<Exclude<CoinTab, 'receive'>, CoinPanel
 function SendPanel({ asset, wallet, onBack }: PanelProps) {
   const styles = useStyles(makeStyles);
   const { address, path, canSend } = wallet;
-  const SendForm = COIN_FAMILIES[asset.family]?.SendForm;
-  if (canSend && SendForm) {
+  const { SendForm } = COIN_FAMILIES[asset.family];
+  if (canSend) {
     // What was typed for one wallet must not be paid from another.
     return <SendForm key={address} asset={asset} address={address} path={path} onBack={onBack} />;
   }

@@ -92,7 +92,7 @@ async function readBalance(
 
 async function readEntries(asset: SendAsset, address: string): Promise<Partial<Holding>> {
   try {
-    const entries = await COIN_FAMILIES[asset.family]?.history?.read(address, asset);
+    const entries = await COIN_FAMILIES[asset.family].history?.read(address, asset);
     return entries ? { entries, isUnread: false } : {};
   } catch {
     return { isUnread: true };
