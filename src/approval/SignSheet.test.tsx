@@ -146,6 +146,12 @@ const permit = (amount: unknown) =>
     domain: { name: 'Permits', chainId: 1 },
     message: { details: { token: USDC, amount }, spender: TO },
   });
+const permits = (count: number) =>
+  JSON.stringify({
+    primaryType: 'PermitBatch',
+    domain: { name: 'Permits', chainId: 1 },
+    message: { details: Array(count).fill({ token: USDC, amount: '1000000' }), spender: TO },
+  });
 const plainPermit = (value: bigint) =>
   JSON.stringify({
     primaryType: 'Permit',
@@ -202,6 +208,11 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
       TO,
       'The spender can take all of this token from your wallet, now and later.',
     ],
+  ],
+  [
+    'more permits than there is room for',
+    ask({ kind: 'evm-typed', typedDataJson: permits(23), chainId: 1 }),
+    ['1 USDC', 'It permits 3 more amounts, which are not shown.'],
   ],
   [
     'a token permit without a chain to look the token up on',

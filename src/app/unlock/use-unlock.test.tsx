@@ -126,6 +126,17 @@ test.each([
   },
 );
 
+test('a right answer that comes after the lock screen has gone opens nothing', async () => {
+  let answer = (_: SoftCheckResult) => {};
+  const softCheck = () => new Promise<SoftCheckResult>((resolve) => (answer = resolve));
+  const { api, device, onUnlocked } = await openLockScreen({ method: 'pin' }, { softCheck });
+  await settle(() => enterPin(api()), 12_000);
+  cleanup();
+  await settle(() => answer(RIGHT));
+  expect(device.openVault).not.toHaveBeenCalled();
+  expect(onUnlocked).not.toHaveBeenCalled();
+});
+
 test('two quick presses are one attempt', async () => {
   const { api, device, onUnlocked } = await openLockScreen();
   await settle(() => {

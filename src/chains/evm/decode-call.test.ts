@@ -161,6 +161,12 @@ test.each([
   expect(codesOf(view)).toEqual(['warn unknown-spender', ...codes]);
 });
 
+test('a bundle in a bundle is unknown: hundreds of them fit into each other', () => {
+  const inner = encode('multicall(bytes[])', [approve(OTHER, 1n)]);
+  const view = decodeCalldata(encode('multicall(bytes[])', [inner]), TOKEN);
+  expect(codesOf(view)).toEqual(['warn unknown-function']);
+});
+
 test('a long value that many offsets lead to is not read for each of them', () => {
   const word = (number: number) => number.toString(16).padStart(64, '0');
   const count = 1500;

@@ -204,10 +204,8 @@ describe('a change of the lock', () => {
     expect(await reveal(phone.start())).toBe(PHRASE);
   });
 
-  test('a window that comes back late brings no old seal back', async () => {
-    const phone = createPhone();
-    const vault = phone.start();
-    await setUp(vault, { method: 'pin', version: 1 });
+  /** A window that hangs: what it reads is old by the time that it goes on. */
+  async function openLate(phone: ReturnType<typeof createPhone>): Promise<Vault> {
     const get = async (key: string) => {
       const found = await phone.disk.get(key);
       await new Promise((resolve) => setTimeout(resolve, 20));
@@ -215,6 +213,14 @@ describe('a change of the lock', () => {
     };
     const late = phone.start({ disk: { ...phone.disk, get }, files: phone.files });
     await open(late);
+    return late;
+  }
+
+  test('a window that comes back late brings no old seal back', async () => {
+    const phone = createPhone();
+    const vault = phone.start();
+    await setUp(vault, { method: 'pin', version: 1 });
+    const late = await openLate(phone);
     await Promise.all([
       late.lock.setLockConfig('{"autoLockSec":60}'),
       vault.lock.setPattern('[0,1,2,5]'),
@@ -222,6 +228,17 @@ describe('a change of the lock', () => {
 
     expect(await reveal(phone.start())).toBe(PHRASE);
     expect(await vault.lock.getLockConfig()).toMatchObject({ autoLockSec: 60 });
+  });
+
+  test('a window that comes back late leaves the key of a new biometric seal', async () => {
+    const phone = createPhone();
+    const vault = phone.start();
+    await setUp(vault, { method: 'biometric', version: 1 });
+    await vault.lock.stepUpBiometric('Show the phrase');
+    const late = await openLate(phone);
+    await Promise.all([late.lock.migrateVaultToV2(), phone.start().lock.migrateVaultToV2()]);
+
+    expect(await reveal(phone.start())).toBe(PHRASE);
   });
 
   test('a locked wallet takes no change but the seal of its biometric lock', async () => {
@@ -363,7 +380,8 @@ describe('wrong entries', () => {
     const next = phone.start();
     expect(await next.core.hasStoredSeed()).toBe(false);
     await expect(guess(next, 1)).rejects.toThrow('vault_wiped');
-    expect(await countSeals(phone)).toBe(0);
+    // What an old copy of the files holds can't be opened with this phone any more.
+    expect([await countSeals(phone), await phone.disk.get('key:device')]).toEqual([0, undefined]);
     await next.core.generateAndStore(128);
     expect(await next.lock.getLockConfig()).toMatchObject({ method: 'none', pinSet: false });
   });

@@ -251,7 +251,7 @@ test.each([
 });
 
 test('a page cannot hold up the vault with little data', { timeout: 2000 }, () => {
-  const fields = Array.from({ length: 500 }, (_, at) => ({ name: `f${at}`, type: 'bool' }));
+  const fields = Array.from({ length: 400 }, (_, at) => ({ name: `f${at}`, type: 'bool' }));
   const sign = (List: object[], item: object, count: number) => {
     const types = { Main: [{ name: 'list', type: 'Item[]' }], Item: List, Absent: fields };
     const message = { list: Array(count).fill(item) };
@@ -261,5 +261,5 @@ test('a page cannot hold up the vault with little data', { timeout: 2000 }, () =
   // The text of the types belongs to each item, and each item may stand for many absent ones.
   expect(sign([{ name: 'x', type: 'Absent' }], {}, 9000)).toMatch(/^0x/);
   const many = fields.map(({ name }) => ({ name, type: 'Absent' }));
-  expect(() => sign(many.slice(0, 100), {}, 60_000)).toThrow('Cannot sign: ');
+  expect(() => sign(many.slice(0, 100), {}, 9000)).toThrow('Cannot sign: ');
 });
