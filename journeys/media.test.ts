@@ -1,9 +1,10 @@
+import { randomBytes } from 'node:crypto';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Browser } from 'playwright-core';
+import type { Browser, Locator } from 'playwright-core';
 import { afterAll, expect } from 'vitest';
-import { button, joinChat, press, startChat, write } from './chat-steps.ts';
+import { button, joinChat, press, startChat } from './chat-steps.ts';
 import { createWorld, journey, launchBrowser, type Phone } from './kit.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'dadu-media-'));
@@ -93,18 +94,107 @@ journey('a voice message is heard on the other phone', async () => {
   }
 });
 
-journey('a photo is seen on the other phone', async ({ world }) => {
+/** Chooses a picture, and gives the place where it stands in the conversation. */
+async function sendPhoto(phone: Phone, file: string | Buffer = PICTURE): Promise<void> {
+  const choosing = phone.page.waitForEvent('filechooser');
+  await press(phone, 'Send a photo');
+  const buffer = typeof file === 'string' ? null : file;
+  const picture = buffer ? { name: 'noise.bmp', mimeType: 'image/bmp', buffer } : String(file);
+  await (await choosing).setFiles(picture);
+  await photosOf(phone, 'You').last().waitFor({ timeout: 60_000 });
+}
+
+const PICTURE = 'src/assets/images/deepfield.webp';
+
+const photosOf = ({ page }: Phone, speaker: 'You' | 'npub') =>
+  page.getByRole('img', { name: speaker === 'You' ? /^You: Photo/ : /^\w{8}…: Photo/ });
+
+/** How wide the picture is that stands there. */
+const widthOf = (photo: Locator): Promise<number> =>
+  photo.locator('img').evaluate((img: HTMLImageElement) => img.naturalWidth);
+
+journey('two phones send each other a photo at the same time', async ({ world }) => {
   const [ann, bob] = [await world.openPhone(), await world.openPhone({ which: 2, theme: 'dark' })];
-  await startChat(ann, (await joinChat(ann)) && (await joinChat(bob)));
-  const choosing = ann.page.waitForEvent('filechooser');
-  await press(ann, 'Send a photo');
-  await (await choosing).setFiles('src/assets/images/deepfield.webp');
-  await ann.page.getByRole('img', { name: /^You: Photo/ }).waitFor();
-  await press(bob, /1 unread, Photo/);
-  const photo = bob.page.getByRole('img', { name: /: Photo/ }).locator('img');
-  await expect
-    .poll(() => photo.evaluate((img: HTMLImageElement) => img.naturalWidth))
-    .toBeGreaterThan(200);
-  // The composer takes texts as before.
-  await write(ann, 'Nice');
+  const [annKey, bobKey] = [await joinChat(ann), await joinChat(bob)];
+  await startChat(ann, bobKey);
+  await startChat(bob, annKey);
+  await Promise.all([sendPhoto(ann), sendPhoto(bob)]);
+  for (const phone of [ann, bob]) {
+    await photosOf(phone, 'npub').waitFor({ timeout: 60_000 });
+    await button(phone, 'Sent peer-to-peer').waitFor();
+    await expect.poll(() => widthOf(photosOf(phone, 'npub'))).toBeGreaterThan(800);
+  }
 });
+
+/** Ends the first connection once so many pieces of a file have gone. */
+const CUT = `{
+  let left = localStorage.wasCut ? 0 : 250;
+  const { send } = RTCDataChannel.prototype;
+  RTCDataChannel.prototype.send = function (text) {
+    if (text.includes('"chunk"') && --left === 0) {
+      localStorage.wasCut = true;
+      this.close();
+    }
+    return send.call(this, text);
+  };
+}`;
+
+journey(
+  'a large photo whose way was cut arrives after a restart, once',
+  async ({ world }) => {
+    const ann = await world.openPhone({ initScript: CUT });
+    const bob = await world.openPhone({ which: 2 });
+    await startChat(ann, (await joinChat(ann)) && (await joinChat(bob)));
+    await sendPhoto(ann, noisePicture(2560));
+    await button(ann, 'Sending…').waitFor();
+    await button(ann, /^Queued - /).waitFor({ timeout: 60_000 });
+    expect(await button(bob, /Photo/).count()).toBe(0);
+
+    await ann.restart();
+    await press(ann, 'Unlock');
+    await press(bob, /1 unread, Photo/);
+    await expect.poll(() => widthOf(photosOf(bob, 'npub'))).toBe(2560);
+    expect(await photosOf(bob, 'npub').count()).toBe(1);
+  },
+  180_000,
+);
+
+/** A picture that no format makes much smaller. */
+function noisePicture(side: number): Buffer {
+  const head = Buffer.alloc(54);
+  head.write('BM');
+  head.writeUInt32LE(54, 10);
+  head.writeUInt32LE(40, 14);
+  head.writeInt32LE(side, 18);
+  head.writeInt32LE(side, 22);
+  head.writeUInt32LE(1 | (24 << 16), 26);
+  return Buffer.concat([head, randomBytes(3 * side * side)]);
+}
+
+journey(
+  'without a network, sound and photos wait as messages',
+  async () => {
+    const browser = await launchWithMicrophone();
+    const world = await createWorld(browser);
+    try {
+      const ann = await world.openPhone({ permissions: ['microphone'] });
+      const bob = await world.openPhone({ which: 2, initScript: LISTEN });
+      await startChat(ann, (await joinChat(ann)) && (await joinChat(bob)));
+      await ann.setOnline(false);
+      await sendPhoto(ann);
+      await press(ann, 'Record a voice message');
+      await ann.page.getByText('0:02 / 0:18').waitFor();
+      await press(ann, 'Stop and send');
+      await button(ann, /^You: Voice message.*Not sent yet/).waitFor();
+      await ann.setOnline(true);
+      await press(bob, /2 unread, Voice message/);
+      await expect.poll(() => widthOf(photosOf(bob, 'npub'))).toBeLessThan(800);
+      await press(bob, /: Voice message/);
+      await expect.poll(() => heardTones(bob)).toContain('0123');
+    } finally {
+      await world.close();
+      await browser.close();
+    }
+  },
+  180_000,
+);

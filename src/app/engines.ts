@@ -66,6 +66,16 @@ export const ENGINES: readonly Engine[] = [
       return openChat(sessionToken);
     },
   },
+  {
+    name: 'chat files',
+    runs: 'while open',
+    async start({ sessionToken }) {
+      const { runTransfers } = await import('../chat/media/run-transfers.ts');
+      await whenChatRead();
+      const savedMessages = () => getPersistence().saved('dadu-event-queue');
+      return runTransfers({ sessionToken, savedMessages });
+    },
+  },
 ];
 
 const CHAT_STORES = [
@@ -73,6 +83,7 @@ const CHAT_STORES = [
   'dadu-contacts',
   'dadu-mesh-chat-outbox',
   'dadu-event-queue',
+  'dadu-p2p-outbox',
 ];
 
 /** Read later, they would bring back what belongs to a former owner. */

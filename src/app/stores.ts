@@ -1,4 +1,5 @@
 import { contactsToJson, hydrateContacts, subscribeContacts } from '../chat/contacts.ts';
+import { hydrateRtcQueue, p2pQueue, p2pQueueToText } from '../chat/media/p2p-queue.ts';
 import {
   clearMeshOutbox,
   hydrateMeshOutbox,
@@ -151,6 +152,12 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     load: hydrateEventQueue,
     toParts: eventQueueToParts,
     subscribe: subscribeEventQueue,
+  },
+  {
+    service: 'dadu-p2p-outbox',
+    load: hydrateRtcQueue,
+    toText: p2pQueueToText,
+    subscribe: p2pQueue.subscribe,
   },
   {
     service: 'dadu-last-balances',

@@ -11,7 +11,7 @@ import { meshOutboxDrop, meshOutboxPush } from '../mesh-outbox.ts';
 /** Recipients ask relays for wraps of the last two days and an hour. */
 const OLDEST_SEC = 172_800 + 1800;
 
-export const isTooOld = ({ event, seal }: QueuedEvent): boolean =>
+export const isTooOld = ({ event, seal }: Pick<QueuedEvent, 'event' | 'seal'>): boolean =>
   seal !== undefined && event.created_at < Date.now() / 1000 - OLDEST_SEC;
 
 /**

@@ -1,5 +1,4 @@
 import type { ChatMessage } from '../chat-state.ts';
-import type { ChatEnvelope } from '../envelope.ts';
 import { contentOf } from '../read-envelope.ts';
 import { remember } from '../remember.ts';
 
@@ -18,33 +17,44 @@ export type Photo = {
   readonly source: MediaSource;
 };
 
-/** In base64, in the message itself. */
-export type MediaSource = { readonly in: 'message'; readonly base64: string };
+/** Where it is: in the message itself, in base64, or sealed in this phone's files or on the chat service. */
+export type MediaSource =
+  | { readonly in: 'message'; readonly base64: string }
+  | { readonly in: 'phone'; readonly name: string; readonly key: string }
+  | { readonly in: 'service'; readonly url: string; readonly key: string };
 
 /** Null for texts. */
-export const mediaOf = remember((message: ChatMessage): Media | null =>
-  readMedia(contentOf(message).envelope),
-);
-
-function readMedia(envelope: ChatEnvelope | null): Media | null {
+export const mediaOf = remember((message: ChatMessage): Media | null => {
+  const { envelope } = contentOf(message);
   switch (envelope?.t) {
     case 'voice':
-      return {
-        kind: 'voice',
-        durationMs: envelope.d,
-        source: { in: 'message', base64: envelope.x },
-      };
+      return voice(envelope.d, { in: 'message', base64: envelope.x });
     case 'image':
-      return {
-        kind: 'image',
-        width: envelope.w,
-        height: envelope.h,
-        source: { in: 'message', base64: envelope.x },
-      };
+      return photo(envelope, { in: 'message', base64: envelope.x });
+    case 'file':
+    case 'p2pfile': {
+      const { y: key } = envelope;
+      const source: MediaSource =
+        envelope.t === 'file'
+          ? { in: 'service', url: envelope.r, key }
+          : { in: 'phone', name: envelope.f, key };
+      return envelope.k === 'voice' ? voice(envelope.d, source) : photo(envelope, source);
+    }
     default:
       return null;
   }
-}
+});
+
+const voice = (durationMs: number, source: MediaSource): Voice => ({
+  kind: 'voice',
+  durationMs,
+  source,
+});
+
+const photo = (
+  { w, h }: { readonly w: number; readonly h: number },
+  source: MediaSource,
+): Photo => ({ kind: 'image', width: w, height: h, source });
 
 /** Minutes and seconds: "0:07". */
 export function voiceDurationLabel(ms: number): string {

@@ -4,6 +4,7 @@ import { t } from '../../i18n/translate.ts';
 import { voiceNative } from '../../platform/media/voice.ts';
 import { toast } from '../../ui/toast.tsx';
 import type { Voice } from './media.ts';
+import { loadMedia } from './media-cache.ts';
 
 /** The message that is heard; a new object each time. */
 type Playing = { readonly wrapId: string };
@@ -21,7 +22,14 @@ export async function togglePlay(wrapId: string, { source }: Voice): Promise<voi
   if (before?.wrapId === wrapId) return;
   const current = { wrapId };
   playing.set(current);
-  await voiceNative.play(source.base64).catch(() => {});
+  try {
+    const clip = await loadMedia(source);
+    if (playing.get() !== current) return;
+    if (clip === null) throw new Error('voice: not here');
+    await voiceNative.play(clip);
+  } catch {
+    if (playing.get() === current) toast(t('Could not load that voice message.'), 'error');
+  }
   if (playing.get() === current) playing.set(null);
 }
 

@@ -3,6 +3,8 @@ import { answerFrom, openChannel, type Port, remoteGroup } from '../vault/channe
 export type Connection<Work extends object> = {
   /** The worker's functions, as if they were here. */
   readonly work: Work;
+  /** False also after a breakdown. */
+  isOpen(): boolean;
   /** Ends the worker. Whoever still waits for it hears of that. */
   close(): void;
 };
@@ -22,6 +24,7 @@ export function connectWorker<Work extends object>(worker: Worker): Connection<W
         isOpen ? channel.call(operation, args) : Promise.reject(new Error('worker: closed')),
       'work',
     ),
+    isOpen: () => isOpen,
     close,
   };
 }

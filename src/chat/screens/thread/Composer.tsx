@@ -43,7 +43,10 @@ export function Composer({ conversation, speakers, onSend, onPhoto, onVoice }: P
     await send;
     setIsBusy(false);
   }
-  const recorder = useRecorder(voiceLimitMs, (clip) => whileBusy(onVoice(clip)));
+  const recorder = useRecorder(
+    () => voiceLimitMs(conversation),
+    (clip) => whileBusy(onVoice(clip)),
+  );
   const isBlank = text.trim() === '';
 
   return (
@@ -69,7 +72,7 @@ export function Composer({ conversation, speakers, onSend, onPhoto, onVoice }: P
           </PressableScale>
         </View>
       )}
-      {recorder.elapsedMs === null ? (
+      {recorder.speaking === null ? (
         <View style={styles.row}>
           <PressableScale
             accessibilityRole="button"
@@ -110,8 +113,7 @@ export function Composer({ conversation, speakers, onSend, onPhoto, onVoice }: P
         </View>
       ) : (
         <RecordingBar
-          elapsedMs={recorder.elapsedMs}
-          limitMs={voiceLimitMs()}
+          speaking={recorder.speaking}
           onSend={() => recorder.finish(true)}
           onCancel={() => recorder.finish(false)}
         />

@@ -11,6 +11,7 @@ import type { ChatMessage } from '../../chat-state.ts';
 import { mediaOf } from '../../media/media.ts';
 import { togglePlay } from '../../media/play-voice.ts';
 import { describeMessage, type Speakers } from './bubble-texts.ts';
+import { DeliveryLine } from './DeliveryLine.tsx';
 import { PhotoBubble } from './PhotoBubble.tsx';
 import { VoiceSign } from './VoiceSign.tsx';
 
@@ -90,6 +91,9 @@ export const MessageBubble = memo((props: Props) => {
             {foot}
           </View>
         </Pressable>
+      )}
+      {mine && media?.source.in === 'phone' && (
+        <DeliveryLine f={media.source.name} isInGroup={isInGroup} />
       )}
       {reactions && (
         <View style={styles.chips}>

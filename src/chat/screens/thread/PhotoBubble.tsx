@@ -1,13 +1,14 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { FramedImage } from '../../../platform/FramedImage.tsx';
 import { Photo as PhotoIcon } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { isSafeJpeg } from '../../media/jpeg.ts';
 import type { Photo } from '../../media/media.ts';
+import { usePicture } from './use-picture.ts';
 
 type Props = {
   readonly photo: Photo;
@@ -20,9 +21,7 @@ type Props = {
 /** A photo in a conversation. */
 export function PhotoBubble({ photo, label, foot }: Props) {
   const styles = useStyles(makeStyles);
-  const [hasFailed, setHasFailed] = useState(false);
-  const { base64 } = photo.source;
-  const isSafe = useMemo(() => isSafeJpeg(base64), [base64]);
+  const { uri, hasFailed, fail } = usePicture(photo.source);
   return (
     <View
       accessible
@@ -30,22 +29,24 @@ export function PhotoBubble({ photo, label, foot }: Props) {
       accessibilityLabel={label}
       style={[styles.frame, { aspectRatio: ratioOf(photo) }]}
     >
-      {isSafe && !hasFailed ? (
-        <FramedImage
-          uri={`data:image/jpeg;base64,${base64}`}
-          fit="cover"
-          onError={() => setHasFailed(true)}
-        />
+      {uri && !hasFailed ? (
+        <FramedImage uri={uri} fit="cover" onError={fail} />
       ) : (
         <View style={styles.missing}>
           <PhotoIcon />
-          <Text style={styles.text}>{t('Photo')}</Text>
+          {hasFailed && <Text style={styles.text}>{t(MISSING[photo.source.in])}</Text>}
         </View>
       )}
       <View style={styles.foot}>{foot}</View>
     </View>
   );
 }
+
+const MISSING = en({
+  message: 'Photo',
+  phone: 'Not on this device',
+  service: 'Photo unavailable',
+});
 
 /** What a sender says of his photo must not fill the conversation, nor leave a line of it. */
 const ratioOf = ({ width, height }: Photo): number => Math.min(3, Math.max(0.5, width / height));

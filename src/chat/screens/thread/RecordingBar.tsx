@@ -7,22 +7,22 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { voiceDurationLabel } from '../../media/media.ts';
+import type { Speaking } from './use-recorder.ts';
 
 type Props = {
-  readonly elapsedMs: number;
-  readonly limitMs: number;
+  readonly speaking: Speaking;
   readonly onSend: () => void;
   readonly onCancel: () => void;
 };
 
 /** Stands in the composer's place while the user speaks. */
-export function RecordingBar({ elapsedMs, limitMs, onSend, onCancel }: Props) {
+export function RecordingBar({ speaking, onSend, onCancel }: Props) {
   const styles = useStyles(makeStyles);
   return (
     <View style={styles.row}>
       <Mic color={styles.live.color} />
       <Text style={styles.time}>
-        {voiceDurationLabel(elapsedMs)} / {voiceDurationLabel(limitMs)}
+        {voiceDurationLabel(speaking.elapsedMs)} / {voiceDurationLabel(speaking.limitMs)}
       </Text>
       <TextButton title={t('Cancel')} onPress={onCancel} />
       <GoldButton title={t('Stop and send')} onPress={onSend} />

@@ -20,7 +20,7 @@ import { copyNpub, copyText } from '../copy-text.ts';
 import { changeDraft } from '../drafts.ts';
 import { addMember } from '../groups/add-member.ts';
 import { GroupInfo } from '../groups/GroupInfo.tsx';
-import { sendPhoto, sendVoice } from '../send-media.ts';
+import { greetAll, sendPhoto, sendVoice } from '../send-media.ts';
 import { sendContent, sendDraft } from '../send-message.ts';
 import { quoteOf } from './bubble-texts.ts';
 import { Composer } from './Composer.tsx';
@@ -61,6 +61,8 @@ export function Thread({ conversation, chat, names, crypto, onBack }: Props) {
   useEffect(() => markConversationRead(conversation), [conversation, messages]);
 
   useEffect(() => stopPlaying, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the user comes
+  useEffect(() => greetAll(group?.members ?? [conversation]), []);
 
   async function thenShow(send: Promise<void>): Promise<void> {
     await send;

@@ -5,14 +5,15 @@ import { requestPermission } from '../../../platform/permissions.ts';
 import { toast } from '../../../ui/toast.tsx';
 import { VOICE_MIN_MS } from '../../media/limits.ts';
 
+/** How long the user has spoken, and may speak. */
+export type Speaking = { readonly elapsedMs: number; readonly limitMs: number };
 type Take = { timer?: ReturnType<typeof setInterval> };
 
 const TICK_MS = 250;
 
 /** Records a voice message. Whoever leaves the conversation leaves the recording too. */
 export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) => Promise<void>) {
-  /** Null while nothing is recorded. */
-  const [elapsedMs, setElapsedMs] = useState<number | null>(null);
+  const [speaking, setSpeaking] = useState<Speaking | null>(null);
   /** From the press on, before anything is heard. */
   const take = useRef<Take | null>(null);
 
@@ -37,11 +38,12 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
     }
     if (take.current !== current) return;
     const startedAt = Date.now();
-    setElapsedMs(0);
+    const limitMs = getLimitMs();
+    setSpeaking({ elapsedMs: 0, limitMs });
     current.timer = setInterval(() => {
-      const elapsed = Date.now() - startedAt;
-      setElapsedMs(elapsed);
-      if (elapsed >= getLimitMs()) void finish(true);
+      const elapsedMs = Date.now() - startedAt;
+      setSpeaking({ elapsedMs, limitMs });
+      if (elapsedMs >= limitMs) void finish(true);
     }, TICK_MS);
   }
 
@@ -49,7 +51,7 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
     if (!take.current) return;
     clearInterval(take.current.timer);
     take.current = null;
-    setElapsedMs(null);
+    setSpeaking(null);
     try {
       const clip = await voiceNative?.stopRecord();
       if (isSent && clip && clip.durationMs >= VOICE_MIN_MS) await onClip(clip);
@@ -61,5 +63,5 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only at the end
   useEffect(() => () => void finish(false), []);
 
-  return { elapsedMs, start, finish };
+  return { speaking, start, finish };
 }

@@ -1,0 +1,82 @@
+import { createHash, randomBytes, randomUUID } from 'node:crypto';
+import { schnorr } from '@noble/curves/secp256k1.js';
+import { isRecord, parseJson } from '../../src/core/parse.ts';
+import type { Settings } from '../../src/settings.ts';
+import { createHost, createJsonHost, Refusal } from '../host.ts';
+import { type Exchange, type Handler, sendText, withCors } from '../server.ts';
+
+const LARGEST_UPLOAD_BYTES = 1_300_000;
+const CREDENTIAL_SEC = 86_400;
+
+/** What the chat service does for photos and sound: sealed files, and credentials for its TURN server. */
+export function createMedia({ chatHost }: Settings) {
+  const challenges = new Set<string>();
+  const uploads = new Map<string, Buffer>();
+
+  /** Both scripts first give a challenge, and then serve whoever signs it with his key. */
+  function answer({ url, body }: Exchange): unknown {
+    const call = parseJson(body);
+    if (!isRecord(call)) throw new Refusal(400, { ok: false, error: 'no JSON' });
+    if (call.op === 'challenge') {
+      const challenge = randomBytes(24).toString('hex');
+      challenges.add(challenge);
+      return { ok: true, challenge };
+    }
+    if (!isSigned(call)) return { ok: false, error: 'signature refused' };
+    if (url.pathname === '/turn.php' && call.op === 'creds') return credentialsFor(call.npub);
+    if (url.pathname === '/upload.php' && call.op === 'upload') return keepUpload(call);
+    return { ok: false, error: 'unknown op' };
+  }
+
+  function isSigned({ npub, challenge, sig }: Record<string, unknown>): boolean {
+    if (typeof challenge !== 'string' || !challenges.delete(challenge)) return false;
+    const digest = createHash('sha256').update(challenge, 'latin1').digest();
+    try {
+      return schnorr.verify(hexBytes(sig), digest, hexBytes(npub));
+    } catch {
+      return false;
+    }
+  }
+
+  function credentialsFor(npub: unknown) {
+    const expirySec = Math.floor(Date.now() / 1000) + CREDENTIAL_SEC;
+    return {
+      ok: true,
+      username: `${expirySec}:${npub}`,
+      credential: randomBytes(20).toString('base64'),
+      uris: [`turn:${chatHost}:3478?transport=udp`, `turns:${chatHost}:5349`],
+    };
+  }
+
+  function keepUpload({ image, ext }: Record<string, unknown>) {
+    const bytes = Buffer.from(String(image), 'base64');
+    const isSealed = bytes.subarray(0, 6).toString() === 'TFILE1' && ext === 'bin';
+    if (!isSealed) return { ok: false, error: 'not a sealed file' };
+    if (bytes.length > LARGEST_UPLOAD_BYTES) return { ok: false, error: 'file too large' };
+    const path = `/uploads/${randomUUID()}.bin`;
+    uploads.set(path, bytes);
+    return { ok: true, url: `https://${chatHost}${path}` };
+  }
+
+  const scripts = createJsonHost(answer);
+  const files = createHost(
+    withCors(({ url, response }) => {
+      const bytes = uploads.get(url.pathname);
+      if (!bytes) return sendText(response, 404, 'Not found');
+      response.writeHead(200, { 'content-type': 'application/octet-stream' }).end(bytes);
+    }),
+  );
+
+  return {
+    scripts,
+    files,
+    uploads,
+    /** Who answers under this path of the chat host, if it is one of these. */
+    handlerOf(path: string): Handler | undefined {
+      if (path.startsWith('/uploads/')) return files.handler;
+      return ['/turn.php', '/upload.php'].includes(path) ? scripts.handler : undefined;
+    },
+  };
+}
+
+const hexBytes = (hex: unknown): Uint8Array => new Uint8Array(Buffer.from(String(hex), 'hex'));

@@ -1,0 +1,53 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Sandbox, startSandbox } from '../../../sandbox/sandbox.ts';
+import { requestLocal } from '../../../sandbox/test-client.ts';
+import { testPerson } from '../../core/nostr/test-wallet-core.ts';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { fetchChatFile, uploadChatFile } from './file-rail.ts';
+import { RTC_STUN_ONLY, rtcIceServersFor } from './ice-servers.ts';
+import { fileSeal } from './sealed-file.ts';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  replaceHttpClient(requestLocal(sandbox.port));
+});
+afterAll(() => sandbox.close());
+
+const sealed = fileSeal(new Uint8Array(5000), new Uint8Array(32), new Uint8Array(12)).blob;
+
+test('a sealed file goes to the chat service and comes back', async () => {
+  const owner = await testPerson();
+  const url = await uploadChatFile(owner, sealed);
+  expect(await fetchChatFile(url)).toEqual(new Uint8Array(sealed));
+  expect(await fetchChatFile(`${url}x`)).toBeNull();
+  const { requestCount } = sandbox.services.chat.media.files;
+  expect(await fetchChatFile(url.replace('chat.', 'chat.example.'))).toBeNull();
+  expect(sandbox.services.chat.media.files.requestCount).toBe(requestCount);
+});
+
+test('the service takes nothing from somebody who signs with another key', async () => {
+  const [owner, stranger] = [await testPerson(), await testPerson()];
+  const forger = { ...owner, sign: stranger.sign };
+  await expect(uploadChatFile(forger, sealed)).rejects.toThrow('signature refused');
+  await expect(uploadChatFile(owner, new Uint8Array(1_200_035))).rejects.toThrow('too large');
+});
+
+test('credentials for a relay are used as long as they last; without any, phones do without', async () => {
+  const owner = await testPerson();
+  const { scripts } = sandbox.services.chat.media;
+  const now = Math.floor(Date.now() / 1000);
+  scripts.behave({ status: 403 });
+  expect(await rtcIceServersFor(owner, now)).toBe(RTC_STUN_ONLY);
+  scripts.behave('normal');
+  const servers = await rtcIceServersFor(owner, now);
+  expect(servers).toMatchObject([
+    ...RTC_STUN_ONLY,
+    {
+      urls: ['turn:chat.dadu.localhost:3478?transport=udp'],
+      username: expect.stringMatching(/^\d+:/),
+    },
+  ]);
+  expect(await rtcIceServersFor(owner, now + 82_000)).toBe(servers);
+  expect(await rtcIceServersFor(owner, now + 83_000)).not.toBe(servers);
+});

@@ -1,0 +1,34 @@
+import { type FetchOptions, fetchJson } from '../../core/http.ts';
+import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { signChallenge } from '../../core/nostr/sign.ts';
+import { isRecord } from '../../core/parse.ts';
+import { settings } from '../../settings.ts';
+
+type Call = {
+  readonly path: '/turn.php' | '/upload.php';
+  readonly op: string;
+  readonly fields?: Readonly<Record<string, string>>;
+} & Pick<FetchOptions, 'timeoutMs' | 'retries'>;
+
+/** Asks the chat service for what only users get: they prove their key by signing a challenge. */
+export async function askChatService(
+  crypto: ChatCrypto,
+  { path, op, fields, ...options }: Call,
+): Promise<Record<string, unknown>> {
+  const post = async (body: object) => {
+    const answer = await fetchJson({
+      hosts: [`https://${settings.chatHost}`],
+      path,
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+      ...options,
+    });
+    return isRecord(answer) ? answer : {};
+  };
+  const npub = await crypto.myPubkey();
+  const { ok, challenge } = await post({ op: 'challenge', npub });
+  if (ok !== true || typeof challenge !== 'string') throw new Error('challenge refused');
+  const sig = await signChallenge(crypto, challenge);
+  return post({ op, npub, challenge, sig, ...fields });
+}

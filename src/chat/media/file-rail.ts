@@ -1,0 +1,32 @@
+import { b64encode } from '../../core/bytes.ts';
+import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { httpRequest } from '../../platform/http.ts';
+import { settings } from '../../settings.ts';
+import { askChatService } from './chat-service.ts';
+import { SEALED_EXTRA_BYTES } from './sealed-file.ts';
+
+/** The largest file, before it is sealed, that the chat service takes. */
+export const CHAT_FILE_MAX_BYTES = 1_200_000;
+export const FILE_URL_PREFIX = `https://${settings.chatHost}/uploads/`;
+
+const TIMEOUT_MS = 60_000;
+
+/** A sealed file from the chat service; null when it isn't there. No other address is asked. */
+export async function fetchChatFile(url: string): Promise<Uint8Array | null> {
+  if (!settings.chatHost || !url.startsWith(FILE_URL_PREFIX)) return null;
+  const response = await httpRequest(url, { signal: AbortSignal.timeout(TIMEOUT_MS) });
+  return response.ok ? new Uint8Array(await response.arrayBuffer()) : null;
+}
+
+/** Puts a sealed file on the chat service, and gives its address. The key never goes there. */
+export async function uploadChatFile(crypto: ChatCrypto, blob: Uint8Array): Promise<string> {
+  if (blob.length > CHAT_FILE_MAX_BYTES + SEALED_EXTRA_BYTES) throw new Error('too large');
+  const { ok, url, error } = await askChatService(crypto, {
+    path: '/upload.php',
+    op: 'upload',
+    fields: { image: b64encode(blob), ext: 'bin' },
+    timeoutMs: TIMEOUT_MS,
+  });
+  if (ok === true && typeof url === 'string') return url;
+  throw new Error(typeof error === 'string' ? error : 'upload refused');
+}

@@ -1,0 +1,134 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { DataChannel, PeerConnection } from '../../platform/media/peer-connection.ts';
+import { parseEnvelope } from '../parse-envelope.ts';
+import { createRtc } from './rtc.ts';
+
+const [ANN, BOB] = ['ann', 'bob'];
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+/** Connections that open once both sides are described and know an address of each other. */
+function createNetwork() {
+  const all = new Map<string, FakeConnection>();
+
+  class FakeConnection {
+    readonly sdp = `v=0 side ${all.size}`;
+    connectionState = 'new';
+    channel: DataChannel | null = null;
+    remote = '';
+    hasAddress = false;
+    ondatachannel: ((event: { channel: DataChannel }) => void) | null = null;
+    onicecandidate: ((event: { candidate: object }) => void) | null = null;
+    onconnectionstatechange = null;
+
+    constructor() {
+      all.set(this.sdp, this);
+    }
+    createDataChannel = () => {
+      this.channel = this.createChannel();
+      return this.channel;
+    };
+    createOffer = async () => ({ sdp: this.sdp });
+    createAnswer = async () => ({ sdp: this.sdp });
+    async setLocalDescription() {
+      this.onicecandidate?.({ candidate: { candidate: `of ${this.sdp}` } });
+    }
+    async setRemoteDescription({ sdp = '' }) {
+      this.remote = sdp;
+    }
+    async addIceCandidate({ candidate }: { candidate: string }) {
+      if (candidate !== `of ${this.remote}`) throw new Error('no such side');
+      this.hasAddress = true;
+      const other = all.get(this.remote);
+      if (other?.remote !== this.sdp || !other.hasAddress) return;
+      const [offerer, answerer] = this.channel ? [this, other] : [other, this];
+      answerer.channel = answerer.createChannel();
+      answerer.ondatachannel?.({ channel: answerer.channel });
+      for (const side of [answerer, offerer])
+        side.channel?.onopen?.call(null as never, {} as Event);
+    }
+    close() {
+      const other = all.get(this.remote);
+      all.delete(this.sdp);
+      // The other side hears of it later.
+      setTimeout(() => other?.channel?.onclose?.call(null as never, {} as Event), 50);
+    }
+    private createChannel(): DataChannel {
+      const send = (data: string) => {
+        const message = { data } as MessageEvent;
+        all.get(this.remote)?.channel?.onmessage?.call(null as never, message);
+      };
+      return { send, close() {}, onopen: null, onclose: null, onmessage: null } as DataChannel;
+    }
+  }
+  return () => new FakeConnection() as unknown as PeerConnection;
+}
+
+/** Two phones whose messages take a while; `delayOf` tells how long by the kind. */
+function createPhones(delayOf: (kind: string) => number = () => 10) {
+  const openConnection = createNetwork();
+  const heard: string[] = [];
+  const ids = ['11', '22', '33', '44'];
+
+  const createPhone = (own: string, other: string, getOther: () => ReturnType<typeof createRtc>) =>
+    createRtc({
+      async sendSignaling(_, text) {
+        const envelope = parseEnvelope(text);
+        if (!envelope?.t.startsWith('rtc-')) throw new Error(`refused: ${text}`);
+        setTimeout(() => getOther().rtcOnEnvelope(own, envelope as never), delayOf(envelope.t));
+      },
+      random32: async () => new Uint8Array(32).fill(Number.parseInt(ids.shift() ?? '99', 16)),
+      getIceServers: async () => [],
+      openConnection,
+      onData: (_, text) => text.startsWith('file') && heard.push(`${own}: ${text}`) > 0,
+      onOpen: () => heard.push(`${own} is connected`),
+      onHello: () => heard.push(`${other} said hello`),
+      onClose: () => heard.push(`${own} is alone`),
+    });
+  const ann = createPhone(ANN, BOB, () => bob);
+  const bob: ReturnType<typeof createRtc> = createPhone(BOB, ANN, () => ann);
+  return { ann, bob, heard };
+}
+
+test.each([
+  ['in order', () => 10],
+  ['addresses first', (kind: string) => (kind === 'rtc-ice' ? 1 : 10)],
+])(
+  'two phones that call at once have one connection, whatever comes first: %s',
+  async (_, delay) => {
+    const { ann, bob, heard } = createPhones(delay);
+    await Promise.all([ann.rtcConnect(BOB), bob.rtcConnect(ANN)]);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(heard.sort()).toEqual(['ann is connected', 'bob is connected']);
+    expect(ann.rtcSendOnChannel(BOB, 'file 1') && bob.rtcSendOnChannel(ANN, 'file 2')).toBe(true);
+    expect(heard.slice(2)).toEqual(['bob: file 1', 'ann: file 2']);
+    expect(ann.rtcStatusOf(BOB)).toMatchObject({ state: 'open', lastEchoMs: 0 });
+  },
+);
+
+test('an offer that nobody answers ends after 20 s, and the next one is answered', async () => {
+  let isAway = true;
+  const { ann, bob } = createPhones(() => (isAway ? 1e9 : 10));
+  await ann.rtcConnect(BOB);
+  await vi.advanceTimersByTimeAsync(19_000);
+  expect(ann.rtcStatusOf(BOB).state).toBe('offering');
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(ann.rtcStatusOf(BOB).state).toBe('idle');
+  isAway = false;
+  await ann.rtcConnect(BOB);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(bob.rtcChannelOpen(ANN)).toBe(true);
+});
+
+test('whoever ends a connection tells the other one', async () => {
+  const { ann, bob, heard } = createPhones();
+  ann.rtcSendHello(BOB);
+  await ann.rtcConnect(BOB);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(bob.rtcStatusOf(ANN).peerSeenAt).not.toBeNull();
+  ann.rtcClose(BOB);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(heard.slice(-2)).toEqual(['ann is alone', 'bob is alone']);
+  expect(bob.rtcSendOnChannel(ANN, 'file')).toBe(false);
+});

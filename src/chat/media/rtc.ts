@@ -1,0 +1,268 @@
+import { asciiBytes, b64url, bytesToHex, unb64url } from '../../core/bytes.ts';
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { createStore } from '../../core/store.ts';
+import type {
+  DataChannel,
+  IceServer,
+  PeerConnection,
+} from '../../platform/media/peer-connection.ts';
+import { envelopeJson, type RtcEnvelope, type RtcIce, type RtcSdp } from '../envelope.ts';
+
+export type RtcContext = {
+  /** Takes an envelope to the peer as fast as the relays can; it may be lost. */
+  readonly sendSignaling: (peer: string, envelope: string) => Promise<unknown>;
+  readonly random32: () => Promise<Uint8Array>;
+  readonly getIceServers: () => Promise<readonly IceServer[]>;
+  readonly openConnection: (servers: readonly IceServer[]) => PeerConnection;
+  /** True when the text was for the hook. */
+  readonly onData: (peer: string, text: string) => boolean;
+  readonly onOpen: (peer: string) => void;
+  readonly onHello: (peer: string) => void;
+  /** A session that had been open is over. */
+  readonly onClose: (peer: string) => void;
+};
+
+export type RtcStatus = {
+  readonly state: 'idle' | 'offering' | 'connecting' | 'open';
+  /** There and back, in ms. */
+  readonly lastEchoMs: number | null;
+  /** When the peer last said hello, in ms. */
+  readonly peerSeenAt: number | null;
+};
+
+type Session = {
+  readonly id: string;
+  readonly isOfferer: boolean;
+  readonly connection: PeerConnection;
+  channel?: DataChannel;
+  state: 'offering' | 'connecting' | 'open';
+  timer?: ReturnType<typeof setTimeout>;
+  lastEchoMs: number | null;
+  /** The other side is described: its addresses can be used. */
+  isDescribed: boolean;
+};
+
+const RTC_OFFER_TIMEOUT_MS = 20_000;
+const CHANNEL_LABEL = 'dadu';
+const ECHO = 'dadu-rtc-echo';
+/** Addresses can come before the description that they belong to. */
+const MOST_EARLY = 30;
+
+/** Direct connections with other phones, one for each peer. What leads to them travels as chat messages. */
+export function createRtc(context: RtcContext) {
+  const sessions = new Map<string, Session>();
+  const preparing = new Set<string>();
+  const answering = new Set<string>();
+  const seenAt = new Map<string, number>();
+  let early: readonly { readonly peer: string; readonly envelope: RtcIce }[] = [];
+  const changes = createStore({});
+  const notify = () => changes.set({});
+
+  const send = (peer: string, envelope: RtcEnvelope): void =>
+    void context.sendSignaling(peer, envelopeJson(envelope)).catch(() => {});
+
+  /** Offers a session; settles once the offer is on its way. */
+  async function rtcConnect(peer: string): Promise<void> {
+    if (preparing.has(peer) || answering.has(peer) || sessions.has(peer)) return;
+    preparing.add(peer);
+    let session: Session | undefined;
+    try {
+      const id = bytesToHex((await context.random32()).subarray(0, 8));
+      const connection = context.openConnection(await context.getIceServers());
+      // The peer's own offer came first.
+      if (answering.has(peer) || sessions.has(peer)) return connection.close();
+      session = record(peer, { id, isOfferer: true, connection, state: 'offering' });
+      wireChannel(peer, session, connection.createDataChannel(CHANNEL_LABEL));
+      const { sdp = '' } = await connection.createOffer();
+      await connection.setLocalDescription({ type: 'offer', sdp });
+      if (sessions.get(peer) !== session) return;
+      send(peer, { dadu: 1, t: 'rtc-offer', i: id, x: packSdp(sdp) });
+      awaitOpening(peer, session);
+    } catch (error) {
+      if (session) end(peer, session, false);
+      throw error;
+    } finally {
+      preparing.delete(peer);
+    }
+  }
+
+  function rtcOnEnvelope(peer: string, envelope: RtcEnvelope): void {
+    if (envelope.t === 'rtc-hello') {
+      seenAt.set(peer, Date.now());
+      context.onHello(peer);
+      notify();
+      return;
+    }
+    const session = sessions.get(peer);
+    if (envelope.t === 'rtc-offer') takeOffer(peer, envelope);
+    else if (envelope.t === 'rtc-ice') void takeAddress(peer, envelope);
+    else if (session?.id !== envelope.i) return;
+    else if (envelope.t === 'rtc-bye') end(peer, session, false);
+    else void takeAnswer(peer, session, envelope);
+  }
+
+  /** When both phones call at once, the session with the smaller id stays. */
+  function takeOffer(peer: string, envelope: RtcSdp): void {
+    const own = sessions.get(peer);
+    const sdp = unpackSdp(envelope.x);
+    if ((own && (!own.isOfferer || own.id < envelope.i)) || answering.has(peer) || !sdp) return;
+    if (own) end(peer, own, false);
+    answering.add(peer);
+    void answer(peer, envelope.i, sdp).finally(() => answering.delete(peer));
+  }
+
+  async function answer(peer: string, id: string, offer: string): Promise<void> {
+    let session: Session | undefined;
+    try {
+      const connection = context.openConnection(await context.getIceServers());
+      session = record(peer, { id, isOfferer: false, connection, state: 'connecting' });
+      const answered = session;
+      connection.ondatachannel = ({ channel }) => wireChannel(peer, answered, channel);
+      await connection.setRemoteDescription({ type: 'offer', sdp: offer });
+      addEarlyAddresses(session);
+      const { sdp = '' } = await connection.createAnswer();
+      await connection.setLocalDescription({ type: 'answer', sdp });
+      if (sessions.get(peer) !== session) return;
+      send(peer, { dadu: 1, t: 'rtc-answer', i: id, x: packSdp(sdp) });
+      awaitOpening(peer, session);
+    } catch {
+      if (session) end(peer, session, false);
+    }
+  }
+
+  async function takeAnswer(peer: string, session: Session, { x }: RtcSdp): Promise<void> {
+    const sdp = unpackSdp(x);
+    if (!session.isOfferer || session.state !== 'offering' || !sdp) return;
+    session.state = 'connecting';
+    notify();
+    try {
+      await session.connection.setRemoteDescription({ type: 'answer', sdp });
+      addEarlyAddresses(session);
+    } catch {
+      end(peer, session, false);
+    }
+  }
+
+  async function takeAddress(peer: string, envelope: RtcIce): Promise<void> {
+    const session = sessions.get(peer);
+    if (session?.id !== envelope.i || !session.isDescribed) {
+      early = [...early, { peer, envelope }].slice(-MOST_EARLY);
+      return;
+    }
+    const candidate = parseJson(envelope.c);
+    if (isRecord(candidate)) await session.connection.addIceCandidate(candidate).catch(() => {});
+  }
+
+  function addEarlyAddresses(session: Session): void {
+    session.isDescribed = true;
+    const all = early;
+    early = [];
+    for (const { peer, envelope } of all) void takeAddress(peer, envelope);
+  }
+
+  function record(
+    peer: string,
+    start: Pick<Session, 'id' | 'isOfferer' | 'connection' | 'state'>,
+  ): Session {
+    const session: Session = { ...start, lastEchoMs: null, isDescribed: false };
+    const { id, connection } = start;
+    sessions.set(peer, session);
+    connection.onicecandidate = ({ candidate }) => {
+      if (!candidate) return;
+      send(peer, { dadu: 1, t: 'rtc-ice', i: id, c: JSON.stringify(candidate) });
+    };
+    connection.onconnectionstatechange = () => {
+      const isLost = ['failed', 'closed', 'disconnected'].includes(connection.connectionState);
+      if (isLost) end(peer, session, true);
+    };
+    notify();
+    return session;
+  }
+
+  function wireChannel(peer: string, session: Session, channel: DataChannel): void {
+    session.channel = channel;
+    channel.onopen = () => {
+      clearTimeout(session.timer);
+      session.state = 'open';
+      context.onOpen(peer);
+      if (session.isOfferer) rtcSendOnChannel(peer, JSON.stringify({ m: ECHO, sent: Date.now() }));
+      notify();
+    };
+    channel.onclose = () => end(peer, session, true);
+    channel.onmessage = ({ data }) => {
+      if (typeof data === 'string' && !context.onData(peer, data)) takeEcho(peer, session, data);
+    };
+  }
+
+  function takeEcho(peer: string, session: Session, text: string): void {
+    const echo = parseJson(text);
+    if (!isRecord(echo) || echo.m !== ECHO || typeof echo.sent !== 'number') return;
+    if (!session.isOfferer) return void rtcSendOnChannel(peer, text);
+    session.lastEchoMs = Date.now() - echo.sent;
+    notify();
+  }
+
+  function awaitOpening(peer: string, session: Session): void {
+    if (session.state === 'open') return;
+    session.timer = setTimeout(() => end(peer, session, true), RTC_OFFER_TIMEOUT_MS);
+    notify();
+  }
+
+  /** What comes late from a session that was replaced ends nothing. */
+  function end(peer: string, session: Session, saysBye: boolean): void {
+    if (sessions.get(peer) !== session) return;
+    sessions.delete(peer);
+    clearTimeout(session.timer);
+    session.channel?.close();
+    session.connection.close();
+    if (saysBye) send(peer, { dadu: 1, t: 'rtc-bye', i: session.id });
+    if (session.state === 'open') context.onClose(peer);
+    notify();
+  }
+
+  /** False when the peer isn't connected. */
+  function rtcSendOnChannel(peer: string, text: string): boolean {
+    const session = sessions.get(peer);
+    if (session?.state !== 'open') return false;
+    try {
+      session.channel?.send(text);
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  function rtcClose(peer: string): void {
+    const session = sessions.get(peer);
+    if (session) end(peer, session, true);
+  }
+
+  return {
+    rtcConnect,
+    rtcOnEnvelope,
+    rtcSendOnChannel,
+    rtcClose,
+    /** Tells the peer that the user is there: files that wait for him can come. */
+    rtcSendHello: (peer: string): void => send(peer, { dadu: 1, t: 'rtc-hello' }),
+    rtcChannelOpen: (peer: string): boolean => sessions.get(peer)?.state === 'open',
+    rtcStatusOf: (peer: string): RtcStatus => ({
+      state: sessions.get(peer)?.state ?? 'idle',
+      lastEchoMs: sessions.get(peer)?.lastEchoMs ?? null,
+      peerSeenAt: seenAt.get(peer) ?? null,
+    }),
+    subscribeRtc: changes.subscribe,
+    closeAll(): void {
+      for (const peer of [...sessions.keys()]) rtcClose(peer);
+    },
+  };
+}
+
+export type Rtc = ReturnType<typeof createRtc>;
+
+/** An SDP is ASCII. */
+const packSdp = (sdp: string): string => b64url(asciiBytes(sdp));
+
+function unpackSdp(packed: string): string | null {
+  const bytes = unb64url(packed);
+  return bytes && String.fromCharCode(...bytes);
+}

@@ -1,0 +1,118 @@
+import { subscribeConnectivity } from '../../core/connectivity.ts';
+import { type ChatCrypto, vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { type NostrEvent, parseEvent } from '../../core/nostr/events.ts';
+import { buildGiftWrappedDm, sealOf, wrapSeal } from '../../core/nostr/gift-wrap.ts';
+import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
+import { filesNative } from '../../platform/media/files.ts';
+import { openPeerConnection } from '../../platform/media/peer-connection.ts';
+import type { SessionToken } from '../../platform/wallet-core.ts';
+import { renameWrap } from '../chat-store.ts';
+import { chatEngine } from '../engine/chat-engine.ts';
+import { isTooOld } from '../engine/renew-wraps.ts';
+import { setRtcHandler } from '../incoming.ts';
+import { rtcIceServersFor } from './ice-servers.ts';
+import { filesOnTheWay, type P2pQueueEntry, p2pQueue } from './p2p-queue.ts';
+import { createRtc, type Rtc } from './rtc.ts';
+import { digestFile } from './sealing.ts';
+import { tidyFiles } from './tidy-files.ts';
+import { createTransfer, type Transfer } from './transfer.ts';
+
+type Options = {
+  readonly sessionToken: SessionToken;
+  /** Settles once the messages that wait for a relay are on the disk. */
+  readonly savedMessages: () => Promise<unknown>;
+};
+
+/** The start of the app has better things to do. */
+const TIDY_AFTER_MS = 20_000;
+
+let running: { readonly rtc: Rtc; readonly transfer: Transfer } | null = null;
+
+/** Whether files can go straight to other phones; else photos and sound have to fit into a message. */
+export const canTransfer = (): boolean => running !== null;
+
+/** Connects with other phones while the wallet is open, because only then it can sign. */
+export function runTransfers({ sessionToken, savedMessages }: Options): () => void {
+  if (!filesNative || !openPeerConnection) return () => {};
+  const crypto = vaultChatCrypto(() => sessionToken);
+  const rtc = createRtc({
+    sendSignaling: async (peer, envelope) =>
+      chatEngine.signal(await buildGiftWrappedDm(crypto, peer, envelope)),
+    random32: crypto.random32,
+    getIceServers: () => rtcIceServersFor(crypto, Math.floor(Date.now() / 1000)),
+    openConnection: openPeerConnection,
+    onData: (peer, text) => transfer.handleFrame(peer, text),
+    onOpen: (peer) => transfer.takeOpen(peer),
+    onHello: (peer) => transfer.flushQueueFor(peer),
+    onClose: (peer) => transfer.takeClose(peer),
+  });
+  const transfer = createTransfer({
+    files: filesNative,
+    queue: p2pQueue,
+    onTheWay: filesOnTheWay,
+    rtc,
+    digest: digestFile,
+    async announce(entry) {
+      await announce(crypto, entry);
+      await savedMessages();
+    },
+  });
+  running = { rtc, transfer };
+  setRtcHandler(rtc.rtcOnEnvelope);
+  void dropForeignFiles(crypto).then(transfer.flushAll);
+  const tidying = setTimeout(() => void tidyFiles(), TIDY_AFTER_MS);
+
+  const ends = [
+    subscribeAppState(() => getAppState() === 'active' && transfer.flushAll()),
+    subscribeConnectivity(transfer.flushAll),
+  ];
+  return () => {
+    for (const end of ends) end();
+    clearTimeout(tidying);
+    if (running?.rtc === rtc) {
+      running = null;
+      setRtcHandler(null);
+    }
+    transfer.stop();
+    rtc.closeAll();
+  };
+}
+
+/** Sends a sealed file, which this phone's files hold, to a peer; the message follows once it is there. */
+export function enqueueP2pFile(from: string, peer: string, f: string, wrap: NostrEvent): void {
+  const seal = sealOf(wrap);
+  const entry = {
+    peer,
+    f,
+    wrap: JSON.stringify(wrap),
+    ...(seal && { seal }),
+    from,
+    at: Date.now(),
+  };
+  p2pQueue.set([...p2pQueue.get(), entry]);
+  flushQueueFor(peer);
+}
+
+export const flushQueueFor = (peer: string): void => running?.transfer.flushQueueFor(peer);
+
+/** The user looks at the conversation with this peer: whatever waits on either side can go now. */
+export function greet(peer: string): void {
+  running?.rtc.rtcSendHello(peer);
+  flushQueueFor(peer);
+}
+
+/** What a former owner of this phone wanted to send stays here. */
+async function dropForeignFiles(crypto: ChatCrypto): Promise<void> {
+  const ownKey = await crypto.myPubkey();
+  p2pQueue.set(p2pQueue.get().filter(({ from }) => from === ownKey));
+}
+
+async function announce(crypto: ChatCrypto, { wrap, seal, peer }: P2pQueueEntry): Promise<void> {
+  const event = parseEvent(wrap);
+  if (!event) return;
+  if (!seal || !isTooOld({ event, seal })) return void chatEngine.publish(event);
+  // Nobody would ask the relays for a message of that date.
+  const renewed = await wrapSeal(crypto, seal, peer);
+  renameWrap(event.id, renewed.id);
+  chatEngine.publish(renewed);
+}

@@ -1,0 +1,33 @@
+import { b64decodeBytes, b64encode, bytesToHex } from '../../core/bytes.ts';
+import { sha256 } from '../../core/digest/sha256.ts';
+import { serveWork } from '../../platform/media/connect-worker.ts';
+import { fileDecrypt, fileSeal } from './sealed-file.ts';
+
+/** What takes too long on the page: a photo can have ten megabytes. */
+export type SealingWork = {
+  /** `f` is the digest of the sealed file, and its name. */
+  seal(base64: string, key: Uint8Array, nonce: Uint8Array): Promise<SealedFile>;
+  /** In base64; null when the key doesn't open it. */
+  open(blob: Uint8Array, key: string): Promise<string | null>;
+  digest(blob: Uint8Array): Promise<string>;
+};
+
+export type SealedFile = {
+  readonly blob: Uint8Array<ArrayBuffer>;
+  readonly key: string;
+  readonly f: string;
+};
+
+const digest = (blob: Uint8Array): string => bytesToHex(sha256(blob));
+
+serveWork({
+  async seal(base64, key, nonce) {
+    const sealed = fileSeal(b64decodeBytes(base64), key, nonce);
+    return { ...sealed, f: digest(sealed.blob) };
+  },
+  async open(blob, key) {
+    const plain = fileDecrypt(blob, key);
+    return plain && b64encode(plain);
+  },
+  digest: async (blob) => digest(blob),
+} satisfies SealingWork);

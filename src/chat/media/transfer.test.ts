@@ -1,0 +1,152 @@
+import { createHash } from 'node:crypto';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createStore } from '../../core/store.ts';
+import { createFiles } from '../../platform/media/files.ts';
+import { memoryTable } from '../../platform/storage/table.ts';
+import { testKey } from '../test-messages.ts';
+import type { P2pQueueEntry } from './p2p-queue.ts';
+import { createTransfer } from './transfer.ts';
+
+const [ANN, BOB] = [testKey(1), testKey(2)];
+const nameOf = (blob: Uint8Array) => createHash('sha256').update(blob).digest('hex');
+const fileOf = (length: number) => Uint8Array.from({ length }, (_, at) => (at * 7) % 256);
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+/** Two phones with a line between them that can be cut, and that can lose or change what is said. */
+function connectPhones(onLine: (text: string) => string | null = (text) => text) {
+  let isOpen = true;
+  const said: string[] = [];
+  const ann = createPhone(BOB, (text) => bob.transfer.handleFrame(ANN, text));
+  const bob = createPhone(ANN, (text) => ann.transfer.handleFrame(BOB, text));
+
+  function createPhone(peer: string, deliver: (text: string) => void) {
+    const files = createFiles(memoryTable());
+    const queue = createStore<readonly P2pQueueEntry[]>([]);
+    const announced: string[] = [];
+    const calls: number[] = [];
+    const transfer = createTransfer({
+      files,
+      queue,
+      onTheWay: createStore<ReadonlySet<string>>(new Set()),
+      rtc: {
+        rtcChannelOpen: () => isOpen,
+        rtcConnect: async () => void calls.push(Date.now()),
+        rtcSendOnChannel(_, text) {
+          if (!isOpen) return false;
+          said.push(text);
+          const heard = onLine(text);
+          if (heard !== null) queueMicrotask(() => isOpen && deliver(heard));
+          return true;
+        },
+      },
+      digest: async (blob) => nameOf(blob),
+      announce: async ({ wrap }) => void announced.push(wrap),
+    });
+    return {
+      files,
+      queue,
+      announced,
+      calls,
+      transfer,
+      async send(blob: Uint8Array, wrap: string): Promise<string> {
+        const f = nameOf(blob);
+        await files.put(f, blob);
+        queue.set([...queue.get(), { peer, f, wrap, from: 'me', at: Date.now() }]);
+        transfer.flushQueueFor(peer);
+        return f;
+      },
+    };
+  }
+
+  return {
+    ann,
+    bob,
+    said,
+    setOpen(next: boolean): void {
+      isOpen = next;
+      const tell = next ? 'takeOpen' : 'takeClose';
+      ann.transfer[tell](BOB);
+      bob.transfer[tell](ANN);
+    },
+  };
+}
+
+const frames = (said: readonly string[], m: string) =>
+  said.map((text) => JSON.parse(text)).filter((frame) => frame.m === m);
+
+test('files arrive one after the other, and are announced once they are there', async () => {
+  const { ann, bob, said } = connectPhones();
+  const blobs = [fileOf(16_384), fileOf(16_385), fileOf(200_000)];
+  const names = [];
+  for (const [at, blob] of blobs.entries()) names.push(await ann.send(blob, `wrap ${at}`));
+  await vi.advanceTimersByTimeAsync(100);
+  expect(ann.announced).toEqual(['wrap 0', 'wrap 1', 'wrap 2']);
+  expect(ann.queue.get()).toEqual([]);
+  for (const [at, f] of names.entries()) expect(await bob.files.get(f)).toEqual(blobs[at]);
+  expect(frames(said, 'begin')[1]).toEqual({
+    rt: 1,
+    m: 'begin',
+    f: names[1],
+    s: 16_385,
+    c: 16_384,
+  });
+  expect(frames(said, 'chunk')).toHaveLength(1 + 2 + 13);
+});
+
+test('a file whose way was cut begins anew after a while, and is announced once', async () => {
+  let chunksLeft = 5;
+  const phones = connectPhones((text) => {
+    if (text.includes('"chunk"') && --chunksLeft === 0) queueMicrotask(() => phones.setOpen(false));
+    return text;
+  });
+  const { ann, bob, setOpen } = phones;
+  const f = await ann.send(fileOf(150_000), 'wrap');
+  await vi.advanceTimersByTimeAsync(29_000);
+  setOpen(true);
+  expect(ann.announced).toEqual([]);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(ann.announced).toEqual(['wrap']);
+  expect(await bob.files.has(f)).toBe(true);
+});
+
+test.each<[string, (text: string) => string | null, number]>([
+  ['answers that get lost', (text) => (text.includes('"ack"') ? null : text), 20_000],
+  ['a chunk that was changed', (text) => text.replace('"i":1,"b":"AA', '"i":1,"b":"AB'), 0],
+  ['more than was announced', (text) => text.replace('"s":40000', '"s":30000'), 0],
+  ['less than was announced', (text) => text.replace('"s":40000', '"s":50000'), 0],
+])('%s: nothing is kept or announced, and the file is sent again', async (_, onLine, afterMs) => {
+  const { ann, bob, said } = connectPhones(onLine);
+  const f = await ann.send(fileOf(40_000), 'wrap');
+  await vi.advanceTimersByTimeAsync(afterMs + 100);
+  expect(frames(said, 'begin')).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(frames(said, 'begin')).toHaveLength(2);
+  expect(ann.announced).toEqual([]);
+  expect(await bob.files.has(f)).toBe(false);
+  ann.transfer.stop();
+});
+
+test('a peer who is away is asked less and less often, and at once when he says hello', async () => {
+  const { ann, setOpen } = connectPhones();
+  setOpen(false);
+  await ann.send(fileOf(10), 'wrap');
+  await vi.advanceTimersByTimeAsync(3_600_000);
+  const gaps = ann.calls.map((at, index) => (at - (ann.calls[index - 1] ?? at)) / 1000);
+  expect(gaps.slice(0, 8)).toEqual([0, 30, 60, 120, 240, 480, 600, 600]);
+  const { length } = ann.calls;
+  ann.transfer.flushQueueFor(BOB);
+  expect(ann.calls).toHaveLength(length + 1);
+  ann.transfer.stop();
+});
+
+test('a file that the device has lost holds up no other one', async () => {
+  const { ann } = connectPhones();
+  const lost = { peer: BOB, f: testKey(9), wrap: 'lost', from: 'me', at: 0 };
+  ann.queue.set([lost]);
+  await ann.send(fileOf(10), 'wrap');
+  await vi.advanceTimersByTimeAsync(100);
+  expect(ann.announced).toEqual(['wrap']);
+  expect(ann.queue.get()).toEqual([{ ...lost, isGone: true }]);
+});

@@ -1,0 +1,274 @@
+import { b64decodeBytes, b64encode, concatBytes } from '../../core/bytes.ts';
+import { isRecord, parseJson } from '../../core/parse.ts';
+import type { Store } from '../../core/store.ts';
+import type { DaduFiles } from '../../platform/media/files.ts';
+import { isPubkey } from '../chat-state.ts';
+import { P2P_FILE_MAX_BYTES } from './limits.ts';
+import { type P2pQueue, type P2pQueueEntry, peersWithQueuedFiles } from './p2p-queue.ts';
+import type { Rtc } from './rtc.ts';
+
+export type TransferContext = {
+  readonly files: Pick<DaduFiles, 'get' | 'put'>;
+  readonly queue: P2pQueue;
+  readonly onTheWay: Store<ReadonlySet<string>>;
+  readonly rtc: Pick<Rtc, 'rtcChannelOpen' | 'rtcConnect' | 'rtcSendOnChannel'>;
+  readonly digest: (blob: Uint8Array) => Promise<string>;
+  /** Sends the message that names the file; settles once it can't be lost any more. */
+  readonly announce: (entry: P2pQueueEntry) => Promise<unknown>;
+};
+
+/** What phones say on their channel, as JSON with `rt` 1. */
+type TransferFrame =
+  | { readonly m: 'begin'; readonly f: string; readonly s: number; readonly c: number }
+  | { readonly m: 'chunk'; readonly i: number; readonly b: string }
+  | { readonly m: 'ack'; readonly i: number }
+  | { readonly m: 'end' | 'ok' | 'err'; readonly f: string };
+
+type Sending = {
+  readonly entry: P2pQueueEntry;
+  readonly blob: Uint8Array;
+  /** The next chunk to send. */
+  next: number;
+  /** How many chunks the peer has. */
+  acked: number;
+  hasEnded: boolean;
+  timer?: ReturnType<typeof setTimeout>;
+};
+
+type Assembly = {
+  readonly f: string;
+  readonly size: number;
+  readonly chunks: Uint8Array[];
+  length: number;
+};
+
+/** When a peer who wasn't there is asked next. */
+type Absence = { readonly times: number; readonly askAt: number };
+
+const CHUNK_BYTES = 16_384;
+/** Chunks on their way at once. */
+const CHUNK_WINDOW = 4;
+const ACK_STALL_MS = 20_000;
+const RETRY_COOLDOWN_MS = 30_000;
+/** Every question costs the relays some events. */
+const LONGEST_PAUSE_MS = 600_000;
+const SHORTEST_PAUSE_MS = 1000;
+
+/** Takes sealed files straight to other phones, and keeps those that come from there. */
+export function createTransfer(context: TransferContext) {
+  const { files, queue, onTheWay, rtc, digest, announce } = context;
+  /** Peers for whom a file is being read, sent or announced. */
+  const busy = new Set<string>();
+  const sending = new Map<string, Sending>();
+  const assemblies = new Map<string, Assembly>();
+  const absent = new Map<string, Absence>();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isOver = false;
+
+  const send = (peer: string, frame: TransferFrame): boolean =>
+    rtc.rtcSendOnChannel(peer, JSON.stringify({ rt: 1, ...frame }));
+
+  /** The user or the peer wants it now: no pause counts any more. */
+  function flushQueueFor(peer: string): void {
+    absent.delete(peer);
+    if (queue.get().some((entry) => entry.peer === peer && entry.retryAt)) {
+      queue.set(
+        queue.get().map((entry) => {
+          const { retryAt, ...rest } = entry;
+          return entry.peer === peer ? rest : entry;
+        }),
+      );
+    }
+    void startNext(peer);
+  }
+
+  function flushAll(): void {
+    for (const peer of peersWithQueuedFiles(queue)) flushQueueFor(peer);
+  }
+
+  /** One file at a time for each peer. */
+  async function startNext(peer: string): Promise<void> {
+    const entry = findNext(peer);
+    if (isOver || busy.has(peer) || !entry) return planNext();
+    if (!rtc.rtcChannelOpen(peer)) return ask(peer);
+    busy.add(peer);
+    onTheWay.set(new Set(onTheWay.get()).add(entry.f));
+    try {
+      const blob = await files.get(entry.f);
+      if (!blob) return release(entry, { isGone: true });
+      const started: Sending = { entry, blob, next: 0, acked: 0, hasEnded: false };
+      sending.set(peer, started);
+      if (send(peer, { m: 'begin', f: entry.f, s: blob.length, c: CHUNK_BYTES })) fill(started);
+      else finish(started, false);
+    } catch {
+      release(entry, { retryAt: Date.now() + RETRY_COOLDOWN_MS });
+    }
+  }
+
+  const findNext = (peer: string): P2pQueueEntry | undefined =>
+    queue
+      .get()
+      .find((entry) => entry.peer === peer && !entry.isGone && (entry.retryAt ?? 0) <= Date.now());
+
+  /** Less and less often, as long as nobody answers. */
+  function ask(peer: string): void {
+    const { times, askAt } = absent.get(peer) ?? { times: 0, askAt: 0 };
+    if (askAt <= Date.now()) {
+      const pauseMs = Math.min(LONGEST_PAUSE_MS, RETRY_COOLDOWN_MS * 2 ** times);
+      absent.set(peer, { times: times + 1, askAt: Date.now() + pauseMs });
+      rtc.rtcConnect(peer).catch(() => {});
+    }
+    planNext();
+  }
+
+  function planNext(): void {
+    clearTimeout(timer);
+    if (isOver) return;
+    const times = queue.get().flatMap(({ peer, isGone, retryAt = 0 }) => {
+      const isWaiting = !isGone && !busy.has(peer);
+      return isWaiting ? [Math.max(retryAt, absent.get(peer)?.askAt ?? 0)] : [];
+    });
+    if (times.length === 0) return;
+    const pauseMs = Math.max(SHORTEST_PAUSE_MS, Math.min(...times) - Date.now());
+    timer = setTimeout(() => {
+      for (const peer of peersWithQueuedFiles(queue)) void startNext(peer);
+    }, pauseMs);
+  }
+
+  /** Sends as many chunks as may be on their way, and the end after the last one. */
+  function fill(current: Sending): void {
+    clearTimeout(current.timer);
+    if (sendMore(current)) current.timer = setTimeout(() => finish(current, false), ACK_STALL_MS);
+    else finish(current, false);
+  }
+
+  function sendMore(current: Sending): boolean {
+    const { entry, blob } = current;
+    const chunkCount = Math.ceil(blob.length / CHUNK_BYTES);
+    while (current.next < Math.min(chunkCount, current.acked + CHUNK_WINDOW)) {
+      const i = current.next;
+      const bytes = blob.subarray(i * CHUNK_BYTES, (i + 1) * CHUNK_BYTES);
+      if (!send(entry.peer, { m: 'chunk', i, b: b64encode(bytes) })) return false;
+      current.next += 1;
+    }
+    if (current.acked < chunkCount || current.hasEnded) return true;
+    current.hasEnded = true;
+    return send(entry.peer, { m: 'end', f: entry.f });
+  }
+
+  function finish(current: Sending, hasArrived: boolean): void {
+    const { entry, timer } = current;
+    if (sending.get(entry.peer) !== current) return;
+    clearTimeout(timer);
+    sending.delete(entry.peer);
+    const later = () => release(entry, { retryAt: Date.now() + RETRY_COOLDOWN_MS });
+    if (hasArrived) announce(entry).then(() => release(entry, null), later);
+    else later();
+  }
+
+  /** The file leaves the queue, or stays there changed; then it is the next one's turn. */
+  function release(entry: P2pQueueEntry, change: Partial<P2pQueueEntry> | null): void {
+    busy.delete(entry.peer);
+    const others = new Set(onTheWay.get());
+    others.delete(entry.f);
+    onTheWay.set(others);
+    queue.set(
+      queue.get().flatMap((held) => {
+        if (held.peer !== entry.peer || held.f !== entry.f) return [held];
+        return change ? [{ ...held, ...change }] : [];
+      }),
+    );
+    void startNext(entry.peer);
+  }
+
+  /** True when the text was a frame of ours. */
+  function handleFrame(peer: string, text: string): boolean {
+    const frame = parseJson(text);
+    if (!isRecord(frame) || frame.rt !== 1) return false;
+    const { m, f, s, c, i, b } = frame;
+    const hasName = typeof f === 'string';
+    if (m === 'begin' && hasName && typeof s === 'number' && typeof c === 'number')
+      begin(peer, f, s);
+    else if (m === 'chunk' && typeof i === 'number' && typeof b === 'string') take(peer, i, b);
+    else if (m === 'end' && hasName) void complete(peer, f);
+    else if (m === 'ack' && typeof i === 'number') takeAck(peer, i);
+    else if ((m === 'ok' || m === 'err') && hasName) {
+      const current = sending.get(peer);
+      if (current?.entry.f === f) finish(current, m === 'ok');
+    }
+    return true;
+  }
+
+  function takeAck(peer: string, i: number): void {
+    const current = sending.get(peer);
+    if (!current || !Number.isInteger(i) || i >= current.next) return;
+    current.acked = Math.max(current.acked, i + 1);
+    fill(current);
+  }
+
+  function begin(peer: string, f: string, size: number): void {
+    if (!isPubkey(f) || !(size >= 1 && size <= P2P_FILE_MAX_BYTES)) return;
+    assemblies.set(peer, { f, size, chunks: [], length: 0 });
+  }
+
+  function take(peer: string, i: number, base64: string): void {
+    const assembly = assemblies.get(peer);
+    if (assembly?.chunks.length !== i) return;
+    const chunk = decode(base64);
+    assembly.length += chunk?.length ?? 0;
+    if (!chunk?.length || assembly.length > assembly.size) {
+      assemblies.delete(peer);
+      send(peer, { m: 'err', f: assembly.f });
+      return;
+    }
+    assembly.chunks.push(chunk);
+    send(peer, { m: 'ack', i });
+  }
+
+  async function complete(peer: string, f: string): Promise<void> {
+    const assembly = assemblies.get(peer);
+    assemblies.delete(peer);
+    if (assembly?.f !== f) return;
+    try {
+      const blob = concatBytes(...assembly.chunks);
+      const isWhole = blob.length === assembly.size && (await digest(blob)) === f;
+      if (isWhole) await files.put(f, blob);
+      send(peer, { m: isWhole ? 'ok' : 'err', f });
+    } catch {
+      send(peer, { m: 'err', f });
+    }
+  }
+
+  return {
+    flushQueueFor,
+    flushAll,
+    handleFrame,
+    /** The peer can be reached. */
+    takeOpen(peer: string): void {
+      absent.delete(peer);
+      void startNext(peer);
+    },
+    /** What was on its way is begun anew later. */
+    takeClose(peer: string): void {
+      assemblies.delete(peer);
+      const current = sending.get(peer);
+      if (current) finish(current, false);
+    },
+    stop(): void {
+      isOver = true;
+      clearTimeout(timer);
+      for (const { timer } of sending.values()) clearTimeout(timer);
+      onTheWay.set(new Set());
+    },
+  };
+}
+
+export type Transfer = ReturnType<typeof createTransfer>;
+
+function decode(base64: string): Uint8Array | null {
+  try {
+    return b64decodeBytes(base64);
+  } catch {
+    return null;
+  }
+}
