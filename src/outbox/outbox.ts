@@ -92,10 +92,14 @@ export function clearOutbox(): void {
   if (getTombstones().length > 0) tombstones.set([]);
 }
 
-/** What goes out next: signed sends first, as their fees are fixed and get old. */
+/**
+ * What goes out next: signed sends first, as their fees are fixed and get old. Then what was signed before,
+ * as the sender's next payment may have to wait for it.
+ */
 export function peekSend(canGo: (entry: OutboxEntry) => boolean = () => true): OutboxEntry | null {
   const queued = getOutbox().filter((entry) => entry.status === 'queued' && canGo(entry));
-  return queued.find(({ kind }) => kind === 'hard') ?? queued[0] ?? null;
+  const isSigned = (entry: OutboxEntry) => openSignatures(entry).length > 0;
+  return queued.find(({ kind }) => kind === 'hard') ?? queued.find(isSigned) ?? queued[0] ?? null;
 }
 
 export function markSending(id: string): void {

@@ -103,12 +103,16 @@ export function createAccountFamily<State extends CoinQuote>(
   }
 
   /** The sender as he is once nothing of his stands before the next transaction. */
-  async function readSender(draft: OutboxDraft, { used }: SignContext): Promise<State> {
+  async function readSender(draft: OutboxDraft, { used, earlier }: SignContext): Promise<State> {
     const deadline = Date.now() + TURN_LIMIT_MS;
+    // What was signed after this payment waits for it in turn.
+    const own = earlier[0]?.slots[0];
+    const isBefore = (slot: string) => own === undefined || BigInt(slot) < BigInt(own);
+    const before = [...used].filter(isBefore);
     for (;;) {
       const state = await readLedger(() => read(draft.fromAddress, draft.asset, draft.to));
       const next = nextSlot?.(state) ?? 0n;
-      if (!rules.isOneByOne || ![...used].some((slot) => BigInt(slot) >= next)) return state;
+      if (!rules.isOneByOne || !before.some((slot) => BigInt(slot) >= next)) return state;
       if (Date.now() > deadline) throw new PaymentRefusal('later', SLOT_HELD);
       await pause(TURN_LOOK_MS);
     }

@@ -30,3 +30,22 @@ test('a transfer is found among many blocks', async () => {
   expect(await app.findPayment('rent')).toMatchObject({ fate: 'landed' });
   expect(received() - before).toBe(BigInt(draft.amountBase));
 });
+
+test('payments that the network lost go out again, before an older one that has no number yet', async () => {
+  const { ledger, app, draft, received } = phone;
+  ledger.behave('gone');
+  app.enqueue({ ...draft, amountBase: '9' });
+  await passTime(5000);
+  ledger.isMoving = false;
+  for (const amountBase of ['5', '7']) {
+    ledger.behave('normal');
+    ledger.onNextSend('vanish');
+    await hurry(app.payNow({ ...draft, amountBase }));
+  }
+  for (const { id } of ledger.payments.slice(-2)) ledger.drop(id);
+  ledger.behave('normal');
+  ledger.isMoving = true;
+  app.retryAll();
+  await passTime(25_000);
+  expect(received()).toBe(21n);
+});
