@@ -1,5 +1,6 @@
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { base58 } from '@scure/base';
+import { solCreateWithSeed } from '../../src/chains/solana/nonce.ts';
 import { associatedTokenAddress } from '../../src/chains/solana/pda.ts';
 import {
   ATA_PROGRAM,
@@ -21,7 +22,7 @@ export type SolAccount = {
 type Token = { readonly symbol: string; readonly decimals: number; readonly program: string };
 
 export const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
-export const SPYX = 'XsoCS1TfEyfFhfvj8EtZ528L3CaKBDBRqRapnBbDF2W';
+const SPYX = 'XsoCS1TfEyfFhfvj8EtZ528L3CaKBDBRqRapnBbDF2W';
 const CLASSIC_MINTS = new Set(STABLECOINS.map(([mint]) => mint));
 
 export const TOKENS: ReadonlyMap<string, Token> = new Map([
@@ -35,6 +36,9 @@ export const TOKENS: ReadonlyMap<string, Token> = new Map([
 const PLAY_LAMPORTS = 40_000_000_000n;
 /** In base units, by mint. */
 const PLAY_TOKENS = { [USDC]: 250_000_000n, [SPYX]: 150_000_000n };
+
+/** What the app calls the accounts in which an owner keeps nonces. */
+const NONCE_SEEDS = ['dadu-n0', 'dadu-n1', 'dadu-n2'];
 
 const AMOUNT_AT = 64;
 const TOKEN_BYTES = 165;
@@ -80,6 +84,11 @@ export function balanceOf(account: SolAccount | null): bigint {
   return new DataView(data.buffer, data.byteOffset).getBigUint64(AMOUNT_AT, true);
 }
 
+/** Which token an account keeps. */
+export function tokenIn({ data }: SolAccount): Token | undefined {
+  return data.length < TOKEN_BYTES ? undefined : TOKENS.get(base58.encode(data.slice(0, 32)));
+}
+
 /** The token itself; null for an address that is none. */
 export function mintAccount(address: string): SolAccount | null {
   const token = TOKENS.get(address);
@@ -91,7 +100,7 @@ export function mintAccount(address: string): SolAccount | null {
 }
 
 /** What somebody has who never was here before; nothing at addresses that no key can have. */
-export function playAccounts(address: string): readonly [string, SolAccount][] {
+export function playAccounts(address: string): readonly [string, SolAccount | null][] {
   try {
     ed25519.Point.fromBytes(base58.decode(address));
   } catch {
@@ -102,6 +111,11 @@ export function playAccounts(address: string): readonly [string, SolAccount][] {
     ...Object.entries(PLAY_TOKENS).map(([mint, amount]): [string, SolAccount] => [
       tokenPlace(address, mint),
       tokenAccount(address, mint, amount),
+    ]),
+    // By their looks these could be somebody's own: the owner has yet to open them.
+    ...NONCE_SEEDS.map((seed): [string, null] => [
+      solCreateWithSeed(address, seed, SYSTEM_PROGRAM),
+      null,
     ]),
   ];
 }

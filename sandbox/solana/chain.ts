@@ -151,7 +151,9 @@ export class SolanaChain extends Ledger {
   #run(id: string, accounts: Accounts = this.#accounts): Outcome {
     const sent = this.#sent.get(id) as Sent;
     const own = sent.accounts.filter((name) => !isBuiltIn(name));
-    const before = own.map((name) => [name, accounts.get(name) ?? this.#read(name)] as const);
+    const accountOf = (name: string) =>
+      (accounts.has(name) ? accounts.get(name) : this.#read(name)) ?? null;
+    const before = own.map((name) => [name, accountOf(name)] as const);
     return this.#engine.run(sent, new Map(before), sent.isRecent);
   }
 

@@ -1,9 +1,10 @@
+import { isValidSolAddress } from '../../src/chains/solana/address.ts';
 import { formatAmount } from '../../src/core/format/amount.ts';
 import { link, type Row, renderPage } from '../explorer.ts';
 import { createHost } from '../host.ts';
 import type { Payment } from '../ledgers/ledger.ts';
 import { sendText } from '../server.ts';
-import { TOKENS, tokenPlace } from './accounts.ts';
+import { TOKENS, tokenIn } from './accounts.ts';
 import type { SolanaChain } from './chain.ts';
 
 const STATES: Readonly<Record<Payment['state'], string>> = {
@@ -26,25 +27,31 @@ export const createPages = (chain: SolanaChain) =>
 function showPayment(chain: SolanaChain, id: string): readonly Row[] | null {
   const payment = chain.payment(id);
   if (!payment) return null;
-  const { state, from, to, fee, height, atSec } = payment;
+  const { state, from, to, amount, fee, height, atSec } = payment;
+  const account = chain.look(to);
+  const { symbol, decimals } = (account && tokenIn(account)) ?? { symbol: 'SOL', decimals: 9 };
   return [
     ['Signature', id],
     ['Status', state === 'landed' ? `${STATES[state]} in block ${height}` : STATES[state]],
     ['From', link('address', from)],
     ['To', link('address', to)],
+    ['Amount', `${formatAmount(amount, decimals)} ${symbol}`],
     ['Fee', inSol(fee)],
     ['Time', new Date(atSec * 1000).toUTCString()],
   ];
 }
 
-const showAddress = (chain: SolanaChain, address: string): readonly Row[] => [
-  ['Address', address],
-  ['Balance', inSol(chain.look(address)?.lamports ?? 0n)],
-  ...[...TOKENS].flatMap(([mint, { symbol, decimals }]): Row[] => {
-    const amount = chain.look(tokenPlace(address, mint)) && chain.tokens(address, mint);
-    return amount ? [[symbol, formatAmount(amount, decimals)]] : [];
-  }),
-  ...chain.historyOf(address).map(({ id, state }): Row => [STATES[state], link('tx', id)]),
-];
+function showAddress(chain: SolanaChain, address: string): readonly Row[] | null {
+  if (!isValidSolAddress(address)) return null;
+  return [
+    ['Address', address],
+    ['Balance', inSol(chain.look(address)?.lamports ?? 0n)],
+    ...[...TOKENS].flatMap(([mint, { symbol, decimals }]): Row[] => {
+      const amount = chain.tokens(address, mint);
+      return amount ? [[symbol, formatAmount(amount, decimals)]] : [];
+    }),
+    ...chain.historyOf(address).map(({ id, state }): Row => [STATES[state], link('tx', id)]),
+  ];
+}
 
 const inSol = (lamports: bigint): string => `${formatAmount(lamports, 9)} SOL`;

@@ -1,4 +1,4 @@
-import type { SolAccount } from './accounts.ts';
+import { coinAccount, type SolAccount } from './accounts.ts';
 
 export type SolTransaction = {
   /** The signature, as the network writes it. */
@@ -44,7 +44,7 @@ export async function loadRuntime() {
       isRecent: boolean,
     ): Outcome {
       for (const [name, account] of before) {
-        const { lamports = 0n, owner = SYSTEM, data = new Uint8Array() } = account ?? {};
+        const { lamports, owner, data } = account ?? coinAccount(0n);
         machine.setAccount({
           address: name as Address,
           lamports: lamports as never,
@@ -71,7 +71,5 @@ export async function loadRuntime() {
     },
   };
 }
-
-const SYSTEM = '11111111111111111111111111111111';
 
 const readError = (text: string): string => /err: (.*?), meta: /.exec(text)?.[1] ?? text;

@@ -1,5 +1,6 @@
 import { isRecord } from '../../src/core/parse.ts';
 import type { Settings } from '../../src/settings.ts';
+import { Refusal } from '../host.ts';
 import type { Exchange } from '../server.ts';
 import { rentOf, type SolAccount } from './accounts.ts';
 import { SolanaChain } from './chain.ts';
@@ -10,6 +11,7 @@ type Method = (chain: SolanaChain, params: readonly unknown[], exchange: Exchang
 /** So many blocks later nobody can give up a block any more. */
 const BLOCKS_TO_FINAL = 32;
 const MOST_ACCOUNTS = 100;
+const ANSWER = { jsonrpc: '2.0', id: 1 };
 
 /** Solana's nodes, and a page for each payment. */
 export function createSolana(settings: Settings) {
@@ -17,14 +19,8 @@ export function createSolana(settings: Settings) {
   for (const url of settings.solanaRpc) {
     chain.open(url, async (_, exchange) => {
       const { method, params } = JSON.parse(exchange.body);
-      try {
-        const call = METHODS[method] ?? refuse(-32601, 'Method not found');
-        return { jsonrpc: '2.0', id: 1, result: await call(chain, params, exchange) };
-      } catch (error) {
-        if (!(error instanceof NodeError)) throw error;
-        const { code, message } = error;
-        return { jsonrpc: '2.0', id: 1, error: { code, message } };
-      }
+      const call = METHODS[method] ?? refuse(-32601, 'Method not found');
+      return { ...ANSWER, result: await call(chain, params, exchange) };
     });
   }
   const { address } = settings.coinExplorer.solana ?? {};
@@ -105,9 +101,8 @@ function inWords(error: string): string {
   if (code) {
     return `Error processing Instruction ${at}: custom program error: 0x${Number(code).toString(16)}`;
   }
-  const [, account] = /^InsufficientFundsForRent { account_index: (\d+) }/.exec(error) ?? [];
-  if (account)
-    return `Transaction results in an account (${account}) with insufficient funds for rent`;
+  const [, place] = /^InsufficientFundsForRent { account_index: (\d+) }/.exec(error) ?? [];
+  if (place) return `Transaction results in an account (${place}) with insufficient funds for rent`;
   return WORDS[error] ?? error;
 }
 
@@ -118,16 +113,6 @@ const WORDS: Readonly<Record<string, string>> = {
   InsufficientFundsForFee: 'Insufficient funds for fee',
 };
 
-class NodeError extends Error {
-  override readonly name = 'NodeError';
-  readonly code: number;
-
-  constructor(code: number, message: string) {
-    super(message);
-    this.code = code;
-  }
-}
-
 function refuse(code: number, message: string): never {
-  throw new NodeError(code, message);
+  throw new Refusal(200, { ...ANSWER, error: { code, message } });
 }

@@ -1,3 +1,4 @@
+import { base58 } from '@scure/base';
 import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
 import { fetchJson } from '../../core/http.ts';
 import { isRecord } from '../../core/parse.ts';
@@ -5,6 +6,7 @@ import { settings } from '../../settings.ts';
 import { fieldsOf, readBase, readList } from '../answers.ts';
 import { payRpc, readRpc } from '../json-rpc.ts';
 import { LedgerError } from '../ledger-error.ts';
+import { SYSTEM_PROGRAM } from './programs.ts';
 
 export type SolBlockhashInfo = {
   readonly blockhash: string;
@@ -22,6 +24,14 @@ export type SolAccount = {
   readonly tokenAmount: bigint;
 };
 
+export type SolNonceAccount = {
+  /** Stands for the blockhash of one transaction, however late. */
+  readonly durableNonce: string;
+  /** Whose signature uses it up. */
+  readonly authority: string;
+  readonly lamports: bigint;
+};
+
 /** "waiting": some block has it, and may still be given up. */
 export type SolFate = 'landed' | 'failed' | 'waiting';
 
@@ -36,19 +46,26 @@ export type SolActivityRow = {
 const TIMEOUT_MS = 8000;
 /** By default nodes tell what was true a quarter of a minute ago. */
 const CONFIRMED = { commitment: 'confirmed' };
+/** The size of an account that holds a nonce. */
+export const SOL_NONCE_SPACE = 80;
 /** Where the amount stands in the data of a token's account. */
 const AMOUNT = { offset: 64, length: 8 };
 
 /** At most 100 at once; null for what nobody has opened. */
-export async function getSolAccounts(
+export const getSolAccounts = (
   addresses: readonly string[],
-): Promise<readonly (SolAccount | null)[]> {
-  if (addresses.length === 0) return [];
-  const options = { ...CONFIRMED, encoding: 'base64', dataSlice: AMOUNT };
-  const accounts = readList(await readValue('getMultipleAccounts', [addresses, options]));
-  if (accounts.length !== addresses.length) throw new Error('not the accounts that were asked for');
-  return accounts.map((account) => (account === null ? null : readAccount(fieldsOf(account))));
-}
+): Promise<readonly (SolAccount | null)[]> =>
+  readAccounts(addresses, AMOUNT, ({ data, ...account }) => ({
+    ...account,
+    tokenAmount:
+      data.length === AMOUNT.length ? new DataView(data.buffer).getBigUint64(0, true) : 0n,
+  }));
+
+/** Null for an address that holds no nonce. */
+export const getNonceAccounts = (
+  addresses: readonly string[],
+): Promise<readonly (SolNonceAccount | null)[]> =>
+  readAccounts(addresses, { offset: 0, length: SOL_NONCE_SPACE }, readNonceAccount);
 
 export async function getLatestBlockhash(): Promise<SolBlockhashInfo> {
   const latest = fieldsOf(await readValue('getLatestBlockhash', [CONFIRMED]));
@@ -139,15 +156,37 @@ function readFate(answer: unknown): SolFate | null {
   return err ? 'failed' : 'landed';
 }
 
-function readAccount({ lamports, owner, space, data }: Readonly<Record<string, unknown>>) {
-  const [slice] = readList(data);
-  const bytes = b64decodeBytes(String(slice));
-  const isWhole = bytes.length === AMOUNT.length;
+async function readAccounts<T>(
+  addresses: readonly string[],
+  dataSlice: { readonly offset: number; readonly length: number },
+  read: (account: RawAccount) => T | null,
+): Promise<readonly (T | null)[]> {
+  if (addresses.length === 0) return [];
+  const options = { ...CONFIRMED, encoding: 'base64', dataSlice };
+  const accounts = readList(await readValue('getMultipleAccounts', [addresses, options]));
+  if (accounts.length !== addresses.length) throw new Error('not the accounts that were asked for');
+  return accounts.map((account) => {
+    if (account === null) return null;
+    const { lamports, owner, space, data } = fieldsOf(account);
+    const bytes = b64decodeBytes(String(readList(data)[0]));
+    return read({
+      lamports: readBase(lamports),
+      owner: String(owner),
+      space: Number(space),
+      data: bytes,
+    });
+  });
+}
+
+type RawAccount = Omit<SolAccount, 'tokenAmount'> & { readonly data: Uint8Array<ArrayBuffer> };
+
+function readNonceAccount({ owner, lamports, data }: RawAccount): SolNonceAccount | null {
+  const isReady = owner === SYSTEM_PROGRAM && data.length === SOL_NONCE_SPACE && data[4] === 1;
+  if (!isReady) return null;
   return {
-    lamports: readBase(lamports),
-    owner: String(owner),
-    space: Number(space),
-    tokenAmount: isWhole ? new DataView(bytes.buffer).getBigUint64(0, true) : 0n,
+    authority: base58.encode(data.slice(8, 40)),
+    durableNonce: base58.encode(data.slice(40, 72)),
+    lamports,
   };
 }
 

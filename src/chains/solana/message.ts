@@ -59,14 +59,17 @@ export const buildSolTransferMessage = ({ from, to, lamports, recentBlockhash }:
     instructions: [transferInstruction(from, to, lamports)],
   });
 
-export const transferInstruction = (
-  from: string,
-  to: string,
-  lamports: bigint,
+export const transferInstruction = (from: string, to: string, lamports: bigint): SolInstruction =>
+  systemInstruction(TRANSFER, [from, to], uintBytesLowFirst(lamports, 8));
+
+export const systemInstruction = (
+  number: number,
+  accounts: readonly string[],
+  ...data: readonly Uint8Array[]
 ): SolInstruction => ({
   program: SYSTEM_PROGRAM,
-  accounts: [from, to],
-  data: concatBytes(uintBytesLowFirst(TRANSFER, 4), uintBytesLowFirst(lamports, 8)),
+  accounts,
+  data: concatBytes(uintBytesLowFirst(number, 4), ...data),
 });
 
 /** What goes to the network: the message behind its one signature, which is given in hex. */

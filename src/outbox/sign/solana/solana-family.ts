@@ -2,12 +2,14 @@ import { base58 } from '@scure/base';
 import { isValidSolAddress } from '../../../chains/solana/address.ts';
 import {
   findSolTransaction,
+  getNonceAccounts,
   getSolAccounts,
   getSolBlockHeight,
   getSolRent,
 } from '../../../chains/solana/client.ts';
 import { getSolActivity } from '../../../chains/solana/history.ts';
 import { assembleSignedTx, buildSolTransferMessage } from '../../../chains/solana/message.ts';
+import { readSolNonce } from '../../../chains/solana/nonce.ts';
 import { isTokenProgram } from '../../../chains/solana/programs.ts';
 import { buildSplTransferMessage } from '../../../chains/solana/token-message.ts';
 import { b64encode, bytesToHex, hexToBytes, normHex } from '../../../core/bytes.ts';
@@ -59,10 +61,18 @@ export const solanaFamily = createAccountFamily({
   send: ({ txid, raw }) => sendUntilConfirmed(hexToBytes(raw), spell(txid)),
   judge: judgeRefusal,
   find: ({ txid }) => findSolTransaction(spell(txid)),
-  isOver: async ({ own }) => (await getSolBlockHeight()) > Number(own),
+  isOver: ({ own, raw }) => (own ? isPast(Number(own)) : isNonceUsed(hexToBytes(raw))),
   spell,
   getActivity: getSolActivity,
 });
+
+const isPast = async (block: number): Promise<boolean> => (await getSolBlockHeight()) > block;
+
+async function isNonceUsed(signed: Uint8Array): Promise<boolean> {
+  const { nonceAccount, durableNonce } = readSolNonce(signed);
+  const [account] = await getNonceAccounts([nonceAccount]);
+  return account?.durableNonce !== durableNonce;
+}
 
 async function checkRecipient(draft: OutboxDraft): Promise<void> {
   const { asset, fromAddress, to, amountBase } = draft;

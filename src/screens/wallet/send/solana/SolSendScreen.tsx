@@ -1,36 +1,35 @@
 import { useMemo } from 'react';
 import { t } from '../../../../i18n/translate.ts';
 import { accountCoinFor } from '../../../../outbox/accounts/account-coin-for.ts';
+import { accountForm } from '../../../../outbox/form/account/account-form.ts';
 import { solForm } from '../../../../outbox/form/solana/sol-form.ts';
 import { SOL_ADDRESS_ERROR } from '../../../../outbox/sign/solana/solana-family.ts';
 import { nativeAssetForFamily } from '../../../../wallet/assets.ts';
 import type { SendAsset } from '../../../../wallet/send-asset.ts';
 import { CoinUnsupported } from '../../coin/CoinUnsupported.tsx';
-import { AccountSendScreen } from '../account/AccountSendScreen.tsx';
 import { CoinSendForm, type CoinSendProps } from '../CoinSendForm.tsx';
 
 type Props = Omit<CoinSendProps, 'asset'> & {
-  /** SOL unless it is one of its tokens. */
+  /** SOL unless it is a token of its chain. */
   readonly asset?: SendAsset;
 };
 
 const SOL = nativeAssetForFamily('solana') as SendAsset;
 
-/** Pays with SOL, or with a token of its chain. */
 export function SolSendScreen({ asset = SOL, ...props }: Props) {
   const { address, path, onBack } = props;
   const family = useMemo(() => {
-    const coin = accountCoinFor(SOL, address, path);
-    return coin && solForm(coin);
-  }, [address, path]);
-  if (!asset.native) return <AccountSendScreen {...props} asset={asset} />;
+    const coin = accountCoinFor(asset, address, path);
+    if (!coin) return null;
+    return asset.native ? solForm(coin) : accountForm(coin);
+  }, [asset, address, path]);
   if (!family) return <CoinUnsupported onBack={onBack} />;
   return (
     <CoinSendForm
       {...props}
       asset={asset}
       family={family}
-      sender="SOL · Solana"
+      sender={`${asset.symbol} · Solana`}
       placeholder={t('Solana base58 address')}
       addressError={t(SOL_ADDRESS_ERROR)}
       hashLabel={t('Signature')}

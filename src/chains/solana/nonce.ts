@@ -1,0 +1,129 @@
+import { base58 } from '@scure/base';
+import { asciiBytes, concatBytes } from '../../core/bytes.ts';
+import { sha256 } from '../../core/digest/sha256.ts';
+import { uintBytesLowFirst } from '../uint-bytes.ts';
+import { solKey } from './address.ts';
+import { SOL_NONCE_SPACE } from './client.ts';
+import {
+  type SolInstruction,
+  systemInstruction,
+  transferInstruction,
+  writeSolMessage,
+} from './message.ts';
+import { SYSTEM_PROGRAM } from './programs.ts';
+
+const SYSVAR_RECENT_BLOCKHASHES = 'SysvarRecentB1ockHashes11111111111111111111';
+const SYSVAR_RENT = 'SysvarRent111111111111111111111111111111111';
+/** What the System program calls its instructions. */
+const CREATE_WITH_SEED = 3;
+const ADVANCE = 4;
+const WITHDRAW = 5;
+const INITIALIZE = 6;
+const LONGEST_SEED = 32;
+
+/** In front of the message: their number, and one of them. */
+const SIGNATURES_BYTES = 65;
+/** Where a message's accounts begin, after their number; what stands for a blockhash follows them. */
+const KEYS_AT = 4;
+const KEY_BYTES = 32;
+
+type NonceOwner = {
+  /** Pays, and alone can use the nonce. */
+  readonly from: string;
+  readonly nonceAccount: string;
+  readonly lamports: bigint;
+};
+
+/** A transfer that can land as long as nothing else has used the nonce. */
+export function buildSolNonceTransferMessage({
+  from,
+  nonceAccount,
+  to,
+  lamports,
+  durableNonce,
+}: NonceOwner & { readonly to: string; readonly durableNonce: string }) {
+  return writeSolMessage({
+    payer: from,
+    writable: [nonceAccount, to],
+    readOnly: [SYSVAR_RECENT_BLOCKHASHES, SYSTEM_PROGRAM],
+    recentBlockhash: durableNonce,
+    instructions: [
+      systemInstruction(ADVANCE, [nonceAccount, SYSVAR_RECENT_BLOCKHASHES, from]),
+      transferInstruction(from, to, lamports),
+    ],
+  });
+}
+
+/** Which nonce a signed transaction uses: nothing else tells whether it can still land. */
+export function readSolNonce(signed: Uint8Array) {
+  const message = signed.subarray(SIGNATURES_BYTES);
+  const [, , , keyCount = 0] = message;
+  const readKey = (place: number) =>
+    base58.encode(message.slice(KEYS_AT + place * KEY_BYTES, KEYS_AT + (place + 1) * KEY_BYTES));
+  return { nonceAccount: readKey(1), durableNonce: readKey(keyCount) };
+}
+
+/** Opens the account at `solCreateWithSeed`, and puts a nonce into it. */
+export function buildSolProvisionNonceMessage({
+  from,
+  nonceAccount,
+  seed,
+  lamports,
+  recentBlockhash,
+}: NonceOwner & { readonly seed: string; readonly recentBlockhash: string }) {
+  const name = seedBytes(seed);
+  const creation = systemInstruction(
+    CREATE_WITH_SEED,
+    [from, nonceAccount, from],
+    solKey(from),
+    uintBytesLowFirst(name.length, 8),
+    name,
+    uintBytesLowFirst(lamports, 8),
+    uintBytesLowFirst(SOL_NONCE_SPACE, 8),
+    solKey(SYSTEM_PROGRAM),
+  );
+  const start = systemInstruction(
+    INITIALIZE,
+    [nonceAccount, SYSVAR_RECENT_BLOCKHASHES, SYSVAR_RENT],
+    solKey(from),
+  );
+  return writeNonceMessage(from, nonceAccount, recentBlockhash, creation, start);
+}
+
+/** Gives the owner his lamports back; the account is gone once it is empty. */
+export function buildSolWithdrawNonceMessage({
+  from,
+  nonceAccount,
+  lamports,
+  recentBlockhash,
+}: NonceOwner & { readonly recentBlockhash: string }) {
+  const withdrawal = systemInstruction(
+    WITHDRAW,
+    [nonceAccount, from, SYSVAR_RECENT_BLOCKHASHES, SYSVAR_RENT, from],
+    uintBytesLowFirst(lamports, 8),
+  );
+  return writeNonceMessage(from, nonceAccount, recentBlockhash, withdrawal);
+}
+
+/** The address of an account that belongs to a key and a name. */
+export const solCreateWithSeed = (base: string, seed: string, owner: string): string =>
+  base58.encode(sha256(concatBytes(solKey(base), seedBytes(seed), solKey(owner))));
+
+const writeNonceMessage = (
+  payer: string,
+  nonceAccount: string,
+  recentBlockhash: string,
+  ...instructions: readonly SolInstruction[]
+) =>
+  writeSolMessage({
+    payer,
+    writable: [nonceAccount],
+    readOnly: [SYSVAR_RECENT_BLOCKHASHES, SYSVAR_RENT, SYSTEM_PROGRAM],
+    recentBlockhash,
+    instructions,
+  });
+
+function seedBytes(seed: string): Uint8Array {
+  if (seed.length > LONGEST_SEED) throw new Error('seed must be at most 32 bytes');
+  return asciiBytes(seed);
+}
