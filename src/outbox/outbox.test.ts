@@ -244,6 +244,11 @@ test.each([
     { ...saved, signed: [long, { ...long, txid: 'c' }] },
     { ...saved, status: 'parked', lastError: DAMAGED_MESSAGE, isDamaged: true, signed: [long] },
   ],
+  [
+    'a payment whose signatures are gone, which may have paid already',
+    { ...saved, signedAt: 8, signed: [] },
+    { ...saved, status: 'parked', lastError: DAMAGED_MESSAGE, isDamaged: true },
+  ],
   ['a call that pays nothing', { ...saved, amountBase: '0', isCall: true, signed: [long] }, {}],
   ['a signed send that was under way', { ...hard, status: 'sending' }, hard],
   ['an unknown status and kind', { ...saved, status: 'new', kind: 'new' }, saved],

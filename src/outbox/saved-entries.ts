@@ -110,7 +110,9 @@ function parseSignatures(saved: Saved): { signed: readonly Signed[]; isDamaged?:
     parseSigned,
   );
   const signed = list.filter((item) => item !== null);
-  return { signed, ...((saved.isDamaged || signed.length < list.length) && { isDamaged: true }) };
+  const isLost = list.length === 0 && saved.signedAt !== undefined;
+  const isDamaged = saved.isDamaged || isLost || signed.length < list.length;
+  return { signed, ...(isDamaged && { isDamaged: true }) };
 }
 
 /** Earlier versions kept only the ids, with "0x", and the one nonce of all of them. */
