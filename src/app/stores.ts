@@ -1,3 +1,9 @@
+import {
+  chainStateToJson,
+  clearChainState,
+  hydrateChainState,
+  subscribeChainState,
+} from '../chains/state/chain-state.ts';
 import { contactsToJson, hydrateContacts, subscribeContacts } from '../chat/contacts.ts';
 import { hydrateRtcQueue, p2pQueue, p2pQueueToText } from '../chat/media/p2p-queue.ts';
 import {
@@ -174,6 +180,14 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     toText: walletLastGoodToJson,
     subscribe: subscribeWalletLastGood,
     clear: clearWalletLastGood,
+  },
+  {
+    service: 'dadu-chain-state',
+    load: hydrateChainState,
+    keepsAsRead: true,
+    toText: chainStateToJson,
+    subscribe: subscribeChainState,
+    clear: clearChainState,
   },
   {
     service: 'dadu-send-outbox',

@@ -1,0 +1,28 @@
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { evmStates } from './evm-state.ts';
+
+/** By their names in the saved text. */
+const CACHES = { evm: evmStates };
+
+export function subscribeChainState(listener: () => void): () => void {
+  const endings = Object.values(CACHES).map(({ subscribe }) => subscribe(listener));
+  return () => {
+    for (const end of endings) end();
+  };
+}
+
+export const chainStateToJson = (): string =>
+  JSON.stringify(
+    Object.fromEntries(Object.entries(CACHES).map(([name, cache]) => [name, cache.toList()])),
+  );
+
+export function hydrateChainState(text: string | null): void {
+  const saved = parseJson(text);
+  if (!isRecord(saved)) return;
+  for (const [name, cache] of Object.entries(CACHES)) cache.hydrate(saved[name]);
+}
+
+/** The wallet was erased. */
+export function clearChainState(): void {
+  for (const { clear } of Object.values(CACHES)) clear();
+}

@@ -1,0 +1,55 @@
+import { isRecord } from '../../core/parse.ts';
+import { createStore } from '../../core/store.ts';
+
+/** When it was stored, in ms. */
+type Dated = { readonly at: number };
+
+export type ChainStateRead<State> = {
+  readonly state: State;
+  /** Older than such facts hold as a rule. It can still be signed from. */
+  readonly stale: boolean;
+  readonly ageMs: number;
+};
+
+type Options<State> = {
+  readonly staleAfterMs: number;
+  /** A saved record; null when it is damaged. */
+  readonly parse: (saved: Readonly<Record<string, unknown>>, at: number) => State | null;
+};
+
+/** How far a clock may have been set back since a record was stored. */
+const CLOCK_LEEWAY_MS = 60 * 60_000;
+
+/** What one family's chains told of the user's accounts, for payments that are signed offline. */
+export function createStateCache<State extends Dated>({ staleAfterMs, parse }: Options<State>) {
+  const states = createStore<ReadonlyMap<string, State>>(new Map());
+  const get = (key: string): State | null => states.get().get(key) ?? null;
+  return {
+    subscribe: states.subscribe,
+    get,
+    read(key: string): ChainStateRead<State> | null {
+      const state = get(key);
+      if (!state) return null;
+      const ageMs = Math.max(0, Date.now() - state.at);
+      return { state, stale: ageMs > staleAfterMs, ageMs };
+    },
+    put: (key: string, state: State): void => states.set(new Map([...states.get(), [key, state]])),
+    clear(): void {
+      if (states.get().size > 0) states.set(new Map());
+    },
+    toList: () => [...states.get()],
+    /** Damaged records are left out one by one. */
+    hydrate(saved: unknown): void {
+      if (!Array.isArray(saved)) return;
+      const sound = saved.flatMap((entry): [string, State][] => {
+        const [key, record] = Array.isArray(entry) ? entry : [];
+        if (typeof key !== 'string' || !isRecord(record)) return [];
+        const { at } = record;
+        if (typeof at !== 'number' || !(at <= Date.now() + CLOCK_LEEWAY_MS)) return [];
+        const state = parse(record, at);
+        return state ? [[key, state]] : [];
+      });
+      if (sound.length > 0) states.set(new Map([...states.get(), ...sound]));
+    },
+  };
+}
