@@ -39,6 +39,8 @@ test('the proxy is asked first, and the public server where it says nothing usef
 test('what the network keeps for two entries can not be spent', async () => {
   answer(null, ACCOUNT);
   expect(await getXlmBalance(ME)).toBe(80_000_001n);
+  answer(null, { ...ACCOUNT, balances: [] });
+  await expect(getXlmBalance(ME)).rejects.toThrow('without lumens');
 });
 
 test('history has lumens alone, the first ones included', async () => {

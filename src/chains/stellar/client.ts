@@ -112,8 +112,10 @@ async function askHorizon(address: string): Promise<XlmAccountInfo | null> {
   const native = readList(balances)
     .map(fieldsOf)
     .find(({ asset_type }) => asset_type === 'native');
+  // Every account has this row: without it the answer is no account, and not an empty one.
+  if (typeof native?.balance !== 'string') throw new Error('horizon: account without lumens');
   return {
-    balanceStroops: toStroops(String(native?.balance ?? '0')),
+    balanceStroops: toStroops(native.balance),
     sequence: String(readBase(sequence)),
     // Others pay for what they sponsor.
     sponsoredEntries: Number(subentry_count) + Number(num_sponsoring) - Number(num_sponsored),

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { replaceHttpClient } from '../../platform/http.ts';
 import { hurry } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import { getSuiBalance, isValidSuiAddress } from './client.ts';
@@ -13,6 +14,11 @@ test('a balance is there as long as one of the hosts tells it', async () => {
   expect(await hurry(getSuiBalance(` ${ADDRESS}`))).toBe(1234n);
   sui.behave('gone');
   await expect(hurry(getSuiBalance(ADDRESS))).rejects.toThrow();
+});
+
+test('an answer without a balance is no empty wallet', async () => {
+  replaceHttpClient(async () => Response.json({ jsonrpc: '2.0', id: 1, result: {} }));
+  await expect(hurry(getSuiBalance(ADDRESS))).rejects.toThrow('without an amount');
 });
 
 test.each([

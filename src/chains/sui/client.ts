@@ -8,7 +8,9 @@ export const isValidSuiAddress = (text: string): boolean => /^0x[\da-f]{64}$/i.t
 /** In MIST. Hosts are giving this interface up one by one: a refusal of one says nothing of the other. */
 export async function getSuiBalance(address: string): Promise<bigint> {
   const call = { method: 'suix_getBalance', params: [address.trim().toLowerCase()] };
-  const sources = settings.suiRpc.map((host) => () => readRpc({ ...call, hosts: [host] }));
-  const { totalBalance = '0' } = fieldsOf(await firstGood(sources));
-  return notNegative(readBase(totalBalance));
+  const sources = settings.suiRpc.map((host) => async () => {
+    const { totalBalance } = fieldsOf(await readRpc({ ...call, hosts: [host] }));
+    return readBase(totalBalance);
+  });
+  return notNegative(await firstGood(sources));
 }
