@@ -6,7 +6,6 @@ for (const theme of ['light', 'dark'] as const) {
   journey(`the first screen in the ${theme} theme, also without a network`, async ({ world }) => {
     const phone = await world.openPhone({ theme });
     await phone.page.getByRole('button', { name: 'Get started' }).waitFor();
-    await phone.page.evaluate(() => navigator.serviceWorker.ready);
 
     await phone.setOnline(false);
     await world.sandbox.close();

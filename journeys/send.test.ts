@@ -49,7 +49,6 @@ async function pay(phone: Phone, payment: Payment): Promise<void> {
 /** Queues a payment on a phone that has lost the network; the form closes by itself. */
 async function queue(phone: Phone): Promise<void> {
   // Only then the phone has all of the app's files, and starts without the network.
-  await phone.page.evaluate(() => navigator.serviceWorker.ready);
   await phone.setOnline(false);
   await pay(phone, { amount: '0.25' });
   await phone.page.getByText('Queued to send 0.25 ETH').waitFor({ timeout: 30_000 });

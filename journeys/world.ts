@@ -88,7 +88,11 @@ export async function createWorld(browser: Browser): Promise<World & { close(): 
         await page.close();
         page = await start();
       },
-      setOnline: (isOnline) => context.setOffline(!isOnline),
+      async setOnline(isOnline) {
+        // Without the network the app starts only from its installed files.
+        if (!isOnline) await page.evaluate(() => navigator.serviceWorker?.ready);
+        await context.setOffline(!isOnline);
+      },
       async setSlowness(times) {
         slowness = times;
         await throttle(page, times);
