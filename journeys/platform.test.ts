@@ -14,14 +14,29 @@ const start = (page: Page) => page.getByRole('button', { name: 'Get started' }).
 const notice = (page: Page) => page.getByText('Dadu App is open in another window');
 const useHere = (page: Page) => page.getByRole('button', { name: 'Use it here' });
 
+/** Counts what a window writes to its storage. */
+const COUNT_WRITES = `{
+  const { transaction } = IDBDatabase.prototype;
+  window.writes = 0;
+  IDBDatabase.prototype.transaction = function (stores, mode, ...rest) {
+    if (mode === 'readwrite') window.writes += 1;
+    return transaction.call(this, stores, mode, ...rest);
+  };
+}`;
+const writesOf = (page: Page) => page.evaluate(() => Reflect.get(window, 'writes') as number);
+
 journey(
   'two windows take the place of each other, and keep it when reloaded',
   async ({ world }) => {
-    const phone = await world.openPhone();
+    const phone = await world.openPhone({ initScript: COUNT_WRITES });
     const first = phone.page;
     await createWallet(phone);
     const second = await phone.context.newPage();
     await second.goto(phone.address);
+    await notice(second).waitFor();
+    await second.waitForTimeout(500);
+    expect(await writesOf(first)).toBeGreaterThan(0);
+    expect(await writesOf(second)).toBe(0);
     await useHere(second).click();
     await second.getByRole('button', { name: 'Unlock' }).click();
     await notice(first).waitFor();

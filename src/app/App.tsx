@@ -31,13 +31,14 @@ const OnboardScreen = lazyScreen(
 const SsoLogin = lazyScreen(async () => (await import('./sign-in/SsoLogin.tsx')).SsoLogin);
 const Shell = lazyScreen(async () => (await import('./shell/Shell.tsx')).Shell);
 
-installGlobalDiag();
 setAsideHandler((service) => {
   diagMark(`keychain:${service} set aside`);
   toast(t('Some saved data could not be read and was set aside.'), 'error');
 });
 
 export function Root() {
+  // Only now is this window the running app: what another one stores must be left alone.
+  useEffect(installGlobalDiag, []);
   return (
     <ThemeProvider>
       <ErrorBoundary>
