@@ -44,6 +44,19 @@ test('a removed contact leaves a mark until it is added again', () => {
   expect(getContactsState().tombstones).toEqual({});
 });
 
+test('a later change counts as later, also after one that a fast clock dated', () => {
+  const ahead = NOW + 9_000_000;
+  vi.setSystemTime(ahead);
+  addContact(ann, 'An');
+  vi.setSystemTime(NOW);
+  renameContact(ann, 'Ann');
+  expect(contactFor(ann)?.rev).toBe(ahead + 1);
+  removeContact(ann);
+  expect(getContactsState().tombstones).toEqual({ [ann]: ahead + 2 });
+  addContact(ann);
+  expect(contactFor(ann)?.rev).toBe(ahead + 3);
+});
+
 test('the 201st contact pushes out the one that was added first', () => {
   for (let number = 1; number <= 201; number += 1) {
     vi.setSystemTime(NOW + ((number + 100) % 201) * 1000);

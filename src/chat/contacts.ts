@@ -56,14 +56,14 @@ export function addContact(key: string, name?: string | null, handle?: string | 
   if (!isPubkey(pubkey)) return false;
   const { contacts, tombstones = {} } = getContactsState();
   const old = contacts[pubkey];
+  const { [pubkey]: removedAt = 0, ...otherTombstones } = tombstones;
   const contact: Contact = {
     pubkey,
     name: clean(name) ?? old?.name ?? null,
     handle: clean(handle) ?? old?.handle ?? null,
     addedAt: old?.addedAt ?? Math.floor(Date.now() / 1000),
-    rev: Date.now(),
+    rev: nowAfter(old?.rev ?? removedAt),
   };
-  const { [pubkey]: _, ...otherTombstones } = tombstones;
   store.set({
     contacts: dropOldest({ ...contacts, [pubkey]: contact }),
     tombstones: otherTombstones,
@@ -76,7 +76,7 @@ export function renameContact(key: string, name: string): void {
   const { contacts, ...rest } = getContactsState();
   const old = contactFor(key);
   if (!old) return;
-  const contact = { ...old, name: clean(name), rev: Date.now() };
+  const contact = { ...old, name: clean(name), rev: nowAfter(old.rev) };
   store.set({ ...rest, contacts: { ...contacts, [old.pubkey]: contact } });
 }
 
@@ -85,7 +85,8 @@ export function removeContact(key: string): void {
   if (!contact) return;
   const { contacts, tombstones } = getContactsState();
   const { [contact.pubkey]: _, ...others } = contacts;
-  store.set({ contacts: others, tombstones: { ...tombstones, [contact.pubkey]: Date.now() } });
+  const removedAt = nowAfter(contact.rev);
+  store.set({ contacts: others, tombstones: { ...tombstones, [contact.pubkey]: removedAt } });
 }
 
 export function contactFor(key: string): Contact | null {
@@ -105,6 +106,10 @@ export const contactDisplayName = ({ name, handle, pubkey }: Contact): string =>
 
 export const shortPubOf = (key: string): string =>
   key.length < 12 ? key : `${key.slice(0, 8)}…${key.slice(-4)}`;
+
+/** Of two phones one may be ahead: what the user does last counts, whatever the clocks say. */
+const nowAfter = (lastChange = 0): number =>
+  lastChange > Date.now() ? lastChange + 1 : Date.now();
 
 /** Letters alone count: neither their case nor their accents. */
 const COLLATOR = new Intl.Collator(undefined, { sensitivity: 'base' });

@@ -60,8 +60,15 @@ test('what had waited takes its place by date; what just came stands at the end,
 });
 
 test('a message that was wrapped anew is the same message', () => {
-  appendIncoming([testWrap(ann, 'hi', { at: 5 })]);
-  expect(appendIncoming([waited(ann, 'hi', 5), waited(ann, 'hi', 6)])).toEqual([false, true]);
+  const sealId = 'ab'.repeat(32);
+  // The sender's clock is ahead, so the first copy was dated anew.
+  const at = NOW_SEC + 500;
+  appendIncoming([testWrap(ann, 'ok', { sealId, at })]);
+  vi.setSystemTime((NOW_SEC + 9) * 1000);
+  const copy = testWrap(ann, 'ok', { sealId, at, hadWaited: true });
+  const secondOk = testWrap(ann, 'ok', { at });
+  expect(appendIncoming([copy, secondOk])).toEqual([false, true]);
+  expect(isWrapHandled(copy.id)).toBe(true);
 });
 
 test('a message that comes late is unread, but not what was read on another phone', () => {

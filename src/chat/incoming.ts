@@ -43,9 +43,12 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
   const signals: [string, RtcEnvelope][] = [];
 
   const taken = wraps.map(({ id, dm, hadWaited }) => {
-    if (isWrapHandled(id) || seen.has(id)) return false;
-    seen.add(id);
-    if (!dm || dm.senderPub === owner || dm.rumor.content.length > MAX_TEXT) return false;
+    // What waited for long on its sender's phone can come twice, in different wraps.
+    const ids = dm ? [id, dm.sealId] : [id];
+    const isKnown = ids.some((known) => isWrapHandled(known) || seen.has(known));
+    for (const known of ids) seen.add(known);
+    if (isKnown || !dm || dm.senderPub === owner || dm.rumor.content.length > MAX_TEXT)
+      return false;
     const envelope = parseEnvelope(dm.rumor.content);
     if (envelope && isRtcEnvelope(envelope)) {
       const isFresh = dm.rumor.created_at > Date.now() / 1000 - MAX_SIGNAL_AGE_SEC;
@@ -92,14 +95,6 @@ function fileIncoming(
     ...(isGroupKey(key) && { sender: senderPub }),
     ...(isLate && { late: true }),
   };
-  const isHeld = state.convs[key]?.some((held) => isSameMessage(held, message));
+  const isHeld = state.convs[key]?.some((held) => held.wrapId === wrapId);
   return isHeld ? state : fileMessage(state, key, message, hadWaited);
 }
-
-/** A message that waited for long on its sender's phone can come twice, in different wraps. */
-const isSameMessage = (held: ChatMessage, message: ChatMessage): boolean =>
-  held.wrapId === message.wrapId ||
-  (held.at === message.at &&
-    held.text === message.text &&
-    held.sender === message.sender &&
-    !held.mine);

@@ -86,11 +86,11 @@ test('damaged parts take nothing else with them', () => {
   expect(rest).toEqual({ owner: me, groups: {}, pinned: [], readAt: {}, readHereAt: {} });
 });
 
-test('of the handled wraps the newest ten thousand are remembered', () => {
-  const ids = Array.from({ length: 12_000 }, (_, at) => at.toString(16).padStart(16, '0'));
+test('of what was handled the newest twenty thousand ids are remembered', () => {
+  const ids = Array.from({ length: 24_000 }, (_, at) => at.toString(16).padStart(16, '0'));
   noteHandled(ids);
   expect(isWrapHandled(ids[0] ?? '')).toBe(false);
-  expect(ids.slice(2500).every(isWrapHandled)).toBe(true);
+  expect(ids.slice(5000).every(isWrapHandled)).toBe(true);
   hydrateChat(asTexts());
-  expect(ids.slice(2500).every(isWrapHandled)).toBe(true);
+  expect(ids.slice(5000).every(isWrapHandled)).toBe(true);
 });

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
+import { getEventQueue } from '../core/nostr/event-queue.ts';
 import { unwrapGiftWrap } from '../core/nostr/gift-wrap.ts';
 import { testPerson } from '../core/nostr/test-wallet-core.ts';
 import { buildGroupMessage } from './build-envelope.ts';
-import { getChatState, setChatOwner } from './chat-store.ts';
+import { getChatState, setChatOwner, subscribeChat } from './chat-store.ts';
 import { sendDm, sendGroupMessage } from './send.ts';
 
 const [ann, bob, cyd] = await Promise.all([testPerson(), testPerson(), testPerson()]);
@@ -30,6 +31,18 @@ test('a group message reaches every other member and is filed once', async () =>
   expect(getChatState().convs).toMatchObject({
     'g:g1': [{ wrapId: first?.id, mine: true, text: 'hello', sender: ann.key }],
   });
+});
+
+test('what stands in a conversation as sent is already in the queue', async () => {
+  const queued: boolean[] = [];
+  const end = subscribeChat(() => {
+    const ids = Object.values(getChatState().convs).map((list) => list.at(-1)?.wrapId ?? '');
+    queued.push(ids.every((id) => getEventQueue().has(id)));
+  });
+  await sendDm(ann, bob.key, 'hello');
+  await sendGroupMessage(ann, { ...group, createdAt: 0 }, 'hello');
+  end();
+  expect(queued).toEqual([true, true]);
 });
 
 test('alone in a group the user still keeps what he wrote', async () => {

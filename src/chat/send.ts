@@ -1,9 +1,14 @@
 import { bytesToHex } from '../core/bytes.ts';
 import type { ChatCrypto } from '../core/nostr/chat-signer.ts';
+import { enqueueEvent } from '../core/nostr/event-queue.ts';
 import type { NostrEvent } from '../core/nostr/events.ts';
 import { buildGiftWrappedDm, buildGiftWrappedFanout } from '../core/nostr/gift-wrap.ts';
+import { settings } from '../settings.ts';
 import { type ChatGroup, groupKey } from './chat-state.ts';
 import { appendOutgoing, getChatState } from './chat-store.ts';
+
+// A message is queued before it is filed: should the app be killed in between, none stands in its
+// conversation that never goes out.
 
 /**
  * Wraps a message for a peer and files it; the caller publishes the wrap. Null when the signer refuses,
@@ -16,6 +21,7 @@ export async function sendDm(
 ): Promise<NostrEvent | null> {
   try {
     const wrap = await buildGiftWrappedDm(crypto, peer, text);
+    enqueueEvent(wrap, settings.relays);
     appendOutgoing(peer, wrap.id, text, nowSec());
     return wrap;
   } catch {
@@ -37,6 +43,7 @@ export async function sendGroupMessage(
     const self = await crypto.myPubkey();
     const recipients = group.members.filter((member) => member !== self);
     const wraps = await buildGiftWrappedFanout(crypto, recipients, text);
+    for (const wrap of wraps) enqueueEvent(wrap, settings.relays);
     const wrapId = wraps[0]?.id ?? `local-${bytesToHex(await crypto.random32())}`;
     appendOutgoing(groupKey(group.id), wrapId, text, nowSec(), self);
     return wraps;

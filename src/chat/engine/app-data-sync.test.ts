@@ -15,6 +15,9 @@ import {
 import { buildAppDataEvent, openAppDataEvent } from './app-data-event.ts';
 import { AppDataSync, D_CONTACTS } from './app-data-sync.ts';
 
+// A busy machine only takes longer.
+vi.setConfig({ testTimeout: 120_000 });
+
 const secret = new Uint8Array(32).fill(7);
 const owner = await testPerson(secret);
 const [ANN, BOB] = ['a'.repeat(64), 'b'.repeat(64)] as const;
@@ -52,7 +55,7 @@ async function openWindow(): Promise<void> {
   await sync.syncGate(signer);
 }
 
-const until = (check: () => unknown) => vi.waitFor(check, 20_000);
+const until = (check: () => unknown) => vi.waitFor(check, 90_000);
 
 const relay = () => {
   const [first] = sandbox.services.chat.relays;

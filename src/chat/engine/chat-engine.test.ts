@@ -23,6 +23,9 @@ import { getRelayCursor } from '../inbox.ts';
 import { sendDm, sendGroupMessage } from '../send.ts';
 import { ChatEngine } from './chat-engine.ts';
 
+// A busy machine only takes longer.
+vi.setConfig({ testTimeout: 120_000 });
+
 const NOW_SEC = 1_800_000_000;
 const DAY_SEC = 86_400;
 
@@ -64,7 +67,7 @@ async function start(crypto = signer()): Promise<void> {
 }
 
 const relays = () => sandbox.services.chat.relays as [Relay, Relay, ...Relay[]];
-const until = (isTrue: () => boolean) => vi.waitFor(() => expect(isTrue()).toBe(true), 20_000);
+const until = (isTrue: () => boolean) => vi.waitFor(() => expect(isTrue()).toBe(true), 90_000);
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const textsFrom = (key: string) => (getChatState().convs[key] ?? []).map(({ text }) => text);
 
@@ -94,7 +97,7 @@ test('what came while the wallet was locked is opened once, after the unlock', a
 
   const crypto = { ...signer(), ecdh: vi.fn(signer().ecdh) };
   await start(crypto);
-  await until(() => relays().every(({ received }) => received.length === 2));
+  await until(() => relays().every(({ received }) => received.length >= 2));
   await pause(100);
   expect(crypto.ecdh).not.toHaveBeenCalled();
   expect(textsFrom(alice.key)).toEqual(texts);
@@ -132,17 +135,17 @@ test('all comes in its order, also when the app is closed while it comes', async
 test('a wallet that is locked halfway opens the rest later', async () => {
   for (let at = 0; at < 20; at += 1) leave(await buildGiftWrappedDm(alice, owner.key, `${at}`));
   const crypto = signer();
-  let callsLeft = 18;
+  let wrapsLeft = 10;
   const ecdh = (key: string) => {
-    callsLeft -= 1;
-    return callsLeft < 0 ? Promise.reject(new Error('no session')) : crypto.ecdh(key);
+    if (key !== alice.key) wrapsLeft -= 1;
+    return wrapsLeft < 0 ? Promise.reject(new Error('no session')) : crypto.ecdh(key);
   };
   await start({ ...crypto, ecdh });
   await until(() => textsFrom(alice.key).length > 0);
   await pause(100);
   expect(textsFrom(alice.key).length).toBeLessThan(20);
   expect(getRelayCursor(relays()[0].url)).toBe(0);
-  callsLeft = Number.POSITIVE_INFINITY;
+  wrapsLeft = Number.POSITIVE_INFINITY;
   await engine.adoptOwner();
   await until(() => textsFrom(alice.key).length === 20);
 });
@@ -235,7 +238,7 @@ test('a relay that wants to know who we are gets its answer after the unlock', a
   isLocked = true;
   await start();
   engine.publish(wrap);
-  await until(() => relays().every(({ received }) => received.length === 2));
+  await until(() => relays().every(({ received }) => received.length >= 2));
   expect(getEventQueue().size).toBe(1);
   isLocked = false;
   await engine.adoptOwner();

@@ -23,11 +23,12 @@ export function createOpeningCrypto(crypto: ChatCrypto): OpeningCrypto {
   async function ask(peerKey: string): Promise<Uint8Array> {
     try {
       return await inTurn(() => crypto.ecdh(peerKey));
-    } catch (error) {
+    } catch {
       await ownKey.then(crypto.ecdh).catch((cause) => {
         throw new WalletLocked('the wallet is locked', { cause });
       });
-      throw error;
+      // The first call may have met a session that was just being replaced.
+      return crypto.ecdh(peerKey);
     }
   }
 

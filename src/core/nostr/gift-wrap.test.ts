@@ -7,6 +7,7 @@ import {
   buildGiftWrappedFanout,
   buildRumor,
   type Rumor,
+  sealOf,
   sealRumor,
   unwrapGiftWrap,
   wrapSeal,
@@ -31,6 +32,7 @@ test('a message reaches its recipient, and nobody else', async () => {
     },
     senderPub: alice.key,
     wrapId: wrap.id,
+    sealId: sealOf(wrap)?.id,
     receivedAt: NOW_SEC * 1000 + 999,
   });
   await expect(unwrapGiftWrap(eve, wrap)).rejects.toThrow('nip59: wrap not addressed to us');

@@ -17,6 +17,8 @@ export type UnwrappedDm = {
   readonly rumor: Rumor;
   readonly senderPub: string;
   readonly wrapId: string;
+  /** The same in every wrap that is put around the message. */
+  readonly sealId: string;
   /** When it was opened, in ms. */
   readonly receivedAt: number;
 };
@@ -78,7 +80,7 @@ export async function unwrapGiftWrap(
     fail('seal signature invalid');
   }
   const rumor = readRumor(await openLayer(crypto, pubkey, content), pubkey);
-  return { rumor, senderPub: pubkey, wrapId: wrap.id, receivedAt: Date.now() };
+  return { rumor, senderPub: pubkey, wrapId: wrap.id, sealId: id, receivedAt: Date.now() };
 }
 
 export function wrapAddressedTo(event: NostrEvent, key: string): boolean {
