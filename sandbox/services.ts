@@ -1,5 +1,6 @@
 import type { Settings } from '../src/settings.ts';
 import { createAccounts } from './accounts/site.ts';
+import { createAir } from './air/air.ts';
 import { createBitcoinFamily } from './bitcoin/family.ts';
 import { createChat } from './chat/chat.ts';
 import { createEvm } from './evm/evm.ts';
@@ -45,6 +46,7 @@ export function createServices(settings: Settings) {
     icons: createIcons(settings),
     accounts,
     chat: createChat(settings, accounts),
+    air: createAir(settings),
     pay: createPay(settings, accounts),
   } satisfies Record<string, Service>;
 }

@@ -58,6 +58,8 @@ export type Settings = {
   readonly stunHost: string;
   /** Nostr relays for chat and app data. The first one keeps the contacts. */
   readonly relays: readonly string[];
+  /** Where browsers that play phones meet as over Bluetooth; an empty text means that there is no Bluetooth. */
+  readonly nearbyAir: string;
   /** Contracts of the maker's own token by EVM chain id, in lower case. */
   readonly makerToken: Readonly<Record<number, string>>;
   /** Hosts that answer browsers without cross-origin headers: the local server asks them for us. */
@@ -222,6 +224,7 @@ export const LIVE: Settings = {
   chatHost: '',
   stunHost: 'stun.cloudflare.com',
   relays: ['wss://relay.damus.io', 'wss://nos.lol', 'wss://relay.primal.net'],
+  nearbyAir: '',
   makerToken: {},
   forwardedHosts: [
     'rpc.mainnet.chain.robinhood.com',
@@ -320,6 +323,7 @@ export function sandboxSettings(port: number): Settings {
       'wss://relay.dadu.localhost',
       ...LIVE.relays.map((_, at) => `wss://relay-${at + 1}.net.localhost`),
     ],
+    nearbyAir: 'wss://air.net.localhost',
     makerToken: Object.fromEntries(
       MAKER_TOKEN_CHAINS.map((chainId) => [
         chainId,
