@@ -32,3 +32,16 @@ export async function write(phone: Phone, text: string): Promise<void> {
   await press(phone, /^Send$/);
   await message(phone, 'You', text).waitFor();
 }
+
+const PICTURE = 'src/assets/images/deepfield.webp';
+
+/** Chooses a picture, and waits until it stands in the conversation. */
+export async function sendPhoto(phone: Phone, file = PICTURE): Promise<void> {
+  const choosing = phone.page.waitForEvent('filechooser');
+  await press(phone, 'Send a photo');
+  await (await choosing).setFiles(file);
+  await photosOf(phone, 'You').last().waitFor({ timeout: 60_000 });
+}
+
+export const photosOf = ({ page }: Phone, speaker: 'You' | 'npub') =>
+  page.getByRole('img', { name: speaker === 'You' ? /^You: Photo/ : /^\w{8}…: Photo/ });

@@ -6,7 +6,9 @@ import {
   joinChat,
   message,
   openTab,
+  photosOf,
   press,
+  sendPhoto,
   startChat,
   write,
 } from './chat-steps.ts';
@@ -142,6 +144,9 @@ journey('three phones in a group, one of which scanned the invitation', async ()
     await hold(ann, 'And my dog');
     await press(ann, '❤️');
     for (const phone of [bob, cyd]) await phone.page.getByText('❤️', { exact: true }).waitFor();
+
+    await sendPhoto(bob);
+    for (const phone of [ann, cyd]) await photosOf(phone, 'npub').locator('img').waitFor();
 
     await cyd.restart();
     await press(cyd, 'Unlock');

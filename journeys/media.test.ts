@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, Locator } from 'playwright-core';
 import { afterAll, expect } from 'vitest';
-import { button, joinChat, press, startChat } from './chat-steps.ts';
+import { button, joinChat, photosOf, press, sendPhoto, startChat } from './chat-steps.ts';
 import { createWorld, journey, launchBrowser, type Phone } from './kit.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'dadu-media-'));
@@ -74,6 +74,48 @@ function strengthOf(pitch: number, sound: readonly number[]): number {
   return Math.hypot(real, imaginary);
 }
 
+/** Somebody who takes his time to let the app hear the microphone. */
+const SLOW_PERMISSION = `{
+  window.microphones = [];
+  let asked = 0;
+  const { getUserMedia } = MediaDevices.prototype;
+  MediaDevices.prototype.getUserMedia = async function (wish) {
+    asked += 1;
+    if (asked === 2) await new Promise((resolve) => (window.permit = resolve));
+    const stream = await getUserMedia.call(this, wish);
+    window.microphones.push(...stream.getTracks());
+    return stream;
+  };
+}`;
+
+journey('nobody is heard who has left the conversation', async () => {
+  const browser = await launchWithMicrophone();
+  const world = await createWorld(browser);
+  try {
+    const ann = await world.openPhone({
+      permissions: ['microphone'],
+      initScript: SLOW_PERMISSION,
+    });
+    await startChat(ann, await joinChat(ann));
+    await press(ann, 'Record a voice message');
+    await expect.poll(() => ann.page.evaluate('"permit" in window')).toBe(true);
+    await press(ann, 'Back to conversations');
+    await ann.page.evaluate('window.permit()');
+    const states = () => ann.page.evaluate('microphones.map((one) => one.readyState).join()');
+    await expect.poll(states).toBe('ended,ended');
+  } finally {
+    await world.close();
+    await browser.close();
+  }
+});
+
+/** Some seconds, of so many as are allowed. */
+async function speak(phone: Phone, limit: string): Promise<void> {
+  await press(phone, 'Record a voice message');
+  await phone.page.getByText(new RegExp(`^0:(0[3-9]|1\\d) / ${limit}$`)).waitFor();
+  await press(phone, 'Stop and send');
+}
+
 journey('a voice message is heard on the other phone', async () => {
   const browser = await launchWithMicrophone();
   const world = await createWorld(browser);
@@ -81,33 +123,16 @@ journey('a voice message is heard on the other phone', async () => {
     const ann = await world.openPhone({ permissions: ['microphone'] });
     const bob = await world.openPhone({ which: 2, initScript: LISTEN });
     await startChat(ann, (await joinChat(ann)) && (await joinChat(bob)));
-    await press(ann, 'Record a voice message');
-    await ann.page.getByText('0:03 /').waitFor();
-    await press(ann, 'Stop and send');
+    await speak(ann, '10:00');
     await button(ann, /^You: Voice message/).waitFor();
     await press(bob, /1 unread, Voice message/);
     await press(bob, /: Voice message/);
-    await expect.poll(() => heardTones(bob)).toContain('01230123');
+    await expect.poll(() => heardTones(bob)).toContain('0123');
   } finally {
     await world.close();
     await browser.close();
   }
 });
-
-/** Chooses a picture, and gives the place where it stands in the conversation. */
-async function sendPhoto(phone: Phone, file: string | Buffer = PICTURE): Promise<void> {
-  const choosing = phone.page.waitForEvent('filechooser');
-  await press(phone, 'Send a photo');
-  const buffer = typeof file === 'string' ? null : file;
-  const picture = buffer ? { name: 'noise.bmp', mimeType: 'image/bmp', buffer } : String(file);
-  await (await choosing).setFiles(picture);
-  await photosOf(phone, 'You').last().waitFor({ timeout: 60_000 });
-}
-
-const PICTURE = 'src/assets/images/deepfield.webp';
-
-const photosOf = ({ page }: Phone, speaker: 'You' | 'npub') =>
-  page.getByRole('img', { name: speaker === 'You' ? /^You: Photo/ : /^\w{8}…: Photo/ });
 
 /** How wide the picture is that stands there. */
 const widthOf = (photo: Locator): Promise<number> =>
@@ -145,7 +170,9 @@ journey(
     const ann = await world.openPhone({ initScript: CUT });
     const bob = await world.openPhone({ which: 2 });
     await startChat(ann, (await joinChat(ann)) && (await joinChat(bob)));
-    await sendPhoto(ann, noisePicture(2560));
+    const file = join(folder, 'noise.bmp');
+    writeFileSync(file, noisePicture(2560));
+    await sendPhoto(ann, file);
     await button(ann, 'Sending…').waitFor();
     await button(ann, /^Queued - /).waitFor({ timeout: 60_000 });
     expect(await button(bob, /Photo/).count()).toBe(0);

@@ -11,9 +11,10 @@ afterEach(() => void vi.useRealTimers());
 /** Connections that open once both sides are described and know an address of each other. */
 function createNetwork() {
   const all = new Map<string, FakeConnection>();
+  let count = 0;
 
   class FakeConnection {
-    readonly sdp = `v=0 side ${all.size}`;
+    readonly sdp = `v=0 side ${count++}`;
     connectionState = 'new';
     channel: DataChannel | null = null;
     remote = '';
@@ -119,6 +120,16 @@ test('an offer that nobody answers ends after 20 s, and the next one is answered
   await ann.rtcConnect(BOB);
   await vi.advanceTimersByTimeAsync(100);
   expect(bob.rtcChannelOpen(ANN)).toBe(true);
+});
+
+test('somebody who finds an old offer when he comes is heard of at once', async () => {
+  let delayMs = 60_000;
+  const { ann, bob, heard } = createPhones(() => delayMs);
+  await ann.rtcConnect(BOB);
+  delayMs = 10;
+  await vi.advanceTimersByTimeAsync(60_100);
+  expect(heard).toEqual(['bob said hello']);
+  expect(bob.rtcStatusOf(ANN).state).toBe('idle');
 });
 
 test('whoever ends a connection tells the other one', async () => {

@@ -1,6 +1,5 @@
 import { asciiBytes, b64url, bytesToHex, unb64url } from '../../core/bytes.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
-import { createStore } from '../../core/store.ts';
 import type {
   DataChannel,
   IceServer,
@@ -55,8 +54,6 @@ export function createRtc(context: RtcContext) {
   const answering = new Set<string>();
   const seenAt = new Map<string, number>();
   let early: readonly { readonly peer: string; readonly envelope: RtcIce }[] = [];
-  const changes = createStore({});
-  const notify = () => changes.set({});
 
   const send = (peer: string, envelope: RtcEnvelope): void =>
     void context.sendSignaling(peer, envelopeJson(envelope)).catch(() => {});
@@ -90,15 +87,21 @@ export function createRtc(context: RtcContext) {
     if (envelope.t === 'rtc-hello') {
       seenAt.set(peer, Date.now());
       context.onHello(peer);
-      notify();
       return;
     }
     const session = sessions.get(peer);
     if (envelope.t === 'rtc-offer') takeOffer(peer, envelope);
     else if (envelope.t === 'rtc-ice') void takeAddress(peer, envelope);
-    else if (session?.id !== envelope.i) return;
-    else if (envelope.t === 'rtc-bye') end(peer, session, false);
-    else void takeAnswer(peer, session, envelope);
+    else if (session?.id === envelope.i) {
+      if (envelope.t === 'rtc-bye') end(peer, session, false);
+      else void takeAnswer(peer, session, envelope);
+    } else if (envelope.t === 'rtc-answer' && !session) takeLateAnswer(peer, envelope);
+  }
+
+  /** The offer had waited on a relay until the peer came: he is there now. */
+  function takeLateAnswer(peer: string, { i }: RtcSdp): void {
+    send(peer, { dadu: 1, t: 'rtc-bye', i });
+    context.onHello(peer);
   }
 
   /** When both phones call at once, the session with the smaller id stays. */
@@ -134,7 +137,6 @@ export function createRtc(context: RtcContext) {
     const sdp = unpackSdp(x);
     if (!session.isOfferer || session.state !== 'offering' || !sdp) return;
     session.state = 'connecting';
-    notify();
     try {
       await session.connection.setRemoteDescription({ type: 'answer', sdp });
       addEarlyAddresses(session);
@@ -175,7 +177,6 @@ export function createRtc(context: RtcContext) {
       const isLost = ['failed', 'closed', 'disconnected'].includes(connection.connectionState);
       if (isLost) end(peer, session, true);
     };
-    notify();
     return session;
   }
 
@@ -186,7 +187,6 @@ export function createRtc(context: RtcContext) {
       session.state = 'open';
       context.onOpen(peer);
       if (session.isOfferer) rtcSendOnChannel(peer, JSON.stringify({ m: ECHO, sent: Date.now() }));
-      notify();
     };
     channel.onclose = () => end(peer, session, true);
     channel.onmessage = ({ data }) => {
@@ -199,13 +199,11 @@ export function createRtc(context: RtcContext) {
     if (!isRecord(echo) || echo.m !== ECHO || typeof echo.sent !== 'number') return;
     if (!session.isOfferer) return void rtcSendOnChannel(peer, text);
     session.lastEchoMs = Date.now() - echo.sent;
-    notify();
   }
 
   function awaitOpening(peer: string, session: Session): void {
     if (session.state === 'open') return;
     session.timer = setTimeout(() => end(peer, session, true), RTC_OFFER_TIMEOUT_MS);
-    notify();
   }
 
   /** What comes late from a session that was replaced ends nothing. */
@@ -217,7 +215,6 @@ export function createRtc(context: RtcContext) {
     session.connection.close();
     if (saysBye) send(peer, { dadu: 1, t: 'rtc-bye', i: session.id });
     if (session.state === 'open') context.onClose(peer);
-    notify();
   }
 
   /** False when the peer isn't connected. */
@@ -250,7 +247,6 @@ export function createRtc(context: RtcContext) {
       lastEchoMs: sessions.get(peer)?.lastEchoMs ?? null,
       peerSeenAt: seenAt.get(peer) ?? null,
     }),
-    subscribeRtc: changes.subscribe,
     closeAll(): void {
       for (const peer of [...sessions.keys()]) rtcClose(peer);
     },

@@ -59,7 +59,7 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
   });
   running = { rtc, transfer };
   setRtcHandler(rtc.rtcOnEnvelope);
-  void dropForeignFiles(crypto).then(transfer.flushAll);
+  dropForeignFiles(crypto).then(transfer.flushAll, () => {});
   const tidying = setTimeout(() => void tidyFiles(), TIDY_AFTER_MS);
 
   const ends = [

@@ -4,6 +4,7 @@ import { type VoiceClip, voiceNative } from '../../../platform/media/voice.ts';
 import { requestPermission } from '../../../platform/permissions.ts';
 import { toast } from '../../../ui/toast.tsx';
 import { VOICE_MIN_MS } from '../../media/limits.ts';
+import { stopPlaying } from '../../media/play-voice.ts';
 
 /** How long the user has spoken, and may speak. */
 export type Speaking = { readonly elapsedMs: number; readonly limitMs: number };
@@ -22,6 +23,7 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
     if (!voiceNative) return toast(t('Voice messages need the latest build.'), 'error');
     const current: Take = {};
     take.current = current;
+    stopPlaying();
     const fail = (text: string) => {
       if (take.current !== current) return;
       take.current = null;
