@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { HttpError } from '../../core/http.ts';
 import { LedgerError } from '../ledger-error.ts';
-import { offerInTurn } from './broadcast.ts';
+import { HALF_REFUSED, offerInTurn } from './broadcast.ts';
 
 const refuse = (status: number, body: string) => () => Promise.reject(new HttpError(status, body));
 const vanish = () => Promise.reject(new TypeError('Failed to fetch'));
@@ -17,7 +17,7 @@ test.each([
   ['txn-mempool-conflict', 'txn-mempool-conflict'],
 ])('a refusal is told whole, and in the words of the node: %s', async (body, words) => {
   const told = offerInTurn(vanish, refuse(400, body), refuse(503, 'busy'), vanish);
-  await expect(told).rejects.toEqual(new LedgerError('', words));
+  await expect(told).rejects.toEqual(new LedgerError(HALF_REFUSED, words));
 });
 
 test('what the servers before a node say is no refusal', async () => {

@@ -12,18 +12,24 @@ export const offerInTurn = (...offers: readonly Offer[]): Promise<string> =>
 
 type Offer = () => Promise<string>;
 
+/** The code of a refusal beside which another provider was silent: its node may have the transaction. */
+export const HALF_REFUSED = 'half refused';
+
 async function offerOnce(offers: readonly Offer[]): Promise<string> {
   let failure: unknown;
+  let refusal: string | null = null;
+  let wasSilent = false;
   for (const offer of offers) {
     try {
       return await offer();
     } catch (error) {
+      failure = error;
       const reason = readRefusal(error);
-      if (reason !== null) failure = new LedgerError('', reason);
-      else if (!(failure instanceof LedgerError)) failure = error;
+      refusal = reason ?? refusal;
+      wasSilent ||= reason === null && !(error instanceof HttpError && error.status < 500);
     }
   }
-  throw failure;
+  throw refusal === null ? failure : new LedgerError(wasSilent ? HALF_REFUSED : '', refusal);
 }
 
 /** What the node said, without the words that its explorer has put around. */

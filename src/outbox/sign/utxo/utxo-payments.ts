@@ -1,6 +1,7 @@
 import { txPage } from '../../../chains/explorer.ts';
 import { LedgerError } from '../../../chains/ledger-error.ts';
 import type { Utxo } from '../../../chains/utxo/answers.ts';
+import { HALF_REFUSED } from '../../../chains/utxo/broadcast.ts';
 import { selectUtxos, type UtxoSelection } from '../../../chains/utxo/select-utxos.ts';
 import {
   BITCOIN_COINS,
@@ -38,7 +39,7 @@ export function utxoPayments(family: UtxoFamily): PaymentFamily {
         const told = await coin.broadcast(raw);
         return { kind: told.toLowerCase() === txid ? 'taken' : 'unanswered' };
       } catch (error) {
-        return error instanceof LedgerError ? readAnswer(error.message) : { kind: 'unanswered' };
+        return error instanceof LedgerError ? readAnswer(error) : { kind: 'unanswered' };
       }
     },
 
@@ -126,10 +127,13 @@ function choose(
 }
 
 /** A refusal leaves the transaction with nobody, unless it, or another one, has spent the outputs. */
-function readAnswer(reason: string): Answer {
+function readAnswer({ code, message: reason }: LedgerError): Answer {
   if (/already in (block ?chain|utxo set)|txn-already|already exists/i.test(reason)) {
     return { kind: 'taken' };
   }
+  // What a node has no room for, the silent one may have taken.
+  const isOwnLimit = /fee not met|mempool (full|min)|too-long-mempool/i.test(reason);
+  if (code === HALF_REFUSED && isOwnLimit) return { kind: 'unanswered', reason };
   const isSpent = /conflict|missing|spen[dt]|replacement/i.test(reason);
   return { kind: isSpent ? 'slot' : 'refused', reason };
 }

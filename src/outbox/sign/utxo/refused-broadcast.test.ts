@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { replaceHttpClient } from '../../../platform/http.ts';
+import { utxoPayments } from './utxo-payments.ts';
+
+const refuse = (reason: string) => async () => new Response(reason, { status: 400 });
+const vanish = () => Promise.reject(new TypeError('Failed to fetch'));
+
+test.each([
+  ['no room here, and maybe there', 'mempool min fee not met', vanish, 'unanswered'],
+  ['no room anywhere', 'mempool min fee not met', refuse('mempool full'), 'refused'],
+  ['against the rules of all', 'dust', vanish, 'refused'],
+])('%s: %s', async (_, reason, first, kind) => {
+  const answers = [first];
+  replaceHttpClient(() => (answers.shift() ?? refuse(reason))());
+  const signed = { txid: 'a'.repeat(64), raw: 'ab', slots: [] };
+  expect(await utxoPayments('bitcoin').broadcast(signed, 0)).toEqual({ kind, reason });
+});
