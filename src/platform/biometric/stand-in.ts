@@ -10,7 +10,9 @@ export type StandIn = Biometric & {
 };
 
 const ENROLLED = 'enrolled';
-const KEYS = 'keys';
+/** The keys of earlier wallets stand together; a record of its own can't be lost to another key's change. */
+const OLD_KEYS = 'keys';
+const KEY = 'key:';
 
 type Keys = Readonly<Record<string, Uint8Array>>;
 
@@ -19,7 +21,7 @@ type Keys = Readonly<Record<string, Uint8Array>>;
  * and everybody can press the button.
  */
 export function createStandIn(table: Table, ask: Ask): StandIn {
-  const readKeys = async () => ((await table.get(KEYS)) as Keys | undefined) ?? {};
+  const readOldKeys = async () => ((await table.get(OLD_KEYS)) as Keys | undefined) ?? {};
 
   return {
     isEnrolled: async () => (await table.get(ENROLLED)) === true,
@@ -32,22 +34,26 @@ export function createStandIn(table: Table, ask: Ask): StandIn {
       if (!(await ask('confirm', reason))) return null;
       const id = crypto.randomUUID();
       const secret = crypto.getRandomValues(new Uint8Array(32));
-      await table.put({ [KEYS]: { ...(await readKeys()), [id]: secret } });
+      await table.put({ [KEY + id]: secret });
       return { id, secret: secret.slice() };
     },
 
     async readKey(id, reason) {
-      const secret = (await readKeys())[id];
+      const own = (await table.get(KEY + id)) as Uint8Array | undefined;
+      const secret = own ?? (await readOldKeys())[id];
       if (!secret) return { kind: 'invalidated' };
       if (!(await ask('confirm', reason))) return { kind: 'cancelled' };
       return { kind: 'confirmed', secret: secret.slice() };
     },
 
     async removeKey(id) {
-      const { [id]: _, ...others } = await readKeys();
-      await table.put({ [KEYS]: others });
+      const { [id]: old, ...others } = await readOldKeys();
+      await table.put({ [KEY + id]: undefined, ...(old && { [OLD_KEYS]: others }) });
     },
 
-    invalidate: () => table.put({ [KEYS]: undefined }),
+    async invalidate() {
+      const names = [OLD_KEYS, ...(await table.getAll(KEY)).keys()];
+      await table.put(Object.fromEntries(names.map((name) => [name, undefined])));
+    },
   };
 }
