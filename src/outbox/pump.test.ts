@@ -82,3 +82,17 @@ test.each(['permanent', 'broadcast'] as const)(
     expect(log).toEqual([]);
   },
 );
+
+test('a send of which nobody can tell anything holds up no other', async () => {
+  const tried: string[] = [];
+  const { log, ...pump } = options({
+    async execute({ to }) {
+      tried.push(to);
+      return to === 'third' ? { ok: true, txid: '0x1' } : failed('unreached');
+    },
+  });
+  enqueueIntent(draftTo('second'));
+  enqueueIntent(draftTo('third'));
+  for (let step = 0; step < 5; step += 1) await pumpSendOutbox(pump);
+  expect(tried).toEqual(['first', 'second', 'third', 'first', 'second']);
+});

@@ -27,6 +27,9 @@ export type PumpOptions = {
 /** Chains with a step under way. */
 const stepping = createStore<ReadonlySet<string>>(new Set());
 
+/** Sends whose last step failed for now. The others of their chain have a turn before they are tried again. */
+const passedOver = new Set<string>();
+
 /** Hears when a step begins and when it ends: changes made meanwhile may have left work. */
 export const subscribePump = stepping.subscribe;
 
@@ -34,8 +37,10 @@ export const subscribePump = stepping.subscribe;
 export async function pumpSendOutbox(options: PumpOptions): Promise<void> {
   if (!isOutboxRead() || !options.isOnline() || !options.hasSession()) return;
   const canGo = (chain: string) => !stepping.get().has(chain) && !options.isResting?.(chain);
-  const entry = peekSend(({ asset }) => canGo(chainKey(asset)));
+  const isFree = ({ asset }: OutboxEntry) => canGo(chainKey(asset));
+  const entry = peekSend((one) => isFree(one) && !passedOver.has(one.id)) ?? peekSend(isFree);
   if (!entry) return;
+  if (passedOver.has(entry.id)) passedOver.clear();
   const chain = chainKey(entry.asset);
   stepping.set(new Set([...stepping.get(), chain]));
   try {
@@ -50,17 +55,21 @@ export async function pumpSendOutbox(options: PumpOptions): Promise<void> {
 function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): void {
   const { maxTransientAttempts = 5, onPaused } = options;
   const attempts = entry.attempts + 1;
+  const rest = () => {
+    passedOver.add(entry.id);
+    onPaused?.(chainKey(entry.asset));
+  };
   if (result.ok) {
     completeIntent(entry.id);
   } else if (result.kind === 'unreached') {
     markUntried(entry.id);
-    onPaused?.(chainKey(entry.asset));
+    rest();
   } else if (result.kind !== 'transient') {
     markParked(entry.id, result.error);
   } else if (attempts >= maxTransientAttempts) {
     markParked(entry.id, `Tried ${attempts} times: ${result.error}`);
   } else {
     markQueued(entry.id, result.error);
-    onPaused?.(chainKey(entry.asset));
+    rest();
   }
 }

@@ -159,7 +159,9 @@ const findSpender = ({ txid, vout }: Outpoint): Promise<string | null> =>
       },
       async () => {
         const entry = await lookAtDashboard(txid);
-        const outputs = readList(entry?.outputs ?? []).map(fieldsOf);
+        // Nobody can have spent what no explorer knows.
+        if (!entry) return null;
+        const outputs = readList(entry.outputs ?? []).map(fieldsOf);
         return readSpender(outputs.find(({ index }) => index === vout)?.spending_transaction_hash);
       },
     ]),
