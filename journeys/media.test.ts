@@ -146,7 +146,7 @@ journey('two phones send each other a photo at the same time', async ({ world })
   await Promise.all([sendPhoto(ann), sendPhoto(bob)]);
   for (const phone of [ann, bob]) {
     await photosOf(phone, 'npub').waitFor({ timeout: 60_000 });
-    await button(phone, 'Sent peer-to-peer').waitFor();
+    await phone.page.getByText('Sent peer-to-peer').waitFor();
     await expect.poll(() => widthOf(photosOf(phone, 'npub'))).toBeGreaterThan(800);
   }
 });

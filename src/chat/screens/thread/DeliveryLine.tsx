@@ -1,7 +1,10 @@
 import { useSyncExternalStore } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { TextButton } from '../../../ui/components/TextButton.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import {
   filesOnTheWay,
@@ -18,16 +21,22 @@ type Props = {
   readonly isInGroup: boolean;
 };
 
-/** How far a file has come on its way to the other phone. A press tries again at once. */
+/** How far a file has come on its way to the other phone. While it waits, a press tries at once. */
 export function DeliveryLine({ f, isInGroup }: Props) {
-  const state = useSyncExternalStore(subscribe, () =>
-    isInGroup && queuedMembersForFile(f) > 0 ? 'sending' : transferStateOf(f),
-  );
+  const styles = useStyles(makeStyles);
+  const state = useSyncExternalStore(subscribe, () => transferStateOf(f));
+  const isWaiting = queuedMembersForFile(f) > 0;
   const flush = () => {
     for (const entry of p2pQueue.get()) if (entry.f === f) flushQueueFor(entry.peer);
   };
-  return <TextButton title={t(TEXTS[state])} onPress={flush} style={TYPE.caption} />;
+  // Some members may have it already.
+  const text = t(TEXTS[isInGroup && isWaiting ? 'sending' : state]);
+  if (!isWaiting) return <Text style={styles.text}>{text}</Text>;
+  return <TextButton title={text} onPress={flush} style={TYPE.caption} />;
 }
+
+const makeStyles = ({ muted, space }: ThemeTokens) =>
+  StyleSheet.create({ text: { ...TYPE.caption, color: muted, margin: space.xs } });
 
 const TEXTS: Readonly<Record<TransferState, string>> = en({
   queued: 'Queued - delivers when they are online',
