@@ -243,8 +243,9 @@ test('one explorer that knows a transaction counts for more than all that have n
   expect(await btcExplorer.findTransaction(ID)).toBeNull();
   answers[`bitcoin-4/api/tx/${ID}`] = { txid: ID, status: { confirmed: false } };
   expect(await btcExplorer.findTransaction(ID)).toBe('waiting');
-  answers[`${DASHBOARD}/dashboards/transaction/${ID}`] = {
-    data: { [ID]: { transaction: { hash: ID, block_id: 9 } } },
-  };
+  const page = `${DASHBOARD}/dashboards/transaction/${ID}`;
+  answers[page] = { data: null };
+  expect(await bchExplorer.findSpender({ txid: ID, vout: 0 })).toBeNull();
+  answers[page] = { data: { [ID]: { transaction: { hash: ID, block_id: 9 } } } };
   expect(await bchExplorer.findTransaction(ID)).toBe('landed');
 });
