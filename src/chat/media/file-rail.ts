@@ -6,8 +6,8 @@ import { askChatService } from './chat-service.ts';
 import { SEALED_EXTRA_BYTES } from './sealed-file.ts';
 
 /** The largest file, before it is sealed, that the chat service takes. */
-export const CHAT_FILE_MAX_BYTES = 1_200_000;
-export const FILE_URL_PREFIX = `https://${settings.chatHost}/uploads/`;
+const CHAT_FILE_MAX_BYTES = 1_200_000;
+const FILE_URL_PREFIX = `https://${settings.chatHost}/uploads/`;
 
 const TIMEOUT_MS = 60_000;
 

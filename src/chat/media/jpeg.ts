@@ -12,7 +12,7 @@ export function isSafeJpeg(base64: string): boolean {
 }
 
 /** Width and height from the first frame header (ITU-T T.81); null for whatever is no JPEG. */
-export function jpegSize(bytes: Uint8Array): readonly [width: number, height: number] | null {
+function jpegSize(bytes: Uint8Array): readonly [width: number, height: number] | null {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
   if (bytes.length < 2 || view.getUint16(0) !== 0xffd8) return null;
   let at = 2;

@@ -7,7 +7,7 @@ import type {
 } from '../../platform/media/peer-connection.ts';
 import { envelopeJson, type RtcEnvelope, type RtcIce, type RtcSdp } from '../envelope.ts';
 
-export type RtcContext = {
+type RtcContext = {
   /** Takes an envelope to the peer as fast as the relays can; it may be lost. */
   readonly sendSignaling: (peer: string, envelope: string) => Promise<unknown>;
   readonly random32: () => Promise<Uint8Array>;
@@ -21,7 +21,7 @@ export type RtcContext = {
   readonly onClose: (peer: string) => void;
 };
 
-export type RtcStatus = {
+type RtcStatus = {
   readonly state: 'idle' | 'offering' | 'connecting' | 'open';
   /** There and back, in ms. */
   readonly lastEchoMs: number | null;

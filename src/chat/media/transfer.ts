@@ -7,7 +7,7 @@ import { P2P_FILE_MAX_BYTES } from './limits.ts';
 import { type P2pQueue, type P2pQueueEntry, peersWithQueuedFiles } from './p2p-queue.ts';
 import type { Rtc } from './rtc.ts';
 
-export type TransferContext = {
+type TransferContext = {
   readonly files: Pick<DaduFiles, 'get' | 'put'>;
   readonly queue: P2pQueue;
   readonly onTheWay: Store<ReadonlySet<string>>;

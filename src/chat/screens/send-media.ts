@@ -9,7 +9,7 @@ import { hasNetwork } from '../../platform/media/peer-connection.ts';
 import type { VoiceClip } from '../../platform/media/voice.ts';
 import { toast } from '../../ui/toast.tsx';
 import { buildGroupMessage } from '../build-envelope.ts';
-import type { ConversationKey } from '../chat-state.ts';
+import { type ConversationKey, isGroupKey } from '../chat-state.ts';
 import { appendOutgoing, getChatState } from '../chat-store.ts';
 import { envelopeJson, type ImageFile, type VoiceFile } from '../envelope.ts';
 import {
@@ -37,7 +37,7 @@ export async function sendVoice(
 ): Promise<void> {
   // The clock of the limit may have been late.
   const d = Math.min(durationMs, VOICE_FILE_MAX_MS);
-  const inline = envelopeJson({ dadu: 1, t: 'voice', a: 'amrwb', d, x });
+  const inline = () => envelopeJson({ dadu: 1, t: 'voice', a: 'amrwb', d, x });
   if (await sendMedia(crypto, key, inline, x, { k: 'voice', a: 'amrwb', d })) return;
   const seconds = Math.floor(VOICE_MAX_MS / 1000);
   toast(t('Clip too long - keep it under {seconds} seconds.', { seconds }), 'error');
@@ -51,7 +51,7 @@ export async function sendPhoto(crypto: ChatCrypto, key: ConversationKey): Promi
       ? imageNative.pick(IMAGE_FILE_MAX_BYTES, IMAGE_FILE_MAX_DIM)
       : imageNative.pick(IMAGE_MAX_BYTES, IMAGE_MAX_DIM));
     const { base64: x, width: w, height: h } = photo;
-    const inline = envelopeJson({ dadu: 1, t: 'image', a: 'jpeg', w, h, x });
+    const inline = () => envelopeJson({ dadu: 1, t: 'image', a: 'jpeg', w, h, x });
     if (await sendMedia(crypto, key, inline, x, { k: 'image', a: 'jpeg', w, h })) return;
     toast(t('That photo is too large to send.'), 'error');
   } catch (error) {
@@ -66,10 +66,12 @@ export async function sendPhoto(crypto: ChatCrypto, key: ConversationKey): Promi
 }
 
 /** Whoever has files waiting for us, or we for him, hears that the user is there. */
-export function greetAll(peers: readonly string[]): void {
+export function greetPeers(key: ConversationKey): void {
+  const { groups, owner } = getChatState();
   const waiting = peersWithQueuedFiles();
-  const isGroup = peers.length !== 1;
-  for (const peer of peers) if (!isGroup || waiting.includes(peer)) greet(peer);
+  const members = groups[key]?.members.filter((member) => waiting.includes(member)) ?? [];
+  const peers = isGroupKey(key) ? members : [key];
+  for (const peer of peers) if (peer !== owner) greet(peer);
 }
 
 /** Nobody connects with himself. */
@@ -85,13 +87,16 @@ const goesAsFile = (key: ConversationKey): boolean =>
 async function sendMedia(
   crypto: ChatCrypto,
   key: ConversationKey,
-  inline: string,
+  buildInline: () => string,
   base64: string,
   file: VoiceFile | ImageFile,
 ): Promise<boolean> {
-  if (!goesAsFile(key) && !isTooLong(key, inline)) {
-    await sendContent(crypto, key, inline);
-    return true;
+  if (!goesAsFile(key)) {
+    const inline = buildInline();
+    if (!isTooLong(key, inline)) {
+      await sendContent(crypto, key, inline);
+      return true;
+    }
   }
   return canGoAsFile(key) && sendFileMedia(crypto, key, base64, file);
 }

@@ -20,7 +20,7 @@ import { copyNpub, copyText } from '../copy-text.ts';
 import { changeDraft } from '../drafts.ts';
 import { addMember } from '../groups/add-member.ts';
 import { GroupInfo } from '../groups/GroupInfo.tsx';
-import { greetAll, sendPhoto, sendVoice } from '../send-media.ts';
+import { greetPeers, sendPhoto, sendVoice } from '../send-media.ts';
 import { sendContent, sendDraft } from '../send-message.ts';
 import { quoteOf } from './bubble-texts.ts';
 import { Composer } from './Composer.tsx';
@@ -61,8 +61,7 @@ export function Thread({ conversation, chat, names, crypto, onBack }: Props) {
   useEffect(() => markConversationRead(conversation), [conversation, messages]);
 
   useEffect(() => stopPlaying, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the user comes
-  useEffect(() => greetAll(group?.members ?? [conversation]), []);
+  useEffect(() => greetPeers(conversation), [conversation]);
 
   async function thenShow(send: Promise<void>): Promise<void> {
     await send;
