@@ -159,6 +159,7 @@ test('a subscription that the relay ended is asked for again', () => {
     expect(last().sent).toEqual([]);
     vi.advanceTimersByTime(1);
     expect(typesSent()).toEqual([['REQ', client.subId]]);
+    last().say('EOSE', client.subId);
   }
   last().say('CLOSED', `${client.subId}-a`, '');
   client.closeNamed('a');
@@ -193,6 +194,21 @@ test('who could not sign at first answers the challenge later, and on every sock
   last().say('AUTH', '3');
   await vi.advanceTimersByTimeAsync(0);
   expect(last().sent.at(-1)).toEqual(['AUTH', event('3')]);
+});
+
+test('of many challenges one is signed at a time, and the last one is answered', async () => {
+  const signing: (() => void)[] = [];
+  const signAuth = (challenge: string) =>
+    new Promise<NostrEvent>((resolve) => signing.push(() => resolve(event(challenge))));
+  openClient({ signAuth });
+  for (const challenge of ['1', '2', '3']) last().say('AUTH', challenge);
+  expect(signing).toHaveLength(1);
+  signing[0]?.();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(signing).toHaveLength(2);
+  signing[1]?.();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(last().sent).toEqual([['AUTH', event('3')]]);
 });
 
 test('answers reach whoever published; what strangers say in other forms is ignored', () => {

@@ -65,16 +65,17 @@ export class RelayClient {
   private heardAt = 0;
   private lastFilters: readonly RelayFilter[] | null = null;
   private readonly namedFilters = new Map<string, readonly RelayFilter[]>();
-  /** By subscription that the relay ended: how often, and when it is asked for again. */
+  /** By subscription that the relay ended: how often lately, and when it is asked for again. */
   private readonly ended = new Map<
     string,
-    { count: number; timer: ReturnType<typeof setTimeout> }
+    { count: number; at: number; timer: ReturnType<typeof setTimeout> }
   >();
   /** Waits for the socket to open. */
   private outbox: NostrEvent[] = [];
   private authEventId: string | null = null;
   /** Relays say it once to a socket. */
   private openChallenge: string | null = null;
+  private isSigning = false;
   /** Published and not answered yet, the oldest first. */
   private readonly pendingOkIds = new Set<string>();
 
@@ -274,21 +275,22 @@ export class RelayClient {
     if (subscriptionId === this.probeId) {
       this.send(['CLOSE', subscriptionId]);
     } else {
-      this.forgetEnd(subscriptionId);
       this.hooks.onEose?.(subscriptionId);
     }
   }
 
-  /** A subscription that the relay ended is asked for again, at growing intervals. */
+  /** A subscription that the relay ended is asked for again, at growing intervals if it ends soon. */
   private takeClosed(subscriptionId: string): void {
     if (!this.filtersOf(subscriptionId)) return;
-    const count = this.ended.get(subscriptionId)?.count ?? 0;
-    clearTimeout(this.ended.get(subscriptionId)?.timer);
+    const before = this.ended.get(subscriptionId);
+    clearTimeout(before?.timer);
+    const now = Date.now();
+    const count = before && now - before.at < 2 * LONGEST_PAUSE_MS ? before.count : 0;
     const timer = setTimeout(() => {
       const filters = this.filtersOf(subscriptionId);
       if (filters) this.request(subscriptionId, filters);
     }, pauseAfter(count));
-    this.ended.set(subscriptionId, { count: count + 1, timer });
+    this.ended.set(subscriptionId, { count: count + 1, at: now, timer });
   }
 
   private forgetEnd(subscriptionId: string): void {
@@ -296,12 +298,15 @@ export class RelayClient {
     this.ended.delete(subscriptionId);
   }
 
+  /** One at a time: payments are signed by the same vault, and a relay may ask without end. */
   private async handleAuthChallenge(challenge: string): Promise<void> {
-    const { ws } = this;
-    if (!this.hooks.signAuth || this.authEventId !== null) return;
-    const event = await this.hooks.signAuth(challenge, this.url);
+    if (!this.hooks.signAuth || this.authEventId !== null || this.isSigning) return;
+    this.isSigning = true;
+    const event = await this.hooks.signAuth(challenge, this.url).catch(() => null);
+    this.isSigning = false;
     // Meanwhile the socket may be another one, or the relay may have asked anew.
-    if (!event || this.ws !== ws || this.openChallenge !== challenge) return;
+    if (this.openChallenge !== challenge) return this.answerChallenge();
+    if (!event) return;
     this.authEventId = event.id;
     this.openChallenge = null;
     this.ask(['AUTH', event]);
