@@ -105,14 +105,14 @@ export function createAccountFamily<State extends CoinQuote>(
   /** The sender as he is once nothing of his stands before the next transaction. */
   async function readSender(draft: OutboxDraft, { used, earlier }: SignContext): Promise<State> {
     const deadline = Date.now() + TURN_LIMIT_MS;
-    // What was signed after this payment waits for it in turn.
-    const own = earlier[0]?.slots[0];
-    const isBefore = (slot: string) => own === undefined || BigInt(slot) < BigInt(own);
-    const before = [...used].filter(isBefore);
     for (;;) {
       const state = await readLedger(() => read(draft.fromAddress, draft.asset, draft.to));
-      const next = nextSlot?.(state) ?? 0n;
-      if (!rules.isOneByOne || !before.some((slot) => BigInt(slot) >= next)) return state;
+      if (!rules.isOneByOne || !nextSlot) return state;
+      const next = nextSlot(state);
+      const own = BigInt(earlier[0]?.slots[0] ?? firstFree(next, used));
+      // What comes after this payment waits for it in turn.
+      const isBefore = (slot: string) => BigInt(slot) >= next && BigInt(slot) < own;
+      if (![...used].some(isBefore)) return state;
       if (Date.now() > deadline) throw new PaymentRefusal('later', SLOT_HELD);
       await pause(TURN_LOOK_MS);
     }
@@ -222,6 +222,10 @@ function chooseSlot(next: bigint, { earlier, used }: SignContext): bigint {
     if (used.has(before)) throw new PaymentRefusal('later', SLOT_HELD);
     return BigInt(before);
   }
+  return firstFree(next, used);
+}
+
+function firstFree(next: bigint, used: ReadonlySet<string>): bigint {
   let slot = next;
   while (used.has(String(slot))) slot += 1n;
   return slot;

@@ -49,3 +49,23 @@ test('payments that the network lost go out again, before an older one that has 
   await passTime(25_000);
   expect(received()).toBe(21n);
 });
+
+test('what waits for a payment that was lost and given up is not called sent', async () => {
+  const { ledger, app, draft, received } = phone;
+  ledger.isMoving = false;
+  ledger.onNextSend('vanish');
+  await hurry(app.payNow({ ...draft, amountBase: '5' }));
+  ledger.behave('normal');
+  expect(await hurry(app.payNow({ ...draft, amountBase: '7' }))).toMatchObject({ kind: 'sent' });
+  for (const { id } of ledger.payments.slice(-2)) ledger.drop(id);
+  app.discardIntent(app.getOutbox()[0]?.id ?? '');
+  ledger.isMoving = true;
+  await passTime(60_000);
+  expect(app.getOutbox()).toMatchObject([
+    { amountBase: '7', lastError: expect.stringContaining('waits for an earlier one') },
+  ]);
+  await hurry(app.payNow({ ...draft, amountBase: '9' }));
+  app.retryAll();
+  await passTime(20_000);
+  expect(received()).toBe(16n);
+});

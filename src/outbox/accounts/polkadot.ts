@@ -1,4 +1,5 @@
 import { notNegative } from '../../chains/answers.ts';
+import { LedgerError } from '../../chains/ledger-error.ts';
 import { dotAccountId, isValidDotAddress } from '../../chains/polkadot/address.ts';
 import {
   DOT_EXISTENTIAL_DEPOSIT,
@@ -22,6 +23,7 @@ import { isRecord, parseJson } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../entry.ts';
 import type { Signed } from '../payment.ts';
+import { ABOVE_GAP } from '../sign/evm-call.ts';
 import { checkFirstPayment, createAccountFamily } from './account-family.ts';
 
 /** An amount like many, to ask the fee of: it hardly depends on it. */
@@ -61,7 +63,13 @@ export const polkadotFamily = createAccountFamily({
     };
   },
 
-  send: ({ raw }) => submitDotExtrinsic(raw),
+  async send(signed) {
+    await submitDotExtrinsic(signed.raw);
+    const { sender, nonce } = placeOf(signed);
+    // Nodes also keep what can't land before another one that nobody has.
+    const next = await getDotNextNonce(sender).catch(() => nonce);
+    if (next < nonce) throw new LedgerError('', ABOVE_GAP);
+  },
 
   judge({ code, message }) {
     if (code === '1013') return 'taken';

@@ -34,6 +34,9 @@ type Note = { readonly from: string } & EvmPrice;
 
 const READ_LIMIT_MS = 15_000;
 export const SLOT_HELD = en('Another payment from this wallet is still waiting in the network.');
+export const ABOVE_GAP = en(
+  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.",
+);
 
 /** Signs any call. Every payment on an EVM chain goes through here. */
 export const signEvmCall =

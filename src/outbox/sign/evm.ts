@@ -10,13 +10,10 @@ import type { Answer, Fate, PaymentFamily, Signed } from '../payment.ts';
 import { getPayments } from '../payment-list.ts';
 import { PaymentRefusal } from '../refusal.ts';
 import { signaturesOf } from '../signatures.ts';
-import { readChain, readNote, SLOT_HELD, signEvmCall } from './evm-call.ts';
+import { ABOVE_GAP, readChain, readNote, SLOT_HELD, signEvmCall } from './evm-call.ts';
 
 type Sender = { readonly from: string; readonly nonce: bigint };
 
-const ABOVE_GAP = en(
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.",
-);
 const UNCLEAR = en("The network can't tell yet what became of this payment.");
 
 /** The slot of a transaction is its nonce. */
