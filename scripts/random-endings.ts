@@ -47,7 +47,8 @@ const ENDINGS: Readonly<Record<string, (phone: Phone) => Promise<unknown>>> = {
     const first = phone.page;
     await phone.openPage();
     await press(phone.page, 'Use it here');
-    await first.close();
+    // Nobody waits for it: a user may leave it open as well.
+    first.close().catch(() => {});
   },
   async lock({ page }) {
     await page.getByRole('tab', { name: 'Profile' }).click();
