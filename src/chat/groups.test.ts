@@ -41,6 +41,7 @@ test.each<[string, string, string[], string[], string?]>([
 test('a list without the creator changes nothing, and an equal one leaves the record as it is', () => {
   const group = createGroup('g1', 'Old', [bob, cyd], ann);
   learn(cyd, [bob, cyd, dan], 'New', cyd);
+  learn(dan, [bob, cyd, dan], 'New', cyd);
   learn(ann, [ann, bob, cyd], 'Old');
   expect(held()).toBe(group);
 });
@@ -63,6 +64,8 @@ test('members: the creator first, each once, sixteen at most', () => {
   );
   expect(members).toHaveLength(16);
   expect(normalizeMembers([bob], 'no key')).toEqual([bob]);
+  createGroup('g1', 'Full', many, ann);
+  expect(learn(eve, [ann, eve])?.members).toHaveLength(16);
 });
 
 test('groups of this phone', () => {

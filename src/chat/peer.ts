@@ -1,6 +1,6 @@
 import { bytesToHex } from '../core/bytes.ts';
 import { bech32Decode } from '../core/nostr/bech32.ts';
-import { ensureNip05, isNip05Loaded, NIP05_DOMAIN, pubkeyForHandle } from '../core/nostr/nip05.ts';
+import { isNip05Loaded, NIP05_DOMAIN, pubkeyForHandle, reloadNip05 } from '../core/nostr/nip05.ts';
 import { en } from '../core/text.ts';
 import { isPubkey } from './chat-state.ts';
 
@@ -29,7 +29,8 @@ export async function findPeer(text: string): Promise<PeerSearch> {
   if (pubkey) return { pubkey, handle: null };
   const handle = bareHandle(text);
   if (handle) {
-    await ensureNip05();
+    // Somebody may have picked his handle after the directory was loaded.
+    if (!pubkeyForHandle(handle)) await reloadNip05();
     const owner = pubkeyForHandle(handle);
     if (owner) return { pubkey: owner, handle };
     if (!isNip05Loaded())

@@ -20,6 +20,7 @@ import { settings } from '../../settings.ts';
 import { getChatState, setChatOwner } from '../chat-store.ts';
 import { addContact, getContactsState } from '../contacts.ts';
 import { getRelayCursor } from '../inbox.ts';
+import { getMeshOutbox } from '../mesh-outbox.ts';
 import { sendDm, sendGroupMessage } from '../send.ts';
 import { ChatEngine } from './chat-engine.ts';
 
@@ -245,13 +246,32 @@ test('a relay that wants to know who we are gets its answer after the unlock', a
   await until(() => getEventQueue().size === 0 && textsFrom(alice.key).length === 1);
 });
 
-test('the next owner finds nothing of the former one', async () => {
+test('a changed copy from another phone keeps no message away', async () => {
   await start();
+  const wrap = await buildGiftWrappedDm(alice, owner.key, 'hi');
+  expect(await engine.ingestExternal({ ...wrap, content: 'junk' })).toBe(false);
+  expect(await engine.ingestExternal(wrap)).toBe(true);
+});
+
+test('the next owner finds nothing of the former one, and all that was sent to him', async () => {
+  const nextSecret = new Uint8Array(32).fill(8);
+  const next = await testPerson(nextSecret);
+  leave(await buildGiftWrappedDm(alice, next.key, 'for the next'));
+  vi.setSystemTime((NOW_SEC + 9 * DAY_SEC) * 1000);
+  leave(await buildGiftWrappedDm(alice, owner.key, 'hi'));
+  await start();
+  await until(() => settings.relays.every((url) => getRelayCursor(url) > 0));
   addContact(alice.key, 'Alice');
   for (const relay of relays()) relay.judge(() => 'ignore');
   const wrap = await sendDm(signer(), alice.key, 'secret');
   if (wrap) engine.publish(wrap);
-  await start(signer(new Uint8Array(32).fill(8)));
+  isLocked = true;
+  await start(signer(nextSecret));
+  await until(() => engine.statuses().every((line) => line.endsWith(': open')));
+  isLocked = false;
+  await engine.adoptOwner();
   expect([getChatState().convs, getContactsState().contacts]).toEqual([{}, {}]);
-  expect(getEventQueue().size).toBe(0);
+  expect([getEventQueue().size, getMeshOutbox()]).toEqual([0, []]);
+  await until(() => textsFrom(alice.key).length > 0);
+  expect(textsFrom(alice.key)).toEqual(['for the next']);
 });

@@ -24,8 +24,12 @@ export const nip05Directory = (): readonly Nip05Entry[] => directory.get()?.entr
 export const subscribeNip05 = directory.subscribe;
 
 /** Loads the directory once. A failure is silent, and the next call tries again. */
-export function ensureNip05(): Promise<void> {
-  if (isNip05Loaded() || NIP05_DOMAIN === '') return Promise.resolve();
+export const ensureNip05 = (): Promise<void> =>
+  isNip05Loaded() ? Promise.resolve() : reloadNip05();
+
+/** Loads it anew; should that fail, the names that are known stay. */
+export function reloadNip05(): Promise<void> {
+  if (NIP05_DOMAIN === '') return Promise.resolve();
   loading ??= load()
     .catch(() => {})
     .finally(() => {
