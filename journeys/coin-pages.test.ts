@@ -138,3 +138,20 @@ journey('hidden tokens and NFTs stay hidden after a restart', async ({ world }) 
   await button(page, /^NFT <img src=x onerror/).waitFor();
   expect(await page.title()).toBe('NFTs – Dadu App');
 });
+
+journey('the largest type cuts off no line of a history', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  await page.addStyleTag({ content: ':root { -webkit-text-size-adjust: 200% }' });
+  await press(page, 'Activity');
+  const entry = button(page, /^Received “USDC”, /);
+  await entry.waitFor();
+  const cutPx = await entry.evaluate((row) => {
+    const bottoms = [...row.querySelectorAll('*')].map(
+      (part) => part.getBoundingClientRect().bottom,
+    );
+    return Math.max(...bottoms) - (row.parentElement?.getBoundingClientRect().bottom ?? 0);
+  });
+  expect(cutPx).toBeLessThanOrEqual(0);
+});

@@ -39,6 +39,22 @@ journey(
   },
 );
 
+journey('whoever taps twice presses nothing on the screen that opens', async ({ world }) => {
+  const phone = await world.openPhone({ hasMotion: true });
+  const { page } = phone;
+  await createWallet(phone);
+  await page.getByText('$8,250.00').waitFor();
+  const send = await page.getByRole('button', { name: 'Send', exact: true }).boundingBox();
+  if (!send) throw new Error('no button to tap');
+  const tap = () => page.touchscreen.tap(send.x + send.width / 2, send.y + send.height / 2);
+  await tap();
+  await tap();
+  await page.getByText('Review send').waitFor();
+  // The field that lies there would have opened a sheet by now.
+  await page.waitForTimeout(500);
+  expect(await page.getByRole('dialog').count()).toBe(0);
+});
+
 journey('a new wallet takes nothing away from the others, not for a frame', async ({ world }) => {
   const phone = await world.openPhone({ hasMotion: true });
   const { page } = phone;

@@ -121,9 +121,9 @@ let watch = new AbortController();
 /**
  * Until the next real press or text. A finger that held something until the modal opened lifts over
  * the modal, and the second tap of a double tap that closed it meets what lies beneath: the browser
- * takes both for presses.
+ * takes both for presses. What has changed may be a part of the page: the rest goes on.
  */
-function ignoreStrayTaps(): void {
+export function ignoreStrayTaps(changed: Element = document.documentElement): void {
   watch.abort();
   watch = new AbortController();
   const options = { capture: true, signal: watch.signal };
@@ -131,7 +131,8 @@ function ignoreStrayTaps(): void {
   const check = (event: MouseEvent) => {
     // Keys and screen readers click without a pointer, and count no clicks.
     if (event.detail === 0) return;
-    if (isNewPress && event.detail === 1) return watch.abort();
+    const isOutside = event.target instanceof Node && !changed.contains(event.target);
+    if (isOutside || (isNewPress && event.detail === 1)) return watch.abort();
     event.preventDefault();
     event.stopPropagation();
   };

@@ -99,6 +99,13 @@ export const TYPE: Readonly<Record<TypeName, TypeStyle>> = {
   },
 };
 
+/** How wide a digit of an amount is for its size. */
+const DIGIT_EM = 0.65;
+
+/** At most the type's own size: smaller where the amount would need more than one line of this width. */
+export const sizeToFit = (amount: string, { fontSize }: TypeStyle, widthPx: number): number =>
+  Math.min(fontSize, widthPx / (amount.length * DIGIT_EM));
+
 /** For a box that shares a row: a long word takes more than its share before it is broken. */
 export const WHOLE_WORDS: object = { minWidth: 'min-content' };
 

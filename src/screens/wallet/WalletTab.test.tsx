@@ -149,6 +149,11 @@ test('shows the last known balances while nothing answers', async () => {
   expect(screen.getAllByText('last known')).toHaveLength(2);
   screen.getByText(/^2 wallets showing the last known balance from this device\./);
   expect(screen.getByRole('img').getAttribute('aria-label')).toContain('last known while offline');
+
+  // Nothing tells the phone that the hosts are well again.
+  coins = '0x0';
+  await wait(60_000);
+  expect(screen.queryAllByText('last known')).toEqual([]);
 });
 
 test('nobody looks poor while the device has not told which wallets there are', async () => {

@@ -3,20 +3,28 @@ import { FLAT } from '../../platform/flat.ts';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 
-type Props = { readonly amount: string; readonly style?: StyleProp<TextStyle> };
+type Props = {
+  /** May end with its unit. */
+  readonly amount: string;
+  readonly numberOfLines?: number;
+  readonly style?: StyleProp<TextStyle>;
+};
 
 /** An amount to the last digit. Those that are worth next to nothing take little room. */
-export function AmountText({ amount, style }: Props) {
+export function AmountText({ amount, numberOfLines, style }: Props) {
   const styles = useStyles(makeStyles);
-  const [, main = amount, fine] = FINE_DIGITS.exec(amount) ?? [];
+  const [, main = amount, fine, unit] = FINE_DIGITS.exec(amount) ?? [];
   return (
-    <Text style={style}>
+    <Text numberOfLines={numberOfLines} style={style}>
       {main}
       {fine && (
         <>
           {/* Where both don't fit, the line ends here. */}
           <wbr />
-          <Text style={styles.fine}>{fine}</Text>
+          <Text style={styles.fine}>
+            {fine}
+            {unit}
+          </Text>
         </>
       )}
     </Text>
@@ -24,7 +32,7 @@ export function AmountText({ amount, style }: Props) {
 }
 
 /** A few digits more than four aren't worth a change of the type. */
-const FINE_DIGITS = /^(.+\.\d{4})(\d{5,})$/;
+const FINE_DIGITS = /^(.+\.\d{4})(\d{5,})( .+)?$/;
 
 const makeStyles = ({ muted2 }: ThemeTokens) =>
   StyleSheet.create({ fine: { ...FLAT, fontSize: 10, color: muted2 } });

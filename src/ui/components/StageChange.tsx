@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ignoreStrayTaps } from '../../platform/Modal.tsx';
 import { MOTION, play } from '../motion.ts';
 
 type Props = {
@@ -17,8 +18,11 @@ export function StageChange({ changeKey, depth = 0, children }: Props) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new key lets content arrive
   useLayoutEffect(() => {
+    const isFirst = lastDepth.current < 0;
     const isPush = depth > lastDepth.current;
     lastDepth.current = depth;
+    // Whoever taps twice means the button that was there, not what has come in its place.
+    if (!isFirst && stage.current) ignoreStrayTaps(stage.current as unknown as Element);
     const arrival = play(stage.current, ARRIVAL, {
       durationMs: isPush ? MOTION.DUR.slow : MOTION.DUR.base,
       easing: MOTION.EASE_OUT,

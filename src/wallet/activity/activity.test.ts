@@ -88,6 +88,17 @@ test('what arrives shows at once; a chain that is left out is named, and a silen
   expect(explorerApi.history.requestCount - before).toBeLessThan(10);
 });
 
+test('a history that nobody waits for takes no turns', async () => {
+  const { history } = world.services.explorerApi;
+  history.behave('normal');
+  const before = history.requestCount;
+  void fetchActivity('');
+  void fetchActivity(FRIEND);
+  await hurry(fetchActivity(OWN));
+  expect(getActivity().items).not.toEqual([]);
+  expect(history.requestCount - before).toBeLessThan(60);
+});
+
 function whenTrue(check: () => boolean, done: () => void): void {
   if (check()) done();
   else setTimeout(() => whenTrue(check, done), 20);

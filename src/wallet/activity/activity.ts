@@ -51,6 +51,8 @@ export const subscribeActivity = state.subscribe;
  * second. Nothing is read while it is fresh, unless the user asks for it. Never rejects.
  */
 export function fetchActivity(owner: string, isForced = false): Promise<void> {
+  // The app has just been opened: its addresses are still being derived.
+  if (!owner) return Promise.resolve();
   const now = state.get();
   const isKnown = now.owner === owner;
   if (isKnown && (now.isLoading || (!isForced && isFresh(now)))) return load;
@@ -65,12 +67,14 @@ const isFresh = ({ loadedAt, failedChains }: ActivityState): boolean =>
 
 async function readAll(owner: string, parts: typeof arrived): Promise<void> {
   /** Another owner's history may have taken the place of this one. */
+  const isShown = () => parts === arrived;
   const show = (change: Partial<ActivityState>) =>
-    parts === arrived && state.set({ ...state.get(), ...change, items: merge(parts) });
+    isShown() && state.set({ ...state.get(), ...change, items: merge(parts) });
 
   let shownAtMs = 0;
-  const failed = await readMany(PARTS, async (part, isWanted) => {
+  const failed = await readMany(PARTS, async (part, isReachable) => {
     const { chainId, read } = part;
+    const isWanted = () => isShown() && isReachable();
     parts.set(part, await read({ chainId, address: owner, urgency: 'asked', isWanted }));
     if (Date.now() - shownAtMs < SHOW_EVERY_MS) return;
     shownAtMs = Date.now();

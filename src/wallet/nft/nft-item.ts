@@ -77,8 +77,15 @@ export function readNftMeta(answer: unknown): NftMeta | null {
 
 const readAttribute = ({ trait_type, value }: Readonly<Record<string, unknown>>): NftAttribute => ({
   trait_type: readText(trait_type),
-  value: String(value ?? '').slice(0, LONGEST_TEXT),
+  value: readText(typeof value === 'object' ? null : String(value ?? '')) ?? '',
 });
 
+/** One line, without the signs that turn round what stands beside it. */
 const readText = (value: unknown): string | null =>
-  typeof value === 'string' && value.trim() !== '' ? value.trim().slice(0, LONGEST_TEXT) : null;
+  typeof value === 'string'
+    ? value
+        .replace(/\p{Bidi_Control}/gu, '')
+        .replace(/\s+/g, ' ')
+        .trim()
+        .slice(0, LONGEST_TEXT) || null
+    : null;

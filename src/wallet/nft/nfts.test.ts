@@ -38,6 +38,12 @@ test('only what has a picture has metadata, and nothing strange gets through', (
   expect(
     readNftMeta({ name: 7, image: 'x', attributes: [null, { trait_type: {}, value: 3 }, 'odd'] }),
   ).toEqual({ name: null, image: 'x', attributes: [{ trait_type: null, value: '3' }] });
+  const hostile = { trait_type: 'a\n\nb', value: { toString: 1, valueOf: 1 } };
+  expect(readNftMeta({ name: '\u202eyenom', image: 'x', attributes: [hostile] })).toEqual({
+    name: 'yenom',
+    image: 'x',
+    attributes: [{ trait_type: 'a b', value: '' }],
+  });
 });
 
 const world = startTestWorld();

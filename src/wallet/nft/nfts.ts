@@ -58,13 +58,13 @@ const isFresh = ({ sweptAt, error }: NftState): boolean =>
 
 /** A chain that can't be read keeps what was found there before. */
 async function sweepAll(owner: string, chains: typeof found): Promise<void> {
-  const failed = await readMany(EVM_CHAIN_IDS, async (chainId, isWanted) => {
+  const failed = await readMany(EVM_CHAIN_IDS, async (chainId, isReachable) => {
     const query = {
       chainId,
       address: owner,
       count: TRANSFERS,
       urgency: 'asked',
-      isWanted,
+      isWanted: () => chains === found && isReachable(),
     } as const;
     const rows = await askExplorer({ ...query, action: 'tokennfttx' });
     chains.set(chainId, netTransfers(rows, chainId, owner));

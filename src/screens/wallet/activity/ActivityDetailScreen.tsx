@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { explorerTxUrl } from '../../../chains/explorer.ts';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
@@ -7,7 +7,7 @@ import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ExternalLink } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { sizeToFit, TYPE } from '../../../ui/typography.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import { chainLabel } from '../../../wallet/evm-chains.ts';
 import { describeAmount, hasCall } from './describe-item.ts';
@@ -17,6 +17,9 @@ import { ItemCall } from './ItemCall.tsx';
 /** One entry of an EVM history, with all that is known of it. */
 export function ActivityDetailScreen({ row }: { readonly row: ActivityItem }) {
   const styles = useStyles(makeStyles);
+  const { width } = useWindowDimensions();
+  const amount = describeAmount(row);
+  const fontSize = Math.max(SMALLEST_PX, sizeToFit(amount, TYPE.amount, width - BESIDE_PX));
   const { direction, chainId, isError, timeStamp, from, to, hash } = row;
   const state = [
     direction === 'out' ? t('Sent') : t('Received'),
@@ -25,8 +28,8 @@ export function ActivityDetailScreen({ row }: { readonly row: ActivityItem }) {
   ];
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      <Text style={[styles.amount, direction === 'in' && styles.received]}>
-        {describeAmount(row)}
+      <Text style={[styles.amount, { fontSize }, direction === 'in' && styles.received]}>
+        {amount}
       </Text>
       <Text style={[styles.state, isError && styles.failed]}>{state.join(' · ')}</Text>
       <Facts>
@@ -55,12 +58,16 @@ export function ActivityDetailScreen({ row }: { readonly row: ActivityItem }) {
   );
 }
 
+/** The screen's insets. */
+const BESIDE_PX = 40;
+const SMALLEST_PX = 0.5 * TYPE.amount.fontSize;
+
 const inCapitals = (text: string): string => text.toUpperCase();
 
 const makeStyles = ({ text, muted, goldText, green, red, lineGold, r, space }: ThemeTokens) =>
   StyleSheet.create({
     content: { padding: space.gutter, paddingTop: space.xl, paddingBottom: space.xxl },
-    amount: { ...TYPE.amount, color: text, textAlign: 'center' },
+    amount: { ...TYPE.amount, lineHeight: undefined, color: text, textAlign: 'center' },
     received: { color: green },
     state: { ...TYPE.secondary, color: muted, textAlign: 'center', marginBottom: space.xl },
     failed: { color: red },

@@ -1,5 +1,5 @@
-import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { RefreshScrollView } from '../../../platform/RefreshScrollView.tsx';
 import { GlassCard } from '../../../ui/components/GlassCard.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
@@ -19,7 +19,8 @@ type Props = {
 export function ActivityList({ route, items, onOpen, refreshing, onRefresh }: Props) {
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
-  const { rows, scrolling } = useRowsNear(route, ROW_PX);
+  const { rowPx, measure } = useRowHeight();
+  const { rows, scrolling } = useRowsNear(route, rowPx);
   const undrawn = Math.max(0, items.length - rows.end);
   return (
     <RefreshScrollView
@@ -31,24 +32,46 @@ export function ActivityList({ route, items, onOpen, refreshing, onRefresh }: Pr
       contentContainerStyle={styles.content}
     >
       <GlassCard style={styles.card}>
-        <View style={{ height: Math.min(rows.first, items.length) * ROW_PX }} />
-        {items.slice(rows.first, rows.end).map((item) => (
-          <Slot key={item.hash} item={item} onOpen={onOpen} />
+        <View style={{ height: Math.min(rows.first, items.length) * rowPx }} />
+        {items.slice(rows.first, rows.end).map((item, at) => (
+          <Slot
+            key={item.hash}
+            item={item}
+            onOpen={onOpen}
+            onLayout={at === 0 ? measure : undefined}
+          />
         ))}
-        <View style={{ height: undrawn * ROW_PX }} />
+        <View style={{ height: undrawn * rowPx }} />
       </GlassCard>
     </RefreshScrollView>
   );
 }
 
 /** Room for an amount in two lines. */
-const ROW_PX = 84;
+const LOWEST_ROW_PX = 84;
+
+/** With the system's larger type the rows are higher, all of them alike. */
+let lastRowPx = LOWEST_ROW_PX;
+
+function useRowHeight() {
+  const [rowPx, setRowPx] = useState(lastRowPx);
+  const [measure] = useState(() => ({ nativeEvent }: LayoutChangeEvent) => {
+    lastRowPx = nativeEvent.layout.height || lastRowPx;
+    setRowPx(lastRowPx);
+  });
+  return { rowPx, measure };
+}
+
+type SlotProps = Pick<Props, 'onOpen'> & {
+  readonly item: ActivityItem;
+  readonly onLayout: ((event: LayoutChangeEvent) => void) | undefined;
+};
 
 /** Entries that arrive among the others draw themselves only. */
-const Slot = memo(({ item, onOpen }: Pick<Props, 'onOpen'> & { readonly item: ActivityItem }) => {
+const Slot = memo(({ item, onOpen, onLayout }: SlotProps) => {
   const styles = useStyles(makeStyles);
   return (
-    <View style={styles.slot}>
+    <View onLayout={onLayout} style={styles.slot}>
       <ActivityRow r={item} onOpen={onOpen} />
       <View style={styles.line} />
     </View>
@@ -59,6 +82,6 @@ const makeStyles = ({ line, space }: ThemeTokens) =>
   StyleSheet.create({
     content: { paddingBottom: space.xl },
     card: { overflow: 'hidden' },
-    slot: { height: ROW_PX, overflow: 'hidden' },
+    slot: { minHeight: LOWEST_ROW_PX, overflow: 'hidden' },
     line: { height: 1, marginLeft: 60, backgroundColor: line },
   });

@@ -45,15 +45,19 @@ export const ActivityRow = memo(({ r, onOpen }: Props) => {
           {label}
         </Text>
         <Text numberOfLines={1} style={layout.name}>
-          {[details, partner].join(' · ')}
+          {[details, partner].filter(Boolean).join(' · ')}
         </Text>
-        <Text style={[layout.name, r.isError && styles.failed]}>
+        <Text numberOfLines={1} style={[layout.name, r.isError && styles.failed]}>
           {[chain, ...failed].join(' · ')}
         </Text>
       </View>
       <View style={styles.amounts}>
         <ItemIcon item={r} />
-        <AmountText amount={amount} style={[styles.amount, isIn && styles.received]} />
+        <AmountText
+          amount={amount}
+          numberOfLines={2}
+          style={[styles.amount, isIn && styles.received]}
+        />
       </View>
     </Pressable>
   );
@@ -68,12 +72,20 @@ function ItemIcon({ item }: { readonly item: ActivityItem }) {
   return <Monogram symbol={tokenSymbol || 'TOKEN'} size={20} />;
 }
 
-const makeStyles = ({ text, green, red, goldDim }: ThemeTokens) =>
+const makeStyles = ({ text, green, red, goldDim, space }: ThemeTokens) =>
   StyleSheet.create({
     row: { flexGrow: 1 },
     pressed: { backgroundColor: goldDim },
     failed: { color: red },
-    amounts: { ...FLAT, flexShrink: 1, maxWidth: '45%', alignItems: 'flex-end', gap: 4 },
+    // It may reach into the row's own space: the names alone say how high the row is.
+    amounts: {
+      ...FLAT,
+      flexShrink: 1,
+      maxWidth: '45%',
+      alignItems: 'flex-end',
+      gap: 4,
+      marginVertical: -space.sm,
+    },
     amount: { ...FLAT, ...TYPE.monoBalance, color: text, textAlign: 'right', maxWidth: '100%' },
     received: { color: green },
   });

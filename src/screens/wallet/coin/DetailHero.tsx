@@ -6,7 +6,7 @@ import { CoinIcon } from '../../../ui/CoinIcon.tsx';
 import { HeroCard } from '../../../ui/components/HeroCard.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { sizeToFit, TYPE } from '../../../ui/typography.ts';
 import type { ShownBalance } from '../../../wallet/last-good.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 
@@ -23,8 +23,7 @@ export function DetailHero({ asset, balance, label }: Props) {
   const { width } = useWindowDimensions();
   const { key, symbol, chainLabel, chainId, family, decimals } = asset;
   const text = describeBalance(balance, decimals);
-  const fitting = (width - BESIDE_PX) / (text.length * DIGIT_EM);
-  const fontSize = Math.max(SMALLEST_PX, Math.min(TYPE.amount.fontSize, fitting));
+  const fontSize = Math.max(SMALLEST_PX, sizeToFit(text, TYPE.amount, width - BESIDE_PX));
   return (
     <HeroCard style={styles.card}>
       <CoinIcon
@@ -64,8 +63,6 @@ function describeBalance(shown: ShownBalance | undefined, decimals: number): str
 const ICON_PX = 46;
 /** The icon, the gap, and the insets of the screen and the card. */
 const BESIDE_PX = ICON_PX + 12 + 80;
-/** How wide a digit is for its size. */
-const DIGIT_EM = 0.65;
 const SMALLEST_PX = 0.6 * TYPE.amount.fontSize;
 
 const makeStyles = ({ text, muted, goldText, space }: ThemeTokens) =>

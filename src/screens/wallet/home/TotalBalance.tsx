@@ -3,7 +3,7 @@ import { fmtFiat, getCurrencyInfo } from '../../../i18n/currency.ts';
 import { t } from '../../../i18n/translate.ts';
 import { BalanceHero } from '../../../ui/components/BalanceHero.tsx';
 import { useT } from '../../../ui/theme.tsx';
-import { FIXED_TYPE, TYPE } from '../../../ui/typography.ts';
+import { FIXED_TYPE, sizeToFit, TYPE } from '../../../ui/typography.ts';
 import type { WalletTotals } from '../../../wallet/wallet-totals.ts';
 
 /** What all wallets are worth together, in the display currency. */
@@ -12,7 +12,7 @@ export function TotalBalance({ totals }: { readonly totals: WalletTotals }) {
   const { width } = useWindowDimensions();
   const { totalUsd, allUnavailable, isWorthUnknown, loading, staleCount } = totals;
   const total = fmtFiat(totalUsd);
-  const fontSize = Math.min(TYPE.display.fontSize, (width - BESIDE_PX) / (total.length * DIGIT_EM));
+  const fontSize = sizeToFit(total, TYPE.display, width - BESIDE_PX);
   return (
     <BalanceHero
       unavailable={allUnavailable}
@@ -30,8 +30,6 @@ export function TotalBalance({ totals }: { readonly totals: WalletTotals }) {
 
 /** The screen's and the card's insets on both sides. */
 const BESIDE_PX = 80;
-/** How wide a digit is for its size. */
-const DIGIT_EM = 0.65;
 
 function describeTotal(totals: WalletTotals): string {
   const { totalUsd, totalEthStr: value, loading, staleCount } = totals;

@@ -1,8 +1,8 @@
-import { useLayoutEffect, useMemo } from 'react';
+import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
 import { usePrices, useSendAssets } from '../../../wallet/hooks.ts';
 import { useWalletRegistry, type WalletRegistry } from '../../../wallet/registry.ts';
-import { ensureWalletBalances } from '../../../wallet/wallet-balances.ts';
+import { ensureWalletBalances, followShownWallets } from '../../../wallet/wallet-balances.ts';
 import { sumWallets, type WalletTotals } from '../../../wallet/wallet-totals.ts';
 import { useShownBalances } from './resting-balances.ts';
 import { withSaved } from './saved-balances.ts';
@@ -25,11 +25,31 @@ export function useShownTotals(accounts: AccountMap): ShownTotals {
   const isReading = balances.loading || balances.mainLoading || evmAddress(accounts) === '';
   // Before the first frame, which would show that nothing is being read.
   useLayoutEffect(() => ensureWalletBalances(wallets, accounts), [wallets, accounts]);
-  return useMemo(() => {
+  const totals = useMemo(() => {
     const byId = withSaved(wallets, balances.byId);
     const isNothingKnown = isReading && wallets.every(({ id }) => !byId[id]?.balance);
     return { ...sumWallets({ wallets, byId, assets, prices, isReading }), isNothingKnown };
   }, [wallets, balances, assets, prices, isReading]);
+  useReadAgain(totals.unavailableCount + totals.staleCount > 0);
+  return totals;
+}
+
+const FIRST_WAIT_MS = 20_000;
+
+/** What nobody could tell is asked for again while the user looks at it, each time after a longer wait. */
+function useReadAgain(isMissing: boolean): void {
+  useEffect(() => {
+    if (!isMissing) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = (ms: number) => {
+      timer = setTimeout(() => {
+        followShownWallets();
+        wait(2 * ms);
+      }, ms);
+    };
+    wait(FIRST_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [isMissing]);
 }
 
 /** Before, the registry is as empty as that of a user who removed every wallet. */

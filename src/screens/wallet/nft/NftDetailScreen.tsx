@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { openLink } from '../../../platform/links.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
@@ -23,6 +23,7 @@ type Props = { readonly item: NftItem; readonly onBack: () => void };
 
 export function NftDetailScreen({ item, onBack }: Props) {
   const styles = useStyles(makeStyles);
+  const { height } = useWindowDimensions();
   const { items } = useSyncExternalStore(subscribeNft, getNftState);
   const shown = items.find(({ key }) => key === item.key) ?? item;
   // biome-ignore lint/correctness/useExhaustiveDependencies: an answer brings a new record of the same item
@@ -37,13 +38,13 @@ export function NftDetailScreen({ item, onBack }: Props) {
 
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      <View style={styles.picture}>
+      <View style={[styles.picture, { maxWidth: HIGHEST * height }]}>
         <NftPicture item={shown} fit="contain" />
       </View>
-      <Text accessibilityRole="header" style={styles.name}>
+      <Text accessibilityRole="header" numberOfLines={3} style={styles.name}>
         {meta?.name ?? collectionName ?? `#${tokenId}`}
       </Text>
-      <Text style={styles.line}>
+      <Text numberOfLines={3} style={styles.line}>
         {`${collectionName ?? t('Unknown collection')} · ${chainLabel(chainId)}`}
       </Text>
       <Text selectable style={styles.line}>
@@ -74,10 +75,15 @@ export function NftDetailScreen({ item, onBack }: Props) {
   );
 }
 
+/** How much of the screen the picture may take: in landscape it is seen whole, too. */
+const HIGHEST = 0.6;
+
 const makeStyles = ({ text, muted, line, rL, space }: ThemeTokens) =>
   StyleSheet.create({
     content: { padding: space.gutter, paddingBottom: space.xxl },
     picture: {
+      width: '100%',
+      alignSelf: 'center',
       aspectRatio: 1,
       overflow: 'hidden',
       marginBottom: space.lg,
