@@ -87,3 +87,12 @@ test('the cursor stays while a wrap that was dropped is still missing', async ()
   expect(advanceCursor).toHaveBeenCalled();
   vi.useRealTimers();
 });
+
+test('a relay that pours out more than it was asked for leaves room for the others', () => {
+  const { inbox, open } = createWorld([]);
+  inbox.subscribe(OWNER);
+  open.mockReturnValue(new Promise(() => {}));
+  void inbox.takeEvent(wrap(NOW_SEC, 'x'.repeat(65_537)), 'main');
+  for (let at = 0; at < 1100; at += 1) void inbox.takeEvent(wrap(NOW_SEC, `${at}`), 'main');
+  expect(open).toHaveBeenCalledTimes(1000);
+});
