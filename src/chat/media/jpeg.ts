@@ -2,13 +2,17 @@ import { b64decodeBytes } from '../../core/bytes.ts';
 
 /** Decoded, a larger picture would take the memory that the app needs. */
 const LONGEST_SIDE = 4096;
+/** Each scan goes over the whole picture, and a few bytes are enough for one. Cameras need about ten. */
+const MOST_SCANS = 50;
+const SCAN = '\xff\xda';
 /** Four characters are three bytes. */
 const HEADER_CHARACTERS = 4 * 65_536;
 
 /** Whether a picture of somebody else's can be handed to the browser: what counts is the file itself. */
 export function isSafeJpeg(base64: string): boolean {
   const size = jpegSize(b64decodeBytes(base64.slice(0, HEADER_CHARACTERS)));
-  return size !== null && Math.max(...size) <= LONGEST_SIDE && Math.min(...size) > 0;
+  if (!size || Math.max(...size) > LONGEST_SIDE || Math.min(...size) === 0) return false;
+  return atob(base64).split(SCAN, MOST_SCANS + 2).length <= MOST_SCANS + 1;
 }
 
 /** Width and height from the first frame header (ITU-T T.81); null for whatever is no JPEG. */
@@ -18,6 +22,13 @@ function jpegSize(bytes: Uint8Array): readonly [width: number, height: number] |
   let at = 2;
   while (at + 9 <= bytes.length && view.getUint8(at) === 0xff) {
     const marker = view.getUint8(at + 1);
+    // Any number of these may stand before a marker.
+    if (marker === 0xff) {
+      at += 1;
+      continue;
+    }
+    // These have no length: whoever reads one there misses the frame that the browser sees.
+    if (marker < 0xc0 || (marker >= 0xd0 && marker <= 0xd9)) return null;
     // Three of these numbers mark tables.
     const isFrame = marker >= 0xc0 && marker <= 0xcf && ![0xc4, 0xc8, 0xcc].includes(marker);
     if (isFrame) return [view.getUint16(at + 7), view.getUint16(at + 5)];

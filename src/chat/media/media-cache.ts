@@ -42,8 +42,9 @@ export function loadMedia(source: MediaSource): Promise<string | null> {
 
 type SealedSource = Exclude<MediaSource, { readonly in: 'message' }>;
 
+/** With the file's key: whoever only names a file of somebody else's doesn't show it, nor hold it up. */
 const cacheKey = (source: SealedSource): string =>
-  source.in === 'phone' ? `p2p:${source.name}` : source.url;
+  `${source.in === 'phone' ? source.name : source.url} ${source.key}`;
 
 async function open(source: SealedSource): Promise<string | null> {
   const blob = await (source.in === 'service'

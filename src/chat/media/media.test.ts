@@ -12,10 +12,19 @@ test.each([
 ])('%s ms read %s', (ms, label) => expect(voiceDurationLabel(ms)).toBe(label));
 
 /** The beginning of a JPEG with a table, and then its size. */
-const jpeg = (width: number, height: number, start = 'ffd8', tableBytes = 16) => {
+const jpeg = (width: number, height: number, start = 'ffd8', tableBytes = 16, scans = 1) => {
   const table = `ffdb${hex16(tableBytes)}${'00'.repeat(tableBytes - 2)}`;
   const frame = `ffc2001108${hex16(height)}${hex16(width)}03012200021101031101`;
-  return Buffer.from(start + table + frame, 'hex').toString('base64');
+  return Buffer.from(start + table + frame + 'ffda0008010100013f00'.repeat(scans), 'hex').toString(
+    'base64',
+  );
+};
+/** A bomb, and a small frame where a reader looks who takes the beginning of the real one for a length. */
+const hidden = (mark: string, lookedForAt: number) => {
+  const file = Buffer.alloc(70_000);
+  file.write(`ffd8${mark}ffc0001108ffffffff03012200021101031101`, 'hex');
+  file.write('ffc0001108000a000a03012200021101031101', lookedForAt, 'hex');
+  return file.toString('base64');
 };
 const hex16 = (value: number) => value.toString(16).padStart(4, '0');
 
@@ -25,5 +34,9 @@ test.each([
   ['no height', jpeg(100, 0), false],
   ['another format', jpeg(10, 10, '8950'), false],
   ['a size that never comes', jpeg(10, 10, 'ffd8', 60_000).slice(0, 40_000), false],
+  ['a size behind a filled marker', hidden('ff', 4 + 0xc000), false],
+  ['a size behind a marker without a length', hidden('ffd0', 4 + 0xffc0), false],
+  ['fine steps', jpeg(10, 10, 'ffd8', 16, 12), true],
+  ['a picture that takes minutes', jpeg(10, 10, 'ffd8', 16, 5000), false],
   ['nothing', '', false],
-])('%s: shown is %s', (_, base64, isSafe) => expect(isSafeJpeg(base64)).toBe(isSafe));
+])('is it shown: %s', (_, base64, isSafe) => expect(isSafeJpeg(base64)).toBe(isSafe));

@@ -1,0 +1,17 @@
+import { expect, test, vi } from 'vitest';
+import { cachedMediaBase64, loadMedia } from './media-cache.ts';
+
+vi.mock('./sealing.ts', () => ({
+  openFile: async (_: unknown, key: string) => (key === 'its key' ? 'photo' : null),
+}));
+vi.mock('../../platform/media/files.ts', () => ({
+  filesNative: { get: async () => new Uint8Array(1) },
+}));
+
+test("whoever names somebody else's file neither shows it nor holds it up", async () => {
+  const named = { in: 'phone', name: 'f', key: 'a guess' } as const;
+  const own = { ...named, key: 'its key' };
+  expect(await Promise.all([loadMedia(named), loadMedia(own)])).toEqual([null, 'photo']);
+  expect(cachedMediaBase64(named)).toBeNull();
+  expect(cachedMediaBase64(own)).toBe('photo');
+});
