@@ -13,6 +13,8 @@ type RtcContext = {
   readonly random32: () => Promise<Uint8Array>;
   readonly getIceServers: () => Promise<readonly IceServer[]>;
   readonly openConnection: (servers: readonly IceServer[]) => PeerConnection;
+  /** Strangers can't take all connections, nor push out what others sent. */
+  readonly isStranger: (peer: string) => boolean;
   /** True when the text was for the hook. */
   readonly onData: (peer: string, text: string) => boolean;
   readonly onOpen: (peer: string) => void;
@@ -44,8 +46,11 @@ type Session = {
 const RTC_OFFER_TIMEOUT_MS = 20_000;
 const CHANNEL_LABEL = 'dadu';
 const ECHO = 'dadu-rtc-echo';
-/** Addresses can come before the description that they belong to. */
+/** Addresses can come before the description that they belong to. So many are kept of each peer, and of all strangers. */
 const MOST_EARLY = 30;
+/** Connected at once. */
+const MOST_STRANGERS = 8;
+const STRANGERS = 'strangers';
 
 /** Direct connections with other phones, one for each peer. What leads to them travels as chat messages. */
 export function createRtc(context: RtcContext) {
@@ -53,7 +58,10 @@ export function createRtc(context: RtcContext) {
   const preparing = new Set<string>();
   const answering = new Set<string>();
   const seenAt = new Map<string, number>();
-  let early: readonly { readonly peer: string; readonly envelope: RtcIce }[] = [];
+  const early = new Map<string, readonly { readonly peer: string; readonly envelope: RtcIce }[]>();
+  /** Ids of the own sessions: nobody else's are answered. */
+  const offered = new Set<string>();
+  let isOver = false;
 
   const send = (peer: string, envelope: RtcEnvelope): void =>
     void context.sendSignaling(peer, envelopeJson(envelope)).catch(() => {});
@@ -67,12 +75,13 @@ export function createRtc(context: RtcContext) {
       const id = bytesToHex((await context.random32()).subarray(0, 8));
       const connection = context.openConnection(await context.getIceServers());
       // The peer's own offer came first.
-      if (answering.has(peer) || sessions.has(peer)) return connection.close();
+      if (isOver || answering.has(peer) || sessions.has(peer)) return connection.close();
       session = record(peer, { id, isOfferer: true, connection, state: 'offering' });
       wireChannel(peer, session, connection.createDataChannel(CHANNEL_LABEL));
       const { sdp = '' } = await connection.createOffer();
       await connection.setLocalDescription({ type: 'offer', sdp });
       if (sessions.get(peer) !== session) return;
+      offered.add(id);
       send(peer, { dadu: 1, t: 'rtc-offer', i: id, x: packSdp(sdp) });
       awaitOpening(peer, session);
     } catch (error) {
@@ -100,6 +109,7 @@ export function createRtc(context: RtcContext) {
 
   /** The offer had waited on a relay until the peer came: he is there now. */
   function takeLateAnswer(peer: string, { i }: RtcSdp): void {
+    if (!offered.delete(i)) return;
     send(peer, { dadu: 1, t: 'rtc-bye', i });
     context.onHello(peer);
   }
@@ -109,20 +119,27 @@ export function createRtc(context: RtcContext) {
     const own = sessions.get(peer);
     const sdp = unpackSdp(envelope.x);
     if ((own && (!own.isOfferer || own.id < envelope.i)) || answering.has(peer) || !sdp) return;
+    if (context.isStranger(peer) && countStrangers() >= MOST_STRANGERS) return;
     if (own) end(peer, own, false);
     answering.add(peer);
     void answer(peer, envelope.i, sdp).finally(() => answering.delete(peer));
   }
 
+  const countStrangers = (): number =>
+    [...new Set([...sessions.keys(), ...answering])].filter(context.isStranger).length;
+
   async function answer(peer: string, id: string, offer: string): Promise<void> {
     let session: Session | undefined;
     try {
       const connection = context.openConnection(await context.getIceServers());
+      if (isOver) return connection.close();
       session = record(peer, { id, isOfferer: false, connection, state: 'connecting' });
       const answered = session;
-      connection.ondatachannel = ({ channel }) => wireChannel(peer, answered, channel);
+      connection.ondatachannel = ({ channel }) => {
+        if (!answered.channel) wireChannel(peer, answered, channel);
+      };
       await connection.setRemoteDescription({ type: 'offer', sdp: offer });
-      addEarlyAddresses(session);
+      addEarlyAddresses(peer, session);
       const { sdp = '' } = await connection.createAnswer();
       await connection.setLocalDescription({ type: 'answer', sdp });
       if (sessions.get(peer) !== session) return;
@@ -139,7 +156,7 @@ export function createRtc(context: RtcContext) {
     session.state = 'connecting';
     try {
       await session.connection.setRemoteDescription({ type: 'answer', sdp });
-      addEarlyAddresses(session);
+      addEarlyAddresses(peer, session);
     } catch {
       end(peer, session, false);
     }
@@ -148,18 +165,21 @@ export function createRtc(context: RtcContext) {
   async function takeAddress(peer: string, envelope: RtcIce): Promise<void> {
     const session = sessions.get(peer);
     if (session?.id !== envelope.i || !session.isDescribed) {
-      early = [...early, { peer, envelope }].slice(-MOST_EARLY);
+      const shelf = shelfOf(peer);
+      early.set(shelf, [...(early.get(shelf) ?? []), { peer, envelope }].slice(-MOST_EARLY));
       return;
     }
     const candidate = parseJson(envelope.c);
     if (isRecord(candidate)) await session.connection.addIceCandidate(candidate).catch(() => {});
   }
 
-  function addEarlyAddresses(session: Session): void {
+  const shelfOf = (peer: string): string => (context.isStranger(peer) ? STRANGERS : peer);
+
+  function addEarlyAddresses(peer: string, session: Session): void {
     session.isDescribed = true;
-    const all = early;
-    early = [];
-    for (const { peer, envelope } of all) void takeAddress(peer, envelope);
+    const held = early.get(shelfOf(peer)) ?? [];
+    early.delete(shelfOf(peer));
+    for (const { peer, envelope } of held) void takeAddress(peer, envelope);
   }
 
   function record(
@@ -248,6 +268,7 @@ export function createRtc(context: RtcContext) {
       peerSeenAt: seenAt.get(peer) ?? null,
     }),
     closeAll(): void {
+      isOver = true;
       for (const peer of [...sessions.keys()]) rtcClose(peer);
     },
   };

@@ -14,6 +14,7 @@ import { rtcIceServersFor } from './ice-servers.ts';
 import { filesOnTheWay, type P2pQueueEntry, p2pQueue } from './p2p-queue.ts';
 import { createRtc, type Rtc } from './rtc.ts';
 import { digestFile } from './sealing.ts';
+import { createStrangersRoom, isStranger } from './strangers.ts';
 import { tidyFiles } from './tidy-files.ts';
 import { createTransfer, type Transfer } from './transfer.ts';
 
@@ -41,6 +42,7 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
     random32: crypto.random32,
     getIceServers: () => rtcIceServersFor(crypto, Math.floor(Date.now() / 1000)),
     openConnection: openPeerConnection,
+    isStranger,
     onData: (peer, text) => transfer.handleFrame(peer, text),
     onOpen: (peer) => transfer.takeOpen(peer),
     onHello: (peer) => transfer.flushQueueFor(peer),
@@ -51,6 +53,7 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
     queue: p2pQueue,
     onTheWay: filesOnTheWay,
     rtc,
+    hasRoomFor: createStrangersRoom(filesNative),
     digest: digestFile,
     async announce(entry) {
       await announce(crypto, entry);

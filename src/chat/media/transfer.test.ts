@@ -15,7 +15,10 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 /** Two phones with a line between them that can be cut, and that can lose or change what is said. */
-function connectPhones(onLine: (text: string) => string | null = (text) => text) {
+function connectPhones(
+  onLine: (text: string) => string | null = (text) => text,
+  hasRoomFor = async (_peer: string, _f: string) => true,
+) {
   let isOpen = true;
   const said: string[] = [];
   const ann = createPhone(BOB, (text) => bob.transfer.handleFrame(ANN, text));
@@ -41,6 +44,7 @@ function connectPhones(onLine: (text: string) => string | null = (text) => text)
           return true;
         },
       },
+      hasRoomFor,
       digest: async (blob) => nameOf(blob),
       announce: async ({ wrap }) => void announced.push(wrap),
     });
@@ -126,6 +130,34 @@ test.each<[string, (text: string) => string | null, number]>([
   expect(ann.announced).toEqual([]);
   expect(await bob.files.has(f)).toBe(false);
   ann.transfer.stop();
+});
+
+test('a file for which there is no room is refused before it is sent', async () => {
+  const { ann, bob, said } = connectPhones(undefined, async () => false);
+  const f = await ann.send(fileOf(500_000), 'wrap');
+  await vi.advanceTimersByTimeAsync(100);
+  expect(frames(said, 'err')).toEqual([{ rt: 1, m: 'err', f }]);
+  expect(frames(said, 'chunk').length).toBeLessThan(9);
+  // Whoever doesn't listen to that gains nothing.
+  for (const frame of [
+    { m: 'begin', f, s: 500_000, c: 500_000 },
+    { m: 'chunk', i: 0, b: Buffer.from(fileOf(500_000)).toString('base64') },
+    { m: 'end', f },
+  ]) {
+    bob.transfer.handleFrame(ANN, JSON.stringify({ rt: 1, ...frame }));
+  }
+  await vi.advanceTimersByTimeAsync(100);
+  expect(await bob.files.has(f)).toBe(false);
+  ann.transfer.stop();
+});
+
+test('a file in crumbs is refused', async () => {
+  const { bob, said } = connectPhones();
+  const say = (frame: object) => bob.transfer.handleFrame(ANN, JSON.stringify({ rt: 1, ...frame }));
+  say({ m: 'begin', f: testKey(9), s: 10_000_000, c: 1 });
+  for (let i = 0; i < 10; i += 1) say({ m: 'chunk', i, b: 'AA==' });
+  expect(frames(said, 'ack')).toEqual([]);
+  expect(frames(said, 'err')).toHaveLength(1);
 });
 
 test('a peer who is away is asked less and less often, and at once when he says hello', async () => {

@@ -12,6 +12,8 @@ type TransferContext = {
   readonly queue: P2pQueue;
   readonly onTheWay: Store<ReadonlySet<string>>;
   readonly rtc: Pick<Rtc, 'rtcChannelOpen' | 'rtcConnect' | 'rtcSendOnChannel'>;
+  /** Whether this peer may leave this file here. */
+  readonly hasRoomFor: (peer: string, f: string) => Promise<boolean>;
   readonly digest: (blob: Uint8Array) => Promise<string>;
   /** Sends the message that names the file; settles once it can't be lost any more. */
   readonly announce: (entry: P2pQueueEntry) => Promise<unknown>;
@@ -46,6 +48,8 @@ type Assembly = {
 type Absence = { readonly times: number; readonly askAt: number };
 
 const CHUNK_BYTES = 16_384;
+/** Only the last one may be smaller: millions of tiny ones would take the app's memory. */
+const LEAST_CHUNK_BYTES = 1024;
 /** Chunks on their way at once. */
 const CHUNK_WINDOW = 4;
 const ACK_STALL_MS = 20_000;
@@ -56,7 +60,7 @@ const SHORTEST_PAUSE_MS = 1000;
 
 /** Takes sealed files straight to other phones, and keeps those that come from there. */
 export function createTransfer(context: TransferContext) {
-  const { files, queue, onTheWay, rtc, digest, announce } = context;
+  const { files, queue, onTheWay, rtc, hasRoomFor, digest, announce } = context;
   /** Peers for whom a file is being read, sent or announced. */
   const busy = new Set<string>();
   const sending = new Map<string, Sending>();
@@ -208,7 +212,19 @@ export function createTransfer(context: TransferContext) {
 
   function begin(peer: string, f: string, size: number): void {
     if (!isPubkey(f) || !(size >= 1 && size <= P2P_FILE_MAX_BYTES)) return;
-    assemblies.set(peer, { f, size, chunks: [], length: 0 });
+    const assembly = { f, size, chunks: [], length: 0 };
+    assemblies.set(peer, assembly);
+    // Before ten megabytes come for nothing.
+    hasRoomFor(peer, f).then(
+      (hasRoom) => !hasRoom && refuse(peer, assembly),
+      () => refuse(peer, assembly),
+    );
+  }
+
+  function refuse(peer: string, assembly: Assembly): void {
+    if (assemblies.get(peer) !== assembly) return;
+    assemblies.delete(peer);
+    send(peer, { m: 'err', f: assembly.f });
   }
 
   function take(peer: string, i: number, base64: string): void {
@@ -216,13 +232,13 @@ export function createTransfer(context: TransferContext) {
     if (assembly?.chunks.length !== i) return;
     const chunk = decode(base64);
     assembly.length += chunk?.length ?? 0;
-    if (!chunk?.length || assembly.length > assembly.size) {
-      assemblies.delete(peer);
-      send(peer, { m: 'err', f: assembly.f });
-      return;
+    const isLast = assembly.length === assembly.size;
+    const isTooSmall = !chunk || chunk.length < (isLast ? 1 : LEAST_CHUNK_BYTES);
+    if (isTooSmall || assembly.length > assembly.size) refuse(peer, assembly);
+    else {
+      assembly.chunks.push(chunk);
+      send(peer, { m: 'ack', i });
     }
-    assembly.chunks.push(chunk);
-    send(peer, { m: 'ack', i });
   }
 
   async function complete(peer: string, f: string): Promise<void> {
@@ -232,8 +248,9 @@ export function createTransfer(context: TransferContext) {
     try {
       const blob = concatBytes(...assembly.chunks);
       const isWhole = blob.length === assembly.size && (await digest(blob)) === f;
-      if (isWhole) await files.put(f, blob);
-      send(peer, { m: isWhole ? 'ok' : 'err', f });
+      const isKept = isWhole && (await hasRoomFor(peer, f));
+      if (isKept) await files.put(f, blob);
+      send(peer, { m: isKept ? 'ok' : 'err', f });
     } catch {
       send(peer, { m: 'err', f });
     }
