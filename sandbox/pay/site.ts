@@ -7,6 +7,7 @@ import type { Person } from '../accounts/people.ts';
 import type { Accounts } from '../accounts/site.ts';
 import { createGate } from '../gate.ts';
 import { createHost } from '../host.ts';
+import { relayPage } from '../relay-page/relay-page.ts';
 import { type Exchange, type Service, sendJson, sendText } from '../server.ts';
 
 /** One kind of request that "/ajax.php" answers: its `response`, or null for a refusal. */
@@ -62,6 +63,7 @@ export function createPay(settings: Settings, accounts: Accounts) {
     if (url.pathname === '/app-auth') appAuthCount++;
     if (url.pathname === '/ajax.php') return answerCall(exchange);
     if (url.pathname === '/' && request.method === 'GET') return openPage(exchange);
+    if (url.pathname === '/relay/') return sendText(response, 200, relayPage(settings), HTML);
     sendText(response, 404, 'Not found');
   });
 

@@ -33,6 +33,15 @@ export const ENGINES: readonly Engine[] = [
     },
   },
   {
+    name: 'payments of others',
+    runs: 'while open',
+    async start() {
+      const { driveRelayPump } = await import('../outbox/relay/pump-relay.ts');
+      await getPersistence().whenRead('dadu-relay-queue');
+      return driveRelayPump();
+    },
+  },
+  {
     name: 'network watch',
     runs: 'while open',
     async start() {

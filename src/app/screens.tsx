@@ -91,12 +91,13 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   },
   receive: {
     title: en('Receive'),
-    draw: ({ address, coinId, symbol, name }, { accounts }) => (
+    draw: ({ address, coinId, symbol, name }, { accounts, push }) => (
       <ReceiveScreen
         address={address ?? evmAddress(accounts)}
         coinId={coinId}
         symbol={symbol}
         name={name}
+        onDeliver={() => push({ kind: 'queued-sends' })}
       />
     ),
   },

@@ -37,6 +37,12 @@ import {
   subscribeOutbox,
   tombstonesToJson,
 } from '../outbox/outbox.ts';
+import {
+  clearRelay,
+  hydrateRelay,
+  relayToJson,
+  subscribeRelay,
+} from '../outbox/relay/relay-queue.ts';
 import { keyStore } from '../platform/key-store.ts';
 import {
   customTokensJson,
@@ -188,6 +194,13 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     toText: chainStateToJson,
     subscribe: subscribeChainState,
     clear: clearChainState,
+  },
+  {
+    service: 'dadu-relay-queue',
+    load: hydrateRelay,
+    toText: relayToJson,
+    subscribe: subscribeRelay,
+    clear: clearRelay,
   },
   {
     service: 'dadu-send-outbox',

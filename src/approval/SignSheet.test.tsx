@@ -176,6 +176,16 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
     ],
   ],
   [
+    'a payment that can only wait',
+    ask({ ...send, kind: 'account-tx' }, { deferred: true, hardBlockedReason: 'Too short.' }),
+    ['Too short.', 'Queue send'],
+  ],
+  [
+    'a payment of which too little is known',
+    ask({ ...send, kind: 'account-tx' }, { deferred: true }),
+    ['Hand-off is not offered for this send', 'Queue send'],
+  ],
+  [
     'an approval without end',
     ask({ ...call(USDC, 'approve', maxUint256), feeNote: '0.1 ETH' }),
     ['Approve USDC', 'Est. network fee: 0.1 ETH (max)', 'UNLIMITED USDC', TO, 'Details', 'spender'],

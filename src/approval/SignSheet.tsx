@@ -122,6 +122,15 @@ function Circumstances({ req }: Props) {
           {t('Will send when you are back online. The network fee is set at send time.')}
         </Text>
       )}
+      {req.deferred && !req.hard && (
+        <Text style={styles.note}>
+          {req.hardBlockedReason
+            ? t(req.hardBlockedReason)
+            : t(
+                'Hand-off is not offered for this send: it needs fee data cached from a recent online visit. This send waits unsigned until you are back online.',
+              )}
+        </Text>
+      )}
       {req.hard && <Text style={styles.note}>{describeHandOff(req.hard)}</Text>}
       {req.kind === 'evm-tx' && !!req.feeNote && (
         <Text style={styles.fact}>{t('Est. network fee: {fee} (max)', { fee: req.feeNote })}</Text>

@@ -67,7 +67,7 @@ export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: Ou
         <View style={styles.main}>
           <View style={styles.head}>
             <Text style={styles.amount}>{nameOf(entry)}</Text>
-            <Text style={[styles.chip, styles[status]]}>{t(STATUS_TEXTS[status])}</Text>
+            <StatusChip status={status} />
           </View>
           <Text style={styles.detail}>{`${t('To')} ${shortAddr(entry.to, 8, 8)}`}</Text>
           {queuedAt > 0 && <Text style={styles.detail}>{new Date(queuedAt).toLocaleString()}</Text>}
@@ -88,6 +88,11 @@ export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: Ou
     </View>
   );
 });
+
+export function StatusChip({ status }: { readonly status: OutboxStatus }) {
+  const styles = useStyles(makeStyles);
+  return <Text style={[styles.chip, styles[status]]}>{t(STATUS_TEXTS[status])}</Text>;
+}
 
 /** A contract call's amount says little: whoever made it has named it. */
 function nameOf(entry: OutboxEntry): string {
@@ -120,8 +125,7 @@ function Signature({ entry }: { readonly entry: OutboxEntry }) {
 }
 
 function ActionButton({ action, entry }: { readonly action: Action; readonly entry: OutboxEntry }) {
-  const styles = useStyles(makeStyles);
-  const { label, isDestructive = false, run, done } = action;
+  const { label, isDestructive, run, done } = action;
 
   function press(): void {
     // The pump may have taken the entry since it was drawn: a send under way can't be called back.
@@ -132,19 +136,29 @@ function ActionButton({ action, entry }: { readonly action: Action; readonly ent
       toast(t('Removed from the queue. The signed payment may still go through.'));
     } else if (done) toast(t(done));
   }
+  return <RowButton title={t(label)} isDestructive={isDestructive} onPress={press} />;
+}
 
+type RowButtonProps = {
+  readonly title: string;
+  readonly isDestructive?: boolean | undefined;
+  readonly onPress: () => void;
+};
+
+export function RowButton({ title, isDestructive = false, onPress }: RowButtonProps) {
+  const styles = useStyles(makeStyles);
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={t(label)}
-      onPress={press}
+      accessibilityLabel={title}
+      onPress={onPress}
       style={({ pressed }) => [
         styles.button,
         isDestructive && styles.destructive,
         pressed && styles.pressed,
       ]}
     >
-      <Text style={[styles.buttonText, isDestructive && styles.destructiveText]}>{t(label)}</Text>
+      <Text style={[styles.buttonText, isDestructive && styles.destructiveText]}>{title}</Text>
     </Pressable>
   );
 }

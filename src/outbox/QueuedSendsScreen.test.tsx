@@ -20,7 +20,11 @@ const TO = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
 const intent = { ...draftTo(TO, { amountBase: '1230000000000000000' }), queuedAt: 1 };
 const hard = { ...intent, kind: 'hard', raw: 'ab'.repeat(20), txid: 'c'.repeat(64) };
 
-const buttons = () => screen.queryAllByRole('button').map((button) => button.textContent);
+const buttons = () =>
+  screen
+    .queryAllByRole('button')
+    .map((button) => button.textContent)
+    .filter((title) => title !== 'Relay a handoff');
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 function show(...entries: object[]): void {

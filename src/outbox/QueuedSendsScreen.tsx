@@ -1,5 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
+import { shortAddr } from '../core/format/short-address.ts';
 import { t } from '../i18n/translate.ts';
 import { EmptyState } from '../ui/components/EmptyState.tsx';
 import { GroupedList } from '../ui/components/GroupedList.tsx';
@@ -9,7 +10,14 @@ import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import { OutboxRow } from './OutboxRow.tsx';
-import { getOutbox, isOutboxRead, subscribeOutbox, whenOutboxRead } from './outbox.ts';
+import {
+  getOutbox,
+  getTombstones,
+  isOutboxRead,
+  subscribeOutbox,
+  whenOutboxRead,
+} from './outbox.ts';
+import { RelaySection } from './relay/RelaySection.tsx';
 
 /** Everything that waits on this phone to reach a chain. */
 export function QueuedSendsScreen() {
@@ -32,7 +40,31 @@ export function QueuedSendsScreen() {
           ))}
         </GroupedList>
       )}
+      <HandedOff />
+      <RelaySection />
     </ScrollView>
+  );
+}
+
+/** Signed payments that this phone no longer tries to send. */
+function HandedOff() {
+  const styles = useStyles(makeStyles);
+  const tombstones = useSyncExternalStore(subscribeOutbox, getTombstones);
+  if (tombstones.length === 0) return null;
+  return (
+    <>
+      <SectionLabel>{t('Signed and handed off')}</SectionLabel>
+      <Text style={styles.note}>
+        {t('May still be delivered by a courier; stopping here cannot recall it.')}
+      </Text>
+      <GroupedList>
+        {tombstones.map(({ txid, fam, sym }) => (
+          <Text key={txid} selectable style={styles.handedOff}>
+            {`${sym ?? fam} · ${shortAddr(txid, 8, 8)}`}
+          </Text>
+        ))}
+      </GroupedList>
+    </>
   );
 }
 
@@ -55,8 +87,9 @@ function NothingQueued() {
   );
 }
 
-const makeStyles = ({ muted, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     content: { paddingHorizontal: space.gutter, paddingBottom: space.xxl },
     note: { ...TYPE.secondary, color: muted, marginBottom: space.lg },
+    handedOff: { ...TYPE.monoBody, color: text, padding: space.lg },
   });

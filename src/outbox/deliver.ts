@@ -9,6 +9,7 @@ import {
   UNANSWERED_TEXT,
   WALLET_REMOVED,
 } from './exec-result.ts';
+import { sendHandOffsFirst } from './hand-off/send-first.ts';
 import { FORGOTTEN, familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
 import type { PaymentFamily, Signed } from './payment.ts';
 import { changePayment, getPayment } from './payment-list.ts';
@@ -91,6 +92,7 @@ async function tryOnce(
 
   const now: Intent = { ...job.find(), ...job.changes };
   const earlier = earlierOf(now, job.changes ? payment : null);
+  await sendHandOffsFirst(now);
   const signed = await job.sign(now, {
     turn,
     walletCore: markVaultErrors(context.walletCore),

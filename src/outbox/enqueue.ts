@@ -5,12 +5,14 @@ import {
   isDraft,
   isSigned,
   type OutboxDraft,
+  type OutboxEntry,
   outpointKey,
   signerKey,
 } from './entry.ts';
 import { getOutbox, MAX_QUEUE } from './outbox.ts';
 import { appendPayment } from './payment-list.ts';
 import { reservedOutpoints, reservedSolNonceAccounts } from './reservations.ts';
+import { signaturesOf, usedSlots } from './signatures.ts';
 
 /** Signed sends that one signer may have on their way at once. */
 export const MAX_HARD_PER_SIGNER = 3;
@@ -25,8 +27,14 @@ export function enqueueIntent(draft: OutboxDraft): IntentEntry | null {
   return entry;
 }
 
-/** Null also when the transaction would use something that another one has reserved. */
 export function enqueueHard(draft: OutboxDraft, signed: HardSendFields): HardEntry | null {
+  const entry = makeHardEntry(draft, signed);
+  if (entry) appendPayment(entry);
+  return entry;
+}
+
+/** Null also when the transaction would use something that another one uses. */
+export function makeHardEntry(draft: OutboxDraft, signed: HardSendFields): HardEntry | null {
   if (!canTake(draft) || !isSigned(signed)) return null;
   const { raw, inputs = [], nonceAccount } = signed;
   const hard = getOutbox().filter((entry) => entry.kind === 'hard');
@@ -39,14 +47,15 @@ export function enqueueHard(draft: OutboxDraft, signed: HardSendFields): HardEnt
   if (inputs.some((input) => taken.has(outpointKey(input)))) return null;
   if (nonceAccount && reservedSolNonceAccounts().has(nonceAccount)) return null;
   const entry: HardEntry = { ...startWaiting(draft, 'sh'), ...signed, kind: 'hard' };
-  appendPayment(entry);
-  return entry;
+  const used = usedSlots(signerKey(draft));
+  const isTaken = signaturesOf(entry).some(({ slots }) => slots.some((slot) => used.has(slot)));
+  return isTaken ? null : entry;
 }
 
 const canTake = (draft: OutboxDraft): boolean =>
   isDraft(draft) && draft.asset.family !== 'monero' && getOutbox().length < MAX_QUEUE;
 
-function isTwin(entry: IntentEntry | HardEntry, draft: OutboxDraft): boolean {
+function isTwin(entry: OutboxEntry, draft: OutboxDraft): boolean {
   if (entry.kind !== 'intent' || entry.status === 'parked') return false;
   return (
     entry.asset.key === draft.asset.key &&

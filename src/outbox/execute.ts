@@ -7,7 +7,6 @@ import type { Intent, IntentEntry, OutboxEntry } from './entry.ts';
 import {
   type ExecContext,
   type ExecResult,
-  errorText,
   fail,
   failWith,
   LOCKED,
@@ -85,7 +84,7 @@ export async function broadcastSignedPacket(packet: SignedTransaction): Promise<
     const after = await lookTwice(look);
     if (after !== 'missing') return resultOf(after, txid);
   } catch (error) {
-    return fail('transient', answer.reason ?? errorText(error));
+    return answer.reason ? fail('transient', answer.reason) : failWith(error);
   }
   return fail('transient', answer.reason ?? UNANSWERED_TEXT);
 }

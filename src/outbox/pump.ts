@@ -1,6 +1,7 @@
 import { createStore } from '../core/store.ts';
 import { chainKey, type OutboxEntry } from './entry.ts';
 import { type ExecResult, errorText, fail } from './exec-result.ts';
+import { warmForEntry } from './hand-off/hand-offs.ts';
 import {
   completeIntent,
   isOutboxRead,
@@ -60,6 +61,7 @@ function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): v
     onPaused?.(chainKey(entry.asset));
   };
   if (result.ok) {
+    void warmForEntry(entry);
     completeIntent(entry.id);
   } else if (result.kind === 'unreached') {
     markUntried(entry.id);

@@ -64,7 +64,7 @@ function parseEntry(saved: Saved): Payment | null {
   if (fields.kind === 'hard') {
     const signed = parseHardFields(fields);
     // A signed transaction lands once, however often it is broadcast.
-    const next = status === 'sending' ? 'queued' : status;
+    const next = status === 'sending' || status === 'paying' ? 'queued' : status;
     return signed && { ...common, ...signed, kind: 'hard', status: next };
   }
   const intent = {

@@ -1,4 +1,5 @@
 import { type End, type Intent, outpointKey, type Payment, signerKey } from './entry.ts';
+import { passSlots } from './hand-off/pass-slots.ts';
 import type { Signed } from './payment.ts';
 import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
 
@@ -72,6 +73,9 @@ export const isKnownId = (txid: string): boolean =>
 
 /** Notes what became of everything that was signed; the transaction that decided it stays known. */
 export function endPayment(id: string, end: End, txid: string): void {
+  const now = getPayment(id);
+  const settled = now && signaturesOf(now).find((signed) => signed.txid === txid);
+  if (settled) passSlots(now, settled.slots);
   changePayment(id, (payment) => {
     const ended = { ...payment, end, endedAt: Date.now() };
     if (ended.kind === 'hard') return ended;

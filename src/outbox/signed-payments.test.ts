@@ -54,7 +54,7 @@ test('says whether a signed payment may still land', async () => {
   expect(await deliver(waiting, Date.now() - 1)).toMatchObject({ kind: 'permanent' });
   clearOutbox();
   chain().behave({ status: 503 });
-  expect(await deliver(waiting)).toMatchObject({ kind: 'transient' });
+  expect(await deliver(waiting)).toMatchObject({ kind: 'unreached' });
   expect(paymentsTo(chain(), TO).some(({ value }) => value === 2n || value === 4n)).toBe(false);
 });
 

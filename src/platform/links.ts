@@ -27,6 +27,11 @@ export function openLink(link: string): boolean {
   return true;
 }
 
+/** Begins a text message in the phone's own app, where the user chooses whom it goes to. */
+export function writeSms(text: string): void {
+  window.open(`sms:?body=${encodeURIComponent(text)}`, '_self');
+}
+
 function takeLink(): string | null {
   const { hash, pathname, search } = window.location;
   if (!hash.startsWith(PREFIX)) return null;

@@ -13,14 +13,16 @@ import type { PaymentForm } from './use-payment-form.ts';
 type Props = {
   readonly form: PaymentForm;
   readonly reviewTitle?: string;
-  /** Stands below the review button. */
+  /** Stands above the review button. */
+  readonly warning?: ReactNode;
+  /** Stands below it. */
   readonly note?: string;
   /** The fields. */
   readonly children: ReactNode;
 };
 
 /** A form over its review button: it scrolls, keeps above the keyboard, and rests while it sends. */
-export function PaymentFields({ form, reviewTitle = t('Review'), note, children }: Props) {
+export function PaymentFields({ form, reviewTitle = t('Review'), warning, note, children }: Props) {
   const shared = useStyles(sendScreenStyles);
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();
@@ -39,6 +41,7 @@ export function PaymentFields({ form, reviewTitle = t('Review'), note, children 
         {children}
       </View>
       <View style={styles.end}>
+        {warning}
         {isSending && <SlowReason />}
         <GoldButton
           title={busyTitle || reviewTitle}

@@ -1,4 +1,8 @@
-import type { ApprovalRequest, ApprovalSubject } from '../../approval/approval-request.ts';
+import type {
+  ApprovalMode,
+  ApprovalRequest,
+  ApprovalSubject,
+} from '../../approval/approval-request.ts';
 import { isOnline } from '../../core/connectivity.ts';
 import { createStore } from '../../core/store.ts';
 import { en } from '../../core/text.ts';
@@ -7,6 +11,8 @@ import { toast } from '../../ui/toast.tsx';
 import type { OutboxDraft } from '../entry.ts';
 import { errorText, UNANSWERED_TEXT, UNDONE_TEXT } from '../exec-result.ts';
 import { findOutWhetherOnline } from '../find-network.ts';
+import { offerHandOff } from '../hand-off/hand-offs.ts';
+import { type HandOff, hardQueuedToast, signHardSend } from '../hand-off/sign-hard-send.ts';
 import { payNow } from '../pay-now.ts';
 import type { PayNow, PayOptions, SendOutcome } from '../payment.ts';
 import { queueOfflineSend } from '../queue.ts';
@@ -36,6 +42,8 @@ export type SendStep =
   /** The review could not be built: the form says why. */
   | { readonly kind: 'refused'; readonly reason: string }
   | { readonly kind: 'approval'; readonly request: ApprovalRequest }
+  /** Signed for any phone to deliver. */
+  | { readonly kind: 'signed'; readonly handOff: HandOff }
   | { readonly kind: 'ended'; readonly end: PaymentEnd };
 
 const EDIT: SendStep = { kind: 'edit' };
@@ -59,14 +67,28 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
   }
 
   function askFor(payment: ReadyPayment): SendStep {
-    const onDecide = (isApproved: boolean) => {
-      if (isApproved) void deliver(payment);
-      else step.set(EDIT);
+    const onDecide = (isApproved: boolean, mode: ApprovalMode) => {
+      if (!isApproved) step.set(EDIT);
+      else void (mode === 'hard' ? handOver(payment) : deliver(payment));
     };
+    const offer = canQueue(payment) && { deferred: !isOnline(), ...offerHandOff(payment.draft) };
     return {
       kind: 'approval',
-      request: { ...payment.subject, deferred: canQueue(payment) && !isOnline(), onDecide },
+      request: { deferred: false, ...payment.subject, ...offer, onDecide },
     };
+  }
+
+  /** Needs no network: this phone or any other one delivers it. */
+  async function handOver({ draft }: ReadyPayment): Promise<void> {
+    step.set({ kind: 'sending' });
+    try {
+      const handOff = await signHardSend(draft);
+      step.set({ kind: 'signed', handOff });
+      // Over the code it would keep other phones from reading it.
+      if (!isOpen) hardQueuedToast(handOff);
+    } catch (error) {
+      stayWith(errorText(error));
+    }
   }
 
   /** The network may have come or gone since the review. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { CoinIcon } from '../../../ui/CoinIcon.tsx';
+import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { GoldText } from '../../../ui/components/GoldText.tsx';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -22,12 +23,20 @@ type Props = {
   readonly coinId?: string;
   readonly symbol?: string;
   readonly name?: string;
+  /** Leads to the payments that this phone carries for others. */
+  readonly onDeliver?: () => void;
 };
 
 const PLAIN: CoinMeta = { explorer: () => null };
 
 /** The user's address as a code, which can ask for an amount. */
-export function ReceiveScreen({ address, coinId = 'ethereum', symbol = 'EVM', name }: Props) {
+export function ReceiveScreen({
+  address,
+  coinId = 'ethereum',
+  symbol = 'EVM',
+  name,
+  onDeliver,
+}: Props) {
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();
   const [amount, setAmount] = useState('');
@@ -70,6 +79,13 @@ export function ReceiveScreen({ address, coinId = 'ethereum', symbol = 'EVM', na
       />
       <AddressCard address={address} />
       <AddressActions address={address} />
+      {onDeliver && (
+        <ActionButton
+          title={t('Deliver a payment for someone')}
+          accessibilityLabel={t('Deliver a payment')}
+          onPress={onDeliver}
+        />
+      )}
       {meta.uri && (
         <View style={styles.request}>
           {(isEditing || !hasRequest) && (

@@ -13,6 +13,10 @@ import { CoinIcon } from '../../../ui/CoinIcon.tsx';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
 import { ScanQR } from '../../../ui/qr/ScanQR.tsx';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { ChainStateNote } from '../hand-off/ChainStateNote.tsx';
+import { ColdWalletPanel } from '../hand-off/ColdWalletPanel.tsx';
+import { useChainState } from '../hand-off/use-chain-state.ts';
+import { useColdEntry } from '../hand-off/use-cold-entry.ts';
 import { takeEvmCode } from './take-evm-code.ts';
 
 type Props = { readonly form: PaymentForm; readonly address: string };
@@ -20,12 +24,20 @@ type Props = { readonly form: PaymentForm; readonly address: string };
 export function EvmSendForm({ form, address }: Props) {
   const [open, setOpen] = useState<'picker' | 'scanner' | null>(null);
   const close = () => setOpen(null);
+  const cold = useColdEntry(form, address, useChainState(form.asset, address));
+
+  async function review(): Promise<void> {
+    if (cold.isNeeded) cold.store();
+    await form.review();
+  }
+
   const { key, symbol, name, chainLabel, chainId } = form.asset;
   return (
     <>
       <PaymentFields
-        form={form}
+        form={{ ...form, review, canReview: form.canReview && (cold.isReady || !cold.isNeeded) }}
         reviewTitle={t('Review send')}
+        warning={<ChainStateNote asset={form.asset} address={address} />}
         note={t('You will review the decoded transaction before it is signed and broadcast.')}
       >
         <FromLine address={`${chainLabel} · ${shortAddr(address, 8, 6)}`} />
@@ -48,6 +60,7 @@ export function EvmSendForm({ form, address }: Props) {
           />
         </View>
         <PaymentAmount form={form} placeholder="0.0" />
+        {cold.isNeeded && <ColdWalletPanel entry={cold} asset={form.asset} />}
       </PaymentFields>
       <TokenPicker
         visible={open === 'picker'}

@@ -5,6 +5,7 @@ import { PaymentEnd } from '../../../outbox/form/PaymentEnd.tsx';
 import { usePaymentForm } from '../../../outbox/form/use-payment-form.ts';
 import { getSendAssets } from '../../../wallet/assets.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { PacketHandoff } from '../hand-off/PacketHandoff.tsx';
 import { EvmSendForm } from './EvmSendForm.tsx';
 
 type Props = {
@@ -40,6 +41,7 @@ export function SendScreen({
   if (step.kind === 'ended') {
     return <PaymentEnd end={step.end} title={t('Transaction broadcast')} onDone={onBack} />;
   }
+  if (step.kind === 'signed') return <PacketHandoff handOff={step.handOff} onDone={onBack} />;
   return (
     <>
       <EvmSendForm form={form} address={address} />

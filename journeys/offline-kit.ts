@@ -1,0 +1,62 @@
+import { mnemonicToAccount } from 'viem/accounts';
+import { expect } from 'vitest';
+import { readCode } from './camera-kit.ts';
+import type { Phone, World } from './kit.ts';
+
+const FRIEND = mnemonicToAccount(
+  'test test test test test test test test test test test junk',
+).address;
+/** On a busy machine. */
+export const SLOW = { timeout: 60_000 };
+
+export const press = ({ page }: Phone, name: string): Promise<void> =>
+  page.getByRole('button', { name, exact: true }).click();
+
+/** Opens the form once with the network, so that the phone knows its account; then the network goes. */
+export async function goOffline(phone: Phone): Promise<void> {
+  const { page } = phone;
+  await press(phone, 'Send');
+  await page.getByText('Chain state as of').waitFor(SLOW);
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await phone.setOnline(false);
+}
+
+/** From the open form to the code that another phone takes; gives its text. */
+export async function signOffline(phone: Phone, amount: string): Promise<string> {
+  await fillIn(phone, amount);
+  const sign = phone.page.getByRole('button', { name: 'Sign and hand off' });
+  await sign.click(SLOW);
+  return readCode(phone.page.getByRole('img', { name: 'Signed transaction QR' }));
+}
+
+export async function fillIn(phone: Phone, amount: string): Promise<void> {
+  const { page } = phone;
+  await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIEND);
+  await page.getByRole('textbox', { name: 'Amount to send' }).fill(amount);
+  await press(phone, 'Review send');
+}
+
+/** From the wallet to what another phone's code asks, by the code's text. */
+export async function takeCode(phone: Phone, code: string): Promise<void> {
+  await press(phone, 'Receive');
+  await press(phone, 'Deliver a payment');
+  await press(phone, 'Relay a handoff');
+  await phone.page.getByRole('textbox', { name: "The code's text" }).fill(code);
+  await press(phone, 'Continue');
+}
+
+/** What the friend got or will get, in thousandths of a coin. */
+export const paymentsOn = ({ sandbox }: World): readonly number[] =>
+  sandbox.services.evm
+    .chain(1)
+    .transactions.filter(({ state }) => state === 'mined' || state === 'pending')
+    .map(({ to, value }) =>
+      to === FRIEND.toLowerCase() ? Number(value / 10n ** 15n) : Number.NaN,
+    );
+
+/** These payments have been made, and no other comes after them. */
+export async function expectPayments(world: World, ...milli: readonly number[]): Promise<void> {
+  await expect.poll(() => paymentsOn(world), SLOW).toEqual(milli);
+  await new Promise((resolve) => setTimeout(resolve, 3000));
+  expect(paymentsOn(world)).toEqual(milli);
+}

@@ -1,0 +1,31 @@
+/** A max fee per gas in gwei, by EVM chain, for a wallet that has never asked the network. */
+const COLD_FEE_GWEI: Readonly<Record<number, string>> = {
+  1: '30',
+  10: '0.05',
+  25: '500',
+  56: '3',
+  100: '1',
+  130: '0.05',
+  137: '800',
+  143: '400',
+  146: '250',
+  324: '0.1',
+  480: '0.5',
+  999: '2',
+  1088: '20',
+  2741: '0.2',
+  4663: '2',
+  5000: '250',
+  5042: '25',
+  8453: '0.1',
+  9745: '10',
+  42161: '0.15',
+  43114: '0.5',
+  57073: '0.05',
+  59144: '0.5',
+  80094: '5',
+  81457: '0.5',
+  534352: '0.5',
+};
+
+export const coldFeeGwei = (chainId: number): string => COLD_FEE_GWEI[chainId] ?? '30';

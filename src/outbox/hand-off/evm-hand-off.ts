@@ -1,0 +1,112 @@
+import { toHexValue } from '../../chains/evm/abi.ts';
+import { transactionHash } from '../../chains/evm/broadcast.ts';
+import type { EvmTxRequest } from '../../chains/evm/rpc.ts';
+import {
+  type EvmChainState,
+  getEvmState,
+  readEvmState,
+  warmEvm,
+} from '../../chains/state/evm-state.ts';
+import { normHex } from '../../core/bytes.ts';
+import { formatAmount } from '../../core/format/amount.ts';
+import { en } from '../../core/text.ts';
+import { settings } from '../../settings.ts';
+import { nativeSymbol } from '../../wallet/evm-chains.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { evmSignerKey } from '../entry.ts';
+import { buildEvmPayment } from '../evm-payment.ts';
+import { usedSlots } from '../signatures.ts';
+import type { HandOffFamily } from './hand-off-family.ts';
+
+const COIN_GAS = 21_000n;
+const TOKEN_GAS = 120_000n;
+/** Chains that count a transaction's data as gas, too. What isn't used isn't charged. */
+const DATA_GAS = 1_000_000n;
+const DATA_GAS_CHAINS = [324, 2741, 4663, 42161];
+
+/** Where the maker's token can cross to other chains by itself. */
+const OMNICHAIN_CHAINS = [10, 56, 143, 146, 5000, 9745, 42161, 43114, 59144, 80094];
+
+export const evmHandOff: HandOffFamily = {
+  warm: ({ chainId }, from) => warmEvm(chainId, from),
+  readState: ({ chainId }, from) => readEvmState(chainId, from),
+
+  blockedReason(asset, from) {
+    if (isOmnichainToken(asset)) {
+      return en('Omnichain sends need a connection for the live delivery fee.');
+    }
+    const state = getEvmState(asset.chainId, from);
+    if (!state) return en('Hard send needs one online visit to this wallet first.');
+    return state.feeShape === '1559' ? null : en('This chain does not support hard sends yet.');
+  },
+
+  previewFee(asset, from) {
+    const state = getEvmState(asset.chainId, from);
+    return state && `≤ ${describeFee(asset, priceOf(asset, state))}`;
+  },
+
+  async sign(draft, { walletCore, sessionToken }) {
+    const { asset, fromAddress, derivationPath = '' } = draft;
+    const { chainId } = asset;
+    const state = getEvmState(chainId, fromAddress);
+    if (!state) throw new Error(en('Hard send needs one online visit to this wallet first.'));
+    const price = priceOf(asset, state);
+    const nonce = nextNonce(chainId, fromAddress, state);
+    const tx: EvmTxRequest = {
+      ...buildEvmPayment(draft),
+      nonce: toHexValue(nonce),
+      gas: toHexValue(price.gas),
+      maxFeePerGas: toHexValue(price.fee),
+      maxPriorityFeePerGas: toHexValue(price.tip),
+      chainId,
+    };
+    const raw = normHex(
+      await walletCore.signEvmTransaction(
+        sessionToken,
+        0,
+        JSON.stringify(tx),
+        chainId,
+        derivationPath,
+      ),
+    );
+    return {
+      raw,
+      txid: normHex(transactionHash(raw)),
+      frozenFee: describeFee(asset, price),
+      nonce: String(nonce),
+    };
+  },
+
+  async readBytes(raw) {
+    const { readEvmBytes } = await import('../sign/evm-bytes.ts');
+    const { nonce } = await readEvmBytes(raw);
+    return { raw, txid: normHex(transactionHash(raw)), slots: [String(nonce)] };
+  },
+};
+
+type Price = { readonly gas: bigint; readonly fee: bigint; readonly tip: bigint };
+
+/** High enough for days on which the network costs more. */
+function priceOf({ chainId, native }: SendAsset, { maxFeePerGas }: EvmChainState): Price {
+  const plainGas = native ? COIN_GAS : TOKEN_GAS;
+  const gas = DATA_GAS_CHAINS.includes(chainId) ? DATA_GAS : plainGas;
+  const lowestTip = settings.lowestTipWei[chainId] ?? 0n;
+  const fee = larger(2n * BigInt(maxFeePerGas), lowestTip);
+  return { gas, fee, tip: larger(fee / 4n, lowestTip) };
+}
+
+const describeFee = ({ chainId }: SendAsset, { gas, fee }: Price): string =>
+  `${formatAmount(gas * fee, 18)} ${nativeSymbol(chainId)}`;
+
+/** Above everything that was signed here: a hand-off is never signed again. */
+function nextNonce(chainId: number, from: string, state: EvmChainState): bigint {
+  const used = [...usedSlots(evmSignerKey(chainId, from))].map(BigInt);
+  return used.reduce((next, nonce) => larger(next, nonce + 1n), BigInt(state.nonce));
+}
+
+const isOmnichainToken = ({ chainId, contract }: SendAsset): boolean =>
+  OMNICHAIN_CHAINS.includes(chainId) &&
+  contract !== undefined &&
+  contract.toLowerCase() === settings.makerToken[chainId];
+
+const larger = (a: bigint, b: bigint): bigint => (a > b ? a : b);

@@ -1,0 +1,21 @@
+import type { ChainStateRead } from '../../chains/state/state-cache.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import type { HardSendFields, OutboxDraft } from '../entry.ts';
+import type { OpenContext } from '../exec-result.ts';
+import type { Signed } from '../payment.ts';
+
+/** How a family signs without the network, from what is known of the sender's account. */
+export type HandOffFamily = {
+  /** Asks the network about the sender's account. Never rejects. */
+  readonly warm: (asset: SendAsset, from: string) => Promise<void>;
+  /** Null while nothing is known. */
+  readonly readState: (asset: SendAsset, from: string) => ChainStateRead<unknown> | null;
+  /** Why nothing can be signed now, in English; null when it can. */
+  readonly blockedReason: (asset: SendAsset, from: string) => string | null;
+  /** The fee that would be frozen, as text; null when the payment can't be signed. */
+  readonly previewFee: (asset: SendAsset, from: string, amountBase: string) => string | null;
+  /** Keeps off what other payments use. Throws a text for the user. */
+  readonly sign: (draft: OutboxDraft, session: OpenContext) => Promise<HardSendFields>;
+  /** A transaction that somebody else handed over, by its bytes alone. Rejects when they are none. */
+  readonly readBytes: (raw: string) => Promise<Signed>;
+};

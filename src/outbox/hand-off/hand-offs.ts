@@ -1,0 +1,66 @@
+import type { ApprovalRequest } from '../../approval/approval-request.ts';
+import { ageLabel } from '../../chains/state/age-label.ts';
+import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
+import type { Family, SendAsset } from '../../wallet/send-asset.ts';
+import type { OutboxDraft } from '../entry.ts';
+import { evmHandOff } from './evm-hand-off.ts';
+import type { HandOffFamily } from './hand-off-family.ts';
+import type { SignedPacket } from './packet.ts';
+
+type Sender = Pick<OutboxDraft, 'asset' | 'fromAddress'>;
+
+/** The families whose payments can be signed now and delivered by another phone. */
+export const HAND_OFFS: Readonly<Partial<Record<Family, HandOffFamily>>> = { evm: evmHandOff };
+
+const NEVER: Readonly<Partial<Record<Family, string>>> = en({
+  tron: 'Tron sets a short expiry on every transaction, so a payment signed offline would be dead before it could be handed over. It queues instead and sends the moment you are back online.',
+  algorand:
+    'Algorand ties every payment to a recent round number, so a signed payment dies within minutes. It queues instead and sends the moment you are back online.',
+  ton: 'Toncoin wallets track a sequence number that changes with every message, so an offline signature cannot be trusted. It queues instead and sends the moment you are back online.',
+});
+
+/** Asks the network what such a payment needs to know of its sender. Never rejects. */
+export const warmForEntry = async ({ asset, fromAddress }: Sender): Promise<void> =>
+  HAND_OFFS[asset.family]?.warm(asset, fromAddress);
+
+/** Whether this phone knows how to deliver the payment for somebody else. */
+export const canCarry = ({ fam }: SignedPacket): boolean => HAND_OFFS[fam] !== undefined;
+
+/** Why a payment can't be signed for another phone now, in English; null when it can. */
+export function hardAvailability(asset: SendAsset, from: string): string | null {
+  const family = HAND_OFFS[asset.family];
+  if (family) return family.blockedReason(asset, from);
+  return NEVER[asset.family] ?? en('This coin cannot hard-send from the Dadu App.');
+}
+
+/** The fee that such a payment would freeze; null when it can't be signed now. */
+export function hardFeePreview(asset: SendAsset, from: string, amountBase: string): string | null {
+  if (hardAvailability(asset, from) !== null) return null;
+  return HAND_OFFS[asset.family]?.previewFee(asset, from, amountBase) ?? null;
+}
+
+/** What the approval sheet says about handing a payment over. */
+export function offerHandOff({
+  asset,
+  fromAddress,
+  amountBase,
+}: OutboxDraft): Pick<ApprovalRequest, 'hard' | 'hardBlockedReason'> {
+  const fee = hardFeePreview(asset, fromAddress, amountBase);
+  if (fee !== null) return { hard: { fee } };
+  return { hardBlockedReason: hardAvailability(asset, fromAddress) ?? undefined };
+}
+
+/** How old that is which such a payment would be signed from; null while nothing is known. */
+export function hardStateNote(
+  asset: SendAsset,
+  from: string,
+): { readonly text: string; readonly stale: boolean } | null {
+  const read = HAND_OFFS[asset.family]?.readState(asset, from);
+  if (!read) return null;
+  const { key, params } = ageLabel(read.ageMs);
+  const text = t('Chain state as of {ago}. The network checks this payment when it is broadcast.', {
+    ago: t(key, params),
+  });
+  return { text, stale: read.stale };
+}

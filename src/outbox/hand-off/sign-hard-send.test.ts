@@ -1,0 +1,141 @@
+import { parseGwei, parseTransaction } from 'viem';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
+import { clearChainState } from '../../chains/state/chain-state.ts';
+import { getEvmState, setEvmState, warmEvm } from '../../chains/state/evm-state.ts';
+import { createPhone } from '../../platform/vault/test-phone.ts';
+import { settings } from '../../settings.ts';
+import { hurry } from '../../wallet/test-time.ts';
+import { startTestWorld } from '../../wallet/test-world.ts';
+import { enqueueHard } from '../enqueue.ts';
+import type { OutboxDraft } from '../entry.ts';
+import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones, markParked } from '../outbox.ts';
+import { payNow } from '../pay-now.ts';
+import { getPayments } from '../payment-list.ts';
+import { openPaySession } from '../session.ts';
+import { endPayment } from '../signatures.ts';
+import { draftTo, ETH, owner, paymentsTo } from '../test-app.ts';
+import { hardAvailability, hardFeePreview, hardStateNote } from './hand-offs.ts';
+import { parsePacket } from './packet.ts';
+import { decodeRelayUrl } from './relay-link.ts';
+import { signHardSend } from './sign-hard-send.ts';
+
+const world = startTestWorld();
+const TO = `0x${'d1'.repeat(20)}` as const;
+const FROM = owner.address;
+const STATE = { nonce: '7', feeShape: '1559', maxFeePerGas: String(parseGwei('1')) } as const;
+
+let canStore: boolean;
+let whileSigning: () => void;
+
+beforeEach(async () => {
+  hydrateOutbox(null);
+  hydrateTombstones(null);
+  canStore = true;
+  whileSigning = () => {};
+  const { core } = createPhone().start();
+  await core.importMnemonic('test test test test test test test test test test test junk');
+  const sessionToken = await core.unlock('Dadu App');
+  const walletCore: typeof core = {
+    ...core,
+    signEvmTransaction(...args) {
+      whileSigning();
+      return core.signEvmTransaction(...args);
+    },
+  };
+  openPaySession({ sessionToken, walletCore, saved: async () => canStore });
+});
+
+afterEach(() => {
+  clearOutbox();
+  clearChainState();
+});
+
+/** What another phone reads from the code. */
+async function signAndScan(changes: Partial<OutboxDraft> = {}) {
+  const { qr } = await hurry(signHardSend(draftTo(TO, changes)));
+  const packet = parsePacket(decodeRelayUrl(qr) ?? qr);
+  if (!packet) throw new Error(`no packet: ${qr}`);
+  return { packet, tx: parseTransaction(`0x${packet.raw}`) };
+}
+
+const nonceOfNext = async (amountBase = '1') => (await signAndScan({ amountBase })).tx.nonce;
+
+test('the code holds a payment that the network takes, with a frozen fee', async () => {
+  const chain = world.services.evm.chain(1);
+  expect(hardAvailability(ETH, FROM)).toMatch(/one online visit/);
+  await hurry(warmEvm(1, FROM));
+  const quoted = BigInt(getEvmState(1, FROM)?.maxFeePerGas ?? 0);
+  const preview = hardFeePreview(ETH, FROM, '1000');
+  const { packet, tx } = await signAndScan();
+  expect(tx).toMatchObject({ value: 1000n, gas: 21_000n, maxFeePerGas: 2n * quoted });
+  expect(tx.maxPriorityFeePerGas).toBe(quoted / 2n);
+  expect(packet.meta).toMatchObject({ sym: 'ETH', amt: '0.000000000000001 ETH', to: TO });
+  const [entry] = getOutbox();
+  expect(entry).toMatchObject({ kind: 'hard', status: 'queued', txid: packet.txid });
+  expect(preview).toBe(`≤ ${entry?.kind === 'hard' && entry.frozenFee}`);
+  chain.accept(await decodeTransaction(`0x${packet.raw}`, 1));
+  chain.mine();
+  expect(chain.transaction(`0x${packet.txid}`)).toMatchObject({ state: 'mined', to: TO });
+});
+
+test('each payment has a nonce of its own; a parked one gives its back', async () => {
+  setEvmState(1, FROM, STATE);
+  expect([await nonceOfNext('1'), await nonceOfNext('2')]).toEqual([7, 8]);
+  const [, second] = getOutbox();
+  markParked(second?.id ?? '', 'no');
+  expect(await nonceOfNext('3')).toBe(8);
+  const [first] = getOutbox();
+  if (first?.kind === 'hard') endPayment(first.id, 'landed', first.txid);
+  expect(getEvmState(1, FROM)?.nonce).toBe('8');
+});
+
+test('a nonce that is taken while the wallet core signs is left alone', async () => {
+  setEvmState(1, FROM, STATE);
+  whileSigning = vi.fn().mockImplementationOnce(() => {
+    const other = { raw: 'ab'.repeat(20), txid: 'a'.repeat(64), frozenFee: '1', nonce: '7' };
+    enqueueHard(draftTo(TO), other);
+  });
+  expect(await nonceOfNext()).toBe(8);
+});
+
+test('what the phone could not store was never signed', async () => {
+  setEvmState(1, FROM, STATE);
+  canStore = false;
+  await expect(hurry(signHardSend(draftTo(TO)))).rejects.toThrow('could not be stored');
+  expect(getPayments()).toEqual([]);
+});
+
+test.each([
+  ['a token', 1, false, 120_000n, parseGwei('2')],
+  ['a coin of a chain that counts data as gas', 42161, true, 1_000_000n, parseGwei('2')],
+  ['a coin of a chain with a lowest tip', 137, true, 21_000n, parseGwei('25')],
+])('gas and fee of %s', async (_, chainId, native, gas, maxFeePerGas) => {
+  const contract = `0x${'c0'.repeat(20)}`;
+  const asset = { ...ETH, chainId, native, ...(!native && { contract }) };
+  setEvmState(chainId, FROM, STATE);
+  const { tx } = await signAndScan({ asset });
+  expect(tx).toMatchObject({ chainId, gas, maxFeePerGas });
+  expect(tx.to).toBe(native ? TO : contract);
+});
+
+test('says why a payment can only wait, and how old its facts are', () => {
+  setEvmState(1, FROM, { ...STATE, feeShape: 'legacy' });
+  expect(hardAvailability(ETH, FROM)).toBe('This chain does not support hard sends yet.');
+  expect(hardFeePreview(ETH, FROM, '1')).toBeNull();
+  const token = { ...ETH, chainId: 10, native: false, contract: settings.makerToken[10] ?? '' };
+  setEvmState(10, FROM, STATE);
+  expect(hardAvailability(token, FROM)).toMatch(/^Omnichain sends/);
+  expect(hardAvailability({ ...ETH, family: 'tron' }, FROM)).toMatch(/^Tron sets a short expiry/);
+  expect(hardStateNote(ETH, FROM)?.text).toMatch(/^Chain state as of less than a minute ago\./);
+});
+
+test('what is paid online next lands, too: the hand-off goes out before it', async () => {
+  const chain = world.services.evm.chain(1);
+  await hurry(warmEvm(1, FROM));
+  const { packet } = await signAndScan();
+  expect(await hurry(payNow(draftTo(TO, { amountBase: '5' })))).toMatchObject({ kind: 'sent' });
+  chain.mine();
+  expect(chain.transaction(`0x${packet.txid}`)?.state).toBe('mined');
+  expect(paymentsTo(chain, TO).at(-1)).toMatchObject({ state: 'mined', value: 5n });
+});

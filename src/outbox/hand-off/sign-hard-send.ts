@@ -1,0 +1,79 @@
+import { formatAmount } from '../../core/format/amount.ts';
+import { en } from '../../core/text.ts';
+import { withLimit } from '../../core/with-limit.ts';
+import { t } from '../../i18n/translate.ts';
+import { toast } from '../../ui/toast.tsx';
+import { makeHardEntry } from '../enqueue.ts';
+import type { HardSendFields, OutboxDraft } from '../entry.ts';
+import { NOT_SAVED } from '../exec-result.ts';
+import { whenOutboxRead } from '../outbox.ts';
+import { appendPayment, changePayment } from '../payment-list.ts';
+import { whenPaySession } from '../session.ts';
+import { HAND_OFFS, hardAvailability } from './hand-offs.ts';
+import { encodePacket, type PacketFamily } from './packet.ts';
+import { relayUrlForCode } from './relay-link.ts';
+
+/** A payment that any phone can deliver from now on. */
+export type HandOff = {
+  /** What the code shows: the relay page's link, or the packet itself. */
+  readonly qr: string;
+  readonly txid: string;
+  readonly fee: string;
+  readonly expiresAt?: number | undefined;
+};
+
+const STORAGE_LIMIT_MS = 10_000;
+const MOST_TRIES = 3;
+
+/** Signs without the network. The payment is stored before anybody sees it. Throws a text for the user. */
+export async function signHardSend(draft: OutboxDraft): Promise<HandOff> {
+  const { asset, fromAddress } = draft;
+  const reason = hardAvailability(asset, fromAddress);
+  const family = HAND_OFFS[asset.family];
+  if (reason !== null || !family) throw new Error(reason ?? '');
+  await withLimit(whenOutboxRead(), STORAGE_LIMIT_MS, NOT_SAVED);
+  const session = await whenPaySession();
+
+  // Another payment may take the slot while the wallet core signs; the next signature keeps off it.
+  for (let tries = 0; tries < MOST_TRIES; tries += 1) {
+    const signed = await family.sign(draft, session);
+    const qr = toCode(draft, signed);
+    const entry = makeHardEntry(draft, signed);
+    if (!entry) continue;
+    appendPayment({ ...entry, status: 'paying' });
+    const isSaved = await withLimit(session.saved(), STORAGE_LIMIT_MS, '').catch(() => false);
+    changePayment(entry.id, (kept) => (isSaved ? { ...kept, status: 'queued' } : null));
+    if (!isSaved) throw new Error(NOT_SAVED);
+    const { txid, frozenFee: fee, expiresAt } = signed;
+    return { qr, txid, fee, expiresAt };
+  }
+  throw new Error(en('This hard send could not be queued. Try again.'));
+}
+
+export const hardQueuedToast = ({ fee }: HandOff): void => {
+  const text = t(
+    'Signed. Hand the QR to any Dadu App, or keep this phone nearby: it sends itself when back online.',
+  );
+  toast(`${text} (${fee})`);
+};
+
+function toCode(draft: OutboxDraft, { raw, txid, expiresAt }: HardSendFields): string {
+  const { asset, fromAddress: from, to, amountBase } = draft;
+  const amount = `${formatAmount(amountBase, asset.decimals)} ${asset.symbol}`;
+  const envelope = encodePacket({
+    v: 1,
+    fam: asset.family as PacketFamily,
+    ...(asset.family === 'evm' && { chainId: asset.chainId }),
+    raw,
+    txid,
+    meta: {
+      sym: asset.symbol,
+      amt: amount.slice(0, 40),
+      to,
+      from,
+      at: Date.now(),
+      ...(expiresAt !== undefined && { exp: expiresAt }),
+    },
+  });
+  return relayUrlForCode(envelope) ?? envelope;
+}

@@ -1,0 +1,72 @@
+import { useState, useSyncExternalStore } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { ScanQR } from '../../ui/qr/ScanQR.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import { toast } from '../../ui/toast.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import type { SignedPacket } from '../hand-off/packet.ts';
+import { looksLikeHandOff, readHandOff } from '../hand-off/read-code.ts';
+import { RelayRow } from './RelayRow.tsx';
+import { RelaySheet } from './RelaySheet.tsx';
+import { getRelayQueue, subscribeRelay } from './relay-queue.ts';
+
+/** What this phone carries for others, and the way to take more. */
+export function RelaySection() {
+  const styles = useStyles(makeStyles);
+  const entries = useSyncExternalStore(subscribeRelay, getRelayQueue);
+  const [isScanning, setIsScanning] = useState(false);
+  const [offered, setOffered] = useState<SignedPacket | null>(null);
+
+  function takeCode(text: string): void {
+    setIsScanning(false);
+    const packet = readHandOff(text);
+    if (packet) setOffered(packet);
+    else toast(t('That QR is not a Dadu App payment packet.'), 'error');
+  }
+
+  return (
+    <>
+      <SectionLabel>{t('Relaying for others')}</SectionLabel>
+      {entries.length === 0 ? (
+        <Text style={styles.note}>
+          {t('Signed payments you relay for someone else appear here.')}
+        </Text>
+      ) : (
+        <GroupedList>
+          {entries.map((entry) => (
+            <RelayRow key={entry.id} entry={entry} />
+          ))}
+        </GroupedList>
+      )}
+      <ActionButton
+        title={t('Relay a handoff')}
+        style={styles.action}
+        onPress={() => setIsScanning(true)}
+      />
+      {isScanning && (
+        <ScanQR
+          match={(text) => looksLikeHandOff(text) && text}
+          onScan={takeCode}
+          onClose={() => setIsScanning(false)}
+        />
+      )}
+      {offered && (
+        <RelaySheet
+          packet={offered}
+          onClose={() => setOffered((now) => (now === offered ? null : now))}
+        />
+      )}
+    </>
+  );
+}
+
+const makeStyles = ({ muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    note: { ...TYPE.secondary, color: muted },
+    action: { marginTop: space.xl },
+  });

@@ -1,0 +1,116 @@
+import { type Hex, keccak256, parseGwei } from 'viem';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
+import { passTime } from '../../wallet/test-time.ts';
+import { startTestWorld } from '../../wallet/test-world.ts';
+import type { SignedPacket } from '../hand-off/packet.ts';
+import { owner, paymentsTo, waitUntil } from '../test-app.ts';
+import { driveRelayPump } from './pump-relay.ts';
+import {
+  addRelayPacket,
+  clearRelay,
+  discardRelay,
+  getRelayQueue,
+  hydrateRelay,
+  relayToJson,
+  retryRelay,
+} from './relay-queue.ts';
+
+const world = startTestWorld();
+const chain = () => world.services.evm.chain(1);
+const TO = `0x${'d2'.repeat(20)}` as const;
+const isEmpty = () => getRelayQueue().length === 0;
+/** On a busy machine answers come too late by this clock, and the payments rest. */
+const untilEmpty = async () => {
+  while (!isEmpty()) await passTime(1000);
+};
+const first = () => getRelayQueue()[0];
+
+let stop = () => {};
+beforeEach(() => {
+  stop = driveRelayPump();
+});
+afterEach(() => {
+  stop();
+  clearRelay();
+  chain().behave('normal');
+  chain().mine();
+});
+
+async function signPacket(value: bigint, ahead = 0, chainId = 1): Promise<SignedPacket> {
+  const raw: Hex = await owner.signTransaction({
+    ...{ type: 'eip1559', chainId: 1, to: TO, value, gas: 21_000n },
+    nonce: chain().nonceOf(owner.address, true) + ahead,
+    maxFeePerGas: parseGwei('50'),
+    maxPriorityFeePerGas: parseGwei('5'),
+  });
+  return { v: 1, fam: 'evm', chainId, raw: raw.slice(2), txid: keccak256(raw).slice(2) };
+}
+
+test('delivers what it is given, whatever id stands there, and in the order of the nonces', async () => {
+  const landed = await signPacket(1n);
+  chain().accept(await decodeTransaction(`0x${landed.raw}`, 1));
+  chain().mine();
+  const [next, afterNext] = [await signPacket(2n), await signPacket(3n, 1)];
+  // The forged id would make the carrier believe that it has been delivered.
+  addRelayPacket({ ...afterNext, txid: landed.txid });
+  addRelayPacket({ ...next, txid: landed.txid });
+  await untilEmpty();
+  chain().mine();
+  const values = paymentsTo(chain(), TO).map(({ value }) => value);
+  expect(values).toEqual(expect.arrayContaining([2n, 3n]));
+});
+
+test('a chain out of reach costs no attempt: the promise is kept for a day', async () => {
+  chain().behave({ status: 503 });
+  addRelayPacket(await signPacket(4n));
+  await passTime(10 * 60_000);
+  expect(first()).toMatchObject({ status: 'queued', attempts: 0 });
+  chain().behave('normal');
+  await untilEmpty();
+  expect(paymentsTo(chain(), TO).some(({ value }) => value === 4n)).toBe(true);
+
+  chain().behave({ status: 503 });
+  addRelayPacket(await signPacket(5n));
+  vi.setSystemTime(Date.now() + 24 * 60 * 60_000);
+  await passTime(60_000);
+  expect(isEmpty()).toBe(true);
+});
+
+test('waits for the user where only he can help', async () => {
+  const damaged = { ...(await signPacket(6n)), raw: 'ab'.repeat(50) };
+  addRelayPacket(damaged);
+  addRelayPacket({ ...(await signPacket(7n)), meta: { exp: Date.now() - 1 } });
+  await waitUntil(() => getRelayQueue().every(({ status }) => status === 'parked'));
+  expect(getRelayQueue().map(({ lastError }) => lastError)).toEqual([
+    'This packet is malformed and can never be delivered.',
+    'This payment window has closed (the packet expired).',
+  ]);
+  expect(addRelayPacket(damaged)).toBeNull();
+  retryRelay(first()?.id ?? '');
+  expect(first()).toMatchObject({ status: 'queued' });
+  expect(first()).not.toHaveProperty('lastError');
+  discardRelay(first()?.id ?? '');
+  expect(getRelayQueue()).toHaveLength(1);
+});
+
+test('keeps ten, and finds them again after a restart', async () => {
+  stop();
+  const packet = await signPacket(8n);
+  const packets = Array.from({ length: 11 }, (_, at) => ({
+    ...packet,
+    raw: packet.raw + at.toString(16).padStart(2, '0'),
+  }));
+  expect(packets.map((one) => addRelayPacket(one) !== null)).toEqual([
+    ...Array(10).fill(true),
+    false,
+  ]);
+  const saved = JSON.parse(relayToJson());
+  saved[0] = { ...saved[0], status: 'sending', packet: { ...saved[0].packet, v: undefined } };
+  saved[1].packet.chainId = undefined;
+  hydrateRelay(JSON.stringify(saved));
+  expect(getRelayQueue()).toHaveLength(9);
+  expect(first()).toMatchObject({ status: 'queued', packet: packets[0] });
+  hydrateRelay('{');
+  expect(getRelayQueue()).toHaveLength(9);
+});

@@ -1,0 +1,22 @@
+import { StyleSheet, Text } from 'react-native';
+import { hardStateNote } from '../../../outbox/hand-off/hand-offs.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+
+type Props = { readonly asset: SendAsset; readonly address: string };
+
+/** How old the facts are from which a payment would be signed offline. */
+export function ChainStateNote({ asset, address }: Props) {
+  const styles = useStyles(makeStyles);
+  const note = hardStateNote(asset, address);
+  if (!note) return null;
+  return <Text style={[styles.fresh, note.stale && styles.stale]}>{note.text}</Text>;
+}
+
+const makeStyles = ({ muted, goldText }: ThemeTokens) =>
+  StyleSheet.create({
+    fresh: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+    stale: { color: goldText },
+  });

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { type EvmChainState, setEvmState } from '../../../chains/state/evm-state.ts';
+import { parseAmountInput } from '../../../core/amount-input.ts';
+import type { PaymentForm } from '../../../outbox/form/use-payment-form.ts';
+import { coldFeeGwei } from '../../../outbox/hand-off/cold-fee.ts';
+import { useWalletRegistry } from '../../../wallet/registry.ts';
+
+const GWEI_DECIMALS = 9;
+
+export type ColdEntry = ReturnType<typeof useColdEntry>;
+
+/** What the user tells of a wallet that no node has told anything of: enough to sign offline. */
+export function useColdEntry(
+  { asset: { chainId }, sender }: PaymentForm,
+  address: string,
+  known: EvmChainState | null,
+) {
+  const [fee, setFee] = useState('');
+  const [count, setCount] = useState('');
+  const { wallets } = useWalletRegistry();
+  const wallet = wallets.find((one) => one.address.toLowerCase() === address.toLowerCase());
+  /** It has paid nothing yet. */
+  const isNew = wallet?.origin === 'created';
+  const usualFee = coldFeeGwei(chainId);
+  const maxFeePerGas = parseAmountInput(fee.trim() || usualFee, GWEI_DECIMALS);
+  const nonce = isNew ? '0' : count.trim() || '0';
+  const isFee = maxFeePerGas !== '0';
+  const isCount = /^\d+$/.test(nonce);
+  return {
+    ...{ fee, setFee, usualFee, isFee, count, setCount, isCount, isNew },
+    isNeeded: !sender.isLoading && sender.balance === null && (!known || known.isTyped === true),
+    isReady: isFee && isCount,
+    store: () => setEvmState(chainId, address, { nonce, feeShape: '1559', maxFeePerGas }),
+  };
+}
