@@ -96,13 +96,23 @@ test('a phone that could not read what is there publishes nothing', async () => 
   const blob = { v: 1, contacts: { [ANN]: { name: 'Ann', rev: 5 } }, tombstones: {} };
   const event = await buildAppDataEvent(owner, D_CONTACTS, JSON.stringify(blob), far);
   relay().store.add({ ...event, tags: [['d', D_CONTACTS]] });
-  addContact(BOB, 'Bob');
+  addContact(BOB, 'Bo');
   vi.useFakeTimers({ shouldAdvanceTime: true });
 
-  relay().fallSilent(true);
+  // It takes events, but doesn't tell what it holds.
+  const { find } = relay().store;
+  relay().store.find = () => {
+    relay().fallSilent(true);
+    queueMicrotask(() => relay().fallSilent(false));
+    return [];
+  };
   await sync.syncGate(signer);
-  await vi.advanceTimersByTimeAsync(20_000);
-  relay().fallSilent(false);
+  await until(() => expect(relay().received).toHaveLength(1));
+  renameContact(BOB, 'Bob');
+  await vi.advanceTimersByTimeAsync(6000);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(relay().received).toHaveLength(1);
+  relay().store.find = find;
   isLocked = true;
   await openWindow();
   await until(() => expect(relay().clientCount).toBe(1));
@@ -114,6 +124,20 @@ test('a phone that could not read what is there publishes nothing', async () => 
   await sync.syncGate(signer);
   await until(() => expect(names()).toEqual({ a: 'Ann', b: 'Bob' }));
   await until(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
+});
+
+test('a relay that passes off contacts of somebody else changes none', async () => {
+  const eve = await testPerson();
+  // Both can work out the key that she encrypts with.
+  const crypto = { ...eve, ecdh: () => eve.ecdh(owner.key) };
+  const blob = { v: 1, contacts: { [BOB]: { name: 'Ann', rev: 5 } }, tombstones: {} };
+  const forged = await buildAppDataEvent(crypto, D_CONTACTS, JSON.stringify(blob), 1);
+  const events = [forged, { ...forged, pubkey: owner.key }];
+  relay().store.find = () => events.map((event) => ({ ...event, tags: [['d', D_CONTACTS]] }));
+  addContact(ANN, 'Ann');
+  await sync.syncGate(signer);
+  await until(async () => expect(await published()).toMatchObject({ [ANN]: { name: 'Ann' } }));
+  expect(names()).toEqual({ a: 'Ann' });
 });
 
 test('data of a later version of the app stays as it is', async () => {
