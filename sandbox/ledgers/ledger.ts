@@ -56,13 +56,14 @@ const blocksSinceStart = () => Math.floor((Date.now() - START_MS) / BLOCK_MS);
 export class Ledger extends PaymentHosts {
   /** While true, an address that is asked about for the first time holds play money. */
   givesPlayMoney = true;
-  /** While false, what was taken waits. */
-  isMoving = true;
   /** Accounts with many users: only a tag or a memo says whose a payment is. */
   readonly shared = new Set<string>();
   readonly #options: Options;
   readonly #accounts = new Map<string, Account>();
   #payments: Payment[] = [];
+  #isMoving = true;
+  /** Up to this block there was no room. */
+  #fullUntil = 0;
 
   constructor(options: Options) {
     super();
@@ -72,6 +73,17 @@ export class Ledger extends PaymentHosts {
   /** For tests in which time flies: nobody waits for the library afterwards. */
   async load(): Promise<void> {
     await this.#options.library?.();
+  }
+
+  /** While false, the blocks are full: what was taken waits for a later one, or until it is too old. */
+  get isMoving(): boolean {
+    return this.#isMoving;
+  }
+
+  set isMoving(isMoving: boolean) {
+    this.#settle();
+    if (isMoving && !this.#isMoving) this.#fullUntil = this.height;
+    this.#isMoving = isMoving;
   }
 
   get height(): number {
@@ -135,14 +147,14 @@ export class Ledger extends PaymentHosts {
     );
   }
 
-  /** What was taken before this block is in it, unless it came too late. */
+  /** What was taken before this block is in it, unless there was no room, or it came too late. */
   #settle(): void {
     const { height } = this;
-    if (!this.isMoving) return;
-    const due = this.#payments.filter((one) => one.state === 'waiting' && one.height < height);
-    for (const payment of due) {
-      const block = payment.height + 1;
+    for (const payment of this.#payments.filter(({ state }) => state === 'waiting')) {
+      const fullUntil = this.#isMoving ? this.#fullUntil : height;
+      const block = Math.max(payment.height, fullUntil) + 1;
       const isLate = payment.last !== undefined && block > payment.last;
+      if (block > height && !isLate) continue;
       const state = isLate ? 'dropped' : payment.isVain ? 'failed' : 'landed';
       this.#payments = this.#payments.map((one) =>
         one === payment ? { ...one, state, height: block } : one,

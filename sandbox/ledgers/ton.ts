@@ -5,17 +5,28 @@ import type { Exchange } from '../server.ts';
 import { Ledger, type Payment } from './ledger.ts';
 
 const TON = 1_000_000_000n;
+/** What stands before the time until which a wallet takes a message. */
+const SIGNATURE_BITS = 512;
+const ID_BITS = 32;
 
 /** What the interface tells of a transaction beside the payment itself. */
-type Trace = { readonly bodyHash: string; readonly hash: string };
+type Trace = {
+  readonly bodyHash: string;
+  readonly hash: string;
+  /** Puts the wallet's contract back to where it was. */
+  readonly undo: () => void;
+};
 
 /** TON behind its public interface, which takes one request a second from each phone. */
 class Ton extends Ledger {
   readonly traces = new Map<string, Trace>();
-  /** Wallets whose contract is there. */
-  readonly contracts = new Set<string>();
   /** When each phone was last answered. */
   readonly #answeredMs = new Map<string, number>();
+
+  /** It comes with the wallet's first payment. */
+  hasContract(owner: string): boolean {
+    return this.payments.some(({ from, state }) => from === owner && isInBlock(state));
+  }
 
   isTooSoon({ request }: Exchange): boolean {
     const { origin = '' } = request.headers;
@@ -55,14 +66,14 @@ const METHODS: Readonly<Record<string, Method>> = {
     const owner = spell(address);
     return {
       balance: String(chain.account(owner).balance),
-      state: chain.contracts.has(owner) ? 'active' : 'uninitialized',
+      state: chain.hasContract(owner) ? 'active' : 'uninitialized',
       sync_utime: Math.floor(Date.now() / 1000),
     };
   },
 
   'POST /runGetMethod'(chain, { address, method }) {
     const owner = spell(address);
-    const isThere = method === 'seqno' && chain.contracts.has(owner);
+    const isThere = method === 'seqno' && chain.hasContract(owner);
     const seqno = ['num', `0x${chain.account(owner).next.toString(16)}`];
     return { gas_used: 0, exit_code: isThere ? 0 : -13, stack: isThere ? [seqno] : [] };
   },
@@ -101,7 +112,10 @@ async function send(chain: Ton, { boc = '' }: Params, exchange: Exchange) {
   if (info.type !== 'external-in') return refuse(500, 'not an external message');
   const from = info.dest.toString({ bounceable: false });
   const contract = await blockchain.getContract(info.dest);
+  const newest = chain.payments.findLast((payment) => payment.from === from);
+  if (newest?.state === 'dropped') chain.traces.get(newest.id)?.undo();
   const before = contract.snapshot();
+  const undo = () => contract.loadFrom(before);
   blockchain.now = Math.floor(Date.now() / 1000);
   contract.balance = chain.account(from).balance;
   const transaction = await contract.receiveMessage(message).catch((error) => {
@@ -120,14 +134,19 @@ async function send(chain: Ton, { boc = '' }: Params, exchange: Exchange) {
   const sent = target?.value.coins ?? 0n;
   const fee = chain.account(from).balance - contract.balance - sent;
   // What may bounce does so where no contract is.
-  const amount = target?.bounce && !chain.contracts.has(to) ? 0n : sent;
+  const amount = target?.bounce && !chain.hasContract(to) ? 0n : sent;
   chain.traces.set(id, {
     bodyHash: message.body.hash().toString('base64'),
     hash: transaction.hash().toString('base64'),
+    undo,
   });
-  chain.take({ id, from, to, amount, fee, isVain: !target }, exchange);
-  if (chain.payment(id)) chain.contracts.add(from);
-  else contract.loadFrom(before);
+  const validUntil = message.body
+    .beginParse()
+    .skip(SIGNATURE_BITS + ID_BITS)
+    .loadUint(32);
+  const last = chain.height + validUntil - blockchain.now;
+  chain.take({ id, from, to, amount, fee, last, isVain: !target }, exchange);
+  if (!chain.payment(id)) undo();
   return { '@type': 'ok' };
 }
 

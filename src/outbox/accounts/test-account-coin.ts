@@ -113,6 +113,23 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       ledger.setBalance(coin.address, balance);
     });
 
+    test('blocks stay full for longer than a payment is valid: it arrives once', async () => {
+      const { ledger, app, draft } = phone;
+      ledger.isMoving = false;
+      app.enqueue(draft);
+      for (let minutes = 0; minutes < 4; minutes += 1) {
+        await passTime(60_000);
+        app.retryAll();
+      }
+      ledger.isMoving = true;
+      for (let minutes = 0; minutes < 3; minutes += 1) {
+        await passTime(60_000);
+        app.retryAll();
+      }
+      expect(app.getOutbox()).toEqual([]);
+      expect(phone.received()).toBe(amount);
+    });
+
     test('a node that took nothing gets the payment again', async () => {
       phone.ledger.onNextSend('swallow');
       await hurry(phone.app.payNow(phone.draft));
