@@ -36,11 +36,17 @@ export async function fillIn(phone: Phone, amount: string): Promise<void> {
   await press(phone, 'Review send');
 }
 
-/** From the wallet to what another phone's code asks, by the code's text. */
-export async function takeCode(phone: Phone, code: string): Promise<void> {
+/** From anywhere to the scanner for what others hand over. */
+export async function openScanner(phone: Phone): Promise<void> {
+  await phone.page.getByRole('tab', { name: 'Wallet' }).click();
   await press(phone, 'Receive');
   await press(phone, 'Deliver a payment');
   await press(phone, 'Relay a handoff');
+}
+
+/** For a phone without a camera, by the code's text. */
+export async function takeCode(phone: Phone, code: string): Promise<void> {
+  await openScanner(phone);
   await phone.page.getByRole('textbox', { name: "The code's text" }).fill(code);
   await press(phone, 'Continue');
 }

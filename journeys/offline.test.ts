@@ -1,9 +1,11 @@
 import { expect } from 'vitest';
-import { journey, type World } from './kit.ts';
+import { createFakeCamera } from './camera-kit.ts';
+import { createWorld, journey, launchBrowser, type World } from './kit.ts';
 import {
   expectPayments,
   fillIn,
   goOffline,
+  openScanner,
   paymentsOn,
   press,
   SLOW,
@@ -14,35 +16,43 @@ import { createWallet } from './steps.ts';
 
 /** Both have a wallet, and neither has a network. */
 async function openPhones(world: World) {
-  const phones = [await world.openPhone(), await world.openPhone({ which: 2 })] as const;
-  await Promise.all(phones.map(createWallet));
-  await Promise.all(phones.map(goOffline));
-  return phones;
+  const payer = await world.openPhone();
+  const carrier = await world.openPhone({ which: 2, permissions: ['camera'] });
+  await Promise.all([payer, carrier].map(createWallet));
+  await Promise.all([payer, carrier].map(goOffline));
+  return [payer, carrier] as const;
 }
 
-journey('one phone signs, the other one delivers', async ({ world }) => {
-  const [payer, carrier] = await openPhones(world);
-  const code = await signOffline(payer, '0.25');
-  await carrier.page.getByRole('tab', { name: 'Wallet' }).click();
-  await takeCode(carrier, code);
-  await carrier.page.getByText('Amount (as reported): 0.25 ETH').waitFor();
-  await press(carrier, 'Keep for later');
-  expect(paymentsOn(world)).toEqual([]);
+journey('one phone signs, the other one scans its code and delivers', async () => {
+  const camera = createFakeCamera();
+  const browser = await launchBrowser(camera.browserArgs);
+  const world = await createWorld(browser);
+  try {
+    const [payer, carrier] = await openPhones(world);
+    camera.show(await signOffline(payer, '0.25'));
+    await openScanner(carrier);
+    await carrier.page.getByText('Amount (as reported): 0.25 ETH').waitFor(SLOW);
+    await press(carrier, 'Keep for later');
+    expect(paymentsOn(world)).toEqual([]);
 
-  await carrier.setOnline(true);
-  await expectPayments(world, 250);
-  // The payer finds it delivered: it isn't sent a second time.
-  await payer.setOnline(true);
-  await press(payer, 'Done');
-  await payer.page.getByText('You are offline').waitFor({ state: 'detached', ...SLOW });
-  await payer.page.getByText('Queued sends waiting here.').waitFor({ state: 'detached', ...SLOW });
-  await expectPayments(world, 250);
+    await carrier.setOnline(true);
+    await expectPayments(world, 250);
+    // The payer finds it delivered: it isn't sent a second time.
+    await payer.setOnline(true);
+    await press(payer, 'Done');
+    const queue = payer.page.getByRole('button', { name: 'Queued sends' });
+    await queue.waitFor({ state: 'detached', ...SLOW });
+    await expectPayments(world, 250);
+  } finally {
+    await world.close();
+    await browser.close();
+    camera.remove();
+  }
 });
 
 journey('both phones deliver at once: it is one payment', async ({ world }) => {
   const [payer, carrier] = await openPhones(world);
   const code = await signOffline(payer, '0.25');
-  await carrier.page.getByRole('tab', { name: 'Wallet' }).click();
   await takeCode(carrier, code);
   await press(carrier, 'Keep for later');
   await Promise.all([payer.setOnline(true), carrier.setOnline(true)]);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isOnline } from '../../core/connectivity.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
@@ -53,7 +53,7 @@ export function RelaySheet({ packet, onClose }: Props) {
 
   return (
     <FittedSheet onClose={onClose}>
-      <View style={styles.content}>
+      <ScrollView bounces={false} style={styles.scroller} contentContainerStyle={styles.content}>
         <Text accessibilityRole="header" style={styles.title}>
           {t('Relay a signed payment?')}
         </Text>
@@ -63,6 +63,8 @@ export function RelaySheet({ packet, onClose }: Props) {
           )}
         </Text>
         <Claims packet={packet} />
+      </ScrollView>
+      <View style={styles.footer}>
         <View style={styles.row}>
           <ActionButton
             title={t('Keep for later')}
@@ -108,7 +110,9 @@ function Claims({ packet }: Pick<Props, 'packet'>) {
 
 const makeStyles = ({ text, muted, panel, line, r, space }: ThemeTokens) =>
   StyleSheet.create({
+    scroller: { flexGrow: 0 },
     content: { gap: space.md, padding: space.lg },
+    footer: { gap: space.sm, padding: space.lg, paddingTop: 0 },
     title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
     note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
     claims: {

@@ -1,7 +1,7 @@
 import decodeQR from 'qr/decode.js';
 
 /** More than this costs time and finds no more codes. */
-const LONGEST_SIDE = 1600;
+const LONGEST_SIDE = 1920;
 
 const canvas = new OffscreenCanvas(1, 1);
 const context = canvas.getContext('2d', { willReadFrequently: true });

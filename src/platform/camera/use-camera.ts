@@ -5,11 +5,11 @@ export type CameraState =
   | { readonly kind: 'checking' | 'denied' }
   | { readonly kind: 'granted'; readonly stream: MediaStream };
 
-/** Large enough for a dense code at arm's length, small enough to stay smooth. */
+/** A signed payment's code has up to 153 modules a side: with fewer pixels a slight blur hides them. */
 const WISHES: MediaTrackConstraints = {
   facingMode: 'environment',
-  width: { ideal: 1280 },
-  height: { ideal: 720 },
+  width: { ideal: 1920 },
+  height: { ideal: 1080 },
 };
 
 /**
