@@ -26,6 +26,8 @@ const CURRENCY_ITEMS: readonly PickerItem[] = CURRENCIES.map(({ code, symbol, la
   key: code,
   symbol,
   name: label,
+  // Shown at the row's end, and found by the search.
+  chainLabel: code,
 }));
 
 /** How the app looks and speaks, and the currency that it counts in. */

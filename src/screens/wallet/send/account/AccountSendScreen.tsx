@@ -22,13 +22,14 @@ export function AccountSendScreen(props: CoinSendProps) {
 function AccountSendForm({ coin, ...props }: CoinSendProps & { readonly coin: AccountCoin }) {
   const family = useMemo(() => accountForm(coin), [coin]);
   const { name, placeholder } = coin;
+  const { native, chainLabel } = props.asset;
   return (
     <CoinSendForm
       {...props}
       family={family}
       sender={name}
       placeholder={t(placeholder)}
-      addressError={t('Enter a valid {name} address.', { name })}
+      addressError={t('Enter a valid {name} address.', { name: native ? name : chainLabel })}
     />
   );
 }
