@@ -48,7 +48,7 @@ export function createAir(settings: Settings) {
       else if (pathname === '/advertise') advertise(station, searchParams.get('ad') ?? '');
       else if (pathname === '/scan') scan(station);
       else if (pathname === '/connect') link(station, searchParams.get('to') ?? '');
-      else socket.terminate();
+      else socket.close();
     }
   }
 
@@ -77,7 +77,7 @@ export function createAir(settings: Settings) {
 
   function link(station: Station, id: string): void {
     const offer = offers.get(id);
-    if (!offer) return void station.socket.terminate();
+    if (!offer) return void station.socket.close();
     if (radioOf(offer.host).isDeaf) return;
     offers.delete(id);
     const ends = [station, offer] as const;

@@ -1,3 +1,4 @@
+import { canCarry } from '../hand-off/hand-offs.ts';
 import { parsePacket, type SignedPacket } from '../hand-off/packet.ts';
 import { type BatchFault, MAX_BLE_ENVELOPES, reassemble } from './batch.ts';
 import { createSession, SESSION_MS } from './session.ts';
@@ -45,7 +46,7 @@ export function createRelaySession() {
     const batch = reassemble(sessionId, frames);
     if (!batch.ok) return batch;
     const packet = parsePacket(batch.envelopes[0]);
-    return packet ? { ok: true, packet } : { ok: false, reason: 'parse' };
+    return packet && canCarry(packet) ? { ok: true, packet } : { ok: false, reason: 'parse' };
   }
 
   return Object.assign(session, {

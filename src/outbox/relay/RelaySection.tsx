@@ -1,5 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { ActionButton } from '../../ui/components/ActionButton.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
@@ -11,6 +11,7 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
 import { looksLikeHandOff, readHandOff } from '../hand-off/read-code.ts';
+import { TakeNearby } from '../nearby/TakeNearby.tsx';
 import { RelayRow } from './RelayRow.tsx';
 import { RelaySheet } from './RelaySheet.tsx';
 import { getRelayQueue, subscribeRelay } from './relay-queue.ts';
@@ -43,11 +44,10 @@ export function RelaySection() {
           ))}
         </GroupedList>
       )}
-      <ActionButton
-        title={t('Relay a handoff')}
-        style={styles.action}
-        onPress={() => setIsScanning(true)}
-      />
+      <View style={styles.actions}>
+        <ActionButton title={t('Relay a handoff')} onPress={() => setIsScanning(true)} />
+        <TakeNearby onReceived={setOffered} />
+      </View>
       {isScanning && (
         <ScanQR
           match={(text) => looksLikeHandOff(text) && text}
@@ -68,5 +68,5 @@ export function RelaySection() {
 const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     note: { ...TYPE.secondary, color: muted },
-    action: { marginTop: space.xl },
+    actions: { gap: space.md, marginTop: space.xl },
   });

@@ -1,8 +1,9 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
-import { looksLikeRelayUrl } from '../../../outbox/hand-off/relay-link.ts';
+import { decodeRelayUrl, looksLikeRelayUrl } from '../../../outbox/hand-off/relay-link.ts';
 import type { HandOff } from '../../../outbox/hand-off/sign-hard-send.ts';
+import { SendNearby } from '../../../outbox/nearby/SendNearby.tsx';
 import { writeSms } from '../../../platform/links.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
@@ -43,6 +44,7 @@ export function PacketHandoff({ handOff, onDone }: Props) {
         {t('Transaction {id}', { id: shortAddr(txid, 10, 10) })}
       </Text>
       <View style={styles.actions}>
+        <SendNearby envelope={decodeRelayUrl(qr) ?? qr} />
         {isLink && <ActionButton title={t('Send by SMS')} onPress={() => writeSms(qr)} />}
         <GoldButton title={t('Done')} onPress={onDone} />
       </View>

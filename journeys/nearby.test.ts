@@ -1,0 +1,58 @@
+import { expect } from 'vitest';
+import { openAirAs } from '../sandbox/air/test-nearby.ts';
+import { journey, type Phone } from './kit.ts';
+import { expectPayments, goOffline, paymentsOn, press, SLOW, signOffline } from './offline-kit.ts';
+import { createWallet } from './steps.ts';
+
+/** Bluetooth needs no network, but a browser that is offline carries no sockets: these go past it. */
+async function reachAir({ context, address }: Phone): Promise<void> {
+  const { hostname, port } = new URL(address);
+  await context.routeWebSocket(/^ws:\/\/air\./, (page) => {
+    const air = openAirAs(Number(port), hostname)(page.url());
+    air.onmessage = ({ data }) => page.send(String(data));
+    air.onclose = ({ reason }) => void page.close(reason ? { code: 4000, reason } : {});
+    page.onMessage((text) => air.send(String(text)));
+    page.onClose(() => air.close());
+  });
+}
+
+/** The sheet's question has the name of the button that opens it. */
+async function agree(phone: Phone, name: string): Promise<void> {
+  await press(phone, name);
+  await phone.page.getByRole('dialog').getByRole('button', { name }).click();
+}
+
+async function handOver(payer: Phone, carrier: Phone): Promise<void> {
+  await agree(payer, 'Send to a nearby phone');
+  await payer.page.getByText('Waiting for a nearby phone…').waitFor();
+  await agree(carrier, 'Take from a nearby phone');
+  await carrier.page.getByRole('button', { name: 'Accept and receive' }).click(SLOW);
+}
+
+journey('a payment goes to the phone beside, whole or not at all', async ({ world }) => {
+  const phones = [await world.openPhone(), await world.openPhone({ which: 2 })] as const;
+  const [payer, carrier] = phones;
+  await Promise.all(phones.map(createWallet));
+  await Promise.all(phones.map(reachAir));
+  await Promise.all(phones.map(goOffline));
+  await signOffline(payer, '0.25');
+  await carrier.page.getByRole('tab', { name: 'Wallet' }).click();
+  await press(carrier, 'Receive');
+  await press(carrier, 'Deliver a payment');
+
+  world.sandbox.services.air.cutAfter(3);
+  await handOver(payer, carrier);
+  for (const phone of phones) {
+    const lost = 'The nearby connection dropped. Nothing was delivered.';
+    await phone.page.getByText(lost).waitFor(SLOW);
+    await phone.page.getByRole('dialog').getByRole('button', { name: 'Done' }).click();
+  }
+
+  await handOver(payer, carrier);
+  await payer.page.getByText('Delivered. The other phone decides').waitFor(SLOW);
+  await carrier.page.getByText('Amount (as reported): 0.25 ETH').waitFor(SLOW);
+  await press(carrier, 'Keep for later');
+  expect(paymentsOn(world)).toEqual([]);
+  await carrier.setOnline(true);
+  await expectPayments(world, 250);
+});

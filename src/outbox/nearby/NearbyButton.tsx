@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { nearbyNeedsPerms, nearbySupported } from './nearby-state.ts';
+
+type Props = {
+  readonly title: string;
+  /** Stands there instead while the user hasn't allowed it. */
+  readonly allowTitle: string;
+  readonly requestPerms: () => Promise<boolean>;
+  readonly onOpen: () => void;
+};
+
+type Access = 'ready' | 'to-allow' | 'none';
+
+/** Nothing on a phone that can't reach others nearby. */
+export function NearbyButton({ title, allowTitle, requestPerms, onOpen }: Props) {
+  const access = useNearbyAccess();
+  if (access === 'none') return null;
+
+  async function allow(): Promise<void> {
+    if (await requestPerms().catch(() => false)) onOpen();
+  }
+  return access === 'ready' ? (
+    <ActionButton title={title} onPress={onOpen} />
+  ) : (
+    <ActionButton title={allowTitle} onPress={() => void allow()} />
+  );
+}
+
+function useNearbyAccess(): Access {
+  const [access, setAccess] = useState<Access>('none');
+  useEffect(() => {
+    let isShown = true;
+    const read = async () => {
+      const [isReady, isToAllow] = await Promise.all([nearbySupported(), nearbyNeedsPerms()]);
+      if (isShown && (isReady || isToAllow)) setAccess(isReady ? 'ready' : 'to-allow');
+    };
+    void read();
+    return () => {
+      isShown = false;
+    };
+  }, []);
+  return access;
+}

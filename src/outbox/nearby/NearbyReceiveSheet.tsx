@@ -1,0 +1,60 @@
+import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
+import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import type { SignedPacket } from '../hand-off/packet.ts';
+import { NearbySheet, Question, Waiting } from './NearbySheet.tsx';
+import { openBluetoothSettings } from './nearby-state.ts';
+import { useNearbyReceive } from './use-nearby-receive.ts';
+
+type Props = {
+  readonly onClose: () => void;
+  /** Comes after `onClose`, also when the user has closed the sheet meanwhile. */
+  readonly onReceived: (packet: SignedPacket) => void;
+};
+
+const TITLES = {
+  consent: en('Take from a nearby phone'),
+  scanning: en('Looking for a nearby phone…'),
+  offered: en('A nearby Dadu App offers {count} payment(s) for delivery.'),
+  receiving: en('Receiving from the nearby phone…'),
+};
+
+/** Takes a signed payment from the phone next to this one. Open for as long as it is mounted. */
+export function NearbyReceiveSheet({ onClose, onReceived }: Props) {
+  const { step, search, receive } = useNearbyReceive((packet) => {
+    onClose();
+    onReceived(packet);
+  });
+  const title = step.kind === 'failed' ? step.text : TITLES[step.kind];
+  const count = step.kind === 'offered' ? step.offer.count : 0;
+  return (
+    <NearbySheet title={t(title, { count })} onClose={onClose}>
+      {step.kind === 'consent' && (
+        <Question
+          note={t(
+            'Look for a nearby phone handing off a payment? You confirm what to relay before anything is sent.',
+          )}
+          answer={t('Take from a nearby phone')}
+          onAnswer={search}
+          onRefuse={onClose}
+        />
+      )}
+      {step.kind === 'offered' && (
+        <Question
+          answer={t('Accept and receive')}
+          onAnswer={() => receive(step.offer)}
+          onRefuse={onClose}
+        />
+      )}
+      {(step.kind === 'scanning' || step.kind === 'receiving') && <Waiting />}
+      {step.kind === 'failed' && step.isBluetoothOff && (
+        <ActionButton
+          title={t('Open Bluetooth settings')}
+          onPress={() => void openBluetoothSettings()}
+        />
+      )}
+      {step.kind === 'failed' && <GoldButton title={t('Done')} onPress={onClose} />}
+    </NearbySheet>
+  );
+}

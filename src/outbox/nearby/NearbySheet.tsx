@@ -1,0 +1,77 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { Spinner } from '../../ui/components/Spinner.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+
+type Props = {
+  readonly title: string;
+  readonly onClose: () => void;
+  readonly children?: ReactNode;
+};
+
+/** One moment of a hand-off between two phones. Closing the sheet doesn't stop what is under way. */
+export function NearbySheet({ title, onClose, children }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <FittedSheet onClose={onClose}>
+      <View style={styles.content}>
+        <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
+          {title}
+        </Text>
+        {children}
+      </View>
+    </FittedSheet>
+  );
+}
+
+type QuestionProps = {
+  readonly note?: string;
+  readonly answer: string;
+  readonly onAnswer: () => Promise<void>;
+  readonly onRefuse: () => void;
+};
+
+export function Question({ note, answer, onAnswer, onRefuse }: QuestionProps) {
+  const styles = useStyles(makeStyles);
+  // The system may still ask for its permission; a second press would ask twice.
+  const [isAnswered, setIsAnswered] = useState(false);
+
+  function press(): void {
+    setIsAnswered(true);
+    void onAnswer();
+  }
+
+  return (
+    <>
+      {note !== undefined && <Text style={styles.note}>{note}</Text>}
+      <View style={styles.buttons}>
+        <GoldButton title={answer} onPress={press} disabled={isAnswered} />
+        <TextButton title={t('Not now')} onPress={onRefuse} />
+      </View>
+    </>
+  );
+}
+
+export function Waiting() {
+  const styles = useStyles(makeStyles);
+  return (
+    <>
+      <Spinner size="large" />
+      <Text style={styles.note}>{t('Both phones stay in this screen for up to 60 seconds.')}</Text>
+    </>
+  );
+}
+
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: { gap: space.lg, padding: space.lg },
+    title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
+    note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+    buttons: { gap: space.sm },
+  });
