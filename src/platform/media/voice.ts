@@ -10,8 +10,11 @@ export type VoiceClip = {
 
 /** The phone's recorder and player of voice messages. */
 export type DaduVoice = {
-  /** Settles once it records. The app has the permission for the microphone by then. */
-  startRecord(): Promise<void>;
+  /**
+   * Settles once it records. The app has the permission for the microphone by then; `onLost` hears when
+   * the system takes it away.
+   */
+  startRecord(onLost: () => void): Promise<void>;
   /** Also ends a recording that is only about to start. */
   stopRecord(): Promise<VoiceClip>;
   /** Settles when the clip has ended or was stopped. */
@@ -31,9 +34,9 @@ const isSupported = typeof AudioWorkletNode !== 'undefined' && navigator.mediaDe
 
 export const voiceNative: DaduVoice | null = isSupported
   ? {
-      async startRecord() {
+      async startRecord(onLost) {
         if (recording) throw new Error('voice: already recording');
-        const starting = startRecorder();
+        const starting = startRecorder(onLost);
         recording = starting;
         try {
           await starting;
@@ -63,7 +66,7 @@ const openVoiceWorker = () =>
     new Worker(new URL('./voice-worker.ts', import.meta.url), { type: 'module' }),
   );
 
-async function startRecorder(): Promise<Recorder> {
+async function startRecorder(onLost: () => void): Promise<Recorder> {
   const microphone = await navigator.mediaDevices.getUserMedia({ audio: { channelCount: 1 } });
   const context = new AudioContext({ sampleRate: SAMPLE_RATE });
   const { work, close } = openVoiceWorker();
@@ -84,6 +87,13 @@ async function startRecorder(): Promise<Recorder> {
         else work.record(data).catch(() => {});
       };
     });
+    for (const track of microphone.getTracks()) {
+      track.onended = () => {
+        // What follows would be silence.
+        recorder.port.postMessage('end');
+        onLost();
+      };
+    }
     // What leads nowhere isn't run. The recorder itself is silent.
     context.createMediaStreamSource(microphone).connect(recorder).connect(context.destination);
     await context.resume();

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { TextButton } from '../../../ui/components/TextButton.tsx';
@@ -32,11 +32,19 @@ export function DeliveryLine({ f, isInGroup }: Props) {
   // Some members may have it already.
   const text = t(TEXTS[isInGroup && isWaiting ? 'sending' : state]);
   if (!isWaiting) return <Text style={styles.text}>{text}</Text>;
-  return <TextButton title={text} onPress={flush} style={TYPE.caption} />;
+  return (
+    <View style={styles.button}>
+      <TextButton title={text} onPress={flush} style={TYPE.caption} />
+    </View>
+  );
 }
 
 const makeStyles = ({ muted, space }: ThemeTokens) =>
-  StyleSheet.create({ text: { ...TYPE.caption, color: muted, margin: space.xs } });
+  StyleSheet.create({
+    text: { ...TYPE.caption, color: muted, margin: space.xs },
+    // No higher than the text that follows it: else the conversation jumps when a file arrives.
+    button: { marginVertical: (TYPE.caption.lineHeight + 2 * space.xs - 44) / 2 },
+  });
 
 const TEXTS: Readonly<Record<TransferState, string>> = en({
   queued: 'Queued - delivers when they are online',

@@ -34,7 +34,11 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
     }
     if (take.current !== current) return;
     try {
-      await voiceNative.startRecord();
+      await voiceNative.startRecord(() => {
+        if (take.current !== current) return;
+        clearInterval(current.timer);
+        toast(t('The microphone is gone. What was said until now can be sent.'), 'error');
+      });
     } catch {
       return fail(t('Could not record.'));
     }
