@@ -4,7 +4,16 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, Locator } from 'playwright-core';
 import { afterAll, expect } from 'vitest';
-import { button, joinChat, photosOf, press, sendPhoto, startChat } from './chat-steps.ts';
+import {
+  button,
+  joinChat,
+  message,
+  photosOf,
+  press,
+  sendPhoto,
+  startChat,
+  write,
+} from './chat-steps.ts';
 import { createWorld, journey, launchBrowser, type Phone } from './kit.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'dadu-media-'));
@@ -88,7 +97,7 @@ const SLOW_PERMISSION = `{
   };
 }`;
 
-journey('nobody is heard who has left the conversation', async () => {
+journey('nobody is heard who has left, and a lost microphone loses no word', async () => {
   const browser = await launchWithMicrophone();
   const world = await createWorld(browser);
   try {
@@ -96,18 +105,38 @@ journey('nobody is heard who has left the conversation', async () => {
       permissions: ['microphone'],
       initScript: SLOW_PERMISSION,
     });
-    await startChat(ann, await joinChat(ann));
+    const ownKey = await joinChat(ann);
+    await startChat(ann, ownKey);
     await press(ann, 'Record a voice message');
     await expect.poll(() => ann.page.evaluate('"permit" in window')).toBe(true);
     await press(ann, 'Back to conversations');
     await ann.page.evaluate('window.permit()');
     const states = () => ann.page.evaluate('microphones.map((one) => one.readyState).join()');
     await expect.poll(states).toBe('ended,ended');
+
+    await startChat(ann, ownKey);
+    await press(ann, 'Record a voice message');
+    await ann.page.getByText('0:02 / 0:18').waitFor();
+    await ann.page.evaluate('microphones.at(-1).dispatchEvent(new Event("ended"))');
+    await ann.page.getByText(/^The microphone is gone/).waitFor();
+    await ann.page.waitForTimeout(2000);
+    await press(ann, 'Stop and send');
+    await ann.page.getByText(/^0:0[23]$/).waitFor();
   } finally {
     await world.close();
     await browser.close();
   }
 });
+
+/** Only then their phones connect. */
+async function meet(ann: Phone, bob: Phone): Promise<void> {
+  const [annKey, bobKey] = [await joinChat(ann), await joinChat(bob)];
+  await startChat(ann, bobKey);
+  await startChat(bob, annKey);
+  await write(bob, 'Hi');
+  await message(ann, 'npub', 'Hi').waitFor();
+  await press(bob, 'Back to conversations');
+}
 
 /** Some seconds, of so many as are allowed. */
 async function speak(phone: Phone, limit: string): Promise<void> {
@@ -122,7 +151,7 @@ journey('a voice message is heard on the other phone', async () => {
   try {
     const ann = await world.openPhone({ permissions: ['microphone'] });
     const bob = await world.openPhone({ which: 2, initScript: LISTEN });
-    await startChat(ann, (await joinChat(ann)) && (await joinChat(bob)));
+    await meet(ann, bob);
     await speak(ann, '10:00');
     await button(ann, /^You: Voice message/).waitFor();
     await press(bob, /1 unread, Voice message/);
@@ -138,18 +167,28 @@ journey('a voice message is heard on the other phone', async () => {
 const widthOf = (photo: Locator): Promise<number> =>
   photo.locator('img').evaluate((img: HTMLImageElement) => img.naturalWidth);
 
-journey('two phones send each other a photo at the same time', async ({ world }) => {
-  const [ann, bob] = [await world.openPhone(), await world.openPhone({ which: 2, theme: 'dark' })];
-  const [annKey, bobKey] = [await joinChat(ann), await joinChat(bob)];
-  await startChat(ann, bobKey);
-  await startChat(bob, annKey);
-  await Promise.all([sendPhoto(ann), sendPhoto(bob)]);
-  for (const phone of [ann, bob]) {
-    await photosOf(phone, 'npub').waitFor({ timeout: 60_000 });
-    await phone.page.getByText('Sent peer-to-peer').waitFor();
-    await expect.poll(() => widthOf(photosOf(phone, 'npub'))).toBeGreaterThan(800);
-  }
-});
+journey(
+  'a first photo comes with its message, later ones go straight to the other phone',
+  async ({ world }) => {
+    const [ann, bob] = [
+      await world.openPhone(),
+      await world.openPhone({ which: 2, theme: 'dark' }),
+    ];
+    const [annKey, bobKey] = [await joinChat(ann), await joinChat(bob)];
+    await startChat(ann, bobKey);
+    await startChat(bob, annKey);
+    await sendPhoto(ann);
+    await expect.poll(() => widthOf(photosOf(bob, 'npub'))).toBeLessThan(800);
+    await write(bob, 'Nice');
+    await message(ann, 'npub', 'Nice').waitFor();
+
+    await Promise.all([sendPhoto(ann), sendPhoto(bob)]);
+    for (const phone of [ann, bob]) {
+      await phone.page.getByText('Sent peer-to-peer').waitFor({ timeout: 60_000 });
+      await expect.poll(() => widthOf(photosOf(phone, 'npub').last())).toBeGreaterThan(800);
+    }
+  },
+);
 
 /** Ends the first connection once so many pieces of a file have gone. */
 const CUT = `{
@@ -169,7 +208,7 @@ journey(
   async ({ world }) => {
     const ann = await world.openPhone({ initScript: CUT });
     const bob = await world.openPhone({ which: 2 });
-    await startChat(ann, (await joinChat(ann)) && (await joinChat(bob)));
+    await meet(ann, bob);
     const file = join(folder, 'noise.bmp');
     writeFileSync(file, noisePicture(2560));
     await sendPhoto(ann, file);

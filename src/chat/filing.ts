@@ -6,6 +6,7 @@ export const MAX_MESSAGES = 200;
 const MAX_CONVERSATIONS = 50;
 /** What strangers may leave on the phone, in characters. */
 const MAX_STRANGERS_TEXT = 8_000_000;
+const NO_MESSAGES: readonly ChatMessage[] = [];
 
 /** Puts a message at the end; one that had waited takes its place by date. */
 export function fileMessage(
@@ -57,8 +58,24 @@ export function dropOldConversations(state: ChatState): ChatState {
 export const lastAt = (list: readonly ChatMessage[]): number => list.at(-1)?.at ?? 0;
 
 /** The user wrote in it, pinned it or saved its peer. */
-const isKnown = (state: ChatState, key: ConversationKey, list: readonly ChatMessage[]): boolean =>
+const isKnown = (state: ChatState, key: ConversationKey, list = NO_MESSAGES): boolean =>
   factsOf(list).hasOwn || state.pinned.includes(key) || contactFor(key) !== null;
+
+/**
+ * The user knows this person, or both are in a group where he or somebody whom he knows wrote: whoever
+ * makes up a group can list anybody in it.
+ */
+export function isAcquainted(state: ChatState, peer: string): boolean {
+  const knows = (key: ConversationKey) => isKnown(state, key, state.convs[key]);
+  const isTrusted = (key: ConversationKey) =>
+    knows(key) || state.convs[key]?.some(({ sender }) => sender !== undefined && knows(sender));
+  return (
+    knows(peer) ||
+    Object.entries(state.groups).some(
+      ([key, { members }]) => members.includes(peer) && isTrusted(key),
+    )
+  );
+}
 
 /** Most lists don't change with a new message. */
 const factsOf = remember((list: readonly ChatMessage[]) => ({

@@ -135,6 +135,7 @@ test('notes about a group are filed in it, with their sender', () => {
 
 test('signals go to their handler once, unless they are old, and are never filed', () => {
   const handler = vi.fn();
+  addContact(ann);
   setRtcHandler(handler);
   const hello = '{"dadu":1,"t":"rtc-hello"}';
   const fresh = testWrap(ann, hello, { at: NOW_SEC - 599 });
@@ -143,4 +144,18 @@ test('signals go to their handler once, unless they are old, and are never filed
   expect(handler.mock.calls).toEqual([[ann, { dadu: 1, t: 'rtc-hello' }]]);
   expect(getChatState().convs).toEqual({});
   setRtcHandler(null);
+});
+
+test('strangers can call the phone only once the user has to do with them', () => {
+  const call = (sender: string) => appendIncoming([testWrap(sender, '{"dadu":1,"t":"rtc-hello"}')]);
+  const group = { id: 'g', name: 'G', members: [ann, bob, me], creator: ann, createdAt: 0 };
+  appendIncoming([testWrap(ann, 'hi'), testWrap(ann, buildGroupMessage(group, 'Bob is here'))]);
+  addContact(bob);
+  expect([call(ann), call(bob)]).toEqual([[false], [true]]);
+  appendIncoming([testWrap(bob, buildGroupMessage(group, 'I am'))]);
+  expect(call(ann)).toEqual([true]);
+  clearContacts();
+  expect([call(ann), call(bob)]).toEqual([[false], [false]]);
+  appendOutgoing(ann, 'w', 'hello', NOW_SEC);
+  expect(call(ann)).toEqual([true]);
 });

@@ -9,7 +9,7 @@ import {
 } from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
 import { type ChatEnvelope, isRtcEnvelope, type RtcEnvelope } from './envelope.ts';
-import { dropOldConversations, fileMessage } from './filing.ts';
+import { dropOldConversations, fileMessage, isAcquainted } from './filing.ts';
 import { learnGroup } from './groups.ts';
 import { isWrapHandled, noteHandled } from './inbox.ts';
 import { parseEnvelope } from './parse-envelope.ts';
@@ -52,8 +52,10 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
     const envelope = parseEnvelope(dm.rumor.content);
     if (envelope && isRtcEnvelope(envelope)) {
       const isFresh = dm.rumor.created_at > Date.now() / 1000 - MAX_SIGNAL_AGE_SEC;
-      if (isFresh) signals.push([dm.senderPub, envelope]);
-      return isFresh;
+      // Whoever connects learns the user's address on the internet: strangers don't.
+      const isTaken = isFresh && isAcquainted(state, dm.senderPub);
+      if (isTaken) signals.push([dm.senderPub, envelope]);
+      return isTaken;
     }
     const key = conversationOf(dm, envelope);
     if (envelope?.t === 'grp' && isGroupKey(key)) {

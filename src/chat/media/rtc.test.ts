@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { DataChannel, PeerConnection } from '../../platform/media/peer-connection.ts';
-import type { RtcEnvelope } from '../envelope.ts';
 import { parseEnvelope } from '../parse-envelope.ts';
 import { createRtc } from './rtc.ts';
 
@@ -83,7 +82,6 @@ function createPhones(delayOf: (kind: string) => number = () => 10) {
       random32: async () => new Uint8Array(32).fill(Number.parseInt(ids.shift() ?? '99', 16)),
       getIceServers: async () => [],
       openConnection,
-      isStranger: (peer) => peer.startsWith('stranger'),
       onData: (_, text) => text.startsWith('file') && heard.push(`${own}: ${text}`) > 0,
       onOpen: () => heard.push(`${own} is connected`),
       onHello: () => heard.push(`${other} said hello`),
@@ -131,24 +129,26 @@ test('somebody who finds an old offer when he comes is heard of at once', async 
   delayMs = 10;
   await vi.advanceTimersByTimeAsync(60_100);
   expect(heard).toEqual(['bob said hello']);
-  ann.rtcOnEnvelope(BOB, { dadu: 1, t: 'rtc-answer', i: 'made up', x: 'djA' });
-  expect(heard).toHaveLength(1);
   expect(bob.rtcStatusOf(ANN).state).toBe('idle');
 });
 
-test('strangers neither take all connections nor push out what a friend says', async () => {
+test('the addresses of others push out none that came early', async () => {
   const { ann, bob } = createPhones((kind) => (kind === 'rtc-ice' ? 1 : 10));
-  const strangers = Array.from({ length: 100 }, (_, at) => `stranger ${at}`);
-  const say = (envelope: RtcEnvelope) => {
-    for (const peer of strangers) bob.rtcOnEnvelope(peer, envelope);
-  };
-  say({ dadu: 1, t: 'rtc-offer', i: 'ff', x: 'djA' });
   await ann.rtcConnect(BOB);
   await vi.advanceTimersByTimeAsync(5);
-  say({ dadu: 1, t: 'rtc-ice', i: 'no session', c: '{}' });
+  for (let i = 0; i < 50; i += 1)
+    bob.rtcOnEnvelope('carl', { dadu: 1, t: 'rtc-ice', i: `${i}`, c: '{}' });
   await vi.advanceTimersByTimeAsync(50);
-  expect(strangers.filter((peer) => bob.rtcStatusOf(peer).state !== 'idle')).toHaveLength(8);
   expect(bob.rtcChannelOpen(ANN)).toBe(true);
+});
+
+test('a connection that was only about to open when the wallet was locked stays closed', async () => {
+  const { ann, bob } = createPhones();
+  const calling = ann.rtcConnect(BOB);
+  ann.closeAll();
+  await calling;
+  await vi.advanceTimersByTimeAsync(100);
+  expect([ann.rtcStatusOf(BOB).state, bob.rtcStatusOf(ANN).state]).toEqual(['idle', 'idle']);
 });
 
 test('whoever ends a connection tells the other one', async () => {

@@ -13,8 +13,6 @@ type RtcContext = {
   readonly random32: () => Promise<Uint8Array>;
   readonly getIceServers: () => Promise<readonly IceServer[]>;
   readonly openConnection: (servers: readonly IceServer[]) => PeerConnection;
-  /** Strangers can't take all connections, nor push out what others sent. */
-  readonly isStranger: (peer: string) => boolean;
   /** True when the text was for the hook. */
   readonly onData: (peer: string, text: string) => boolean;
   readonly onOpen: (peer: string) => void;
@@ -46,11 +44,8 @@ type Session = {
 const RTC_OFFER_TIMEOUT_MS = 20_000;
 const CHANNEL_LABEL = 'dadu';
 const ECHO = 'dadu-rtc-echo';
-/** Addresses can come before the description that they belong to. So many are kept of each peer, and of all strangers. */
+/** Addresses can come before the description that they belong to; so many are kept for each peer. */
 const MOST_EARLY = 30;
-/** Connected at once. */
-const MOST_STRANGERS = 8;
-const STRANGERS = 'strangers';
 
 /** Direct connections with other phones, one for each peer. What leads to them travels as chat messages. */
 export function createRtc(context: RtcContext) {
@@ -58,9 +53,7 @@ export function createRtc(context: RtcContext) {
   const preparing = new Set<string>();
   const answering = new Set<string>();
   const seenAt = new Map<string, number>();
-  const early = new Map<string, readonly { readonly peer: string; readonly envelope: RtcIce }[]>();
-  /** Ids of the own sessions: nobody else's are answered. */
-  const offered = new Set<string>();
+  const early = new Map<string, readonly RtcIce[]>();
   let isOver = false;
 
   const send = (peer: string, envelope: RtcEnvelope): void =>
@@ -81,7 +74,6 @@ export function createRtc(context: RtcContext) {
       const { sdp = '' } = await connection.createOffer();
       await connection.setLocalDescription({ type: 'offer', sdp });
       if (sessions.get(peer) !== session) return;
-      offered.add(id);
       send(peer, { dadu: 1, t: 'rtc-offer', i: id, x: packSdp(sdp) });
       awaitOpening(peer, session);
     } catch (error) {
@@ -109,7 +101,6 @@ export function createRtc(context: RtcContext) {
 
   /** The offer had waited on a relay until the peer came: he is there now. */
   function takeLateAnswer(peer: string, { i }: RtcSdp): void {
-    if (!offered.delete(i)) return;
     send(peer, { dadu: 1, t: 'rtc-bye', i });
     context.onHello(peer);
   }
@@ -119,14 +110,10 @@ export function createRtc(context: RtcContext) {
     const own = sessions.get(peer);
     const sdp = unpackSdp(envelope.x);
     if ((own && (!own.isOfferer || own.id < envelope.i)) || answering.has(peer) || !sdp) return;
-    if (context.isStranger(peer) && countStrangers() >= MOST_STRANGERS) return;
     if (own) end(peer, own, false);
     answering.add(peer);
     void answer(peer, envelope.i, sdp).finally(() => answering.delete(peer));
   }
-
-  const countStrangers = (): number =>
-    [...new Set([...sessions.keys(), ...answering])].filter(context.isStranger).length;
 
   async function answer(peer: string, id: string, offer: string): Promise<void> {
     let session: Session | undefined;
@@ -135,9 +122,7 @@ export function createRtc(context: RtcContext) {
       if (isOver) return connection.close();
       session = record(peer, { id, isOfferer: false, connection, state: 'connecting' });
       const answered = session;
-      connection.ondatachannel = ({ channel }) => {
-        if (!answered.channel) wireChannel(peer, answered, channel);
-      };
+      connection.ondatachannel = ({ channel }) => wireChannel(peer, answered, channel);
       await connection.setRemoteDescription({ type: 'offer', sdp: offer });
       addEarlyAddresses(peer, session);
       const { sdp = '' } = await connection.createAnswer();
@@ -165,21 +150,18 @@ export function createRtc(context: RtcContext) {
   async function takeAddress(peer: string, envelope: RtcIce): Promise<void> {
     const session = sessions.get(peer);
     if (session?.id !== envelope.i || !session.isDescribed) {
-      const shelf = shelfOf(peer);
-      early.set(shelf, [...(early.get(shelf) ?? []), { peer, envelope }].slice(-MOST_EARLY));
+      early.set(peer, [...(early.get(peer) ?? []), envelope].slice(-MOST_EARLY));
       return;
     }
     const candidate = parseJson(envelope.c);
     if (isRecord(candidate)) await session.connection.addIceCandidate(candidate).catch(() => {});
   }
 
-  const shelfOf = (peer: string): string => (context.isStranger(peer) ? STRANGERS : peer);
-
   function addEarlyAddresses(peer: string, session: Session): void {
     session.isDescribed = true;
-    const held = early.get(shelfOf(peer)) ?? [];
-    early.delete(shelfOf(peer));
-    for (const { peer, envelope } of held) void takeAddress(peer, envelope);
+    const held = early.get(peer) ?? [];
+    early.delete(peer);
+    for (const envelope of held) void takeAddress(peer, envelope);
   }
 
   function record(

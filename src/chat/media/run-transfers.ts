@@ -14,8 +14,7 @@ import { rtcIceServersFor } from './ice-servers.ts';
 import { filesOnTheWay, type P2pQueueEntry, p2pQueue } from './p2p-queue.ts';
 import { createRtc, type Rtc } from './rtc.ts';
 import { digestFile } from './sealing.ts';
-import { createStrangersRoom, isStranger } from './strangers.ts';
-import { tidyFiles } from './tidy-files.ts';
+import { listNamed, tidyFiles } from './tidy-files.ts';
 import { createTransfer, type Transfer } from './transfer.ts';
 
 type Options = {
@@ -42,7 +41,6 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
     random32: crypto.random32,
     getIceServers: () => rtcIceServersFor(crypto, Math.floor(Date.now() / 1000)),
     openConnection: openPeerConnection,
-    isStranger,
     onData: (peer, text) => transfer.handleFrame(peer, text),
     onOpen: (peer) => transfer.takeOpen(peer),
     onHello: (peer) => transfer.flushQueueFor(peer),
@@ -53,7 +51,7 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
     queue: p2pQueue,
     onTheWay: filesOnTheWay,
     rtc,
-    hasRoomFor: createStrangersRoom(filesNative),
+    listNamed,
     digest: digestFile,
     async announce(entry) {
       await announce(crypto, entry);

@@ -17,7 +17,7 @@ afterEach(() => void vi.useRealTimers());
 /** Two phones with a line between them that can be cut, and that can lose or change what is said. */
 function connectPhones(
   onLine: (text: string) => string | null = (text) => text,
-  hasRoomFor = async (_peer: string, _f: string) => true,
+  named = new Set<string>(),
 ) {
   let isOpen = true;
   const said: string[] = [];
@@ -44,7 +44,7 @@ function connectPhones(
           return true;
         },
       },
-      hasRoomFor,
+      listNamed: () => named,
       digest: async (blob) => nameOf(blob),
       announce: async ({ wrap }) => void announced.push(wrap),
     });
@@ -132,23 +132,17 @@ test.each<[string, (text: string) => string | null, number]>([
   ann.transfer.stop();
 });
 
-test('a file for which there is no room is refused before it is sent', async () => {
-  const { ann, bob, said } = connectPhones(undefined, async () => false);
-  const f = await ann.send(fileOf(500_000), 'wrap');
+test('whoever never tells what his files are has to stop', async () => {
+  const named = new Set<string>();
+  const { ann, bob, said } = connectPhones(undefined, named);
+  const names: string[] = [];
+  for (let size = 1; size <= 30; size += 1) names.push(await ann.send(fileOf(size), `${size}`));
   await vi.advanceTimersByTimeAsync(100);
-  expect(frames(said, 'err')).toEqual([{ rt: 1, m: 'err', f }]);
-  expect(frames(said, 'chunk').length).toBeLessThan(9);
-  // Whoever doesn't listen to that gains nothing.
-  for (const frame of [
-    { m: 'begin', f, s: 500_000, c: 500_000 },
-    { m: 'chunk', i: 0, b: Buffer.from(fileOf(500_000)).toString('base64') },
-    { m: 'end', f },
-  ]) {
-    bob.transfer.handleFrame(ANN, JSON.stringify({ rt: 1, ...frame }));
-  }
-  await vi.advanceTimersByTimeAsync(100);
-  expect(await bob.files.has(f)).toBe(false);
-  ann.transfer.stop();
+  expect((await bob.files.list()).size).toBe(20);
+  expect(frames(said, 'err')).toHaveLength(10);
+  for (const name of names.slice(0, 15)) named.add(name);
+  await vi.advanceTimersByTimeAsync(31_000);
+  expect((await bob.files.list()).size).toBe(30);
 });
 
 test('a file in crumbs is refused', async () => {

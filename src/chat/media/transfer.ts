@@ -12,8 +12,8 @@ type TransferContext = {
   readonly queue: P2pQueue;
   readonly onTheWay: Store<ReadonlySet<string>>;
   readonly rtc: Pick<Rtc, 'rtcChannelOpen' | 'rtcConnect' | 'rtcSendOnChannel'>;
-  /** Whether this peer may leave this file here. */
-  readonly hasRoomFor: (peer: string, f: string) => Promise<boolean>;
+  /** The files that messages show. */
+  readonly listNamed: () => ReadonlySet<string>;
   readonly digest: (blob: Uint8Array) => Promise<string>;
   /** Sends the message that names the file; settles once it can't be lost any more. */
   readonly announce: (entry: P2pQueueEntry) => Promise<unknown>;
@@ -50,6 +50,8 @@ type Absence = { readonly times: number; readonly askAt: number };
 const CHUNK_BYTES = 16_384;
 /** Only the last one may be smaller: millions of tiny ones would take the app's memory. */
 const LEAST_CHUNK_BYTES = 1024;
+/** Of one peer, 10 MB each: the next ones wait for him to tell what these are. */
+const MOST_UNNAMED = 20;
 /** Chunks on their way at once. */
 const CHUNK_WINDOW = 4;
 const ACK_STALL_MS = 20_000;
@@ -60,11 +62,13 @@ const SHORTEST_PAUSE_MS = 1000;
 
 /** Takes sealed files straight to other phones, and keeps those that come from there. */
 export function createTransfer(context: TransferContext) {
-  const { files, queue, onTheWay, rtc, hasRoomFor, digest, announce } = context;
+  const { files, queue, onTheWay, rtc, listNamed, digest, announce } = context;
   /** Peers for whom a file is being read, sent or announced. */
   const busy = new Set<string>();
   const sending = new Map<string, Sending>();
   const assemblies = new Map<string, Assembly>();
+  /** What each peer sent since the app's start, as far as no message was seen to name it. */
+  const received = new Map<string, ReadonlySet<string>>();
   const absent = new Map<string, Absence>();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isOver = false;
@@ -214,11 +218,17 @@ export function createTransfer(context: TransferContext) {
     if (!isPubkey(f) || !(size >= 1 && size <= P2P_FILE_MAX_BYTES)) return;
     const assembly = { f, size, chunks: [], length: 0 };
     assemblies.set(peer, assembly);
-    // Before ten megabytes come for nothing.
-    hasRoomFor(peer, f).then(
-      (hasRoom) => !hasRoom && refuse(peer, assembly),
-      () => refuse(peer, assembly),
-    );
+    if (!hasRoomFor(peer, f)) refuse(peer, assembly);
+  }
+
+  function hasRoomFor(peer: string, f: string): boolean {
+    const names = new Set(received.get(peer)).add(f);
+    if (names.size > MOST_UNNAMED) {
+      for (const name of listNamed()) names.delete(name);
+      if (names.size > MOST_UNNAMED) return false;
+    }
+    received.set(peer, names);
+    return true;
   }
 
   function refuse(peer: string, assembly: Assembly): void {
@@ -248,9 +258,8 @@ export function createTransfer(context: TransferContext) {
     try {
       const blob = concatBytes(...assembly.chunks);
       const isWhole = blob.length === assembly.size && (await digest(blob)) === f;
-      const isKept = isWhole && (await hasRoomFor(peer, f));
-      if (isKept) await files.put(f, blob);
-      send(peer, { m: isKept ? 'ok' : 'err', f });
+      if (isWhole) await files.put(f, blob);
+      send(peer, { m: isWhole ? 'ok' : 'err', f });
     } catch {
       send(peer, { m: 'err', f });
     }

@@ -67,16 +67,27 @@ export async function sendPhoto(crypto: ChatCrypto, key: ConversationKey): Promi
 
 /** Whoever has files waiting for us, or we for him, hears that the user is there. */
 export function greetPeers(key: ConversationKey): void {
-  const { groups, owner } = getChatState();
   const waiting = peersWithQueuedFiles();
-  const members = groups[key]?.members.filter((member) => waiting.includes(member)) ?? [];
-  const peers = isGroupKey(key) ? members : [key];
-  for (const peer of peers) if (peer !== owner) greet(peer);
+  const isCalled = (peer: string) => !isGroupKey(key) || waiting.includes(peer);
+  for (const peer of listPeers(key)) if (isCalled(peer)) greet(peer);
 }
 
-/** Nobody connects with himself. */
+/** A phone answers only those with whom its user has to do. */
 const canGoAsFile = (key: ConversationKey): boolean =>
-  canTransfer() && key !== getChatState().owner;
+  canTransfer() && key !== getChatState().owner && listPeers(key).every(hasWritten);
+
+/** Nobody connects with himself. */
+function listPeers(key: ConversationKey): readonly string[] {
+  const { groups, owner } = getChatState();
+  return (groups[key]?.members ?? [key]).filter((member) => member !== owner);
+}
+
+/** To us, or to a group of ours. */
+const hasWritten = (peer: string): boolean =>
+  Object.entries(getChatState().convs).some(([key, list]) =>
+    list.some(({ mine, sender = key }) => !mine && sender === peer),
+  );
+
 const goesAsFile = (key: ConversationKey): boolean =>
   hasNetwork() && isOnline() && canGoAsFile(key);
 
@@ -115,7 +126,7 @@ async function sendFileMedia(
     const content = JSON.stringify(file);
     const ownKey = await crypto.myPubkey();
     const group = getChatState().groups[conversation];
-    const peers = group ? group.members.filter((member) => member !== ownKey) : [conversation];
+    const peers = listPeers(conversation);
     if (peers.length === 0) {
       toast(t('No one else is in this group yet.'), 'error');
       return true;
