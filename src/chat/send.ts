@@ -43,7 +43,8 @@ export async function sendGroupMessage(
     const self = await crypto.myPubkey();
     const recipients = group.members.filter((member) => member !== self);
     const wraps = await buildGiftWrappedFanout(crypto, recipients, text);
-    for (const wrap of wraps) enqueueEvent(wrap, settings.relays);
+    // The first one goes last: as long as it waits, the message is shown as not sent.
+    for (const wrap of wraps.toReversed()) enqueueEvent(wrap, settings.relays);
     const wrapId = wraps[0]?.id ?? `local-${bytesToHex(await crypto.random32())}`;
     appendOutgoing(groupKey(group.id), wrapId, text, nowSec(), self);
     return wraps;

@@ -189,9 +189,9 @@ test('a message to a full group that no relay answered goes out after the next s
   await until(() => getEventQueue().size === 0);
   for (const { store } of relays()) {
     await until(() => store.all().length === 15);
-    for (const [at, wrap] of store.all().entries()) {
-      const opened = await unwrapGiftWrap(members[at] as ChatCrypto, wrap);
-      expect(opened.rumor.content).toBe('hello');
+    for (const member of members) {
+      const wrap = store.all().find(({ tags }) => tags[0]?.[1] === member.key) as NostrEvent;
+      expect((await unwrapGiftWrap(member, wrap)).rumor.content).toBe('hello');
     }
   }
 });
