@@ -76,7 +76,7 @@ const LONGEST_SYMBOL = 12;
 
 /** Signs that look like others, or turn the line around, have no place in a symbol. */
 const cleanSymbol = (symbol: unknown): string =>
-  String(symbol ?? '')
+  (typeof symbol === 'string' ? symbol : '')
     .replace(/[^ -~]/g, '')
     .trim()
     .slice(0, LONGEST_SYMBOL);

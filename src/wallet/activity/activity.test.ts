@@ -43,6 +43,12 @@ test.each([
     token('1', { tokenSymbol: ' U\u202eSD\u0421oin of the world' }),
     { tokenSymbol: 'USDoin of th' },
   ],
+  [
+    'a symbol that can be no text',
+    readTokenItem,
+    token('1', { tokenSymbol: { toString: 1, valueOf: 1 } }),
+    { tokenSymbol: '' },
+  ],
 ])('%s', (_, read, given, expected) => {
   const item = read(given, 1, OWN);
   if (expected) expect(item).toMatchObject(expected);

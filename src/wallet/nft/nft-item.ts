@@ -53,7 +53,8 @@ function readTransfer(row: unknown, owner: string) {
   const { contractAddress, tokenID, tokenName, from, to } = row;
   if (typeof contractAddress !== 'string' || !/^0x[\da-f]{40}$/i.test(contractAddress)) return null;
   if (typeof tokenID !== 'string' || !/^\d{1,78}$/.test(tokenID)) return null;
-  const isOwner = (address: unknown) => String(address).toLowerCase() === owner.toLowerCase();
+  const isOwner = (address: unknown) =>
+    typeof address === 'string' && address.toLowerCase() === owner.toLowerCase();
   return {
     contract: contractAddress.toLowerCase(),
     tokenId: tokenID,

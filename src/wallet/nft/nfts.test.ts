@@ -23,6 +23,7 @@ test.each([
   ['received and sent on', [gave('1'), got('1')], []],
   ['received twice, sent once', [got('1'), gave('1'), got('1')], ['1']],
   ['sent to oneself', [move('1', OWN, OWN)], ['1']],
+  ['by nobody', [{ ...got('1'), from: { toString: 1, valueOf: 1 }, to: null }], []],
   ['with a number that is none', [got('x'), got('"2')], []],
   [
     'more than a gallery holds',

@@ -3,6 +3,7 @@ import { COINS } from '../../../chains/coins.ts';
 import { getAssetBalance } from '../../../wallet/balance/read.ts';
 import { startRefresh } from '../../../wallet/balance/refresh.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { useReconnects } from './use-reconnects.ts';
 
 type Holding = {
   /** What the amount is found by. */
@@ -14,9 +15,10 @@ type Holding = {
 /** In base units: null when nobody could tell, absent before that. */
 export type Amounts = Readonly<Record<string, string | null>>;
 
-/** Reads balances that no store keeps, once for each set of them. */
+/** Reads balances that no store keeps: once for each set of them, and again when the network returns. */
 export function useAmounts(holdings: readonly Holding[]): Amounts {
   const [amounts, setAmounts] = useState<Amounts>({});
+  const reconnects = useReconnects();
   const names = holdings.map(({ key, owner }) => `${key} ${owner}`).join();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same holdings come in new lists
@@ -26,7 +28,7 @@ export function useAmounts(holdings: readonly Holding[]): Amounts {
     return () => {
       isWanted = false;
     };
-  }, [names]);
+  }, [names, reconnects]);
   return amounts;
 }
 
