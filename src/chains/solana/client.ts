@@ -6,7 +6,7 @@ import { settings } from '../../settings.ts';
 import { fieldsOf, readBase, readList } from '../answers.ts';
 import { payRpc, readRpc } from '../json-rpc.ts';
 import { LedgerError } from '../ledger-error.ts';
-import { SYSTEM_PROGRAM } from './programs.ts';
+import { isTokenProgram, SYSTEM_PROGRAM } from './programs.ts';
 
 export type SolBlockhashInfo = {
   readonly blockhash: string;
@@ -20,6 +20,8 @@ export type SolAccount = {
   readonly owner: string;
   /** The size of its data. */
   readonly space: number;
+  /** Of a token's account, by whose key it is spent: its first owner can have passed it on. */
+  readonly tokenHolder: string;
   /** Only where a token program is the owner does it mean anything. */
   readonly tokenAmount: bigint;
 };
@@ -48,24 +50,35 @@ const TIMEOUT_MS = 8000;
 const CONFIRMED = { commitment: 'confirmed' };
 /** The size of an account that holds a nonce. */
 export const SOL_NONCE_SPACE = 80;
-/** Where the amount stands in the data of a token's account. */
-const AMOUNT = { offset: 64, length: 8 };
+/** Where holder and amount stand in the data of a token's account. */
+const HOLDING = { offset: 32, length: 40 };
 
 /** At most 100 at once; null for what nobody has opened. */
 export const getSolAccounts = (
   addresses: readonly string[],
 ): Promise<readonly (SolAccount | null)[]> =>
-  readAccounts(addresses, AMOUNT, ({ data, ...account }) => ({
-    ...account,
-    tokenAmount:
-      data.length === AMOUNT.length ? new DataView(data.buffer).getBigUint64(0, true) : 0n,
-  }));
+  readAccounts(addresses, HOLDING, ({ data, ...account }) => {
+    const hasTokens = isTokenProgram(account.owner);
+    if (hasTokens && data.length !== HOLDING.length) throw new Error('no token account');
+    return {
+      ...account,
+      tokenHolder: hasTokens ? base58.encode(data.subarray(0, 32)) : '',
+      tokenAmount: hasTokens ? new DataView(data.buffer).getBigUint64(32, true) : 0n,
+    };
+  });
 
 /** Null for an address that holds no nonce. */
 export const getNonceAccounts = (
   addresses: readonly string[],
+  hosts?: readonly string[],
 ): Promise<readonly (SolNonceAccount | null)[]> =>
-  readAccounts(addresses, { offset: 0, length: SOL_NONCE_SPACE }, readNonceAccount);
+  readAccounts(addresses, { offset: 0, length: SOL_NONCE_SPACE }, readNonceAccount, hosts);
+
+/** Whether no node has this nonce in the account any more: one that is behind may have an older one. */
+export async function isNonceGone(account: string, durableNonce: string): Promise<boolean> {
+  const answers = await askEachNode((hosts) => getNonceAccounts([account], hosts));
+  return answers.every(([found]) => found?.durableNonce !== durableNonce);
+}
 
 export async function getLatestBlockhash(): Promise<SolBlockhashInfo> {
   const latest = fieldsOf(await readValue('getLatestBlockhash', [CONFIRMED]));
@@ -74,9 +87,10 @@ export async function getLatestBlockhash(): Promise<SolBlockhashInfo> {
   return { blockhash, lastValidBlockHeight: Number(readBase(lastValidBlockHeight)) };
 }
 
-/** Of the newest block that can't be given up any more. */
+/** Of the newest block that every node has for good: one that is behind can't miss what a later one holds. */
 export async function getSolBlockHeight(): Promise<number> {
-  return Number(readBase(await solRpcCall('getBlockHeight', [])));
+  const heights = await askEachNode((hosts) => solRpcCall('getBlockHeight', [], hosts));
+  return Math.min(...heights.map((height) => Number(readBase(height))));
 }
 
 /** What an account with so much data must hold, in lamports. */
@@ -118,14 +132,20 @@ export async function findSolTransaction(signature: string): Promise<SolFate | n
     return await Promise.any(looks);
   } catch (error) {
     const { errors } = error as AggregateError;
-    // Some nodes say that they don't keep the past.
-    const trouble = errors.find((one) => one !== UNKNOWN && !(one instanceof LedgerError));
+    const trouble = errors.find((one) => one !== UNKNOWN && !keepsNoPast(one));
     if (!trouble && errors.includes(UNKNOWN)) return null;
     throw trouble ?? errors[0];
   }
 }
 
 const UNKNOWN = new Error('unknown transaction');
+
+/** Such a node has nothing to tell, unlike one that is busy or out of order. */
+const keepsNoPast = (error: unknown): boolean =>
+  error instanceof LedgerError && /history|archive|method/i.test(error.message);
+
+/** With these a node itself turns a transaction down. Any other may be a gateway's, whose node has it. */
+const REFUSALS = ['-32002', '-32003', '-32005', '-32600', '-32601', '-32602'];
 
 /**
  * Hands the signed bytes to the first node that takes them: they land once, however many have them. A
@@ -140,7 +160,8 @@ export async function sendSolTransaction(signed: Uint8Array): Promise<void> {
       await payRpc({ hosts: [host], method: 'sendTransaction', params });
       return;
     } catch (error) {
-      failures.push(error);
+      const isDoubtful = error instanceof LedgerError && !REFUSALS.includes(error.code);
+      failures.push(isDoubtful ? new Error(error.message) : error);
     }
   }
   throw failures.find((error) => !(error instanceof LedgerError)) ?? failures[0];
@@ -150,9 +171,11 @@ const statusParams = (signature: string) => [[signature], { searchTransactionHis
 
 function readFate(answer: unknown): SolFate | null {
   const [status] = readList(fieldsOf(answer).value);
-  if (!isRecord(status)) return null;
-  const { err, confirmationStatus } = status;
+  if (status === null) return null;
+  const { err, confirmationStatus } = fieldsOf(status);
   if (confirmationStatus === 'processed') return 'waiting';
+  const isKnown = confirmationStatus === 'confirmed' || confirmationStatus === 'finalized';
+  if (!isKnown || err === undefined) throw new Error('no status');
   return err ? 'failed' : 'landed';
 }
 
@@ -160,25 +183,29 @@ async function readAccounts<T>(
   addresses: readonly string[],
   dataSlice: { readonly offset: number; readonly length: number },
   read: (account: RawAccount) => T | null,
+  hosts?: readonly string[],
 ): Promise<readonly (T | null)[]> {
   if (addresses.length === 0) return [];
   const options = { ...CONFIRMED, encoding: 'base64', dataSlice };
-  const accounts = readList(await readValue('getMultipleAccounts', [addresses, options]));
+  const accounts = readList(await readValue('getMultipleAccounts', [addresses, options], hosts));
   if (accounts.length !== addresses.length) throw new Error('not the accounts that were asked for');
   return accounts.map((account) => {
     if (account === null) return null;
     const { lamports, owner, space, data } = fieldsOf(account);
+    if (typeof owner !== 'string') throw new Error('an account without an owner');
     const bytes = b64decodeBytes(String(readList(data)[0]));
     return read({
       lamports: readBase(lamports),
-      owner: String(owner),
+      owner,
       space: Number(space),
       data: bytes,
     });
   });
 }
 
-type RawAccount = Omit<SolAccount, 'tokenAmount'> & { readonly data: Uint8Array<ArrayBuffer> };
+type RawAccount = Omit<SolAccount, 'tokenHolder' | 'tokenAmount'> & {
+  readonly data: Uint8Array<ArrayBuffer>;
+};
 
 function readNonceAccount({ owner, lamports, data }: RawAccount): SolNonceAccount | null {
   const isReady = owner === SYSTEM_PROGRAM && data.length === SOL_NONCE_SPACE && data[4] === 1;
@@ -190,13 +217,24 @@ function readNonceAccount({ owner, lamports, data }: RawAccount): SolNonceAccoun
   };
 }
 
-const readValue = async (method: string, params: readonly unknown[]) =>
-  fieldsOf(await solRpcCall(method, params)).value;
+const readValue = async (
+  method: string,
+  params: readonly unknown[],
+  hosts?: readonly string[],
+): Promise<unknown> => fieldsOf(await solRpcCall(method, params, hosts)).value;
+
+/** Fails when one of them doesn't answer. */
+const askEachNode = <T>(ask: (hosts: readonly string[]) => Promise<T>): Promise<readonly T[]> =>
+  Promise.all(settings.solanaRpc.map((host) => ask([host])));
 
 /** A read: a node that refuses, or that has fallen behind, is left for the next one. */
-async function solRpcCall(method: string, params: readonly unknown[]): Promise<unknown> {
+async function solRpcCall(
+  method: string,
+  params: readonly unknown[],
+  hosts = settings.solanaRpc,
+): Promise<unknown> {
   const answer = await fetchJson({
-    hosts: settings.solanaRpc,
+    hosts,
     path: '/',
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },

@@ -52,6 +52,10 @@ export async function readTokenSender(
     getSolRent(0),
   ]);
   const [payer, source, destination] = accounts;
+  if (destination && destination.tokenHolder !== to.trim()) {
+    const reason = t('The {symbol} account of this address belongs to somebody else.', { symbol });
+    throw new PaymentRefusal('invalid', reason);
+  }
   const createDestinationAta = !destination;
   // Accounts of one token have one size.
   const opening = createDestinationAta ? await getSolRent(source?.space || TOKEN_SPACE) : 0n;

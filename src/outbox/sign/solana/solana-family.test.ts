@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Services } from '../../../../sandbox/services.ts';
-import { USDC } from '../../../../sandbox/solana/accounts.ts';
+import { tokenAccount, tokenPlace, USDC } from '../../../../sandbox/solana/accounts.ts';
 import { getSendAssets } from '../../../wallet/assets.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../../wallet/test-time.ts';
@@ -78,6 +78,19 @@ test('what landed and failed is no payment', async () => {
   solana.setBalance(coin.address, RENT);
   solana.isMoving = true;
   expect(await hurry(payment)).toMatchObject({ kind: 'failed' });
+});
+
+test("a friend's token account that somebody else has taken over gets nothing", async () => {
+  const asset = getSendAssets().find(({ key }) => key === 'solana-usdc') as SendAsset;
+  const { accountCoinFor } = await import('../../accounts/account-coin-for.ts');
+  const coin = accountCoinFor(asset, phone.coin.address) as AccountCoin;
+  const place = tokenPlace(FRIEND, USDC);
+  const read = solana.look.bind(solana);
+  const look = vi.spyOn(solana, 'look').mockImplementation((address) => {
+    return address === place ? tokenAccount(STRANGER, USDC, 0n) : read(address);
+  });
+  await expect(hurry(coin.send(1_000_000n, FRIEND))).rejects.toThrow('belongs to somebody else');
+  look.mockRestore();
 });
 
 test.each([

@@ -2,10 +2,10 @@ import { base58 } from '@scure/base';
 import { isValidSolAddress } from '../../../chains/solana/address.ts';
 import {
   findSolTransaction,
-  getNonceAccounts,
   getSolAccounts,
   getSolBlockHeight,
   getSolRent,
+  isNonceGone,
 } from '../../../chains/solana/client.ts';
 import { getSolActivity } from '../../../chains/solana/history.ts';
 import { assembleSignedTx, buildSolTransferMessage } from '../../../chains/solana/message.ts';
@@ -68,10 +68,9 @@ export const solanaFamily = createAccountFamily({
 
 const isPast = async (block: number): Promise<boolean> => (await getSolBlockHeight()) > block;
 
-async function isNonceUsed(signed: Uint8Array): Promise<boolean> {
+function isNonceUsed(signed: Uint8Array): Promise<boolean> {
   const { nonceAccount, durableNonce } = readSolNonce(signed);
-  const [account] = await getNonceAccounts([nonceAccount]);
-  return account?.durableNonce !== durableNonce;
+  return isNonceGone(nonceAccount, durableNonce);
 }
 
 async function checkRecipient(draft: OutboxDraft): Promise<void> {
