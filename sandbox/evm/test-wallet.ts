@@ -18,7 +18,7 @@ export function openWallet(sandbox: Sandbox, id = 1, node = 0) {
   const transport = http(url, {
     fetchFn: requestLocal(sandbox.port) as typeof fetch,
     retryCount: 0,
-    timeout: 300,
+    timeout: 3000,
   });
   const account = privateKeyToAccount(generatePrivateKey());
   const client = createPublicClient({ chain: network, transport, pollingInterval: 50 });
