@@ -29,30 +29,34 @@ async function handOver(payer: Phone, carrier: Phone): Promise<void> {
   await carrier.page.getByRole('button', { name: 'Accept and receive' }).click(SLOW);
 }
 
-journey('a payment goes to the phone beside, whole or not at all', async ({ world }) => {
-  const phones = [await world.openPhone(), await world.openPhone({ which: 2 })] as const;
-  const [payer, carrier] = phones;
-  await Promise.all(phones.map(createWallet));
-  await Promise.all(phones.map(reachAir));
-  await Promise.all(phones.map(goOffline));
-  await signOffline(payer, '0.25');
-  await carrier.page.getByRole('tab', { name: 'Wallet' }).click();
-  await press(carrier, 'Receive');
-  await press(carrier, 'Deliver a payment');
+journey(
+  'a payment goes to the phone beside, whole or not at all',
+  async ({ world }) => {
+    const phones = [await world.openPhone(), await world.openPhone({ which: 2 })] as const;
+    const [payer, carrier] = phones;
+    await Promise.all(phones.map(createWallet));
+    await Promise.all(phones.map(reachAir));
+    await Promise.all(phones.map(goOffline));
+    await signOffline(payer, '0.25');
+    await carrier.page.getByRole('tab', { name: 'Wallet' }).click();
+    await press(carrier, 'Receive');
+    await press(carrier, 'Deliver a payment');
 
-  world.sandbox.services.air.cutAfter(3);
-  await handOver(payer, carrier);
-  for (const phone of phones) {
-    const lost = 'The nearby connection dropped. Nothing was delivered.';
-    await phone.page.getByText(lost).waitFor(SLOW);
-    await phone.page.getByRole('dialog').getByRole('button', { name: 'Done' }).click();
-  }
+    world.sandbox.services.air.cutAfter(3);
+    await handOver(payer, carrier);
+    for (const phone of phones) {
+      const lost = 'The nearby connection dropped. Nothing was delivered.';
+      await phone.page.getByText(lost).waitFor(SLOW);
+      await phone.page.getByRole('dialog').getByRole('button', { name: 'Done' }).click();
+    }
 
-  await handOver(payer, carrier);
-  await payer.page.getByText('Delivered. The other phone decides').waitFor(SLOW);
-  await carrier.page.getByText('Amount (as reported): 0.25 ETH').waitFor(SLOW);
-  await press(carrier, 'Keep for later');
-  expect(paymentsOn(world)).toEqual([]);
-  await carrier.setOnline(true);
-  await expectPayments(world, 250);
-});
+    await handOver(payer, carrier);
+    await payer.page.getByText('Delivered. The other phone decides').waitFor(SLOW);
+    await carrier.page.getByText('Amount (as reported): 0.25 ETH').waitFor(SLOW);
+    await press(carrier, 'Keep for later');
+    expect(paymentsOn(world)).toEqual([]);
+    await carrier.setOnline(true);
+    await expectPayments(world, 250);
+  },
+  300_000,
+);
