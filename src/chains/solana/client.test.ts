@@ -3,7 +3,13 @@ import { replaceHttpClient } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
 import { hurry, stopTime } from '../../wallet/test-time.ts';
 import { LedgerError } from '../ledger-error.ts';
-import { findSolTransaction, getSolBlockHeight, sendSolTransaction } from './client.ts';
+import {
+  findSolTransaction,
+  getSolAccounts,
+  isSolTransactionLost,
+  sendSolTransaction,
+} from './client.ts';
+import { TOKEN_PROGRAM } from './programs.ts';
 
 const status = (value: object | null) => ({ result: { value: [value] } });
 const UNKNOWN = status(null);
@@ -56,9 +62,32 @@ test.each([
   expect(failure instanceof LedgerError).toBe(isRefused);
 });
 
-test('a payment is too late only when the node that is furthest behind says so', async () => {
-  answer({ result: 900 }, { result: 500 });
-  expect(await hurry(getSolBlockHeight())).toBe(500);
-  answer({ result: 900 }, SILENT);
-  await expect(hurry(getSolBlockHeight())).rejects.toThrow();
+test.each<[string, (number | object | null)[], boolean]>([
+  ['one node has all the blocks, and not the payment', [900, UNKNOWN, 500, UNKNOWN], true],
+  ['the only one that keeps the past is behind', [900, NO_HISTORY, 500, UNKNOWN], false],
+  ['the only one that has all the blocks is silent', [SILENT, SILENT, 500, UNKNOWN], false],
+])('whether a payment is lost: %s', async (_, [height, status, otherHeight, other], isLost) => {
+  replaceHttpClient(async (url, init) => {
+    const isFirst = url === settings.solanaRpc[0];
+    const isHeight = String(init?.body).includes('getBlockHeight');
+    const result = isFirst ? height : otherHeight;
+    if (result === SILENT) throw new Error('connection refused');
+    return Response.json(isHeight ? { result } : isFirst ? status : other);
+  });
+  expect(await hurry(isSolTransactionLost('id', 800))).toBe(isLost);
+});
+
+test.each([
+  ['less than nothing', { lamports: -1 }],
+  ['no owner', { owner: 'x' }],
+  ['half of its data', { data: ['AAAA', 'base64'] }],
+])('an account with %s is unknown, not empty', async (_, damage) => {
+  const data = [btoa('\0'.repeat(40)), 'base64'];
+  const account = { lamports: 1, owner: TOKEN_PROGRAM, space: 165, data };
+  const read = (value: object) => {
+    answer(...settings.solanaRpc.map(() => ({ result: { value: [value] } })));
+    return hurry(getSolAccounts(['id']));
+  };
+  expect(await read(account)).toMatchObject([{ lamports: 1n, tokenAmount: 0n }]);
+  await expect(read({ ...account, ...damage })).rejects.toThrow();
 });

@@ -6,6 +6,7 @@ import { settings } from '../../settings.ts';
 import { fieldsOf, readBase, readList } from '../answers.ts';
 import { payRpc, readRpc } from '../json-rpc.ts';
 import { LedgerError } from '../ledger-error.ts';
+import { isValidSolAddress } from './address.ts';
 import { isTokenProgram, SYSTEM_PROGRAM } from './programs.ts';
 
 export type SolBlockhashInfo = {
@@ -76,7 +77,8 @@ export const getNonceAccounts = (
 
 /** Whether no node has this nonce in the account any more: one that is behind may have an older one. */
 export async function isNonceGone(account: string, durableNonce: string): Promise<boolean> {
-  const answers = await askEachNode((hosts) => getNonceAccounts([account], hosts));
+  const looks = settings.solanaRpc.map((host) => getNonceAccounts([account], [host]));
+  const answers = await Promise.all(looks);
   return answers.every(([found]) => found?.durableNonce !== durableNonce);
 }
 
@@ -87,15 +89,9 @@ export async function getLatestBlockhash(): Promise<SolBlockhashInfo> {
   return { blockhash, lastValidBlockHeight: Number(readBase(lastValidBlockHeight)) };
 }
 
-/** Of the newest block that every node has for good: one that is behind can't miss what a later one holds. */
-export async function getSolBlockHeight(): Promise<number> {
-  const heights = await askEachNode((hosts) => solRpcCall('getBlockHeight', [], hosts));
-  return Math.min(...heights.map((height) => Number(readBase(height))));
-}
-
 /** What an account with so much data must hold, in lamports. */
 export async function getSolRent(space: number): Promise<bigint> {
-  return readBase(await solRpcCall('getMinimumBalanceForRentExemption', [space]));
+  return readLamports(await solRpcCall('getMinimumBalanceForRentExemption', [space]));
 }
 
 /** The newest first. */
@@ -105,10 +101,11 @@ export async function getSolSignatures(
 ): Promise<readonly SolActivityRow[]> {
   const options = { ...CONFIRMED, limit };
   const rows = (await solRpcCall('getSignaturesForAddress', [address, options])) ?? [];
-  return readList(rows).map((row) => {
+  return readList(rows).flatMap((row) => {
     const { signature, err, blockTime, memo } = fieldsOf(row);
+    if (typeof signature !== 'string') return [];
     return {
-      txid: String(signature),
+      txid: signature,
       isFailed: !!err,
       ...(typeof blockTime === 'number' && { timeSec: blockTime }),
       ...(typeof memo === 'string' && { memo }),
@@ -123,8 +120,7 @@ export const peekAtSolTransaction = async (signature: string): Promise<SolFate |
 /** Null only when every node says that it doesn't know the transaction. */
 export async function findSolTransaction(signature: string): Promise<SolFate | null> {
   const looks = settings.solanaRpc.map(async (host) => {
-    const params = statusParams(signature);
-    const fate = readFate(await readRpc({ hosts: [host], method: 'getSignatureStatuses', params }));
+    const fate = await askForFate(signature, host);
     if (fate) return fate;
     throw UNKNOWN;
   });
@@ -139,6 +135,18 @@ export async function findSolTransaction(signature: string): Promise<SolFate | n
 }
 
 const UNKNOWN = new Error('unknown transaction');
+
+/**
+ * Whether some node has every block up to the last that could hold the transaction, for good, and not the
+ * transaction. One that is behind, or keeps no past, can't tell.
+ */
+export async function isSolTransactionLost(signature: string, lastBlock: number): Promise<boolean> {
+  const looks = settings.solanaRpc.map(async (host) => {
+    const height = readBase(await solRpcCall('getBlockHeight', [], [host]));
+    return height > lastBlock && (await askForFate(signature, host)) === null;
+  });
+  return (await Promise.all(looks.map((look) => look.catch(() => false)))).includes(true);
+}
 
 /** Such a node has nothing to tell, unlike one that is busy or out of order. */
 const keepsNoPast = (error: unknown): boolean =>
@@ -167,6 +175,11 @@ export async function sendSolTransaction(signed: Uint8Array): Promise<void> {
   throw failures.find((error) => !(error instanceof LedgerError)) ?? failures[0];
 }
 
+async function askForFate(signature: string, host: string): Promise<SolFate | null> {
+  const params = statusParams(signature);
+  return readFate(await readRpc({ hosts: [host], method: 'getSignatureStatuses', params }));
+}
+
 const statusParams = (signature: string) => [[signature], { searchTransactionHistory: true }];
 
 function readFate(answer: unknown): SolFate | null {
@@ -192,10 +205,10 @@ async function readAccounts<T>(
   return accounts.map((account) => {
     if (account === null) return null;
     const { lamports, owner, space, data } = fieldsOf(account);
-    if (typeof owner !== 'string') throw new Error('an account without an owner');
+    if (typeof owner !== 'string' || !isValidSolAddress(owner)) throw new Error('no account');
     const bytes = b64decodeBytes(String(readList(data)[0]));
     return read({
-      lamports: readBase(lamports),
+      lamports: readLamports(lamports),
       owner,
       space: Number(space),
       data: bytes,
@@ -217,15 +230,18 @@ function readNonceAccount({ owner, lamports, data }: RawAccount): SolNonceAccoun
   };
 }
 
+/** Nothing costs or holds less than nothing. */
+function readLamports(value: unknown): bigint {
+  const lamports = readBase(value);
+  if (lamports < 0n) throw new Error('a negative amount');
+  return lamports;
+}
+
 const readValue = async (
   method: string,
   params: readonly unknown[],
   hosts?: readonly string[],
 ): Promise<unknown> => fieldsOf(await solRpcCall(method, params, hosts)).value;
-
-/** Fails when one of them doesn't answer. */
-const askEachNode = <T>(ask: (hosts: readonly string[]) => Promise<T>): Promise<readonly T[]> =>
-  Promise.all(settings.solanaRpc.map((host) => ask([host])));
 
 /** A read: a node that refuses, or that has fallen behind, is left for the next one. */
 async function solRpcCall(

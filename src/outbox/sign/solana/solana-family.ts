@@ -3,9 +3,9 @@ import { isValidSolAddress } from '../../../chains/solana/address.ts';
 import {
   findSolTransaction,
   getSolAccounts,
-  getSolBlockHeight,
   getSolRent,
   isNonceGone,
+  isSolTransactionLost,
 } from '../../../chains/solana/client.ts';
 import { getSolActivity } from '../../../chains/solana/history.ts';
 import { assembleSignedTx, buildSolTransferMessage } from '../../../chains/solana/message.ts';
@@ -61,12 +61,11 @@ export const solanaFamily = createAccountFamily({
   send: ({ txid, raw }) => sendUntilConfirmed(hexToBytes(raw), spell(txid)),
   judge: judgeRefusal,
   find: ({ txid }) => findSolTransaction(spell(txid)),
-  isOver: ({ own, raw }) => (own ? isPast(Number(own)) : isNonceUsed(hexToBytes(raw))),
+  isOver: ({ txid, raw, own }) =>
+    own ? isSolTransactionLost(spell(txid), Number(own)) : isNonceUsed(hexToBytes(raw)),
   spell,
   getActivity: getSolActivity,
 });
-
-const isPast = async (block: number): Promise<boolean> => (await getSolBlockHeight()) > block;
 
 function isNonceUsed(signed: Uint8Array): Promise<boolean> {
   const { nonceAccount, durableNonce } = readSolNonce(signed);
