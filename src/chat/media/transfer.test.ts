@@ -145,13 +145,27 @@ test('whoever never tells what his files are has to stop', async () => {
   expect((await bob.files.list()).size).toBe(30);
 });
 
-test('a file in crumbs is refused', async () => {
+const blob = fileOf(2048);
+const begin = { m: 'begin', f: nameOf(blob), s: 2048, c: 1024 };
+const chunk = (i: number) => ({
+  m: 'chunk',
+  i,
+  b: Buffer.from(blob.subarray(i * 1024, (i + 1) * 1024)).toString('base64'),
+});
+
+test.each<[string, readonly object[], readonly string[]]>([
+  ['too large', [{ ...begin, s: 10_000_001 }, chunk(0)], []],
+  ['in crumbs', [begin, { m: 'chunk', i: 0, b: 'AA==' }, chunk(1)], ['err']],
+  ['longer than announced', [{ ...begin, s: 1500 }, chunk(0), chunk(1)], ['ack', 'err']],
+  ['with repeats and gaps', [begin, chunk(0), chunk(0), chunk(2)], ['ack']],
+  ['ended as another', [begin, chunk(0), chunk(1), { m: 'end', f: testKey(9) }], ['ack', 'ack']],
+  ['whole', [begin, chunk(0), chunk(1), { m: 'end', f: begin.f }], ['ack', 'ack', 'ok']],
+])('a file that comes %s', async (_, sent, answers) => {
   const { bob, said } = connectPhones();
-  const say = (frame: object) => bob.transfer.handleFrame(ANN, JSON.stringify({ rt: 1, ...frame }));
-  say({ m: 'begin', f: testKey(9), s: 10_000_000, c: 1 });
-  for (let i = 0; i < 10; i += 1) say({ m: 'chunk', i, b: 'AA==' });
-  expect(frames(said, 'ack')).toEqual([]);
-  expect(frames(said, 'err')).toHaveLength(1);
+  for (const frame of sent) bob.transfer.handleFrame(ANN, JSON.stringify({ rt: 1, ...frame }));
+  await vi.advanceTimersByTimeAsync(10);
+  expect(said.map((text) => JSON.parse(text).m)).toEqual(answers);
+  expect(await bob.files.has(begin.f)).toBe(answers.includes('ok'));
 });
 
 test('a peer who is away is asked less and less often, and at once when he says hello', async () => {
