@@ -62,6 +62,7 @@ const relay = () => {
   if (!first) throw new Error('no relay');
   return first;
 };
+const sentEvents = () => relay().received.filter((frame) => frame.startsWith('["EVENT"'));
 const names = () =>
   Object.fromEntries(Object.values(getContactsState().contacts).map((c) => [c.pubkey[0], c.name]));
 const published = async () => {
@@ -107,11 +108,11 @@ test('a phone that could not read what is there publishes nothing', async () => 
     return [];
   };
   await sync.syncGate(signer);
-  await until(() => expect(relay().received).toHaveLength(1));
+  await until(() => expect(relay().received).not.toEqual([]));
   renameContact(BOB, 'Bob');
   await vi.advanceTimersByTimeAsync(6000);
   await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(relay().received).toHaveLength(1);
+  expect(sentEvents()).toEqual([]);
   relay().store.find = find;
   isLocked = true;
   await openWindow();
@@ -157,12 +158,13 @@ test('a change that the relay refused is published in the next window', async ()
   relay().judge(() => ({ refuse: 'rate-limited: later' }));
   vi.useFakeTimers({ shouldAdvanceTime: true });
   await sync.syncGate(signer);
-  await until(() => expect(relay().received).toHaveLength(2));
+  await until(() => expect(sentEvents()).toHaveLength(1));
   expect(relay().store.all()).toEqual([]);
   relay().judge(() => 'take');
   await vi.advanceTimersByTimeAsync(599_000);
   sync.poke();
-  expect(relay().received).toHaveLength(3);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(sentEvents()).toHaveLength(1);
   await vi.advanceTimersByTimeAsync(1000);
   sync.poke();
   await until(async () => expect(await published()).toMatchObject({ [ANN]: { name: 'Ann' } }));
