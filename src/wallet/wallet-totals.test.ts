@@ -47,6 +47,7 @@ test('adds up every address once, and one token balance once', () => {
     staleCount: 1,
     allUnavailable: false,
     isWorthUnknown: false,
+    unpriced: [],
     loading: false,
   });
 });
@@ -63,6 +64,7 @@ test.each([
 test.each([
   ['prices still come', '5', null, { isWorthUnknown: false, loading: true }],
   ['no price came', '5', {}, { isWorthUnknown: true, loading: false }],
+  ['the price of one came', '5', { BTC: 100 }, { isWorthUnknown: false, unpriced: ['ETH'] }],
   ['no price came for nothing', '0', {}, { isWorthUnknown: false, totalUsd: 0 }],
 ])('%s', (_, balance, prices, expected) => {
   expect(sum({ e: known(balance) }, false, prices)).toMatchObject(expected);

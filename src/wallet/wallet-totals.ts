@@ -17,6 +17,8 @@ export type WalletTotals = {
   readonly allUnavailable: boolean;
   /** There is money, but no price came to tell what it is worth. */
   readonly isWorthUnknown: boolean;
+  /** Coins that the total leaves out, as no price came for them. */
+  readonly unpriced: readonly string[];
   readonly loading: boolean;
 };
 
@@ -33,6 +35,7 @@ type Input = {
 export function sumWallets({ wallets, byId, assets, prices, isReading }: Input): WalletTotals {
   const read = wallets.filter(({ id }) => byId[id]);
   const counted = new Set<string>();
+  const unpriced = new Set<string>();
   let hasFunds = false;
   let totalUsd = 0;
   let totalEth = 0n;
@@ -46,17 +49,21 @@ export function sumWallets({ wallets, byId, assets, prices, isReading }: Input):
     counted.add(money);
     hasFunds ||= balance > 0n;
     totalUsd += worthOf(balance, asset, prices ?? {});
+    const symbol = pricedSymbol(asset);
+    if (balance > 0n && symbol && !priceUsd(symbol, prices ?? {})) unpriced.add(asset.symbol);
     if (asset.family === 'evm' && asset.native) totalEth += balance;
   }
   const unavailableCount = read.filter(({ id }) => byId[id]?.balance === null).length;
   const loading = prices === null || (isReading && read.length < wallets.length);
+  const isWorthUnknown = !loading && hasFunds && Object.keys(prices ?? {}).length === 0;
   return {
     totalUsd,
     totalEthStr: formatAmount(totalEth, 18),
     unavailableCount,
     staleCount: read.filter(({ id }) => byId[id]?.stale).length,
     allUnavailable: !loading && read.length > 0 && unavailableCount === read.length,
-    isWorthUnknown: !loading && hasFunds && Object.keys(prices ?? {}).length === 0,
+    isWorthUnknown,
+    unpriced: loading || isWorthUnknown ? [] : [...unpriced],
     loading,
   };
 }

@@ -18,10 +18,13 @@ const STALE = en({
 /** Says how many balances are missing or old. */
 export function BalanceNotes({ totals }: { readonly totals: WalletTotals }) {
   const styles = useStyles(makeStyles);
-  const { unavailableCount, staleCount, allUnavailable } = totals;
+  const { unavailableCount, staleCount, allUnavailable, unpriced } = totals;
   const notes = [
     ...(allUnavailable ? [] : countWallets(MISSING, unavailableCount)),
     ...countWallets(STALE, staleCount),
+    ...(unpriced.length > 0
+      ? [t('Not in the total, as no price came: {coins}', { coins: unpriced.join(', ') })]
+      : []),
   ];
   return (
     <View role="status" style={styles.notes}>
