@@ -164,6 +164,18 @@ test('a false copy from one relay keeps no message away, and none is dated anew'
   expect(getRelayCursor(second.url)).toBe(0);
 });
 
+test('a message that the relays dropped while the line stood is asked for some hours later', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'], now: NOW_SEC * 1000 });
+  await start();
+  await until(() => relays().every(({ received }) => received.length > 0));
+  await pause(100);
+  leave(await buildGiftWrappedDm(alice, owner.key, 'hi'));
+  await pause(100);
+  expect(textsFrom(alice.key)).toEqual([]);
+  vi.advanceTimersByTime(4 * 3_600_000);
+  await until(() => textsFrom(alice.key).length === 1);
+});
+
 test('a message to a full group that no relay answered goes out after the next start', async () => {
   const members = await Promise.all(Array.from({ length: 15 }, () => testPerson()));
   await start();

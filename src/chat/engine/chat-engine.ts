@@ -23,6 +23,8 @@ export type ChatEngineHooks = {
 
 type Line = { readonly relay: RelayClient; readonly inbox: RelayInbox };
 
+const POLL_MS = 4 * 3_600_000;
+
 /** The messenger's link to the relays: what comes for the owner is filed, what he sends goes out. */
 export class ChatEngine {
   private lines: readonly Line[] = [];
@@ -32,6 +34,7 @@ export class ChatEngine {
   /** Whose wraps the relays are asked for. */
   private inboxKey: string | null = null;
   private renewing: Promise<void> | null = null;
+  private pollTimer: ReturnType<typeof setInterval> | undefined;
   private readonly status = createStore<readonly string[]>([]);
   private readonly opener = new WrapOpener({ isHandled: isWrapHandled, file: appendIncoming });
   private readonly sender = new QueueSender({
@@ -63,10 +66,12 @@ export class ChatEngine {
     this.lines = settings.relays.map((url) => this.createLine(url));
     this.noteStatus();
     void this.subscribeOnce();
+    this.pollTimer = setInterval(() => this.poll(), POLL_MS);
   }
 
   stop(): void {
     this.running = false;
+    clearInterval(this.pollTimer);
     this.inboxKey = null;
     this.sender.stop();
     this.opener.pause();
@@ -106,7 +111,7 @@ export class ChatEngine {
     this.opener.pause();
   }
 
-  /** Asks every relay again, after a push. */
+  /** Asks every relay again, after a push and every few hours: it may have dropped a live message. */
   poll(): void {
     if (this.inboxKey) this.subscribeAll(this.inboxKey);
     else void this.subscribeOnce();

@@ -76,6 +76,18 @@ test('a new wrap with an old date, in the middle of the stored ones, hides none 
   expect(opened).toHaveLength(201);
 });
 
+test('what comes live moves no cursor: the relay may have dropped something before it', async () => {
+  const { inbox, advanceCursor, add } = createWorld([wrap(NOW_SEC - 500, 'stored')]);
+  inbox.subscribe(OWNER);
+  await until(() => advanceCursor.mock.calls.length > 0);
+  const live = wrap(NOW_SEC, 'live');
+  add(live);
+  await inbox.takeEvent(live, 'main');
+  expect(advanceCursor.mock.lastCall).toEqual(['wss://relay.example', NOW_SEC - 500]);
+  inbox.subscribe(OWNER);
+  await until(() => advanceCursor.mock.lastCall?.[1] === NOW_SEC);
+});
+
 test('the cursor stays while a wrap that was dropped is still missing', async () => {
   const { inbox, open, advanceCursor } = createWorld([wrap(NOW_SEC, 'a'), wrap(NOW_SEC - 1, 'b')]);
   open.mockResolvedValueOnce('dropped');

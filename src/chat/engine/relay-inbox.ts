@@ -60,6 +60,8 @@ export class RelayInbox {
   /** How often the main subscription began anew. */
   private round = 0;
   private pending = 0;
+  /** When the relay was last asked, and the newest date of what it had stored; both in seconds. */
+  private askedAt = 0;
   private newest = 0;
 
   constructor(options: InboxOptions) {
@@ -82,6 +84,7 @@ export class RelayInbox {
     if (subscriptionId !== relay.subId) return;
     relay.closeNamed(OLDER);
     this.round += 1;
+    this.askedAt = nowSec();
     this.isWhole = true;
     this.seen.clear();
     this.pageCount = 0;
@@ -108,7 +111,9 @@ export class RelayInbox {
     const outcome = hasRoom ? await open(event, relay.url, hadWaited) : 'dropped';
     this.pending -= 1;
     if (outcome === 'dropped') this.isWhole &&= round !== this.round;
-    else if (outcome !== 'forged') this.newest = Math.max(this.newest, event.created_at);
+    else if (outcome !== 'forged' && hadWaited) {
+      this.newest = Math.max(this.newest, event.created_at);
+    }
     this.goOn();
   }
 
@@ -139,7 +144,8 @@ export class RelayInbox {
     const { relay, advanceCursor } = this.options;
     if (this.nextRequest && this.pending <= ROOM) void this.turnPage(this.nextRequest);
     if (!this.hasAll || this.pending > 0) return;
-    if (this.isWhole) advanceCursor(relay.url, Math.min(this.newest, nowSec()));
+    // Live events don't count: a relay may drop some without a word, and is asked for them next time.
+    if (this.isWhole) advanceCursor(relay.url, Math.min(this.newest, this.askedAt));
     else {
       this.hasAll = false;
       setTimeout(() => this.subscribe(this.ownKey), ASK_AGAIN_MS);
