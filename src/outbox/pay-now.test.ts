@@ -226,6 +226,25 @@ test('a new recipient gets the money although a node still holds the first trans
   expect(paymentsTo(chain(), others())).toMatchObject([{ state: 'mined' }]);
 });
 
+test('what a new recipient has replaced meanwhile is not broadcast again', async () => {
+  chain().onNextSend('swallow');
+  await pay(PURPOSE);
+  let letGo = () => {};
+  const isFree = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  void app.withSigningLock(() => isFree, 'evm:1');
+  chain().onNextSend('swallow');
+  const next = app.payNow(draftTo(others()), PURPOSE);
+  // Whoever follows the first transaction finds it lost, and waits for its turn, too.
+  await passTime(5000);
+  letGo();
+  await hurry(next);
+  await passTime(1000);
+  expect(paid()).toEqual([]);
+  await waitUntil(() => paymentsTo(chain(), others()).length > 0);
+});
+
 test('what the user gives up leaves its place to the next payment', async () => {
   chain().isMining = false;
   chain().onNextSend('vanish');
@@ -290,6 +309,33 @@ test('an online payment is cut off at any step: after the restart chain and app 
   }
   expect(seen).toEqual(new Set(['0 paid, 0 shown', '0 paid, 1 shown', '1 paid, 0 shown']));
 });
+
+test.each(['ended', 'locked'])(
+  'the app is %s before an approved payment is signed: it waits for the user, and is paid once',
+  async (change) => {
+    let isAlive = true;
+    const first = await startApp({ disk, stepsLeft: () => (isAlive ? 1 : 0) });
+    await first.unlock();
+    chain().behave('silent');
+    const answer = first.payNow(draftTo(to)).catch(() => 'rejected');
+    await passTime(500);
+    disk.outbox = first.outboxToJson();
+    first.end();
+    isAlive = change === 'locked';
+    if (isAlive) expect(await hurry(answer)).toBe('rejected');
+    chain().behave('normal');
+    const next = isAlive ? first : await startApp({ disk });
+    await next.unlock();
+    await passTime(10_000);
+    expect(next.getOutbox()).toMatchObject([{ status: 'parked' }]);
+    expect(paid()).toEqual([]);
+    next.retryAll();
+    await waitUntil(() => next.getOutbox().length === 0);
+    await passTime(10_000);
+    expect(paid()).toHaveLength(1);
+    next.end();
+  },
+);
 
 test('what nobody remembers after days is not called dead: it may have landed', async () => {
   await pay(PURPOSE);

@@ -7,9 +7,9 @@ import { errorText } from './exec-result.ts';
 import { familyOf } from './look.ts';
 import { completeIntent, markParked, settleQuietly, whenOutboxRead } from './outbox.ts';
 import type { Fate, PayNow, PayOptions, SendOutcome } from './payment.ts';
-import { getPayment, getPayments } from './payment-list.ts';
+import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
-import { whenPaySession } from './session.ts';
+import { isPaySession, whenPaySession } from './session.ts';
 import { openSignatures, signaturesOf } from './signatures.ts';
 
 const READ_LIMIT_MS = 10_000;
@@ -26,6 +26,9 @@ export const payNow: PayNow = async (draft, options = {}) => {
   // What is on its way stands there, with the slots that it uses.
   await withLimit(whenOutboxRead(), READ_LIMIT_MS, NOT_READ);
   const context = await whenPaySession();
+  // If the app ends before it is signed, the user finds it among the payments that wait for him.
+  const isPlain = !purpose && !sign;
+  if (isPlain) appendPayment(payment);
 
   const stored = () => (purpose ? withPurpose(purpose) : (getPayment(id) as Intent | undefined));
   const job = {
@@ -40,7 +43,7 @@ export const payNow: PayNow = async (draft, options = {}) => {
     record(stored()?.id ?? id, delivery);
     return outcome(payment, delivery.kind, delivery.txid);
   } catch (error) {
-    return explain(error, stored());
+    return explain(error, stored(), isPlain && !isPaySession(context));
   }
 };
 
@@ -80,15 +83,21 @@ function record(id: string, delivery: Delivery): void {
   else completeIntent(id);
 }
 
-/** Nothing new went out. An earlier transaction with the same purpose may still be on its way. */
-function explain(error: unknown, payment: Intent | undefined): SendOutcome {
-  if (payment?.status === 'paying') markParked(payment.id, errorText(error));
+/**
+ * Nothing new went out. An earlier transaction with the same purpose may still be on its way. `isLeft`: the
+ * wallet was locked meanwhile, and nobody sees the answer. The payment then waits for the user.
+ */
+function explain(error: unknown, payment: Intent | undefined, isLeft: boolean): SendOutcome {
+  if (payment?.status === 'paying') {
+    if (payment.signed || isLeft) markParked(payment.id, errorText(error));
+    else changePayment(payment.id, () => null);
+  }
   if (error instanceof CallerError) throw error.cause;
   const last = payment && openSignatures(payment).at(-1);
   if (last) {
     return outcome(payment, payment.status === 'sent' ? 'sent' : 'unanswered', last.txid);
   }
-  if (!(error instanceof PaymentRefusal)) throw error;
+  if (!(error instanceof PaymentRefusal) || isLeft) throw error;
   if (error.kind === 'changed') return { kind: 'changed', reason: error.message };
   if (error.kind === 'unreached' || error.kind === 'busy') return { kind: 'unreached' };
   throw error;

@@ -17,6 +17,9 @@ export function openPaySession(context: OpenContext): () => void {
   };
 }
 
+/** False once the wallet was locked. */
+export const isPaySession = (context: OpenContext): boolean => session === context;
+
 /** For those who pay online. Rejects when the wallet isn't open. */
 export async function whenPaySession(): Promise<OpenContext> {
   for (let waitedMs = 0; waitedMs < OPENING_LIMIT_MS; waitedMs += GLANCE_MS) {

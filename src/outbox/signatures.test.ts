@@ -42,3 +42,14 @@ test('a signature that may land is never forgotten for another one', () => {
   expect(keepSignature(seen, sign(3))).toBe('clash');
   expect(getPayment(seen.id)).toMatchObject({ signed: [sign(1), sign(2)] });
 });
+
+test('an old look calls nothing dead that was signed or has landed since then', () => {
+  const seen = begin();
+  keepSignature(seen, sign(2));
+  endPayment(seen.id, 'dead', sign(1).txid);
+  expect(getPayment(seen.id)).toMatchObject({ signed: [sign(1), sign(2)] });
+  expect(getPayment(seen.id)).not.toHaveProperty('end');
+  endPayment(seen.id, 'landed', sign(1).txid);
+  endPayment(seen.id, 'dead', sign(1).txid);
+  expect(getPayment(seen.id)).toMatchObject({ end: 'landed' });
+});

@@ -71,10 +71,14 @@ function clashes(payment: Intent, { txid, slots }: Signed): boolean {
 export const isKnownId = (txid: string): boolean =>
   getPayments().some((payment) => signaturesOf(payment).some((signed) => signed.txid === txid));
 
-/** Notes what became of everything that was signed; the transaction that decided it stays known. */
+/**
+ * Notes what became of everything that was signed; the transaction that decided it stays known. Of the dead
+ * it is the newest that was looked for: what has landed or was signed since then isn't dead.
+ */
 export function endPayment(id: string, end: End, txid: string): void {
   const now = getPayment(id);
-  const settled = now && signaturesOf(now).find((signed) => signed.txid === txid);
+  if (!now || (end === 'dead' && openSignatures(now).at(-1)?.txid !== txid)) return;
+  const settled = signaturesOf(now).find((signed) => signed.txid === txid);
   if (settled) passSlots(now, settled.slots);
   changePayment(id, (payment) => {
     const ended = { ...payment, end, endedAt: Date.now() };

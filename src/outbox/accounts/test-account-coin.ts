@@ -113,6 +113,14 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       ledger.setBalance(coin.address, balance);
     });
 
+    test('two equal payments at the same moment are two payments', async () => {
+      const { app, draft } = phone;
+      const ends = await hurry(Promise.all([app.payNow(draft), app.payNow(draft)]));
+      expect(ends).toMatchObject([{ kind: 'sent' }, { kind: 'sent' }]);
+      await passTime(20_000);
+      expect(phone.received()).toBe(2n * amount);
+    });
+
     test('blocks stay full for longer than a payment is valid: it arrives once', async () => {
       const { ledger, app, draft } = phone;
       ledger.isMoving = false;
