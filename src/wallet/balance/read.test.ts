@@ -35,3 +35,9 @@ test('a read that fails says why, and never rejects', async () => {
   const read = await hurry(getAssetBalanceDetailed(assetOf('native-1'), accounts));
   expect(read).toMatchObject({ ok: false, error: 'rpc returned no value' });
 });
+
+test('a host that tells of less than nothing has told nothing', async () => {
+  const owner = 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb';
+  world.services.tezos.setBalance(owner, -5n);
+  expect(await hurry(getAssetBalance(assetOf('native-tezos'), { tezos: owner }))).toBeNull();
+});

@@ -24,11 +24,17 @@ export type BalanceReader = {
   readonly paceMs?: number;
 };
 
-/** For families whose nodes tell one balance at a time. */
+/** For families whose nodes tell one balance at a time. Nobody has less than nothing. */
 export const readEach = (
   readOne: (owner: string, asset: SendAsset) => Promise<Amount>,
   options: Omit<BalanceReader, 'read' | 'atOnce'> = {},
 ): BalanceReader => ({
   ...options,
-  read: (holdings) => Promise.all(holdings.map(({ owner, asset }) => readOne(owner, asset))),
+  read: (holdings) =>
+    Promise.all(
+      holdings.map(async ({ owner, asset }) => {
+        const amount = await readOne(owner, asset);
+        return BigInt(amount ?? 0) < 0n ? null : amount;
+      }),
+    ),
 });
