@@ -157,13 +157,16 @@ const REFUSALS = ['-32002', '-32003', '-32005', '-32600', '-32601', '-32602'];
 
 /**
  * Hands the signed bytes to the first node that takes them: they land once, however many have them. A
- * `LedgerError` means that all have refused.
+ * `LedgerError` means that all have refused. Each further round begins with another node: some take
+ * transactions and pass none on.
  */
-export async function sendSolTransaction(signed: Uint8Array): Promise<void> {
+export async function sendSolTransaction(signed: Uint8Array, round = 0): Promise<void> {
   const options = { encoding: 'base64', preflightCommitment: CONFIRMED.commitment };
   const params = [b64encode(signed), options];
   const failures: unknown[] = [];
-  for (const host of settings.solanaRpc) {
+  const { solanaRpc } = settings;
+  const first = round % solanaRpc.length;
+  for (const host of [...solanaRpc.slice(first), ...solanaRpc.slice(0, first)]) {
     try {
       await payRpc({ hosts: [host], method: 'sendTransaction', params });
       return;

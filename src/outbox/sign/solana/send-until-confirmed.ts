@@ -19,8 +19,8 @@ const LIMIT_MS = 90_000;
 export async function sendUntilConfirmed(signed: Uint8Array, signature: string): Promise<void> {
   const deadline = Date.now() + LIMIT_MS;
   let mayBeTaken = false;
-  while (Date.now() < deadline) {
-    const failure: unknown = await sendSolTransaction(signed).catch((error) => error);
+  for (let round = 0; Date.now() < deadline; round += 1) {
+    const failure: unknown = await sendSolTransaction(signed, round).catch((error) => error);
     const isRefusal = failure instanceof LedgerError;
     if (isRefusal && !mayBeTaken && judgeRefusal(failure) === 'refused') throw failure;
     mayBeTaken ||= !isRefusal;

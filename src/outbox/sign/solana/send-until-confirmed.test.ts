@@ -1,0 +1,20 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { replaceHttpClient } from '../../../platform/http.ts';
+import { settings } from '../../../settings.ts';
+import { hurry, stopTime } from '../../../wallet/test-time.ts';
+import { sendUntilConfirmed } from './send-until-confirmed.ts';
+
+beforeAll(stopTime);
+afterAll(() => void vi.useRealTimers());
+
+test('a node that takes everything and passes nothing on holds no payment up', async () => {
+  let status: object | null = null;
+  replaceHttpClient(async (url, init) => {
+    const isPayment = String(init?.body).includes('sendTransaction');
+    if (isPayment && url !== settings.solanaRpc[0]) {
+      status = { err: null, confirmationStatus: 'confirmed' };
+    }
+    return Response.json({ result: isPayment ? 'id' : { value: [status] } });
+  });
+  await expect(hurry(sendUntilConfirmed(new Uint8Array(3), 'id'))).resolves.toBeUndefined();
+});
