@@ -14,6 +14,8 @@ import {
 } from './offline-kit.ts';
 import { createWallet } from './steps.ts';
 
+const FRIENDS_BITCOIN = 'bc1p0xlxvlhemja6c4dqv22uapctqupfhlxm9h8z3k2e72q4k9hcz7vqzk5jj0';
+
 /** Both have a wallet, and neither has a network. */
 async function openPhones(world: World) {
   const payer = await world.openPhone();
@@ -79,3 +81,34 @@ journey('a payment that is made online after a hand-off: both land', async ({ wo
   await payer.page.getByText('Transaction broadcast').waitFor(SLOW);
   await expectPayments(world, 250, 500);
 });
+
+journey(
+  'in Bitcoin, too, what is handed over and what is paid next both land',
+  async ({ world }) => {
+    const payer = await world.openPhone();
+    const { page } = payer;
+    await createWallet(payer);
+    const { bitcoin } = world.sandbox.services.bitcoinFamily;
+    const before = bitcoin.balance(FRIENDS_BITCOIN);
+    const review = async (amount: string) => {
+      await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIENDS_BITCOIN);
+      await page.getByRole('textbox', { name: 'Amount to send' }).fill(amount);
+      await press(payer, 'Review');
+    };
+    await page.getByRole('button', { name: /^BTC wallet, / }).click();
+    await page.getByRole('tab', { name: 'Send' }).click();
+    await page.getByText('Chain state as of').waitFor(SLOW);
+    await payer.setOnline(false);
+    await review('0.0005');
+    await page.getByRole('button', { name: 'Sign and hand off' }).click(SLOW);
+    await page.getByRole('img', { name: 'Signed transaction QR' }).waitFor();
+    await press(payer, 'Done');
+    await payer.setOnline(true);
+    await page.getByText('You are offline').waitFor({ state: 'detached', ...SLOW });
+    await page.getByRole('tab', { name: 'Send' }).click();
+    await review('0.0007');
+    await page.getByRole('button', { name: 'Approve' }).click(SLOW);
+    await page.getByText('Sent', { exact: true }).waitFor(SLOW);
+    await expect.poll(() => bitcoin.balance(FRIENDS_BITCOIN), SLOW).toBe(before + 120_000);
+  },
+);

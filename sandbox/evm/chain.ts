@@ -168,7 +168,7 @@ export class Chain {
     const outcome = contract?.run(call);
     return {
       ...outcome,
-      gasUsed: intrinsicGas(call.data) + (contract ? CONTRACT_GAS : 0n),
+      gasUsed: intrinsicGas(call.data) + this.network.extraGas + (contract ? CONTRACT_GAS : 0n),
       commit: () => {
         sender.balance -= call.value;
         this.#account(call.to).balance += call.value;
@@ -182,7 +182,7 @@ export class Chain {
     this.#settle();
     const { hash, from, nonce } = transaction;
     if (this.#transactions.get(hash)?.state === 'pending') throw new RpcError('already known');
-    checkTransaction(transaction, this.network.minTip);
+    checkTransaction(transaction, this.network);
     // A wrong signature leads to somebody whom nobody asked about, and who has no play money.
     const account = this.#accounts.get(from) ?? { balance: 0n, nonce: 0 };
     if (nonce < account.nonce) {

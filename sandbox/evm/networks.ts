@@ -14,6 +14,8 @@ export type Network = {
   readonly slug: string;
   readonly symbol: string;
   readonly fees: Fees;
+  /** What every transaction takes on top: some chains count its data or its account's work as gas. */
+  readonly extraGas: bigint;
   /** Transactions with a lower tip are refused. */
   readonly minTip: bigint;
   /** Whole coins that a new address holds. */
@@ -28,7 +30,11 @@ type Row = readonly [
   playCoins: number,
   baseFeeGwei: string,
   tipGwei: string,
-  extra?: { readonly minTipGwei?: string; readonly dataFeeGweiPerByte?: string },
+  extra?: {
+    readonly minTipGwei?: string;
+    readonly dataFeeGweiPerByte?: string;
+    readonly extraGas?: bigint;
+  },
 ];
 
 /** A rollup of this family takes a fee for the data on top of the gas; 0.7 gwei a byte is a fifth. */
@@ -45,17 +51,17 @@ const ROWS: readonly Row[] = [
   [137, 'polygon', 'Polygon', 'POL', 1200, '4', '30', { minTipGwei: '25' }],
   [143, 'monad', 'Monad', 'MON', 5000, '100', '2'],
   [146, 'sonic', 'Sonic', 'S', 800, '50', '1'],
-  [324, 'zksync', 'ZKsync Era', 'ETH', 0.25, '0.045', '0'],
+  [324, 'zksync', 'ZKsync Era', 'ETH', 0.25, '0.045', '0', { extraGas: 150_000n }],
   [480, 'worldchain', 'World Chain', 'ETH', 0.25, '0.01', '0.001', DATA_FEE],
   [999, 'hyperevm', 'HyperEVM', 'HYPE', 12, '0.1', '0'],
   [1088, 'metis', 'Metis', 'METIS', 20, '0.02', '0.01'],
-  [2741, 'abstract', 'Abstract', 'ETH', 0.25, '0.045', '0'],
-  [4663, 'robinhood', 'Robinhood Chain', 'ETH', 0.25, '0.02', '0'],
+  [2741, 'abstract', 'Abstract', 'ETH', 0.25, '0.045', '0', { extraGas: 150_000n }],
+  [4663, 'robinhood', 'Robinhood Chain', 'ETH', 0.25, '0.02', '0', { extraGas: 5000n }],
   [5000, 'mantle', 'Mantle', 'MNT', 300, '0.05', '0.001'],
   [5042, 'arc', 'Arc', 'USDC', 100, '160', '1'],
   [8453, 'base', 'Base', 'ETH', 0.75, '0.01', '0.001', DATA_FEE],
   [9745, 'plasma', 'Plasma', 'XPL', 400, '0.01', '0'],
-  [42161, 'arbitrum', 'Arbitrum One', 'ETH', 0.5, '0.02', '0'],
+  [42161, 'arbitrum', 'Arbitrum One', 'ETH', 0.5, '0.02', '0', { extraGas: 5000n }],
   [43114, 'avalanche', 'Avalanche C-Chain', 'AVAX', 20, '1', '0.01'],
   [57073, 'ink', 'Ink', 'ETH', 0.25, '0.01', '0.001', DATA_FEE],
   [59144, 'linea', 'Linea', 'ETH', 0.25, '0.05', '0.02'],
@@ -71,6 +77,7 @@ export const NETWORKS: readonly Network[] = ROWS.map(
     name,
     symbol,
     playCoins,
+    extraGas: extra.extraGas ?? 0n,
     minTip: parseGwei(extra.minTipGwei ?? '0'),
     fees: {
       baseFee: parseGwei(baseFee),

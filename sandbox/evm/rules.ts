@@ -1,17 +1,21 @@
 import type { Hex } from 'viem';
+import type { Network } from './networks.ts';
 import { RpcError } from './rpc-error.ts';
 import type { SignedTransaction } from './transaction.ts';
 
 export const BLOCK_GAS_LIMIT = 30_000_000n;
 
 /** What a node checks of a transaction before it looks at the sender's account. */
-export function checkTransaction(transaction: SignedTransaction, minTip: bigint): void {
+export function checkTransaction(
+  transaction: SignedTransaction,
+  { minTip, extraGas }: Pick<Network, 'minTip' | 'extraGas'>,
+): void {
   const { gas, data, maxPriorityFeePerGas: tip } = transaction;
   if (gas > BLOCK_GAS_LIMIT) throw new RpcError('exceeds block gas limit');
   if (tip < minTip) {
     throw new RpcError(`transaction underpriced: gas tip cap ${tip}, minimum needed ${minTip}`);
   }
-  const leastGas = intrinsicGas(data);
+  const leastGas = intrinsicGas(data) + extraGas;
   if (gas < leastGas) {
     throw new RpcError(`intrinsic gas too low: gas ${gas}, minimum needed ${leastGas}`);
   }

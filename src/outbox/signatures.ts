@@ -1,4 +1,5 @@
 import { type End, type Intent, outpointKey, type Payment, signerKey } from './entry.ts';
+import { passNumbers } from './hand-off/accounts/pass-numbers.ts';
 import { passSlots } from './hand-off/pass-slots.ts';
 import type { Signed } from './payment.ts';
 import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
@@ -80,6 +81,7 @@ export function endPayment(id: string, end: End, txid: string): void {
   if (!now || (end === 'dead' && openSignatures(now).at(-1)?.txid !== txid)) return;
   const settled = signaturesOf(now).find((signed) => signed.txid === txid);
   if (settled) passSlots(now, settled.slots);
+  if (settled && end !== 'dead') passNumbers(now, settled.slots);
   changePayment(id, (payment) => {
     const ended = { ...payment, end, endedAt: Date.now() };
     if (ended.kind === 'hard') return ended;

@@ -166,9 +166,9 @@ test('only a plain payment has a gas limit without the node', async () => {
 test('fees and payments do not wait in the line of the reads', async () => {
   const order: string[] = [];
   const note = (what: string) => () => void order.push(what);
-  const reads = [1, 2, 3].map(() => getNativeBalanceRaw(324, OWNER).then(note('read')));
-  await estimateFee(324).then(note('fee'));
-  await sendRawTransaction(324, await signPayment(324)).then(note('payment'));
+  const reads = [1, 2, 3].map(() => getNativeBalanceRaw(8453, OWNER).then(note('read')));
+  await estimateFee(8453).then(note('fee'));
+  await sendRawTransaction(8453, await signPayment(8453)).then(note('payment'));
   await Promise.all(reads);
   expect(order).toEqual(['read', 'fee', 'payment', 'read', 'read']);
 });

@@ -61,7 +61,7 @@ test('damaged records are left out, the others come back', () => {
   ];
   hydrateChainState('{"evm":');
   hydrateChainState(JSON.stringify({ evm: saved }));
-  expect(JSON.parse(chainStateToJson())).toEqual({ evm: [['1:0xa', sound]] });
+  expect(JSON.parse(chainStateToJson())).toMatchObject({ evm: [['1:0xa', sound]] });
   expect(readEvmState(1, '0xA')).toMatchObject({ stale: false, ageMs: 0 });
 });
 

@@ -34,6 +34,10 @@ export function createStateCache<State extends Dated>({ staleAfterMs, parse }: O
       return { state, stale: ageMs > staleAfterMs, ageMs };
     },
     put: (key: string, state: State): void => states.set(new Map([...states.get(), [key, state]])),
+    drop(key: string): void {
+      const left = [...states.get()].filter(([other]) => other !== key);
+      if (left.length < states.get().size) states.set(new Map(left));
+    },
     clear(): void {
       if (states.get().size > 0) states.set(new Map());
     },

@@ -190,10 +190,10 @@ export function checkFirstPayment({ asset, amountBase }: OutboxDraft, leastBase:
 }
 
 /** The key at the payment's path. With another one the network would refuse the signature. */
-async function findSigner(
+export async function findSigner(
   family: Family,
   { derivationPath, fromAddress }: OutboxDraft,
-  { walletCore, sessionToken }: SignContext,
+  { walletCore, sessionToken }: Pick<SignContext, 'walletCore' | 'sessionToken'>,
 ): Promise<Signer> {
   const { coinType } = COINS[family];
   const path = derivationPath || DEFAULT_PATHS[coinType];

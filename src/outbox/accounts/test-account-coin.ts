@@ -121,6 +121,17 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       expect(phone.received()).toBe(2n * amount);
     });
 
+    test('a fee of more than twice what was reviewed, or more than there is: nothing is signed', async () => {
+      const { app, draft, coin } = phone;
+      const { feeBase, maxBase } = await hurry(coin.quote(friend));
+      const reviewed = (feeBase - 1n) / 2n;
+      expect(await hurry(app.payNow(draft, { reviewed }))).toMatchObject({ kind: 'changed' });
+      const all = { ...draft, amountBase: String(maxBase + 1n) };
+      await expect(hurry(app.payNow(all))).rejects.toThrow('exceeds the spendable balance');
+      await passTime(3000);
+      expect(phone.received()).toBe(0n);
+    });
+
     test('blocks stay full for longer than a payment is valid: it arrives once', async () => {
       const { ledger, app, draft } = phone;
       ledger.isMoving = false;

@@ -20,7 +20,7 @@ import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../entry.ts';
 import type { Signed } from '../payment.ts';
 import { PaymentRefusal } from '../refusal.ts';
-import { checkFirstPayment, createAccountFamily } from './account-family.ts';
+import { checkFirstPayment, createAccountFamily, type Payment } from './account-family.ts';
 
 /** How many ledgers may pass until a payment has landed: one or two minutes. */
 const LEDGERS_TO_LAND = 20;
@@ -38,21 +38,9 @@ export const xrpFamily = createAccountFamily({
   isOneByOne: true,
   isFresh: (signed, { ledgerIndex }) => ledgerIndex + LEDGERS_TO_SEND < limitsOf(signed).last,
 
-  async sign({ draft, amount, state, slot, publicKey, path, walletCore, sessionToken }) {
-    const lastLedgerSequence = state.ledgerIndex + LEDGERS_TO_LAND;
-    const payment = {
-      account: draft.fromAddress,
-      destination: draft.to,
-      amountDrops: amount,
-      feeDrops: state.feeBase,
-      sequence: Number(slot),
-      lastLedgerSequence,
-      signingPubKey: publicKey,
-    };
-    const unsigned = bytesToHex(serializePayment(payment));
-    const { der } = await walletCore.signXrp(sessionToken, unsigned, path);
-    const bytes = serializeSignedPayment(payment, der);
-    return { txid: xrpTxHashHex(bytes), raw: bytesToHex(bytes), own: String(lastLedgerSequence) };
+  async sign(payment) {
+    const last = payment.state.ledgerIndex + LEDGERS_TO_LAND;
+    return { ...(await signXrpPayment(payment, last)), own: String(last) };
   },
 
   send: ({ raw }) => submitXrpBlob(raw),
@@ -80,6 +68,26 @@ export const xrpFamily = createAccountFamily({
   spell: (txid) => txid.toUpperCase(),
   getActivity: (address) => getXrpActivity(address),
 });
+
+/** Without a last ledger it can land for as long as its number is free. */
+export async function signXrpPayment(
+  { draft, amount, state, slot, publicKey, path, ...wallet }: Payment<{ readonly feeBase: bigint }>,
+  lastLedgerSequence?: number,
+) {
+  const payment = {
+    account: draft.fromAddress,
+    destination: draft.to,
+    amountDrops: amount,
+    feeDrops: state.feeBase,
+    sequence: Number(slot),
+    ...(lastLedgerSequence !== undefined && { lastLedgerSequence }),
+    signingPubKey: publicKey,
+  };
+  const unsigned = bytesToHex(serializePayment(payment));
+  const { der } = await wallet.walletCore.signXrp(wallet.sessionToken, unsigned, path);
+  const bytes = serializeSignedPayment(payment, der);
+  return { txid: xrpTxHashHex(bytes), raw: bytesToHex(bytes) };
+}
 
 async function readSender(address: string) {
   const [account, feeBase, ledgerIndex] = await Promise.all([

@@ -14,8 +14,12 @@ export type HandOffFamily = {
   readonly blockedReason: (asset: SendAsset, from: string) => string | null;
   /** The fee that would be frozen, as text; null when the payment can't be signed. */
   readonly previewFee: (asset: SendAsset, from: string, amountBase: string) => string | null;
+  /** How long such a payment can land, translated; absent where it doesn't expire. */
+  readonly expiresNote?: (from: string) => string | undefined;
   /** Keeps off what other payments use. Throws a text for the user. */
   readonly sign: (draft: OutboxDraft, session: OpenContext) => Promise<HardSendFields>;
+  /** After a signature, where it leaves behind what only the network can tell. */
+  readonly forget?: (asset: SendAsset, from: string) => void;
   /** A transaction that somebody else handed over, by its bytes alone. Rejects when they are none. */
   readonly readBytes: (raw: string) => Promise<Signed>;
 };

@@ -4,14 +4,23 @@ import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 import type { OutboxDraft } from '../entry.ts';
+import { xrpHandOff } from './accounts/xrp.ts';
 import { evmHandOff } from './evm-hand-off.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
 import type { SignedPacket } from './packet.ts';
+import { utxoHandOff } from './utxo-hand-off.ts';
 
 type Sender = Pick<OutboxDraft, 'asset' | 'fromAddress'>;
 
 /** The families whose payments can be signed now and delivered by another phone. */
-export const HAND_OFFS: Readonly<Partial<Record<Family, HandOffFamily>>> = { evm: evmHandOff };
+export const HAND_OFFS: Readonly<Partial<Record<Family, HandOffFamily>>> = {
+  evm: evmHandOff,
+  ripple: xrpHandOff,
+  bitcoin: utxoHandOff('bitcoin'),
+  litecoin: utxoHandOff('litecoin'),
+  dogecoin: utxoHandOff('dogecoin'),
+  bitcoincash: utxoHandOff('bitcoincash'),
+};
 
 const NEVER: Readonly<Partial<Record<Family, string>>> = en({
   tron: 'Tron sets a short expiry on every transaction, so a payment signed offline would be dead before it could be handed over. It queues instead and sends the moment you are back online.',
@@ -47,7 +56,8 @@ export function offerHandOff({
   amountBase,
 }: OutboxDraft): Pick<ApprovalRequest, 'hard' | 'hardBlockedReason'> {
   const fee = hardFeePreview(asset, fromAddress, amountBase);
-  if (fee !== null) return { hard: { fee } };
+  const expiresNote = HAND_OFFS[asset.family]?.expiresNote?.(fromAddress);
+  if (fee !== null) return { hard: { fee, expiresNote } };
   return { hardBlockedReason: hardAvailability(asset, fromAddress) ?? undefined };
 }
 

@@ -1,4 +1,4 @@
-import { parseGwei, parseTransaction } from 'viem';
+import { parseEther, parseGwei, parseTransaction } from 'viem';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
 import { clearChainState } from '../../chains/state/chain-state.ts';
@@ -109,13 +109,18 @@ test('what the phone could not store was never signed', async () => {
 test.each([
   ['a token', 1, false, 120_000n, parseGwei('2')],
   ['a coin of a chain that counts data as gas', 42161, true, 1_000_000n, parseGwei('2')],
+  ['a coin of a chain whose accounts do work', 324, true, 1_000_000n, parseGwei('2')],
   ['a coin of a chain with a lowest tip', 137, true, 21_000n, parseGwei('25')],
 ])('gas and fee of %s', async (_, chainId, native, gas, maxFeePerGas) => {
   const contract = `0x${'c0'.repeat(20)}`;
   const asset = { ...ETH, chainId, native, ...(!native && { contract }) };
   setEvmState(chainId, FROM, STATE);
-  const { tx } = await signAndScan({ asset });
+  const { packet, tx } = await signAndScan({ asset });
   expect(tx).toMatchObject({ chainId, gas, maxFeePerGas });
+  const chain = world.services.evm.chain(chainId);
+  chain.setBalance(FROM, parseEther('1'));
+  chain.accept(await decodeTransaction(`0x${packet.raw}`, chainId));
+  chain.drop(`0x${packet.txid}`);
   expect(tx.to).toBe(native ? TO : contract);
 });
 

@@ -44,6 +44,7 @@ export async function signHardSend(draft: OutboxDraft): Promise<HandOff> {
     const isSaved = await withLimit(session.saved(), STORAGE_LIMIT_MS, '').catch(() => false);
     changePayment(entry.id, (kept) => (isSaved ? { ...kept, status: 'queued' } : null));
     if (!isSaved) throw new Error(NOT_SAVED);
+    family.forget?.(asset, fromAddress);
     const { txid, frozenFee: fee, expiresAt } = signed;
     return { qr, txid, fee, expiresAt };
   }
@@ -75,5 +76,6 @@ function toCode(draft: OutboxDraft, { raw, txid, expiresAt }: HardSendFields): s
       ...(expiresAt !== undefined && { exp: expiresAt }),
     },
   });
-  return relayUrlForCode(envelope) ?? envelope;
+  // The page delivers on the EVM chains only.
+  return (asset.family === 'evm' && relayUrlForCode(envelope)) || envelope;
 }

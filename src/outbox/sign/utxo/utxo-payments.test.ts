@@ -119,6 +119,9 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s', (family) => {
       '',
     );
     await hurry(broadcast(rawHex));
+    // While that one waits, it may be dropped, and the first one may land after all.
+    await passTime(40_000);
+    expect(first()).toBeUndefined();
     coin.isMining = true;
     await waitUntil(() => first()?.status === 'parked');
     expect(first()?.lastError).toContain('another transaction used its slot');

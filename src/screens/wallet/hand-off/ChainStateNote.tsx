@@ -4,12 +4,14 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { useChainState } from './use-chain-state.ts';
 
 type Props = { readonly asset: SendAsset; readonly address: string };
 
 /** How old the facts are from which a payment would be signed offline. */
 export function ChainStateNote({ asset, address }: Props) {
   const styles = useStyles(makeStyles);
+  useChainState(asset, address);
   const note = hardStateNote(asset, address);
   if (!note) return null;
   return <Text style={[styles.fresh, note.stale && styles.stale]}>{note.text}</Text>;

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { type EvmChainState, setEvmState } from '../../../chains/state/evm-state.ts';
+import { useState, useSyncExternalStore } from 'react';
+import { evmStates, getEvmState, setEvmState } from '../../../chains/state/evm-state.ts';
 import { parseAmountInput } from '../../../core/amount-input.ts';
 import type { PaymentForm } from '../../../outbox/form/use-payment-form.ts';
 import { coldFeeGwei } from '../../../outbox/hand-off/cold-fee.ts';
@@ -10,11 +10,8 @@ const GWEI_DECIMALS = 9;
 export type ColdEntry = ReturnType<typeof useColdEntry>;
 
 /** What the user tells of a wallet that no node has told anything of: enough to sign offline. */
-export function useColdEntry(
-  { asset: { chainId }, sender }: PaymentForm,
-  address: string,
-  known: EvmChainState | null,
-) {
+export function useColdEntry({ asset: { chainId }, sender }: PaymentForm, address: string) {
+  const known = useSyncExternalStore(evmStates.subscribe, () => getEvmState(chainId, address));
   const [fee, setFee] = useState('');
   const [count, setCount] = useState('');
   const { wallets } = useWalletRegistry();

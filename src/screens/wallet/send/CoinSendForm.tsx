@@ -9,6 +9,8 @@ import { PaymentFields } from '../../../outbox/form/PaymentFields.tsx';
 import { RecipientField } from '../../../outbox/form/RecipientField.tsx';
 import { usePaymentForm } from '../../../outbox/form/use-payment-form.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { ChainStateNote } from '../hand-off/ChainStateNote.tsx';
+import { PacketHandoff } from '../hand-off/PacketHandoff.tsx';
 
 export type CoinSendProps = {
   readonly asset: SendAsset;
@@ -58,9 +60,10 @@ export function CoinSendForm({
   if (step.kind === 'ended') {
     return <PaymentEnd end={step.end} hashLabel={hashLabel} onDone={onBack} />;
   }
+  if (step.kind === 'signed') return <PacketHandoff handOff={step.handOff} onDone={onBack} />;
   return (
     <>
-      <PaymentFields form={form}>
+      <PaymentFields form={form} warning={<ChainStateNote asset={asset} address={address} />}>
         <FromLine address={`${sender} · ${shortAddr(address, 6, 6)}`} />
         <RecipientField
           form={form}

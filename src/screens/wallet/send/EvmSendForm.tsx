@@ -15,7 +15,6 @@ import { ScanQR } from '../../../ui/qr/ScanQR.tsx';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { ChainStateNote } from '../hand-off/ChainStateNote.tsx';
 import { ColdWalletPanel } from '../hand-off/ColdWalletPanel.tsx';
-import { useChainState } from '../hand-off/use-chain-state.ts';
 import { useColdEntry } from '../hand-off/use-cold-entry.ts';
 import { takeEvmCode } from './take-evm-code.ts';
 
@@ -24,7 +23,7 @@ type Props = { readonly form: PaymentForm; readonly address: string };
 export function EvmSendForm({ form, address }: Props) {
   const [open, setOpen] = useState<'picker' | 'scanner' | null>(null);
   const close = () => setOpen(null);
-  const cold = useColdEntry(form, address, useChainState(form.asset, address));
+  const cold = useColdEntry(form, address);
 
   async function review(): Promise<void> {
     if (cold.isNeeded) cold.store();

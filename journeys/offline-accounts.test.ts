@@ -1,0 +1,51 @@
+import { expect } from 'vitest';
+import type { Ledger } from '../sandbox/ledgers/ledger.ts';
+import type { Services } from '../sandbox/services.ts';
+import { COINS } from '../src/chains/coins.ts';
+import type { Family } from '../src/wallet/send-asset.ts';
+import { readCode } from './camera-kit.ts';
+import { addCoin, friendsAddress, rowOf } from './coin-steps.ts';
+import { journey } from './kit.ts';
+import { press, SLOW, takeCode } from './offline-kit.ts';
+import { createWallet } from './steps.ts';
+
+/** A payment is signed without a network, another phone delivers it, and then the first one comes back. */
+function handOver(family: Family, ledgerOf: (services: Services) => Ledger): void {
+  const { name, symbol } = COINS[family];
+  journey(`${name}: one phone signs, the other one delivers, once`, async ({ world }) => {
+    const payer = await world.openPhone();
+    const carrier = await world.openPhone({ which: 2 });
+    await Promise.all([payer, carrier].map(createWallet));
+    const { page } = payer;
+    await addCoin(payer, { family });
+    await rowOf(payer, { family }).click();
+    await page.getByRole('tab', { name: 'Send' }).click();
+    await page.getByText('Chain state as of').waitFor(SLOW);
+    await payer.setOnline(false);
+
+    await page
+      .getByRole('textbox', { name: 'Recipient address' })
+      .fill(await friendsAddress(family));
+    await page.getByRole('textbox', { name: 'Amount to send' }).fill('12.5');
+    await press(payer, 'Review');
+    await page.getByRole('button', { name: 'Sign and hand off' }).click(SLOW);
+    const code = await readCode(page.getByRole('img', { name: 'Signed transaction QR' }));
+    await takeCode(carrier, code);
+    await carrier.page.getByText(`Amount (as reported): 12.5 ${symbol}`).waitFor(SLOW);
+    await press(carrier, 'Keep for later');
+
+    const payments = () => ledgerOf(world.sandbox.services).payments.map(({ state }) => state);
+    await expect.poll(payments, SLOW).toEqual(['landed']);
+    await payer.setOnline(true);
+    await press(payer, 'Done');
+    await press(payer, 'Go back');
+    await rowOf(payer, { family }).waitFor(SLOW);
+    await page
+      .getByRole('button', { name: 'Queued sends' })
+      .waitFor({ state: 'detached', ...SLOW });
+    await page.waitForTimeout(3000);
+    expect(payments()).toEqual(['landed']);
+  });
+}
+
+handOver('ripple', ({ xrp }) => xrp);

@@ -1,0 +1,64 @@
+import { isUtxo, type Utxo } from '../utxo/answers.ts';
+import type { UtxoFamily } from '../utxo/utxo-coin-for.ts';
+import { createStateCache } from './state-cache.ts';
+
+export type UtxoChainState = {
+  /** The confirmed ones, in the explorer's order. */
+  readonly utxos: readonly Utxo[];
+  /** In base units per (virtual) byte. */
+  readonly feeRate: number;
+  readonly at: number;
+};
+
+const HALF_AN_HOUR_MS = 30 * 60_000;
+const MOST_UTXOS = 32;
+const HIGHEST_FEE_RATE = 1_000_000;
+
+export const utxoStates = createStateCache<UtxoChainState>({
+  staleAfterMs: HALF_AN_HOUR_MS,
+  parse: ({ utxos, feeRate }, at) =>
+    Array.isArray(utxos) && isFeeRate(feeRate) ? { utxos: keepSound(utxos), feeRate, at } : null,
+});
+
+export const getUtxoState = (family: UtxoFamily, address: string): UtxoChainState | null =>
+  utxoStates.get(keyOf(family, address));
+
+export const readUtxoState = (family: UtxoFamily, address: string) =>
+  utxoStates.read(keyOf(family, address));
+
+/** What an explorer has told, unless its fee rate is nonsense. */
+export function putUtxoState(
+  family: UtxoFamily,
+  address: string,
+  { utxos, feeRate }: Omit<UtxoChainState, 'at'>,
+): void {
+  if (!isFeeRate(feeRate) || feeRate > HIGHEST_FEE_RATE) return;
+  utxoStates.put(keyOf(family, address), { utxos: keepSound(utxos), feeRate, at: Date.now() });
+}
+
+/** Payments have spent these: whatever explorers still say, nobody can spend them again. */
+export function passOutputs(family: string, address: string, spent: ReadonlySet<string>): void {
+  const key = keyOf(family, address);
+  const known = utxoStates.get(key);
+  const left = known?.utxos.filter(({ txid, vout }) => !spent.has(`${txid}:${vout}`));
+  if (!known || !left || left.length === known.utxos.length) return;
+  utxoStates.put(key, { ...known, utxos: left });
+}
+
+/** A payment was signed: nobody knows its change until the network is asked again. */
+export const invalidateUtxo = (family: UtxoFamily, address: string): void =>
+  utxoStates.drop(keyOf(family, address));
+
+/** Bitcoin Cash goes by its coin's name in what is stored. */
+const keyOf = (family: string, address: string): string =>
+  `${family === 'bitcoincash' ? 'bitcoin-cash' : family}:${address}`;
+
+const keepSound = (utxos: readonly unknown[]): readonly Utxo[] =>
+  utxos
+    .filter((utxo) => isUtxo(utxo))
+    .filter(({ txid }) => txid === txid.toLowerCase())
+    .slice(0, MOST_UTXOS)
+    .map(({ txid, vout, value }) => ({ txid, vout, value }));
+
+const isFeeRate = (rate: unknown): rate is number =>
+  typeof rate === 'number' && Number.isFinite(rate) && rate > 0;

@@ -1,0 +1,130 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import type { Ledger } from '../../../../sandbox/ledgers/ledger.ts';
+import type { Services } from '../../../../sandbox/services.ts';
+import { COINS } from '../../../chains/coins.ts';
+import {
+  chainStateToJson,
+  clearChainState,
+  hydrateChainState,
+} from '../../../chains/state/chain-state.ts';
+import { createPhone } from '../../../platform/vault/test-phone.ts';
+import { nativeAssetForFamily } from '../../../wallet/assets.ts';
+import { seedFreshRegistry } from '../../../wallet/registry.ts';
+import type { Family, SendAsset } from '../../../wallet/send-asset.ts';
+import { hurry, passTime } from '../../../wallet/test-time.ts';
+import { startTestWorld } from '../../../wallet/test-world.ts';
+import { driveOutboxPump } from '../../drive-pump.ts';
+import type { OutboxDraft } from '../../entry.ts';
+import type { OpenContext } from '../../exec-result.ts';
+import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from '../../outbox.ts';
+import { payNow } from '../../pay-now.ts';
+import { driveRelayPump } from '../../relay/pump-relay.ts';
+import { addRelayPacket, clearRelay, getRelayQueue } from '../../relay/relay-queue.ts';
+import { openPaySession } from '../../session.ts';
+import { waitUntil } from '../../test-app.ts';
+import { hardAvailability, hardFeePreview, warmForEntry } from '../hand-offs.ts';
+import { parsePacket } from '../packet.ts';
+import { decodeRelayUrl } from '../relay-link.ts';
+import { signHardSend } from '../sign-hard-send.ts';
+
+type Case = {
+  readonly family: Family;
+  readonly ledger: (services: Services) => Ledger;
+  readonly friend: string;
+  readonly fee: string;
+};
+
+const CASES: readonly Case[] = [
+  {
+    family: 'ripple',
+    ledger: ({ xrp }) => xrp,
+    friend: 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe',
+    fee: '0.00003 XRP',
+  },
+];
+
+/** The first test of a chain waits for its own library. */
+const LOADING_LIMIT_MS = 60_000;
+
+const world = startTestWorld();
+
+describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee }) => {
+  const asset = nativeAssetForFamily(family) as SendAsset;
+  const ledger = () => ledgerOf(world.services);
+  let session: OpenContext;
+  let from = '';
+  let endings: (() => void)[] = [];
+
+  beforeEach(async () => {
+    await ledger().load();
+    hydrateOutbox(null);
+    hydrateTombstones(null);
+    const { core } = createPhone().start();
+    await core.importMnemonic(await core.generateMnemonic(256));
+    const sessionToken = await core.unlock('Dadu App');
+    const { coinType, id } = COINS[family];
+    from = (await core.deriveAddressWithPath(sessionToken, coinType, '')).address;
+    seedFreshRegistry({ [id]: from });
+    session = { sessionToken, walletCore: core, saved: async () => true };
+    endings = [openPaySession(session)];
+  }, LOADING_LIMIT_MS);
+
+  afterEach(() => {
+    for (const end of endings) end();
+    clearOutbox();
+    clearRelay();
+    clearChainState();
+  });
+
+  const draftOf = (amountBase: string): OutboxDraft => ({
+    ...{ asset, fromAddress: from, to: friend, amountBase },
+  });
+
+  /** What another phone reads from the code. */
+  async function signAndScan(amountBase: string) {
+    const { qr } = await hurry(signHardSend(draftOf(amountBase)));
+    const packet = parsePacket(decodeRelayUrl(qr) ?? qr);
+    if (!packet) throw new Error(`no packet: ${qr}`);
+    return packet;
+  }
+
+  /** Those of this wallet that the friend has got, in order. */
+  const received = () =>
+    ledger()
+      .payments.filter((payment) => payment.from === from && payment.state === 'landed')
+      .map(({ amount }) => String(amount));
+
+  test('what is signed offline and delivered by another phone exists once', async () => {
+    expect(hardAvailability(asset, from)).toMatch(/one online visit/);
+    await hurry(warmForEntry(draftOf('1')));
+    hydrateChainState(chainStateToJson());
+    expect(hardFeePreview(asset, from, '1')).toBe(fee);
+    const packets = [await signAndScan('11000000'), await signAndScan('12000000')];
+
+    // The other phone gets them in the wrong order, the second under the first one's id.
+    endings.push(driveRelayPump());
+    for (const packet of packets.toReversed()) {
+      addRelayPacket({ ...packet, txid: packets[0]?.txid ?? '' });
+    }
+    await waitUntil(() => getRelayQueue().length === 0);
+    await passTime(3000);
+    expect(received()).toEqual(['11000000', '12000000']);
+
+    // The payer is back online, finds them, and goes offline again before he has asked for anything.
+    endings.push(driveOutboxPump(session));
+    await waitUntil(() => getOutbox().length === 0);
+    await passTime(5 * 60_000);
+    await signAndScan('13000000');
+    await waitUntil(() => getOutbox().length === 0);
+    await passTime(3000);
+    expect(received()).toEqual(['11000000', '12000000', '13000000']);
+  });
+
+  test('what is paid online next lands, too', async () => {
+    await hurry(warmForEntry(draftOf('1')));
+    await signAndScan('11000000');
+    expect(await hurry(payNow(draftOf('12000000')))).toMatchObject({ kind: 'sent' });
+    await passTime(3000);
+    expect(received()).toEqual(['11000000', '12000000']);
+  });
+});

@@ -1,0 +1,38 @@
+import { xrpStates } from '../../../chains/state/accounts/xrp-state.ts';
+import { readSignedPayment } from '../../../chains/xrp/codec.ts';
+import { xrpTxHashHex } from '../../../chains/xrp/hash.ts';
+import { hexToBytes } from '../../../core/bytes.ts';
+import { t } from '../../../i18n/translate.ts';
+import { signXrpPayment } from '../../accounts/xrp.ts';
+import { createAccountHandOff } from './account-hand-off.ts';
+
+const LEDGER_MS = 4000;
+const VALID_MS = 30 * 24 * 60 * 60_000;
+
+/** How every payment that this app signs begins, up to its sequence number. */
+const PAYMENT_START = '12000024';
+
+export const xrpHandOff = createAccountHandOff({
+  family: 'ripple',
+  states: xrpStates,
+  feeBase: 30n,
+  /** Nobody can tell a wallet that was never online which ledger is the last of the 30 days. */
+  expiresNote: (from) => (xrpStates.get(from)?.facts ? t('Valid for 30 days.') : undefined),
+
+  async sign(payment) {
+    const { facts, at } = payment.state;
+    const sequence = Number(payment.slot);
+    if (!facts) return { ...(await signXrpPayment(payment)), sequence };
+    const now = Date.now();
+    const ledgersSince = Math.max(0, now - at) / LEDGER_MS;
+    const last = facts.ledgerIndex + Math.floor(ledgersSince) + VALID_MS / LEDGER_MS;
+    return { ...(await signXrpPayment(payment, last)), sequence, expiresAt: now + VALID_MS };
+  },
+
+  async readBytes(raw) {
+    if (!raw.startsWith(PAYMENT_START)) throw new Error('no XRP payment');
+    const bytes = hexToBytes(raw);
+    const { sequence } = readSignedPayment(bytes);
+    return { raw, txid: xrpTxHashHex(bytes), slots: [String(sequence)] };
+  },
+});

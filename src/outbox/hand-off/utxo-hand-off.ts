@@ -1,0 +1,85 @@
+import {
+  getUtxoState,
+  invalidateUtxo,
+  readUtxoState,
+  type UtxoChainState,
+} from '../../chains/state/utxo-state.ts';
+import { warmUtxo } from '../../chains/state/warm-utxo.ts';
+import { selectUtxos, type UtxoSelection } from '../../chains/utxo/select-utxos.ts';
+import { BITCOIN_COINS, type UtxoFamily } from '../../chains/utxo/utxo-coin-for.ts';
+import { formatAmount } from '../../core/format/amount.ts';
+import { en } from '../../core/text.ts';
+import { outpointKey } from '../entry.ts';
+import { readInputs } from '../sign/utxo/read-inputs.ts';
+import { checkAmount } from '../sign/utxo/utxo-payments.ts';
+import { usedSlots } from '../signatures.ts';
+import type { HandOffFamily } from './hand-off-family.ts';
+import { utxoTransactionId } from './utxo-transaction-id.ts';
+
+/** Fees may rise until somebody delivers the payment. */
+const FEE_FACTOR = 3;
+/** More would make the code too dense. */
+const MOST_INPUTS = 6;
+
+export function utxoHandOff(family: UtxoFamily): HandOffFamily {
+  const coin = BITCOIN_COINS[family];
+
+  /** Null when the known outputs don't cover the payment. */
+  function select(
+    { utxos, feeRate }: UtxoChainState,
+    from: string,
+    amountBase: string,
+  ): UtxoSelection | null {
+    const used = usedSlots(`${family}:${from}`);
+    const free = utxos.filter((utxo) => !used.has(outpointKey(utxo)));
+    const rate = FEE_FACTOR * Math.max(feeRate, coin.leastFeeRate);
+    return selectUtxos(free, BigInt(amountBase), rate, coin.estimateVbytes);
+  }
+
+  return {
+    warm: (_, from) => warmUtxo(family, from),
+    readState: (_, from) => readUtxoState(family, from),
+    forget: (_, from) => invalidateUtxo(family, from),
+
+    blockedReason: (_, from) =>
+      getUtxoState(family, from)
+        ? null
+        : en('Hard send needs one online visit to this wallet first.'),
+
+    previewFee({ decimals, symbol }, from, amountBase) {
+      const state = getUtxoState(family, from);
+      const selection = state && select(state, from, amountBase);
+      return selection && `${formatAmount(String(selection.feeBase), decimals)} ${symbol}`;
+    },
+
+    async sign({ asset, fromAddress, derivationPath = '', to, amountBase }, session) {
+      checkAmount(amountBase);
+      const state = getUtxoState(family, fromAddress);
+      const selection = state && select(state, fromAddress, amountBase);
+      if (!selection) throw new Error(en('Not enough confirmed funds for a hard send.'));
+      const { utxos, feeBase } = selection;
+      if (utxos.length > MOST_INPUTS) {
+        throw new Error(en('Too many inputs for one hard packet. Consolidate the wallet first.'));
+      }
+      const { rawHex, txid, feeSat } = await coin.buildAndSign(
+        session.walletCore,
+        session.sessionToken,
+        JSON.stringify(utxos),
+        JSON.stringify([{ address: to, value: Number(amountBase) }]),
+        feeBase,
+        fromAddress,
+        derivationPath,
+      );
+      return {
+        raw: rawHex,
+        txid,
+        frozenFee: `${formatAmount(String(feeSat), asset.decimals)} ${asset.symbol}`,
+        inputs: utxos.map(({ txid, vout }) => ({ txid, vout })),
+      };
+    },
+
+    async readBytes(raw) {
+      return { raw, txid: utxoTransactionId(raw), slots: readInputs(raw).map(outpointKey) };
+    },
+  };
+}
