@@ -10,6 +10,8 @@ type Method = (chain: SolanaChain, params: readonly unknown[], exchange: Exchang
 
 /** So many blocks later nobody can give up a block any more. */
 const BLOCKS_TO_FINAL = 32;
+/** Older payments are known only to those who ask for history. */
+const RECENT_BLOCKS = 150;
 const MOST_ACCOUNTS = 100;
 const ANSWER = { jsonrpc: '2.0', id: 1 };
 
@@ -57,10 +59,12 @@ const METHODS: Readonly<Record<string, Method>> = {
         blockTime: atSec,
       })),
 
-  getSignatureStatuses: (chain, [signatures]) => ({
+  getSignatureStatuses: (chain, [signatures, options]) => ({
     value: (signatures as string[]).map((signature) => {
       const { state = 'dropped', height = 0 } = chain.payment(signature) ?? {};
       if (state === 'waiting' || state === 'dropped') return null;
+      const isRecent = chain.height - height <= RECENT_BLOCKS;
+      if (!isRecent && !(isRecord(options) && options.searchTransactionHistory)) return null;
       const isFinal = chain.height - height >= BLOCKS_TO_FINAL;
       const err = state === 'failed' ? FAILURE : null;
       return { slot: height, err, confirmationStatus: isFinal ? 'finalized' : 'confirmed' };

@@ -6,10 +6,11 @@ import { LedgerError } from '../ledger-error.ts';
 import {
   findSolTransaction,
   getSolAccounts,
+  isNonceGone,
   isSolTransactionLost,
   sendSolTransaction,
 } from './client.ts';
-import { TOKEN_PROGRAM } from './programs.ts';
+import { SYSTEM_PROGRAM, TOKEN_PROGRAM } from './programs.ts';
 
 const status = (value: object | null) => ({ result: { value: [value] } });
 const UNKNOWN = status(null);
@@ -90,4 +91,15 @@ test.each([
   };
   expect(await read(account)).toMatchObject([{ lamports: 1n, tokenAmount: 0n }]);
   await expect(read({ ...account, ...damage })).rejects.toThrow();
+});
+
+test('a nonce is used up only when no node has it any more', async () => {
+  const data = [btoa(`\0\0\0\0\x01${'\0'.repeat(75)}`), 'base64'];
+  const account = { lamports: 1, owner: SYSTEM_PROGRAM, space: 80, data };
+  // 32 zeros are written like the address of the System program.
+  const isGone = () => hurry(isNonceGone('id', SYSTEM_PROGRAM));
+  answer({ result: { value: [null] } }, { result: { value: [account] } });
+  expect(await isGone()).toBe(false);
+  answer({ result: { value: [null] } }, { result: { value: [null] } });
+  expect(await isGone()).toBe(true);
 });

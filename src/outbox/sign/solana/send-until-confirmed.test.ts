@@ -18,3 +18,18 @@ test('a node that takes everything and passes nothing on holds no payment up', a
   });
   await expect(hurry(sendUntilConfirmed(new Uint8Array(3), 'id'))).resolves.toBeUndefined();
 });
+
+test("whoever may have taken the payment isn't forgotten when all refuse it afterwards", async () => {
+  let requests = 0;
+  replaceHttpClient(async (_, init) => {
+    if (!String(init?.body).includes('sendTransaction')) {
+      const isLanded = requests > 3;
+      const status = isLanded ? { err: null, confirmationStatus: 'confirmed' } : null;
+      return Response.json({ result: { value: [status] } });
+    }
+    requests += 1;
+    if (requests === 1) throw new Error('the connection broke off');
+    return Response.json({ error: { code: -32002, message: 'insufficient funds' } });
+  });
+  await expect(hurry(sendUntilConfirmed(new Uint8Array(3), 'id'))).resolves.toBeUndefined();
+});

@@ -70,6 +70,18 @@ test('what no block took in time is signed anew, and paid once', async () => {
   expect(received()).toBe(BigInt(draft.amountBase));
 });
 
+test('a payment that landed long before anybody could look is found, and not made again', async () => {
+  const { app, draft, received } = phone;
+  solana.onNextSend('vanish');
+  app.enqueue(draft);
+  await passTime(200_000);
+  solana.behave('normal');
+  app.retryAll();
+  await waitUntil(() => app.getOutbox().length === 0);
+  await passTime(5000);
+  expect(received()).toBe(BigInt(draft.amountBase));
+});
+
 test('what landed and failed is no payment', async () => {
   const { app, draft, coin } = phone;
   solana.isMoving = false;
