@@ -3,6 +3,7 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { sha512 } from '@noble/hashes/sha2.js';
 import { concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { HARDENED_OFFSET, HDKey } from '@scure/bip32';
+import { en } from '../../../core/text.ts';
 import { refuse } from './input.ts';
 
 export type KeyPair = { readonly privateKey: Uint8Array; readonly publicKey: Uint8Array };
@@ -29,7 +30,7 @@ export function createKeyring(seed: Uint8Array): Keyring {
   seed.fill(0);
 
   function checkPath(path: string): void {
-    if (nodes.size === 0) throw new Error('Wallet session has ended');
+    if (nodes.size === 0) throw new Error(en('Wallet session has ended'));
     if (!/^m(\/\d{1,10}'?){1,10}$/.test(path)) refuse('the derivation path is malformed');
   }
 
