@@ -49,3 +49,4 @@ function handOver(family: Family, ledgerOf: (services: Services) => Ledger): voi
 }
 
 handOver('ripple', ({ xrp }) => xrp);
+handOver('stellar', ({ stellar }) => stellar);

@@ -36,7 +36,11 @@ test.each([
     operations: [{ type: 'payment', destination: friend.publicKey(), amount }],
   });
   expect(transaction.signatures[0]?.signature()).toEqual(signature);
-  expect(readEnvelope(envelope)).toEqual({ source: sender.publicKey(), seqNum });
+  expect(readEnvelope(envelope)).toEqual({
+    source: sender.publicKey(),
+    seqNum,
+    txid: bytesToHex(stellarTxHash(payment)),
+  });
 });
 
 test('an amount beyond what the network counts is refused, not cut', () => {

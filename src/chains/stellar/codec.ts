@@ -2,6 +2,7 @@ import {
   asciiBytes,
   b64decodeBytes,
   b64encode,
+  bytesToHex,
   concatBytes,
   hexToBytes,
   normHex,
@@ -74,11 +75,20 @@ export function buildSignedEnvelope(
   );
 }
 
-/** Whose payment such an envelope is, and which of his. */
-export function readEnvelope(envelope: string): { source: string; seqNum: bigint } {
+const ENVELOPE_BYTES = 200;
+/** The list of signatures, which has one. */
+const SIGNATURES_BYTES = 76;
+
+/** Whose payment such an envelope is, which of his, and its id. */
+export function readEnvelope(envelope: string) {
   const bytes = b64decodeBytes(envelope);
-  const seqNum = new DataView(bytes.buffer).getBigInt64(44);
-  return { source: keyToStrkey(bytes.subarray(8, 40)), seqNum };
+  if (bytes.length !== ENVELOPE_BYTES) throw new RangeError('no payment of lumens');
+  const signed = concatBytes(NETWORK_ID, bytes.subarray(0, -SIGNATURES_BYTES));
+  return {
+    source: keyToStrkey(bytes.subarray(8, 40)),
+    seqNum: new DataView(bytes.buffer, bytes.byteOffset).getBigInt64(44),
+    txid: bytesToHex(sha256(signed)),
+  };
 }
 
 /** Signed, and never negative here. */

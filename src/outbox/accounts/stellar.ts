@@ -15,7 +15,7 @@ import { asciiBytes, b64encode, bytesToHex, hexToBytes } from '../../core/bytes.
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../entry.ts';
 import { PaymentRefusal } from '../refusal.ts';
-import { createAccountFamily } from './account-family.ts';
+import { createAccountFamily, type Payment } from './account-family.ts';
 
 /** Its sequence number is the slot. It never gets too old. */
 export const stellarFamily = createAccountFamily({
@@ -27,20 +27,7 @@ export const stellarFamily = createAccountFamily({
   nextSlot: ({ sequence }) => sequence + 1n,
   isOneByOne: true,
 
-  async sign({ draft, amount, slot, publicKey, path, walletCore, sessionToken }) {
-    const payment = {
-      sourceKey: strkeyToKey(draft.fromAddress),
-      destinationKey: strkeyToKey(spellAddress(draft.to)),
-      fee: XLM_BASE_FEE,
-      seqNum: slot,
-      amountStroops: amount,
-    };
-    const hash = stellarTxHash(payment);
-    const signature = await walletCore.signEd25519AtPath(sessionToken, path, b64encode(hash));
-    const envelope = buildSignedEnvelope(payment, publicKey, signature);
-    return { txid: bytesToHex(hash), raw: bytesToHex(asciiBytes(envelope)) };
-  },
-
+  sign: signXlmPayment,
   send: ({ raw }) => submitXlmEnvelope(envelopeOf(raw)),
 
   judge({ code }) {
@@ -60,6 +47,22 @@ export const stellarFamily = createAccountFamily({
   spell: (txid) => txid,
   getActivity: (address) => getXlmActivity(address),
 });
+
+/** Needs to know nothing of the chain but the account's next number. */
+export async function signXlmPayment(order: Payment<unknown>) {
+  const { draft, amount, slot, publicKey, path, walletCore, sessionToken } = order;
+  const payment = {
+    sourceKey: strkeyToKey(draft.fromAddress),
+    destinationKey: strkeyToKey(spellAddress(draft.to)),
+    fee: XLM_BASE_FEE,
+    seqNum: slot,
+    amountStroops: amount,
+  };
+  const hash = stellarTxHash(payment);
+  const signature = await walletCore.signEd25519AtPath(sessionToken, path, b64encode(hash));
+  const envelope = buildSignedEnvelope(payment, publicKey, signature);
+  return { txid: bytesToHex(hash), raw: bytesToHex(asciiBytes(envelope)) };
+}
 
 async function readSender(address: string) {
   const account = await getXlmAccount(address);
@@ -90,4 +93,4 @@ async function checkRecipient({ to }: OutboxDraft): Promise<void> {
 const spellAddress = (text: string) => text.trim().toUpperCase();
 
 /** Servers take base64 text, and the app keeps all bytes as hex: here those of the text. */
-const envelopeOf = (raw: string): string => new TextDecoder().decode(hexToBytes(raw));
+export const envelopeOf = (raw: string): string => new TextDecoder().decode(hexToBytes(raw));

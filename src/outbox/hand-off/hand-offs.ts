@@ -4,6 +4,7 @@ import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 import type { OutboxDraft } from '../entry.ts';
+import { stellarHandOff } from './accounts/stellar.ts';
 import { xrpHandOff } from './accounts/xrp.ts';
 import { evmHandOff } from './evm-hand-off.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
@@ -16,6 +17,7 @@ type Sender = Pick<OutboxDraft, 'asset' | 'fromAddress'>;
 export const HAND_OFFS: Readonly<Partial<Record<Family, HandOffFamily>>> = {
   evm: evmHandOff,
   ripple: xrpHandOff,
+  stellar: stellarHandOff,
   bitcoin: utxoHandOff('bitcoin'),
   litecoin: utxoHandOff('litecoin'),
   dogecoin: utxoHandOff('dogecoin'),

@@ -2,6 +2,8 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import type { Ledger } from '../../../../sandbox/ledgers/ledger.ts';
 import type { Services } from '../../../../sandbox/services.ts';
 import { COINS } from '../../../chains/coins.ts';
+import { xlmStates } from '../../../chains/state/accounts/xlm-state.ts';
+import { xrpStates } from '../../../chains/state/accounts/xrp-state.ts';
 import {
   chainStateToJson,
   clearChainState,
@@ -32,6 +34,7 @@ type Case = {
   readonly ledger: (services: Services) => Ledger;
   readonly friend: string;
   readonly fee: string;
+  readonly states: Pick<typeof xrpStates, 'type'>;
 };
 
 const CASES: readonly Case[] = [
@@ -40,6 +43,14 @@ const CASES: readonly Case[] = [
     ledger: ({ xrp }) => xrp,
     friend: 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe',
     fee: '0.00003 XRP',
+    states: xrpStates,
+  },
+  {
+    family: 'stellar',
+    ledger: ({ stellar }) => stellar,
+    friend: 'GA7QYNF7SOWQ3GLR2BGMZEHXAVIRZA4KVWLTJJFC7MGXUA74P7UJVSGZ',
+    fee: '0.00001 XLM',
+    states: xlmStates,
   },
 ];
 
@@ -48,7 +59,7 @@ const LOADING_LIMIT_MS = 60_000;
 
 const world = startTestWorld();
 
-describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee }) => {
+describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states }) => {
   const asset = nativeAssetForFamily(family) as SendAsset;
   const ledger = () => ledgerOf(world.services);
   let session: OpenContext;
@@ -126,5 +137,17 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee }) => {
     expect(await hurry(payNow(draftOf('12000000')))).toMatchObject({ kind: 'sent' });
     await passTime(3000);
     expect(received()).toEqual(['11000000', '12000000']);
+  });
+
+  test('a wallet that was never online pays with the number that its user typed', async () => {
+    expect([states.type(from, '0'), states.type(from, '7')]).toEqual([false, true]);
+    expect(states.type(from, String(ledger().account(from).next))).toBe(true);
+    await signAndScan('11000000');
+    endings.push(driveOutboxPump(session));
+    await waitUntil(() => getOutbox().length === 0);
+    await passTime(3000);
+    expect(received()).toEqual(['11000000']);
+    await hurry(warmForEntry(draftOf('1')));
+    expect(states.type(from, '7')).toBe(false);
   });
 });
