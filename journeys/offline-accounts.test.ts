@@ -50,3 +50,31 @@ function handOver(family: Family, ledgerOf: (services: Services) => Ledger): voi
 
 handOver('ripple', ({ xrp }) => xrp);
 handOver('stellar', ({ stellar }) => stellar);
+
+journey(
+  'a wallet that was never online pays with the number that its user types',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const { page } = phone;
+    world.sandbox.services.xrp.behave('gone');
+    await createWallet(phone);
+    await page.evaluate(() => navigator.serviceWorker.ready);
+    await phone.setOnline(false);
+    await addCoin(phone, { family: 'ripple' });
+    await rowOf(phone, { family: 'ripple' }).click();
+    await page.getByRole('tab', { name: 'Send' }).click();
+    await page
+      .getByRole('textbox', { name: 'Recipient address' })
+      .fill(await friendsAddress('ripple'));
+    await page.getByRole('textbox', { name: 'Amount to send' }).fill('12.5');
+    const sequence = page.getByRole('textbox', { name: 'Account sequence' });
+    await sequence.fill('0', SLOW);
+    await page.getByText('Enter a valid sequence number.').waitFor(SLOW);
+    expect(await page.getByRole('button', { name: 'Review', exact: true }).isDisabled()).toBe(true);
+    await sequence.fill('81000001');
+    await press(phone, 'Review');
+    await page.getByRole('button', { name: 'Sign and hand off' }).waitFor(SLOW);
+    await page.getByRole('button', { name: 'Sign and hand off' }).click();
+    await page.getByRole('img', { name: 'Signed transaction QR' }).waitFor(SLOW);
+  },
+);

@@ -35,10 +35,13 @@ export function createAccountStates<Facts>({ ask, parseFacts, largest }: Options
       return { next, facts, at, ...(isNumber(lowest) && { lowest }) };
     },
   });
+  const isNext = (next: string) => isNumber(next) && BigInt(next) > 0n;
   const warming = new Set<string>();
 
   return {
     ...cache,
+    /** Whether an account's next transaction can have this number. */
+    isNext,
     /** Asks the network anew. Never rejects: without a sound answer the last state stays. */
     async warm(address: string): Promise<void> {
       if (warming.has(address)) return;
@@ -60,7 +63,7 @@ export function createAccountStates<Facts>({ ask, parseFacts, largest }: Options
     /** For a wallet that was never online. False when it can't be right, or when a node has told better. */
     type(address: string, next: string): boolean {
       const known = cache.get(address);
-      if (!isNumber(next) || BigInt(next) === 0n || known?.facts) return false;
+      if (!isNext(next) || known?.facts) return false;
       cache.put(address, { ...known, next, facts: null, at: Date.now() });
       return true;
     },

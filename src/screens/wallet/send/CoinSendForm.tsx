@@ -9,6 +9,8 @@ import { PaymentFields } from '../../../outbox/form/PaymentFields.tsx';
 import { RecipientField } from '../../../outbox/form/RecipientField.tsx';
 import { usePaymentForm } from '../../../outbox/form/use-payment-form.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { SequencePanel } from '../hand-off/accounts/SequencePanel.tsx';
+import { useSequenceEntry } from '../hand-off/accounts/use-sequence-entry.ts';
 import { ChainStateNote } from '../hand-off/ChainStateNote.tsx';
 import { PacketHandoff } from '../hand-off/PacketHandoff.tsx';
 
@@ -48,7 +50,7 @@ export function CoinSendForm({
   addressError,
   hashLabel = t('Transaction'),
 }: Props) {
-  const form = usePaymentForm({
+  const payment = usePaymentForm({
     family,
     asset,
     address,
@@ -56,6 +58,7 @@ export function CoinSendForm({
     recipient,
     onClose: onBack,
   });
+  const { form, entry } = useSequenceEntry(payment, address);
   const { step } = form;
   if (step.kind === 'ended') {
     return <PaymentEnd end={step.end} hashLabel={hashLabel} onDone={onBack} />;
@@ -72,6 +75,7 @@ export function CoinSendForm({
           addressError={addressError}
         />
         <PaymentAmount form={form} placeholder={`0.${'0'.repeat(Math.min(asset.decimals, 8))}`} />
+        {entry && <SequencePanel entry={entry} />}
       </PaymentFields>
       {step.kind === 'approval' && <SignSheet req={step.request} />}
     </>
