@@ -15,7 +15,7 @@ import type { PaymentFamily, Signed } from './payment.ts';
 import { changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { DAMAGED_MESSAGE } from './saved-entries.ts';
-import { SLOT_HELD } from './sign/evm-call.ts';
+import { ABOVE_GAP, SLOT_HELD } from './sign/evm-call.ts';
 import {
   endPayment,
   keepSignature,
@@ -92,7 +92,7 @@ async function tryOnce(
 
   const now: Intent = { ...job.find(), ...job.changes };
   const earlier = earlierOf(now, job.changes ? payment : null);
-  await sendHandOffsFirst(now);
+  const refused = await sendHandOffsFirst(now);
   const signed = await job.sign(now, {
     turn,
     walletCore: markVaultErrors(context.walletCore),
@@ -106,6 +106,9 @@ async function tryOnce(
     throw new PaymentRefusal('later', MAY_STILL_LAND);
   }
   if (!isNew) return handOver(now, signed);
+  if (earlier.length === 0 && now.family === 'evm' && isAboveAny(signed, refused)) {
+    throw new PaymentRefusal('later', ABOVE_GAP);
+  }
 
   const before = getPayment(now.id) ?? null;
   /** Nobody has this transaction: the payment is again what it was. */
@@ -200,3 +203,7 @@ function conclude({ id }: Intent, { fate, txid }: Sight): Delivery | Again {
 
 const sharesSlot = (one: Signed, other: Signed): boolean =>
   one.slots.some((slot) => other.slots.includes(slot));
+
+/** Whether one of these nonces comes before the transaction's own: then no block could take it. */
+const isAboveAny = ({ slots: [own = '0'] }: Signed, nonces: readonly string[]): boolean =>
+  nonces.some((nonce) => BigInt(nonce) < BigInt(own));

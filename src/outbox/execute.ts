@@ -16,7 +16,7 @@ import {
   WALLET_REMOVED,
 } from './exec-result.ts';
 import { PAYMENT_FAMILIES } from './families.ts';
-import { familyOf, SECOND_LOOK_MS } from './look.ts';
+import { FORGOTTEN, familyOf, MEMORY_MS, SECOND_LOOK_MS } from './look.ts';
 import type { Fate, PaymentFamily, Signed } from './payment.ts';
 import { getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
@@ -30,6 +30,8 @@ export type SignedTransaction = {
   readonly raw: string;
   readonly txid: string;
   readonly expiresAt?: number | undefined;
+  /** Of those that are handed over, what the signer says. */
+  readonly signedAt?: number | undefined;
   /** Known for the own ones. */
   readonly fromAddress?: string;
 };
@@ -37,9 +39,9 @@ export type SignedTransaction = {
 /** Makes one try to deliver an entry. Never rejects: the result says what may happen to the entry. */
 export function executeOutboxEntry(entry: OutboxEntry, context: ExecContext): Promise<ExecResult> {
   if (entry.kind === 'intent') return executeIntent(entry, context);
-  const { family, asset, raw, txid, expiresAt, fromAddress } = entry;
+  const { family, asset, raw, txid, expiresAt, queuedAt: signedAt, fromAddress } = entry;
   const { chainId } = asset;
-  return broadcastSignedPacket({ family, chainId, raw, txid, expiresAt, fromAddress });
+  return broadcastSignedPacket({ family, chainId, raw, txid, expiresAt, signedAt, fromAddress });
 }
 
 export async function executeIntent(
@@ -67,22 +69,29 @@ export async function executeIntent(
 
 export async function broadcastSignedPacket(packet: SignedTransaction): Promise<ExecResult> {
   const { family, chainId = 0, raw, txid, expiresAt = Number.POSITIVE_INFINITY } = packet;
-  if (expiresAt < Date.now()) {
-    return fail('permanent', en('This payment window has closed (the packet expired).'));
-  }
   const row = PAYMENT_FAMILIES[family];
   if (!row) return fail('permanent', en('This coin has no hard-send route in this app.'));
   const signed: Signed = { txid, raw, slots: [] };
   const look = () => row.look(signed, chainId, packet.fromAddress);
 
   // The same bytes land once, however often they are sent: when nobody can tell, they go out again.
-  const before = await lookTwice(look).catch(() => 'missing' as const);
-  if (before !== 'missing') return resultOf(before, txid);
+  const isExpired = expiresAt < Date.now();
+  let before: Fate = 'missing';
+  try {
+    before = await lookTwice(look);
+  } catch (error) {
+    // Another phone may have delivered it in time.
+    if (isExpired) return failWith(error);
+  }
+  if (before !== 'missing') return resultOf(before, packet);
+  if (isExpired) {
+    return fail('permanent', en('This payment window has closed (the packet expired).'));
+  }
   const answer = await row.broadcast(signed, chainId);
   if (answer.kind === 'taken') return { ok: true, txid };
   try {
     const after = await lookTwice(look);
-    if (after !== 'missing') return resultOf(after, txid);
+    if (after !== 'missing') return resultOf(after, packet);
   } catch (error) {
     return answer.reason ? fail('transient', answer.reason) : failWith(error);
   }
@@ -110,8 +119,12 @@ async function lookTwice(look: () => Promise<Fate>): Promise<Fate> {
   return look();
 }
 
-function resultOf(fate: Exclude<Fate, 'missing'>, txid: string): ExecResult {
+function resultOf(
+  fate: Exclude<Fate, 'missing'>,
+  { txid, signedAt = Date.now() }: SignedTransaction,
+): ExecResult {
   if (fate === 'failed') return fail('permanent', UNDONE_TEXT);
   if (fate !== 'dead') return { ok: true, txid };
-  return fail('permanent', SLOT_USED);
+  // Another phone may have delivered it so long ago that nodes have forgotten it.
+  return fail('permanent', Date.now() - signedAt > MEMORY_MS ? FORGOTTEN : SLOT_USED);
 }

@@ -3,7 +3,7 @@ import { getOutbox } from './outbox.ts';
 
 /**
  * What signed sends that are still on their way have taken: whoever signs for the same account keeps
- * off it, by going one above the highest. Null when nothing is reserved.
+ * off it. Null when nothing is reserved.
  */
 
 export const reservedEvmNonceCeiling = (chainId: number, address: string): string | null =>

@@ -58,7 +58,7 @@ test('says whether a signed payment may still land', async () => {
   expect(paymentsTo(chain(), TO).some(({ value }) => value === 2n || value === 4n)).toBe(false);
 });
 
-test('the next nonce lies above the ones that signed payments have reserved', async () => {
+test('the next nonce is the lowest that no signed payment has: those above a gap wait for it', async () => {
   const pending = chain().nonceOf(owner.address, true);
   const next = async () => Number(await hurry(freeEvmNonce(1, owner.address)));
   const reserve = (nonce: number) =>
@@ -68,11 +68,11 @@ test('the next nonce lies above the ones that signed payments have reserved', as
       frozenFee: 'x',
       nonce: String(nonce),
     });
-  reserve(pending - 1);
+  reserve(pending + 1);
   expect(await next()).toBe(pending);
-  const ahead = reserve(pending + 2);
-  expect(await next()).toBe(pending + 3);
-  markParked(ahead?.id ?? '', 'no');
+  const first = reserve(pending);
+  expect(await next()).toBe(pending + 2);
+  markParked(first?.id ?? '', 'no');
   expect(await next()).toBe(pending);
 });
 

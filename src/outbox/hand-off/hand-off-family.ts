@@ -20,6 +20,6 @@ export type HandOffFamily = {
   readonly sign: (draft: OutboxDraft, session: OpenContext) => Promise<HardSendFields>;
   /** After a signature, where it leaves behind what only the network can tell. */
   readonly forget?: (asset: SendAsset, from: string) => void;
-  /** A transaction that somebody else handed over, by its bytes alone. Rejects when they are none. */
-  readonly readBytes: (raw: string) => Promise<Signed>;
+  /** A transaction that somebody else handed over, by its bytes alone. Rejects when they are none of the chain. */
+  readonly readBytes: (raw: string, chainId?: number) => Promise<Signed>;
 };

@@ -9,12 +9,14 @@ import { hurry } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import { enqueueHard } from '../enqueue.ts';
 import type { OutboxDraft } from '../entry.ts';
+import type { OpenContext } from '../exec-result.ts';
+import { executeOutboxEntry } from '../execute.ts';
 import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones, markParked } from '../outbox.ts';
 import { payNow } from '../pay-now.ts';
 import { getPayments } from '../payment-list.ts';
 import { openPaySession } from '../session.ts';
 import { endPayment } from '../signatures.ts';
-import { draftTo, ETH, owner, paymentsTo } from '../test-app.ts';
+import { draftTo, ETH, owner, payElsewhere, paymentsTo } from '../test-app.ts';
 import { hardAvailability, hardFeePreview, hardStateNote } from './hand-offs.ts';
 import { parsePacket } from './packet.ts';
 import { decodeRelayUrl } from './relay-link.ts';
@@ -27,6 +29,7 @@ const STATE = { nonce: '7', feeShape: '1559', maxFeePerGas: String(parseGwei('1'
 
 let canStore: boolean;
 let whileSigning: () => void;
+let session: OpenContext;
 
 beforeEach(async () => {
   hydrateOutbox(null);
@@ -43,7 +46,8 @@ beforeEach(async () => {
       return core.signEvmTransaction(...args);
     },
   };
-  openPaySession({ sessionToken, walletCore, saved: async () => canStore });
+  session = { sessionToken, walletCore, saved: async () => canStore };
+  openPaySession(session);
 });
 
 afterEach(() => {
@@ -143,4 +147,34 @@ test('what is paid online next lands, too: the hand-off goes out before it', asy
   chain.mine();
   expect(chain.transaction(`0x${packet.txid}`)?.state).toBe('mined');
   expect(paymentsTo(chain, TO).at(-1)).toMatchObject({ state: 'mined', value: 5n });
+});
+
+test('nothing is paid above a hand-off that the network refuses', async () => {
+  await hurry(warmEvm(1, FROM));
+  await signAndScan({ amountBase: String(parseEther('1000000000')) });
+  await expect(hurry(payNow(draftTo(TO)))).rejects.toThrow('waits for an earlier one');
+  expect(getPayments()).toHaveLength(1);
+});
+
+test('what another phone delivered long ago is never called undeliverable', async () => {
+  const chain = world.services.evm.chain(1);
+  const tryAgain = async (changes: { expiresAt?: number } = {}) => {
+    const [entry] = getOutbox();
+    return entry && hurry(executeOutboxEntry({ ...entry, ...changes } as typeof entry, session));
+  };
+  await hurry(warmEvm(1, FROM));
+  const { packet } = await signAndScan();
+  chain.accept(await decodeTransaction(`0x${packet.raw}`, 1));
+  chain.mine();
+  expect(await tryAgain({ expiresAt: 1 })).toEqual({ ok: true, txid: packet.txid });
+
+  clearOutbox();
+  await hurry(warmEvm(1, FROM));
+  await signAndScan();
+  // To nodes that have forgotten a transaction, its nonce was used by another one.
+  await payElsewhere(chain);
+  chain.mine();
+  expect(await tryAgain()).toMatchObject({ error: expect.stringMatching(/used its slot/) });
+  vi.setSystemTime(Date.now() + 5 * 60 * 60_000);
+  expect(await tryAgain()).toMatchObject({ error: expect.stringMatching(/no longer knows/) });
 });

@@ -68,7 +68,7 @@ async function deliverNext(): Promise<boolean> {
 
 /** The id is read from the bytes: with a forged one, another payment would pass for this one. */
 async function deliver({ fam, chainId, raw, meta }: SignedPacket): Promise<ExecResult> {
-  const signed = await HAND_OFFS[fam]?.readBytes(raw).catch(() => null);
+  const signed = await HAND_OFFS[fam]?.readBytes(raw, chainId).catch(() => null);
   if (!signed) {
     return fail('permanent', en('This packet is malformed and can never be delivered.'));
   }
@@ -78,6 +78,7 @@ async function deliver({ fam, chainId, raw, meta }: SignedPacket): Promise<ExecR
     raw,
     txid: signed.txid,
     expiresAt: meta?.exp,
+    signedAt: meta?.at,
   });
 }
 

@@ -81,17 +81,19 @@ test('waits for the user where only he can help', async () => {
   const damaged = { ...(await signPacket(6n)), raw: 'ab'.repeat(50) };
   addRelayPacket(damaged);
   addRelayPacket({ ...(await signPacket(7n)), meta: { exp: Date.now() - 1 } });
+  addRelayPacket(await signPacket(8n, 0, 56));
   await waitUntil(() => getRelayQueue().every(({ status }) => status === 'parked'));
   expect(getRelayQueue().map(({ lastError }) => lastError)).toEqual([
     'This packet is malformed and can never be delivered.',
     'This payment window has closed (the packet expired).',
+    'This packet is malformed and can never be delivered.',
   ]);
   expect(addRelayPacket(damaged)).toBeNull();
   retryRelay(first()?.id ?? '');
   expect(first()).toMatchObject({ status: 'queued' });
   expect(first()).not.toHaveProperty('lastError');
   discardRelay(first()?.id ?? '');
-  expect(getRelayQueue()).toHaveLength(1);
+  expect(getRelayQueue()).toHaveLength(2);
 });
 
 test('keeps ten, and finds them again after a restart', async () => {

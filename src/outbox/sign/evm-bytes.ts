@@ -1,8 +1,9 @@
 import { type Hex, parseTransaction, recoverTransactionAddress } from 'viem';
 
-/** Who signed a transaction, and with which nonce, by its bytes alone. */
-export async function readEvmBytes(raw: string): Promise<{ from: string; nonce: bigint }> {
+/** Who signed a transaction, for which chain and with which nonce, by its bytes alone. */
+export async function readEvmBytes(raw: string) {
   const bytes: Hex = `0x${raw}`;
   const from = await recoverTransactionAddress({ serializedTransaction: bytes as never });
-  return { from, nonce: BigInt(parseTransaction(bytes).nonce ?? 0) };
+  const { nonce = 0, chainId } = parseTransaction(bytes);
+  return { from, nonce: BigInt(nonce), chainId };
 }

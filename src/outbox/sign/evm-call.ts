@@ -18,7 +18,6 @@ import { checkCoins, type EvmPrice } from '../evm-payment.ts';
 import { readRefusal } from '../exec-result.ts';
 import type { PaymentFamily, SignContext, Signed } from '../payment.ts';
 import { PaymentRefusal } from '../refusal.ts';
-import { reservedEvmNonceCeiling } from '../reservations.ts';
 import { isKnownId, usedSlots } from '../signatures.ts';
 
 /** A call as its caller wants it; what he leaves open is read from the chain. */
@@ -116,14 +115,13 @@ async function chooseNonce(
   return BigInt(slot);
 }
 
-/** The lowest that is free, which closes gaps; hand-offs that wait reserve everything below them. */
+/** The lowest that is free, which closes gaps, also those that hand-offs wait for. */
 async function nextNonce(
   chainId: number,
   address: string,
   used: ReadonlySet<string>,
 ): Promise<bigint> {
-  const waiting = BigInt(await getNonce(chainId, address));
-  let nonce = larger(waiting, BigInt(reservedEvmNonceCeiling(chainId, address) ?? -1) + 1n);
+  let nonce = BigInt(await getNonce(chainId, address));
   while (used.has(String(nonce))) nonce += 1n;
   return nonce;
 }
