@@ -30,6 +30,13 @@ export const usedSlots = (signer: string, exceptId?: string): ReadonlySet<string
       .flatMap((other) => signaturesOf(other).flatMap(({ slots }) => slots)),
   );
 
+/** The lowest number from `next` on that no payment uses: those above a gap would wait for ever. */
+export function firstFree(next: bigint, used: ReadonlySet<string>): bigint {
+  let slot = next;
+  while (used.has(String(slot))) slot += 1n;
+  return slot;
+}
+
 function holdsSlots({ kind, status, end, endedAt = 0 }: Payment): boolean {
   if (end) return end !== 'dead' && Date.now() - endedAt < NODES_LAG_MS;
   return status !== 'dropped' && !(kind === 'hard' && status === 'parked');

@@ -55,7 +55,7 @@ export async function warmEvm(chainId: number, address: string): Promise<void> {
     if (BigInt(nonce) > LARGEST_NONCE || fee === 0n || fee > FEE_UNIT_CEILING_WEI) return;
     const { lowestNonce } = evmStates.get(key) ?? {};
     evmStates.put(key, {
-      nonce: lowestNonce && BigInt(lowestNonce) > BigInt(nonce) ? lowestNonce : nonce,
+      nonce: notBelow(lowestNonce, nonce),
       feeShape: 'maxFeePerGas' in quote ? '1559' : 'legacy',
       maxFeePerGas: String(fee),
       at: Date.now(),
@@ -78,7 +78,15 @@ export function setEvmState(
   const known = evmStates.get(key);
   if (!CHAIN_RPC[chainId] || !isNumber(nonce) || !isFee(maxFeePerGas)) return false;
   if (known && !known.isTyped) return false;
-  evmStates.put(key, { ...known, nonce, feeShape, maxFeePerGas, at: Date.now(), isTyped: true });
+  const next = notBelow(known?.lowestNonce, nonce);
+  evmStates.put(key, {
+    ...known,
+    nonce: next,
+    feeShape,
+    maxFeePerGas,
+    at: Date.now(),
+    isTyped: true,
+  });
   return true;
 }
 
@@ -91,6 +99,9 @@ export function passEvmNonce(chainId: number, address: string, used: string): vo
   const nonce = BigInt(known.nonce) < next ? String(next) : known.nonce;
   evmStates.put(key, { ...known, nonce, lowestNonce: String(next) });
 }
+
+const notBelow = (lowest: string | undefined, nonce: string): string =>
+  lowest && BigInt(lowest) > BigInt(nonce) ? lowest : nonce;
 
 const keyOf = (chainId: number, address: string) => `${chainId}:${address.toLowerCase()}`;
 

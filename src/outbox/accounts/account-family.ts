@@ -15,6 +15,7 @@ import { nodeRefusal, readRefusal, UNANSWERED_TEXT } from '../exec-result.ts';
 import type { Answer, Fate, PaymentFamily, SignContext, Signed } from '../payment.ts';
 import { PaymentRefusal } from '../refusal.ts';
 import { SLOT_HELD } from '../sign/evm-call.ts';
+import { firstFree } from '../signatures.ts';
 import type { CoinActivityRow, CoinQuote } from './account-coin.ts';
 
 /** What a form knows of a coin before it asks the chain. */
@@ -223,10 +224,4 @@ function chooseSlot(next: bigint, { earlier, used }: SignContext): bigint {
     return BigInt(before);
   }
   return firstFree(next, used);
-}
-
-function firstFree(next: bigint, used: ReadonlySet<string>): bigint {
-  let slot = next;
-  while (used.has(String(slot))) slot += 1n;
-  return slot;
 }

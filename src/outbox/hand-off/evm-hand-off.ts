@@ -15,7 +15,7 @@ import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { evmSignerKey } from '../entry.ts';
 import { buildEvmPayment } from '../evm-payment.ts';
-import { usedSlots } from '../signatures.ts';
+import { firstFree, usedSlots } from '../signatures.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
 
 const COIN_GAS = 21_000n;
@@ -51,7 +51,7 @@ export const evmHandOff: HandOffFamily = {
     const state = getEvmState(chainId, fromAddress);
     if (!state) throw new Error(en('Hard send needs one online visit to this wallet first.'));
     const price = priceOf(asset, state);
-    const nonce = nextNonce(chainId, fromAddress, state);
+    const nonce = firstFree(BigInt(state.nonce), usedSlots(evmSignerKey(chainId, fromAddress)));
     const tx: EvmTxRequest = {
       ...buildEvmPayment(draft),
       nonce: toHexValue(nonce),
@@ -99,12 +99,6 @@ function priceOf({ chainId, native }: SendAsset, { maxFeePerGas }: EvmChainState
 
 const describeFee = ({ chainId }: SendAsset, { gas, fee }: Price): string =>
   `${formatAmount(gas * fee, 18)} ${nativeSymbol(chainId)}`;
-
-/** Above everything that was signed here: a hand-off is never signed again. */
-function nextNonce(chainId: number, from: string, state: EvmChainState): bigint {
-  const used = [...usedSlots(evmSignerKey(chainId, from))].map(BigInt);
-  return used.reduce((next, nonce) => larger(next, nonce + 1n), BigInt(state.nonce));
-}
 
 const isOmnichainToken = ({ chainId, contract }: SendAsset): boolean =>
   OMNICHAIN_CHAINS.includes(chainId) &&

@@ -94,6 +94,19 @@ test('each payment has a nonce of its own; a parked one gives its back', async (
   expect(getEvmState(1, FROM)?.nonce).toBe('8');
 });
 
+test('a nonce that was typed wrong holds up nothing once the right one is typed', async () => {
+  setEvmState(1, FROM, { ...STATE, nonce: '900' });
+  expect(await nonceOfNext('1')).toBe(900);
+  setEvmState(1, FROM, STATE);
+  expect(await nonceOfNext('2')).toBe(7);
+  const [, second] = getOutbox();
+  if (second?.kind === 'hard') endPayment(second.id, 'landed', second.txid);
+  vi.setSystemTime(Date.now() + 5 * 60_000);
+  // The form of a new wallet types the same again.
+  setEvmState(1, FROM, STATE);
+  expect(await nonceOfNext('3')).toBe(8);
+});
+
 test('a nonce that is taken while the wallet core signs is left alone', async () => {
   setEvmState(1, FROM, STATE);
   whileSigning = vi.fn().mockImplementationOnce(() => {

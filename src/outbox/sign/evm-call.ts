@@ -18,7 +18,7 @@ import { checkCoins, type EvmPrice } from '../evm-payment.ts';
 import { readRefusal } from '../exec-result.ts';
 import type { PaymentFamily, SignContext, Signed } from '../payment.ts';
 import { PaymentRefusal } from '../refusal.ts';
-import { isKnownId, usedSlots } from '../signatures.ts';
+import { firstFree, isKnownId, usedSlots } from '../signatures.ts';
 
 /** A call as its caller wants it; what he leaves open is read from the chain. */
 export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
@@ -121,9 +121,7 @@ async function nextNonce(
   address: string,
   used: ReadonlySet<string>,
 ): Promise<bigint> {
-  let nonce = BigInt(await getNonce(chainId, address));
-  while (used.has(String(nonce))) nonce += 1n;
-  return nonce;
+  return firstFree(BigInt(await getNonce(chainId, address)), used);
 }
 
 async function priceCall(chainId: number, from: string, call: EvmCall): Promise<EvmPrice> {

@@ -64,7 +64,9 @@ export function createAccountStates<Facts>({ ask, parseFacts, largest }: Options
     type(address: string, next: string): boolean {
       const known = cache.get(address);
       if (!isNext(next) || known?.facts) return false;
-      cache.put(address, { ...known, next, facts: null, at: Date.now() });
+      const { lowest } = known ?? {};
+      const free = lowest && BigInt(lowest) > BigInt(next) ? lowest : next;
+      cache.put(address, { ...known, next: free, facts: null, at: Date.now() });
       return true;
     },
     /** A payment has landed: its number is gone for good, whatever nodes still say. */

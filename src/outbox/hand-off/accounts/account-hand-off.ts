@@ -3,8 +3,8 @@ import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
 import type { Family, SendAsset } from '../../../wallet/send-asset.ts';
 import { findSigner, type Payment } from '../../accounts/account-family.ts';
-import { type HardSendFields, type OutboxDraft, signerKey } from '../../entry.ts';
-import { usedSlots } from '../../signatures.ts';
+import { type HardSendFields, signerKey } from '../../entry.ts';
+import { firstFree, usedSlots } from '../../signatures.ts';
 import type { HandOffFamily } from '../hand-off-family.ts';
 
 type Rules<Facts> = Pick<HandOffFamily, 'readBytes' | 'expiresNote'> & {
@@ -35,16 +35,9 @@ export function createAccountHandOff<Facts>(rules: Rules<Facts>): HandOffFamily 
       const state = states.get(draft.fromAddress);
       if (!state) throw new Error(UNKNOWN);
       const amount = BigInt(draft.amountBase);
-      const slot = nextNumber(draft, BigInt(state.next));
+      const slot = firstFree(BigInt(state.next), usedSlots(signerKey(draft)));
       const signed = await sign({ ...signer, draft, amount, state: { ...state, feeBase }, slot });
       return { ...signed, frozenFee: describeFee(draft.asset) };
     },
   };
 }
-
-/** Above everything that was signed here: a hand-off is never signed again. */
-const nextNumber = (draft: OutboxDraft, next: bigint): bigint =>
-  [...usedSlots(signerKey(draft))].reduce(
-    (highest, slot) => (BigInt(slot) < highest ? highest : BigInt(slot) + 1n),
-    next,
-  );

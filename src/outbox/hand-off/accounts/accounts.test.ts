@@ -141,10 +141,12 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
 
   test('a wallet that was never online pays with the number that its user typed', async () => {
     expect([states.type(from, '0'), states.type(from, '7')]).toEqual([false, true]);
+    await signAndScan('10000000');
+    // Typed again: the payment with the wrong number holds nothing up.
     expect(states.type(from, String(ledger().account(from).next))).toBe(true);
     await signAndScan('11000000');
     endings.push(driveOutboxPump(session));
-    await waitUntil(() => getOutbox().length === 0);
+    await waitUntil(() => received().length > 0);
     await passTime(3000);
     expect(received()).toEqual(['11000000']);
     await hurry(warmForEntry(draftOf('1')));
