@@ -91,7 +91,7 @@ async function followUp(id: string): Promise<boolean> {
 }
 
 function record(payment: Payment, { fate, txid }: Sight): void {
-  const { id, status } = payment;
+  const { id, status, lastError } = payment;
   switch (fate) {
     case 'landed':
       endPayment(id, fate, txid);
@@ -105,7 +105,8 @@ function record(payment: Payment, { fate, txid }: Sight): void {
       else markParked(id, fate === 'dead' ? SLOT_USED : UNDONE_TEXT);
       break;
     case 'forgotten':
-      if (status === 'sent') markParked(id, FORGOTTEN);
+      // Whatever stood there says that it hasn't gone through.
+      if (status !== 'dropped' && lastError !== FORGOTTEN) markParked(id, FORGOTTEN);
       break;
     case 'waiting':
       if (status === 'parked') completeIntent(id);

@@ -11,12 +11,13 @@ import { enqueueHard } from '../enqueue.ts';
 import type { OutboxDraft } from '../entry.ts';
 import type { OpenContext } from '../exec-result.ts';
 import { executeOutboxEntry } from '../execute.ts';
+import { followPayments } from '../follow.ts';
 import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones, markParked } from '../outbox.ts';
 import { payNow } from '../pay-now.ts';
 import { getPayments } from '../payment-list.ts';
 import { openPaySession } from '../session.ts';
 import { endPayment } from '../signatures.ts';
-import { draftTo, ETH, owner, payElsewhere, paymentsTo } from '../test-app.ts';
+import { draftTo, ETH, owner, payElsewhere, paymentsTo, waitUntil } from '../test-app.ts';
 import { hardAvailability, hardFeePreview, hardStateNote } from './hand-offs.ts';
 import { parsePacket } from './packet.ts';
 import { decodeRelayUrl } from './relay-link.ts';
@@ -190,4 +191,9 @@ test('what another phone delivered long ago is never called undeliverable', asyn
   expect(await tryAgain()).toMatchObject({ error: expect.stringMatching(/used its slot/) });
   vi.setSystemTime(Date.now() + 5 * 60 * 60_000);
   expect(await tryAgain()).toMatchObject({ error: expect.stringMatching(/no longer knows/) });
+
+  markParked(getOutbox()[0]?.id ?? '', 'Tried 5 times: busy');
+  const stop = followPayments();
+  await waitUntil(() => /no longer knows/.test(getOutbox()[0]?.lastError ?? ''));
+  stop();
 });

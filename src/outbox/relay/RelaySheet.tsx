@@ -45,7 +45,7 @@ export function RelaySheet({ packet, onClose }: Props) {
     if (!take()) return;
     setIsSending(true);
     await pumpRelay();
-    const kept = getRelayQueue().find((entry) => entry.packet.raw === packet.raw);
+    const kept = getRelayQueue().find((entry) => entry.packet === packet);
     if (kept?.status === 'parked') toast(t(kept.lastError ?? ''), 'error');
     else toast(isOnline() ? t('Relaying the payment now.') : t(KEPT));
     onClose();

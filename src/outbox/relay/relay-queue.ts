@@ -36,8 +36,12 @@ export function addRelayPacket(packet: SignedPacket): RelayEntry | null {
   return entry;
 }
 
-export const isCarried = ({ raw }: SignedPacket): boolean =>
-  getRelayQueue().some(({ packet }) => packet.raw === raw);
+/** Somebody may have handed the same bytes over with a wrong chain or end, which can't be delivered. */
+export const isCarried = ({ raw, chainId, meta }: SignedPacket): boolean =>
+  getRelayQueue().some(
+    ({ packet }) =>
+      packet.raw === raw && packet.chainId === chainId && packet.meta?.exp === meta?.exp,
+  );
 
 export const discardRelay = (id: string): void => changeRelay(id, () => null);
 

@@ -80,8 +80,9 @@ test('a chain out of reach costs no attempt: the promise is kept for a day', asy
 test('waits for the user where only he can help', async () => {
   const damaged = { ...(await signPacket(6n)), raw: 'ab'.repeat(50) };
   addRelayPacket(damaged);
+  // Neither keeps the sound packet with the same bytes away.
   addRelayPacket({ ...(await signPacket(7n)), meta: { exp: Date.now() - 1 } });
-  addRelayPacket(await signPacket(8n, 0, 56));
+  addRelayPacket(await signPacket(7n, 0, 56));
   await waitUntil(() => getRelayQueue().every(({ status }) => status === 'parked'));
   expect(getRelayQueue().map(({ lastError }) => lastError)).toEqual([
     'This packet is malformed and can never be delivered.',
