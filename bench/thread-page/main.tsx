@@ -44,6 +44,6 @@ export const thread = {
   open: () =>
     time(() => document.querySelector<HTMLElement>('[aria-label*="Open conversation"]')?.click()),
   receive: (text: string) => time(() => void appendIncoming([testWrap(friend, text)])),
-  countMessages: () => document.querySelectorAll('button[aria-label*=": "]').length,
+  countMessages: () => document.querySelectorAll('[aria-label*=": "]').length,
 };
 Object.assign(window, { thread });
