@@ -60,7 +60,11 @@ function createNetwork() {
         const message = { data } as MessageEvent;
         all.get(this.remote)?.channel?.onmessage?.call(null as never, message);
       };
-      return { send, close() {}, onopen: null, onclose: null, onmessage: null } as DataChannel;
+      // Whoever closes it hears of that later, too.
+      const close = () =>
+        void setTimeout(() => channel.onclose?.call(null as never, {} as Event), 50);
+      const channel = { send, close, onopen: null, onclose: null, onmessage: null } as DataChannel;
+      return channel;
     }
   }
   return () => new FakeConnection() as unknown as PeerConnection;
