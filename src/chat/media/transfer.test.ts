@@ -46,7 +46,11 @@ function connectPhones(
       },
       listNamed: () => named,
       digest: async (blob) => nameOf(blob),
-      announce: async ({ wrap }) => void announced.push(wrap),
+      async announce(entry) {
+        // Until the message is on the disk, only the queue knows of the file.
+        await new Promise((resolve) => setTimeout(resolve, 1));
+        if (queue.get().some(({ f }) => f === entry.f)) announced.push(entry.wrap);
+      },
     });
     return {
       files,
