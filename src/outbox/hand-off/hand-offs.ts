@@ -13,15 +13,23 @@ import { utxoHandOff } from './utxo-hand-off.ts';
 
 type Sender = Pick<OutboxDraft, 'asset' | 'fromAddress'>;
 
-/** The families whose payments can be signed now and delivered by another phone. */
-export const HAND_OFFS: Readonly<Partial<Record<Family, HandOffFamily>>> = {
+/** How payments are signed for another phone to deliver; null for a family that can't do so. */
+export const HAND_OFFS: Readonly<Record<Family, HandOffFamily | null>> = {
   evm: evmHandOff,
-  ripple: xrpHandOff,
-  stellar: stellarHandOff,
+  solana: null,
   bitcoin: utxoHandOff('bitcoin'),
   litecoin: utxoHandOff('litecoin'),
   dogecoin: utxoHandOff('dogecoin'),
   bitcoincash: utxoHandOff('bitcoincash'),
+  ripple: xrpHandOff,
+  tron: null,
+  stellar: stellarHandOff,
+  algorand: null,
+  tezos: null,
+  polkadot: null,
+  ton: null,
+  sui: null,
+  monero: null,
 };
 
 const NEVER: Readonly<Partial<Record<Family, string>>> = en({
@@ -36,7 +44,7 @@ export const warmForEntry = async ({ asset, fromAddress }: Sender): Promise<void
   HAND_OFFS[asset.family]?.warm(asset, fromAddress);
 
 /** Whether this phone knows how to deliver the payment for somebody else. */
-export const canCarry = ({ fam }: SignedPacket): boolean => HAND_OFFS[fam] !== undefined;
+export const canCarry = ({ fam }: SignedPacket): boolean => HAND_OFFS[fam] !== null;
 
 /** Why a payment can't be signed for another phone now, in English; null when it can. */
 export function hardAvailability(asset: SendAsset, from: string): string | null {

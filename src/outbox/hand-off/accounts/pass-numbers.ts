@@ -5,9 +5,23 @@ import type { OutboxDraft } from '../../entry.ts';
 
 type Counted = { readonly pass: (address: string, used: string) => void };
 
-const STATES: Readonly<Partial<Record<Family, Counted>>> = {
+/** Null for a family without such numbers, or whose own pass in `passSlots`. */
+const STATES: Readonly<Record<Family, Counted | null>> = {
+  evm: null,
+  solana: null,
+  bitcoin: null,
+  litecoin: null,
+  dogecoin: null,
+  bitcoincash: null,
   ripple: xrpStates,
+  tron: null,
   stellar: xlmStates,
+  algorand: null,
+  tezos: null,
+  polkadot: null,
+  ton: null,
+  sui: null,
+  monero: null,
 };
 
 /**
