@@ -1,3 +1,5 @@
+import { reachable } from './http.ts';
+
 type Props = {
   readonly uri: string;
   /** Whether it is cut to fill its box, or shown whole. */
@@ -9,7 +11,7 @@ type Props = {
 export const FramedImage = ({ uri, fit, onError }: Props) => (
   <img
     alt=""
-    src={uri}
+    src={reachable(uri)}
     loading="lazy"
     decoding="async"
     referrerPolicy="no-referrer"

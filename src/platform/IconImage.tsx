@@ -1,3 +1,5 @@
+import { reachable } from './http.ts';
+
 type Props = {
   readonly uri: string;
   readonly size: number;
@@ -9,7 +11,7 @@ export const IconImage = ({ uri, size, onError }: Props) => (
   <img
     key={uri}
     alt=""
-    src={uri}
+    src={reachable(uri)}
     width={size}
     height={size}
     draggable={false}

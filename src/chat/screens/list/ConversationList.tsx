@@ -2,7 +2,6 @@ import { useCallback, useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useGate } from '../../../core/gates.ts';
 import type { ChatCrypto } from '../../../core/nostr/chat-signer.ts';
-import { pubkeyForHandle } from '../../../core/nostr/nip05.ts';
 import { t } from '../../../i18n/translate.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
@@ -23,13 +22,14 @@ import { filterConversations } from '../../conversations.ts';
 import { chatEngine } from '../../engine/chat-engine.ts';
 import { decodeGroupCode, type GroupInvite } from '../../group-code.ts';
 import type { Names } from '../../names.ts';
-import { findPeer, normalizePeer } from '../../peer.ts';
+import { findPeer } from '../../peer.ts';
 import { joinGroup } from '../groups/join-group.ts';
 import { NewGroupForm } from '../groups/NewGroupForm.tsx';
 import { OpenField } from '../OpenField.tsx';
 import { ConversationCard } from './ConversationCard.tsx';
 import { describeConversation } from './describe-conversation.ts';
 import { IdentityRow } from './IdentityRow.tsx';
+import { readCode } from './read-code.ts';
 
 type Props = {
   readonly chat: ChatState;
@@ -179,10 +179,6 @@ export function ConversationList({ chat, names, crypto, onOpen }: Props) {
 function pin(key: ConversationKey): void {
   toast(togglePin(key) ? t('Pinned to top') : t('Unpinned'), 'ok');
 }
-
-/** Somebody's key or an invitation. */
-const readCode = (text: string): string | GroupInvite | null =>
-  normalizePeer(text) ?? pubkeyForHandle(text) ?? decodeGroupCode(text);
 
 function RelayStatus() {
   const styles = useStyles(makeStyles);
