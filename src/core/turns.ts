@@ -1,9 +1,12 @@
 import { createPace } from './pace.ts';
 
-/** What the user looks at goes first, then what he has asked for, and last what nobody waits for. */
-export type Urgency = 'shown' | 'asked' | 'sweep';
+/**
+ * What the user looks at goes first, then what he has asked for, where a long read lets the others pass,
+ * and last what nobody waits for.
+ */
+export type Urgency = 'shown' | 'asked' | 'long' | 'sweep';
 
-const ORDER: readonly Urgency[] = ['shown', 'asked', 'sweep'];
+const ORDER: readonly Urgency[] = ['shown', 'asked', 'long', 'sweep'];
 
 type Job = {
   readonly rank: number;

@@ -75,7 +75,7 @@ async function readAll(owner: string, parts: typeof arrived): Promise<void> {
   const failed = await readMany(PARTS, async (part, isReachable) => {
     const { chainId, read } = part;
     const isWanted = () => isShown() && isReachable();
-    parts.set(part, await read({ chainId, address: owner, urgency: 'asked', isWanted }));
+    parts.set(part, await read({ chainId, address: owner, urgency: 'long', isWanted }));
     if (Date.now() - shownAtMs < SHOW_EVERY_MS) return;
     shownAtMs = Date.now();
     show({});

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { fetchActivity, getActivity } from '../activity/activity.ts';
 import { hiddenNfts } from '../detected/hidden-list.ts';
 import { hurry } from '../test-time.ts';
 import { startTestWorld } from '../test-world.ts';
@@ -68,4 +69,14 @@ test('what is hidden stays so, and a sweep without any answer takes nothing away
   expect(getNftState().error).toBeNull();
   expect(names()).toEqual(['Lake 1', '3', '4', '5', '6']);
   expect(hiddenNfts.toText()).toBe(JSON.stringify([second.key]));
+});
+
+test('the gallery does not wait for a long history that is still being read', async () => {
+  const owner = `0x${'3c'.repeat(20)}`;
+  const history = fetchActivity(owner);
+  await hurry(ensureNftSweep(owner));
+  expect(getNftState(owner).error).toBeNull();
+  expect(getActivity(owner).isLoading).toBe(true);
+  await hurry(history);
+  expect(getActivity(owner).failedChains).toEqual([]);
 });
