@@ -30,11 +30,14 @@ export function createTurns(gapMs: number) {
     }
   }
 
-  /** Rejects when nobody wants the turn any more once it comes. */
-  return (urgency: Urgency, isWanted: () => boolean = () => true): Promise<void> =>
+  /**
+   * Rejects when nobody wants the turn any more once it comes. Who has to ask again after his turn doesn't
+   * wait behind all those that came after him.
+   */
+  return (urgency: Urgency, isWanted: () => boolean = () => true, isAgain = false): Promise<void> =>
     new Promise((go, drop) => {
       const job = { rank: ORDER.indexOf(urgency), isWanted, go, drop };
-      const next = waiting.findIndex(({ rank }) => rank > job.rank);
+      const next = waiting.findIndex(({ rank }) => rank > job.rank - (isAgain ? 1 : 0));
       waiting.splice(next < 0 ? waiting.length : next, 0, job);
       void takeTurn(gapMs).then(startNext);
     });

@@ -60,6 +60,13 @@ test('a chain that the key does not cover is asked once, a busy service again', 
   await expect(hurry(ask(10))).rejects.toThrow('Invalid API Key');
 });
 
+test('a chain that a busy service refused is asked again before those that wait', async () => {
+  answer = () =>
+    asked.length === 1 ? refusal('Max calls per sec rate limit reached (3/sec)') : { result: [] };
+  await hurry(Promise.all([ask(1), ask(10), ask(56), ask(8453, 'sweep')]));
+  expect(askedChains()).toEqual([1, 1, 10, 56, 8453]);
+});
+
 test('once nothing answers, the rest of many reads is dropped', async () => {
   replaceHttpClient(async () => {
     asked.push({ chainId: 0, atMs: Date.now() });

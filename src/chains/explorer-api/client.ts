@@ -41,7 +41,7 @@ export async function askExplorer(query: ExplorerQuery): Promise<readonly unknow
   if (!hasExplorerApi) throw new ExplorerRefusal('no key');
   for (let tries = 1; ; tries += 1) {
     throwIfRefused(chainId);
-    await waitForTurn(urgency, isWanted);
+    await waitForTurn(urgency, isWanted, tries > 1);
     throwIfRefused(chainId);
     const result = await ask(query);
     if (typeof result !== 'string') return result;
