@@ -20,6 +20,9 @@ const press = (page: Page, name: string | RegExp): Promise<void> =>
 const openCoin = ({ page }: Phone, name: string): Promise<void> =>
   press(page, new RegExp(`^${name} wallet, `));
 
+/** The explorer API takes three requests a second, and there are many chains. */
+const SWEEP = { timeout: 60_000 };
+
 journey(
   'a payment from the page changes its balance and history, and the way back leads there',
   async ({ world }) => {
@@ -123,19 +126,19 @@ journey('hidden tokens and NFTs stay hidden after a restart', async ({ world }) 
   await press(phone.page, 'Open NFT gallery');
   await press(phone.page, /^NFT Lake 1/);
   await press(phone.page, 'Hide this NFT');
-  await button(phone.page, /^NFT Lake 2/).waitFor();
+  await button(phone.page, /^NFT Lake 2/).waitFor(SWEEP);
   expect(await button(phone.page, /^NFT Lake 1/).count()).toBe(0);
 
   await phone.restart();
   const { page } = phone;
   await press(page, 'Unlock');
   await inWallet(phone);
-  await button(page, 'Show “USDC” again').waitFor();
+  await button(page, 'Show “USDC” again').waitFor(SWEEP);
   await press(page, 'Open NFT gallery');
-  await button(page, /^NFT Lake 2/).waitFor();
+  await button(page, /^NFT Lake 2/).waitFor(SWEEP);
   expect(await button(page, /^NFT Lake 1/).count()).toBe(0);
   // One of them would run a script in place of showing a picture.
-  await button(page, /^NFT <img src=x onerror/).waitFor();
+  await button(page, /^NFT <img src=x onerror/).waitFor(SWEEP);
   expect(await page.title()).toBe('NFTs – Dadu App');
 });
 
@@ -146,7 +149,7 @@ journey('the largest type cuts off no line of a history', async ({ world }) => {
   await page.addStyleTag({ content: ':root { -webkit-text-size-adjust: 200% }' });
   await press(page, 'Activity');
   const entry = button(page, /^Received “USDC”, /);
-  await entry.waitFor();
+  await entry.waitFor(SWEEP);
   const cutPx = await entry.evaluate((row) => {
     const bottoms = [...row.querySelectorAll('*')].map(
       (part) => part.getBoundingClientRect().bottom,
