@@ -60,6 +60,12 @@ export type Settings = {
   readonly relays: readonly string[];
   /** Where browsers that play phones meet as over Bluetooth; an empty text means that there is no Bluetooth. */
   readonly nearbyAir: string;
+  /** Where the sandbox has its LoRa nodes; an empty text means that real ones are reached by the browser's Bluetooth. */
+  readonly loraNodes: string;
+  /** The key of the app's LoRa channel, 16 bytes in hex. Every copy of the app has it: it keeps nothing secret. */
+  readonly loraChannelKey: string;
+  /** Meshtastic's apps open links to this site. */
+  readonly meshtasticSite: string;
   /** Contracts of the maker's own token by EVM chain id, in lower case. */
   readonly makerToken: Readonly<Record<number, string>>;
   /** Hosts that answer browsers without cross-origin headers: the local server asks them for us. */
@@ -225,6 +231,9 @@ export const LIVE: Settings = {
   stunHost: 'stun.cloudflare.com',
   relays: ['wss://relay.damus.io', 'wss://nos.lol', 'wss://relay.primal.net'],
   nearbyAir: '',
+  loraNodes: '',
+  loraChannelKey: '198aaf82115bbe62584e990518278031',
+  meshtasticSite: 'https://meshtastic.org',
   makerToken: {},
   forwardedHosts: [
     'rpc.mainnet.chain.robinhood.com',
@@ -324,6 +333,9 @@ export function sandboxSettings(port: number): Settings {
       ...LIVE.relays.map((_, at) => `wss://relay-${at + 1}.net.localhost`),
     ],
     nearbyAir: 'wss://air.net.localhost',
+    loraNodes: 'wss://lora.net.localhost',
+    loraChannelKey: LIVE.loraChannelKey,
+    meshtasticSite: outside('meshtastic'),
     makerToken: Object.fromEntries(
       MAKER_TOKEN_CHAINS.map((chainId) => [
         chainId,
