@@ -15,6 +15,7 @@ import { createTezos } from './ledgers/tezos.ts';
 import { createTon } from './ledgers/ton.ts';
 import { createTron } from './ledgers/tron.ts';
 import { createXrp } from './ledgers/xrp.ts';
+import { createLora } from './lora/lora.ts';
 import { createNames } from './names.ts';
 import { createPay } from './pay/site.ts';
 import { createPrices } from './prices.ts';
@@ -26,6 +27,7 @@ import { createSwap } from './swap.ts';
 export function createServices(settings: Settings) {
   const evm = createEvm(settings);
   const accounts = createAccounts(settings);
+  const air = createAir(settings);
   return {
     evm,
     explorer: createExplorer(settings, evm),
@@ -46,7 +48,8 @@ export function createServices(settings: Settings) {
     icons: createIcons(settings),
     accounts,
     chat: createChat(settings, accounts),
-    air: createAir(settings),
+    air,
+    lora: createLora(settings, air),
     pay: createPay(settings, accounts),
   } satisfies Record<string, Service>;
 }

@@ -69,7 +69,8 @@ export function createAir(settings: Settings) {
 
   /** After a moment of chance, as with real radios: two that answer at once fall into step. */
   function find(station: Station, { id, ad, host }: Offer): void {
-    if (host === station.host) return;
+    const distance = Math.abs(radioOf(host).place - radioOf(station.host).place);
+    if (host === station.host || distance > 1) return;
     setTimeout(() => {
       if (scans.has(station) && offers.has(id)) station.socket.send(JSON.stringify({ id, ad }));
     }, Math.random() * LONGEST_SEARCH_MS);

@@ -8,6 +8,8 @@ export type Radio = {
   readonly granted: Set<BluetoothPermission>;
   /** What its user refuses when asked. */
   readonly refused: Set<BluetoothPermission>;
+  /** Where the phone is on a long road: it reaches those up to 1 away. */
+  place: number;
   /** It neither hears nor answers the other phone. */
   isDeaf: boolean;
 };
@@ -17,6 +19,7 @@ export const createRadio = (): Radio => ({
   isOn: true,
   granted: new Set(['advertise', 'scan', 'connect']),
   refused: new Set(),
+  place: 0,
   isDeaf: false,
 });
 

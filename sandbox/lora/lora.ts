@@ -1,0 +1,57 @@
+import type { IncomingMessage } from 'node:http';
+import type { WebSocket } from 'ws';
+import { b64decodeBytes, b64encode, hexToBytes } from '../../src/core/bytes.ts';
+import type { Settings } from '../../src/settings.ts';
+import type { createAir } from '../air/air.ts';
+import { findRefusal } from '../air/radio.ts';
+import { createEther } from './ether.ts';
+import { createRadioNode } from './radio-node.ts';
+
+const REFUSED = 4000;
+/** A scan listens only now and then. */
+const LONGEST_SEARCH_MS = 2000;
+
+/** Meshtastic nodes near all phones, each of which finds those that no other phone has taken. */
+export function createLora(settings: Settings, air: ReturnType<typeof createAir>) {
+  const ether = createEther();
+  const own = { name: 'REVIV', psk: hexToBytes(settings.loraChannelKey) };
+  const nodes = ['Hill', 'Harbour', 'Church'].map((name, at) =>
+    createRadioNode(0x5a000001 + at, name, ether, own),
+  );
+
+  function connect(socket: WebSocket, { headers, url }: IncomingMessage): void {
+    const host = URL.canParse(headers.origin ?? '') ? new URL(headers.origin ?? '').hostname : '';
+    const radio = air.radioOf(host);
+    const { pathname, searchParams } = new URL(url ?? '/', 'ws://lora');
+    const refusal = findRefusal(radio, 'scan');
+    if (pathname === '/state') socket.send(JSON.stringify({ supported: radio.isSupported }));
+    else if (refusal) socket.close(REFUSED, refusal);
+    else if (pathname === '/scan') scan(socket);
+    else if (pathname === '/connect') link(socket, searchParams.get('to') ?? '');
+    else socket.close();
+  }
+
+  function scan(socket: WebSocket): void {
+    for (const { name, isTaken } of nodes) {
+      if (isTaken) continue;
+      const answer = JSON.stringify({ id: name, name: `Meshtastic ${name}`, rssi: -60 });
+      setTimeout(() => socket.send(answer), Math.random() * LONGEST_SEARCH_MS);
+    }
+  }
+
+  function link(socket: WebSocket, id: string): void {
+    const node = nodes.find(({ name }) => name === id);
+    if (!node || node.isTaken) return void socket.close();
+    const phone = node.connect((bytes) => socket.send(b64encode(bytes)));
+    socket.on('message', (data) => phone.write(b64decodeBytes(String(data))));
+    socket.on('close', phone.leave);
+    socket.send('{}');
+  }
+
+  return {
+    handlers: {},
+    sockets: settings.loraNodes ? { [new URL(settings.loraNodes).hostname]: connect } : {},
+    nodes,
+    weather: ether.weather,
+  };
+}

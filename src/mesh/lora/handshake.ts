@@ -1,0 +1,40 @@
+import type { NodeLink } from './node-link.ts';
+import { decodeFromRadio, encodeToRadioWantConfig, type NodeChannel } from './radio-messages.ts';
+
+/** What a node tells about itself, or why it didn't. */
+export type NodeHandshake =
+  | {
+      /** 0 when it told none. */
+      readonly myNodeNum: number;
+      readonly channels: readonly NodeChannel[];
+    }
+  | { readonly error: 'bad_nonce' | 'link_lost' | 'timeout' };
+
+export const HANDSHAKE_TIMEOUT_MS = 20_000;
+const QUIET_MS = 2000;
+
+/** Asks for the node's configuration. Its end carries the nonce again: an older answer may still be coming. */
+export async function runHandshake(link: NodeLink, nonce: number): Promise<NodeHandshake> {
+  const request = encodeToRadioWantConfig(nonce);
+  if (!request) return { error: 'bad_nonce' };
+  const deadline = Date.now() + HANDSHAKE_TIMEOUT_MS;
+  const channels: NodeChannel[] = [];
+  let myNodeNum: number | undefined;
+  let isComplete = false;
+  try {
+    await link.sendFrame(request);
+    while (Date.now() < deadline) {
+      const frames = await link.readFrames();
+      for (const item of frames.map(decodeFromRadio)) {
+        if (item?.kind === 'myNodeNum') myNodeNum ??= item.value;
+        if (item?.kind === 'channel') channels.push(item.channel);
+        if (item?.kind === 'configComplete') isComplete ||= item.value === nonce;
+      }
+      if (isComplete) return { myNodeNum: myNodeNum ?? 0, channels };
+      if (frames.length === 0) await link.waitEdge(QUIET_MS);
+    }
+    return { error: 'timeout' };
+  } catch {
+    return { error: 'link_lost' };
+  }
+}

@@ -1,0 +1,36 @@
+import { type FromRadioItem, PORT_TEXT_MESSAGE } from './radio-messages.ts';
+import { createLoraReassembler } from './reassembler.ts';
+
+const PACKETS_REMEMBERED = 128;
+
+type Place = {
+  /** The node's index of the app's channel. */
+  readonly channelIndex: number;
+  readonly myNodeNum: number;
+};
+
+/** Gives the texts that are whole by now, of all that a node hears. */
+export function createLoraReceiver({ channelIndex, myNodeNum }: Place) {
+  const isNew = createPacketDedupe();
+  const reassembler = createLoraReassembler();
+
+  function readText(item: FromRadioItem): string | null {
+    if (item.kind !== 'packet') return null;
+    const { from, id, channel, portnum, payload } = item.packet;
+    const isMeant = from !== myNodeNum && channel === channelIndex && portnum === PORT_TEXT_MESSAGE;
+    return isMeant && payload !== null && isNew(from, id) ? reassembler.push(payload) : null;
+  }
+  return (items: readonly FromRadioItem[]) => items.flatMap((item) => readText(item) ?? []);
+}
+
+/** True for a packet that hasn't come yet: the mesh repeats what it hears. */
+export function createPacketDedupe(limit = PACKETS_REMEMBERED) {
+  const seen = new Set<string>();
+  return (from: number, id: number): boolean => {
+    const key = `${from}/${id}`;
+    if (seen.has(key)) return false;
+    seen.add(key);
+    for (const oldest of [...seen].slice(0, -limit)) seen.delete(oldest);
+    return true;
+  };
+}
