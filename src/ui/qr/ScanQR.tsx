@@ -11,7 +11,11 @@ import { TYPE } from '../typography.ts';
 import { CodeByHand } from './CodeByHand.tsx';
 import { type Scan, takeScannedText } from './scanned-text.ts';
 
-type Props<Match> = Scan<Match> & { readonly onClose: () => void };
+type Props<Match> = Scan<Match> & {
+  /** Where to point the camera, translated; absent when an address is looked for. */
+  readonly hint?: string;
+  readonly onClose: () => void;
+};
 
 /**
  * A full-screen scanner for QR codes. It hands over every code that the camera reads and never closes
@@ -24,7 +28,7 @@ export const ScanQR = <Match,>(props: Props<Match>) => (
 );
 
 function Scanner<Match>(props: Props<Match>) {
-  const { onClose } = props;
+  const { hint, onClose } = props;
   const styles = useStyles(makeStyles);
   const camera = useCamera();
   const insets = useSafeAreaInsets();
@@ -40,7 +44,11 @@ function Scanner<Match>(props: Props<Match>) {
         {camera.kind === 'denied' && (
           <CodeByHand
             title={t('Camera permission needed')}
-            hint={t('Grant camera access in Settings to scan an address QR.')}
+            hint={
+              hint
+                ? t('Grant camera access in Settings to scan the code.')
+                : t('Grant camera access in Settings to scan an address QR.')
+            }
             onText={takeText}
           />
         )}
@@ -49,13 +57,17 @@ function Scanner<Match>(props: Props<Match>) {
             <CameraPreview
               stream={camera.stream}
               onRead={takeText}
-              accessibilityLabel={t('Camera, scanning for an address QR code')}
+              accessibilityLabel={
+                hint
+                  ? t('Camera, scanning for a QR code')
+                  : t('Camera, scanning for an address QR code')
+              }
             />
             <View pointerEvents="none" style={styles.band}>
               <QrFrame size={136} />
             </View>
             <View pointerEvents="none" style={[styles.foot, { bottom: insets.bottom + 40 }]}>
-              <Text style={styles.hint}>{t('Point at an address QR code')}</Text>
+              <Text style={styles.hint}>{hint ?? t('Point at an address QR code')}</Text>
             </View>
           </>
         )}
