@@ -7,7 +7,7 @@ import { t, useTexts } from '../i18n/translate.ts';
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
 import { addBackHandler } from '../platform/back.ts';
 import { setAsideHandler } from '../platform/key-store.ts';
-import { setPageLanguage } from '../platform/page-language.ts';
+import { setPageLanguage, setPageTranslator } from '../platform/page-language.ts';
 import { useSafeAreaInsets } from '../platform/safe-area.ts';
 import { setLeaveHandler } from '../platform/single-instance.ts';
 import { subscribeUserActivity } from '../platform/user-activity.ts';
@@ -35,6 +35,7 @@ setAsideHandler((service) => {
   diagMark(`keychain:${service} set aside`);
   toast(t('Some saved data could not be read and was set aside.'), 'error');
 });
+setPageTranslator(t);
 
 export function Root() {
   // Only now is this window the running app: what another one stores must be left alone.

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
+import { perLanguage } from '../i18n/translate.ts';
 import { isPubkey } from './chat-state.ts';
 
 export type Contact = {
@@ -94,12 +95,13 @@ export function contactFor(key: string): Contact | null {
   return isPubkey(pubkey) ? (getContactsState().contacts[pubkey] ?? null) : null;
 }
 
-export const sortedContacts = (): Contact[] =>
-  Object.values(getContactsState().contacts).toSorted(
+export function sortedContacts(): Contact[] {
+  const { compare } = nameOrder();
+  return Object.values(getContactsState().contacts).toSorted(
     (a, b) =>
-      COLLATOR.compare(contactDisplayName(a), contactDisplayName(b)) ||
-      (a.pubkey < b.pubkey ? -1 : 1),
+      compare(contactDisplayName(a), contactDisplayName(b)) || (a.pubkey < b.pubkey ? -1 : 1),
   );
+}
 
 export const contactDisplayName = ({ name, handle, pubkey }: Contact): string =>
   name ?? handle ?? shortPubOf(pubkey);
@@ -112,7 +114,9 @@ const nowAfter = (lastChange = 0): number =>
   lastChange > Date.now() ? lastChange + 1 : Date.now();
 
 /** Letters alone count: neither their case nor their accents. */
-const COLLATOR = new Intl.Collator(undefined, { sensitivity: 'base' });
+export const nameOrder = perLanguage(
+  (language) => new Intl.Collator(language, { sensitivity: 'base' }),
+);
 
 /** Null for a blank text and for anything else. */
 const clean = (text: unknown): string | null =>

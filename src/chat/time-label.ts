@@ -1,8 +1,14 @@
-/** Hours and minutes for today, month and day for any other day. */
+import { perLanguage } from '../i18n/translate.ts';
+
+/** Hours and minutes for today, month and day in the language's order for any other day. */
 export function timeLabel(atSec: number, now = new Date()): string {
   const time = new Date(atSec * 1000);
-  if (time.toDateString() !== now.toDateString()) return `${time.getMonth() + 1}/${time.getDate()}`;
+  if (time.toDateString() !== now.toDateString()) return dayFormat().format(time);
   return `${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`;
 }
+
+const dayFormat = perLanguage(
+  (language) => new Intl.DateTimeFormat(language, { month: 'numeric', day: 'numeric' }),
+);
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');

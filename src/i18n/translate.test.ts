@@ -2,7 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { getLanguage, setLanguage, subscribeLanguage, t } from './translate.ts';
 
 vi.mock('./tables/de.ts', () => ({
-  TABLE: { 'Sent {symbol}': '{symbol} gesendet', Balance: 'Guthaben' },
+  TABLE: {
+    'Sent {symbol}': '{symbol} gesendet',
+    Balance: 'Guthaben',
+    'Tried {count} times: {error}': '{count} Versuche: {error}',
+    'Words {places} are not on the list (yet).': 'Nicht auf der Liste: {places}',
+    'Words {places} are unknown.': 'Unbekannt: {places}',
+  },
 }));
 vi.mock('./tables/fr.ts', () => ({ TABLE: { Balance: 'Solde' } }));
 
@@ -30,6 +36,17 @@ test('translates exact texts of the table, and only its own', async () => {
   expect(t('Sent {symbol}', { symbol: 'BTC' })).toBe('BTC gesendet');
   for (const text of ['Balance ', 'balance', 'constructor', 'toString']) expect(t(text)).toBe(text);
   expect(t('Missing {n}', { n: 2 })).toBe('Missing 2');
+});
+
+test.each([
+  ['Words 3, 7 are not on the list (yet).', 'Nicht auf der Liste: 3, 7'],
+  ['Tried 5 times: Words 3 are unknown.', '5 Versuche: Unbekannt: 3'],
+  ['Tried 5 times: no\nroute', '5 Versuche: no\nroute'],
+  ['Tried 5 times', 'Tried 5 times'],
+  ['Sent BTC', 'Sent BTC'],
+])('translates %j, which was filled elsewhere', async (filled, shown) => {
+  await chooseLanguage('de', 'Guthaben');
+  expect(t(filled)).toBe(shown);
 });
 
 test('each listener hears of each change once, at once', async () => {

@@ -1,5 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '../core/store.ts';
+import { fillText, type TextVariables } from '../core/text.ts';
+import { translateFilled } from './filled-text.ts';
 
 export type LanguageCode = 'en' | keyof typeof LOADERS;
 
@@ -14,7 +16,6 @@ export type LanguageEntry = {
 
 /** English text to its translation. */
 export type TranslationTable = Readonly<Record<string, string>>;
-export type TextVariables = Readonly<Record<string, string | number>>;
 
 /** A new record with every change of what `t` answers. */
 export type Texts = { readonly language: LanguageCode; readonly table: TranslationTable };
@@ -50,22 +51,29 @@ export const LANGUAGES: readonly LanguageEntry[] = [
 ];
 
 const NO_TABLE: TranslationTable = {};
-const PLACEHOLDER = /\{([A-Za-z0-9_]+)\}/g;
 
 const loaded = new Map<LanguageCode, TranslationTable>([['en', NO_TABLE]]);
 const texts = createStore<Texts>({ language: 'en', table: NO_TABLE });
 
-/** The text to show for an English one, with `{name}` filled from the variables. */
+/** The text to show for an English one, with `{name}` filled from the variables or filled already. */
 export function t(text: string, variables?: TextVariables): string {
   const { table } = texts.get();
-  const base = Object.hasOwn(table, text) ? (table[text] as string) : text;
-  if (!variables) return base;
-  return base.replace(PLACEHOLDER, (placeholder, name: string) =>
-    Object.hasOwn(variables, name) ? toText(variables[name] as string | number) : placeholder,
-  );
+  if (!variables) return translateFilled(table, text);
+  return fillText(Object.hasOwn(table, text) ? (table[text] as string) : text, variables);
 }
 
 export const getLanguage = (): LanguageCode => texts.get().language;
+
+/** For what is slow to make, as formats of dates are: made once for each language. */
+export function perLanguage<Value>(make: (language: LanguageCode) => Value): () => Value {
+  const made = new Map<LanguageCode, Value>();
+  return () => {
+    const language = getLanguage();
+    const value = made.get(language) ?? make(language);
+    made.set(language, value);
+    return value;
+  };
+}
 
 /** Calls the listener once for each change of the language. */
 export function subscribeLanguage(listener: () => void): () => void {
@@ -100,11 +108,4 @@ async function loadTable(language: keyof typeof LOADERS): Promise<void> {
   } catch {
     // The texts stay English; choosing the language again tries again.
   }
-}
-
-/** Numbers never show an exponent. */
-function toText(value: string | number): string {
-  const text = String(value);
-  if (typeof value === 'string' || !text.includes('e')) return text;
-  return value.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 20 });
 }

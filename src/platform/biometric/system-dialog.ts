@@ -1,4 +1,6 @@
+import { en, fillText } from '../../core/text.ts';
 import { addBackHandler } from '../back.ts';
+import { inPageLanguage } from '../page-language.ts';
 import type { SoftKind } from '../wallet-core.ts';
 import { extendPattern } from './pattern-path.ts';
 import type { Ask } from './stand-in.ts';
@@ -6,8 +8,9 @@ import './system-dialog.css';
 
 type Close<T> = (answer: T | null) => void;
 
-const STAND_IN_WARNING =
-  'This device has no biometric that the app can use. A button stands in for it: anyone can press it, so it protects nothing.';
+const STAND_IN_WARNING = en(
+  'This device has no biometric that the app can use. A button stands in for it: anyone can press it, so it protects nothing.',
+);
 
 const action = { className: 'system-dialog-action' };
 
@@ -18,9 +21,9 @@ export const cancelDialog = (): void => closeOpen?.();
 export const askForStandIn: Ask = async (question, reason) => {
   const isEnrolling = question === 'enroll';
   const answer = await showDialog<true>(
-    isEnrolling ? 'Turn on the stand-in biometric?' : reason,
+    isEnrolling ? en('Turn on the stand-in biometric?') : reason,
     STAND_IN_WARNING,
-    isEnrolling ? 'Turn on' : 'Confirm',
+    isEnrolling ? en('Turn on') : en('Confirm'),
     (form, close) => {
       form.addEventListener('submit', () => close(true));
       return [];
@@ -30,8 +33,8 @@ export const askForStandIn: Ask = async (question, reason) => {
 };
 
 export function askForEntry(kind: SoftKind, reason: string, note: string): Promise<string | null> {
-  const text = kind === 'pin' ? 'Enter your PIN' : 'Draw your pattern';
-  return showDialog(reason, text, 'Confirm', (form, close: Close<string>) => [
+  const text = kind === 'pin' ? en('Enter your PIN') : en('Draw your pattern');
+  return showDialog(reason, text, en('Confirm'), (form, close: Close<string>) => [
     element('p', { className: 'system-dialog-error', role: 'alert' }, note),
     kind === 'pin' ? createPinInput(form, close) : createPatternInput(form, close),
   ]);
@@ -48,7 +51,10 @@ function showDialog<T>(
   // Without a page there is nobody to ask.
   if (typeof document === 'undefined') return Promise.resolve(null);
   return new Promise((resolve) => {
-    const dialog = element('dialog', { className: 'system-dialog', ariaLabel: title });
+    const dialog = element('dialog', {
+      className: 'system-dialog',
+      ariaLabel: inPageLanguage(title),
+    });
     const form = element('form', { method: 'dialog' });
     const close: Close<T> = (answer) => {
       if (closeOpen === cancel) closeOpen = null;
@@ -62,7 +68,7 @@ function showDialog<T>(
       cancel();
       return true;
     });
-    const cancelButton = element('button', { ...action, type: 'button' }, 'Cancel');
+    const cancelButton = element('button', { ...action, type: 'button' }, en('Cancel'));
     cancelButton.addEventListener('click', cancel);
     dialog.addEventListener('cancel', cancel);
     form.append(
@@ -87,7 +93,7 @@ function createPinInput(form: HTMLFormElement, close: Close<string>): HTMLElemen
     maxLength: 8,
     required: true,
     autofocus: true,
-    ariaLabel: 'PIN',
+    ariaLabel: inPageLanguage(en('PIN')),
   });
   form.addEventListener('submit', () => close(input.value));
   return input;
@@ -97,7 +103,8 @@ function createPinInput(form: HTMLFormElement, close: Close<string>): HTMLElemen
 function createPatternInput(form: HTMLFormElement, close: Close<string>): HTMLElement {
   const grid = element('div', { className: 'system-dialog-grid' });
   const dots = Array.from({ length: 9 }, (_, cell) => {
-    const dot = element('button', { type: 'button', ariaLabel: `Dot ${cell + 1}` });
+    const label = fillText(inPageLanguage(en('Dot {number}')), { number: cell + 1 });
+    const dot = element('button', { type: 'button', ariaLabel: label });
     dot.addEventListener('click', () => show(extendPattern(pressed, cell)));
     return dot;
   });
@@ -131,12 +138,13 @@ function createPatternInput(form: HTMLFormElement, close: Close<string>): HTMLEl
   return grid;
 }
 
+/** The text is given in English. */
 function element<Tag extends keyof HTMLElementTagNameMap>(
   tag: Tag,
   properties: Partial<HTMLElementTagNameMap[Tag]>,
   text = '',
 ): HTMLElementTagNameMap[Tag] {
   const made = Object.assign(document.createElement(tag), properties);
-  if (text) made.textContent = text;
+  if (text) made.textContent = inPageLanguage(text);
   return made;
 }

@@ -1,4 +1,4 @@
-import { en } from '../../core/text.ts';
+import { en, fillText } from '../../core/text.ts';
 import type { DaduVaultLock, LockConfig } from '../vault-lock.ts';
 import type { SoftKind } from '../wallet-core.ts';
 import { type Attempts, NO_ATTEMPTS } from './attempts.ts';
@@ -13,7 +13,12 @@ type Setting = Partial<Pick<LockConfig, 'method' | 'autoLockSec' | 'wipeAfterFai
 
 /** Just before the lock screen gives up: a session that opened later would belong to nobody. */
 const CONFIRM_LIMIT_MS = 19_000;
-const SEAL_REASON = 'Seal your wallet behind your biometric';
+const SEAL_REASON = en('Seal your wallet behind your biometric');
+const TOO_MANY = en('Too many attempts. Try again in {seconds}s.');
+const MISSING_ENTRY: Readonly<Record<SoftKind, string>> = en({
+  pin: 'Set a PIN first',
+  pattern: 'Set a pattern first',
+});
 
 export function createLock({
   records,
@@ -86,7 +91,7 @@ export function createLock({
       if (ok) return true;
       note =
         retryAfterSec > 0
-          ? `Too many attempts. Try again in ${retryAfterSec}s.`
+          ? fillText(TOO_MANY, { seconds: retryAfterSec })
           : en('Wrong entry. Try again.');
     }
   }
@@ -120,7 +125,7 @@ export function createLock({
         const vault = await records.require();
         if (!method) return records.writeLock({ ...vault, ...setting });
         const soft = softPart(method);
-        if (soft && !vault[soft]) throw new Error(`Set a ${soft === 'pin' ? 'PIN' : soft} first`);
+        if (soft && !vault[soft]) throw new Error(MISSING_ENTRY[soft]);
         if (needsBiometric(method) && vault.version === 1 && !hasBiometric) {
           throw new Error(en('No biometric is enrolled on this device'));
         }
@@ -129,7 +134,7 @@ export function createLock({
     },
 
     async setPin(pin) {
-      if (!/^\d{6,8}$/.test(pin)) throw new Error('A PIN has 6 to 8 digits');
+      if (!/^\d{6,8}$/.test(pin)) throw new Error(en('A PIN has 6 to 8 digits'));
       await setEntry('pin', pin);
     },
 

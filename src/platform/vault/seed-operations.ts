@@ -2,7 +2,7 @@ import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { entropyToMnemonic, mnemonicToSeedSync, validateMnemonic } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
-import { en } from '../../core/text.ts';
+import { en, fillText } from '../../core/text.ts';
 import type { DaduWalletCore, SessionToken } from '../wallet-core.ts';
 import { signTron, signXrp } from './coins/account-signatures.ts';
 import { COINS, deriveAddress, extendedPublicKey } from './coins/coins.ts';
@@ -142,9 +142,14 @@ export function validatePhrase(text: string): string | null {
 /** Why the text is no recovery phrase. Words are named by their places: what was typed is a secret. */
 export function explainRefusal(text: string): string {
   const places = wordsOf(text).flatMap((word, at) => (wordlist.includes(word) ? [] : [at + 1]));
-  if (places.length === 1) return `Word ${places[0]} is not on the list of recovery words.`;
-  if (places.length > 1) return `Words ${places.join(', ')} are not on the list of recovery words.`;
-  return en('These words are not a recovery phrase. Check each word and their order.');
+  const refusal = en(
+    places.length === 0
+      ? 'These words are not a recovery phrase. Check each word and their order.'
+      : places.length === 1
+        ? 'Word {places} is not on the list of recovery words.'
+        : 'Words {places} are not on the list of recovery words.',
+  );
+  return fillText(refusal, { places: places.join(', ') });
 }
 
 export function generatePhrase(strength: 128 | 256): string {

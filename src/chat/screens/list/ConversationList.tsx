@@ -163,6 +163,7 @@ export function ConversationList({ chat, names, crypto, onOpen }: Props) {
       <RelayStatus />
       {panel === 'scanner' && (
         <ScanQR
+          hint={t("Point at a contact's or a group's QR code")}
           match={readCode}
           onScan={(found: string | GroupInvite) => {
             setPanel(null);

@@ -15,7 +15,7 @@ beforeEach(() => {
 test('a contact without a name stands under its key, where its handle puts it', () => {
   addContact(ann, 'zoe');
   addContact(bob, null, 'adam');
-  addContact(cyd, 'Zed');
+  addContact(cyd, 'Žed');
   const runs = toLetterRuns(sortedContacts());
   expect(runs.map(({ letter, contacts }) => [letter, contacts.length])).toEqual([
     ['0', 1],

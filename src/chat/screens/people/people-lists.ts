@@ -1,5 +1,6 @@
+import { getLanguage } from '../../../i18n/translate.ts';
 import { type ChatGroup, type ChatState, isGroupKey } from '../../chat-state.ts';
-import { type Contact, contactFor, shortPubOf } from '../../contacts.ts';
+import { type Contact, contactFor, nameOrder, shortPubOf } from '../../contacts.ts';
 import { lastAt } from '../../filing.ts';
 
 export type LetterRun = { readonly letter: string; readonly contacts: readonly Contact[] };
@@ -8,13 +9,19 @@ export type LetterRun = { readonly letter: string; readonly contacts: readonly C
 export function toLetterRuns(sorted: readonly Contact[]): LetterRun[] {
   const runs: { letter: string; contacts: Contact[] }[] = [];
   for (const contact of sorted) {
-    const [first = '#'] = contact.name ?? shortPubOf(contact.pubkey);
-    const letter = first.toUpperCase();
+    const letter = letterOf(contact.name ?? shortPubOf(contact.pubkey));
     const last = runs.at(-1);
     if (last?.letter === letter) last.contacts.push(contact);
     else runs.push({ letter, contacts: [contact] });
   }
   return runs;
+}
+
+/** Without its accent, unless the language has it for another letter. */
+function letterOf(name: string): string {
+  const [first = '#'] = name.toLocaleUpperCase(getLanguage());
+  const [plain = first] = first.normalize('NFD');
+  return nameOrder().compare(plain, first) === 0 ? plain : first;
 }
 
 export const newestGroups = ({ groups }: ChatState): ChatGroup[] =>

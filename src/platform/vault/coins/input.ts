@@ -1,9 +1,10 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
+import { en, fillText } from '../../../core/text.ts';
 
 /** Callers read "cannot sign" as: nothing was signed, and trying again won't help. */
 export function refuse(reason: string): never {
-  throw new Error(`Cannot sign: ${reason}`);
+  throw new Error(fillText(en('Cannot sign: {error}'), { error: reason }));
 }
 
 /** Bytes of a hex text with or without "0x". The text itself may be a secret: no error repeats it. */

@@ -1,5 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { parsePairOffer } from '../../../core/pairing.ts';
+import { t } from '../../../i18n/translate.ts';
 import { subscribeAppState } from '../../../platform/app-state.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
 import { ScanQR } from '../../../ui/qr/ScanQR.tsx';
@@ -39,6 +40,7 @@ export function AddDevice({ handoff, sessionToken }: Props) {
       </FullScreenPanel>
       {pairing.pairStage === 'scan' && (
         <ScanQR
+          hint={t('Point at the code on your new device')}
           match={(text) => parsePairOffer(text)?.eph}
           onScan={takeOffer}
           onClose={endAddDevice}
