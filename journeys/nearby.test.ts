@@ -1,20 +1,8 @@
 import { expect } from 'vitest';
-import { openAirAs } from '../sandbox/air/test-nearby.ts';
+import { reachAir } from './air-kit.ts';
 import { journey, type Phone } from './kit.ts';
 import { expectPayments, goOffline, paymentsOn, press, SLOW, signOffline } from './offline-kit.ts';
 import { createWallet } from './steps.ts';
-
-/** Bluetooth needs no network, but a browser that is offline carries no sockets: these go past it. */
-async function reachAir({ context, address }: Phone): Promise<void> {
-  const { hostname, port } = new URL(address);
-  await context.routeWebSocket(/^ws:\/\/air\./, (page) => {
-    const air = openAirAs(Number(port), hostname)(page.url());
-    air.onmessage = ({ data }) => page.send(String(data));
-    air.onclose = ({ reason }) => void page.close(reason ? { code: 4000, reason } : {});
-    page.onMessage((text) => air.send(String(text)));
-    page.onClose(() => air.close());
-  });
-}
 
 /** The sheet's question has the name of the button that opens it. */
 async function agree(phone: Phone, name: string): Promise<void> {

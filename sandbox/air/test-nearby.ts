@@ -9,6 +9,8 @@ export const openAirAs =
     const { hostname, pathname, search } = new URL(address);
     const headers = { host: `${hostname}:${port}`, origin: `http://${host}:${port}` };
     const socket = new WebSocket(`ws://127.0.0.1:${port}${pathname}${search}`, { headers });
+    // A browser's socket tells of it by closing.
+    socket.on('error', () => {});
     return socket as unknown as globalThis.WebSocket;
   };
 

@@ -30,6 +30,18 @@ import type { Store } from '../core/store.ts';
 import { getCurrency, setCurrency, subscribeCurrency } from '../i18n/currency.ts';
 import { getLanguage, setLanguage, subscribeLanguage } from '../i18n/translate.ts';
 import {
+  clearMeshCarry,
+  hydrateMeshCarry,
+  meshCarryToJson,
+  subscribeMeshCarry,
+} from '../mesh/carry.ts';
+import {
+  chatCarryToJson,
+  clearChatCarry,
+  hydrateChatCarry,
+  subscribeChatCarry,
+} from '../mesh/chat-carry.ts';
+import {
   clearOutbox,
   hydrateOutbox,
   hydrateTombstones,
@@ -158,6 +170,22 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     toText: meshOutboxToJson,
     subscribe: subscribeMeshOutbox,
     clear: clearMeshOutbox,
+  },
+  {
+    service: 'dadu-mesh-chat-carry',
+    load: hydrateChatCarry,
+    keepsAsRead: true,
+    toText: chatCarryToJson,
+    subscribe: subscribeChatCarry,
+    clear: clearChatCarry,
+  },
+  {
+    service: 'dadu-mesh-carry',
+    load: hydrateMeshCarry,
+    keepsAsRead: true,
+    toText: meshCarryToJson,
+    subscribe: subscribeMeshCarry,
+    clear: clearMeshCarry,
   },
   {
     service: 'dadu-event-queue',

@@ -4,7 +4,7 @@ import { createStore } from '../core/store.ts';
 import {
   encodeMeshChat,
   MESH_OUTBOX_CAP,
-  parseMeshChat,
+  readLiveMeshChat,
   wrapEventForMesh,
 } from './mesh-strings.ts';
 
@@ -44,10 +44,7 @@ export function meshOutboxDrop(wrapIds: readonly string[]): void {
 
 /** What may still be handed over. */
 export function meshOutboxLive(now: number): readonly MeshOutboxEntry[] {
-  keep(({ meshString }) => {
-    const body = parseMeshChat(meshString, now);
-    return body !== null && !('expired' in body);
-  });
+  keep(({ meshString }) => readLiveMeshChat(meshString, now) !== null);
   return getMeshOutbox();
 }
 

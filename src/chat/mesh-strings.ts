@@ -27,7 +27,8 @@ export type MeshPingString = {
 
 export type Expired = { readonly expired: true };
 
-export const MESH_CHAT_PREFIX = 'TMSH1';
+/** Every text of the mesh begins with it; what it is stands in the JSON behind. */
+export const MESH_PREFIX = 'TMSH1';
 export const MESH_CHAT_TTL_MAX = 4;
 export const MESH_CHAT_CARRY_MS = 604_800_000;
 export const MESH_CHAT_MAX_PKT = 4600;
@@ -38,17 +39,15 @@ export const MESH_CHAT_PING_MAX = 200;
 export const MESH_CHAT_PING_MS = 60_000;
 export const MESH_OUTBOX_CAP = 20;
 
-const MAX_CHAT_STRING = MESH_CHAT_PREFIX.length + MESH_CHAT_MAX_PKT + 400;
+const MAX_CHAT_STRING = MESH_PREFIX.length + MESH_CHAT_MAX_PKT + 400;
 
-export const encodeMeshChat = (body: MeshChatString): string =>
-  MESH_CHAT_PREFIX + JSON.stringify(body);
+export const encodeMeshChat = (body: MeshChatString): string => MESH_PREFIX + JSON.stringify(body);
 
-export const encodeMeshPing = (body: MeshPingString): string =>
-  MESH_CHAT_PREFIX + JSON.stringify(body);
+export const encodeMeshPing = (body: MeshPingString): string => MESH_PREFIX + JSON.stringify(body);
 
 /** Null for what isn't one. The wrap's id and signature are checked by whoever opens it. */
 export function parseMeshChat(text: string, now: number): MeshChatString | Expired | null {
-  const { v, k, ttl, id, exp, pkt } = parseBody(text, MAX_CHAT_STRING);
+  const { v, k, ttl, id, exp, pkt } = readMeshBody(text, MAX_CHAT_STRING);
   if (v !== 2 || k !== 'chat' || !isWithin(ttl, MESH_CHAT_TTL_MAX) || !Number.isFinite(exp)) {
     return null;
   }
@@ -61,10 +60,16 @@ export function parseMeshChat(text: string, now: number): MeshChatString | Expir
 }
 
 export function parseMeshPing(text: string, now: number): MeshPingString | Expired | null {
-  const { v, k, n, exp } = parseBody(text, MESH_CHAT_PING_MAX);
+  const { v, k, n, exp } = readMeshBody(text, MESH_CHAT_PING_MAX);
   if (v !== 2 || k !== 'ping' || !isWithin(n, MESH_OUTBOX_CAP) || !Number.isFinite(exp))
     return null;
   return now > Number(exp) ? { expired: true } : { v, k, n, exp: Number(exp) };
+}
+
+/** Null also for one that has expired. */
+export function readLiveMeshChat(text: string, now: number): MeshChatString | null {
+  const body = parseMeshChat(text, now);
+  return body && !('expired' in body) ? body : null;
 }
 
 /** As the next phone gets it; null when it has come far enough. */
@@ -86,9 +91,10 @@ export function wrapEventForMesh(wrap: NostrEvent, createdAtMs: number): MeshCha
   return encodeMeshChat(body).length <= MESH_CHAT_WIRE_MAX ? body : null;
 }
 
-function parseBody(text: string, maxLength: number): Readonly<Record<string, unknown>> {
-  if (!text.startsWith(MESH_CHAT_PREFIX) || text.length > maxLength) return {};
-  const body = parseJson(text.slice(MESH_CHAT_PREFIX.length));
+/** Empty for anything else. */
+export function readMeshBody(text: string, maxLength: number): Readonly<Record<string, unknown>> {
+  if (!text.startsWith(MESH_PREFIX) || text.length > maxLength) return {};
+  const body = parseJson(text.slice(MESH_PREFIX.length));
   return isRecord(body) ? body : {};
 }
 

@@ -11,18 +11,25 @@ import { TYPE } from '../../ui/typography.ts';
 
 type Props = {
   readonly title: string;
+  /** The time left, behind the title; it isn't read out at every second. */
+  readonly clock?: string;
   readonly onClose: () => void;
   readonly children?: ReactNode;
 };
 
-/** One moment of a hand-off between two phones. Closing the sheet doesn't stop what is under way. */
-export function NearbySheet({ title, onClose, children }: Props) {
+/** One moment between phones that are near each other. */
+export function NearbySheet({ title, clock, onClose, children }: Props) {
   const styles = useStyles(makeStyles);
   return (
     <FittedSheet onClose={onClose}>
       <View style={styles.content}>
         <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
           {title}
+          {clock !== undefined && (
+            <Text aria-live="off" style={styles.clock}>
+              {` · ${clock}`}
+            </Text>
+          )}
         </Text>
         {children}
       </View>
@@ -72,6 +79,8 @@ const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     content: { gap: space.lg, padding: space.lg },
     title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
+    // The title keeps its place while the digits change.
+    clock: { fontVariant: ['tabular-nums'] },
     note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
     buttons: { gap: space.sm },
   });

@@ -1,4 +1,5 @@
 import { en } from '../../core/text.ts';
+import { NearbyError } from '../../platform/nearby/nearby-error.ts';
 
 export const PERMISSION_TEXT = en('Nearby handoff needs the Nearby devices permission.');
 
@@ -15,3 +16,6 @@ const TEXTS = new Map([
 
 /** The text for a failure's code. */
 export const errKey = (code: string): string => TEXTS.get(code) ?? LOST_TEXT;
+
+export const codeOf = (error: unknown): string =>
+  error instanceof NearbyError ? error.code : 'link_lost';

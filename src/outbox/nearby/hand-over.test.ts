@@ -130,7 +130,7 @@ test('two phones of the mesh trade several batches in both directions', async ()
     return reassembleBatches(sessionId, (await received).frames);
   };
   const join = async () => {
-    expect(await bob.scanForCourier(5000)).toMatchObject({ found: true, mode: 2, count: 2 });
+    expect(await bob.scanForMesh(5000)).toMatchObject({ found: true, count: 2 });
     const { sessionId } = await bob.connectCourier(10_000);
     const received = bob.receiveBatch(20_000);
     await send(['c', 'd', 'e'], sessionId, bob, true);

@@ -1,6 +1,6 @@
 import { type DaduNearby, nearby } from '../../platform/nearby/nearby.ts';
-import { NearbyError } from '../../platform/nearby/nearby-error.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
+import { codeOf } from './err-key.ts';
 import { createHolderSession } from './holder-session.ts';
 import { createRelaySession, type NearbyOffer } from './relay-session.ts';
 import { SESSION_MS } from './session.ts';
@@ -79,6 +79,3 @@ async function giveUp(
   await bluetooth.endSession().catch(() => {});
   return { ok: false, code };
 }
-
-const codeOf = (error: unknown): string =>
-  error instanceof NearbyError ? error.code : 'link_lost';

@@ -19,6 +19,10 @@ export const requestHolderPerms = (): Promise<boolean> =>
 
 export const requestRelayPerms = (): Promise<boolean> => requestBluetooth(['scan', 'connect']);
 
+/** A phone of the mesh looks for others and is found by them. */
+export const requestMeshPerms = (): Promise<boolean> =>
+  requestBluetooth(['advertise', 'scan', 'connect']);
+
 export async function openBluetoothSettings(): Promise<void> {
   await nearby?.openBluetoothSettings().catch(() => {});
 }

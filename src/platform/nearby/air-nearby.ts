@@ -11,6 +11,8 @@ type Mode = typeof HAND_OFF | typeof MESH;
 const ANSWER_MS = 10_000;
 const MESH_QUIET_MS = 2000;
 
+type Ad = Omit<Courier, 'found'> & { readonly mode: Mode };
+
 /** What a phone is in: its advertisement, and the link that came of it, or the link to another phone. */
 type Meeting = { readonly line: Line; readonly mode: Mode };
 
@@ -18,7 +20,7 @@ type Meeting = { readonly line: Line; readonly mode: Mode };
 export function createNearby(open: (path: string) => WebSocket): DaduNearby {
   let meeting: Meeting | null = null;
   let scan: Line | null = null;
-  let found: { readonly id: string; readonly courier: Courier } | null = null;
+  let found: { readonly id: string; readonly ad: Ad } | null = null;
 
   /** A hand-off holds the phone until it has ended; the mesh is left for whatever comes next. */
   function meet(path: string, mode: Mode): Line {
@@ -39,6 +41,29 @@ export function createNearby(open: (path: string) => WebSocket): DaduNearby {
     const ad = encodeAd({ sessionId, mode, count, chars });
     await meet(`/advertise?ad=${ad}`, mode).answer(ANSWER_MS);
     return { sessionId };
+  }
+
+  /** Phones around may advertise either; the first one of this kind is found. */
+  async function search(mode: Mode, ms: number): Promise<Courier> {
+    scan?.close();
+    found = null;
+    const line = openLine(open('/scan'));
+    scan = line;
+    const endsAt = performance.now() + ms;
+    try {
+      for (;;) {
+        const { id, ad: text } = await line.answer(endsAt - performance.now());
+        const ad = decodeAd(text);
+        if (typeof id !== 'string' || ad?.mode !== mode) continue;
+        found = { id, ad };
+        return { found: true, sessionId: ad.sessionId, count: ad.count, chars: ad.chars };
+      }
+    } catch (error) {
+      if (error instanceof NearbyError && error.code === 'timeout') return NOBODY;
+      throw error;
+    } finally {
+      line.close();
+    }
   }
 
   const sendFrame = async (frame: string) => current().line.sendFrame(frame);
@@ -87,29 +112,13 @@ export function createNearby(open: (path: string) => WebSocket): DaduNearby {
     finishBatch,
     exchangeInBatch: receive,
 
-    async scanForCourier(ms) {
-      scan?.close();
-      found = null;
-      const line = openLine(open('/scan'));
-      scan = line;
-      try {
-        const { id, ad } = await line.answer(ms);
-        const courier = decodeAd(ad);
-        if (typeof id !== 'string' || !courier) return NOBODY;
-        found = { id, courier };
-        return courier;
-      } catch (error) {
-        if (error instanceof NearbyError && error.code === 'timeout') return NOBODY;
-        throw error;
-      } finally {
-        line.close();
-      }
-    },
+    scanForCourier: (ms) => search(HAND_OFF, ms),
+    scanForMesh: (ms) => search(MESH, ms),
     async connectCourier(ms) {
       if (!found) throw new NearbyError('link_lost');
-      const { id, courier } = found;
-      await meet(`/connect?to=${id}`, courier.mode === MESH ? MESH : HAND_OFF).answer(ms);
-      return { sessionId: courier.sessionId };
+      const { id, ad } = found;
+      await meet(`/connect?to=${id}`, ad.mode).answer(ms);
+      return { sessionId: ad.sessionId };
     },
     receiveBatch: receive,
     sendFrameIn: sendFrame,
@@ -132,10 +141,10 @@ export async function askAir(open: (path: string) => WebSocket, path: string) {
   }
 }
 
-const NOBODY: Courier = { found: false, sessionId: '', count: 0, chars: 0, mode: 0 };
+const NOBODY: Courier = { found: false, sessionId: '', count: 0, chars: 0 };
 
 /** An advertisement has room for few bytes: session (4), mode (1), count (1), length (2). */
-function encodeAd({ sessionId, mode, count, chars }: Omit<Courier, 'found'>): string {
+function encodeAd({ sessionId, mode, count, chars }: Ad): string {
   const hex = (value: number, bytes: number) =>
     Math.min(value, 256 ** bytes - 1)
       .toString(16)
@@ -143,14 +152,9 @@ function encodeAd({ sessionId, mode, count, chars }: Omit<Courier, 'found'>): st
   return sessionId + hex(mode, 1) + hex(count, 1) + hex(chars, 2);
 }
 
-function decodeAd(ad: unknown): Courier | null {
+function decodeAd(ad: unknown): Ad | null {
   if (typeof ad !== 'string' || !/^[0-9a-f]{16}$/.test(ad)) return null;
   const field = (from: number, to: number) => Number.parseInt(ad.slice(from, to), 16);
-  return {
-    found: true,
-    sessionId: ad.slice(0, 8),
-    mode: field(8, 10),
-    count: field(10, 12),
-    chars: field(12, 16),
-  };
+  const mode = field(8, 10) === MESH ? MESH : HAND_OFF;
+  return { sessionId: ad.slice(0, 8), mode, count: field(10, 12), chars: field(12, 16) };
 }

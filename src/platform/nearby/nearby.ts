@@ -20,7 +20,10 @@ export type DaduNearby = {
   /** All frames that the phone that connected has sent. */
   exchangeInBatch(ms: number): Promise<Frames>;
 
+  /** Looks for somebody who hands a batch over, */
   scanForCourier(ms: number): Promise<Courier>;
+  /** or for a phone of the mesh. */
+  scanForMesh(ms: number): Promise<Courier>;
   /** Connects to what the last scan has found. */
   connectCourier(ms: number): Promise<Session>;
   /** All frames that the phone that advertised has sent. */
@@ -42,8 +45,6 @@ export type Courier = Session & {
   readonly found: boolean;
   readonly count: number;
   readonly chars: number;
-  /** 2 for a phone of the mesh. */
-  readonly mode: number;
 };
 
 export type BluetoothPermission = 'advertise' | 'scan' | 'connect';

@@ -1,0 +1,14 @@
+import { openAirAs } from '../sandbox/air/test-nearby.ts';
+import type { Phone } from './kit.ts';
+
+/** Bluetooth needs no network, but a browser that is offline carries no sockets: these go past it. */
+export async function reachAir({ context, address }: Phone): Promise<void> {
+  const { hostname, port } = new URL(address);
+  await context.routeWebSocket(/^ws:\/\/(air|lora)\./, (page) => {
+    const air = openAirAs(Number(port), hostname)(page.url());
+    air.onmessage = ({ data }) => page.send(String(data));
+    air.onclose = ({ reason }) => void page.close(reason ? { code: 4000, reason } : {});
+    page.onMessage((text) => air.send(String(text)));
+    page.onClose(() => air.close());
+  });
+}

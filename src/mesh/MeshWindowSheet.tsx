@@ -1,0 +1,77 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { en } from '../core/text.ts';
+import { t } from '../i18n/translate.ts';
+import { NearbySheet, Question } from '../outbox/nearby/NearbySheet.tsx';
+import { getRelayQueue, subscribeRelay } from '../outbox/relay/relay-queue.ts';
+import { ActionButton } from '../ui/components/ActionButton.tsx';
+import { GoldButton } from '../ui/components/GoldButton.tsx';
+import { Spinner } from '../ui/components/Spinner.tsx';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
+import { useMeshWindow } from './use-mesh-window.ts';
+import { clockText } from './window-time.ts';
+
+type Props = { readonly onClose: () => void };
+
+const NOTES = [
+  en('Mesh mode carries signed payments between nearby Dadu Apps until one reaches the internet.'),
+  en(
+    'Nodes can read what they carry (public payment data) and know a nearby phone sent them. Your battery and a little data are used. Nothing of yours is spent, and payments cannot be altered.',
+  ),
+  en(
+    'Encrypted chat messages can ride this window too. People near a forwarding node can see that an encrypted message passed, not what it says or who wrote it.',
+  ),
+];
+const CLOSED = en('Mesh mode closed. Carried payments send when this phone is online.');
+
+/** Trades payments and messages with phones nearby for ten minutes; closing the sheet ends it. */
+export function MeshWindowSheet({ onClose }: Props) {
+  const { step, leftMs, open, close } = useMeshWindow();
+  if (step.kind === 'consent') {
+    return (
+      <NearbySheet title={t('Open mesh mode')} onClose={onClose}>
+        <Question
+          note={NOTES.map((note) => t(note)).join('\n\n')}
+          answer={t('Open for 10 minutes')}
+          onAnswer={open}
+          onRefuse={onClose}
+        />
+      </NearbySheet>
+    );
+  }
+  if (step.kind === 'closed') {
+    return (
+      <NearbySheet title={t(step.failure ?? CLOSED)} onClose={onClose}>
+        <GoldButton title={t('Done')} onPress={onClose} />
+      </NearbySheet>
+    );
+  }
+  return (
+    <NearbySheet title={t('Mesh mode open')} clock={clockText(leftMs)} onClose={onClose}>
+      <Spinner size="large" />
+      <Carried status={step.status} />
+      <ActionButton title={t('Close mesh mode')} onPress={close} />
+    </NearbySheet>
+  );
+}
+
+function Carried({ status }: { readonly status: string }) {
+  const styles = useStyles(makeStyles);
+  const { length: count } = useSyncExternalStore(subscribeRelay, getRelayQueue);
+  return (
+    <>
+      <Text aria-live="polite" style={styles.status}>
+        {t(status)}
+      </Text>
+      <Text style={styles.count}>{t('Payments you carry: {count}', { count })}</Text>
+    </>
+  );
+}
+
+const makeStyles = ({ text, muted }: ThemeTokens) =>
+  StyleSheet.create({
+    status: { ...TYPE.bodyEmphasis, color: text, textAlign: 'center' },
+    count: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+  });

@@ -1,0 +1,56 @@
+import { isRecord, parseJson } from '../core/parse.ts';
+import { createStore } from '../core/store.ts';
+import { isHops, MESH_TTL_MAX } from './payment-strings.ts';
+
+/** How a payment came over the mesh. */
+export type Hops = {
+  /** How many phones may still pass it on, this one included. */
+  readonly ttl: number;
+  readonly exp: number;
+};
+
+/** By `meshRawKey`. */
+type MeshCarry = Readonly<Record<string, Hops>>;
+
+const NOTHING: MeshCarry = {};
+const carry = createStore(NOTHING);
+
+/** What this phone remembers of the payments that came to it over the mesh. */
+export const getMeshCarry = carry.get;
+export const subscribeMeshCarry = carry.subscribe;
+export const meshCarryToJson = (): string => JSON.stringify(getMeshCarry());
+export const clearMeshCarry = (): void => carry.set(NOTHING);
+
+/** Damaged entries go, the others stay. */
+export function hydrateMeshCarry(text: string | null): void {
+  const saved = parseJson(text);
+  if (!isRecord(saved)) return;
+  const entries = Object.entries(saved).flatMap(([key, hops]) =>
+    isRecord(hops) && isHops(hops.ttl) && typeof hops.exp === 'number'
+      ? [[key, { ttl: hops.ttl, exp: hops.exp }] as const]
+      : [],
+  );
+  carry.set(Object.fromEntries(entries));
+}
+
+/** How far a payment may go from here; null when it has come far enough. */
+export function outgoingTtl(envelope: string): number | null {
+  const ttl = (getMeshCarry()[meshRawKey(envelope)]?.ttl ?? MESH_TTL_MAX + 1) - 1;
+  return ttl > 0 ? ttl : null;
+}
+
+/** The way that a payment came last is the one that counts. */
+export function rememberCarry(envelope: string, { ttl, exp }: Hops): void {
+  carry.set({ ...getMeshCarry(), [meshRawKey(envelope)]: { ttl, exp } });
+}
+
+/** Forgets all payments but these. */
+export function pruneCarry(envelopes: readonly string[]): void {
+  const keys = new Set(envelopes.map(meshRawKey));
+  const entries = Object.entries(getMeshCarry());
+  const kept = entries.filter(([key]) => keys.has(key));
+  if (kept.length < entries.length) carry.set(Object.fromEntries(kept));
+}
+
+/** A packet ends in what only it has: its sender, and when he signed. */
+const meshRawKey = (envelope: string): string => `${envelope.length}:${envelope.slice(-40)}`;

@@ -1,0 +1,82 @@
+import { meshOutboxLive } from '../chat/mesh-outbox.ts';
+import {
+  encodeMeshChat,
+  encodeMeshPing,
+  fitsLora,
+  forwardMeshChat,
+  MESH_CHAT_PING_MS,
+  MESH_CHAT_WIRE_MAX,
+  MESH_OUTBOX_CAP,
+  readLiveMeshChat,
+} from '../chat/mesh-strings.ts';
+import { isRecord, parseJson } from '../core/parse.ts';
+import { createStore } from '../core/store.ts';
+import { takeTurn } from './turns.ts';
+
+/** A message between others that this phone passes on. */
+export type ChatCarryEntry = {
+  readonly wrapId: string;
+  /** As it arrived. */
+  readonly meshString: string;
+  /** In ms. */
+  readonly carriedAt: number;
+};
+
+const MESH_CHAT_CARRY_CAP = 8;
+/** Messages that one exchange offers. */
+export const MESH_CHAT_EXCHANGE_CAP = 3;
+const LORA_MAX_CHAT_PER_WINDOW = 1;
+
+const carry = createStore<readonly ChatCarryEntry[]>([]);
+
+/** The oldest first. */
+export const getChatCarry = carry.get;
+export const subscribeChatCarry = carry.subscribe;
+export const chatCarryToJson = (): string => JSON.stringify(getChatCarry());
+export const clearChatCarry = (): void => carry.set([]);
+
+/** Damaged entries go, the others stay. */
+export function hydrateChatCarry(text: string | null): void {
+  const saved = parseJson(text);
+  if (Array.isArray(saved)) carry.set(saved.filter(isEntry).slice(-2 * MESH_CHAT_CARRY_CAP));
+}
+
+/** Nothing when this phone carries the message already. */
+export function rememberChatCarry(entry: ChatCarryEntry): void {
+  if (getChatCarry().some(({ wrapId }) => wrapId === entry.wrapId)) return;
+  const live = getChatCarry().filter(({ meshString }) =>
+    readLiveMeshChat(meshString, entry.carriedAt),
+  );
+  carry.set([...live, entry].slice(-MESH_CHAT_CARRY_CAP));
+}
+
+/** What a phone nearby is offered; each exchange has its turn. */
+export const planChatForMesh = (now: number, turn = 0): readonly string[] =>
+  takeTurn(listChat(now), MESH_CHAT_EXCHANGE_CAP, turn);
+
+/** What goes out by radio; each time that the phone sends is a turn. */
+export const planChatForLora = (now: number, turn = 0): readonly string[] =>
+  takeTurn(listChat(now).filter(fitsLora), LORA_MAX_CHAT_PER_WINDOW, turn);
+
+/** Tells phones in reach of the radio that messages wait here; null when none do. */
+export function chatBeaconString(now: number): string | null {
+  const n = Math.min(meshOutboxLive(now).length, MESH_OUTBOX_CAP);
+  return n > 0 ? encodeMeshPing({ v: 2, k: 'ping', n, exp: now + MESH_CHAT_PING_MS }) : null;
+}
+
+/** Own messages first, then those of others with one hop less than they came with. */
+function listChat(now: number): readonly string[] {
+  const own = meshOutboxLive(now).map(({ meshString }) => meshString);
+  const carried = getChatCarry().flatMap(({ meshString }) => {
+    const body = readLiveMeshChat(meshString, now);
+    const next = body && forwardMeshChat(body);
+    return next ? [encodeMeshChat(next)] : [];
+  });
+  return [...own, ...carried].filter(({ length }) => length <= MESH_CHAT_WIRE_MAX);
+}
+
+const isEntry = (saved: unknown): saved is ChatCarryEntry =>
+  isRecord(saved) &&
+  typeof saved.wrapId === 'string' &&
+  typeof saved.meshString === 'string' &&
+  typeof saved.carriedAt === 'number';

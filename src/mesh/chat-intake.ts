@@ -1,0 +1,37 @@
+import { getChatState } from '../chat/chat-store.ts';
+import { chatEngine } from '../chat/engine/chat-engine.ts';
+import { getMeshOutbox } from '../chat/mesh-outbox.ts';
+import { parseMeshChat, parseMeshPing, readMeshBody } from '../chat/mesh-strings.ts';
+import { type NostrEvent, parseEvent } from '../core/nostr/events.ts';
+import { rememberChatCarry } from './chat-carry.ts';
+
+/**
+ * Takes a message or a ping from another phone. Messages for this user are filed, those between others
+ * are passed on. Null for text of another kind.
+ */
+export function intakeMeshChatString(
+  text: string,
+  now: number,
+): 'chat' | 'pings' | 'expired' | 'refused' | null {
+  const { v, k } = readMeshBody(text, text.length);
+  if (v !== 2) return null;
+  const body = k === 'ping' ? parseMeshPing(text, now) : parseMeshChat(text, now);
+  if (!body) return 'refused';
+  if ('expired' in body) return 'expired';
+  if (body.k === 'ping') return 'pings';
+  const wrap = parseEvent(body.pkt);
+  if (!wrap) return 'refused';
+  // Until the wallet is open again, the engine keeps it.
+  void chatEngine.ingestExternal(wrap);
+  if (body.ttl > 1 && !isOwn(wrap)) {
+    rememberChatCarry({ wrapId: wrap.id, meshString: text, carriedAt: now });
+  }
+  return 'chat';
+}
+
+/** To this user, or from him. */
+function isOwn({ id, tags }: NostrEvent): boolean {
+  const { owner } = getChatState();
+  const isForOwner = tags.some(([name, key]) => name === 'p' && key === owner);
+  return isForOwner || getMeshOutbox().some(({ wrapId }) => wrapId === id);
+}

@@ -1,0 +1,84 @@
+import { canCarry } from '../outbox/hand-off/hand-offs.ts';
+import {
+  encodePacket,
+  looksLikePacket,
+  parsePacket,
+  type SignedPacket,
+} from '../outbox/hand-off/packet.ts';
+import { packetOf } from '../outbox/hand-off/packet-of.ts';
+import { getOutbox, getTombstones } from '../outbox/outbox.ts';
+import { getPayments } from '../outbox/payment-list.ts';
+import { addRelayPacket, getRelayQueue } from '../outbox/relay/relay-queue.ts';
+import { signaturesOf } from '../outbox/signatures.ts';
+import { outgoingTtl, pruneCarry, rememberCarry } from './carry.ts';
+import { planChatForMesh } from './chat-carry.ts';
+import { intakeMeshChatString } from './chat-intake.ts';
+import { MESH_EXCHANGE_CAP, meshStringFor, parseMesh } from './payment-strings.ts';
+import { takeTurn } from './turns.ts';
+
+/** What became of a text from another phone. "skipped": the payment is here already, or there is no room. */
+type Outcome = 'added' | 'skipped' | 'expired' | 'refused' | 'chat' | 'pings';
+export type IntakeCounts = Readonly<Record<Outcome, number>>;
+
+/** All that is offered to a phone nearby: payments, then messages. */
+export const planMeshExchange = (now: number, turn = 0): readonly string[] => [
+  ...planOutgoing(now, turn),
+  ...planChatForMesh(now, turn),
+];
+
+/** The payments to offer: those that were signed here, then those of others. */
+export function planOutgoing(now: number, turn = 0): readonly string[] {
+  const own = getOutbox().flatMap((entry) =>
+    entry.kind === 'hard' && entry.status === 'queued' ? packetOf(entry, entry.queuedAt) : [],
+  );
+  const carried = getRelayQueue().filter(({ status }) => status === 'queued');
+  const waiting = [...own, ...carried.map(({ packet }) => packet)];
+  return takeTurn(waiting, MESH_EXCHANGE_CAP, turn).flatMap((packet) => {
+    const envelope = tryEncode(packet);
+    const ttl = envelope && outgoingTtl(envelope);
+    return ttl ? meshStringFor(envelope, ttl, packet.meta?.exp, now) : [];
+  });
+}
+
+/** Takes what another phone has sent: payments to deliver, messages to file or to pass on. */
+export function absorbIncoming(strings: readonly string[], now: number): IntakeCounts {
+  const counts = { added: 0, skipped: 0, expired: 0, refused: 0, chat: 0, pings: 0 };
+  for (const text of strings) counts[absorb(text, now)] += 1;
+  pruneCarry(getRelayQueue().flatMap(({ packet }) => tryEncode(packet) ?? []));
+  return counts;
+}
+
+function absorb(text: string, now: number): Outcome {
+  // A packet that another phone would hand over by itself.
+  if (looksLikePacket(text)) return carry(parsePacket(text));
+  const chat = intakeMeshChatString(text, now);
+  if (chat) return chat;
+  const body = parseMesh(text, now);
+  if (!body) return 'refused';
+  if ('expired' in body) return 'expired';
+  const packet = parsePacket(body.pkt);
+  const outcome = carry(packet);
+  const envelope = packet && tryEncode(packet);
+  if (envelope) rememberCarry(envelope, body);
+  return outcome;
+}
+
+function carry(packet: SignedPacket | null): 'added' | 'skipped' | 'refused' {
+  if (!packet || !canCarry(packet)) return 'refused';
+  if (isOwn(packet)) return 'skipped';
+  return addRelayPacket(packet) ? 'added' : 'skipped';
+}
+
+/** It has come back to the phone that signed it, which sends it by itself unless the user stopped that. */
+const isOwn = ({ raw, txid }: SignedPacket): boolean =>
+  getPayments().some((payment) => signaturesOf(payment).some((signed) => signed.raw === raw)) ||
+  getTombstones().some((stopped) => stopped.txid === txid);
+
+/** Null for a packet that is too long for the mesh; this phone still delivers it. */
+function tryEncode(packet: SignedPacket): string | null {
+  try {
+    return encodePacket(packet);
+  } catch {
+    return null;
+  }
+}

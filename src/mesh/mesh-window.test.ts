@@ -1,0 +1,74 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { nearbyOf } from '../../sandbox/air/test-nearby.ts';
+import { type Sandbox, startSandbox } from '../../sandbox/sandbox.ts';
+import type { DaduNearby } from '../platform/nearby/nearby.ts';
+import { passTime, stopTime } from '../wallet/test-time.ts';
+import { startPhone, type TestPhone, wrap } from './test-phone.ts';
+
+const LOST = 'The nearby connection dropped. Nothing was delivered.';
+
+let sandbox: Sandbox;
+let phones: { readonly app: TestPhone; readonly nearby: DaduNearby }[];
+
+beforeAll(async () => {
+  stopTime();
+  sandbox = await startSandbox();
+});
+afterAll(async () => {
+  vi.useRealTimers();
+  await sandbox.close();
+});
+beforeEach(async () => {
+  phones = [];
+  for (const host of ['one.localhost', 'two.localhost']) {
+    phones.push({ app: await startPhone(), nearby: nearbyOf(sandbox.port, host) });
+  }
+});
+afterEach(() => Promise.all(phones.map(({ nearby }) => nearby.endSession())));
+
+/** Ten times as fast as the clock: what ends an exchange is silence, which mustn't come between frames. */
+async function waitUntil(isDone: () => boolean): Promise<void> {
+  while (!isDone()) {
+    const next = performance.now() + 2;
+    while (performance.now() < next) await new Promise((resolve) => setImmediate(resolve));
+    await passTime(20);
+  }
+}
+
+test('two windows trade in both directions, whole or not at all, whoever else is near', async () => {
+  const [ann, bob] = phones.map(({ app }) => app) as [TestPhone, TestPhone];
+  const fromAnn = [1, 2, 3].map(ann.sign);
+  const fromBob = bob.sign(4);
+  bob.meshOutboxPush(wrap(5, undefined, 'x'.repeat(3000)), Date.now());
+  // A payment that somebody hands over to one person is no business of theirs.
+  const busy = nearbyOf(sandbox.port, 'three.localhost');
+  await busy.startAdvertise(1, 900);
+
+  let isOpen = true;
+  const seen: string[] = [];
+  const windows = phones.map(({ app, nearby }) =>
+    app.runMeshWindow(nearby, {
+      leftMs: () => (isOpen ? 600_000 : 0),
+      onStatus: (status) => seen.push(status),
+    }),
+  );
+  sandbox.services.air.cutAfter(12);
+  await waitUntil(() => seen.filter((status) => status === LOST).length === 2);
+  expect([ann.carried(), bob.carried(), ann.filed]).toEqual([[], [], []]);
+
+  await waitUntil(() => bob.carried().length > 0 && ann.carried().length > 0);
+  expect([ann.carried(), bob.carried(), ann.filed]).toEqual([[fromBob], fromAnn, [wrap(5).id]]);
+
+  isOpen = false;
+  await Promise.all([busy, ...phones.map(({ nearby }) => nearby)].map((one) => one.endSession()));
+  await waitUntil(() => seen.at(-1) !== 'Exchanging with a nearby phone…');
+  await Promise.allSettled(windows);
+});
+
+test('a phone that can’t be found says why', async () => {
+  sandbox.services.air.radioOf('one.localhost').isOn = false;
+  const [phone] = phones;
+  const options = { leftMs: () => 60_000, onStatus: () => {} };
+  const running = phone?.app.runMeshWindow(phone.nearby, options);
+  await expect(running).rejects.toMatchObject({ code: 'bluetooth_off' });
+});

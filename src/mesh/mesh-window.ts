@@ -1,0 +1,71 @@
+import { en } from '../core/text.ts';
+import { codeOf, errKey } from '../outbox/nearby/err-key.ts';
+import type { DaduNearby } from '../platform/nearby/nearby.ts';
+import { exchangeAsClient, exchangeAsServer, planNextExchange } from './nearby-exchange.ts';
+
+type MeshWindow = {
+  /** 0 once the user has closed it. */
+  readonly leftMs: () => number;
+  /** English; translated when it is shown. */
+  readonly onStatus: (status: string) => void;
+};
+
+export const WAITING = en('Waiting for nearby phones…');
+const EXCHANGING = en('Exchanging with a nearby phone…');
+
+const ADVERTISE_MS = 9000;
+const SCAN_MS = 5000;
+const CONNECT_MS = 10_000;
+const SHORTEST_ADVERTISED = 600;
+/** After a failure: long enough to read why, and no phone can keep this one busy by breaking off. */
+const REST_MS = 3000;
+
+/**
+ * Trades with one phone after another: waits to be found, then looks for others. Rejects when this phone
+ * can't be found at all.
+ */
+export async function runMeshWindow(
+  phone: DaduNearby,
+  { leftMs, onStatus }: MeshWindow,
+): Promise<void> {
+  const isOpen = () => leftMs() > 0;
+  const end = () => phone.endSession().catch(() => {});
+
+  /** Waits to be found, then looks around as well. */
+  async function waitForPhone(): Promise<'called' | 'found' | null> {
+    const within = (ms: number) => Math.min(ms, leftMs());
+    const call = phone.holderAwaitSession(within(ADVERTISE_MS + SCAN_MS)).then(
+      () => 'called' as const,
+      () => null,
+    );
+    if (await Promise.race([call, pause(within(ADVERTISE_MS))])) return 'called';
+    if (!isOpen()) return null;
+    // Others can still call: two phones that only looked at the same time would never meet.
+    const search = phone.scanForMesh(within(SCAN_MS)).then(
+      ({ found }) => (found ? 'found' : null),
+      () => null,
+    );
+    return Promise.race([call, search]);
+  }
+
+  while (isOpen()) {
+    const lengths = planNextExchange().map(({ length }) => length);
+    const longest = Math.max(SHORTEST_ADVERTISED, ...lengths);
+    const { sessionId } = await phone.startMeshAdvertise(lengths.length, longest);
+    const met = await waitForPhone();
+    if (!met || !isOpen()) continue;
+    onStatus(EXCHANGING);
+    try {
+      if (met === 'called') await exchangeAsServer(phone, sessionId);
+      else await exchangeAsClient(phone, (await phone.connectCourier(CONNECT_MS)).sessionId);
+      await end();
+    } catch (error) {
+      await end();
+      onStatus(errKey(codeOf(error)));
+      await pause(REST_MS);
+    }
+    onStatus(WAITING);
+  }
+}
+
+const pause = (ms: number) => new Promise<null>((resolve) => setTimeout(resolve, ms, null));

@@ -1,0 +1,57 @@
+import { buildBatch, chunkSizeForMtu, reassembleBatches } from '../outbox/nearby/batch.ts';
+import type { DaduNearby, Frames } from '../platform/nearby/nearby.ts';
+import { MESH_CHAT_EXCHANGE_CAP } from './chat-carry.ts';
+import { absorbIncoming, planMeshExchange } from './exchange.ts';
+import { MESH_EXCHANGE_CAP } from './payment-strings.ts';
+
+/** One end of a link; the two have different calls for the same. */
+type End = {
+  readonly receive: (ms: number) => Promise<Frames>;
+  readonly sendFrame: (frame: string) => Promise<void>;
+  readonly finishBatch: () => Promise<void>;
+};
+
+const EXCHANGE_MS = 20_000;
+/** Fits every link. */
+const CHUNK = chunkSizeForMtu(247);
+const MOST_STRINGS = MESH_EXCHANGE_CAP + MESH_CHAT_EXCHANGE_CAP;
+
+let exchangeCount = 0;
+
+/** What this phone has for the next one that it meets. */
+export const planNextExchange = (): readonly string[] =>
+  planMeshExchange(Date.now(), exchangeCount);
+
+/** Trades with the phone that has connected. Rejects when the link fails; then nothing was taken in. */
+export const exchangeAsServer = (phone: DaduNearby, sessionId: string): Promise<void> =>
+  exchange(sessionId, { ...phone, receive: phone.exchangeInBatch });
+
+/** Trades with the phone that this one has connected to. */
+export const exchangeAsClient = (phone: DaduNearby, sessionId: string): Promise<void> =>
+  exchange(sessionId, {
+    receive: phone.receiveBatch,
+    sendFrame: phone.sendFrameIn,
+    finishBatch: phone.finishBatchIn,
+  });
+
+async function exchange(sessionId: string, end: End): Promise<void> {
+  // The other phone may send already.
+  const receiving = end.receive(EXCHANGE_MS);
+  const [{ frames }] = await Promise.all([receiving, sendAll(planNextExchange(), sessionId, end)]);
+  const stream = reassembleBatches(sessionId, frames);
+  if (stream.ok) absorbIncoming(stream.strings.slice(0, MOST_STRINGS), Date.now());
+  exchangeCount += 1;
+}
+
+async function sendAll(
+  strings: readonly string[],
+  sessionId: string,
+  { sendFrame, finishBatch }: End,
+): Promise<void> {
+  for (const text of strings) {
+    for (const frame of buildBatch(sessionId, [text], CHUNK)) await sendFrame(frame);
+    await finishBatch();
+  }
+  // The other phone waits for an end.
+  if (strings.length === 0) await finishBatch();
+}

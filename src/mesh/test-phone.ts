@@ -1,0 +1,77 @@
+import { vi } from 'vitest';
+import type { NostrEvent } from '../core/nostr/events.ts';
+import type { SignedPacket } from '../outbox/hand-off/packet.ts';
+import type { SendAsset } from '../wallet/send-asset.ts';
+
+export type TestPhone = Awaited<ReturnType<typeof startPhone>>;
+
+const ETH: SendAsset = {
+  key: 'native-1',
+  symbol: 'ETH',
+  name: 'Ether',
+  chainId: 1,
+  chainLabel: 'Ethereum',
+  decimals: 18,
+  native: true,
+  family: 'evm',
+};
+
+/** For tests: the mesh of one phone of several, with stores of its own. */
+export async function startPhone() {
+  vi.resetModules();
+  const [exchange, nearby, window, carry, chat, outbox, payments, relay, messages, engine, store] =
+    await Promise.all([
+      import('./exchange.ts'),
+      import('./nearby-exchange.ts'),
+      import('./mesh-window.ts'),
+      import('./carry.ts'),
+      import('./chat-carry.ts'),
+      import('../outbox/outbox.ts'),
+      import('../outbox/payment-list.ts'),
+      import('../outbox/relay/relay-queue.ts'),
+      import('../chat/mesh-outbox.ts'),
+      import('../chat/engine/chat-engine.ts'),
+      import('../chat/chat-store.ts'),
+    ]);
+  const filed: string[] = [];
+  vi.spyOn(engine.chatEngine, 'ingestExternal').mockImplementation(async ({ id }) => {
+    filed.push(id);
+    return true;
+  });
+  return {
+    ...exchange,
+    ...nearby,
+    ...window,
+    ...carry,
+    ...chat,
+    ...outbox,
+    ...relay,
+    ...messages,
+    ...store,
+    /** The messages that the chat got. */
+    filed,
+    /** Its user signs a payment without the network. */
+    sign(number: number): string {
+      const { raw, txid } = packet(number);
+      payments.appendPayment({
+        ...{ id: `sh${number}`, kind: 'hard', status: 'queued', family: 'evm', asset: ETH },
+        ...{ fromAddress: `0x${'aa'.repeat(20)}`, to: `0x${'bb'.repeat(20)}`, amountBase: '1000' },
+        ...{ attempts: 0, queuedAt: number, raw, txid, frozenFee: '1 ETH' },
+      });
+      return raw;
+    },
+    carried: () => relay.getRelayQueue().map((entry) => entry.packet.raw),
+  };
+}
+
+export const packet = (number: number): SignedPacket => {
+  const raw = number.toString(16).padStart(240, '0');
+  return { v: 1, fam: 'evm', chainId: 1, raw, txid: raw.slice(-64) };
+};
+
+export function wrap(number: number, recipient = 'c'.repeat(64), content = ''): NostrEvent {
+  const id = number.toString(16).padEnd(64, '0');
+  const pubkey = 'd'.repeat(64);
+  const tags = [['p', recipient]];
+  return { id, pubkey, created_at: 1, kind: 1059, tags, content, sig: 'e'.repeat(128) };
+}

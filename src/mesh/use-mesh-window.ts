@@ -1,0 +1,60 @@
+import { useEffect, useRef, useState } from 'react';
+import { codeOf, errKey, PERMISSION_TEXT } from '../outbox/nearby/err-key.ts';
+import { requestMeshPerms } from '../outbox/nearby/nearby-state.ts';
+import { nearby } from '../platform/nearby/nearby.ts';
+import { NearbyError } from '../platform/nearby/nearby-error.ts';
+import { runMeshWindow, WAITING } from './mesh-window.ts';
+import { useWindowTime, WINDOW_MS } from './window-time.ts';
+
+type Step =
+  | { readonly kind: 'consent' }
+  | { readonly kind: 'running'; readonly status: string }
+  /** Null when the window ended as it should. */
+  | { readonly kind: 'closed'; readonly failure: string | null };
+
+/** One mesh window, which ends with the component that uses it. */
+export function useMeshWindow() {
+  const [step, setStep] = useState<Step>({ kind: 'consent' });
+  const isClosed = useRef(false);
+  const leftMs = useWindowTime(step.kind === 'running');
+
+  async function open(): Promise<void> {
+    const isGranted = await requestMeshPerms().catch(() => false);
+    if (isClosed.current) return;
+    if (!isGranted) return finish(PERMISSION_TEXT);
+    setStep({ kind: 'running', status: WAITING });
+    const endsAt = performance.now() + WINDOW_MS;
+    try {
+      if (!nearby) throw new NearbyError('not_supported');
+      await runMeshWindow(nearby, {
+        leftMs: () => (isClosed.current ? 0 : endsAt - performance.now()),
+        onStatus: (status) => !isClosed.current && setStep({ kind: 'running', status }),
+      });
+      finish(null);
+    } catch (error) {
+      finish(errKey(codeOf(error)));
+    }
+  }
+
+  /** What comes after the end changes nothing. */
+  function finish(failure: string | null): void {
+    if (!isClosed.current) setStep({ kind: 'closed', failure });
+    isClosed.current = true;
+  }
+
+  function close(): void {
+    finish(null);
+    endSession();
+  }
+
+  useEffect(
+    () => () => {
+      isClosed.current = true;
+      endSession();
+    },
+    [],
+  );
+  return { step, leftMs, open, close };
+}
+
+const endSession = (): void => void nearby?.endSession().catch(() => {});
