@@ -26,6 +26,7 @@ export function createLora(settings: Settings, air: ReturnType<typeof createAir>
     const refusal = findRefusal(radio, 'scan');
     if (pathname === '/state') socket.send(JSON.stringify({ supported: radio.isSupported }));
     else if (refusal) socket.close(REFUSED, refusal);
+    else if (pathname === '/ready') socket.send('{}');
     else if (pathname === '/scan') scan(socket);
     else if (pathname === '/connect') link(socket, searchParams.get('to') ?? '');
     else socket.close();

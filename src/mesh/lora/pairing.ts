@@ -1,3 +1,4 @@
+import { codeOf } from '../../outbox/nearby/err-key.ts';
 import {
   type DaduMeshtastic,
   meshtastic,
@@ -53,8 +54,3 @@ export async function pairWithNode(
 export async function endNodeSession(radio: DaduMeshtastic | null = meshtastic): Promise<void> {
   await radio?.endSession().catch(() => {});
 }
-
-const codeOf = (error: unknown): string =>
-  error instanceof Error && 'code' in error && typeof error.code === 'string'
-    ? error.code
-    : 'connect_failed';

@@ -1,6 +1,6 @@
 import { pause } from '../../core/pace.ts';
+import { type NearbyCode, NearbyError } from '../nearby/nearby-error.ts';
 import type { DaduMeshtastic, NodeScanEntry } from './meshtastic.ts';
-import { NodeError } from './node-error.ts';
 
 /** How a phone reaches nodes. */
 export type Nodes = {
@@ -13,8 +13,8 @@ export type NodeLinkEvents = {
   readonly signal: AbortSignal;
   /** The node has sent this message. */
   readonly receive: (message: string) => void;
-  /** The node is out of reach, or refuses. */
-  readonly lose: (code: string) => void;
+  /** The node is out of reach. */
+  readonly lose: (code: NearbyCode) => void;
 };
 type Write = (message: string) => Promise<void>;
 
@@ -91,7 +91,7 @@ function createLink() {
       received.push(message);
       wake();
     },
-    lose: (code: string) => controller.abort(new NodeError(code)),
+    lose: (code: NearbyCode) => controller.abort(new NearbyError(code)),
     nextMessage: () =>
       new Promise<void>((resolve) => {
         wake = resolve;

@@ -21,9 +21,11 @@ export const createSandboxNodes = (open: (path: string) => WebSocket): Nodes => 
   },
 
   async connect(id, { signal, receive, lose }) {
+    // Rejects with what keeps the phone from it.
+    await askAir(open, '/ready');
     const socket = open(`/connect?to=${encodeURIComponent(id)}`);
     signal.addEventListener('abort', () => socket.close());
-    socket.onclose = ({ reason }) => lose(reason || 'link_lost');
+    socket.onclose = () => lose('link_lost');
     // First of all it says that it is connected.
     await new Promise<void>((resolve) => {
       socket.onmessage = () => resolve();

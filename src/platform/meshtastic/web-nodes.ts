@@ -1,6 +1,6 @@
 /// <reference types="web-bluetooth" />
 import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
-import { NodeError } from './node-error.ts';
+import { NearbyError } from '../nearby/nearby-error.ts';
 import type { Nodes } from './node-session.ts';
 import { createQueue } from './one-by-one.ts';
 
@@ -28,7 +28,7 @@ export function createWebNodes(bluetooth: Bluetooth): Nodes {
     async connect(id, { signal, receive, lose }) {
       const device = chosen.get(id);
       const gatt = device?.gatt;
-      if (!gatt) throw new NodeError('link_lost');
+      if (!gatt) throw new NearbyError('link_lost');
       signal.addEventListener('abort', () => gatt.disconnect());
       await gatt.connect();
       device.addEventListener('gattserverdisconnected', () => lose('link_lost'), { once: true });

@@ -1,0 +1,103 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createTestNodes } from '../../../sandbox/lora/test-nodes.ts';
+import { type LoraCounts, loraPlanOutgoing, runLoraWindow } from './lora-window.ts';
+import { pairWithNode } from './pairing.ts';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const textOf = (name: string, length: number) => name.padEnd(length, '.|');
+
+type Phone = ReturnType<typeof createTestNodes>['phones'][number];
+type Offers = { readonly payments?: readonly string[]; readonly chats?: readonly string[] };
+
+/** A window of ten minutes; what arrives in it is kept. */
+async function openWindow({ radio }: Phone, { payments = [], chats = [] }: Offers = {}) {
+  const pairing = await pairWithNode('', 77, radio);
+  if (pairing.status !== 'ok') throw new Error(pairing.status);
+  const window = { received: [] as string[], counts: {} as Partial<LoraCounts>, isOpen: true };
+  const end = runLoraWindow({
+    ...pairing,
+    plan: () => payments,
+    chatPlan: () => chats,
+    chatBeacon: () => 'ping',
+    intake(texts) {
+      window.received.push(...texts);
+      return { added: texts.length, chat: 0, pings: 0 };
+    },
+    leftMs: () => (window.isOpen ? 600_000 : 0),
+    onCounts(counts) {
+      window.counts = counts;
+    },
+  });
+  return { window, end };
+}
+
+const SECOND = 1000;
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * SECOND);
+
+test('what two phones send arrives whole, a lost packet a minute later', async () => {
+  const { phones, weather } = createTestNodes(2);
+  const [first, second] = phones as [Phone, Phone];
+  Object.assign(weather, { lost: 1, repeated: 1 });
+  const payments = [textOf('payment', 1000)];
+  const chats = [textOf('chat', 300)];
+  // One that the radio can't carry doesn't hold up the others.
+  const a = await openWindow(first, { payments: ['é', ...payments], chats });
+  const b = await openWindow(second, { payments: [textOf('other', 500)] });
+  await pass(45);
+  expect(a.window.counts).toMatchObject({ sentPayments: 1, sentChat: 1, stalled: false });
+  expect(b.window.received).toEqual([]);
+  weather.lost = 0;
+  await pass(100);
+  expect(new Set(a.window.received)).toEqual(new Set([textOf('other', 500), 'ping']));
+  // A message goes out only once.
+  expect(new Set(b.window.received)).toEqual(new Set([...payments, 'ping']));
+});
+
+test('a full node holds the window up, and then it goes on', async () => {
+  const { phones, weather } = createTestNodes(2);
+  const [first, second] = phones as [Phone, Phone];
+  Object.assign(weather, { lost: 0, isBusy: true });
+  const payments = [textOf('payment', 1400), textOf('next', 1400)];
+  const a = await openWindow(first, { payments });
+  const b = await openWindow(second);
+  await pass(38);
+  expect(a.window.counts).toMatchObject({ sentPayments: 1, stalled: false });
+  await pass(10);
+  expect(a.window.counts).toMatchObject({ sentPayments: 1, stalled: true });
+  weather.isBusy = false;
+  await pass(200);
+  expect(new Set(b.window.received)).toEqual(new Set([...payments, 'ping']));
+});
+
+test.each([
+  [
+    'the user',
+    ({ window }: Awaited<ReturnType<typeof openWindow>>) => {
+      window.isOpen = false;
+    },
+  ],
+  ['the connection', (_: unknown, { radio }: Phone) => radio.endSession()],
+])('%s ends it in the middle of a text', async (_, close) => {
+  const { phones, weather } = createTestNodes(2);
+  const [first, second] = phones as [Phone, Phone];
+  weather.lost = 0;
+  const b = await openWindow(second);
+  const a = await openWindow(first, { payments: [textOf('payment', 1000)] });
+  await pass(10);
+  await close(a, first);
+  await pass(5);
+  await a.end;
+  await pass(300);
+  expect(b.window.received).not.toContain(textOf('payment', 1000));
+});
+
+test.each([
+  [0, ['a', 'c']],
+  [1, ['d', 'a']],
+])('in turn %s takes two payments that fit', (turn, names) => {
+  const waiting = [textOf('a', 900), textOf('b', 1500), textOf('c', 1200), textOf('d', 1400)];
+  const texts = loraPlanOutgoing(() => waiting, 0, turn);
+  expect(texts.map(([name]) => name)).toEqual(names);
+});

@@ -1,0 +1,167 @@
+import type { IntakeCounts } from '../exchange.ts';
+import { takeTurn } from '../turns.ts';
+import { buildLoraFrames, loraSid } from './frames.ts';
+import type { PairedNode } from './pairing.ts';
+import {
+  BROADCAST_ADDR,
+  decodeFromRadio,
+  encodeToRadioPacket,
+  PORT_TEXT_MESSAGE,
+} from './radio-messages.ts';
+import { createLoraReceiver } from './receiver.ts';
+
+/** What there is to send. Each time that the phone sends is a turn, so that nothing waits for ever. */
+type Plan = (now: number, turn: number) => readonly string[];
+
+export type LoraWindowOptions = PairedNode & {
+  /** Payments, then messages. */
+  readonly plan: Plan;
+  readonly chatPlan: Plan;
+  /** Tells others that messages wait here. */
+  readonly chatBeacon: (now: number) => string | null;
+  readonly intake: (texts: readonly string[], now: number) => Received;
+  /** 0 once the user has closed it. */
+  readonly leftMs: () => number;
+  readonly onCounts: (counts: LoraCounts) => void;
+};
+
+type Received = Pick<IntakeCounts, 'added' | 'chat' | 'pings'>;
+
+/** What came of a window so far. */
+export type LoraCounts = Received & {
+  readonly sentPayments: number;
+  readonly sentChat: number;
+  /** The node took nothing more for a while, or refused a packet. */
+  readonly stalled: boolean;
+};
+
+export const LORA_HOP_LIMIT = 2;
+export const LORA_MAX_MESH_CHARS = 1400;
+export const LORA_MAX_PAYMENTS_PER_WINDOW = 2;
+export const WATCHDOG_POLL_MS = 5000;
+export const RESEND_EVERY_MS = 60_000;
+export const BACKPRESSURE_STALL_MS = 30_000;
+const QUEUE_POLL_MS = 2000;
+
+export const NO_COUNTS: LoraCounts = {
+  ...{ sentPayments: 0, sentChat: 0, stalled: false },
+  ...{ added: 0, chat: 0, pings: 0 },
+};
+
+/** Sends and listens through a node until the window closes or the node is lost. */
+export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
+  const { link, channelIndex, leftMs, onCounts } = options;
+  const readTexts = createLoraReceiver(options);
+  const sentChats = new Set<string>();
+  let counts = NO_COUNTS;
+
+  const isOpen = () => leftMs() > 0;
+  function count(change: Partial<LoraCounts>): void {
+    counts = { ...counts, ...change };
+    onCounts(counts);
+  }
+
+  /** Takes what has come in, and gives the node's last word on its queue. */
+  async function listen() {
+    const frames = await link.readFrames();
+    const items = frames.flatMap((frame) => decodeFromRadio(frame) ?? []);
+    for (const text of readTexts(items)) {
+      const { added, chat, pings } = options.intake([text], Date.now());
+      count({
+        added: counts.added + added,
+        chat: counts.chat + chat,
+        pings: counts.pings + pings,
+      });
+    }
+    return items.findLast((item) => item.kind === 'queueStatus');
+  }
+
+  /** Waits until the node takes another packet; false when it doesn't. */
+  async function waitForRoom(): Promise<boolean> {
+    const limit = Date.now() + BACKPRESSURE_STALL_MS;
+    for (;;) {
+      const queue = await listen();
+      if (!queue || (queue.res === 0 && queue.free > 0)) return true;
+      if (queue.res !== 0 || Date.now() >= limit || !isOpen()) return false;
+      await link.waitEdge(QUEUE_POLL_MS);
+    }
+  }
+
+  async function sendPacket(packet: Uint8Array): Promise<boolean> {
+    try {
+      await link.sendFrame(packet);
+      const hasRoom = await waitForRoom();
+      if (!hasRoom) count({ stalled: true });
+      return hasRoom;
+    } catch {
+      // If the node is lost, listening ends the window.
+      return false;
+    }
+  }
+
+  /** False once the node takes no more. A text that can't go by radio doesn't hold up the others. */
+  async function sendEach(
+    texts: readonly string[],
+    onSent: (text: string) => void,
+  ): Promise<boolean> {
+    for (const text of texts) {
+      const packets = toPackets(text, channelIndex);
+      for (const packet of packets) {
+        if (!isOpen() || !(await sendPacket(packet))) return false;
+      }
+      if (packets.length > 0) onSent(text);
+    }
+    return true;
+  }
+
+  async function sendAll(turn: number): Promise<void> {
+    const payments = loraPlanOutgoing(options.plan, Date.now(), turn);
+    if (!(await sendEach(payments, () => count({ sentPayments: counts.sentPayments + 1 })))) return;
+
+    const chats = options.chatPlan(Date.now(), turn).filter((text) => !sentChats.has(text));
+    const noteChat = (text: string) => {
+      sentChats.add(text);
+      count({ sentChat: counts.sentChat + 1 });
+    };
+    if (!(await sendEach(chats, noteChat))) return;
+
+    const beacon = options.chatBeacon(Date.now());
+    if (beacon) await sendEach([beacon], () => {});
+  }
+
+  try {
+    for (let turn = 0; isOpen(); turn += 1) {
+      await sendAll(turn);
+      const restsUntil = Date.now() + RESEND_EVERY_MS;
+      while (isOpen() && Date.now() < restsUntil) {
+        await link.waitEdge(Math.min(WATCHDOG_POLL_MS, leftMs()));
+        await listen();
+      }
+    }
+  } catch {
+    // The node is lost, or the user has closed the window.
+  }
+}
+
+/** The payments of one turn: the air is slow, and everybody's. */
+export const loraPlanOutgoing = (plan: Plan, now: number, turn: number): readonly string[] =>
+  takeTurn(
+    plan(now, turn).filter(({ length }) => length <= LORA_MAX_MESH_CHARS),
+    LORA_MAX_PAYMENTS_PER_WINDOW,
+    turn,
+  );
+
+/** None for a text that is too long for the radio, or has other characters than ASCII. */
+function toPackets(text: string, channel: number): readonly Uint8Array[] {
+  try {
+    const packets = buildLoraFrames(text, loraSid(Date.now())).map((payload) =>
+      encodeToRadioPacket({
+        ...{ to: BROADCAST_ADDR, channel, hopLimit: LORA_HOP_LIMIT },
+        ...{ portnum: PORT_TEXT_MESSAGE, payload },
+      }),
+    );
+    return packets.every((packet) => packet !== null) ? packets : [];
+  } catch {
+    return [];
+  }
+}

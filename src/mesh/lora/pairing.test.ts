@@ -1,0 +1,85 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createTestNodes } from '../../../sandbox/lora/test-nodes.ts';
+import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
+import type { DaduMeshtastic } from '../../platform/meshtastic/meshtastic.ts';
+import { NearbyError } from '../../platform/nearby/nearby-error.ts';
+import {
+  findRevivChannel,
+  REVIV_CHANNEL_PSK,
+  revivManualPskB64,
+  revivShareUrl,
+} from './channel.ts';
+import { pairWithNode } from './pairing.ts';
+import { encodeToRadioWantConfig } from './radio-messages.ts';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const NONCE = 77;
+const PUBLIC = { psk: Uint8Array.of(1) };
+const FOREIGN = { name: 'REVIV', psk: new Uint8Array(32) };
+
+type Phone = ReturnType<typeof createTestNodes>['phones'][number];
+
+function start() {
+  const phone = createTestNodes(1).phones[0] as Phone;
+  async function pair() {
+    const pairing = pairWithNode('', NONCE, phone.radio);
+    await vi.advanceTimersByTimeAsync(3000);
+    return pairing;
+  }
+  return { ...phone, pair };
+}
+
+test('a node without the channel can be used once it was added, by hand or by the link', async () => {
+  const { node, pair, radio } = start();
+  node.setChannels([PUBLIC]);
+  expect(await pair()).toEqual({ status: 'absent' });
+  expect(node.isTaken).toBe(false);
+  node.setChannels([PUBLIC, FOREIGN]);
+  expect(await pair()).toEqual({ status: 'psk_mismatch' });
+
+  const byHand = { name: 'REVIV', psk: b64decodeBytes(revivManualPskB64()) };
+  node.setChannels([PUBLIC, FOREIGN, byHand]);
+  expect(await pair()).toMatchObject({ status: 'ok', channelIndex: 2, myNodeNum: node.num });
+  await radio.endSession();
+  node.importLink(revivShareUrl());
+  expect(await pair()).toMatchObject({ status: 'ok', channelIndex: 0 });
+});
+
+const psk = REVIV_CHANNEL_PSK;
+test.each([
+  ['is turned off', { role: 0 }],
+  ['has another name', { name: 'reviv' }],
+  ['has a longer name', { name: 'REVIV ' }],
+])('a channel that %s is not the one', (_, difference) => {
+  const channel = { index: 1, role: 2, name: 'REVIV', psk, ...difference };
+  expect(findRevivChannel([channel])).toEqual({ status: 'absent' });
+});
+
+test.each<[string, string, (radio: DaduMeshtastic) => Partial<DaduMeshtastic>]>([
+  [
+    'without Bluetooth',
+    'bluetooth_off',
+    () => ({ connectNode: () => Promise.reject(new NearbyError('bluetooth_off')) }),
+  ],
+  ['by a node that says nothing', 'timeout', () => ({ writeToRadio: async () => {} })],
+  [
+    'by the answer to another question',
+    'timeout',
+    ({ writeToRadio }) => ({
+      writeToRadio: () => writeToRadio(b64encode(encodeToRadioWantConfig(5) as Uint8Array)),
+    }),
+  ],
+  [
+    'by a user who closes it meanwhile',
+    'link_lost',
+    ({ endSession }) => ({ writeToRadio: endSession }),
+  ],
+])('pairing is ended %s', async (_, code, change) => {
+  const { node, radio } = start();
+  const pairing = pairWithNode('', NONCE, { ...radio, ...change(radio) });
+  await vi.advanceTimersByTimeAsync(25_000);
+  expect(await pairing).toEqual({ status: 'error', code });
+  expect(node.isTaken).toBe(false);
+});

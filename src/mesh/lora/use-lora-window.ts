@@ -1,0 +1,92 @@
+import { useEffect, useRef, useState } from 'react';
+import { en } from '../../core/text.ts';
+import { errKey } from '../../outbox/nearby/err-key.ts';
+import { type NodeScanEntry, requestNodePerms } from '../../platform/meshtastic/meshtastic.ts';
+import { chatBeaconString, planChatForLora } from '../chat-carry.ts';
+import { absorbIncoming, planOutgoing } from '../exchange.ts';
+import { useWindowTime, WINDOW_MS } from '../window-time.ts';
+import { type LoraCounts, NO_COUNTS, runLoraWindow } from './lora-window.ts';
+import { endNodeSession, type PairedNode, pairWithNode, scanForNodes } from './pairing.ts';
+
+type Step =
+  | { readonly kind: 'consent' | 'scanning' | 'provisioning' | 'mismatch' }
+  | {
+      readonly kind: 'found';
+      readonly nodes: readonly NodeScanEntry[];
+      readonly isPairing: boolean;
+    }
+  | { readonly kind: 'running'; readonly counts: LoraCounts }
+  /** Null when the window ended as it should. */
+  | { readonly kind: 'closed'; readonly failure: string | null };
+
+const SCAN_MS = 8000;
+const REFUSED = en('LoRa pairing needs the Nearby devices permission.');
+
+/** One LoRa window, from the search for a node on; it ends with the component that uses it. */
+export function useLoraWindow() {
+  const [step, setStep] = useState<Step>({ kind: 'consent' });
+  const isClosed = useRef(false);
+  const leftMs = useWindowTime(step.kind === 'running');
+
+  async function search(): Promise<void> {
+    const isGranted = await requestNodePerms().catch(() => false);
+    if (isClosed.current) return;
+    if (!isGranted) return finish(REFUSED);
+    show({ kind: 'scanning' });
+    const nodes = await scanForNodes(SCAN_MS).catch(() => []);
+    show({ kind: 'found', nodes, isPairing: false });
+  }
+
+  async function pair(nodes: readonly NodeScanEntry[], id: string): Promise<void> {
+    show({ kind: 'found', nodes, isPairing: true });
+    const pairing = await pairWithNode(id, 1 + Math.floor(Math.random() * 0xfffffffe));
+    if (isClosed.current) return;
+    if (pairing.status === 'ok') await run(pairing);
+    else if (pairing.status === 'error') finish(errKey(pairing.code));
+    else show({ kind: pairing.status === 'absent' ? 'provisioning' : 'mismatch' });
+  }
+
+  async function run(node: PairedNode): Promise<void> {
+    show({ kind: 'running', counts: NO_COUNTS });
+    const endsAt = performance.now() + WINDOW_MS;
+    await runLoraWindow({
+      ...node,
+      plan: planOutgoing,
+      chatPlan: planChatForLora,
+      chatBeacon: chatBeaconString,
+      intake: absorbIncoming,
+      leftMs: () => (isClosed.current ? 0 : endsAt - performance.now()),
+      onCounts: (counts) => show({ kind: 'running', counts }),
+    });
+    close();
+  }
+
+  /** What comes after the end changes nothing. */
+  function show(next: Step): void {
+    if (!isClosed.current) setStep(next);
+  }
+
+  function finish(failure: string | null): void {
+    show({ kind: 'closed', failure });
+    isClosed.current = true;
+  }
+
+  function close(): void {
+    if (isClosed.current) return;
+    finish(null);
+    void endNodeSession();
+  }
+
+  // The window may still wait for the node when its time is over.
+  useEffect(() => {
+    if (leftMs === 0) close();
+  });
+  useEffect(
+    () => () => {
+      isClosed.current = true;
+      void endNodeSession();
+    },
+    [],
+  );
+  return { step, leftMs, search, pair, close };
+}
