@@ -82,7 +82,8 @@ export type HardSendFields = {
   /** The reserved XRP sequence. */
   readonly sequence?: number;
   readonly inputs?: readonly Outpoint[];
-  /** The Solana durable-nonce account that the transaction consumes. */
+  /** The Solana nonce that the transaction uses up, and the account that holds it. */
+  readonly durableNonce?: string;
   readonly nonceAccount?: string;
 };
 

@@ -133,7 +133,7 @@ function parseSigned(saved: unknown): Signed | null {
 
 function parseHardFields(saved: Saved): HardSendFields | null {
   if (!isSigned(saved)) return null;
-  const { raw, txid, frozenFee, nonce, inputs, nonceAccount } = saved;
+  const { raw, txid, frozenFee, nonce, inputs, nonceAccount, durableNonce } = saved;
   return {
     raw: raw as string,
     txid: txid as string,
@@ -141,9 +141,13 @@ function parseHardFields(saved: Saved): HardSendFields | null {
     ...keepNumbers(saved, 'expiresAt', 'sequence'),
     ...(isDigits(nonce) && { nonce }),
     ...(Array.isArray(inputs) && { inputs: inputs.filter(isOutpoint) }),
-    ...(typeof nonceAccount === 'string' && /^.{32,48}$/.test(nonceAccount) && { nonceAccount }),
+    ...(isSolKey(nonceAccount) && { nonceAccount }),
+    ...(isSolKey(durableNonce) && { durableNonce }),
   };
 }
+
+const isSolKey = (value: unknown): value is string =>
+  typeof value === 'string' && /^.{32,48}$/.test(value);
 
 const isOutpoint = (value: unknown): value is Outpoint =>
   isRecord(value) &&

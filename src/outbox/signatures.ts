@@ -7,8 +7,8 @@ import { appendPayment, changePayment, getPayment, getPayments } from './payment
 /** Everything that was signed for the payment, the newest last. */
 export function signaturesOf(payment: Payment): readonly Signed[] {
   if (payment.kind === 'intent') return payment.signed ?? [];
-  const { txid, raw, nonce, sequence, inputs = [], nonceAccount } = payment;
-  const slots = [nonce, sequence?.toString(), ...inputs.map(outpointKey), nonceAccount];
+  const { txid, raw, nonce, sequence, inputs = [], durableNonce } = payment;
+  const slots = [nonce, sequence?.toString(), ...inputs.map(outpointKey), durableNonce];
   return [{ txid, raw, slots: slots.filter((slot) => slot !== undefined) }];
 }
 

@@ -54,13 +54,23 @@ export function buildSolNonceTransferMessage({
   });
 }
 
-/** Which nonce a signed transaction uses: nothing else tells whether it can still land. */
+/**
+ * Which nonce a signed transaction uses up: nothing else tells whether it can still land. Throws for bytes
+ * that don't begin with that.
+ */
 export function readSolNonce(signed: Uint8Array) {
   const message = signed.subarray(SIGNATURES_BYTES);
-  const [, , , keyCount = 0] = message;
-  const readKey = (place: number) =>
-    base58.encode(message.slice(KEYS_AT + place * KEY_BYTES, KEYS_AT + (place + 1) * KEY_BYTES));
-  return { nonceAccount: readKey(1), durableNonce: readKey(keyCount) };
+  const [signers, , , keyCount = 0] = message;
+  const placeOf = (key: number) => KEYS_AT + key * KEY_BYTES;
+  const readKey = (key: number) => base58.encode(message.slice(placeOf(key), placeOf(key + 1)));
+  const [instructions = 0, program = 0, accounts, account = 0, , , , number] = message.subarray(
+    placeOf(keyCount + 1),
+  );
+  const isAdvance = readKey(program) === SYSTEM_PROGRAM && accounts === 3 && number === ADVANCE;
+  if (signed[0] !== 1 || signers !== 1 || instructions === 0 || !isAdvance) {
+    throw new Error('no payment with a nonce');
+  }
+  return { nonceAccount: readKey(account), durableNonce: readKey(keyCount) };
 }
 
 /** Opens the account at `solCreateWithSeed`, and puts a nonce into it. */

@@ -9,6 +9,7 @@ import { xrpHandOff } from './accounts/xrp.ts';
 import { evmHandOff } from './evm-hand-off.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
 import type { SignedPacket } from './packet.ts';
+import { solanaHandOff } from './solana/solana-hand-off.ts';
 import { utxoHandOff } from './utxo-hand-off.ts';
 
 type Sender = Pick<OutboxDraft, 'asset' | 'fromAddress'>;
@@ -16,7 +17,7 @@ type Sender = Pick<OutboxDraft, 'asset' | 'fromAddress'>;
 /** How payments are signed for another phone to deliver; null for a family that can't do so. */
 export const HAND_OFFS: Readonly<Record<Family, HandOffFamily | null>> = {
   evm: evmHandOff,
-  solana: null,
+  solana: solanaHandOff,
   bitcoin: utxoHandOff('bitcoin'),
   litecoin: utxoHandOff('litecoin'),
   dogecoin: utxoHandOff('dogecoin'),

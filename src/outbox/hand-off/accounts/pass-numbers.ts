@@ -1,3 +1,4 @@
+import { solStates } from '../../../chains/solana/slot-state.ts';
 import { xlmStates } from '../../../chains/state/accounts/xlm-state.ts';
 import { xrpStates } from '../../../chains/state/accounts/xrp-state.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
@@ -8,7 +9,7 @@ type Counted = { readonly pass: (address: string, used: string) => void };
 /** Null for a family without such numbers, or whose own pass in `passSlots`. */
 const STATES: Readonly<Record<Family, Counted | null>> = {
   evm: null,
-  solana: null,
+  solana: solStates,
   bitcoin: null,
   litecoin: null,
   dogecoin: null,

@@ -14,9 +14,14 @@ const LIMIT_MS = 90_000;
 
 /**
  * A node that takes a transaction has only passed it on, and some never land: so the same bytes go out
- * every two seconds until the network has confirmed them.
+ * every two seconds until the network has confirmed them. One with a nonce has time: when no node can use
+ * it, it may be over, and whoever keeps it has to look.
  */
-export async function sendUntilConfirmed(signed: Uint8Array, signature: string): Promise<void> {
+export async function sendUntilConfirmed(
+  signed: Uint8Array,
+  signature: string,
+  hasNonce = false,
+): Promise<void> {
   const deadline = Date.now() + LIMIT_MS;
   let mayBeTaken = false;
   for (let round = 0; Date.now() < deadline; round += 1) {
@@ -27,6 +32,7 @@ export async function sendUntilConfirmed(signed: Uint8Array, signature: string):
     const fate = await waitForFate(signature);
     if (fate === 'landed') return;
     if (fate === 'failed') throw new Error('landed and failed');
+    if (isRefusal && hasNonce) throw failure;
     if (fate === undefined && failure && !isRefusal) throw failure;
   }
   throw new Error('not confirmed in time');

@@ -60,10 +60,7 @@ export async function readTokenSender(
   // Accounts of one token have one size.
   const opening = createDestinationAta ? await getSolRent(source?.space || TOKEN_SPACE) : 0n;
   const feeBase = SOL_FEE + opening;
-  const rest = (payer?.lamports ?? 0n) - feeBase;
-  if (rest < 0n || (rest > 0n && rest < rent)) {
-    throw new PaymentRefusal('funds', en('Insufficient funds for the network fee.'));
-  }
+  checkCosts(payer?.lamports ?? 0n, feeBase, rent);
   const fee = formatAmount(feeBase, 9);
   return {
     feeBase,
@@ -74,4 +71,12 @@ export async function readTokenSender(
     latest,
     token: { mint, tokenProgram, createDestinationAta },
   };
+}
+
+/** Throws unless the payer has enough: what is left must be nothing, or be worth an account. */
+export function checkCosts(balance: bigint, costs: bigint, rent: bigint): void {
+  const rest = balance - costs;
+  if (rest < 0n || (rest > 0n && rest < rent)) {
+    throw new PaymentRefusal('funds', en('Insufficient funds for the network fee.'));
+  }
 }

@@ -8,11 +8,11 @@ import {
   isSolTransactionLost,
 } from '../../../chains/solana/client.ts';
 import { getSolActivity } from '../../../chains/solana/history.ts';
-import { assembleSignedTx, buildSolTransferMessage } from '../../../chains/solana/message.ts';
+import { buildSolTransferMessage } from '../../../chains/solana/message.ts';
 import { readSolNonce } from '../../../chains/solana/nonce.ts';
 import { isTokenProgram } from '../../../chains/solana/programs.ts';
 import { buildSplTransferMessage } from '../../../chains/solana/token-message.ts';
-import { b64encode, bytesToHex, hexToBytes, normHex } from '../../../core/bytes.ts';
+import { hexToBytes } from '../../../core/bytes.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
@@ -21,6 +21,7 @@ import type { OutboxDraft } from '../../entry.ts';
 import { PaymentRefusal } from '../../refusal.ts';
 import { judgeRefusal, sendUntilConfirmed } from './send-until-confirmed.ts';
 import { readSender, readTokenSender, SOL_FEE } from './sender.ts';
+import { signSolMessage } from './sign-message.ts';
 
 export const SOL_ADDRESS_ERROR = en('Enter a valid Solana address (32-byte base58).');
 
@@ -50,15 +51,11 @@ export const solanaFamily = createAccountFamily({
           recentBlockhash,
         })
       : buildSolTransferMessage({ from: fromAddress, to, lamports: amount, recentBlockhash });
-    const signature = await walletCore.signSolana(sessionToken, b64encode(message), path);
-    return {
-      txid: normHex(signature),
-      raw: bytesToHex(assembleSignedTx(message, signature)),
-      own: String(latest.lastValidBlockHeight),
-    };
+    const signed = await signSolMessage(message, { path, walletCore, sessionToken });
+    return { ...signed, own: String(latest.lastValidBlockHeight) };
   },
 
-  send: ({ txid, raw }) => sendUntilConfirmed(hexToBytes(raw), spell(txid)),
+  send: ({ txid, raw, own }) => sendUntilConfirmed(hexToBytes(raw), spell(txid), !own),
   judge: judgeRefusal,
   find: ({ txid }) => findSolTransaction(spell(txid)),
   isOver: ({ txid, raw, own }) =>

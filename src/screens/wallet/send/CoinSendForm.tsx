@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { SignSheet } from '../../../approval/SignSheet.tsx';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
@@ -35,6 +36,8 @@ type Props = CoinSendProps & {
   readonly addressError: string;
   /** What the chain calls a transaction's id; translated. */
   readonly hashLabel?: string;
+  /** What else the coin's form holds, below the amount. */
+  readonly children?: ReactNode;
 };
 
 /** The form of every coin that is paid from one address to another. */
@@ -49,6 +52,7 @@ export function CoinSendForm({
   placeholder,
   addressError,
   hashLabel = t('Transaction'),
+  children,
 }: Props) {
   const payment = usePaymentForm({
     family,
@@ -76,6 +80,7 @@ export function CoinSendForm({
         />
         <PaymentAmount form={form} placeholder={`0.${'0'.repeat(Math.min(asset.decimals, 8))}`} />
         {entry && <SequencePanel entry={entry} />}
+        {children}
       </PaymentFields>
       {step.kind === 'approval' && <SignSheet req={step.request} />}
     </>

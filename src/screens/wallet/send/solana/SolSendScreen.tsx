@@ -7,6 +7,7 @@ import { SOL_ADDRESS_ERROR } from '../../../../outbox/sign/solana/solana-family.
 import { nativeAssetForFamily } from '../../../../wallet/assets.ts';
 import type { SendAsset } from '../../../../wallet/send-asset.ts';
 import { CoinUnsupported } from '../../coin/CoinUnsupported.tsx';
+import { SlotPanel } from '../../hand-off/solana/SlotPanel.tsx';
 import { CoinSendForm, type CoinSendProps } from '../CoinSendForm.tsx';
 
 type Props = Omit<CoinSendProps, 'asset'> & {
@@ -33,6 +34,8 @@ export function SolSendScreen({ asset = SOL, ...props }: Props) {
       placeholder={t('Solana base58 address')}
       addressError={t(SOL_ADDRESS_ERROR)}
       hashLabel={t('Signature')}
-    />
+    >
+      {asset.native && <SlotPanel address={address} path={path} />}
+    </CoinSendForm>
   );
 }

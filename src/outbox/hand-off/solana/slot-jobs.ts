@@ -1,0 +1,79 @@
+import { type SolNonceSlot, solStates } from '../../../chains/solana/slot-state.ts';
+import { createStore } from '../../../core/store.ts';
+import { readRefusal } from '../../exec-result.ts';
+import { SLOT_HELD } from '../../sign/evm-call.ts';
+import { closeSlot, isSlotChanging, openSlot, type SlotOwner } from './slot-payments.ts';
+import { isAnySlotReserved, isOpen, syncSolNonces } from './slots.ts';
+
+export type SlotJob = 'open' | 'close';
+
+/** With fewer open ones, another one is opened. */
+const ENOUGH_SLOTS = 2;
+
+/** They move money: one at a time, whichever wallet it is for. */
+const job = createStore<SlotJob | null>(null);
+
+export const getSlotJob = job.get;
+export const subscribeSlotJob = job.subscribe;
+
+export const hasEnoughSlots = (slots: readonly SolNonceSlot[]): boolean =>
+  slots.filter(isOpen).length >= ENOUGH_SLOTS;
+
+/** Opens a slot; from now on used ones are made up for. Throws a text for the user. */
+export const prepareSolSlots = (owner: SlotOwner): Promise<void> =>
+  work('open', async () => {
+    await provisionOneSolNonce(owner);
+    setOptIn(owner, true);
+  });
+
+/** For those who wanted slots and have used them. Never rejects: it is tried again at the next visit. */
+export async function topUpSolSlots(owner: SlotOwner): Promise<void> {
+  if (!solStates.get(owner.address)?.optIn) return;
+  await work('open', () => provisionOneSolNonce(owner)).catch(() => {});
+}
+
+/** Closes all slots: what they hold comes back. Throws a text for the user. */
+export const reclaimSolNonces = (owner: SlotOwner): Promise<void> =>
+  work('close', async () => {
+    if (isAnySlotReserved(owner.address)) throw new Error(SLOT_HELD);
+    // If the app ends halfway, what was closed stays closed.
+    setOptIn(owner, false);
+    const { slots } = await readSlots(owner);
+    try {
+      for (const slot of slots) if (isOpen(slot)) await closeSlot(owner, slot);
+    } finally {
+      await readSlots(owner).catch(() => {});
+    }
+  });
+
+async function provisionOneSolNonce(owner: SlotOwner): Promise<void> {
+  const { slots, rentLamports } = await readSlots(owner);
+  if (hasEnoughSlots(slots)) return;
+  const slot = slots.find((one) => !isOpen(one) && !isSlotChanging(one));
+  if (!slot) return;
+  await openSlot(owner, slot, BigInt(rentLamports));
+  await readSlots(owner).catch(() => {});
+}
+
+async function work(kind: SlotJob, act: () => Promise<void>): Promise<void> {
+  if (job.get()) return;
+  job.set(kind);
+  try {
+    await act();
+  } finally {
+    job.set(null);
+  }
+}
+
+async function readSlots({ address }: SlotOwner) {
+  try {
+    return await syncSolNonces(address);
+  } catch (error) {
+    throw readRefusal(error);
+  }
+}
+
+function setOptIn({ address }: SlotOwner, optIn: boolean): void {
+  const state = solStates.get(address);
+  if (state) solStates.put(address, { ...state, optIn });
+}

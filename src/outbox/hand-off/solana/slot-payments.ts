@@ -1,0 +1,136 @@
+import {
+  getLatestBlockhash,
+  getNonceAccounts,
+  getSolAccounts,
+  getSolRent,
+} from '../../../chains/solana/client.ts';
+import {
+  buildSolProvisionNonceMessage,
+  buildSolWithdrawNonceMessage,
+} from '../../../chains/solana/nonce.ts';
+import type { SolNonceSlot } from '../../../chains/solana/slot-state.ts';
+import { en } from '../../../core/text.ts';
+import { nativeAssetForFamily } from '../../../wallet/assets.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { findSigner } from '../../accounts/account-family.ts';
+import { readRefusal, UNANSWERED_TEXT, UNDONE_TEXT } from '../../exec-result.ts';
+import { payNow } from '../../pay-now.ts';
+import type { PaymentFamily } from '../../payment.ts';
+import { getPayments } from '../../payment-list.ts';
+import { PaymentRefusal } from '../../refusal.ts';
+import { SLOT_HELD } from '../../sign/evm-call.ts';
+import { checkCosts, SOL_FEE } from '../../sign/solana/sender.ts';
+import { signSolMessage } from '../../sign/solana/sign-message.ts';
+import { openSignatures } from '../../signatures.ts';
+
+export type SlotOwner = {
+  readonly address: string;
+  /** Absent for the default path. */
+  readonly path?: string | undefined;
+};
+
+type SlotPayment = {
+  readonly title: string;
+  readonly account: string;
+  /** What the slot gets. */
+  readonly deposit: bigint;
+  /** Of the slot that is closed: then no payment can use it any more. */
+  readonly durableNonce?: string;
+  readonly build: (recentBlockhash: string) => Uint8Array<ArrayBuffer>;
+};
+
+const SOL = nativeAssetForFamily('solana') as SendAsset;
+
+/** Whether the account has been opened or closed, and nobody knows yet what became of that. */
+export const isSlotChanging = ({ account }: SolNonceSlot): boolean =>
+  getPayments().some((payment) => payment.to === account && openSignatures(payment).length > 0);
+
+/** Throws a text for the user. */
+export const openSlot = (
+  owner: SlotOwner,
+  { account, seed }: SolNonceSlot,
+  deposit: bigint,
+): Promise<void> =>
+  pay(owner, {
+    title: en('Prepare offline slots'),
+    account,
+    deposit,
+    build: (recentBlockhash) =>
+      buildSolProvisionNonceMessage({
+        from: owner.address,
+        nonceAccount: account,
+        seed,
+        lamports: deposit,
+        recentBlockhash,
+      }),
+  });
+
+/** The owner gets back what the slot holds. Throws a text for the user. */
+export async function closeSlot(owner: SlotOwner, { account }: SolNonceSlot): Promise<void> {
+  const [nonce] = await getNonceAccounts([account]).catch((error) => {
+    throw readRefusal(error);
+  });
+  if (!nonce) return;
+  const { lamports, durableNonce } = nonce;
+  await pay(owner, {
+    title: en('Turn offline SOL off and reclaim the slots'),
+    account,
+    deposit: 0n,
+    durableNonce,
+    build: (recentBlockhash) =>
+      buildSolWithdrawNonceMessage({
+        from: owner.address,
+        nonceAccount: account,
+        lamports,
+        recentBlockhash,
+      }),
+  });
+}
+
+async function pay({ address, path }: SlotOwner, payment: SlotPayment): Promise<void> {
+  const { title, account: to, deposit } = payment;
+  const outcome = await payNow(
+    {
+      asset: SOL,
+      fromAddress: address,
+      derivationPath: path,
+      to,
+      amountBase: String(deposit),
+    },
+    { title, sign: signWith(payment) },
+  );
+  if (outcome.kind === 'sent') return;
+  throw new Error(outcome.kind === 'failed' ? UNDONE_TEXT : UNANSWERED_TEXT);
+}
+
+const signWith =
+  ({ deposit, durableNonce, build }: SlotPayment): PaymentFamily['sign'] =>
+  async (draft, context) => {
+    const last = context.earlier.at(-1);
+    if (last) return last;
+    if (durableNonce && context.used.has(durableNonce)) {
+      throw new PaymentRefusal('later', SLOT_HELD);
+    }
+    const signer = await findSigner('solana', draft, context);
+    const { blockhash, lastValidBlockHeight } = await readPayer(draft.fromAddress, deposit);
+    const signed = await signSolMessage(build(blockhash), signer);
+    return {
+      ...signed,
+      slots: durableNonce ? [durableNonce] : [],
+      own: String(lastValidBlockHeight),
+    };
+  };
+
+async function readPayer(address: string, deposit: bigint) {
+  try {
+    const [[payer], rent, latest] = await Promise.all([
+      getSolAccounts([address]),
+      getSolRent(0),
+      getLatestBlockhash(),
+    ]);
+    checkCosts(payer?.lamports ?? 0n, SOL_FEE + deposit, deposit > 0n ? rent : 0n);
+    return latest;
+  } catch (error) {
+    throw readRefusal(error);
+  }
+}

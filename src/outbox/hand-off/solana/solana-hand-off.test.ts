@@ -1,0 +1,186 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { COINS } from '../../../chains/coins.ts';
+import {
+  chainStateToJson,
+  clearChainState,
+  hydrateChainState,
+} from '../../../chains/state/chain-state.ts';
+import { createPhone } from '../../../platform/vault/test-phone.ts';
+import { getSendAssets, nativeAssetForFamily } from '../../../wallet/assets.ts';
+import { seedFreshRegistry } from '../../../wallet/registry.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { hurry, passTime } from '../../../wallet/test-time.ts';
+import { startTestWorld } from '../../../wallet/test-world.ts';
+import { driveOutboxPump } from '../../drive-pump.ts';
+import type { OutboxDraft } from '../../entry.ts';
+import { type OpenContext, SLOT_USED } from '../../exec-result.ts';
+import {
+  clearOutbox,
+  getOutbox,
+  hydrateOutbox,
+  hydrateTombstones,
+  outboxToJson,
+  stopHardSend,
+} from '../../outbox.ts';
+import { payNow } from '../../pay-now.ts';
+import { getPayments } from '../../payment-list.ts';
+import { driveRelayPump } from '../../relay/pump-relay.ts';
+import { addRelayPacket, clearRelay, getRelayQueue } from '../../relay/relay-queue.ts';
+import { openPaySession } from '../../session.ts';
+import { signaturesOf } from '../../signatures.ts';
+import { waitUntil } from '../../test-app.ts';
+import { hardAvailability, hardFeePreview, warmForEntry } from '../hand-offs.ts';
+import { parsePacket } from '../packet.ts';
+import { signHardSend } from '../sign-hard-send.ts';
+import { prepareSolSlots, reclaimSolNonces, topUpSolSlots } from './slot-jobs.ts';
+import { solReadySlots } from './slots.ts';
+import { solanaHandOff } from './solana-hand-off.ts';
+
+const SOL = nativeAssetForFamily('solana') as SendAsset;
+const FRIEND = '9xQeWvG816bUx9EPjHmaT23yvVM2ZWbrrpZb9PusVFin';
+/** What a slot holds. */
+const RENT = 1_056_640n;
+const LOADING_LIMIT_MS = 60_000;
+
+const world = startTestWorld();
+const ledger = () => world.services.solana;
+let session: OpenContext;
+let address = '';
+let endings: (() => void)[] = [];
+
+beforeEach(async () => {
+  await ledger().load();
+  ledger().behave('normal');
+  hydrateOutbox(null);
+  hydrateTombstones(null);
+  const { core } = createPhone().start();
+  await core.importMnemonic(await core.generateMnemonic(256));
+  const sessionToken = await core.unlock('Dadu App');
+  address = (await core.deriveAddressWithPath(sessionToken, COINS.solana.coinType, '')).address;
+  ledger().account(address);
+  seedFreshRegistry({ solana: address });
+  session = { sessionToken, walletCore: core, saved: async () => true };
+  endings = [openPaySession(session)];
+}, LOADING_LIMIT_MS);
+
+afterEach(() => {
+  for (const end of endings) end();
+  clearOutbox();
+  clearRelay();
+  clearChainState();
+});
+
+const draftOf = (amountBase: string, asset = SOL): OutboxDraft => ({
+  ...{ asset, fromAddress: address, to: FRIEND, amountBase },
+});
+
+/** What another phone reads from the code. */
+async function signAndScan(amountBase: string) {
+  const { qr } = await hurry(signHardSend(draftOf(amountBase)));
+  const packet = parsePacket(qr);
+  if (!packet) throw new Error(`no packet: ${qr}`);
+  return packet;
+}
+
+async function carry(...packets: Parameters<typeof addRelayPacket>[0][]): Promise<void> {
+  endings.push(driveRelayPump());
+  for (const packet of packets) addRelayPacket(packet);
+  await waitUntil(() => getRelayQueue().every(({ status }) => status === 'parked'));
+}
+
+async function prepare(count: number): Promise<void> {
+  for (let times = 0; times < count; times += 1) await hurry(prepareSolSlots({ address }));
+}
+
+const received = () =>
+  ledger()
+    .payments.filter((payment) => payment.from === address && payment.to === FRIEND)
+    .filter(({ state }) => state === 'landed')
+    .map(({ amount }) => String(amount));
+
+test('what is signed offline and delivered by another phone exists once; its slot serves again', async () => {
+  await hurry(warmForEntry(draftOf('1')));
+  expect(hardAvailability(SOL, address)).toMatch(/^No offline slot is ready/);
+  const before = ledger().account(address).balance;
+  await prepare(1);
+  expect(before - ledger().account(address).balance).toBe(RENT + 5000n);
+  hydrateChainState(chainStateToJson());
+  expect(hardFeePreview(SOL, address, '1')).toBe('0.000005 SOL');
+  const packet = await signAndScan('11000000');
+  hydrateOutbox(outboxToJson());
+  await expect(hurry(signHardSend(draftOf('12000000')))).rejects.toThrow(
+    'No offline slot is ready',
+  );
+
+  // Long after any blockhash has expired, and under a forged id.
+  await passTime(100_000);
+  await carry({ ...packet, txid: '0'.repeat(128) });
+  expect(received()).toEqual(['11000000']);
+
+  endings.push(driveOutboxPump(session));
+  await waitUntil(() => getOutbox().length === 0 && solReadySlots(address).length === 1);
+  await signAndScan('12000000');
+  await waitUntil(() => getOutbox().length === 0);
+  expect(received()).toEqual(['11000000', '12000000']);
+});
+
+test('payments signed at the same moment take a slot each', async () => {
+  await prepare(3);
+  expect(solReadySlots(address)).toHaveLength(2);
+  const packets = await Promise.all([signAndScan('11000000'), signAndScan('12000000')]);
+  // Nodes still give the nonces that the two have.
+  await hurry(warmForEntry(draftOf('1')));
+  expect(solReadySlots(address)).toEqual([]);
+  await carry(...packets);
+  expect(received().toSorted()).toEqual(['11000000', '12000000']);
+});
+
+test('closing the slots gives back what they hold, and spares no payment that waits', async () => {
+  await prepare(2);
+  const balance = () => ledger().account(address).balance;
+  const before = balance();
+  await signAndScan('11000000');
+  await expect(hurry(reclaimSolNonces({ address }))).rejects.toThrow('still waiting');
+  clearOutbox();
+  await hurry(reclaimSolNonces({ address }));
+  expect(balance() - before).toBe(2n * (RENT - 5000n));
+  expect(hardAvailability(SOL, address)).toMatch(/^No offline slot is ready/);
+  // Nobody opens them again by himself.
+  await hurry(topUpSolSlots({ address }));
+  expect(balance() - before).toBe(2n * (RENT - 5000n));
+});
+
+test('a payment whose nonce another one has used is called dead, and is paid anew', async () => {
+  await prepare(1);
+  const first = await signAndScan('11000000');
+  const [entry] = getOutbox();
+  stopHardSend(entry?.id ?? '');
+  expect(hardAvailability(SOL, address)).toMatch(/^No offline slot is ready/);
+  await hurry(warmForEntry(draftOf('1')));
+  const second = await signAndScan('12000000');
+  await carry(second, first);
+  expect(received()).toEqual(['12000000']);
+  expect(getRelayQueue()).toMatchObject([{ packet: { txid: first.txid }, lastError: SLOT_USED }]);
+});
+
+test('whoever wants slots gets another one for each that is gone, however often he asks', async () => {
+  await prepare(3);
+  expect(solReadySlots(address)).toHaveLength(2);
+  const [gone] = solReadySlots(address);
+  ledger().close(gone?.account ?? '');
+  const before = ledger().account(address).balance;
+  const owner = { address };
+  await hurry(Promise.all([topUpSolSlots(owner), topUpSolSlots(owner), prepareSolSlots(owner)]));
+  expect(solReadySlots(address)).toHaveLength(2);
+  expect(before - ledger().account(address).balance).toBe(RENT + 5000n);
+});
+
+test('nothing is signed for a token, and only payments with a nonce are carried', async () => {
+  await prepare(1);
+  const token = getSendAssets().find(({ key }) => key === 'solana-usdc') as SendAsset;
+  expect(hardAvailability(token, address)).toMatch(/cannot hard-send/);
+  await expect(hurry(signHardSend(draftOf('1', token)))).rejects.toThrow('cannot hard-send');
+  await hurry(payNow(draftOf('11000000')));
+  const raw = getPayments().flatMap(signaturesOf).at(-1)?.raw ?? '';
+  await expect(solanaHandOff.readBytes(raw)).rejects.toThrow('no payment with a nonce');
+});

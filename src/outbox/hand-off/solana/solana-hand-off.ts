@@ -1,0 +1,53 @@
+import { buildSolNonceTransferMessage, readSolNonce } from '../../../chains/solana/nonce.ts';
+import { solStates } from '../../../chains/solana/slot-state.ts';
+import { hexToBytes } from '../../../core/bytes.ts';
+import { formatAmount } from '../../../core/format/amount.ts';
+import { en } from '../../../core/text.ts';
+import { findSigner } from '../../accounts/account-family.ts';
+import { SOL_FEE } from '../../sign/solana/sender.ts';
+import { signSolMessage } from '../../sign/solana/sign-message.ts';
+import { usedSlots } from '../../signatures.ts';
+import type { HandOffFamily } from '../hand-off-family.ts';
+import { solReadySlots, syncSolNonces } from './slots.ts';
+
+const FEE = `${formatAmount(SOL_FEE, 9)} SOL`;
+const NO_SLOT = en('No offline slot is ready. Connect once and prepare offline slots.');
+
+/** Each payment uses up the nonce of one of the sender's slots, and can land until then. Tokens can't. */
+export const solanaHandOff: HandOffFamily = {
+  async warm({ native }, from) {
+    // Without an answer the last state stays.
+    if (native) await syncSolNonces(from).catch(() => {});
+  },
+  readState: ({ native }, from) => (native ? solStates.read(from) : null),
+  blockedReason({ native }, from) {
+    if (!native) return en('This coin cannot hard-send from the Dadu App.');
+    return solReadySlots(from).length > 0 ? null : NO_SLOT;
+  },
+  previewFee: () => FEE,
+
+  async sign(draft, session) {
+    const { asset, fromAddress: from, to, amountBase } = draft;
+    const signer = await findSigner('solana', draft, session);
+    const [slot] = solReadySlots(from);
+    if (!slot || !asset.native) throw new Error(NO_SLOT);
+    const { account: nonceAccount, durableNonce } = slot;
+    const lamports = BigInt(amountBase);
+    const message = buildSolNonceTransferMessage({
+      ...{ from, to, lamports, nonceAccount, durableNonce },
+    });
+    const signed = await signSolMessage(message, signer);
+    return { ...signed, frozenFee: FEE, nonceAccount, durableNonce };
+  },
+
+  /** Also after the user has given a payment up, its slot rests until the network is asked. */
+  forget(_, from) {
+    for (const nonce of usedSlots(`solana:${from}`)) solStates.pass(from, nonce);
+  },
+
+  async readBytes(raw) {
+    const bytes = hexToBytes(raw);
+    const { durableNonce } = readSolNonce(bytes);
+    return { raw, txid: raw.slice(2, 130), slots: [durableNonce] };
+  },
+};
