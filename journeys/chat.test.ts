@@ -138,15 +138,15 @@ journey('three phones in a group, one of which scanned the invitation', async ()
     // Nobody needs to write first: the others hear of her at once.
     for (const phone of [ann, bob]) await phone.page.getByText('· Joined the group').waitFor();
     await write(cyd, 'Me');
+    // Bob has written to nobody yet: what he gets came inside a message.
+    await sendPhoto(ann);
+    for (const phone of [bob, cyd]) await photosOf(phone, 'npub').locator('img').waitFor();
     await write(bob, 'And my dog');
     for (const phone of [ann, cyd]) await message(phone, 'npub', 'And my dog').waitFor();
 
     await hold(ann, 'And my dog');
     await press(ann, '❤️');
     for (const phone of [bob, cyd]) await phone.page.getByText('❤️', { exact: true }).waitFor();
-
-    await sendPhoto(bob);
-    for (const phone of [ann, cyd]) await photosOf(phone, 'npub').locator('img').waitFor();
 
     await cyd.restart();
     await press(cyd, 'Unlock');

@@ -1,3 +1,4 @@
+import { b64decodeBytes } from '../../core/bytes.ts';
 import { pickPicture } from '../camera/picture.ts';
 import { connectWorker } from './connect-worker.ts';
 import type { ImageWork } from './image-worker.ts';
@@ -25,6 +26,8 @@ export class ImagePickError extends Error {
 export type DaduImage = {
   /** Lets the user choose a photo, and makes it small enough. */
   pick(maxBytes: number, maxDim: number): Promise<PickedImage>;
+  /** Makes it smaller still. */
+  shrink(image: PickedImage, maxBytes: number, maxDim: number): Promise<PickedImage>;
 };
 
 let isPicking = false;
@@ -40,13 +43,19 @@ export const imageNative: DaduImage | null =
             isPicking = false;
           });
           if (!file) throw new ImagePickError('cancelled');
-          const { work, close } = connectWorker<ImageWork>(
-            new Worker(new URL('./image-worker.ts', import.meta.url), { type: 'module' }),
-          );
-          try {
-            return await work.shrink(file, maxBytes, maxDim);
-          } finally {
-            close();
-          }
+          return shrinkFile(file, maxBytes, maxDim);
         },
+        shrink: ({ base64 }, maxBytes, maxDim) =>
+          shrinkFile(new Blob([b64decodeBytes(base64)]), maxBytes, maxDim),
       };
+
+async function shrinkFile(file: Blob, maxBytes: number, maxDim: number): Promise<PickedImage> {
+  const { work, close } = connectWorker<ImageWork>(
+    new Worker(new URL('./image-worker.ts', import.meta.url), { type: 'module' }),
+  );
+  try {
+    return await work.shrink(file, maxBytes, maxDim);
+  } finally {
+    close();
+  }
+}
