@@ -1,4 +1,4 @@
-// Runs in the relay page, where NODES holds the endpoints by chain.
+// Runs in the relay page, where NETWORKS tells how each network takes a payment.
 const status = document.querySelector('[role=status]');
 const again = document.querySelector('button');
 const packet = readPacket();
@@ -15,8 +15,9 @@ if (packet) {
 function readPacket() {
   try {
     const payload = location.hash.replace(/^#p=/, '').replaceAll('-', '+').replaceAll('_', '/');
-    const packet = JSON.parse(atob(payload).replace(/^DADU1/, ''));
-    return NODES[packet.chainId] && /^[0-9a-f]+$/.test(packet.raw) ? packet : null;
+    const { fam, chainId = '', raw, meta } = JSON.parse(atob(payload).replace(/^DADU1/, ''));
+    const network = NETWORKS[fam + chainId];
+    return network && /^([0-9a-f]{2})+$/.test(raw) ? { network, raw, meta } : null;
   } catch {
     return null;
   }
@@ -33,23 +34,26 @@ function show(name, value) {
 async function deliver() {
   again.hidden = true;
   status.textContent = 'Delivering…';
-  const error = await broadcast().catch(() => 'The network did not answer.');
-  const isDelivered = !error || /already known/i.test(error);
+  const error = await broadcast(packet).catch(() => 'The network did not answer.');
+  const isDelivered = !error || /already/i.test(error);
   status.textContent = isDelivered ? 'Delivered. Thank you!' : `Not delivered: ${error}`;
   again.hidden = isDelivered;
 }
 
-async function broadcast() {
-  const answer = await fetch(NODES[packet.chainId][0], {
+async function broadcast({ network, raw }) {
+  const text = raw.replace(/../g, (hex) => String.fromCharCode(Number.parseInt(hex, 16)));
+  const forms = { hex: raw, base64: btoa(text), text: encodeURIComponent(text) };
+  const answer = await fetch(network.url, {
     method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({
-      jsonrpc: '2.0',
-      id: 1,
-      method: 'eth_sendRawTransaction',
-      params: [`0x${packet.raw}`],
-    }),
+    headers: { 'content-type': network.type },
+    body: network.body.replace(/\{(hex|base64|text)\}/, (_, form) => forms[form]),
   });
-  const { error } = await answer.json();
-  return error?.message;
+  return findRefusal(await answer.text(), answer.ok);
+}
+
+/** Some networks refuse with an error's status, others in an answer like any other. */
+function findRefusal(body, isOk) {
+  const [, reason] = /"(?:message|error_message|error)":\s*"([^"]+)/.exec(body) ?? [];
+  const [, code] = /"engine_result":\s*"((?!tesSUCCESS|terQUEUED)[^"]+)/.exec(body) ?? [];
+  return reason ?? code ?? (isOk ? null : body.slice(0, 200));
 }

@@ -2,11 +2,12 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { toScriptLiteral } from '../../src/platform/web-view/script-literal.ts';
 import type { Settings } from '../../src/settings.ts';
+import { networksOf } from './networks.ts';
 
 const SCRIPT = readFileSync(join(import.meta.dirname, 'deliver.js'), 'utf8');
 
 /** Delivers the signed payment in its own link, for phones without the app. */
-export const relayPage = ({ evmRpc }: Settings): string => `<!doctype html>
+export const relayPage = (settings: Settings): string => `<!doctype html>
 <html lang="en">
 <head>
 <meta charset="utf-8">
@@ -25,7 +26,7 @@ button { font: inherit; padding: 12px 24px; }
 <dl></dl>
 <p role="status">Delivering…</p>
 <button hidden>Try again</button>
-<script>const NODES = ${toScriptLiteral(evmRpc)};
+<script>const NETWORKS = ${toScriptLiteral(networksOf(settings))};
 ${SCRIPT}</script>
 </body>
 </html>`;

@@ -8,16 +8,21 @@ export type UtxoChainState = {
   /** In base units per (virtual) byte. */
   readonly feeRate: number;
   readonly at: number;
+  /** Typed in by the user: no explorer has confirmed it yet. */
+  readonly isTyped?: true;
 };
 
 const HALF_AN_HOUR_MS = 30 * 60_000;
-const MOST_UTXOS = 32;
+/** So many are kept of an address. */
+export const MOST_UTXOS = 32;
 const HIGHEST_FEE_RATE = 1_000_000;
 
 export const utxoStates = createStateCache<UtxoChainState>({
   staleAfterMs: HALF_AN_HOUR_MS,
-  parse: ({ utxos, feeRate }, at) =>
-    Array.isArray(utxos) && isFeeRate(feeRate) ? { utxos: keepSound(utxos), feeRate, at } : null,
+  parse: ({ utxos, feeRate, isTyped }, at) =>
+    Array.isArray(utxos) && isFeeRate(feeRate)
+      ? { utxos: keepSound(utxos), feeRate, at, ...(isTyped === true && { isTyped }) }
+      : null,
 });
 
 export const getUtxoState = (family: UtxoFamily, address: string): UtxoChainState | null =>
@@ -34,6 +39,21 @@ export function putUtxoState(
 ): void {
   if (!isFeeRate(feeRate) || feeRate > HIGHEST_FEE_RATE) return;
   utxoStates.put(keyOf(family, address), { utxos: keepSound(utxos), feeRate, at: Date.now() });
+}
+
+/** For a wallet that was never online. False when it can't be right, or when an explorer has told better. */
+export function setUtxoState(
+  family: UtxoFamily,
+  address: string,
+  { utxos, feeRate }: Pick<UtxoChainState, 'utxos' | 'feeRate'>,
+): boolean {
+  const known = getUtxoState(family, address);
+  const places = new Set(utxos.map(({ txid, vout }) => `${txid}:${vout}`));
+  const isSound = places.size === utxos.length && keepSound(utxos).length === utxos.length;
+  if (!isSound || utxos.length === 0 || !isFeeRate(feeRate)) return false;
+  if (known && !known.isTyped) return false;
+  utxoStates.put(keyOf(family, address), { utxos, feeRate, at: Date.now(), isTyped: true });
+  return true;
 }
 
 /** Payments have spent these: whatever explorers still say, nobody can spend them again. */

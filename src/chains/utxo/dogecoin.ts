@@ -85,15 +85,20 @@ const findTransaction = (txid: string): Promise<Seen | null> =>
     ),
   );
 
-/** Without a limit only the first 20 outputs are listed. */
-const findSpender = ({ txid, vout }: Outpoint): Promise<string | null> =>
+async function findSpender(outpoint: Outpoint): Promise<string | null> {
+  const output = await findOutput(outpoint);
+  if (output === undefined) throw new Error('explorer answer without the output');
+  const { spent_by } = fieldsOf(output);
+  return isTxid(spent_by) ? spent_by : null;
+}
+
+const findValue = async (outpoint: Outpoint): Promise<bigint> =>
+  readBase(fieldsOf(await findOutput(outpoint)).value ?? 0);
+
+/** Null for a transaction that nobody knows. Without a limit only the first 20 outputs are listed. */
+const findOutput = ({ txid, vout }: Outpoint): Promise<unknown> =>
   unlessUnknown(
-    readTransaction(txid, `?limit=${vout + 1}`).then(({ outputs }) => {
-      const output = readList(outputs)[vout];
-      if (!output) throw new Error('explorer answer without the output');
-      const { spent_by } = fieldsOf(output);
-      return isTxid(spent_by) ? spent_by : null;
-    }),
+    readTransaction(txid, `?limit=${vout + 1}`).then(({ outputs }) => readList(outputs)[vout]),
   );
 
 const readTransaction = async (txid: string, query = '') =>
@@ -107,4 +112,5 @@ export const dogeExplorer: UtxoExplorer = {
   broadcast: broadcastDoge,
   findTransaction,
   findSpender,
+  findValue,
 };

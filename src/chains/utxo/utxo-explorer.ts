@@ -12,4 +12,9 @@ export type UtxoExplorer = {
   readonly findTransaction: (txid: string) => Promise<Seen | null>;
   /** The transaction that spends an output; null while none does. */
   readonly findSpender: (outpoint: Outpoint) => Promise<string | null>;
+  /**
+   * What an output holds; 0 when nobody knows it. Only where signatures don't say what they spend: if it
+   * is more than the signer thought, the rest goes to the miners.
+   */
+  readonly findValue?: (outpoint: Outpoint) => Promise<bigint>;
 };

@@ -69,7 +69,8 @@ export function offerHandOff({
   const fee = hardFeePreview(asset, fromAddress, amountBase);
   const expiresNote = HAND_OFFS[asset.family]?.expiresNote?.(fromAddress);
   if (fee !== null) return { hard: { fee, expiresNote } };
-  return { hardBlockedReason: hardAvailability(asset, fromAddress) ?? undefined };
+  const reason = hardAvailability(asset, fromAddress);
+  return { hardBlockedReason: reason ?? en('Not enough confirmed funds for a hard send.') };
 }
 
 /** How old that is which such a payment would be signed from; null while nothing is known. */

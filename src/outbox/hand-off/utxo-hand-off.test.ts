@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { COINS } from '../../chains/coins.ts';
 import { clearChainState } from '../../chains/state/chain-state.ts';
-import { getUtxoState } from '../../chains/state/utxo-state.ts';
+import { getUtxoState, setUtxoState } from '../../chains/state/utxo-state.ts';
 import { warmUtxo } from '../../chains/state/warm-utxo.ts';
 import type { UtxoFamily } from '../../chains/utxo/utxo-coin-for.ts';
 import { createPhone } from '../../platform/vault/test-phone.ts';
@@ -16,7 +16,8 @@ import { addRelayPacket, getRelayQueue } from '../relay/relay-queue.ts';
 import { openPaySession } from '../session.ts';
 import { waitUntil } from '../test-app.ts';
 import { hardAvailability, hardFeePreview } from './hand-offs.ts';
-import { parsePacket } from './packet.ts';
+import { parsePacket, type SignedPacket } from './packet.ts';
+import { decodeRelayUrl } from './relay-link.ts';
 import { signHardSend } from './sign-hard-send.ts';
 
 const FRIENDS: Readonly<Record<UtxoFamily, string>> = {
@@ -35,39 +36,69 @@ beforeEach(() => {
   hydrateTombstones(null);
 });
 
+/** An open wallet, and a payment of a tenth of what it has. */
+async function openWallet(family: UtxoFamily) {
+  const { bitcoinCash, ...others } = world.services.bitcoinFamily;
+  const coin = family === 'bitcoincash' ? bitcoinCash : others[family];
+  const { core } = createPhone().start();
+  await core.importMnemonic('test test test test test test test test test test test junk');
+  const sessionToken = await core.unlock('Dadu App');
+  openPaySession({ sessionToken, walletCore: core, saved: async () => true });
+  const { address } = await core.deriveAddressWithPath(sessionToken, COINS[family].coinType, '');
+  const asset = nativeAssetForFamily(family) as SendAsset;
+  const amountBase = String(Math.floor(coin.balance(address) / 10));
+  return { coin, draft: { asset, fromAddress: address, to: FRIENDS[family], amountBase } };
+}
+
+/** Hands a payment to another phone, and tells why that one can't deliver it; undefined when it can. */
+async function carry(packet: SignedPacket | null) {
+  if (!packet) throw new Error('no packet');
+  const stop = driveRelayPump();
+  const { id } = addRelayPacket(packet) ?? {};
+  const find = () => getRelayQueue().find((entry) => entry.id === id);
+  await waitUntil(() => !find() || find()?.lastError !== undefined);
+  stop();
+  return find()?.lastError;
+}
+
 test.each(Object.keys(FRIENDS) as UtxoFamily[])(
   '%s: another phone delivers it by its bytes, and what is paid online next lands, too',
   async (family) => {
-    const { bitcoinCash, ...others } = world.services.bitcoinFamily;
-    const coin = family === 'bitcoincash' ? bitcoinCash : others[family];
-    const { core } = createPhone().start();
-    await core.importMnemonic('test test test test test test test test test test test junk');
-    const sessionToken = await core.unlock('Dadu App');
-    openPaySession({ sessionToken, walletCore: core, saved: async () => true });
-    const { address } = await core.deriveAddressWithPath(sessionToken, COINS[family].coinType, '');
-    const asset = nativeAssetForFamily(family) as SendAsset;
-    const to = FRIENDS[family];
-    const amountBase = String(Math.floor(coin.balance(address) / 10));
-    const draft = { asset, fromAddress: address, to, amountBase };
+    const { coin, draft } = await openWallet(family);
+    const { asset, fromAddress, to, amountBase } = draft;
     const before = coin.balance(to);
 
-    expect(hardAvailability(asset, address)).toMatch(/one online visit/);
-    await hurry(warmUtxo(family, address));
-    const preview = hardFeePreview(asset, address, amountBase);
+    expect(hardAvailability(asset, fromAddress)).toMatch(/one online visit/);
+    await hurry(warmUtxo(family, fromAddress));
+    const preview = hardFeePreview(asset, fromAddress, amountBase);
     const { qr, fee, txid } = await hurry(signHardSend(draft));
     expect(fee).toBe(preview);
-    expect(getUtxoState(family, address)).toBeNull();
+    expect(getUtxoState(family, fromAddress)).toBeNull();
 
     // The carrier goes by the bytes.
-    const packet = parsePacket(qr);
-    if (!packet) throw new Error(qr);
-    const stop = driveRelayPump();
-    addRelayPacket({ ...packet, txid: '0'.repeat(64) });
-    await waitUntil(() => getRelayQueue().length === 0);
-    stop();
+    const packet = parsePacket(decodeRelayUrl(qr) ?? qr);
+    expect(await carry(packet && { ...packet, txid: '0'.repeat(64) })).toBeUndefined();
     expect(coin.transactions.at(-1)?.txid).toBe(txid);
 
     expect(await hurry(payNow(draft))).toMatchObject({ kind: 'sent' });
     expect(coin.balance(to) - before).toBe(2 * Number(amountBase));
+  },
+);
+
+test.each(Object.keys(FRIENDS) as UtxoFamily[])(
+  '%s: a payment that was signed with mistyped amounts costs nothing',
+  async (family) => {
+    const { coin, draft } = await openWallet(family);
+    const { fromAddress } = draft;
+    const funds = coin.balance(fromAddress);
+    const utxos = coin
+      .unspent(fromAddress)
+      .map(({ txid, vout, value }) => ({ txid, vout, value: Math.floor(value / 2) }));
+    expect(setUtxoState(family, fromAddress, { utxos, feeRate: coin.feeRate })).toBe(true);
+
+    const { qr } = await hurry(signHardSend(draft));
+    const reason = family === 'dogecoin' ? /more than was entered/ : /Signature/;
+    expect(await carry(parsePacket(decodeRelayUrl(qr) ?? qr))).toMatch(reason);
+    expect(coin.balance(fromAddress)).toBe(funds);
   },
 );

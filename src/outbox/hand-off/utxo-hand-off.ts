@@ -5,16 +5,15 @@ import {
   type UtxoChainState,
 } from '../../chains/state/utxo-state.ts';
 import { warmUtxo } from '../../chains/state/warm-utxo.ts';
+import { readTransaction } from '../../chains/utxo/read-transaction.ts';
 import { selectUtxos, type UtxoSelection } from '../../chains/utxo/select-utxos.ts';
 import { BITCOIN_COINS, type UtxoFamily } from '../../chains/utxo/utxo-coin-for.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
 import { outpointKey } from '../entry.ts';
-import { readInputs } from '../sign/utxo/read-inputs.ts';
 import { checkAmount } from '../sign/utxo/utxo-payments.ts';
 import { usedSlots } from '../signatures.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
-import { utxoTransactionId } from './utxo-transaction-id.ts';
 
 /** Fees may rise until somebody delivers the payment. */
 const FEE_FACTOR = 3;
@@ -79,7 +78,8 @@ export function utxoHandOff(family: UtxoFamily): HandOffFamily {
     },
 
     async readBytes(raw) {
-      return { raw, txid: utxoTransactionId(raw), slots: readInputs(raw).map(outpointKey) };
+      const { txid, inputs } = readTransaction(raw);
+      return { raw, txid, slots: inputs.map(outpointKey) };
     },
   };
 }

@@ -11,13 +11,21 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
 import { looksLikeHandOff, readHandOff } from '../hand-off/read-code.ts';
+import { NearbyButton } from '../nearby/NearbyButton.tsx';
+import { requestMeshPerms } from '../nearby/nearby-state.ts';
 import { TakeNearby } from '../nearby/TakeNearby.tsx';
 import { RelayRow } from './RelayRow.tsx';
 import { RelaySheet } from './RelaySheet.tsx';
 import { getRelayQueue, subscribeRelay } from './relay-queue.ts';
 
+/** The ways to the windows in which phones exchange what they carry; absent where there are none. */
+export type MeshDoors = {
+  readonly onOpenMesh?: (() => void) | undefined;
+  readonly onOpenLora?: (() => void) | undefined;
+};
+
 /** What this phone carries for others, and the way to take more. */
-export function RelaySection() {
+export function RelaySection({ onOpenMesh, onOpenLora }: MeshDoors) {
   const styles = useStyles(makeStyles);
   const entries = useSyncExternalStore(subscribeRelay, getRelayQueue);
   const [isScanning, setIsScanning] = useState(false);
@@ -47,9 +55,21 @@ export function RelaySection() {
       <View style={styles.actions}>
         <ActionButton title={t('Relay a handoff')} onPress={() => setIsScanning(true)} />
         <TakeNearby onReceived={setOffered} />
+        {onOpenMesh && (
+          <NearbyButton
+            title={t('Open mesh mode')}
+            allowTitle={t('Open mesh mode')}
+            requestPerms={requestMeshPerms}
+            onOpen={onOpenMesh}
+          />
+        )}
+        {onOpenLora && (
+          <ActionButton title={t('LoRa via a Meshtastic node')} onPress={onOpenLora} />
+        )}
       </View>
       {isScanning && (
         <ScanQR
+          hint={t('Point at the QR code of a signed payment')}
           match={(text) => looksLikeHandOff(text) && text}
           onScan={takeCode}
           onClose={() => setIsScanning(false)}

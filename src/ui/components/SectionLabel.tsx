@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { getLanguage } from '../../i18n/translate.ts';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
@@ -8,7 +9,7 @@ export function SectionLabel({ children }: { readonly children: string | number 
   const styles = useStyles(makeStyles);
   return (
     <Text accessibilityRole="header" aria-level={2} style={styles.label}>
-      {String(children).toUpperCase()}
+      {String(children).toLocaleUpperCase(getLanguage())}
     </Text>
   );
 }

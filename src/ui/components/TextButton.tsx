@@ -8,9 +8,9 @@ type Props = {
   readonly onPress: () => void;
   /** The title, unless given. */
   readonly accessibilityLabel?: string;
-  readonly disabled?: boolean;
   /** For the title. */
   readonly style?: StyleProp<TextStyle>;
+  readonly disabled?: boolean;
 };
 
 /** A quiet action beside the primary one. */
@@ -18,16 +18,16 @@ export function TextButton({
   title,
   onPress,
   accessibilityLabel = title,
-  disabled = false,
   style,
+  disabled = false,
 }: Props) {
   return (
     <PressableScale
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      onPress={onPress}
       accessibilityState={{ disabled }}
       disabled={disabled}
+      onPress={onPress}
       style={[styles.button, disabled && styles.disabled]}
     >
       <GoldText text={title} style={[styles.title, style]} />

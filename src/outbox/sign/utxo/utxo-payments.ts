@@ -2,6 +2,7 @@ import { txPage } from '../../../chains/explorer.ts';
 import { LedgerError } from '../../../chains/ledger-error.ts';
 import type { Utxo } from '../../../chains/utxo/answers.ts';
 import { HALF_REFUSED } from '../../../chains/utxo/broadcast.ts';
+import { readTransaction } from '../../../chains/utxo/read-transaction.ts';
 import { selectUtxos, type UtxoSelection } from '../../../chains/utxo/select-utxos.ts';
 import {
   BITCOIN_COINS,
@@ -18,7 +19,6 @@ import type { Answer, Fate, PaymentFamily, SignContext, Signed } from '../../pay
 import { PaymentRefusal } from '../../refusal.ts';
 import { SLOT_HELD } from '../evm-call.ts';
 import { type Funds, readFunds } from './funds.ts';
-import { readInputs } from './read-inputs.ts';
 
 /** What the user has approved, for `payNow`. */
 export type UtxoPrice = { readonly feeBase: number; readonly feeRate: number };
@@ -27,6 +27,11 @@ export type UtxoPrice = { readonly feeBase: number; readonly feeRate: number };
 type Note = { readonly utxos: readonly Utxo[]; readonly feeRate: number };
 
 const LOOK_LIMIT_MS = 15_000;
+/** Per byte: no payment that is signed as it should be costs more. */
+const HIGHEST_FEE_RATE = 3_000_000n;
+const WASTEFUL = en(
+  'This payment spends more than was entered: the rest would be lost as its fee. Enter the amounts again and sign anew.',
+);
 
 /** The slots of a transaction are the outputs that it spends. It never gets too old. */
 export function utxoPayments(family: UtxoFamily): PaymentFamily {
@@ -34,8 +39,12 @@ export function utxoPayments(family: UtxoFamily): PaymentFamily {
   return {
     sign: (draft, context) => sign(coin, draft, context),
 
-    async broadcast({ txid, raw }): Promise<Answer> {
+    async broadcast({ txid, raw, own }): Promise<Answer> {
       try {
+        // What was signed without the network may rest on a mistyped amount.
+        if (own === undefined && (await isWasteful(coin, raw))) {
+          return { kind: 'refused', reason: WASTEFUL };
+        }
         const told = await coin.broadcast(raw);
         return { kind: told.toLowerCase() === txid ? 'taken' : 'unanswered' };
       } catch (error) {
@@ -126,6 +135,14 @@ function choose(
   return selection;
 }
 
+async function isWasteful({ findValue }: UtxoCoin, raw: string): Promise<boolean> {
+  if (!findValue) return false;
+  const { inputs, paid } = readTransaction(raw);
+  const values = await Promise.all(inputs.map(findValue));
+  const fee = values.reduce((sum, value) => sum + value, -paid);
+  return fee > HIGHEST_FEE_RATE * BigInt(raw.length / 2);
+}
+
 /** A refusal leaves the transaction with nobody, unless it, or another one, has spent the outputs. */
 function readAnswer({ code, message: reason }: LedgerError): Answer {
   if (/already in (block ?chain|utxo set)|txn-already|already exists/i.test(reason)) {
@@ -141,7 +158,7 @@ function readAnswer({ code, message: reason }: LedgerError): Answer {
 async function look(coin: UtxoCoin, { txid, raw, slots }: Signed): Promise<Fate> {
   const seen = await coin.findTransaction(txid);
   if (seen) return seen;
-  const inputs = slots.length > 0 ? slots.map(readSlot) : readInputs(raw);
+  const inputs = slots.length > 0 ? slots.map(readSlot) : readTransaction(raw).inputs;
   const spenders = new Set(await Promise.all(inputs.map(coin.findSpender)));
   spenders.delete(null);
   if (spenders.size === 0) return 'missing';

@@ -8,12 +8,18 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 
+type PanelProps = {
+  /** Translated. */
+  readonly title?: string;
+  readonly children: ReactNode;
+};
+
 /** Holds what is asked of the user for a wallet that was never online. */
-export function ColdPanel({ children }: { readonly children: ReactNode }) {
+export function ColdPanel({ title = t('Cold wallet - balance unknown'), children }: PanelProps) {
   const styles = useStyles(makeStyles);
   return (
     <View style={styles.panel}>
-      <Text style={styles.title}>{t('Cold wallet - balance unknown')}</Text>
+      <Text style={styles.title}>{title}</Text>
       {children}
     </View>
   );

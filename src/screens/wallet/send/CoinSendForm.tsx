@@ -14,6 +14,8 @@ import { SequencePanel } from '../hand-off/accounts/SequencePanel.tsx';
 import { useSequenceEntry } from '../hand-off/accounts/use-sequence-entry.ts';
 import { ChainStateNote } from '../hand-off/ChainStateNote.tsx';
 import { PacketHandoff } from '../hand-off/PacketHandoff.tsx';
+import { OutputsPanel } from '../hand-off/utxo/OutputsPanel.tsx';
+import { useOutputsEntry } from '../hand-off/utxo/use-outputs-entry.ts';
 
 export type CoinSendProps = {
   readonly asset: SendAsset;
@@ -62,7 +64,9 @@ export function CoinSendForm({
     recipient,
     onClose: onBack,
   });
-  const { form, entry } = useSequenceEntry(payment, address);
+  const sequence = useSequenceEntry(payment, address);
+  const outputs = useOutputsEntry(sequence.form, address);
+  const { form } = outputs;
   const { step } = form;
   if (step.kind === 'ended') {
     return <PaymentEnd end={step.end} hashLabel={hashLabel} onDone={onBack} />;
@@ -79,7 +83,8 @@ export function CoinSendForm({
           addressError={addressError}
         />
         <PaymentAmount form={form} placeholder={`0.${'0'.repeat(Math.min(asset.decimals, 8))}`} />
-        {entry && <SequencePanel entry={entry} />}
+        {sequence.entry && <SequencePanel entry={sequence.entry} />}
+        {outputs.entry && <OutputsPanel entry={outputs.entry} />}
         {children}
       </PaymentFields>
       {step.kind === 'approval' && <SignSheet req={step.request} />}

@@ -1,0 +1,60 @@
+import { bytesToHex, concatBytes, hexToBytes } from '../../core/bytes.ts';
+import { sha256 } from '../../core/digest/sha256.ts';
+import type { Outpoint } from './answers.ts';
+
+/** What a signed transaction says of itself. */
+export type ReadTransaction = {
+  readonly txid: string;
+  /** What it spends. */
+  readonly inputs: readonly Outpoint[];
+  /** All that it pays out, in base units. */
+  readonly paid: bigint;
+};
+
+/** Throws for bytes that are no transaction of the Bitcoin family. */
+export function readTransaction(raw: string): ReadTransaction {
+  const bytes = hexToBytes(raw);
+  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
+  // After the version a zero, in place of the number of inputs, says that witnesses follow.
+  const hasWitness = bytes[4] === 0;
+  const start = hasWitness ? 6 : 4;
+  let at = start;
+
+  function readSize(): number {
+    const first = view.getUint8(at);
+    at += 1;
+    if (first < 0xfd) return first;
+    const size = first === 0xfd ? view.getUint16(at, true) : view.getUint32(at, true);
+    at += first === 0xfd ? 2 : 4;
+    return size;
+  }
+
+  function skipScript(): void {
+    const length = readSize();
+    at += length;
+  }
+
+  const inputs: Outpoint[] = [];
+  for (let left = readSize(); left > 0; left -= 1) {
+    const vout = view.getUint32(at + 32, true);
+    inputs.push({ txid: bytesToHex(bytes.slice(at, at + 32).reverse()), vout });
+    at += 36;
+    skipScript();
+    at += 4;
+  }
+  let paid = 0n;
+  for (let left = readSize(); left > 0; left -= 1) {
+    paid += view.getBigUint64(at, true);
+    at += 8;
+    skipScript();
+  }
+  const end = at;
+  for (const _ of hasWitness ? inputs : []) {
+    for (let left = readSize(); left > 0; left -= 1) skipScript();
+  }
+  if (inputs.length === 0 || at + 4 !== bytes.length) throw new Error('no transaction');
+
+  // The id leaves the witnesses out.
+  const plain = concatBytes(bytes.slice(0, 4), bytes.slice(start, end), bytes.slice(-4));
+  return { txid: bytesToHex(sha256(sha256(plain)).reverse()), inputs, paid };
+}
