@@ -22,7 +22,8 @@ function createWorld(
   const add = (event: NostrEvent) => store.add({ ...event, tags: [['p', OWNER]] });
   for (const event of events) add(event);
   const opened: string[] = [];
-  const advanceCursor = vi.fn();
+  const cursors = new Map<string, number>();
+  const advanceCursor = vi.fn((url: string, atSec: number) => void cursors.set(url, atSec));
   const open = vi.fn(async ({ content }: NostrEvent): Promise<Outcome> => {
     if (opened.includes(content)) return 'known';
     opened.push(content);
@@ -43,7 +44,8 @@ function createWorld(
     subscribeNamed: (name, filters) => answer(`main-${name}`, filters),
     closeNamed: () => {},
   };
-  const options = { relay: relay as RelayClient, open, getCursor: () => 0, advanceCursor };
+  const getCursor = (url: string) => cursors.get(url) ?? 0;
+  const options = { relay: relay as RelayClient, open, getCursor, advanceCursor };
   const inbox = new RelayInbox(options);
   return { inbox, opened, open, advanceCursor, add };
 }
@@ -61,7 +63,7 @@ test('everything comes, whatever lies in one second', async () => {
   await until(() => advanceCursor.mock.calls.length > 0);
   const count = (kind: string) => opened.filter((content) => content.startsWith(kind)).length;
   expect([count('new'), count('junk') >= 500, count('old')]).toEqual([120, true, 70]);
-  expect(advanceCursor.mock.calls[0]).toEqual(['wss://relay.example', NOW_SEC]);
+  expect(advanceCursor.mock.lastCall).toEqual(['wss://relay.example', NOW_SEC]);
 });
 
 test('a new wrap with an old date, in the middle of the stored ones, hides none of them', async () => {
@@ -86,6 +88,26 @@ test('what comes live moves no cursor: the relay may have dropped something befo
   expect(advanceCursor.mock.lastCall).toEqual(['wss://relay.example', NOW_SEC - 500]);
   inbox.subscribe(OWNER);
   await until(() => advanceCursor.mock.lastCall?.[1] === NOW_SEC);
+});
+
+test('what a relay kept back for days is found by the weekly review, and not asked for before', async () => {
+  const { inbox, opened, open, advanceCursor, add } = createWorld([wrap(NOW_SEC, 'told')]);
+  const catchUp = async () => {
+    advanceCursor.mockClear();
+    inbox.subscribe(OWNER);
+    await until(() => advanceCursor.mock.calls.length > 0);
+  };
+  await catchUp();
+  add(wrap(NOW_SEC - 3 * 86_400, 'kept back'));
+  await catchUp();
+  expect(opened).toEqual(['told']);
+  vi.useFakeTimers({ toFake: ['Date'], now: (NOW_SEC + 7 * 86_400) * 1000 });
+  await catchUp();
+  expect(opened).toEqual(['told', 'kept back']);
+  open.mockClear();
+  await catchUp();
+  expect(open).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });
 
 test('the cursor stays while a wrap that was dropped is still missing', async () => {

@@ -17,6 +17,11 @@ type Request = { readonly until?: number; readonly limit?: number };
 
 /** Senders date their wraps back by up to two days, and clocks differ. */
 const OVERLAP_SEC = 172_800 + 3600;
+/** Relays may keep a message back for days: once a week they are asked for two more. */
+const WEEK_SEC = 604_800;
+const REVIEW_SEC = 2 * WEEK_SEC;
+/** The name under which the last review stands among the cursors. */
+const reviewOf = (url: string): string => `review of ${url}`;
 /** Hundreds of events at once would hold up the page; all relays give their first page together. */
 const FIRST_PAGE_SIZE = 10;
 const PAGE_SIZE = 25;
@@ -44,6 +49,7 @@ export class RelayInbox {
   private readonly options: InboxOptions;
   private ownKey = '';
   private since = 0;
+  private isReview = false;
   private page: Page = startPage();
   private pageCount = 0;
   /** The ids on all pages so far. */
@@ -72,7 +78,10 @@ export class RelayInbox {
   subscribe(ownKey: string): void {
     const { relay, getCursor } = this.options;
     this.ownKey = ownKey;
-    this.since = Math.max(0, Math.min(getCursor(relay.url), nowSec()) - OVERLAP_SEC);
+    const now = nowSec();
+    this.isReview = now - getCursor(reviewOf(relay.url)) >= WEEK_SEC;
+    const overlap = OVERLAP_SEC + (this.isReview ? REVIEW_SEC : 0);
+    this.since = Math.max(0, Math.min(getCursor(relay.url), now) - overlap);
     const [filter] = inboxFilters(ownKey, this.since);
     relay.subscribe([{ ...filter, limit: FIRST_PAGE_SIZE }]);
   }
@@ -145,8 +154,10 @@ export class RelayInbox {
     if (this.nextRequest && this.pending <= ROOM) void this.turnPage(this.nextRequest);
     if (!this.hasAll || this.pending > 0) return;
     // Live events don't count: a relay may drop some without a word, and is asked for them next time.
-    if (this.isWhole) advanceCursor(relay.url, Math.min(this.newest, this.askedAt));
-    else {
+    if (this.isWhole) {
+      if (this.isReview) advanceCursor(reviewOf(relay.url), this.askedAt);
+      advanceCursor(relay.url, Math.min(this.newest, this.askedAt));
+    } else {
       this.hasAll = false;
       setTimeout(() => this.subscribe(this.ownKey), ASK_AGAIN_MS);
     }
