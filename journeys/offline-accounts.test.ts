@@ -50,6 +50,8 @@ function handOver(family: Family, ledgerOf: (services: Services) => Ledger): voi
 
 handOver('ripple', ({ xrp }) => xrp);
 handOver('stellar', ({ stellar }) => stellar);
+handOver('tezos', ({ tezos }) => tezos);
+handOver('polkadot', ({ polkadot }) => polkadot);
 
 journey(
   'a wallet that was never online pays with the number that its user types',

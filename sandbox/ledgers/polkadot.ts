@@ -5,9 +5,9 @@ import { type Account, Ledger } from './ledger.ts';
 
 const DOT = 10_000_000_000n;
 const EXISTENTIAL_DEPOSIT = DOT / 100n;
-const FEE = 16_000_000n;
+/** Longer transfers cost more. */
+const feeOf = (hex: string): bigint => 15_000_000n + BigInt(hex.length) * 10_000n;
 const GENESIS = '0x68d56f15f85d3136970ec16946040bc1752654e906147f7e43e9d539d7c3de2f';
-const VERSION = { specName: 'statemint', specVersion: 2_003_002, transactionVersion: 15 };
 
 type Params = readonly unknown[];
 type Method = (chain: AssetHub, params: Params, exchange: Exchange) => unknown;
@@ -16,6 +16,8 @@ type Method = (chain: AssetHub, params: Params, exchange: Exchange) => unknown;
 class AssetHub extends Ledger {
   /** The bytes of what was taken, by hash. */
   readonly extrinsics = new Map<string, string>();
+  /** An upgrade changes it. */
+  version = { specName: 'statemint', specVersion: 2_003_002, transactionVersion: 15 };
 
   /** The account after a block: what landed later is taken back. */
   accountAt(address: string, height: number): Account {
@@ -61,8 +63,8 @@ export function createPolkadot(settings: Settings) {
 const METHODS: Readonly<Record<string, Method>> = {
   chain_getBlockHash: (_, [height]) => hashOf(Number(height)),
   chain_getHeader: ({ height }) => ({ number: `0x${height.toString(16)}` }),
-  state_getRuntimeVersion: () => VERSION,
-  payment_queryInfo: () => ({ partialFee: String(FEE) }),
+  state_getRuntimeVersion: ({ version }) => version,
+  payment_queryInfo: (_, [hex]) => ({ partialFee: String(feeOf(String(hex))) }),
   system_accountNextIndex: (chain, [address]) => Number(chain.pending(String(address)).next),
 
   state_getStorage(chain, [key, block]) {
@@ -90,7 +92,7 @@ async function submit(chain: AssetHub, [hex]: Params, exchange: Exchange): Promi
   const bytes = String(hex);
   const extrinsic = registry.createType('Extrinsic', bytes, { isSigned: true });
   const { method, signer, nonce, era, tip } = extrinsic;
-  const rules = { ...VERSION, genesisHash: GENESIS, blockHash: GENESIS, mode: 0 };
+  const rules = { ...chain.version, genesisHash: GENESIS, blockHash: GENESIS, mode: 0 };
   const terms = { method: method.toHex(), nonce, era, tip, ...rules };
   const payload = registry.createType('ExtrinsicPayload', terms, { version: 4 });
   const from = encodeAddress(signer.toString(), 0);
@@ -98,7 +100,7 @@ async function submit(chain: AssetHub, [hex]: Params, exchange: Exchange): Promi
   if (!signatureVerify(payload.toU8a({ method: true }), signature, from).isValid) {
     return refuse(1010, 'Invalid Transaction', 'Transaction has a bad signature');
   }
-  if (`${method.section}.${method.method}` !== 'balances.transferAllowDeath') {
+  if (`${method.section}.${method.method}` !== 'balances.transferKeepAlive') {
     return refuse(1010, 'Invalid Transaction', 'Transaction call is not expected');
   }
 
@@ -111,7 +113,8 @@ async function submit(chain: AssetHub, [hex]: Params, exchange: Exchange): Promi
   if (next < sender.next) return refuse(1010, 'Invalid Transaction', 'Transaction is outdated');
   // It waits for those before it, and nobody sends them here.
   if (next > sender.next) return id;
-  if (sender.balance < FEE) {
+  const fee = feeOf(bytes);
+  if (sender.balance < fee) {
     const reason = 'Inability to pay some fees (e.g. account balance too low)';
     return refuse(1010, 'Invalid Transaction', reason);
   }
@@ -119,9 +122,9 @@ async function submit(chain: AssetHub, [hex]: Params, exchange: Exchange): Promi
   const to = encodeAddress(String(destination), 0);
   const amount = BigInt(String(value));
   const isTooLittle = !chain.account(to).isOpen && amount < EXISTENTIAL_DEPOSIT;
-  const isVain = isTooLittle || sender.balance < amount + FEE;
+  const isVain = isTooLittle || sender.balance < amount + fee + EXISTENTIAL_DEPOSIT;
   chain.extrinsics.set(id, bytes);
-  chain.take({ id, from, to, amount, fee: FEE, isVain }, exchange);
+  chain.take({ id, from, to, amount, fee, isVain }, exchange);
   return id;
 }
 

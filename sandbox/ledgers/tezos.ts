@@ -6,7 +6,7 @@ import { Ledger } from './ledger.ts';
 const TEZ = 1_000_000n;
 /** What the place of a new account costs. */
 const NEW_ACCOUNT = 64_250n;
-const TTL = 60;
+const TTL = 480;
 const SIGNATURE_DIGITS = 128;
 
 /** Tezos: its nodes, and the indexer that knows what landed. */
@@ -36,6 +36,7 @@ export function createTezos(settings: Settings) {
   ledger.open(settings.tezosHistoryApi, (path, exchange) => {
     const [, kind, id = ''] = path.split('/');
     if (kind === 'head') return { level: ledger.indexedHeight };
+    if (kind === 'blocks') return describeBlock(ledger, id);
     return kind === 'operations' ? findOperation(ledger, id) : listOperations(ledger, id, exchange);
   });
   return ledger;
@@ -45,7 +46,7 @@ function answer(ledger: Tezos, path: string, exchange: Exchange): unknown {
   if (path === '/injection/operation') return inject(ledger, exchange);
   const [, block = '', rest = ''] =
     /^\/chains\/main\/blocks\/([^/]+)(\/.+)$/.exec(path) ?? missing();
-  if (rest === '/context/constants') return { max_operations_ttl: TTL, minimal_block_delay: '8' };
+  if (rest === '/context/constants') return { max_operations_ttl: TTL, minimal_block_delay: '1' };
   return rest === '/header' ? describeBlock(ledger, block) : describeContract(ledger, rest);
 }
 

@@ -79,7 +79,7 @@ export type HardSendFields = {
   readonly expiresAt?: number;
   /** The reserved EVM or Polkadot nonce, Stellar sequence or highest Tezos counter. */
   readonly nonce?: string;
-  /** The reserved XRP sequence. */
+  /** The reserved XRP sequence, or the Tezos counter of the step that shows the account's key first. */
   readonly sequence?: number;
   readonly inputs?: readonly Outpoint[];
   /** The Solana nonce that the transaction uses up, and the account that holds it. */
@@ -148,7 +148,10 @@ export const isSameAddress = (family: Family, one: string, other: string): boole
 export const chainKey = ({ family, chainId }: SendAsset): string =>
   family === 'evm' ? `evm:${chainId}` : family;
 
-export const signerKey = ({ asset, fromAddress }: OutboxDraft): string =>
+export const signerKey = ({
+  asset,
+  fromAddress,
+}: Pick<OutboxDraft, 'asset' | 'fromAddress'>): string =>
   asset.family === 'evm'
     ? evmSignerKey(asset.chainId, fromAddress)
     : `${asset.family}:${fromAddress}`;

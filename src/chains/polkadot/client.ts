@@ -6,17 +6,12 @@ import { payRpc, readRpc } from '../json-rpc.ts';
 import { dotAccountId } from './address.ts';
 import {
   type DotAccountInfo,
+  type DotConstants,
   dotDecodeAccountInfo,
   dotSignedExtrinsic,
   dotSystemAccountKey,
   readExtrinsic,
 } from './codec.ts';
-
-export type DotConstants = {
-  readonly genesisHash: Uint8Array;
-  readonly specVersion: number;
-  readonly transactionVersion: number;
-};
 
 /** What an account must keep to exist, in planck. */
 export const DOT_EXISTENTIAL_DEPOSIT = 100_000_000n;
@@ -55,8 +50,8 @@ export async function getDotConstants(): Promise<DotConstants> {
   const { specVersion, transactionVersion } = fieldsOf(version);
   return {
     genesisHash: hexToBytes(normHex(genesisHash)),
-    specVersion: Number(specVersion),
-    transactionVersion: Number(transactionVersion),
+    specVersion: Number(readBase(specVersion)),
+    transactionVersion: Number(readBase(transactionVersion)),
   };
 }
 
@@ -67,13 +62,13 @@ export async function getDotHeight(): Promise<number> {
   throw new Error('DOT: no block number');
 }
 
-/** What a transfer costs. A signature of the same length does for an estimate. */
+/** The fee grows with the length: no account has a longer number. */
+const LONGEST_NONCE = 2n ** 30n - 1n;
+
+/** What a transfer costs at most. A signature of the same length does for an estimate. */
 export async function getDotFeePlanck(amountPlanck: bigint, address: string): Promise<bigint> {
   const signer = dotAccountId(address);
-  const transfer = {
-    ...{ signer, destination: signer, amountPlanck, nonce: 0n },
-    ...{ specVersion: 0, transactionVersion: 0, genesisHash: new Uint8Array(32) },
-  };
+  const transfer = { signer, destination: signer, amountPlanck, nonce: LONGEST_NONCE };
   const extrinsic = toHex(dotSignedExtrinsic(transfer, new Uint8Array(64)));
   const { partialFee } = fieldsOf(await read('payment_queryInfo', extrinsic));
   return readBase(partialFee);
@@ -89,17 +84,22 @@ export const submitDotExtrinsic = (signedHex: string): Promise<unknown> =>
 
 /**
  * What became of a transfer, by its hash, its sender and its number; null when it is in no block. No node
- * looks transactions up: this finds the block in which the sender's number went past it.
+ * looks transactions up: this finds the block in which the sender's number went past it. Most are among
+ * the last blocks, and of older ones many nodes don't know the accounts any more.
  */
 export async function findDotTransfer(
   hash: string,
-  { sender, nonce, since }: { sender: string; nonce: bigint; since: number },
+  { sender, nonce }: { sender: string; nonce: bigint },
 ): Promise<'landed' | 'failed' | null> {
   const hashOf = async (height: number) => String(await read('chain_getBlockHash', height));
   const isPast = async (height: number) =>
     (await getDotAccount(sender, await hashOf(height))).nonce > nonce;
-  let [before, after] = [since, await getDotHeight()];
+  let after = await getDotHeight();
   if (!(await isPast(after))) return null;
+  let before = after - 1;
+  for (let back = 2; before > 0 && (await isPast(before)); back *= 2) {
+    [before, after] = [Math.max(0, before - back), before];
+  }
   while (after - before > 1) {
     const middle = Math.floor((before + after) / 2);
     if (await isPast(middle)) after = middle;

@@ -39,7 +39,7 @@ test.each([
   const bytes = dotSignedExtrinsic(transfer, signature);
   const extrinsic = registry.createType('Extrinsic', bytes, { isSigned: true });
   expect(extrinsic.toHex()).toBe(`0x${bytesToHex(bytes)}`);
-  expect(extrinsic.method.toHuman()).toMatchObject({ section: 'balances' });
+  expect(extrinsic.method.toHuman()).toMatchObject({ method: 'transferKeepAlive' });
   expect(extrinsic.method.args.map((arg) => arg.toString())).toEqual([
     encodeAddress(transfer.destination, 0),
     String(amountPlanck),

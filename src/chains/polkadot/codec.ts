@@ -1,18 +1,25 @@
-import { bytesToHex, concatBytes, hexToBytes, normHex } from '../../core/bytes.ts';
+import { bytesToHex, concatBytes, equalBytes, hexToBytes, normHex } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { uintBytesLowFirst } from '../uint-bytes.ts';
 import { dotAddress } from './address.ts';
 
-/** A transfer of DOT on Asset Hub; the ids and the hash have 32 bytes each. */
-export type DotTransfer = {
-  readonly signer: Uint8Array;
-  readonly destination: Uint8Array;
-  readonly amountPlanck: bigint;
-  readonly nonce: bigint;
+/** The chain and its version, for which alone a signature holds. */
+export type DotConstants = {
   readonly specVersion: number;
   readonly transactionVersion: number;
   readonly genesisHash: Uint8Array;
 };
+
+/** A transfer of DOT on Asset Hub; the ids and the hash have 32 bytes each. */
+export type DotTransfer = DotConstants & {
+  readonly signer: Uint8Array;
+  readonly destination: Uint8Array;
+  readonly amountPlanck: bigint;
+  readonly nonce: bigint;
+};
+
+/** What its bytes say; the rest is only signed. */
+type Told = Omit<DotTransfer, keyof DotConstants>;
 
 /** What the chain keeps of an account. */
 export type DotAccountInfo = {
@@ -28,12 +35,15 @@ const ACCOUNTS = '26aa394eea5630e07c48ae0c9558cef7b99d880ec681799c0cf30e8886371d
 const BY_ID = Uint8Array.of(0);
 const ED25519 = Uint8Array.of(0);
 const NONE = Uint8Array.of(0);
-/** Balances, the transfer that may empty an account. */
-const TRANSFER = Uint8Array.of(10, 0);
+/**
+ * Balances, the transfer that leaves its sender alive. An account that dies loses its count: whoever got
+ * its old transfers could have them paid once more.
+ */
+const TRANSFER = Uint8Array.of(10, 3);
 /** Signed, in the fourth format. */
 const VERSION = Uint8Array.of(0x84);
 
-export const dotCall = ({ destination, amountPlanck }: DotTransfer): Uint8Array =>
+export const dotCall = ({ destination, amountPlanck }: Told): Uint8Array =>
   concatBytes(TRANSFER, BY_ID, destination, compact(amountPlanck));
 
 /** What the wallet core signs. */
@@ -49,7 +59,7 @@ export const dotSigningPayload = (transfer: DotTransfer): Uint8Array =>
     NONE,
   );
 
-export function dotSignedExtrinsic(transfer: DotTransfer, signature: Uint8Array): Uint8Array {
+export function dotSignedExtrinsic(transfer: Told, signature: Uint8Array): Uint8Array {
   const body = concatBytes(
     VERSION,
     ...[BY_ID, transfer.signer, ED25519, signature],
@@ -60,20 +70,20 @@ export function dotSignedExtrinsic(transfer: DotTransfer, signature: Uint8Array)
 }
 
 /** For ever, with its number, no tip, the fee in DOT, and no hash of the metadata. */
-const terms = ({ nonce }: DotTransfer): Uint8Array =>
-  concatBytes(NONE, compact(nonce), NONE, NONE, NONE);
+const terms = ({ nonce }: Told): Uint8Array => concatBytes(NONE, compact(nonce), NONE, NONE, NONE);
 
-/** What an extrinsic says that `dotSignedExtrinsic` made. */
+/** What an extrinsic says that `dotSignedExtrinsic` made; throws for any other. */
 export function readExtrinsic(bytes: Uint8Array) {
   // After two bytes of length, the version, the signer, the signature and the era.
   const nonce = readCompact(bytes.subarray(102));
   const call = bytes.subarray(102 + compact(nonce).length + 3);
-  return {
-    signer: dotAddress(bytes.subarray(4, 36)),
-    nonce,
-    destination: dotAddress(call.subarray(3, 35)),
-    amountPlanck: readCompact(call.subarray(35)),
-  };
+  const [signer, destination] = [bytes.subarray(4, 36), call.subarray(3, 35)];
+  const amountPlanck = readCompact(call.subarray(35));
+  const transfer = { signer, destination, amountPlanck, nonce };
+  if (!equalBytes(dotSignedExtrinsic(transfer, bytes.subarray(37, 101)), bytes)) {
+    throw new Error('no transfer of DOT');
+  }
+  return { ...transfer, signer: dotAddress(signer), destination: dotAddress(destination) };
 }
 
 export const dotSystemAccountKey = (accountId: Uint8Array): string =>

@@ -1,12 +1,22 @@
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { solStates } from '../solana/slot-state.ts';
+import { dotStates } from './accounts/dot-state.ts';
 import { xlmStates } from './accounts/xlm-state.ts';
 import { xrpStates } from './accounts/xrp-state.ts';
+import { xtzStates } from './accounts/xtz-state.ts';
 import { evmStates } from './evm-state.ts';
 import { utxoStates } from './utxo-state.ts';
 
 /** By their names in the saved text. */
-const CACHES = { evm: evmStates, xrp: xrpStates, xlm: xlmStates, utxo: utxoStates, sol: solStates };
+const CACHES = {
+  evm: evmStates,
+  xrp: xrpStates,
+  xlm: xlmStates,
+  xtz: xtzStates,
+  dot: dotStates,
+  sol: solStates,
+  utxo: utxoStates,
+};
 
 export function subscribeChainState(listener: () => void): () => void {
   const endings = Object.values(CACHES).map(({ subscribe }) => subscribe(listener));

@@ -15,6 +15,13 @@ export type TezosAccountInfo = {
 
 export type TezosBlock = { readonly hash: string; readonly level: number };
 
+export type TezosLimits = {
+  /** How many blocks after the one it stands on an operation can still land. */
+  readonly ttlBlocks: number;
+  /** The least time between two blocks. */
+  readonly blockDelayMs: number;
+};
+
 /** Null for an account that the node doesn't know. */
 export const getTezosAccount = (address: string): Promise<TezosAccountInfo | null> =>
   orNull(readAccount(address));
@@ -23,17 +30,23 @@ export async function getTezosBalance(address: string): Promise<bigint> {
   return (await getTezosAccount(address))?.balanceMutez ?? 0n;
 }
 
-/** "head", "head~2" for the second before it, or a block's hash. */
-export async function getTezosBlock(name: string): Promise<TezosBlock> {
+export const getTezosHead = (): Promise<TezosBlock> => readHeader('head');
+
+/** Operations are worth nothing without the block that they stand on, and the last ones may be replaced. */
+export const getTezosBranch = (): Promise<TezosBlock> => readHeader('head~2');
+
+async function readHeader(name: string): Promise<TezosBlock> {
   const { hash, level } = fieldsOf(await readBlock(name, '/header'));
   if (typeof hash === 'string' && typeof level === 'number') return { hash, level };
   throw new Error('block header without hash and level');
 }
 
-/** How many blocks after the one it stands on an operation can still land. */
-export async function getTezosTtl(): Promise<number> {
-  const { max_operations_ttl } = fieldsOf(await readBlock('head', '/context/constants'));
-  return Number(max_operations_ttl) || 60;
+export async function getTezosLimits(): Promise<TezosLimits> {
+  const constants = fieldsOf(await readBlock('head', '/context/constants'));
+  return {
+    ttlBlocks: Number(constants.max_operations_ttl) || 60,
+    blockDelayMs: Math.round(1000 * (Number(constants.minimal_block_delay) || 10)),
+  };
 }
 
 /** Null while the indexer has seen it in no block. */
@@ -45,8 +58,13 @@ export async function findTezosOperation(hash: string): Promise<'landed' | 'fail
 }
 
 /** Up to which level the indexer knows the chain. */
-export async function getIndexedLevel(): Promise<number> {
-  const { level } = fieldsOf(await askIndexer('/head'));
+export const getIndexedLevel = (): Promise<number> => readLevel('/head');
+
+/** The level of any block, by its hash: nodes forget old ones. */
+export const getLevelOf = (hash: string): Promise<number> => readLevel(`/blocks/${hash}`);
+
+async function readLevel(path: string): Promise<number> {
+  const { level } = fieldsOf(await askIndexer(path));
   if (typeof level === 'number') return level;
   throw new Error('indexer without a level');
 }
@@ -88,11 +106,12 @@ export async function getTezosActivity(
 
 async function readAccount(address: string): Promise<TezosAccountInfo> {
   const contract = `/context/contracts/${encodeURIComponent(address)}`;
-  const [balance, counter, key] = await Promise.all([
+  const [balance, counter] = await Promise.all([
     readBlock('head', `${contract}/balance`),
     readBlock('head', `${contract}/counter`),
-    readBlock('head', `${contract}/manager_key`),
   ]);
+  // Asked last: a block that comes in between must not leave a key unknown that its number has shown.
+  const key = await readBlock('head', `${contract}/manager_key`);
   return {
     balanceMutez: readBase(balance),
     counter: readBase(counter),

@@ -46,7 +46,10 @@ test.each([1n, 127n, 128n, 1_500_000n, 2n ** 62n])(
         },
       ],
     });
-    expect(readOperation(bytes)).toEqual({ branch: BRANCH, source, counter: 40_000_001n });
+    expect(readOperation(bytes)).toEqual({
+      ...{ branch: BRANCH, source },
+      counters: [40_000_001n, 40_000_002n],
+    });
     expect(encodeOperationHash(blake2b(bytes))).toBe(encodeOpHash(bytesToHex(bytes)));
   },
 );

@@ -25,6 +25,8 @@ const ED25519 = Uint8Array.of(0);
 const ORDINARY_ACCOUNT = Uint8Array.of(0);
 const NONE = Uint8Array.of(0);
 const GENERIC_OPERATION = Uint8Array.of(3);
+const REVEAL = 107;
+const TRANSACTION = 108;
 
 /** The hash of the account's key: 20 bytes. */
 export const tz1ToPkh = (address: string): Uint8Array => decode(address, ADDRESS, 20);
@@ -48,7 +50,7 @@ export function isValidTzAddress(text: string): boolean {
 
 /** Shows the chain the account's key, once and ahead of its first transaction. */
 export const forgeReveal = (step: TezosStep, publicKeyHex: string): Uint8Array =>
-  concatBytes(forgeStep(107, step), ED25519, hexToBytes(publicKeyHex), NONE);
+  concatBytes(forgeStep(REVEAL, step), ED25519, hexToBytes(publicKeyHex), NONE);
 
 export const forgeTransaction = (
   step: TezosStep,
@@ -56,7 +58,7 @@ export const forgeTransaction = (
   amountMutez: bigint,
 ): Uint8Array =>
   concatBytes(
-    forgeStep(108, step),
+    forgeStep(TRANSACTION, step),
     natural(amountMutez),
     ORDINARY_ACCOUNT,
     ED25519,
@@ -71,8 +73,12 @@ export const forgeOperation = (branch: string, steps: readonly Uint8Array[]): Ui
 export const tezosSignableBytes = (operation: Uint8Array): Uint8Array =>
   blake2b(concatBytes(GENERIC_OPERATION, operation));
 
-/** On which block an operation stands, and its first step's sender and number. */
+/** On which block a payment stands, its sender, and its steps' numbers. Throws for other operations. */
 export function readOperation(bytes: Uint8Array) {
+  const kind = bytes[HASH_BYTES];
+  if ((kind !== REVEAL && kind !== TRANSACTION) || bytes[HASH_BYTES + 1] !== ED25519[0]) {
+    throw new Error('no payment in tez');
+  }
   let at = HASH_BYTES + 2 + 20;
   const readNatural = () => {
     let value = 0n;
@@ -85,10 +91,11 @@ export function readOperation(bytes: Uint8Array) {
   };
   const source = pkhToTz1(bytes.subarray(HASH_BYTES + 2, at));
   readNatural();
+  const first = readNatural();
   return {
     branch: branchToBlockHash(bytes.subarray(0, HASH_BYTES)),
     source,
-    counter: readNatural(),
+    counters: kind === REVEAL ? [first, first + 1n] : [first],
   };
 }
 

@@ -69,3 +69,15 @@ test('what waits for a payment that was lost and given up is not called sent', a
   await passTime(20_000);
   expect(received()).toBe(16n);
 });
+
+test('everything leaves but what keeps the account alive', async () => {
+  const { ledger, coin, received } = phone;
+  await hurry(coin.send(10n ** 10n, FRIEND));
+  await passTime(3000);
+  const { maxBase } = await hurry(coin.quote(FRIEND));
+  const before = received();
+  await hurry(coin.send(maxBase, FRIEND));
+  await passTime(3000);
+  expect(received() - before).toBe(maxBase);
+  expect(ledger.account(coin.address).balance).toBeGreaterThanOrEqual(100_000_000n);
+});

@@ -7,32 +7,35 @@ import {
   getDotAccount,
   getDotConstants,
   getDotFeePlanck,
-  getDotHeight,
   getDotNextNonce,
   spendablePlanck,
   submitDotExtrinsic,
 } from '../../chains/polkadot/client.ts';
 import {
+  type DotConstants,
   dotSignedExtrinsic,
   dotSigningPayload,
   readExtrinsic,
 } from '../../chains/polkadot/codec.ts';
 import { b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
-import { isRecord, parseJson } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../entry.ts';
 import type { Signed } from '../payment.ts';
 import { ABOVE_GAP } from '../sign/evm-call.ts';
-import { checkFirstPayment, createAccountFamily } from './account-family.ts';
+import { checkFirstPayment, createAccountFamily, type Payment } from './account-family.ts';
 
-/** An amount like many, to ask the fee of: it hardly depends on it. */
-const USUAL_AMOUNT = 1_000_000_000n;
+/** Longer than any, to ask the fee of: everything that can be sent must leave enough for it. */
+const LONGEST_AMOUNT = 2n ** 64n - 1n;
 
-/** What is kept beside the bytes: since which block they can be in the chain, and the rules they follow. */
-type Note = { readonly since: number; readonly specVersion: number };
+const RETIRED = en(
+  'Polkadot was upgraded after this payment was signed, so it can no longer be delivered.',
+);
 
-/** Its nonce is the slot. It never gets too old, but an upgrade of the chain retires it. */
+/**
+ * Its nonce is the slot, the chain's version the note. It never gets too old, but an upgrade of the chain
+ * retires it.
+ */
 export const polkadotFamily = createAccountFamily({
   family: 'polkadot',
   placeholder: en('Polkadot address (1...)'),
@@ -41,30 +44,21 @@ export const polkadotFamily = createAccountFamily({
   checkRecipient,
   nextSlot: ({ nonce }) => nonce,
   isOneByOne: true,
-  isFresh: (signed, { specVersion }) => readNote(signed)?.specVersion === specVersion,
+  isFresh: ({ own }, { specVersion }) => own === String(specVersion),
 
-  async sign({ draft, amount, state, slot, publicKey, path, walletCore, sessionToken }) {
-    const { genesisHash, specVersion, transactionVersion, height } = state;
-    const transfer = {
-      signer: hexToBytes(publicKey),
-      destination: dotAccountId(draft.to),
-      amountPlanck: amount,
-      nonce: slot,
-      ...{ genesisHash, specVersion, transactionVersion },
-    };
-    const payload = b64encode(dotSigningPayload(transfer));
-    const signature = await walletCore.signEd25519CoinAt(sessionToken, 'POLKADOT', path, payload);
-    const extrinsic = dotSignedExtrinsic(transfer, hexToBytes(normHex(signature)));
-    const note: Note = { since: height, specVersion };
-    return {
-      txid: bytesToHex(blake2b(extrinsic)),
-      raw: bytesToHex(extrinsic),
-      own: JSON.stringify(note),
-    };
-  },
+  sign: async (payment) => ({
+    ...(await signDotTransfer(payment)),
+    own: String(payment.state.specVersion),
+  }),
 
   async send(signed) {
-    await submitDotExtrinsic(signed.raw);
+    try {
+      await submitDotExtrinsic(signed.raw);
+    } catch (error) {
+      // The chain's version is part of what was signed.
+      const isRetired = error instanceof LedgerError && /bad signature/i.test(error.message);
+      throw isRetired ? new LedgerError(error.code, RETIRED) : error;
+    }
     const { sender, nonce } = placeOf(signed);
     // Nodes also keep what can't land before another one that nobody has.
     const next = await getDotNextNonce(sender).catch(() => nonce);
@@ -77,10 +71,7 @@ export const polkadotFamily = createAccountFamily({
     return code === '1010' ? 'refused' : 'unanswered';
   },
 
-  find(signed, from) {
-    const { sender, nonce } = placeOf(signed, from);
-    return findDotTransfer(signed.txid, { sender, nonce, since: readNote(signed)?.since ?? 0 });
-  },
+  find: async (signed, from) => findDotTransfer(signed.txid, placeOf(signed, from)),
 
   async isOver(signed, from) {
     const { sender, nonce } = placeOf(signed, from);
@@ -91,16 +82,30 @@ export const polkadotFamily = createAccountFamily({
   getActivity: async () => [],
 });
 
+/** Needs to know nothing of the chain but its rules and the account's next number. */
+export async function signDotTransfer(payment: Payment<DotConstants>) {
+  const { draft, amount, state, slot, publicKey, path, walletCore, sessionToken } = payment;
+  const transfer = {
+    signer: hexToBytes(publicKey),
+    destination: dotAccountId(draft.to),
+    amountPlanck: amount,
+    nonce: slot,
+  };
+  const payload = b64encode(dotSigningPayload({ ...state, ...transfer }));
+  const signature = await walletCore.signEd25519CoinAt(sessionToken, 'POLKADOT', path, payload);
+  const extrinsic = dotSignedExtrinsic(transfer, hexToBytes(normHex(signature)));
+  return { txid: bytesToHex(blake2b(extrinsic)), raw: bytesToHex(extrinsic) };
+}
+
 async function readSender(address: string) {
-  const [account, nonce, constants, feeBase, height] = await Promise.all([
+  const [account, nonce, rules, feeBase] = await Promise.all([
     getDotAccount(address),
     getDotNextNonce(address),
     getDotConstants(),
-    getDotFeePlanck(USUAL_AMOUNT, address),
-    getDotHeight(),
+    getDotFeePlanck(LONGEST_AMOUNT, address),
   ]);
   const maxBase = notNegative(spendablePlanck(account) - feeBase);
-  return { ...constants, feeBase, maxBase, nonce, height };
+  return { ...rules, feeBase, maxBase, nonce };
 }
 
 async function checkRecipient(draft: OutboxDraft): Promise<void> {
@@ -113,10 +118,4 @@ function placeOf({ raw, slots: [slot] }: Signed, from?: string) {
   if (from && slot) return { sender: from, nonce: BigInt(slot) };
   const { signer, nonce } = readExtrinsic(hexToBytes(raw));
   return { sender: signer, nonce };
-}
-
-function readNote({ own }: Signed): Note | null {
-  const note = parseJson(own ?? null);
-  const isNote = isRecord(note) && [note.since, note.specVersion].every(Number.isSafeInteger);
-  return isNote ? (note as Note) : null;
 }

@@ -20,6 +20,8 @@ type Options = {
   readonly amount: bigint;
   /** It sends the same bytes until the network has them: nobody notices a node that took nothing. */
   readonly isPersistent?: boolean;
+  /** For how long a payment can land at most. */
+  readonly validMinutes?: number;
 };
 
 /** The first test of a file waits for the chain's own library. */
@@ -134,9 +136,10 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
 
     test('blocks stay full for longer than a payment is valid: it arrives once', async () => {
       const { ledger, app, draft } = phone;
+      const { validMinutes = 3 } = given;
       ledger.isMoving = false;
       app.enqueue(draft);
-      for (let minutes = 0; minutes < 4; minutes += 1) {
+      for (let minutes = 0; minutes <= validMinutes; minutes += 1) {
         await passTime(60_000);
         app.retryAll();
       }

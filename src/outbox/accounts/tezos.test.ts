@@ -9,6 +9,7 @@ const phone = testAccountCoin({
   ledger: ({ tezos }) => tezos,
   friend: FRIEND,
   amount: 2_500_000n,
+  validMinutes: 8,
 });
 
 test('everything leaves, also to a new address, whose place costs more', async () => {

@@ -4,7 +4,9 @@ import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 import type { OutboxDraft } from '../entry.ts';
+import { polkadotHandOff } from './accounts/polkadot.ts';
 import { stellarHandOff } from './accounts/stellar.ts';
+import { tezosHandOff } from './accounts/tezos.ts';
 import { xrpHandOff } from './accounts/xrp.ts';
 import { evmHandOff } from './evm-hand-off.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
@@ -26,8 +28,8 @@ export const HAND_OFFS: Readonly<Record<Family, HandOffFamily | null>> = {
   tron: null,
   stellar: stellarHandOff,
   algorand: null,
-  tezos: null,
-  polkadot: null,
+  tezos: tezosHandOff,
+  polkadot: polkadotHandOff,
   ton: null,
   sui: null,
   monero: null,

@@ -7,9 +7,11 @@ export type AccountState<Facts> = {
   /** Null when the user typed the number in: no node has told anything yet. */
   readonly facts: Facts | null;
   readonly at: number;
-  /** Above every number that is known to have been used: a node that lags may still name a lower one. */
-  readonly lowest?: string;
+  readonly landed?: Landed;
 };
+
+/** The number that follows the last payment known to have landed, and when that was seen. */
+type Landed = { readonly next: string; readonly at: number };
 
 type Options<Facts> = {
   /** The account and what else its chain tells; null when nobody has opened it. */
@@ -17,26 +19,43 @@ type Options<Facts> = {
   /** What was saved; null when it is damaged. */
   readonly parseFacts: (saved: Readonly<Record<string, unknown>>) => Facts | null;
   readonly largest: bigint;
+  readonly staleAfterMs?: number;
+  /** What a payment that has landed changes in them. */
+  readonly afterPayment?: (facts: Facts) => Facts;
 };
 
 export type AccountStates<Facts> = ReturnType<typeof createAccountStates<Facts>>;
 
-const STALE_AFTER_MS = 12 * 60 * 60_000;
+const HALF_A_DAY_MS = 12 * 60 * 60_000;
+/** No node is further behind. Later its word counts: an account that was emptied may begin anew. */
+const NODES_LAG_MS = 10 * 60_000;
 
 /** The accounts of a chain that numbers their transactions. */
-export function createAccountStates<Facts>({ ask, parseFacts, largest }: Options<Facts>) {
+export function createAccountStates<Facts>(options: Options<Facts>) {
+  const { ask, parseFacts, largest, staleAfterMs = HALF_A_DAY_MS } = options;
+  const { afterPayment = (facts) => facts } = options;
   const isNumber = (value: unknown): value is string =>
     typeof value === 'string' && /^\d{1,20}$/.test(value) && BigInt(value) <= largest;
+  const isLanded = (value: unknown): value is Landed =>
+    isRecord(value) && isNumber(value.next) && typeof value.at === 'number';
   const cache = createStateCache<AccountState<Facts>>({
-    staleAfterMs: STALE_AFTER_MS,
-    parse({ next, facts: saved, lowest }, at) {
+    staleAfterMs,
+    parse({ next, facts: saved, landed }, at) {
       const facts = isRecord(saved) ? parseFacts(saved) : null;
       if (!isNumber(next) || (saved !== null && facts === null)) return null;
-      return { next, facts, at, ...(isNumber(lowest) && { lowest }) };
+      return { next, facts, at, ...(isLanded(landed) && { landed }) };
     },
   });
   const isNext = (next: string) => isNumber(next) && BigInt(next) > 0n;
   const warming = new Set<string>();
+
+  /** Nodes that lag, and users, may name a number that is used up. */
+  function count(state: AccountState<Facts>, landed?: Landed): AccountState<Facts> {
+    if (!landed) return state;
+    if (BigInt(state.next) >= BigInt(landed.next)) return { ...state, landed };
+    const facts = state.facts && afterPayment(state.facts);
+    return { ...state, next: landed.next, facts, landed };
+  }
 
   return {
     ...cache,
@@ -49,11 +68,15 @@ export function createAccountStates<Facts>({ ask, parseFacts, largest }: Options
       try {
         const account = await ask(address);
         if (!account) return;
-        const { lowest } = cache.get(address) ?? {};
-        const next = account.next < BigInt(lowest ?? 0) ? lowest : String(account.next);
+        const next = String(account.next);
         if (!isNumber(next)) return;
-        const { facts } = account;
-        cache.put(address, { next, facts, at: Date.now(), ...(lowest && { lowest }) });
+        const at = Date.now();
+        const { landed } = cache.get(address) ?? {};
+        const isRecent = landed && at - landed.at < NODES_LAG_MS;
+        cache.put(
+          address,
+          count({ next, facts: account.facts, at }, isRecent ? landed : undefined),
+        );
       } catch {
         // Offline, or a node that is out of order.
       } finally {
@@ -64,18 +87,15 @@ export function createAccountStates<Facts>({ ask, parseFacts, largest }: Options
     type(address: string, next: string): boolean {
       const known = cache.get(address);
       if (!isNext(next) || known?.facts) return false;
-      const { lowest } = known ?? {};
-      const free = lowest && BigInt(lowest) > BigInt(next) ? lowest : next;
-      cache.put(address, { ...known, next: free, facts: null, at: Date.now() });
+      cache.put(address, count({ next, facts: null, at: Date.now() }, known?.landed));
       return true;
     },
     /** A payment has landed: its number is gone for good, whatever nodes still say. */
     pass(address: string, used: string): void {
       const known = cache.get(address);
-      const lowest = BigInt(used) + 1n;
-      if (!known || BigInt(known.lowest ?? 0) >= lowest) return;
-      const next = BigInt(known.next) < lowest ? String(lowest) : known.next;
-      cache.put(address, { ...known, next, lowest: String(lowest) });
+      const next = BigInt(used) + 1n;
+      if (!known || BigInt(known.landed?.next ?? 0) >= next) return;
+      cache.put(address, count(known, { next: String(next), at: Date.now() }));
     },
   };
 }

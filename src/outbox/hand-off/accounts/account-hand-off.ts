@@ -1,43 +1,60 @@
 import type { AccountState, AccountStates } from '../../../chains/state/accounts/account-states.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
-import type { Family, SendAsset } from '../../../wallet/send-asset.ts';
+import type { Family } from '../../../wallet/send-asset.ts';
 import { findSigner, type Payment } from '../../accounts/account-family.ts';
-import { type HardSendFields, signerKey } from '../../entry.ts';
+import { type HardSendFields, type OutboxDraft, signerKey } from '../../entry.ts';
 import { firstFree, usedSlots } from '../../signatures.ts';
 import type { HandOffFamily } from '../hand-off-family.ts';
+
+type Place<Facts> = {
+  readonly state: AccountState<Facts>;
+  /** The number that the payment will have. */
+  readonly slot: bigint;
+};
 
 type Rules<Facts> = Pick<HandOffFamily, 'readBytes' | 'expiresNote'> & {
   readonly family: Family;
   readonly states: AccountStates<Facts>;
   /** What a payment costs, frozen. */
-  readonly feeBase: bigint;
+  readonly feeBase: (place: Place<Facts>) => bigint;
+  /** Why nothing can be signed from what is known, in English; null when it can. */
+  readonly blockedReason?: (state: AccountState<Facts>) => string | null;
   readonly sign: (
     payment: Payment<AccountState<Facts> & { readonly feeBase: bigint }>,
   ) => Promise<Omit<HardSendFields, 'frozenFee'>>;
 };
 
-const UNKNOWN = en('Hard send needs one online visit to this wallet first.');
+export const UNKNOWN = en('Hard send needs one online visit to this wallet first.');
 
 /** How the payments of a chain are signed offline that numbers each account's transactions. */
 export function createAccountHandOff<Facts>(rules: Rules<Facts>): HandOffFamily {
-  const { family, states, feeBase, sign, ...shared } = rules;
-  const describeFee = ({ decimals, symbol }: SendAsset) =>
-    `${formatAmount(feeBase, decimals)} ${symbol}`;
+  const { family, states, readBytes, expiresNote } = rules;
+
+  function findPlace({ asset, fromAddress }: Pick<OutboxDraft, 'asset' | 'fromAddress'>) {
+    const state = states.get(fromAddress);
+    if (!state) throw new Error(UNKNOWN);
+    const slot = firstFree(BigInt(state.next), usedSlots(signerKey({ asset, fromAddress })));
+    const feeBase = rules.feeBase({ state, slot });
+    const frozenFee = `${formatAmount(feeBase, asset.decimals)} ${asset.symbol}`;
+    return { state: { ...state, feeBase }, slot, frozenFee };
+  }
+
   return {
-    ...shared,
+    readBytes,
+    ...(expiresNote && { expiresNote }),
     warm: (_, from) => states.warm(from),
     readState: (_, from) => states.read(from),
-    blockedReason: (_, from) => (states.get(from) ? null : UNKNOWN),
-    previewFee: describeFee,
+    blockedReason(_, from) {
+      const state = states.get(from);
+      return state ? (rules.blockedReason?.(state) ?? null) : UNKNOWN;
+    },
+    previewFee: (asset, fromAddress) => findPlace({ asset, fromAddress }).frozenFee,
     async sign(draft, session) {
       const signer = await findSigner(family, draft, session);
-      const state = states.get(draft.fromAddress);
-      if (!state) throw new Error(UNKNOWN);
+      const { state, slot, frozenFee } = findPlace(draft);
       const amount = BigInt(draft.amountBase);
-      const slot = firstFree(BigInt(state.next), usedSlots(signerKey(draft)));
-      const signed = await sign({ ...signer, draft, amount, state: { ...state, feeBase }, slot });
-      return { ...signed, frozenFee: describeFee(draft.asset) };
+      return { ...(await rules.sign({ ...signer, draft, amount, state, slot })), frozenFee };
     },
   };
 }

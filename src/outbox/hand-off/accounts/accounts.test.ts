@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Ledger } from '../../../../sandbox/ledgers/ledger.ts';
 import type { Services } from '../../../../sandbox/services.ts';
 import { COINS } from '../../../chains/coins.ts';
@@ -34,8 +34,14 @@ type Case = {
   readonly ledger: (services: Services) => Ledger;
   readonly friend: string;
   readonly fee: string;
-  readonly states: Pick<typeof xrpStates, 'type'>;
+  /** Of those whose next number a user can type in. */
+  readonly states?: Pick<typeof xrpStates, 'type'>;
+  /** For so long it can land, where it expires. */
+  readonly validMs?: number;
 };
+
+const MINUTE_MS = 60_000;
+const DAY_MS = 24 * 60 * MINUTE_MS;
 
 const CASES: readonly Case[] = [
   {
@@ -44,6 +50,7 @@ const CASES: readonly Case[] = [
     friend: 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe',
     fee: '0.00003 XRP',
     states: xrpStates,
+    validMs: 30 * DAY_MS,
   },
   {
     family: 'stellar',
@@ -52,6 +59,20 @@ const CASES: readonly Case[] = [
     fee: '0.00001 XLM',
     states: xlmStates,
   },
+  {
+    family: 'tezos',
+    ledger: ({ tezos }) => tezos,
+    friend: 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb',
+    // The first payment also shows the account's key.
+    fee: '0.0012 XTZ',
+    validMs: 8 * MINUTE_MS,
+  },
+  {
+    family: 'polkadot',
+    ledger: ({ polkadot }) => polkadot,
+    friend: '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5',
+    fee: '0.025 DOT',
+  },
 ];
 
 /** The first test of a chain waits for its own library. */
@@ -59,7 +80,7 @@ const LOADING_LIMIT_MS = 60_000;
 
 const world = startTestWorld();
 
-describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states }) => {
+describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states, validMs }) => {
   const asset = nativeAssetForFamily(family) as SendAsset;
   const ledger = () => ledgerOf(world.services);
   let session: OpenContext;
@@ -108,7 +129,9 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
   test('what is signed offline and delivered by another phone exists once', async () => {
     expect(hardAvailability(asset, from)).toMatch(/one online visit/);
     await hurry(warmForEntry(draftOf('1')));
-    hydrateChainState(chainStateToJson());
+    const saved = chainStateToJson();
+    clearChainState();
+    hydrateChainState(saved);
     expect(hardFeePreview(asset, from, '1')).toBe(fee);
     const packets = [await signAndScan('11000000'), await signAndScan('12000000')];
 
@@ -124,7 +147,7 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     // The payer is back online, finds them, and goes offline again before he has asked for anything.
     endings.push(driveOutboxPump(session));
     await waitUntil(() => getOutbox().length === 0);
-    await passTime(5 * 60_000);
+    await passTime(3 * MINUTE_MS);
     await signAndScan('13000000');
     await waitUntil(() => getOutbox().length === 0);
     await passTime(3000);
@@ -139,17 +162,58 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     expect(received()).toEqual(['11000000', '12000000']);
   });
 
-  test('a wallet that was never online pays with the number that its user typed', async () => {
-    expect([states.type(from, '0'), states.type(from, '7')]).toEqual([false, true]);
-    await signAndScan('10000000');
-    // Typed again: the payment with the wrong number holds nothing up.
-    expect(states.type(from, String(ledger().account(from).next))).toBe(true);
-    await signAndScan('11000000');
-    endings.push(driveOutboxPump(session));
-    await waitUntil(() => received().length > 0);
-    await passTime(3000);
-    expect(received()).toEqual(['11000000']);
-    await hurry(warmForEntry(draftOf('1')));
-    expect(states.type(from, '7')).toBe(false);
-  });
+  if (validMs) {
+    test('what nobody delivered in time is given up, and can be paid anew', async () => {
+      await hurry(warmForEntry(draftOf('1')));
+      const packet = await signAndScan('11000000');
+      vi.setSystemTime(Date.now() + validMs + MINUTE_MS);
+      endings.push(driveOutboxPump(session));
+      await waitUntil(() => getOutbox()[0]?.status === 'parked');
+      expect(await hurry(payNow(draftOf('12000000')))).toMatchObject({ kind: 'sent' });
+      endings.push(driveRelayPump());
+      addRelayPacket(packet);
+      await waitUntil(() => getRelayQueue()[0]?.status === 'parked');
+      await passTime(3000);
+      expect(received()).toEqual(['12000000']);
+    });
+  }
+
+  if (states) {
+    test('a wallet that was never online pays with the number that its user typed', async () => {
+      expect([states.type(from, '0'), states.type(from, '7')]).toEqual([false, true]);
+      await signAndScan('10000000');
+      // Typed again: the payment with the wrong number holds nothing up.
+      expect(states.type(from, String(ledger().account(from).next))).toBe(true);
+      await signAndScan('11000000');
+      endings.push(driveOutboxPump(session));
+      await waitUntil(() => received().length > 0);
+      await passTime(3000);
+      expect(received()).toEqual(['11000000']);
+      await hurry(warmForEntry(draftOf('1')));
+      expect(states.type(from, '7')).toBe(false);
+    });
+  }
+
+  if (family === 'tezos') {
+    test('from an old block nothing is signed', async () => {
+      await hurry(warmForEntry(draftOf('1')));
+      vi.setSystemTime(Date.now() + 7 * MINUTE_MS);
+      expect(hardAvailability(asset, from)).toMatch(/too old/);
+    });
+  }
+
+  if (family === 'polkadot') {
+    test('an upgrade of the chain retires what was signed, and the user reads so', async () => {
+      const { polkadot } = world.services;
+      await hurry(warmForEntry(draftOf('1')));
+      await signAndScan('11000000');
+      polkadot.version = { ...polkadot.version, specVersion: polkadot.version.specVersion + 1 };
+      endings.push(driveOutboxPump(session));
+      await passTime(5 * MINUTE_MS);
+      expect(getOutbox()[0]?.lastError).toMatch(/upgraded after this payment was signed/);
+      expect(await hurry(payNow(draftOf('12000000')))).toMatchObject({ kind: 'sent' });
+      await passTime(3000);
+      expect(received()).toEqual(['12000000']);
+    });
+  }
 });

@@ -1,6 +1,8 @@
 import { solStates } from '../../../chains/solana/slot-state.ts';
+import { dotStates } from '../../../chains/state/accounts/dot-state.ts';
 import { xlmStates } from '../../../chains/state/accounts/xlm-state.ts';
 import { xrpStates } from '../../../chains/state/accounts/xrp-state.ts';
+import { xtzStates } from '../../../chains/state/accounts/xtz-state.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
 import type { OutboxDraft } from '../../entry.ts';
 
@@ -18,8 +20,8 @@ const STATES: Readonly<Record<Family, Counted | null>> = {
   tron: null,
   stellar: xlmStates,
   algorand: null,
-  tezos: null,
-  polkadot: null,
+  tezos: xtzStates,
+  polkadot: dotStates,
   ton: null,
   sui: null,
   monero: null,

@@ -8,7 +8,7 @@ import { createAccountHandOff } from './account-hand-off.ts';
 export const stellarHandOff = createAccountHandOff({
   family: 'stellar',
   states: xlmStates,
-  feeBase: BigInt(XLM_BASE_FEE),
+  feeBase: () => BigInt(XLM_BASE_FEE),
   expiresNote: () => t('Stellar payments do not expire. They wait for the next sequence number.'),
   sign: async (payment) => ({ ...(await signXlmPayment(payment)), nonce: String(payment.slot) }),
 

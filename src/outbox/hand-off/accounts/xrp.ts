@@ -15,7 +15,7 @@ const PAYMENT_START = '12000024';
 export const xrpHandOff = createAccountHandOff({
   family: 'ripple',
   states: xrpStates,
-  feeBase: 30n,
+  feeBase: () => 30n,
   /** Nobody can tell a wallet that was never online which ledger is the last of the 30 days. */
   expiresNote: (from) => (xrpStates.get(from)?.facts ? t('Valid for 30 days.') : undefined),
 

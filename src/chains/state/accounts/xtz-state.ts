@@ -1,0 +1,39 @@
+import {
+  getTezosAccount,
+  getTezosBranch,
+  getTezosLimits,
+  type TezosLimits,
+} from '../../tezos/client.ts';
+import { createAccountStates } from './account-states.ts';
+
+export type XtzFacts = TezosLimits & {
+  /** The hash of the block that the next operation will stand on. */
+  readonly branch: string;
+  /** Whether the chain knows the account's key. */
+  readonly revealed: boolean;
+};
+
+export const xtzStates = createAccountStates<XtzFacts>({
+  async ask(address) {
+    const [account, { hash: branch }, limits] = await Promise.all([
+      getTezosAccount(address),
+      getTezosBranch(),
+      getTezosLimits(),
+    ]);
+    if (!account) return null;
+    const { counter, revealed } = account;
+    return { next: counter + 1n, facts: { branch, revealed, ...limits } };
+  },
+  parseFacts({ branch, revealed, ttlBlocks, blockDelayMs }) {
+    if (typeof branch !== 'string' || typeof revealed !== 'boolean') return null;
+    if (!isAboveZero(ttlBlocks) || !isAboveZero(blockDelayMs)) return null;
+    return { branch, revealed, ttlBlocks, blockDelayMs };
+  },
+  largest: 2n ** 63n - 1n,
+  staleAfterMs: 5 * 60_000,
+  /** No account pays without having shown its key. */
+  afterPayment: (facts) => ({ ...facts, revealed: true }),
+});
+
+const isAboveZero = (value: unknown): value is number =>
+  typeof value === 'number' && Number.isSafeInteger(value) && value > 0;

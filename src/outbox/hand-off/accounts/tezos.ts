@@ -1,0 +1,54 @@
+import type { AccountState } from '../../../chains/state/accounts/account-states.ts';
+import { type XtzFacts, xtzStates } from '../../../chains/state/accounts/xtz-state.ts';
+import { hexToBytes } from '../../../core/bytes.ts';
+import { en } from '../../../core/text.ts';
+import { t } from '../../../i18n/translate.ts';
+import { describeXtzBytes, STEP_FEE, signXtzPayment } from '../../accounts/tezos.ts';
+import { createAccountHandOff } from './account-hand-off.ts';
+
+const MINUTE_MS = 60_000;
+const TOO_OLD = en(
+  'Tezos ties every payment to a recent block, and the last one that this phone knows is too old. It queues instead and sends the moment you are back online.',
+);
+
+type State = AccountState<XtzFacts>;
+
+/** A payment stands on the block that is known from the last visit, and can land for some minutes after it. */
+export const tezosHandOff = createAccountHandOff({
+  family: 'tezos',
+  states: xtzStates,
+  feeBase: (place) => BigInt(isFirst(place) ? 2 * STEP_FEE : STEP_FEE),
+  blockedReason: (state) => (leftMs(state) < MINUTE_MS ? TOO_OLD : null),
+
+  expiresNote(from) {
+    const state = xtzStates.get(from);
+    const minutes = state ? Math.floor(leftMs(state) / MINUTE_MS) : 0;
+    return t('Valid for about {minutes} minutes. Hand it over soon.', { minutes });
+  },
+
+  async sign(payment) {
+    const { state, slot } = payment;
+    if (!state.facts) throw new Error(TOO_OLD);
+    const { branch } = state.facts;
+    const revealed = !isFirst(payment);
+    const { txid, raw } = await signXtzPayment({ ...payment, state: { branch, revealed } });
+    return {
+      ...{ txid, raw, expiresAt: expiryOf(state) },
+      ...(revealed
+        ? { nonce: String(slot) }
+        : { nonce: String(slot + 1n), sequence: Number(slot) }),
+    };
+  },
+
+  readBytes: async (raw) => describeXtzBytes(hexToBytes(raw)),
+});
+
+/** Whether it has to show the chain the account's key. One that waits for others finds it shown. */
+const isFirst = ({ state, slot }: { readonly state: State; readonly slot: bigint }): boolean =>
+  state.facts?.revealed === false && slot === BigInt(state.next);
+
+/** With a reserve, as nobody knows how old the block was. */
+const expiryOf = ({ facts, at }: State): number =>
+  at + (facts ? Math.floor(0.8 * facts.ttlBlocks * facts.blockDelayMs) : 0);
+
+const leftMs = (state: State): number => expiryOf(state) - Date.now();
