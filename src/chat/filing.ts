@@ -8,7 +8,10 @@ const MAX_CONVERSATIONS = 50;
 const MAX_STRANGERS_TEXT = 8_000_000;
 const NO_MESSAGES: readonly ChatMessage[] = [];
 
-/** Puts a message at the end; one that had waited takes its place by date. */
+/**
+ * Puts a message at the end. One that had waited takes its place by date, but below all that the user has
+ * seen: nobody looks for news further up.
+ */
 export function fileMessage(
   state: ChatState,
   key: ConversationKey,
@@ -18,8 +21,10 @@ export function fileMessage(
   const list = state.convs[key] ?? [];
   // A slow clock makes a message look older than its place; none looks newer.
   const later = hadWaited ? list.findIndex(({ at }) => at > message.at) : -1;
-  if (later === 0 && list.length >= MAX_MESSAGES) return state;
-  const place = later < 0 ? list.length : later;
+  const readAt = state.readHereAt[key] ?? 0;
+  const seen = list.findLastIndex(({ mine, late, at }) => mine || (!late && at <= readAt));
+  const place = later < 0 ? list.length : Math.max(later, seen + 1);
+  if (place === 0 && list.length >= MAX_MESSAGES) return state;
   return changeList(state, key, list.toSpliced(place, 0, message).slice(-MAX_MESSAGES));
 }
 
@@ -55,7 +60,8 @@ export function dropOldConversations(state: ChatState): ChatState {
   };
 }
 
-export const lastAt = (list: readonly ChatMessage[]): number => list.at(-1)?.at ?? 0;
+/** What was sent late may stand last. */
+export const lastAt = (list: readonly ChatMessage[]): number => factsOf(list).newestAt;
 
 /** The user wrote in it, pinned it or saved its peer. */
 const isKnown = (state: ChatState, key: ConversationKey, list = NO_MESSAGES): boolean =>
@@ -81,6 +87,7 @@ export function isAcquainted(state: ChatState, peer: string): boolean {
 const factsOf = remember((list: readonly ChatMessage[]) => ({
   hasOwn: list.some(({ mine }) => mine),
   textLength: list.reduce((length, { text }) => length + text.length, 0),
+  newestAt: list.reduce((newest, { at }) => Math.max(newest, at), 0),
 }));
 
 function without<T>(record: Readonly<Record<string, T>>, gone: ReadonlySet<string>) {

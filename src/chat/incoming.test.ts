@@ -50,12 +50,15 @@ test('each wrap is filed once, all of them in one change; the rest is only remem
   unsubscribe();
 });
 
-test('what had waited takes its place by date; what just came stands at the end, whatever its clock', () => {
-  appendOutgoing(ann, 'w', 'mine', NOW_SEC - 50);
+test('what had waited takes its place by date, below what was seen; what just came stands at the end', () => {
   appendIncoming([waited(ann, 'b', NOW_SEC - 60), waited(ann, 'a', NOW_SEC - 70)]);
   appendIncoming([testWrap(ann, 'slow clock', { at: NOW_SEC - 90 })]);
-  appendIncoming([waited(ann, 'c', NOW_SEC - 55), waited(ann, 'next year', NOW_SEC * 2)]);
-  expect(textsOf(ann)).toEqual(['a', 'b', 'c', 'mine', 'slow clock', 'next year']);
+  expect(textsOf(ann)).toEqual(['a', 'b', 'slow clock']);
+  markConversationRead(ann);
+  appendIncoming([waited(ann, 'd', NOW_SEC - 40), waited(ann, 'c', NOW_SEC - 80)]);
+  appendOutgoing(ann, 'w', 'mine', NOW_SEC - 30);
+  appendIncoming([waited(ann, 'next year', NOW_SEC * 2), waited(ann, 'e', NOW_SEC - 75)]);
+  expect(textsOf(ann)?.slice(3)).toEqual(['c', 'd', 'mine', 'e', 'next year']);
   expect(getChatState().convs[ann]?.at(-1)?.at).toBe(NOW_SEC);
 });
 

@@ -101,7 +101,7 @@ test('what a relay kept back for days is found by the weekly review, and not ask
   add(wrap(NOW_SEC - 3 * 86_400, 'kept back'));
   await catchUp();
   expect(opened).toEqual(['told']);
-  vi.useFakeTimers({ toFake: ['Date'], now: (NOW_SEC + 7 * 86_400) * 1000 });
+  vi.useFakeTimers({ toFake: ['Date'], now: (NOW_SEC + 8 * 86_400) * 1000 });
   await catchUp();
   expect(opened).toEqual(['told', 'kept back']);
   open.mockClear();
