@@ -95,7 +95,7 @@ export const MessageBubble = memo((props: Props) => {
       {mine && media?.source.in === 'phone' && (
         <DeliveryLine f={media.source.name} isInGroup={isInGroup} />
       )}
-      {reactions && (
+      {reactions !== '' && (
         <View style={styles.chips}>
           {reactions.split('\n').map((chip) => (
             <Text key={chip} style={styles.chip}>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ChatCrypto } from '../../../core/nostr/chat-signer.ts';
 import { getEventQueue, subscribeEventQueue } from '../../../core/nostr/event-queue.ts';
 import { t } from '../../../i18n/translate.ts';
+import { getAppState, subscribeAppState } from '../../../platform/app-state.ts';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { buildReaction } from '../../build-envelope.ts';
 import {
@@ -57,8 +58,12 @@ export function Thread({ conversation, chat, names, crypto, onBack }: Props) {
   );
   const message = messages.find(({ wrapId }) => wrapId === chosen);
 
+  // What comes while the phone is in a pocket isn't seen, and the wallet may lock before it is.
+  const isInSight = useSyncExternalStore(subscribeAppState, getAppState) === 'active';
   // biome-ignore lint/correctness/useExhaustiveDependencies: what comes while it is open is seen
-  useEffect(() => markConversationRead(conversation), [conversation, messages]);
+  useEffect(() => {
+    if (isInSight) markConversationRead(conversation);
+  }, [isInSight, conversation, messages]);
 
   useEffect(() => stopPlaying, []);
   useEffect(() => greetPeers(conversation), [conversation]);
