@@ -83,6 +83,36 @@ journey('a payment that is made online after a hand-off: both land', async ({ wo
 });
 
 journey(
+  'fees rise above a hand-off: the user sees what waits, and pays more',
+  async ({ world }) => {
+    const payer = await world.openPhone();
+    const { page } = payer;
+    const chain = world.sandbox.services.evm.chain(1);
+    await createWallet(payer);
+    await goOffline(payer);
+    await signOffline(payer, '0.25');
+    await press(payer, 'Done');
+    chain.raiseFees(20);
+    await payer.setOnline(true);
+    await page.getByRole('button', { name: 'Queued sends' }).click(SLOW);
+    await page.getByText(/^Not sent yet: network fees have risen/).waitFor(SLOW);
+    await page.getByRole('button', { name: 'Back' }).click();
+    await press(payer, 'Send');
+    await fillIn(payer, '0.5');
+    await page.getByText(/^An earlier payment from this wallet waits/).waitFor();
+    await page.getByRole('button', { name: 'Approve' }).click(SLOW);
+    await page.getByText(/^Not sent yet: an earlier payment/).waitFor(SLOW);
+    await press(payer, 'Done');
+
+    await page.getByRole('button', { name: 'Queued sends' }).click();
+    await press(payer, 'Send with a higher fee');
+    await page.getByRole('button', { name: 'Approve' }).click(SLOW);
+    await page.getByText('Nothing queued').waitFor(SLOW);
+    await expectPayments(world, 500, 250);
+  },
+);
+
+journey(
   'in Bitcoin, too, what is handed over and what is paid next both land',
   async ({ world }) => {
     const payer = await world.openPhone();

@@ -33,8 +33,8 @@ type TabRow = { readonly title: string; readonly draw: (context: ScreenContext) 
 const SecuritySettingsScreen = lazyScreen(
   async () => (await import('./security/SecuritySettingsScreen.tsx')).SecuritySettingsScreen,
 );
-const QueuedSendsScreen = lazyScreen(
-  async () => (await import('../outbox/QueuedSendsScreen.tsx')).QueuedSendsScreen,
+const OfflinePayments = lazyScreen(
+  async () => (await import('../screens/wallet/send/OfflinePayments.tsx')).OfflinePayments,
 );
 const ReceiveScreen = lazyScreen(
   async () => (await import('../screens/wallet/receive/ReceiveScreen.tsx')).ReceiveScreen,
@@ -189,7 +189,7 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
     ),
   },
   people: { title: en('People'), draw: (_, { push }) => <People push={push} /> },
-  'queued-sends': { title: en('Offline payments'), draw: () => <QueuedSendsScreen /> },
+  'queued-sends': { title: en('Offline payments'), draw: () => <OfflinePayments /> },
 };
 
 /** The tabs that have a screen, in the order of the tab bar. */

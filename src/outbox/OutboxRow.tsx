@@ -1,9 +1,9 @@
-import { memo } from 'react';
+import { type ComponentType, memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatAmount } from '../core/format/amount.ts';
 import { shortAddr } from '../core/format/short-address.ts';
 import { en } from '../core/text.ts';
-import { t } from '../i18n/translate.ts';
+import { getLanguage, t } from '../i18n/translate.ts';
 import { openLink } from '../platform/links.ts';
 import { CoinIcon } from '../ui/CoinIcon.tsx';
 import { useStyles, useT } from '../ui/theme.tsx';
@@ -11,8 +11,10 @@ import { toast } from '../ui/toast.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import type { OutboxEntry, OutboxStatus } from './entry.ts';
+import { DELAY_TEXTS } from './exec-result.ts';
 import { paymentLink } from './families.ts';
 import { discardIntent, getOutbox, retryIntent, stopHardSend } from './outbox.ts';
+import { delayOf } from './payment.ts';
 import { openSignatures, signaturesOf } from './signatures.ts';
 
 type Action = {
@@ -38,22 +40,30 @@ const STOP: Action = {
 };
 
 const ACTIONS: Record<OutboxEntry['kind'], Record<OutboxStatus, readonly Action[]>> = {
-  intent: { queued: [CANCEL], sending: [], parked: [RETRY, DISCARD] },
-  hard: { queued: [STOP], sending: [], parked: [RETRY, STOP] },
+  intent: { queued: [CANCEL], sending: [], parked: [RETRY, DISCARD], stuck: [], behind: [] },
+  hard: { queued: [STOP], sending: [], parked: [RETRY, STOP], stuck: [], behind: [] },
 };
 
 const STATUS_TEXTS: Readonly<Record<OutboxStatus, string>> = en({
   queued: 'Queued',
   sending: 'Sending',
   parked: 'Needs attention',
+  stuck: 'Needs attention',
+  behind: 'Waiting',
 });
 
+/** Lets the user pay more for a send that is stuck. */
+export type RaiseFee = ComponentType<{ readonly entry: OutboxEntry }>;
+
+type Props = { readonly entry: OutboxEntry; readonly RaiseFee?: RaiseFee | undefined };
+
 /** One send that waits, with what the user may do about it. */
-export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: OutboxEntry }) {
+export const OutboxRow = memo(function OutboxRow({ entry, RaiseFee }: Props) {
   const styles = useStyles(makeStyles);
   const { gold } = useT();
   const { asset, status, kind, lastError, queuedAt } = entry;
   const actions = ACTIONS[kind][status];
+  const delay = delayOf(status);
   return (
     <View style={styles.row}>
       <View style={styles.top}>
@@ -70,14 +80,16 @@ export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: Ou
             <StatusChip status={status} />
           </View>
           <Text style={styles.detail}>{`${t('To')} ${shortAddr(entry.to, 8, 8)}`}</Text>
-          {queuedAt > 0 && <Text style={styles.detail}>{new Date(queuedAt).toLocaleString()}</Text>}
+          {queuedAt > 0 && <Text style={styles.detail}>{describeTime(queuedAt)}</Text>}
           {kind === 'hard' && (
             <Text style={styles.detail}>{t('Fee frozen at {fee}.', { fee: entry.frozenFee })}</Text>
           )}
         </View>
       </View>
       {status === 'parked' && !!lastError && <Text style={styles.error}>{t(lastError)}</Text>}
+      {delay && <Text style={styles.detail}>{t(DELAY_TEXTS[delay])}</Text>}
       {kind === 'intent' && <Signature entry={entry} />}
+      {status === 'stuck' && RaiseFee && <RaiseFee entry={entry} />}
       {actions.length > 0 && (
         <View style={styles.actions}>
           {actions.map((action) => (
@@ -88,6 +100,8 @@ export const OutboxRow = memo(function OutboxRow({ entry }: { readonly entry: Ou
     </View>
   );
 });
+
+const describeTime = (at: number) => new Date(at).toLocaleString(getLanguage());
 
 export function StatusChip({ status }: { readonly status: OutboxStatus }) {
   const styles = useStyles(makeStyles);
@@ -108,7 +122,7 @@ function Signature({ entry }: { readonly entry: OutboxEntry }) {
   return (
     <>
       {link && <ExplorerLink url={link} />}
-      {openSignatures(entry).length > 0 && (
+      {openSignatures(entry).length > 0 && !delayOf(entry.status) && (
         <Text style={styles.note}>
           {t('Signed - it may still go through, even after you discard it here.')}
         </Text>
@@ -193,6 +207,8 @@ const makeStyles = (tokens: ThemeTokens) => {
     queued: { color: muted, borderColor: line },
     sending: { color: goldText, borderColor: gold },
     parked: { color: red, borderColor: red },
+    stuck: { color: red, borderColor: red },
+    behind: { color: muted, borderColor: line },
     error: { ...TYPE.secondary, color: red },
     note: { ...TYPE.caption, color: muted },
     actions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, marginTop: space.xs },

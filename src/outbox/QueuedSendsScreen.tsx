@@ -9,7 +9,7 @@ import { Hourglass } from '../ui/icons/icons.tsx';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
-import { OutboxRow } from './OutboxRow.tsx';
+import { OutboxRow, type RaiseFee } from './OutboxRow.tsx';
 import {
   getOutbox,
   getTombstones,
@@ -17,10 +17,12 @@ import {
   subscribeOutbox,
   whenOutboxRead,
 } from './outbox.ts';
-import { RelaySection } from './relay/RelaySection.tsx';
+import { type MeshDoors, RelaySection } from './relay/RelaySection.tsx';
+
+type Props = MeshDoors & { readonly RaiseFee?: RaiseFee };
 
 /** Everything that waits on this phone to reach a chain. */
-export function QueuedSendsScreen() {
+export function QueuedSendsScreen({ RaiseFee, ...doors }: Props) {
   const styles = useStyles(makeStyles);
   const entries = useSyncExternalStore(subscribeOutbox, getOutbox);
   return (
@@ -36,12 +38,12 @@ export function QueuedSendsScreen() {
       ) : (
         <GroupedList>
           {entries.map((entry) => (
-            <OutboxRow key={entry.id} entry={entry} />
+            <OutboxRow key={entry.id} entry={entry} RaiseFee={RaiseFee} />
           ))}
         </GroupedList>
       )}
       <HandedOff />
-      <RelaySection />
+      <RelaySection {...doors} />
     </ScrollView>
   );
 }

@@ -11,7 +11,7 @@ import {
 } from './exec-result.ts';
 import { sendHandOffsFirst } from './hand-off/send-first.ts';
 import { FORGOTTEN, familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
-import type { PaymentFamily, Signed } from './payment.ts';
+import { type Delay, delayOf, type PaymentFamily, type Signed } from './payment.ts';
 import { changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { DAMAGED_MESSAGE } from './saved-entries.ts';
@@ -39,7 +39,8 @@ export type Job = {
 
 export type Delivery =
   /** "sent": the network has it, or it has landed. "failed": it has landed, and was undone. */
-  | { readonly kind: 'sent' | 'failed'; readonly txid: string }
+  | { readonly kind: 'sent'; readonly txid: string; readonly delay?: Delay | undefined }
+  | { readonly kind: 'failed'; readonly txid: string }
   /** It was handed over, and nobody could tell what became of it. */
   | { readonly kind: 'unanswered'; readonly txid: string; readonly reason: string };
 
@@ -83,11 +84,13 @@ async function tryOnce(
   const [last] = signaturesOf(payment).slice(-1);
   if (last && payment.end === 'landed') return { kind: 'sent', txid: last.txid };
   if (openSignatures(payment).length > 0) {
+    const stored = getPayment(payment.id);
     const sight = await lookFor(payment);
     // Whoever follows the payments may have seen it land meanwhile.
-    if (getPayment(payment.id) !== payment) return { kind: 'again', afterMs: 0 };
+    if (getPayment(payment.id) !== stored) return { kind: 'again', afterMs: 0 };
     if (sight.fate === 'dead') endPayment(payment.id, 'dead', sight.txid);
-    else if (sight.fate !== 'missing') return conclude(payment, sight);
+    // What waits for lower fees is signed again at today's: only one of the two can land.
+    else if (!['missing', 'stuck'].includes(sight.fate)) return conclude(payment, sight);
   }
 
   const now: Intent = { ...job.find(), ...job.changes };
@@ -165,7 +168,7 @@ async function handOver(
   const { txid } = signed;
   const { broadcast } = familyOf(payment);
   const answer = await broadcast(signed, payment.asset.chainId);
-  if (answer.kind === 'taken') return { kind: 'sent', txid };
+  if (answer.kind === 'taken') return { kind: 'sent', txid, delay: answer.delay };
   const sight = await lookForAWhile(payment.id);
   if (sight && sight.fate !== 'missing') return conclude(payment, sight);
   if (answer.kind === 'refused' && takeBack && sight) {
@@ -196,7 +199,7 @@ async function lookForAWhile(id: string): Promise<Sight | null> {
 function conclude({ id }: Intent, { fate, txid }: Sight): Delivery | Again {
   if (fate === 'forgotten') throw new PaymentRefusal('invalid', FORGOTTEN);
   if (fate === 'doubtful' || fate === 'dead') return { kind: 'again', afterMs: SECOND_LOOK_MS };
-  if (fate !== 'failed') return { kind: 'sent', txid };
+  if (fate !== 'failed') return { kind: 'sent', txid, delay: delayOf(fate) };
   endPayment(id, 'failed', txid);
   return { kind: 'failed', txid };
 }

@@ -6,12 +6,11 @@ import {
   isSigned,
   type OutboxDraft,
   type OutboxEntry,
-  outpointKey,
   signerKey,
 } from './entry.ts';
 import { getOutbox, MAX_QUEUE } from './outbox.ts';
 import { appendPayment } from './payment-list.ts';
-import { reservedOutpoints, reservedSolNonceAccounts } from './reservations.ts';
+import { reservedSolNonceAccounts } from './reservations.ts';
 import { signaturesOf, usedSlots } from './signatures.ts';
 
 /** Signed sends that one signer may have on their way at once. */
@@ -36,15 +35,13 @@ export function enqueueHard(draft: OutboxDraft, signed: HardSendFields): HardEnt
 /** Null also when the transaction would use something that another one uses. */
 export function makeHardEntry(draft: OutboxDraft, signed: HardSendFields): HardEntry | null {
   if (!canTake(draft) || !isSigned(signed)) return null;
-  const { raw, inputs = [], nonceAccount } = signed;
   const hard = getOutbox().filter((entry) => entry.kind === 'hard');
-  if (hard.some((entry) => entry.raw === raw)) return null;
+  if (hard.some((entry) => entry.raw === signed.raw)) return null;
   const rivals = hard.filter(
     (entry) => entry.status !== 'parked' && signerKey(entry) === signerKey(draft),
   );
   if (rivals.length >= MAX_HARD_PER_SIGNER) return null;
-  const taken = reservedOutpoints();
-  if (inputs.some((input) => taken.has(outpointKey(input)))) return null;
+  const { nonceAccount } = signed;
   if (nonceAccount && reservedSolNonceAccounts().has(nonceAccount)) return null;
   const entry: HardEntry = { ...startWaiting(draft, 'sh'), ...signed, kind: 'hard' };
   const used = usedSlots(signerKey(draft));

@@ -1,6 +1,6 @@
 import { isRecord } from '../core/parse.ts';
 import type { Family, SendAsset } from '../wallet/send-asset.ts';
-import type { Fate, Signed } from './payment.ts';
+import type { Delay, Fate, Signed } from './payment.ts';
 
 /** An unsigned send as a form hands it over. */
 export type OutboxDraft = {
@@ -14,7 +14,7 @@ export type OutboxDraft = {
 };
 
 /** What the user sees of a payment that waits for the network or for him. */
-export type OutboxStatus = 'queued' | 'sending' | 'parked';
+export type OutboxStatus = 'queued' | 'sending' | 'parked' | Delay;
 
 /**
  * What he doesn't see. "paying": somebody who pays online waits for its end. "sent": the network has

@@ -2,6 +2,7 @@ import { RpcError } from '../chains/evm/rpc.ts';
 import { HttpError } from '../core/http.ts';
 import { en } from '../core/text.ts';
 import type { DaduWalletCore, SessionToken } from '../platform/wallet-core.ts';
+import type { Delay } from './payment.ts';
 import { PaymentRefusal, type RefusalKind } from './refusal.ts';
 
 /**
@@ -11,7 +12,7 @@ import { PaymentRefusal, type RefusalKind } from './refusal.ts';
  * the chain hasn't confirmed to have it; only the user may send it on.
  */
 export type ExecResult =
-  | { readonly ok: true; readonly txid: string }
+  | { readonly ok: true; readonly txid: string; readonly delay?: Delay | undefined }
   | { readonly ok: false; readonly kind: FailureKind; readonly error: string };
 
 export type FailureKind = 'transient' | 'unreached' | 'permanent' | 'broadcast';
@@ -36,6 +37,13 @@ export const NOT_SAVED = en(
 export const UNANSWERED_TEXT = en(
   'The network did not answer. This payment may still go through: check it before you send again.',
 );
+/** For one that the network has, and that no block takes. */
+export const DELAY_TEXTS: Readonly<Record<Delay, string>> = en({
+  stuck:
+    'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.',
+  behind:
+    'Not sent yet: an earlier payment from this wallet comes first, and waits for lower network fees.',
+});
 /** For one that has landed and was undone. */
 export const UNDONE_TEXT = en('The network undid this payment. Only its fee was taken.');
 export const SLOT_USED = en(

@@ -17,7 +17,7 @@ import {
 } from './exec-result.ts';
 import { PAYMENT_FAMILIES } from './families.ts';
 import { FORGOTTEN, familyOf, MEMORY_MS, SECOND_LOOK_MS } from './look.ts';
-import type { Fate, PaymentFamily, Signed } from './payment.ts';
+import { delayOf, type Fate, type PaymentFamily, type Signed } from './payment.ts';
 import { getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { hasSigningWallet } from './signing-wallet.ts';
@@ -35,6 +35,8 @@ export type SignedTransaction = {
   /** Known for the own ones. */
   readonly fromAddress?: string;
 };
+
+const CLOSED = en('This payment window has closed (the packet expired).');
 
 /** Makes one try to deliver an entry. Never rejects: the result says what may happen to the entry. */
 export function executeOutboxEntry(entry: OutboxEntry, context: ExecContext): Promise<ExecResult> {
@@ -56,7 +58,7 @@ export async function executeIntent(
     const delivery = await deliver(job, entry, { ...context, walletCore });
     switch (delivery.kind) {
       case 'sent':
-        return { ok: true, txid: delivery.txid };
+        return { ok: true, txid: delivery.txid, delay: delivery.delay };
       case 'failed':
         return fail('permanent', UNDONE_TEXT);
       case 'unanswered':
@@ -84,11 +86,10 @@ export async function broadcastSignedPacket(packet: SignedTransaction): Promise<
     if (isExpired) return failWith(error);
   }
   if (before !== 'missing') return resultOf(before, packet);
-  if (isExpired) {
-    return fail('permanent', en('This payment window has closed (the packet expired).'));
-  }
+  // By the chain's own clock it may still land: of an own payment only the chain says that it can't.
+  if (isExpired && packet.fromAddress === undefined) return fail('permanent', CLOSED);
   const answer = await row.broadcast(signed, chainId);
-  if (answer.kind === 'taken') return { ok: true, txid };
+  if (answer.kind === 'taken') return { ok: true, txid, delay: answer.delay };
   try {
     const after = await lookTwice(look);
     if (after !== 'missing') return resultOf(after, packet);
@@ -121,10 +122,12 @@ async function lookTwice(look: () => Promise<Fate>): Promise<Fate> {
 
 function resultOf(
   fate: Exclude<Fate, 'missing'>,
-  { txid, signedAt = Date.now() }: SignedTransaction,
+  { txid, signedAt = Date.now(), expiresAt = Number.POSITIVE_INFINITY }: SignedTransaction,
 ): ExecResult {
   if (fate === 'failed') return fail('permanent', UNDONE_TEXT);
-  if (fate !== 'dead') return { ok: true, txid };
+  if (fate !== 'dead') return { ok: true, txid, delay: delayOf(fate) };
   // Another phone may have delivered it so long ago that nodes have forgotten it.
-  return fail('permanent', Date.now() - signedAt > MEMORY_MS ? FORGOTTEN : SLOT_USED);
+  const livedMs = Math.min(Date.now(), expiresAt) - signedAt;
+  if (livedMs > MEMORY_MS) return fail('permanent', FORGOTTEN);
+  return fail('permanent', expiresAt < Date.now() ? CLOSED : SLOT_USED);
 }

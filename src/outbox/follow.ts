@@ -2,10 +2,12 @@ import { isOnline, subscribeConnectivity } from '../core/connectivity.ts';
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
 import { getSendAssets } from '../wallet/assets.ts';
 import { readAgain } from '../wallet/balances.ts';
+import type { SendAsset } from '../wallet/send-asset.ts';
 import { chainKey, type Payment } from './entry.ts';
 import { SLOT_USED, UNDONE_TEXT } from './exec-result.ts';
 import { FORGOTTEN, familyOf, lookFor, type Sight } from './look.ts';
 import { completeIntent, forgetSettled, markParked, settleQuietly } from './outbox.ts';
+import { delayOf } from './payment.ts';
 import { getPayment, getPayments, subscribePayments } from './payment-list.ts';
 import { endPayment, openSignatures } from './signatures.ts';
 import { withSigningLock } from './signing-lock.ts';
@@ -32,12 +34,19 @@ export function followPayments(): () => void {
       if (!isCurrent()) return;
       timers.delete(id);
       const payment = getPayment(id);
-      if (!payment || !isFollowed(payment)) return;
+      if (!payment || !isFollowed(payment)) return lookAtDelayed(asset);
       const longerMs = Math.min(FIRST_LOOK_MS + 1.5 * gapMs, LONGEST_GAP_MS);
       lookIn(isSentAgain ? FIRST_LOOK_MS : longerMs, payment);
     }, gapMs);
     clearTimeout(timers.get(id));
     timers.set(id, timer);
+  }
+
+  /** Those that had to let another one go first may be free by now. */
+  function lookAtDelayed(asset: SendAsset): void {
+    const isFreed = (other: Payment) =>
+      delayOf(other.status) && isFollowed(other) && chainKey(other.asset) === chainKey(asset);
+    for (const payment of getPayments().filter(isFreed)) lookIn(FIRST_LOOK_MS, payment);
   }
 
   /** A new payment may wait for older ones that the network has lost since the last look. */
@@ -75,19 +84,22 @@ export function followPayments(): () => void {
 
 /** Not those that somebody is working on. */
 const isFollowed = (payment: Payment): boolean =>
-  ['sent', 'parked', 'dropped'].includes(payment.status) && openSignatures(payment).length > 0;
+  (isWithNetwork(payment) || ['parked', 'dropped'].includes(payment.status)) &&
+  openSignatures(payment).length > 0;
 
-/** True when the payment was sent again. */
-async function followUp(id: string): Promise<boolean> {
+const isWithNetwork = ({ status }: Payment): boolean => status === 'sent' || !!delayOf(status);
+
+/** Finds out what became of a payment. True when it was sent again, and a block may take it. */
+export async function followUp(id: string): Promise<boolean> {
   const payment = getPayment(id);
   if (!payment || !isFollowed(payment)) return false;
   const sight = await lookFor(payment);
   // The user, or a caller with the same purpose, has gone on with it meanwhile.
   if (getPayment(id) !== payment) return false;
-  const isLost = sight.fate === 'missing' && payment.status === 'sent';
+  const isLost = sight.fate === 'missing' && isWithNetwork(payment);
   if (isLost) await sendAgain(payment);
   else record(payment, sight);
-  return isLost;
+  return isLost && getPayment(id)?.status === 'sent';
 }
 
 function record(payment: Payment, { fate, txid }: Sight): void {
@@ -109,7 +121,9 @@ function record(payment: Payment, { fate, txid }: Sight): void {
       if (status !== 'dropped' && lastError !== FORGOTTEN) markParked(id, FORGOTTEN);
       break;
     case 'waiting':
-      if (status === 'parked') completeIntent(id);
+    case 'stuck':
+    case 'behind':
+      if (status !== 'dropped') completeIntent(id, fate === 'waiting' ? undefined : fate);
   }
 }
 
@@ -123,7 +137,12 @@ async function sendAgain(payment: Payment): Promise<void> {
     if (getPayment(id) !== payment) return null;
     return familyOf(payment).broadcast(last, asset.chainId);
   }, chainKey(asset));
-  if (!answer || answer.kind === 'taken' || answer.kind === 'slot' || !answer.reason) return;
+  if (!answer || answer.kind === 'slot') return;
+  if (answer.kind === 'taken') {
+    if (getPayment(id) === payment) completeIntent(id, answer.delay);
+    return;
+  }
+  if (!answer.reason) return;
   const isMissing = (await lookFor(payment)).fate === 'missing';
   if (isMissing && getPayment(id) === payment) markParked(id, answer.reason);
 }

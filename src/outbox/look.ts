@@ -55,7 +55,7 @@ async function lookAtAll(payment: Payment): Promise<Sight> {
     newestFirst.map((signed) => look(signed, asset.chainId, fromAddress)),
   );
   const txidOf = (at: number) => newestFirst[at]?.txid ?? '';
-  for (const fate of ['landed', 'failed', 'waiting'] as const) {
+  for (const fate of ['landed', 'failed', 'waiting', 'behind', 'stuck'] as const) {
     const at = looks.findIndex((seen) => seen.status === 'fulfilled' && seen.value === fate);
     if (at >= 0) return { fate, txid: txidOf(at) };
   }

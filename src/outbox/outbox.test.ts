@@ -22,16 +22,8 @@ import {
   subscribeOutbox,
   tombstonesToJson,
 } from './outbox.ts';
-import {
-  reservedDotNonceCeiling,
-  reservedEvmNonceCeiling,
-  reservedOutpoints,
-  reservedSolNonceAccounts,
-  reservedXlmSequenceCeiling,
-  reservedXrpSequenceCeiling,
-  reservedXtzCounterCeiling,
-} from './reservations.ts';
 import { DAMAGED_MESSAGE, HYDRATE_PARKED_MESSAGE } from './saved-entries.ts';
+import { usedSlots } from './signatures.ts';
 
 const FROM = `0x${'aB'.repeat(20)}`;
 
@@ -105,15 +97,15 @@ test('a signed send is refused when it could not land beside the others', () => 
   const input = { txid: 'a'.repeat(64), vout: 1 };
   const bitcoin = draft({ asset: asset('bitcoin', 0) });
   const taken = enqueueHard(bitcoin, signed({ inputs: [input], nonceAccount: 'n'.repeat(40) }));
-  expect(enqueueHard(draft(), signed({ inputs: [input] }))).toBeNull();
-  expect(enqueueHard(draft(), signed({ nonceAccount: 'n'.repeat(40) }))).toBeNull();
+  expect(enqueueHard(bitcoin, signed({ inputs: [input] }))).toBeNull();
+  expect(enqueueHard(bitcoin, signed({ nonceAccount: 'n'.repeat(40) }))).toBeNull();
   expect(enqueueHard(draft(), signed({ raw: taken?.raw ?? '' }))).toBeNull();
   expect(enqueueHard(draft(), signed({ raw: 'AB'.repeat(20) }))).toBeNull();
   expect(enqueueHard(draft(), signed({ raw: 'ab'.repeat(19) }))).toBeNull();
 
   markParked(taken?.id ?? '', 'no');
-  expect(enqueueHard(draft(), signed({ inputs: [input] }))).not.toBeNull();
-  enqueueHard(draft(), signed());
+  expect(enqueueHard(bitcoin, signed({ inputs: [input] }))).not.toBeNull();
+  for (const _ of [1, 2]) enqueueHard(draft(), signed());
   const third = enqueueHard(draft({ fromAddress: FROM.toLowerCase() }), signed());
   expect(enqueueHard(draft(), signed())).toBeNull();
   expect(enqueueHard(draft({ asset: asset('evm', 137) }), signed())).not.toBeNull();
@@ -121,35 +113,23 @@ test('a signed send is refused when it could not land beside the others', () => 
   expect(enqueueHard(draft(), signed())).not.toBeNull();
 });
 
-test('signers keep off what signed sends on their way have reserved', () => {
-  const reserve = (family: Family, fields: Partial<HardSendFields>, fromAddress = 'Me') =>
+test('signers keep off what signed sends on their way have taken', () => {
+  const outpoint = { txid: 'b'.repeat(64), vout: 0 };
+  const take = (family: Family, fields: Partial<HardSendFields>, fromAddress = 'Me') =>
     enqueueHard(draft({ asset: asset(family, 0), fromAddress }), signed(fields));
-  const evm = (nonce: string) => enqueueHard(draft(), signed({ nonce }));
-  const all = () => [
-    reservedEvmNonceCeiling(1, FROM.toLowerCase()),
-    reservedXlmSequenceCeiling('Me'),
-    reservedDotNonceCeiling('Me'),
-    reservedXtzCounterCeiling('Me'),
-    reservedXrpSequenceCeiling('Me'),
-  ];
   enqueueIntent(draft());
-  expect(all()).toEqual([null, null, null, null, null]);
-
-  const high = evm('10');
-  evm('9');
-  reserve('stellar', { nonce: '9007199254740993' });
-  reserve('stellar', { nonce: '9007199254740999' }, 'me');
-  reserve('polkadot', { nonce: '3' });
-  reserve('tezos', { nonce: '8' });
-  reserve('ripple', { sequence: 5 });
-  reserve('litecoin', { inputs: [{ txid: 'b'.repeat(64), vout: 0 }] });
-  reserve('solana', { nonceAccount: 'm'.repeat(40) });
-  expect(all()).toEqual(['10', '9007199254740993', 3, 8, 5]);
-  expect([...reservedOutpoints()]).toEqual([`${'b'.repeat(64)}:0`]);
-  expect([...reservedSolNonceAccounts()]).toEqual(['m'.repeat(40)]);
-  expect(reservedEvmNonceCeiling(137, FROM)).toBeNull();
+  const high = enqueueHard(draft(), signed({ nonce: '10' }));
+  enqueueHard(draft(), signed({ nonce: '9' }));
+  take('ripple', { sequence: 5 });
+  take('ripple', { sequence: 6 }, 'me');
+  take('litecoin', { inputs: [outpoint] });
+  take('solana', { durableNonce: 'm'.repeat(40) });
+  const signer = `1:${FROM.toLowerCase()}`;
+  expect(
+    [signer, 'ripple:Me', 'litecoin:Me', 'solana:Me'].map((key) => [...usedSlots(key)]),
+  ).toEqual([['10', '9'], ['5'], [`${outpoint.txid}:0`], ['m'.repeat(40)]]);
   markParked(high?.id ?? '', 'no');
-  expect(reservedEvmNonceCeiling(1, FROM)).toBe('9');
+  expect([...usedSlots(signer)]).toEqual(['9']);
 });
 
 test('signed sends go first, and changes that do not apply are not heard', () => {

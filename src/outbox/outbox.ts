@@ -1,6 +1,7 @@
 import { createStore } from '../core/store.ts';
 import type { WalletRegistry } from '../wallet/registry.ts';
 import type { OutboxEntry, OutboxTombstone, Payment } from './entry.ts';
+import type { Delay } from './payment.ts';
 import {
   changePayment,
   getPayment,
@@ -37,8 +38,9 @@ export function getOutbox(): readonly OutboxEntry[] {
   return shown;
 }
 
-const isShown = (payment: Payment): payment is OutboxEntry =>
-  payment.status === 'queued' || payment.status === 'sending' || payment.status === 'parked';
+const SHOWN: readonly Payment['status'][] = ['queued', 'sending', 'parked', 'stuck', 'behind'];
+
+const isShown = (payment: Payment): payment is OutboxEntry => SHOWN.includes(payment.status);
 
 /** Hears of changes of either list. */
 export function subscribeOutbox(listener: () => void): () => void {
@@ -133,11 +135,12 @@ export function markParked(id: string, lastError: string): void {
   );
 }
 
-/** The network has the send. What was signed is followed until it has landed. */
-export function completeIntent(id: string): void {
+/** The network has the send. What was signed is followed until it has landed; the user sees a delay. */
+export function completeIntent(id: string, delay?: Delay): void {
   changePayment(id, (entry) => {
     if (signaturesOf(entry).length === 0) return null;
-    return { ...entry, status: entry.end ? 'settled' : 'sent' };
+    const status = entry.end ? 'settled' : (delay ?? 'sent');
+    return status === entry.status ? entry : { ...entry, status };
   });
 }
 

@@ -6,20 +6,29 @@ import { type Intent, isCallDraft, isDraft, type OutboxDraft } from './entry.ts'
 import { errorText } from './exec-result.ts';
 import { familyOf } from './look.ts';
 import { completeIntent, markParked, settleQuietly, whenOutboxRead } from './outbox.ts';
-import type { Fate, PayNow, PayOptions, SendOutcome } from './payment.ts';
+import {
+  type Delay,
+  delayOf,
+  type Fate,
+  type PayNow,
+  type PayOptions,
+  type SendOutcome,
+} from './payment.ts';
 import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { isPaySession, whenPaySession } from './session.ts';
-import { openSignatures, signaturesOf } from './signatures.ts';
+import { intentOf, openSignatures, signaturesOf } from './signatures.ts';
 
 const READ_LIMIT_MS = 10_000;
 const NOT_READ = en(
   'The payments on this phone could not be read, so nothing was sent. Try again.',
 );
 
+const GONE = en('This payment no longer waits here.');
+
 /** Signs and broadcasts at once. What the network has is followed afterwards, until it is settled. */
 export const payNow: PayNow = async (draft, options = {}) => {
-  const { purpose, sign, onSigned, reviewed, turn } = options;
+  const { purpose, sign, onSigned, reviewed, turn, replaces } = options;
   const payment = newPayment(draft, options);
   const { id, ...changes } = payment;
   const family = familyOf(payment);
@@ -27,12 +36,21 @@ export const payNow: PayNow = async (draft, options = {}) => {
   await withLimit(whenOutboxRead(), READ_LIMIT_MS, NOT_READ);
   const context = await whenPaySession();
   // If the app ends before it is signed, the user finds it among the payments that wait for him.
-  const isPlain = !purpose && !sign;
+  const isPlain = !purpose && !sign && !replaces;
   if (isPlain) appendPayment(payment);
 
-  const stored = () => (purpose ? withPurpose(purpose) : (getPayment(id) as Intent | undefined));
+  const stored = () => {
+    if (purpose) return withPurpose(purpose);
+    const kept = getPayment(replaces ?? id);
+    return kept && intentOf(kept);
+  };
   const job = {
-    find: () => stored() ?? payment,
+    find() {
+      const kept = stored();
+      // Without the one that it replaces, it would be a second payment.
+      if (replaces && (!kept || (kept.isCall && !sign))) throw new PaymentRefusal('invalid', GONE);
+      return kept ?? payment;
+    },
     changes,
     sign: sign ? markErrors(sign) : family.sign,
     reviewed,
@@ -41,9 +59,12 @@ export const payNow: PayNow = async (draft, options = {}) => {
   try {
     const delivery = await deliver(job, draft, context, turn);
     record(stored()?.id ?? id, delivery);
-    return outcome(payment, delivery.kind, delivery.txid);
+    return outcome(payment, delivery);
   } catch (error) {
-    return explain(error, stored(), isPlain && !isPaySession(context));
+    const kept = stored();
+    // What should have been replaced waits on as before, and the user reads why.
+    const isUntouched = replaces && kept?.status !== 'paying';
+    return explain(error, isUntouched ? undefined : kept, isPlain && !isPaySession(context));
   }
 };
 
@@ -53,7 +74,8 @@ export async function findPayment(purpose: string): Promise<{ hash: string; fate
   const payment = withPurpose(purpose);
   const txid = payment && signaturesOf(payment).at(-1)?.txid;
   if (!payment || !txid) return null;
-  const fate = payment.end ?? (payment.status === 'sent' ? 'waiting' : 'missing');
+  const { status } = payment;
+  const fate = payment.end ?? delayOf(status) ?? (status === 'sent' ? 'waiting' : 'missing');
   return { hash: familyOf(payment).spell(txid), fate };
 }
 
@@ -80,7 +102,7 @@ function newPayment(draft: OutboxDraft, { purpose, title, reads, sign }: PayOpti
 function record(id: string, delivery: Delivery): void {
   if (delivery.kind === 'unanswered') markParked(id, delivery.reason);
   else if (delivery.kind === 'failed') settleQuietly(id);
-  else completeIntent(id);
+  else completeIntent(id, delivery.delay);
 }
 
 /**
@@ -95,7 +117,9 @@ function explain(error: unknown, payment: Intent | undefined, isLeft: boolean): 
   if (error instanceof CallerError) throw error.cause;
   const last = payment && openSignatures(payment).at(-1);
   if (last) {
-    return outcome(payment, payment.status === 'sent' ? 'sent' : 'unanswered', last.txid);
+    const delay = delayOf(payment.status);
+    const kind = delay || payment.status === 'sent' ? 'sent' : 'unanswered';
+    return outcome(payment, { kind, txid: last.txid, delay });
   }
   if (!(error instanceof PaymentRefusal) || isLeft) throw error;
   if (error.kind === 'changed') return { kind: 'changed', reason: error.message };
@@ -103,13 +127,11 @@ function explain(error: unknown, payment: Intent | undefined, isLeft: boolean): 
   throw error;
 }
 
-function outcome(
-  payment: Intent,
-  kind: 'sent' | 'unanswered' | 'failed',
-  txid: string,
-): SendOutcome {
+type Sent = Pick<Delivery, 'kind' | 'txid'> & { readonly delay?: Delay | undefined };
+
+function outcome(payment: Intent, { kind, txid, delay }: Sent): SendOutcome {
   const { spell, link } = familyOf(payment);
-  return { kind, hash: spell(txid), link: link(txid, payment.asset.chainId) };
+  return { kind, hash: spell(txid), link: link(txid, payment.asset.chainId), delay };
 }
 
 /** Holds what a caller's own function threw: he gets it back unchanged. */

@@ -47,11 +47,17 @@ export type SignContext = {
 };
 
 /**
+ * Why blocks leave out what the network has. "stuck": fees have risen above its own. "behind": an earlier
+ * transaction of the sender has to go first, and is stuck.
+ */
+export type Delay = 'stuck' | 'behind';
+
+/**
  * "slot": some transaction has its slot, most likely this very one. "refused": nobody keeps the bytes.
  * "unanswered" has a reason when a node has them and can't use them yet.
  */
 export type Answer =
-  | { readonly kind: 'taken' }
+  | { readonly kind: 'taken'; readonly delay?: Delay | undefined }
   | { readonly kind: 'unanswered'; readonly reason?: string }
   | { readonly kind: 'slot' | 'refused'; readonly reason: string };
 
@@ -59,7 +65,10 @@ export type Answer =
  * "waiting": the network has it and can use it. "missing": nobody has it, or it stands above a gap.
  * "dead": it can't land any more. "failed": it landed and was undone.
  */
-export type Fate = 'landed' | 'waiting' | 'missing' | 'dead' | 'failed';
+export type Fate = 'landed' | 'waiting' | Delay | 'missing' | 'dead' | 'failed';
+
+export const delayOf = (fate: string): Delay | undefined =>
+  fate === 'stuck' || fate === 'behind' ? fate : undefined;
 
 /** For all who pay online. It takes the signing lock itself, and rejects only when nothing went out. */
 export type PayNow = (draft: OutboxDraft, options?: PayOptions) => Promise<SendOutcome>;
@@ -78,6 +87,8 @@ export type PayOptions = {
   readonly onSigned?: (txid: string) => Promise<void>;
   /** For a job that holds the lock already: else it would wait for itself. */
   readonly turn?: SigningTurn;
+  /** The id of a stuck payment, which is signed once more at today's fee: only one of the two can land. */
+  readonly replaces?: string;
 };
 
 /** `hash` is spelled the chain's way; `link` leads to the transaction's page. */
@@ -90,6 +101,8 @@ export type SendOutcome =
       readonly kind: 'sent' | 'unanswered' | 'failed';
       readonly hash: string;
       readonly link: string | null;
+      /** Of one that was sent, and that the user finds among those that wait. */
+      readonly delay?: Delay | undefined;
     }
   /** Nothing was signed: the user has to look at the send again, for this reason. */
   | { readonly kind: 'changed'; readonly reason: string }

@@ -1,4 +1,5 @@
 import { createStore } from '../core/store.ts';
+import { en, fillText } from '../core/text.ts';
 import { chainKey, type OutboxEntry } from './entry.ts';
 import { type ExecResult, errorText, fail } from './exec-result.ts';
 import { warmForEntry } from './hand-off/hand-offs.ts';
@@ -62,14 +63,15 @@ function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): v
   };
   if (result.ok) {
     void warmForEntry(entry);
-    completeIntent(entry.id);
+    completeIntent(entry.id, result.delay);
   } else if (result.kind === 'unreached') {
     markUntried(entry.id);
     rest();
   } else if (result.kind !== 'transient') {
     markParked(entry.id, result.error);
   } else if (attempts >= maxTransientAttempts) {
-    markParked(entry.id, `Tried ${attempts} times: ${result.error}`);
+    const reason = en('Tried {count} times: {error}');
+    markParked(entry.id, fillText(reason, { count: attempts, error: result.error }));
   } else {
     markQueued(entry.id, result.error);
     rest();

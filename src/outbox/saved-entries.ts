@@ -87,6 +87,8 @@ const STATUSES = [
   'queued',
   'sending',
   'parked',
+  'stuck',
+  'behind',
   'paying',
   'sent',
   'dropped',

@@ -12,6 +12,12 @@ export function signaturesOf(payment: Payment): readonly Signed[] {
   return [{ txid, raw, slots: slots.filter((slot) => slot !== undefined) }];
 }
 
+/** A payment as one that this phone may sign once more. */
+export function intentOf(payment: Payment): Intent {
+  if (payment.kind === 'intent') return payment;
+  return { ...payment, kind: 'intent', signed: signaturesOf(payment), signedAt: payment.queuedAt };
+}
+
 /** Those of which one may still land. */
 export const openSignatures = (payment: Payment): readonly Signed[] =>
   payment.end ? [] : signaturesOf(payment);

@@ -5,7 +5,7 @@ import { hurry } from '../wallet/test-time.ts';
 import { startTestWorld } from '../wallet/test-world.ts';
 import { enqueueHard } from './enqueue.ts';
 import { classifyError } from './exec-result.ts';
-import { executeOutboxEntry } from './execute.ts';
+import { broadcastSignedPacket, executeOutboxEntry } from './execute.ts';
 import { clearOutbox, markParked } from './outbox.ts';
 import { freeEvmNonce } from './sign/evm-call.ts';
 import { draftTo, owner, paymentsTo } from './test-app.ts';
@@ -29,9 +29,9 @@ const sign = (value: bigint, nonce = chain().nonceOf(owner.address, true)): Prom
   });
 
 /** Hands a payment that was signed elsewhere to the executor. */
-function deliver(raw: Hex, expiresAt?: number) {
+function deliver(raw: Hex) {
   const [digits, txid] = [raw.slice(2), keccak256(raw).slice(2)];
-  const entry = enqueueHard(draftTo(TO), { raw: digits, txid, frozenFee: 'x', expiresAt });
+  const entry = enqueueHard(draftTo(TO), { raw: digits, txid, frozenFee: 'x' });
   if (!entry) throw new Error('refused');
   return hurry(executeOutboxEntry(entry, CONTEXT));
 }
@@ -51,8 +51,9 @@ test('says whether a signed payment may still land', async () => {
   expect(await deliver(late)).toMatchObject({ kind: 'permanent' });
 
   const waiting = await sign(4n);
-  expect(await deliver(waiting, Date.now() - 1)).toMatchObject({ kind: 'permanent' });
-  clearOutbox();
+  const [raw, txid] = [waiting.slice(2), keccak256(waiting).slice(2)];
+  const carried = { family: 'evm', chainId: 1, raw, txid, expiresAt: Date.now() - 1 } as const;
+  expect(await hurry(broadcastSignedPacket(carried))).toMatchObject({ kind: 'permanent' });
   chain().behave({ status: 503 });
   expect(await deliver(waiting)).toMatchObject({ kind: 'unreached' });
   expect(paymentsTo(chain(), TO).some(({ value }) => value === 2n || value === 4n)).toBe(false);

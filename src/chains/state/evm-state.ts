@@ -108,4 +108,5 @@ const keyOf = (chainId: number, address: string) => `${chainId}:${address.toLowe
 const isNumber = (value: unknown): value is string =>
   typeof value === 'string' && /^(\d+|0x[\da-f]+)$/i.test(value);
 
-const isFee = (value: unknown): value is string => isNumber(value) && BigInt(value) > 0n;
+const isFee = (value: unknown): value is string =>
+  isNumber(value) && BigInt(value) > 0n && BigInt(value) <= FEE_UNIT_CEILING_WEI;

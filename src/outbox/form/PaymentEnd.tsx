@@ -10,7 +10,7 @@ import { Close, ExternalLink, Hourglass } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import { UNANSWERED_TEXT, UNDONE_TEXT } from '../exec-result.ts';
+import { DELAY_TEXTS, UNANSWERED_TEXT, UNDONE_TEXT } from '../exec-result.ts';
 import type { PaymentEnd as End } from './send-flow.ts';
 import { sendScreenStyles } from './send-screen-styles.ts';
 
@@ -30,7 +30,7 @@ export const PaymentEnd = (props: Props) => (
 );
 
 function Ending({ end, title = t('Sent'), hashLabel, onDone }: Props) {
-  if (end.kind !== 'sent') return <Trouble end={end} onDone={onDone} />;
+  if (end.kind !== 'sent' || end.delay) return <Trouble end={end} onDone={onDone} />;
   const { hash, link } = end;
   return (
     <ResultView
@@ -44,17 +44,13 @@ function Ending({ end, title = t('Sent'), hashLabel, onDone }: Props) {
   );
 }
 
-type TroubleProps = {
-  readonly end: Exclude<End, { kind: 'sent' }>;
-  readonly onDone: () => void;
-};
-
-/** The payment did not go through, or nobody could tell. */
-function Trouble({ end, onDone }: TroubleProps) {
+/** The payment did not go through, it has to wait, or nobody could tell. */
+function Trouble({ end, onDone }: Pick<Props, 'end' | 'onDone'>) {
   const shared = useStyles(sendScreenStyles);
   const styles = useStyles(makeStyles);
   const { red, amber } = useT();
-  const isOpen = end.kind === 'unanswered';
+  const delay = 'delay' in end ? end.delay : undefined;
+  const isOpen = end.kind === 'unanswered' || delay !== undefined;
   const reason = 'reason' in end ? end.reason : UNDONE_TEXT;
   return (
     <ScrollView style={shared.host} contentContainerStyle={styles.content}>
@@ -62,7 +58,7 @@ function Trouble({ end, onDone }: TroubleProps) {
         {isOpen ? <Hourglass size={30} color={amber} /> : <Close size={30} color={red} />}
       </View>
       <Text accessibilityRole="header" style={styles.title}>
-        {isOpen ? t(UNANSWERED_TEXT) : t('Send failed')}
+        {isOpen ? t(delay ? DELAY_TEXTS[delay] : UNANSWERED_TEXT) : t('Send failed')}
       </Text>
       {!isOpen && (
         <Text selectable style={[shared.formErr, styles.centred]}>

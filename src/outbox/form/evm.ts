@@ -6,20 +6,38 @@ import { en } from '../../core/text.ts';
 import { askPay } from '../../core/web-views/ask-pay.tsx';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import type { OutboxDraft } from '../entry.ts';
-import { buildEvmPayment, checkEvmFunds, feeOf, priceEvmPayment } from '../evm-payment.ts';
+import {
+  buildEvmPayment,
+  checkEvmFunds,
+  type EvmPrice,
+  feeOf,
+  priceEvmPayment,
+} from '../evm-payment.ts';
 import { findOutWhetherOnline } from '../find-network.ts';
 import type { FamilyForm } from './family-form.ts';
+import { findStuck } from './find-stuck.ts';
 import type { Review } from './send-flow.ts';
 import { unlessSilent } from './unless-silent.ts';
 
 export const evmForm: FamilyForm = {
   isAddress: isValidEvmAddress,
   lookUp: lookUpName,
-  review: reviewEvmPayment,
+  review: reviewNextPayment,
   most: mostOfEvmAsset,
 };
 
-export async function reviewEvmPayment(draft: OutboxDraft): Promise<Review> {
+/** Stops once when an earlier payment turns out to be stuck: the form then shows what that means. */
+async function reviewNextPayment(draft: OutboxDraft): Promise<Review> {
+  const { reviewed, ...review } = await reviewEvmPayment(draft);
+  if (reviewed && (await findStuck(draft, reviewed))) {
+    throw new Error(en('An earlier payment is held up. Read the note below before you go on.'));
+  }
+  return { ...review, reviewed };
+}
+
+export async function reviewEvmPayment(
+  draft: OutboxDraft,
+): Promise<Review & { readonly reviewed?: EvmPrice | undefined }> {
   const { asset, fromAddress, to } = draft;
   if (!isValidEvmAddress(to)) throw new Error(en('Enter a valid address or ENS name.'));
   const { chainId } = asset;

@@ -9,7 +9,7 @@ import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
 import type { OutboxDraft } from '../entry.ts';
-import { errorText, UNANSWERED_TEXT, UNDONE_TEXT } from '../exec-result.ts';
+import { DELAY_TEXTS, errorText, UNANSWERED_TEXT, UNDONE_TEXT } from '../exec-result.ts';
 import { findOutWhetherOnline } from '../find-network.ts';
 import { offerHandOff } from '../hand-off/hand-offs.ts';
 import { type HandOff, hardQueuedToast, signHardSend } from '../hand-off/sign-hard-send.ts';
@@ -151,11 +151,13 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
 }
 
 /** The queue pays drafts as they stand: a contract call would become a payment to the contract. */
-const canQueue = ({ options }: ReadyPayment): boolean => !options?.sign && !options?.purpose;
+const canQueue = ({ options: { sign, purpose, replaces } = {} }: ReadyPayment): boolean =>
+  !sign && !purpose && !replaces;
 
 function announce(end: PaymentEnd): void {
   if (end.kind === 'sent') {
-    toast(t('Transaction broadcast'), 'ok');
+    if (end.delay) toast(t(DELAY_TEXTS[end.delay]));
+    else toast(t('Transaction broadcast'), 'ok');
   } else if (end.kind === 'unanswered') {
     toast(t(UNANSWERED_TEXT), 'error');
   } else {

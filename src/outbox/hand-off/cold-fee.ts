@@ -1,3 +1,7 @@
+import { FEE_UNIT_CEILING_WEI } from '../../chains/evm/rpc.ts';
+import { parseAmountInput } from '../../core/amount-input.ts';
+import { formatAmount } from '../../core/format/amount.ts';
+
 /** A max fee per gas in gwei, by EVM chain, for a wallet that has never asked the network. */
 const COLD_FEE_GWEI: Readonly<Record<number, string>> = {
   1: '30',
@@ -29,3 +33,14 @@ const COLD_FEE_GWEI: Readonly<Record<number, string>> = {
 };
 
 export const coldFeeGwei = (chainId: number): string => COLD_FEE_GWEI[chainId] ?? '30';
+
+const GWEI_DECIMALS = 9;
+
+export const parseGwei = (gwei: string): string => parseAmountInput(gwei, GWEI_DECIMALS);
+
+/** In gwei. Half of what is typed is really paid, as a tip: a zero too many would be dear. */
+export function highestColdFee(chainId: number): string {
+  const tenfold = 10n * BigInt(parseGwei(coldFeeGwei(chainId)));
+  const highest = tenfold < FEE_UNIT_CEILING_WEI ? tenfold : FEE_UNIT_CEILING_WEI;
+  return formatAmount(highest, GWEI_DECIMALS);
+}

@@ -1,4 +1,3 @@
-import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { t } from '../../i18n/translate.ts';
@@ -10,7 +9,8 @@ import { whenOutboxRead } from '../outbox.ts';
 import { appendPayment, changePayment } from '../payment-list.ts';
 import { whenPaySession } from '../session.ts';
 import { HAND_OFFS, hardAvailability } from './hand-offs.ts';
-import { encodePacket, type PacketFamily } from './packet.ts';
+import { encodePacket } from './packet.ts';
+import { packetOf } from './packet-of.ts';
 import { relayUrlForCode } from './relay-link.ts';
 
 /** A payment that any phone can deliver from now on. */
@@ -58,24 +58,7 @@ export const hardQueuedToast = ({ fee }: HandOff): void => {
   toast(`${text} (${fee})`);
 };
 
-function toCode(draft: OutboxDraft, { raw, txid, expiresAt }: HardSendFields): string {
-  const { asset, fromAddress: from, to, amountBase } = draft;
-  const amount = `${formatAmount(amountBase, asset.decimals)} ${asset.symbol}`;
-  const envelope = encodePacket({
-    v: 1,
-    fam: asset.family as PacketFamily,
-    ...(asset.family === 'evm' && { chainId: asset.chainId }),
-    raw,
-    txid,
-    meta: {
-      sym: asset.symbol,
-      amt: amount.slice(0, 40),
-      to,
-      from,
-      at: Date.now(),
-      ...(expiresAt !== undefined && { exp: expiresAt }),
-    },
-  });
-  // The page delivers on the EVM chains only.
-  return (asset.family === 'evm' && relayUrlForCode(envelope)) || envelope;
+function toCode(draft: OutboxDraft, signed: HardSendFields): string {
+  const envelope = encodePacket(packetOf({ ...draft, ...signed }, Date.now()));
+  return relayUrlForCode(envelope) ?? envelope;
 }

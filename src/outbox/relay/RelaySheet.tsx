@@ -90,7 +90,8 @@ export function RelaySheet({ packet, onClose }: Props) {
 function Claims({ packet }: Pick<Props, 'packet'>) {
   const styles = useStyles(makeStyles);
   const { amt, sym, to } = packet.meta ?? {};
-  const chain = packet.chainId === undefined ? packet.fam : `chain ${packet.chainId}`;
+  const { fam, chainId } = packet;
+  const chain = chainId === undefined ? fam : t('chain {id}', { id: chainId });
   const claims = [
     amt && t('Amount (as reported): {amount}', { amount: amt }),
     sym && t('Asset (as reported): {symbol}', { symbol: sym }),

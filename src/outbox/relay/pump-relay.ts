@@ -1,6 +1,6 @@
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 import { en } from '../../core/text.ts';
-import { type ExecResult, errorText, fail } from '../exec-result.ts';
+import { DELAY_TEXTS, type ExecResult, errorText, fail } from '../exec-result.ts';
 import { broadcastSignedPacket } from '../execute.ts';
 import { HAND_OFFS } from '../hand-off/hand-offs.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
@@ -83,6 +83,13 @@ async function deliver({ fam, chainId, raw, meta }: SignedPacket): Promise<ExecR
 }
 
 function record(id: string, result: ExecResult): void {
+  if (result.ok && result.delay) {
+    // Nodes may drop it before fees fall.
+    restsUntil.set(id, Date.now() + REST_MS);
+    const lastError = DELAY_TEXTS[result.delay];
+    changeRelay(id, (entry) => ({ ...entry, status: 'queued', lastError }));
+    return;
+  }
   if (result.ok) {
     // Others may have waited for this one.
     restsUntil.clear();

@@ -53,10 +53,11 @@ export const signEvmCall =
     if (call.nonce !== undefined && BigInt(call.nonce) !== nonce) {
       throw new PaymentRefusal('changed', en('Another payment came first. Review the send again.'));
     }
+    const earlier = await Promise.all(context.earlier.map(readPrice));
     const last = context.earlier.at(-1);
-    if (last?.raw && isStillEnough(readNote(last), quote)) return last;
+    if (last?.raw && isStillEnough(earlier.at(-1) ?? null, quote)) return last;
 
-    let price = context.earlier.reduce((now, old) => outbid(now, readNote(old)), quote);
+    let price = earlier.reduce(outbid, quote);
     checkCoins(BigInt(value), price, coins);
     if (hasMoreThanDoubled(price, context.reviewed)) {
       throw new PaymentRefusal(
@@ -103,6 +104,14 @@ export function readNote({ own }: Signed): Note | null {
   return isRecord(note) && typeof note.from === 'string' && isPrice(note) ? (note as Note) : null;
 }
 
+/** What a transaction pays for its gas; null when only its id is left. */
+export async function readPrice(signed: Signed): Promise<EvmPrice | null> {
+  const note = readNote(signed);
+  if (note || !signed.raw) return note;
+  const { readEvmBytes } = await import('./evm-bytes.ts');
+  return (await readEvmBytes(signed.raw)).price;
+}
+
 async function chooseNonce(
   chainId: number,
   from: string,
@@ -134,7 +143,7 @@ async function priceCall(chainId: number, from: string, call: EvmCall): Promise<
 }
 
 /** Whether blocks would take it today: a quote allows for a base fee that doubles. */
-function isStillEnough(old: Note | null, quote: EvmPrice): boolean {
+function isStillEnough(old: EvmPrice | null, quote: EvmPrice): boolean {
   if (!old || BigInt(old.gas) < BigInt(quote.gas)) return false;
   const needed = 'gasPrice' in quote ? feeUnitOf(quote) : (feeUnitOf(quote) + tipOf(quote)) / 2n;
   return feeUnitOf(old) >= needed;

@@ -1,20 +1,19 @@
 import { findTransaction, handOver } from '../../chains/evm/broadcast.ts';
-import { getNonce, getTokenBalance } from '../../chains/evm/rpc.ts';
+import { getTokenBalance } from '../../chains/evm/rpc.ts';
 import { explorerTxUrl } from '../../chains/explorer.ts';
 import { en } from '../../core/text.ts';
 import { verifiedDecimals } from '../../wallet/extended-assets.ts';
-import { evmSignerKey, type OutboxDraft, signerKey } from '../entry.ts';
+import type { OutboxDraft } from '../entry.ts';
 import { buildEvmPayment } from '../evm-payment.ts';
 import { UNANSWERED_TEXT } from '../exec-result.ts';
 import type { Answer, Fate, PaymentFamily, Signed } from '../payment.ts';
-import { getPayments } from '../payment-list.ts';
 import { PaymentRefusal } from '../refusal.ts';
-import { signaturesOf } from '../signatures.ts';
 import { ABOVE_GAP, readChain, readNote, SLOT_HELD, signEvmCall } from './evm-call.ts';
-
-type Sender = { readonly from: string; readonly nonce: bigint };
+import { type EvmSender, findObstacle } from './evm-obstacle.ts';
 
 const UNCLEAR = en("The network can't tell yet what became of this payment.");
+/** Some chains' nodes keep nothing that they can't use at once. */
+const TOO_CHEAP = /less than block base fee|underpriced|fee too low/i;
 
 /** The slot of a transaction is its nonce. */
 export const evmPayments: PaymentFamily = {
@@ -27,12 +26,16 @@ export const evmPayments: PaymentFamily = {
 
   async broadcast(signed, chainId): Promise<Answer> {
     const sender = await senderOf(signed);
-    const [answer, isStuck] = await Promise.all([
+    const [answer, obstacle] = await Promise.all([
       handOver(chainId, signed),
-      isAboveGap(chainId, sender),
+      findObstacle(chainId, signed, sender),
     ]);
-    const isUseless = answer.kind === 'taken' && isStuck;
-    return isUseless ? { kind: 'unanswered', reason: ABOVE_GAP } : answer;
+    // Whoever follows the payment hands it over again until fees have fallen.
+    const isTooCheap =
+      obstacle === 'stuck' && answer.kind === 'refused' && TOO_CHEAP.test(answer.reason);
+    if (answer.kind !== 'taken' && !isTooCheap) return answer;
+    if (obstacle === 'gap') return { kind: 'unanswered', reason: ABOVE_GAP };
+    return { kind: 'taken', ...(obstacle && { delay: obstacle }) };
   },
 
   async look(signed, chainId, from): Promise<Fate> {
@@ -41,7 +44,9 @@ export const evmPayments: PaymentFamily = {
     if (fate === 'held') throw new PaymentRefusal('later', SLOT_HELD);
     if (fate === 'silent') throw new PaymentRefusal('unreached', UNANSWERED_TEXT);
     if (fate === 'unclear') throw new PaymentRefusal('busy', UNCLEAR);
-    return fate === 'waiting' && (await isAboveGap(chainId, sender)) ? 'missing' : fate;
+    if (fate !== 'waiting') return fate;
+    const obstacle = await findObstacle(chainId, signed, sender);
+    return obstacle === 'gap' ? 'missing' : (obstacle ?? fate);
   },
 
   spell: (txid) => `0x${txid}`,
@@ -65,28 +70,10 @@ async function checkToken({ asset, fromAddress, amountBase }: OutboxDraft): Prom
 }
 
 /** A transaction that was signed without the network, or for somebody else, has only its bytes. */
-async function senderOf(signed: Signed, known?: string): Promise<Sender> {
+async function senderOf(signed: Signed, known?: string): Promise<EvmSender> {
   const from = known ?? readNote(signed)?.from;
   const [nonce] = signed.slots;
   if (from !== undefined && nonce !== undefined) return { from, nonce: BigInt(nonce) };
   const { readEvmBytes } = await import('./evm-bytes.ts');
   return readEvmBytes(signed.raw);
-}
-
-/**
- * Whether a nonce below is missing: then no block can take the transaction. Some nodes don't count what
- * waits, so the own payments below are looked for one by one.
- */
-async function isAboveGap(chainId: number, { from, nonce }: Sender): Promise<boolean> {
-  const counted = await getNonce(chainId, from).then(BigInt, () => nonce);
-  const own = getPayments().filter((payment) => signerKey(payment) === evmSignerKey(chainId, from));
-  for (let below = counted; below < nonce; below += 1n) {
-    const rivals = own
-      .flatMap(signaturesOf)
-      .filter(({ slots }) => slots.includes(String(below)))
-      .map(({ txid }) => findTransaction(chainId, txid, { from, nonce: below }));
-    const fates = await Promise.all(rivals);
-    if (!fates.some((fate) => ['landed', 'failed', 'waiting'].includes(fate))) return true;
-  }
-  return false;
 }

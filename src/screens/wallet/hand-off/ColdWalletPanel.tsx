@@ -9,7 +9,11 @@ type Props = { readonly entry: ColdEntry; readonly asset: SendAsset };
 
 /** Asks for what a wallet that was never online needs for a payment. */
 export function ColdWalletPanel({ entry, asset }: Props) {
-  const { fee, setFee, usualFee, isFee, isNew, count, setCount, isCount } = entry;
+  const { fee, setFee, usualFee, highestFee, isTooHigh, isFee } = entry;
+  const { isNew, count, setCount, isCount } = entry;
+  const feeError = isTooHigh
+    ? t('That is far more than this network costs. Enter at most {most}.', { most: highestFee })
+    : t('Enter a valid fee.');
   return (
     <ColdPanel>
       <ColdNote>
@@ -31,7 +35,7 @@ export function ColdWalletPanel({ entry, asset }: Props) {
         value={fee}
         onChange={(text) => setFee(takeDecimalKey(fee, text))}
         placeholder={usualFee}
-        error={isFee ? null : t('Enter a valid fee.')}
+        error={isFee ? null : feeError}
       />
       {isNew ? (
         <ColdNote>{t('Transaction count: 0 (wallet created on this device).')}</ColdNote>

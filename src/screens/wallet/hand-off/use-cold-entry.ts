@@ -1,11 +1,8 @@
 import { useState, useSyncExternalStore } from 'react';
 import { evmStates, getEvmState, setEvmState } from '../../../chains/state/evm-state.ts';
-import { parseAmountInput } from '../../../core/amount-input.ts';
 import type { PaymentForm } from '../../../outbox/form/use-payment-form.ts';
-import { coldFeeGwei } from '../../../outbox/hand-off/cold-fee.ts';
+import { coldFeeGwei, highestColdFee, parseGwei } from '../../../outbox/hand-off/cold-fee.ts';
 import { useWalletRegistry } from '../../../wallet/registry.ts';
-
-const GWEI_DECIMALS = 9;
 
 export type ColdEntry = ReturnType<typeof useColdEntry>;
 
@@ -19,12 +16,15 @@ export function useColdEntry({ asset: { chainId }, sender }: PaymentForm, addres
   /** It has paid nothing yet. */
   const isNew = wallet?.origin === 'created';
   const usualFee = coldFeeGwei(chainId);
-  const maxFeePerGas = parseAmountInput(fee.trim() || usualFee, GWEI_DECIMALS);
+  const highestFee = highestColdFee(chainId);
+  const maxFeePerGas = parseGwei(fee.trim() || usualFee);
   const nonce = isNew ? '0' : count.trim() || '0';
-  const isFee = maxFeePerGas !== '0';
+  const isTooHigh = BigInt(maxFeePerGas) > BigInt(parseGwei(highestFee));
+  const isFee = maxFeePerGas !== '0' && !isTooHigh;
   const isCount = /^\d+$/.test(nonce);
   return {
-    ...{ fee, setFee, usualFee, isFee, count, setCount, isCount, isNew },
+    ...{ fee, setFee, usualFee, highestFee, isTooHigh, isFee },
+    ...{ count, setCount, isCount, isNew },
     isNeeded: !sender.isLoading && sender.balance === null && (!known || known.isTyped === true),
     isReady: isFee && isCount,
     store: () => setEvmState(chainId, address, { nonce, feeShape: '1559', maxFeePerGas }),

@@ -16,6 +16,7 @@ import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { ChainStateNote } from '../hand-off/ChainStateNote.tsx';
 import { ColdWalletPanel } from '../hand-off/ColdWalletPanel.tsx';
 import { useColdEntry } from '../hand-off/use-cold-entry.ts';
+import { HeldUpNote } from './HeldUpNote.tsx';
 import { takeEvmCode } from './take-evm-code.ts';
 
 type Props = { readonly form: PaymentForm; readonly address: string };
@@ -36,7 +37,12 @@ export function EvmSendForm({ form, address }: Props) {
       <PaymentFields
         form={{ ...form, review, canReview: form.canReview && (cold.isReady || !cold.isNeeded) }}
         reviewTitle={t('Review send')}
-        warning={<ChainStateNote asset={form.asset} address={address} />}
+        warning={
+          <>
+            <HeldUpNote asset={form.asset} address={address} />
+            <ChainStateNote asset={form.asset} address={address} />
+          </>
+        }
         note={t('You will review the decoded transaction before it is signed and broadcast.')}
       >
         <FromLine address={`${chainLabel} · ${shortAddr(address, 8, 6)}`} />

@@ -1,0 +1,31 @@
+import type { EvmFeeQuote } from '../../chains/evm/rpc.ts';
+import type { OutboxDraft, Payment } from '../entry.ts';
+import { followUp } from '../follow.ts';
+import { completeIntent } from '../outbox.ts';
+import { delayOf } from '../payment.ts';
+import { getPayment } from '../payment-list.ts';
+import { baseFeeOf, isOvertaken, openPayments } from '../sign/evm-obstacle.ts';
+import { openSignatures } from '../signatures.ts';
+
+/** Whether an earlier payment of the sender turns out to be held up: what he pays next waits behind it. */
+export async function findStuck(
+  { asset, fromAddress }: OutboxDraft,
+  quote: EvmFeeQuote,
+): Promise<boolean> {
+  const news = await Promise.all(
+    openPayments(asset.chainId, fromAddress)
+      .filter(({ status }) => !delayOf(status))
+      .map(async (payment) => {
+        const isLow = await isOvertaken(openSignatures(payment), baseFeeOf(quote));
+        return isLow && isHeldUp(payment);
+      }),
+  );
+  return news.includes(true);
+}
+
+async function isHeldUp({ id, kind, status }: Payment): Promise<boolean> {
+  // Not handed over yet: whoever follows the payments does it.
+  if (kind === 'hard' && status === 'queued') completeIntent(id, 'stuck');
+  else await followUp(id).catch(() => {});
+  return delayOf(getPayment(id)?.status ?? '') !== undefined;
+}

@@ -1,0 +1,116 @@
+import { expect, test } from 'vitest';
+import { decodeTransaction } from '../../sandbox/evm/transaction.ts';
+import { hurry, passTime } from '../wallet/test-time.ts';
+import { draftTo, owner, paymentsTo, waitUntil } from './test-app.ts';
+import { app, chain, isEmpty, to } from './test-phone.ts';
+
+const statuses = () => app.getOutbox().map(({ status }) => status);
+const isStuck = () => statuses()[0] === 'stuck';
+const fallFees = () => {
+  chain().fees = chain().network.fees;
+};
+
+/** Signs for another phone, with the fee of the day; gives the bytes. */
+async function handOver(amountBase: string): Promise<string> {
+  const [{ warmEvm }, { signHardSend }] = await Promise.all([
+    import('../chains/state/evm-state.ts'),
+    import('./hand-off/sign-hard-send.ts'),
+  ]);
+  await hurry(warmEvm(1, owner.address));
+  await hurry(signHardSend(draftTo(to, { amountBase })));
+  const entry = app.getOutbox().at(-1);
+  return entry?.kind === 'hard' ? entry.raw : '';
+}
+
+const landed = () =>
+  paymentsTo(chain(), to)
+    .filter(({ state }) => state === 'mined')
+    .map(({ value }) => Number(value))
+    .sort();
+
+test('fees rise above a hand-off: nothing behind it is called sent; a higher fee frees both', async () => {
+  await app.unlock();
+  chain().isMining = false;
+  const carried = await handOver('1');
+  chain().raiseFees(20);
+  await waitUntil(isStuck);
+  const next = await hurry(app.payNow(draftTo(to, { amountBase: '2' })));
+  expect(next).toMatchObject({ kind: 'sent', delay: 'behind' });
+  expect(statuses()).toEqual(['stuck', 'behind']);
+  chain().isMining = true;
+  await passTime(60_000);
+  expect([landed(), statuses()]).toEqual([[], ['stuck', 'behind']]);
+
+  const [first] = app.getOutbox();
+  const replaces = first?.id ?? '';
+  const raised = await hurry(app.payNow(draftTo(to, { amountBase: '1' }), { replaces }));
+  expect(raised).toMatchObject({ kind: 'sent' });
+  // Whoever carries the old one is too late.
+  await expect(
+    decodeTransaction(`0x${carried}`, 1).then((tx) => chain().accept(tx)),
+  ).rejects.toThrow();
+  await waitUntil(isEmpty);
+  await passTime(3000);
+  expect(landed()).toEqual([1, 2]);
+});
+
+test('fees rise above a payment that was sent: the user sees it until they have fallen', async () => {
+  await app.unlock();
+  chain().isMining = false;
+  expect(await hurry(app.payNow(draftTo(to)))).toEqual(
+    expect.objectContaining({ delay: undefined }),
+  );
+  expect(statuses()).toEqual([]);
+  chain().raiseFees(20);
+  chain().isMining = true;
+  await waitUntil(isStuck);
+  fallFees();
+  await waitUntil(isEmpty);
+  await passTime(3000);
+  expect(landed()).toEqual([1000]);
+});
+
+test('the form stops once, before another payment is put behind one that fees have overtaken', async () => {
+  const { evmForm } = await import('./form/evm.ts');
+  await app.unlock();
+  chain().isMining = false;
+  await hurry(app.payNow(draftTo(to)));
+  await handOver('2');
+  chain().raiseFees(20);
+  await expect(hurry(evmForm.review(draftTo(to)))).rejects.toThrow('is held up');
+  expect(statuses()).toContain('stuck');
+  expect(await hurry(evmForm.review(draftTo(to)))).toHaveProperty('reviewed');
+});
+
+test('a higher fee that the account cannot pay changes nothing', async () => {
+  await app.unlock();
+  chain().isMining = false;
+  await hurry(app.payNow(draftTo(to)));
+  chain().raiseFees(20);
+  await waitUntil(isStuck);
+  const coins = chain().balanceOf(owner.address);
+  chain().setBalance(owner.address, 1000n);
+  const before = app.outboxToJson();
+  const replaces = app.getOutbox()[0]?.id ?? '';
+  await expect(hurry(app.payNow(draftTo(to), { replaces }))).rejects.toThrow('Insufficient funds');
+  expect(app.outboxToJson()).toBe(before);
+  await expect(hurry(app.payNow(draftTo(to), { replaces: 'gone' }))).rejects.toThrow('no longer');
+  chain().setBalance(owner.address, coins);
+  fallFees();
+});
+
+test('nodes that keep no cheap payment get it again once fees have fallen', async () => {
+  await app.unlock();
+  await handOver('5');
+  chain().raiseFees(20);
+  const refusal = 'max fee per gas less than block base fee: maxFeePerGas: 1, baseFee: 2';
+  chain().refuse('eth_sendRawTransaction', refusal);
+  await waitUntil(isStuck);
+  await passTime(10 * 60_000);
+  expect(statuses()).toEqual(['stuck']);
+  chain().refuse('eth_sendRawTransaction', null);
+  fallFees();
+  await waitUntil(isEmpty);
+  await passTime(3000);
+  expect(landed()).toEqual([5]);
+});

@@ -1,0 +1,32 @@
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { QueuedSendsScreen } from '../../../outbox/QueuedSendsScreen.tsx';
+import { loraSupported } from '../../../platform/meshtastic/meshtastic.ts';
+import { RaiseFee } from './RaiseFee.tsx';
+
+const MeshWindowSheet = lazy(async () => ({
+  default: (await import('../../../mesh/MeshWindowSheet.tsx')).MeshWindowSheet,
+}));
+const LoraSheet = lazy(async () => ({
+  default: (await import('../../../mesh/lora/LoraSheet.tsx')).LoraSheet,
+}));
+
+/** Everything that waits, with the way to pay more for what is stuck, and the windows of the mesh. */
+export function OfflinePayments() {
+  const [open, setOpen] = useState<'mesh' | 'lora' | null>(null);
+  const [hasLora, setHasLora] = useState(false);
+  useEffect(() => void loraSupported().then(setHasLora), []);
+  const close = () => setOpen(null);
+  return (
+    <>
+      <QueuedSendsScreen
+        RaiseFee={RaiseFee}
+        onOpenMesh={() => setOpen('mesh')}
+        onOpenLora={hasLora ? () => setOpen('lora') : undefined}
+      />
+      <Suspense>
+        {open === 'mesh' && <MeshWindowSheet onClose={close} />}
+        {open === 'lora' && <LoraSheet onClose={close} />}
+      </Suspense>
+    </>
+  );
+}
