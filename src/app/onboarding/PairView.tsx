@@ -51,6 +51,7 @@ export function PairView({ isImporting, onImport, onEnd }: Props) {
       )}
       {step.kind === 'scanning' && (
         <ScanQR
+          hint={t('Point at the reply code on your other device')}
           match={(text) => looksLikePairResponse(text) && text}
           onScan={takeReply}
           onClose={() => setIsScanning(false)}
