@@ -1,84 +1,69 @@
 import { expect } from 'vitest';
-import type { Services } from '../sandbox/services.ts';
+import { requestLocal } from '../sandbox/test-client.ts';
 import { COINS } from '../src/chains/coins.ts';
-import { xlmStates } from '../src/chains/state/accounts/xlm-state.ts';
-import { xrpStates } from '../src/chains/state/accounts/xrp-state.ts';
-import { setEvmState } from '../src/chains/state/evm-state.ts';
-import { setUtxoState } from '../src/chains/state/utxo-state.ts';
-import type { UtxoFamily } from '../src/chains/utxo/utxo-coin-for.ts';
 import { asciiBytes, b64urlEncode } from '../src/core/bytes.ts';
 import { HAND_OFFS } from '../src/outbox/hand-off/hand-offs.ts';
-import { encodePacket, type PacketFamily } from '../src/outbox/hand-off/packet.ts';
+import { encodePacket } from '../src/outbox/hand-off/packet.ts';
+import { packetOf } from '../src/outbox/hand-off/packet-of.ts';
+import { prepareSolSlots } from '../src/outbox/hand-off/solana/slot-jobs.ts';
+import { hydrateOutbox, hydrateTombstones } from '../src/outbox/outbox.ts';
+import { openPaySession } from '../src/outbox/session.ts';
+import { replaceHttpClient } from '../src/platform/http.ts';
 import { createPhone } from '../src/platform/vault/test-phone.ts';
 import { nativeAssetForFamily } from '../src/wallet/assets.ts';
-import type { SendAsset } from '../src/wallet/send-asset.ts';
+import { seedFreshRegistry } from '../src/wallet/registry.ts';
+import type { Family, SendAsset } from '../src/wallet/send-asset.ts';
 import { friendsAddress, press, rowOf } from './coin-steps.ts';
 import { journey } from './kit.ts';
 import { SLOW } from './offline-kit.ts';
 import { importWallet, KNOWN_ADDRESSES, KNOWN_PHRASE } from './steps.ts';
 
-const coinOf = ({ bitcoinFamily }: Services, family: UtxoFamily) =>
-  bitcoinFamily[family === 'bitcoincash' ? 'bitcoinCash' : family];
-
-const typeOutputs = (family: UtxoFamily) => (services: Services, address: string) =>
-  setUtxoState(family, address, {
-    utxos: coinOf(services, family)
-      .unspent(address)
-      .map(({ txid, vout, value }) => ({ txid, vout, value })),
-    feeRate: coinOf(services, family).feeRate,
-  });
-
-/** What a wallet that was never online has to know of its account, by family. */
-const TYPED: readonly [PacketFamily, (services: Services, address: string) => boolean][] = [
-  [
-    'evm',
-    ({ evm }, address) => {
-      evm.chain(1).setBalance(address, 10n ** 18n);
-      return setEvmState(1, address, { nonce: '0', feeShape: '1559', maxFeePerGas: '30000000000' });
-    },
-  ],
-  ['bitcoin', typeOutputs('bitcoin')],
-  ['litecoin', typeOutputs('litecoin')],
-  ['dogecoin', typeOutputs('dogecoin')],
-  ['bitcoincash', typeOutputs('bitcoincash')],
-  ['ripple', ({ xrp }, from) => xrpStates.type(from, String(xrp.account(from).next))],
-  ['stellar', ({ stellar }, from) => xlmStates.type(from, String(stellar.account(from).next))],
-];
+const HANDED_OVER = (Object.keys(HAND_OFFS) as Family[]).filter((family) => HAND_OFFS[family]);
 
 journey(
   'a phone without the app delivers payments of every coin by their links',
   async ({ world }) => {
-    const { sandbox } = world;
+    const { port, services } = world.sandbox;
+    replaceHttpClient(requestLocal(port));
     const { core } = createPhone().start();
     await core.importMnemonic(KNOWN_PHRASE);
     const sessionToken = await core.unlock('Dadu App');
     const session = { sessionToken, walletCore: core, saved: async () => true };
     const { page } = await world.openPhone();
 
-    for (const [fam, type] of TYPED) {
-      const { address } = await core.deriveAddressWithPath(sessionToken, COINS[fam].coinType, '');
-      const asset = nativeAssetForFamily(fam) as SendAsset;
-      expect(type(sandbox.services, address), fam).toBe(true);
-      const to = await friendsAddress(fam);
-      const amountBase = String(10n ** BigInt(asset.decimals) / 100n);
+    async function sign(family: Family): Promise<string> {
+      const { address } = await core.deriveAddressWithPath(
+        sessionToken,
+        COINS[family].coinType,
+        '',
+      );
+      if (family === 'evm') services.evm.chain(1).setBalance(address, 10n ** 18n);
+      if (family === 'solana') {
+        hydrateOutbox(null);
+        hydrateTombstones(null);
+        seedFreshRegistry({ solana: address });
+        openPaySession(session);
+        services.solana.account(address);
+        await prepareSolSlots({ address });
+      }
+      const asset = nativeAssetForFamily(family) as SendAsset;
+      const to = await friendsAddress(family);
+      const amountBase = `1${'0'.repeat(asset.decimals - 2)}`;
       const draft = { asset, fromAddress: address, to, amountBase };
-      const { raw, txid } = (await HAND_OFFS[fam]?.sign(draft, session)) ?? { raw: '', txid: '' };
-      const chain = fam === 'evm' && { chainId: 1 };
-      const envelope = encodePacket({
-        v: 1,
-        fam,
-        ...chain,
-        raw,
-        txid,
-        meta: { amt: `some ${fam}` },
-      });
-      const link = `http://pay.dadu.localhost:${sandbox.port}/relay/#p=${b64urlEncode(asciiBytes(envelope))}`;
-      // Only a part of the address changes, which loads nothing.
+      await HAND_OFFS[family]?.warm(asset, address);
+      const signed = await HAND_OFFS[family]?.sign(draft, session);
+      if (!signed) throw new Error(family);
+      return encodePacket(packetOf({ ...draft, ...signed }, Date.now()));
+    }
+
+    for (const family of HANDED_OVER) {
+      const payload = b64urlEncode(asciiBytes(await sign(family)));
+      // When only the end of the address changes, the page isn't loaded anew.
       await page.goto('about:blank');
-      await page.goto(link);
-      await page.getByText(`some ${fam}`).waitFor();
+      await page.goto(`http://pay.dadu.localhost:${port}/relay/#p=${payload}`);
+      await page.getByText(`0.01 ${COINS[family].symbol}`).waitFor();
       await expect
-        .poll(() => page.getByRole('status').textContent(), { message: fam })
+        .poll(() => page.getByRole('status').textContent(), { message: family, ...SLOW })
         .toBe('Delivered. Thank you!');
     }
   },

@@ -102,3 +102,18 @@ test.each(Object.keys(FRIENDS) as UtxoFamily[])(
     expect(coin.balance(fromAddress)).toBe(funds);
   },
 );
+
+test.each(Object.keys(FRIENDS) as UtxoFamily[])(
+  '%s: a code holds what spends four outputs; with more, the user is told why not',
+  async (family) => {
+    const { coin, draft } = await openWallet(family);
+    const { fromAddress } = draft;
+    const value = 10 ** 9;
+    const utxos = Array.from({ length: 5 }, (_, vout) => ({ txid: 'ab'.repeat(32), vout, value }));
+    setUtxoState(family, fromAddress, { utxos, feeRate: coin.feeRate });
+    const pay = (share: number) =>
+      hurry(signHardSend({ ...draft, amountBase: String(share * value) }));
+    await expect(pay(4.5)).rejects.toThrow('Too many inputs for one hard packet.');
+    expect((await pay(3.5)).qr).toMatch(/^DADU1/);
+  },
+);

@@ -17,8 +17,8 @@ import type { HandOffFamily } from './hand-off-family.ts';
 
 /** Fees may rise until somebody delivers the payment. */
 const FEE_FACTOR = 3;
-/** More would make the code too dense. */
-const MOST_INPUTS = 6;
+/** With more, the transaction doesn't fit into a code. */
+const MOST_INPUTS = 4;
 
 export function utxoHandOff(family: UtxoFamily): HandOffFamily {
   const coin = BITCOIN_COINS[family];

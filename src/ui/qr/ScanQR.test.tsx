@@ -41,8 +41,9 @@ test('tells why an invoice cannot be paid', async () => {
 test("a caller's own codes are the only ones", async () => {
   const onScan = vi.fn();
   const match = (text: string) => text.startsWith('mine:') && { found: text.slice(5) };
-  render(<ScanQR match={match} onScan={onScan} onClose={() => {}} />);
+  render(<ScanQR hint="Point at it" match={match} onScan={onScan} onClose={() => {}} />);
   await enter(ADDRESS);
+  expect(screen.queryByText(/address/)).toBeNull();
   expect(onScan).not.toHaveBeenCalled();
   await enter('mine:7');
   expect(onScan.mock.calls).toEqual([[{ found: '7' }]]);

@@ -30,7 +30,7 @@ const LOOK_LIMIT_MS = 15_000;
 /** Per byte: no payment that is signed as it should be costs more. */
 const HIGHEST_FEE_RATE = 3_000_000n;
 const WASTEFUL = en(
-  'This payment spends more than was entered: the rest would be lost as its fee. Enter the amounts again and sign anew.',
+  'This payment spends more than was entered when it was signed, and the rest would be lost as its fee. It has to be signed again with the right amounts.',
 );
 
 /** The slots of a transaction are the outputs that it spends. It never gets too old. */

@@ -11,10 +11,23 @@ import type { OutputsEntry } from './use-outputs-entry.ts';
 
 /** Asks for what a wallet can spend that can't ask an explorer. */
 export function OutputsPanel({ entry }: { readonly entry: OutputsEntry }) {
-  const { asset, lines, setLines, utxos, linesError, rate, setRate, usualRate, rateError } = entry;
+  const {
+    asset,
+    hasBalance,
+    lines,
+    setLines,
+    utxos,
+    linesError,
+    rate,
+    setRate,
+    usualRate,
+    rateError,
+  } = entry;
   const { symbol, decimals } = asset;
   return (
-    <ColdPanel>
+    <ColdPanel
+      title={hasBalance ? t('Unspent outputs unknown') : t('Cold wallet - balance unknown')}
+    >
       <ColdNote>
         {t(
           'Paste the unspent outputs, one per line, as txid:vout:amount in {symbol}. Read them from any block explorer on another phone.',

@@ -25,6 +25,8 @@ const MOST_TIMES_USUAL = 20;
 
 export type OutputsEntry = {
   readonly asset: SendAsset;
+  /** What the wallet had when it was last online is on the screen. */
+  readonly hasBalance: boolean;
   readonly lines: string;
   readonly setLines: (text: string) => void;
   /** Null while there are none, or not as they should be. */
@@ -72,6 +74,7 @@ export function useOutputsEntry(
     form: { ...form, review, canReview: form.canReview && !linesError && !rateError },
     entry: {
       asset,
+      hasBalance: sender.balance !== null,
       ...{ lines, utxos, linesError, rate, usualRate, rateError },
       setLines: (text) => setTyped({ ...typed, lines: text }),
       setRate: (text) => setTyped({ ...typed, rate: text }),
