@@ -51,9 +51,14 @@ export function filterConversations(
     .toSorted((a, b) => Number(b.pinned) - Number(a.pinned) || b.last - a.last);
 }
 
-/** How many people the user writes with who aren't among the contacts. */
-export const unsavedConversationPeerCount = (): number =>
-  Object.keys(getChatState().convs).filter((key) => !isGroupKey(key) && !contactFor(key)).length;
+/** Whom the user writes with but hasn't saved, the newest first. */
+export const unsavedPeers = ({ convs, owner } = getChatState()): string[] =>
+  Object.entries(convs)
+    .filter(([key]) => !isGroupKey(key) && key !== owner && !contactFor(key))
+    .toSorted(([, a], [, b]) => lastAt(b) - lastAt(a))
+    .map(([key]) => key);
+
+export const unsavedConversationPeerCount = (): number => unsavedPeers().length;
 
 /** When the messages of others came, the newest first; late ones are newer than any read mark. */
 const incomingTimesOf = remember((list: MessageList): number[] =>

@@ -9,13 +9,20 @@ type Props = {
   readonly placeholder: string;
   /** What the button does; it only reads "Open". */
   readonly actionLabel: string;
+  readonly autoFocus?: boolean;
   /** True when the text was used: the field is empty then. */
   readonly onOpen: (text: string) => Promise<boolean> | boolean;
   readonly onChange?: (text: string) => void;
 };
 
 /** A field for a key, a handle or a code, with the button that takes it. */
-export function OpenField({ placeholder, actionLabel, onOpen, onChange }: Props) {
+export function OpenField({
+  placeholder,
+  actionLabel,
+  autoFocus = false,
+  onOpen,
+  onChange,
+}: Props) {
   const [text, setText] = useState('');
   const [isBusy, setIsBusy] = useState(false);
 
@@ -36,6 +43,7 @@ export function OpenField({ placeholder, actionLabel, onOpen, onChange }: Props)
     <View style={styles.row}>
       <TextField
         mono
+        autoFocus={autoFocus}
         value={text}
         onChange={change}
         placeholder={placeholder}

@@ -67,6 +67,8 @@ export function NewGroupForm({ ownKey, shortPub, onCreated }: Props) {
   return (
     <GlassCard style={styles.card}>
       <TextField
+        // On a small phone the form would open out of sight.
+        autoFocus
         value={name}
         onChange={setName}
         placeholder={t('Group name')}

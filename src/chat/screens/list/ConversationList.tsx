@@ -126,6 +126,7 @@ export function ConversationList({ chat, names, crypto, onOpen }: Props) {
             {panel === 'join' && (
               <>
                 <OpenField
+                  autoFocus
                   placeholder={t('Paste an invite code')}
                   actionLabel={t('Join a group')}
                   onOpen={(text) => join(decodeGroupCode(text))}

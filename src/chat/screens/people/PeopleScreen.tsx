@@ -19,11 +19,12 @@ import {
   sortedContacts,
   useContacts,
 } from '../../contacts.ts';
+import { unsavedPeers } from '../../conversations.ts';
 import { useNames } from '../../names.ts';
 import { AddContactForm } from './AddContactForm.tsx';
 import { ContactEditCard } from './ContactEditCard.tsx';
 import { PersonRow } from './PersonRow.tsx';
-import { newestGroups, toLetterRuns, unsavedPeers } from './people-lists.ts';
+import { newestGroups, toLetterRuns } from './people-lists.ts';
 
 type Props = { readonly onOpenChat: (key: ConversationKey) => void };
 

@@ -1,14 +1,16 @@
 import { beforeEach, expect, test } from 'vitest';
-import { appendOutgoing, getChatState, setChatOwner } from '../../chat-store.ts';
+import { appendOutgoing, setChatOwner } from '../../chat-store.ts';
 import { addContact, clearContacts, sortedContacts } from '../../contacts.ts';
+import { unsavedPeers } from '../../conversations.ts';
 import { testKey } from '../../test-messages.ts';
 import { matchContacts, matchHandles } from '../groups/member-candidates.ts';
-import { toLetterRuns, unsavedPeers } from './people-lists.ts';
+import { toLetterRuns } from './people-lists.ts';
 
-const [ann, bob, cyd] = [testKey(1), testKey(2), testKey(3)];
+const [ann, bob, cyd, me] = [testKey(1), testKey(2), testKey(3), testKey(4)];
 
 beforeEach(() => {
   setChatOwner(null);
+  setChatOwner(me);
   clearContacts();
 });
 
@@ -23,14 +25,15 @@ test('a contact without a name stands under its key, where its handle puts it', 
   ]);
 });
 
-test('who was written with last comes first, unless he is saved', () => {
+test('who was written with last comes first, unless he is saved; the user himself is nobody new', () => {
+  appendOutgoing(me, 'm', 'a note', 9);
   appendOutgoing(ann, 'a', 'hi', 1);
   appendOutgoing(bob, 'b', 'hi', 3);
   appendOutgoing(cyd, 'c', 'hi', 2);
   appendOutgoing('g:1', 'g', 'hi', 9);
-  expect(unsavedPeers(getChatState())).toEqual([bob, cyd, ann]);
+  expect(unsavedPeers()).toEqual([bob, cyd, ann]);
   addContact(cyd);
-  expect(unsavedPeers(getChatState())).toEqual([bob, ann]);
+  expect(unsavedPeers()).toEqual([bob, ann]);
 });
 
 test('candidates for a group: whoever matches and is not in it yet', () => {

@@ -1,7 +1,6 @@
 import { getLanguage } from '../../../i18n/translate.ts';
-import { type ChatGroup, type ChatState, isGroupKey } from '../../chat-state.ts';
-import { type Contact, contactFor, nameOrder, shortPubOf } from '../../contacts.ts';
-import { lastAt } from '../../filing.ts';
+import type { ChatGroup, ChatState } from '../../chat-state.ts';
+import { type Contact, nameOrder, shortPubOf } from '../../contacts.ts';
 
 export type LetterRun = { readonly letter: string; readonly contacts: readonly Contact[] };
 
@@ -26,10 +25,3 @@ function letterOf(name: string): string {
 
 export const newestGroups = ({ groups }: ChatState): ChatGroup[] =>
   Object.values(groups).toSorted((a, b) => b.createdAt - a.createdAt);
-
-/** Whom the user writes with but hasn't saved, the newest first. */
-export const unsavedPeers = ({ convs }: ChatState): string[] =>
-  Object.entries(convs)
-    .filter(([key]) => !isGroupKey(key) && !contactFor(key))
-    .toSorted(([, a], [, b]) => lastAt(b) - lastAt(a))
-    .map(([key]) => key);
