@@ -228,6 +228,22 @@ test('a message that all relays refuse goes again; one that was away gets it, to
   await until(() => away.store.has(wrap.id));
 });
 
+test('a message that no relay takes because of its date goes with another one', async () => {
+  vi.useFakeTimers({ now: NOW_SEC * 1000, shouldAdvanceTime: true });
+  await start();
+  await until(() => engine.statuses().every((line) => line.endsWith(': open')));
+  const wrap = await sendDm(owner, alice.key, 'hello');
+  const refusal = { refuse: 'invalid: created_at is too far in the future' };
+  for (const relay of relays()) relay.judge(({ id }) => (id === wrap?.id ? refusal : 'take'));
+  if (wrap) engine.publish(wrap);
+  await pause(100);
+  expect(getEventQueue().size).toBe(1);
+  await vi.advanceTimersByTimeAsync(60_000);
+  await until(() => getEventQueue().size === 0);
+  const [sent] = relays()[0].store.all();
+  expect((await unwrapGiftWrap(alice, sent as NostrEvent)).rumor.content).toBe('hello');
+});
+
 test('what waited for days is wrapped anew: nobody asks for wraps of its old date', async () => {
   await start();
   for (const relay of relays()) relay.breakSockets();

@@ -40,7 +40,7 @@ export class ChatEngine {
   private readonly sender = new QueueSender({
     getRelays: () => this.lines.map(({ relay }) => relay),
     isTooOld,
-    renew: () => this.renewWraps(),
+    renew: (refused) => this.renewWraps(refused),
   });
 
   isRunning(): boolean {
@@ -191,10 +191,10 @@ export class ChatEngine {
   }
 
   /** One at a time: two relays may be ready at once. */
-  private renewWraps(): Promise<void> {
+  private renewWraps(refused: ReadonlySet<string>): Promise<void> {
     const { crypto } = this;
     if (!crypto) return Promise.resolve();
-    this.renewing ??= renewOldWraps(crypto)
+    this.renewing ??= renewOldWraps(crypto, refused)
       .catch(() => {})
       .finally(() => {
         this.renewing = null;

@@ -16,13 +16,17 @@ export const isTooOld = ({ event, seal }: Pick<QueuedEvent, 'event' | 'seal'>): 
 
 /**
  * Wraps anew what couldn't be sent for days: under its old date no recipient who is offline now would
- * ever ask for it. Only one-time keys sign here, so the wallet may be locked.
+ * ever ask for it. And what all relays refuse: where the phone's clock is ahead, the date may be, too. Only
+ * one-time keys sign here, so the wallet may be locked.
  */
-export async function renewOldWraps(crypto: ChatCrypto): Promise<void> {
+export async function renewOldWraps(
+  crypto: ChatCrypto,
+  refused: ReadonlySet<string>,
+): Promise<void> {
   for (const entry of getEventQueue().values()) {
     const { event, seal, queuedAt } = entry;
     const recipient = event.tags[0]?.[1];
-    if (!seal || !recipient || !isTooOld(entry)) continue;
+    if (!seal || !recipient || !(isTooOld(entry) || refused.has(event.id))) continue;
     const wrap = await wrapSeal(crypto, seal, recipient);
     // A relay may have accepted it meanwhile after all.
     if (!getEventQueue().has(event.id)) continue;

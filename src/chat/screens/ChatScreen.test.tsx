@@ -24,6 +24,8 @@ test('what comes into the open conversation is read once the app is in sight', a
   act(() => reportAppState('background'));
   act(() => void appendIncoming([testWrap(ann, 'Are you there')]));
   await screen.findByText('Are you there');
+  // For screen readers.
+  screen.getByText('00000000…: Are you there');
   expect(unreadCountOf(ann)).toBe(1);
   act(() => reportAppState('active'));
   expect(unreadCountOf(ann)).toBe(0);

@@ -5,7 +5,8 @@ export type QueueSenderOptions = {
   readonly getRelays: () => readonly RelayClient[];
   /** Events that have become too old to be found: they are held back until they were made anew. */
   readonly isTooOld?: (entry: QueuedEvent) => boolean;
-  readonly renew?: () => Promise<void>;
+  /** Makes those anew, and the ones that every relay has refused as they are. */
+  readonly renew?: (refused: ReadonlySet<string>) => Promise<void>;
 };
 
 type Accepted = { readonly entry: QueuedEvent; readonly by: Set<string>; readonly at: number };
@@ -31,8 +32,9 @@ export class QueueSender {
 
   /** The relay takes events now, perhaps also such as it refused before. */
   async takeReady(relay: RelayClient): Promise<void> {
+    const refused = this.listRefused();
     this.refused.delete(relay.url);
-    await this.options.renew?.();
+    await this.options.renew?.(refused);
     this.sendTo(relay);
   }
 
@@ -70,6 +72,13 @@ export class QueueSender {
     return [...waiting, ...others.map(({ entry }) => entry)].filter(
       ({ event, relays }) => relays.includes(url) && !refused?.has(event.id),
     );
+  }
+
+  private listRefused(): ReadonlySet<string> {
+    const isRefused = ({ event, relays }: QueuedEvent) =>
+      relays.every((url) => this.refused.get(url)?.has(event.id));
+    const entries = [...getEventQueue().values()].filter(isRefused);
+    return new Set(entries.map(({ event }) => event.id));
   }
 
   private noteAccepted(relay: RelayClient, eventId: string, entry: QueuedEvent | undefined): void {

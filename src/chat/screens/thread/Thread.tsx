@@ -27,6 +27,7 @@ import { quoteOf } from './bubble-texts.ts';
 import { Composer } from './Composer.tsx';
 import { MessageActions } from './MessageActions.tsx';
 import { MessageList } from './MessageList.tsx';
+import { NewestMessage } from './NewestMessage.tsx';
 import { ThreadHeader } from './ThreadHeader.tsx';
 
 type Props = {
@@ -102,6 +103,7 @@ export function Thread({ conversation, chat, names, crypto, onBack }: Props) {
         waiting={waiting}
         onLongPress={setChosen}
       />
+      <NewestMessage messages={messages} speakers={speakers} />
       {(group || !isGroup) && (
         <Composer
           conversation={conversation}
