@@ -33,9 +33,10 @@ export function createLora(settings: Settings, air: ReturnType<typeof createAir>
   }
 
   function scan(socket: WebSocket): void {
-    for (const { name, isTaken } of nodes) {
+    for (const [at, { name, isTaken }] of nodes.entries()) {
       if (isTaken) continue;
-      const answer = JSON.stringify({ id: name, name: `Meshtastic ${name}`, rssi: -60 });
+      const rssi = -58 - 13 * at;
+      const answer = JSON.stringify({ id: name, name: `Meshtastic ${name}`, rssi });
       setTimeout(() => socket.send(answer), Math.random() * LONGEST_SEARCH_MS);
     }
   }

@@ -38,5 +38,11 @@ export function ChannelToAdd() {
 const makeStyles = ({ text, space }: ThemeTokens) =>
   StyleSheet.create({
     channel: { gap: space.xs },
-    text: { ...TYPE.monoBody, color: text, textAlign: 'center' },
+    text: {
+      ...TYPE.monoBody,
+      color: text,
+      textAlign: 'center',
+      // Somebody may type it in: "==" has to look like two characters.
+      fontVariant: ['no-contextual'],
+    },
   });

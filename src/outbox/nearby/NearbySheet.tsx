@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
@@ -22,7 +22,7 @@ export function NearbySheet({ title, clock, onClose, children }: Props) {
   const styles = useStyles(makeStyles);
   return (
     <FittedSheet onClose={onClose}>
-      <View style={styles.content}>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
           {title}
           {clock !== undefined && (
@@ -32,7 +32,7 @@ export function NearbySheet({ title, clock, onClose, children }: Props) {
           )}
         </Text>
         {children}
-      </View>
+      </ScrollView>
     </FittedSheet>
   );
 }

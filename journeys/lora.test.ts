@@ -1,0 +1,120 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { startSandbox } from '../sandbox/sandbox.ts';
+import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
+import { reachAir } from './air-kit.ts';
+import { readCode } from './camera-kit.ts';
+import { journey, launchBrowser, type Phone } from './kit.ts';
+import { emulateNode } from './lora-page/emulated-node.ts';
+import type { lora } from './lora-page/main.ts';
+import { expectPayments, goOffline, paymentsOn, press, SLOW, signOffline } from './offline-kit.ts';
+import { buildPage } from './page-kit.ts';
+import { createWallet } from './steps.ts';
+
+declare global {
+  interface Window {
+    readonly lora: typeof lora;
+  }
+}
+
+async function openSheet(phone: Phone): Promise<void> {
+  await phone.page.getByRole('tab', { name: 'Wallet' }).click();
+  await press(phone, 'Receive');
+  await press(phone, 'Deliver a payment');
+  await press(phone, 'LoRa via a Meshtastic node');
+  await press(phone, 'Find a node');
+}
+
+const choose = (phone: Phone, node: string) =>
+  phone.page.getByRole('button', { name: `Pair with Meshtastic ${node}` }).click(SLOW);
+
+journey(
+  'a payment signed without a network reaches the chain by radio',
+  async ({ world }) => {
+    const phones = [await world.openPhone(), await world.openPhone({ which: 2 })] as const;
+    const [payer, carrier] = phones;
+    const { nodes, weather } = world.sandbox.services.lora;
+    const [hill, harbour] = nodes;
+    weather.lost = 0;
+    hill?.setChannels([{ psk: Uint8Array.of(1) }]);
+    harbour?.setChannels([{ psk: Uint8Array.of(1) }, { name: 'REVIV', psk: new Uint8Array(32) }]);
+    await Promise.all(phones.map(createWallet));
+    await reachAir(payer);
+    await goOffline(payer);
+    await signOffline(payer, '0.25');
+
+    // One node has somebody else's channel.
+    await openSheet(carrier);
+    await choose(carrier, 'Harbour');
+    await carrier.page.getByText('Foreign REVIV channel').waitFor(SLOW);
+    await press(carrier, 'Scan again');
+    await choose(carrier, 'Church');
+    await carrier.page.getByText('LoRa open').waitFor(SLOW);
+
+    // Another one lacks the channel: its own app takes it from the code.
+    await openSheet(payer);
+    await choose(payer, 'Hill');
+    const code = payer.page.getByRole('img', { name: 'Reviv channel QR' });
+    hill?.importLink(await readCode(code));
+    await press(payer, 'I added it - check again');
+    await choose(payer, 'Hill');
+    await payer.page.getByText('LoRa open').waitFor(SLOW);
+
+    // Closed in the middle, the rest stays here.
+    await payer.page.waitForTimeout(5000);
+    await press(payer, 'Close LoRa');
+    await payer.page.getByText('LoRa closed.').waitFor();
+    await press(payer, 'Done');
+    expect(hill?.isTaken).toBe(false);
+    await payer.page.waitForTimeout(5000);
+    expect(paymentsOn(world)).toEqual([]);
+
+    await openSheet(payer);
+    await choose(payer, 'Hill');
+    await payer.page.getByText('Payments handed to the node: 1').waitFor(SLOW);
+    await carrier.page.getByText('Payments received: 1').waitFor(SLOW);
+    await expectPayments(world, 250);
+  },
+  400_000,
+);
+
+test("a node is reached over the browser's own Bluetooth", async () => {
+  const built = await buildPage('lora-page');
+  const sandbox = await startSandbox({ app: built.app });
+  const browser = await launchBrowser(['--enable-features=WebBluetooth']);
+  onTestFinished(async () => {
+    await browser.close();
+    await sandbox.close();
+    built.remove();
+  });
+  const [node] = sandbox.services.lora.nodes;
+  const { disconnect } = await emulateNode(browser, node as NonNullable<typeof node>);
+  const page = await browser.newPage();
+  const dialog = await page.context().newCDPSession(page);
+  await dialog.send('DeviceAccess.enable');
+  // A second answer would crash the browser.
+  dialog.once('DeviceAccess.deviceRequestPrompted', ({ id, devices }) =>
+    dialog.send('DeviceAccess.selectPrompt', { id, deviceId: devices[0]?.id ?? '' }),
+  );
+  await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`);
+  await page.getByRole('button', { name: 'Pair' }).click();
+  await page.getByText('ok').waitFor();
+
+  // Strangers send all the time.
+  await page.waitForTimeout(4000);
+  const heard = await page.evaluate(async () => {
+    window.lora.notify();
+    await window.lora.radio.awaitFromRadio(10_000);
+    return window.lora.radio.drainFromRadio();
+  });
+  expect(heard).not.toEqual([]);
+  const lost = page.evaluate(async () => {
+    const { awaitFromRadio, drainFromRadio } = window.lora.radio;
+    try {
+      for (;;) await awaitFromRadio(10_000).then(drainFromRadio);
+    } catch (error) {
+      return String(error);
+    }
+  });
+  await disconnect();
+  expect(await lost).toContain('link_lost');
+});
