@@ -1,10 +1,12 @@
+import { onErrand } from './app-state.ts';
+
 export type ShareResult = 'shared' | 'dismissed' | 'unavailable';
 
 /** The system's share sheet. */
 export async function shareText(text: string, title?: string): Promise<ShareResult> {
   if (typeof navigator.share !== 'function') return 'unavailable';
   try {
-    await navigator.share({ text, title });
+    await onErrand(navigator.share({ text, title }));
     return 'shared';
   } catch (error) {
     return error instanceof DOMException && error.name === 'AbortError'

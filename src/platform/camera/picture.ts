@@ -1,8 +1,9 @@
+import { onErrand } from '../app-state.ts';
 import { openCodeReader } from './code-reader.ts';
 
 /** Lets the user choose one of the phone's pictures; null when nothing was chosen. */
 export function pickPicture(): Promise<File | null> {
-  return new Promise((resolve) => {
+  const choice = new Promise<File | null>((resolve) => {
     const input = document.createElement('input');
     input.type = 'file';
     input.accept = 'image/*';
@@ -10,6 +11,7 @@ export function pickPicture(): Promise<File | null> {
     input.oncancel = () => resolve(null);
     input.click();
   });
+  return onErrand(choice);
 }
 
 /** The text of the QR code in a picture; null also for a file that is no picture. */

@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
+import { pokeIdle } from '../../../core/idle-clock.ts';
 import { t } from '../../../i18n/translate.ts';
+import { getAppState } from '../../../platform/app-state.ts';
 import { type VoiceClip, voiceNative } from '../../../platform/media/voice.ts';
 import { requestPermission } from '../../../platform/permissions.ts';
 import { toast } from '../../../ui/toast.tsx';
@@ -48,6 +50,8 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
     setSpeaking({ elapsedMs: 0, limitMs });
     current.timer = setInterval(() => {
       const elapsedMs = Date.now() - startedAt;
+      // Who speaks touches nothing: the wallet would lock, and what was said would be lost.
+      if (getAppState() === 'active') pokeIdle();
       setSpeaking({ elapsedMs, limitMs });
       if (elapsedMs >= limitMs) void finish(true);
     }, TICK_MS);
