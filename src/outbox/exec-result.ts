@@ -42,7 +42,7 @@ export const DELAY_TEXTS: Readonly<Record<Delay, string>> = en({
   stuck:
     'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.',
   behind:
-    'Not sent yet: an earlier payment from this wallet comes first, and waits for lower network fees.',
+    'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.',
 });
 /** For one that has landed and was undone. */
 export const UNDONE_TEXT = en('The network undid this payment. Only its fee was taken.');

@@ -41,7 +41,8 @@ export async function lookFor(payment: Payment): Promise<Sight> {
     return sight;
   }
   const signedAt = (payment.kind === 'intent' && payment.signedAt) || queuedAt;
-  const since = deadSince.get(id) ?? now;
+  // A clock that was set back since then would let it seem doubtful for as long.
+  const since = Math.min(deadSince.get(id) ?? now, now);
   deadSince.set(id, since);
   if (since - (openAt.get(id) ?? signedAt) > MEMORY_MS) return { ...sight, fate: 'forgotten' };
   return now - since < SECOND_LOOK_MS ? { ...sight, fate: 'doubtful' } : sight;

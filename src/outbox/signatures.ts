@@ -1,8 +1,10 @@
 import { type End, type Intent, outpointKey, type Payment, signerKey } from './entry.ts';
 import { passNumbers } from './hand-off/accounts/pass-numbers.ts';
+import type { CarriedPayment } from './hand-off/hand-off-family.ts';
 import { passSlots } from './hand-off/pass-slots.ts';
 import type { Signed } from './payment.ts';
 import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
+import { carriedBy } from './relay/carried-slots.ts';
 
 /** Everything that was signed for the payment, the newest last. */
 export function signaturesOf(payment: Payment): readonly Signed[] {
@@ -33,8 +35,14 @@ export const usedSlots = (signer: string, exceptId?: string): ReadonlySet<string
   new Set(
     getPayments()
       .filter((other) => other.id !== exceptId && holdsSlots(other) && signerKey(other) === signer)
-      .flatMap((other) => signaturesOf(other).flatMap(({ slots }) => slots)),
+      .flatMap(signaturesOf)
+      .concat(carriedFrom(signer))
+      .flatMap(({ slots }) => slots),
   );
+
+/** What another phone of the user has signed and this one carries. Known once `readCarried` has settled. */
+export const carriedFrom = (signer: string): readonly CarriedPayment[] =>
+  carriedBy(signer).filter(({ txid }) => !isKnownId(txid));
 
 /** The lowest number from `next` on that no payment uses: those above a gap would wait for ever. */
 export function firstFree(next: bigint, used: ReadonlySet<string>): bigint {

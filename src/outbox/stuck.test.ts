@@ -82,6 +82,23 @@ test('the form stops once, before another payment is put behind one that fees ha
   expect(await hurry(evmForm.review(draftTo(to)))).toHaveProperty('reviewed');
 });
 
+test('what waits behind a cheap payment of another app is called sent for a few minutes at most', async () => {
+  const cheap = await owner.signTransaction({
+    ...{ type: 'eip1559', chainId: 1, to, value: 7n, gas: 21_000n },
+    nonce: chain().nonceOf(owner.address, true),
+    maxFeePerGas: 1000n,
+    maxPriorityFeePerGas: 1000n,
+  });
+  chain().accept(await decodeTransaction(cheap, 1));
+  await app.unlock();
+  expect(await hurry(app.payNow(draftTo(to)))).toMatchObject({ kind: 'sent' });
+  await passTime(10 * 60_000);
+  expect(statuses()).toEqual(['behind']);
+  chain().fees = { ...chain().fees, baseFee: 10n };
+  await waitUntil(isEmpty);
+  expect(landed()).toEqual([1000, 7]);
+});
+
 test('a higher fee that the account cannot pay changes nothing', async () => {
   await app.unlock();
   chain().isMining = false;

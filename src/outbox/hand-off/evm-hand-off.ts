@@ -79,10 +79,10 @@ export const evmHandOff: HandOffFamily = {
 
   async readBytes(raw, chainId) {
     const { readEvmBytes } = await import('../sign/evm-bytes.ts');
-    const { nonce, chainId: signedFor } = await readEvmBytes(raw);
+    const { from, nonce, chainId: signedFor } = await readEvmBytes(raw);
     // On any other chain it would look as if something else had taken its place.
     if (signedFor !== chainId) throw new Error('signed for another chain');
-    return { raw, txid: normHex(transactionHash(raw)), slots: [String(nonce)] };
+    return { raw, txid: normHex(transactionHash(raw)), slots: [String(nonce)], from };
   },
 };
 

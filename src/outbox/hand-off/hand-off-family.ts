@@ -21,5 +21,8 @@ export type HandOffFamily = {
   /** After a signature, where it leaves behind what only the network can tell. */
   readonly forget?: (asset: SendAsset, from: string) => void;
   /** A transaction that somebody else handed over, by its bytes alone. Rejects when they are none of the chain. */
-  readonly readBytes: (raw: string, chainId?: number) => Promise<Signed>;
+  readonly readBytes: (raw: string, chainId?: number) => Promise<CarriedPayment>;
 };
+
+/** `from` is the account that has signed it; absent where nobody has checked that. */
+export type CarriedPayment = Signed & { readonly from?: string };

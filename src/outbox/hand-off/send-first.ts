@@ -1,7 +1,9 @@
 import { type OutboxDraft, signerKey } from '../entry.ts';
 import { familyOf } from '../look.ts';
 import { getOutbox } from '../outbox.ts';
-import { signaturesOf } from '../signatures.ts';
+import { readCarried } from '../relay/carried-slots.ts';
+import { carriedFrom, signaturesOf } from '../signatures.ts';
+import { readPacket } from './hand-offs.ts';
 
 /**
  * Hands the signer's waiting hand-offs to the network: what he pays next would stand above a gap. Gives
@@ -9,17 +11,17 @@ import { signaturesOf } from '../signatures.ts';
  * what became of them.
  */
 export async function sendHandOffsFirst(draft: OutboxDraft): Promise<readonly string[]> {
-  const refused: string[] = [];
+  await readCarried(readPacket);
+  const { broadcast } = familyOf(draft.asset);
+  const signer = signerKey(draft);
   const waiting = getOutbox().filter(
-    (entry) =>
-      entry.kind === 'hard' && entry.status !== 'parked' && signerKey(entry) === signerKey(draft),
+    (entry) => entry.kind === 'hard' && entry.status !== 'parked' && signerKey(entry) === signer,
   );
-  for (const entry of waiting) {
-    const { broadcast } = familyOf(entry);
-    for (const signed of signaturesOf(entry)) {
-      const answer = await broadcast(signed, entry.asset.chainId).catch(() => null);
-      if (answer?.kind === 'refused') refused.push(...signed.slots);
-    }
+  const carried = carriedFrom(signer).filter(({ from }) => from !== undefined);
+  const refused: string[] = [];
+  for (const signed of [...carried, ...waiting.flatMap(signaturesOf)]) {
+    const answer = await broadcast(signed, draft.asset.chainId).catch(() => null);
+    if (answer?.kind === 'refused') refused.push(...signed.slots);
   }
   return refused;
 }

@@ -15,6 +15,7 @@ import { followPayments } from '../follow.ts';
 import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones, markParked } from '../outbox.ts';
 import { payNow } from '../pay-now.ts';
 import { getPayments } from '../payment-list.ts';
+import { addRelayPacket, clearRelay } from '../relay/relay-queue.ts';
 import { openPaySession } from '../session.ts';
 import { endPayment } from '../signatures.ts';
 import { draftTo, ETH, owner, payElsewhere, paymentsTo, waitUntil } from '../test-app.ts';
@@ -161,6 +162,20 @@ test('what is paid online next lands, too: the hand-off goes out before it', asy
   chain.mine();
   expect(chain.transaction(`0x${packet.txid}`)?.state).toBe('mined');
   expect(paymentsTo(chain, TO).at(-1)).toMatchObject({ state: 'mined', value: 5n });
+});
+
+test("what the user's other phone has signed and this one carries lands beside the own payments", async () => {
+  const chain = world.services.evm.chain(1);
+  await hurry(warmEvm(1, FROM));
+  const { packet, tx } = await signAndScan({ amountBase: '11' });
+  clearOutbox();
+  addRelayPacket(packet);
+  expect(await nonceOfNext('12')).toBe((tx.nonce ?? 0) + 1);
+  expect(await hurry(payNow(draftTo(TO, { amountBase: '13' })))).toMatchObject({ kind: 'sent' });
+  chain.mine();
+  const landed = paymentsTo(chain, TO).filter(({ state }) => state === 'mined');
+  expect(landed.slice(-3).map(({ value }) => Number(value))).toEqual([11, 12, 13]);
+  clearRelay();
 });
 
 test('nothing is paid above a hand-off that the network refuses', async () => {

@@ -7,8 +7,9 @@ import type { HardSendFields, OutboxDraft } from '../entry.ts';
 import { NOT_SAVED } from '../exec-result.ts';
 import { whenOutboxRead } from '../outbox.ts';
 import { appendPayment, changePayment } from '../payment-list.ts';
+import { readCarried } from '../relay/carried-slots.ts';
 import { whenPaySession } from '../session.ts';
-import { HAND_OFFS, hardAvailability } from './hand-offs.ts';
+import { HAND_OFFS, hardAvailability, readPacket } from './hand-offs.ts';
 import { encodePacket } from './packet.ts';
 import { packetOf } from './packet-of.ts';
 import { relayUrlForCode } from './relay-link.ts';
@@ -33,6 +34,7 @@ export async function signHardSend(draft: OutboxDraft): Promise<HandOff> {
   if (reason !== null || !family) throw new Error(reason ?? '');
   await withLimit(whenOutboxRead(), STORAGE_LIMIT_MS, NOT_SAVED);
   const session = await whenPaySession();
+  await readCarried(readPacket);
 
   // Another payment may take the slot while the wallet core signs; the next signature keeps off it.
   for (let tries = 0; tries < MOST_TRIES; tries += 1) {

@@ -2,7 +2,7 @@ import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 import { en } from '../../core/text.ts';
 import { DELAY_TEXTS, type ExecResult, errorText, fail } from '../exec-result.ts';
 import { broadcastSignedPacket } from '../execute.ts';
-import { HAND_OFFS } from '../hand-off/hand-offs.ts';
+import { readPacket } from '../hand-off/hand-offs.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
 import { changeRelay, dropOldRelays, getRelayQueue, subscribeRelay } from './relay-queue.ts';
 
@@ -56,7 +56,11 @@ async function deliverNext(): Promise<boolean> {
   await null;
   if (!isOnline()) return false;
   dropOldRelays();
-  const isAwake = (id: string) => (restsUntil.get(id) ?? 0) <= Date.now();
+  const isAwake = (id: string) => {
+    const leftMs = (restsUntil.get(id) ?? 0) - Date.now();
+    // More than a whole rest is left only when the clock was set back.
+    return leftMs <= 0 || leftMs > REST_MS;
+  };
   const entry = getRelayQueue().find(({ id, status }) => status === 'queued' && isAwake(id));
   if (!entry) return false;
   restsUntil.delete(entry.id);
@@ -67,8 +71,9 @@ async function deliverNext(): Promise<boolean> {
 }
 
 /** The id is read from the bytes: with a forged one, another payment would pass for this one. */
-async function deliver({ fam, chainId, raw, meta }: SignedPacket): Promise<ExecResult> {
-  const signed = await HAND_OFFS[fam]?.readBytes(raw, chainId).catch(() => null);
+async function deliver(packet: SignedPacket): Promise<ExecResult> {
+  const { fam, chainId, raw, meta } = packet;
+  const signed = await readPacket(packet);
   if (!signed) {
     return fail('permanent', en('This packet is malformed and can never be delivered.'));
   }

@@ -77,6 +77,20 @@ test('a chain out of reach costs no attempt: the promise is kept for a day', asy
   expect(isEmpty()).toBe(true);
 });
 
+test('what fees have overtaken is carried on until they fall, also when the clock is set back', async () => {
+  chain().raiseFees(50);
+  const packet = await signPacket(9n);
+  addRelayPacket(packet);
+  await waitUntil(() => /^Not sent yet/.test(first()?.lastError ?? ''));
+  expect(first()).toMatchObject({ status: 'queued', attempts: 0 });
+  chain().drop(`0x${packet.txid}`);
+  chain().fees = chain().network.fees;
+  vi.setSystemTime(Date.now() - 24 * 60 * 60_000);
+  await passTime(70_000);
+  expect(isEmpty()).toBe(true);
+  expect(paymentsTo(chain(), TO).filter(({ value }) => value === 9n)).toHaveLength(1);
+});
+
 test('waits for the user where only he can help', async () => {
   const damaged = { ...(await signPacket(6n)), raw: 'ab'.repeat(50) };
   addRelayPacket(damaged);

@@ -47,9 +47,10 @@ export async function findObstacle(
   if (overtaken.includes(true)) return 'behind';
   if (isAboveGap) return 'gap';
   if (nonce - mined <= BigInt(earlier.length)) return null;
-  const since = waitingSince.get(signed.txid) ?? Date.now();
+  const now = Date.now();
+  const since = Math.min(waitingSince.get(signed.txid) ?? now, now);
   waitingSince.set(signed.txid, since);
-  return Date.now() - since > PATIENCE_MS ? 'behind' : null;
+  return now - since > PATIENCE_MS ? 'behind' : null;
 }
 
 /** What blocks charge for a unit of gas before any tip; a mere gas price allows for a fall by half. */

@@ -1,0 +1,40 @@
+import { evmSignerKey } from '../entry.ts';
+import type { CarriedPayment } from '../hand-off/hand-off-family.ts';
+import type { SignedPacket } from '../hand-off/packet.ts';
+import { getRelayQueue } from './relay-queue.ts';
+
+/** What the carried packets hold, by their bytes; null for damaged ones. */
+const contents = new Map<string, CarriedPayment | null>();
+
+type ReadPacket = (packet: SignedPacket) => Promise<CarriedPayment | null>;
+
+/** Settles once everything is read that this phone carries. */
+export async function readCarried(readPacket: ReadPacket): Promise<void> {
+  const packets = getRelayQueue().map(({ packet }) => packet);
+  const unread = packets.filter(({ raw }) => !contents.has(raw));
+  await Promise.all(
+    unread.map(async (packet) => contents.set(packet.raw, await readPacket(packet))),
+  );
+}
+
+/** Another phone of the user may have signed what this one carries: nothing here may take its place. */
+export const carriedBy = (signer: string): readonly CarriedPayment[] =>
+  getRelayQueue().flatMap(({ packet, status }) => {
+    const payment = contents.get(packet.raw);
+    return payment && status !== 'parked' ? keepSlots(payment, packet, signer) : [];
+  });
+
+function keepSlots(
+  payment: CarriedPayment,
+  { fam, chainId = 0 }: SignedPacket,
+  signer: string,
+): readonly CarriedPayment[] {
+  const { from, slots } = payment;
+  if (from !== undefined) {
+    const key = fam === 'evm' ? evmSignerKey(chainId, from) : `${fam}:${from}`;
+    return key === signer ? [payment] : [];
+  }
+  // Each account has a number 7, but an output or a durable nonce exists once.
+  const unique = slots.filter((slot) => !/^\d+$/.test(slot));
+  return signer.startsWith(`${fam}:`) ? [{ ...payment, slots: unique }] : [];
+}
