@@ -11,13 +11,19 @@ const SIGNATURE_DIGITS = 128;
 
 /** Tezos: its nodes, and the indexer that knows what landed. */
 class Tezos extends Ledger {
-  /** The keys that the chain knows, by address. */
+  /** Those that were ever shown, by address. */
   readonly keys = new Map<string, string>();
   /** How many blocks the indexer is behind. */
   indexerLag = 0;
 
   get indexedHeight(): number {
     return this.height - this.indexerLag;
+  }
+
+  /** What the chain knows: the first payment that lands has shown the key. */
+  keyOf(address: string): string | undefined {
+    const hasPaid = this.payments.some((one) => one.from === address && one.state === 'landed');
+    return hasPaid ? this.keys.get(address) : undefined;
   }
 }
 
@@ -67,7 +73,7 @@ function describeContract(ledger: Tezos, path: string) {
   const [, address = '', field] = /^\/context\/contracts\/(tz1\w+)\/(\w+)$/.exec(path) ?? missing();
   const { balance, next } = ledger.account(address);
   if (field === 'balance') return String(balance);
-  return field === 'counter' ? String(next - 1n) : (ledger.keys.get(address) ?? null);
+  return field === 'counter' ? String(next - 1n) : (ledger.keyOf(address) ?? null);
 }
 
 async function inject(ledger: Tezos, exchange: Exchange) {
@@ -86,7 +92,7 @@ async function inject(ledger: Tezos, exchange: Exchange) {
   const id = encodeOpHash(signed);
   const known = ledger.payment(id);
   if (known?.state === 'waiting') return id;
-  const key = reveal?.public_key ?? ledger.keys.get(from);
+  const key = reveal?.public_key ?? ledger.keyOf(from);
   if (!key) return refuse('permanent', 'contract.unrevealed_key');
   const signature = b58Encode(signed.slice(-SIGNATURE_DIGITS), PrefixV2.Ed25519Signature);
   const isSigned = verifySignature(unsigned, key, signature, Uint8Array.of(3));
@@ -101,7 +107,7 @@ async function inject(ledger: Tezos, exchange: Exchange) {
   const isInTurn = steps.every(({ counter = 0 }, at) => BigInt(counter) === next + BigInt(at));
   if (!isInTurn) return refuse('temporary', 'contract.counter_in_the_future');
   if (ledger.pending(from).next !== next) return refuse('temporary', 'mempool.operation_conflict');
-  if (reveal && ledger.keys.has(from)) return refuse('branch', 'contract.previously_revealed_key');
+  if (reveal && ledger.keyOf(from)) return refuse('branch', 'contract.previously_revealed_key');
 
   const sum = (field: string) => steps.reduce((total, step) => total + Number(step[field]), 0);
   const lowestFee = 100 + sum('gas_limit') / 10 + signed.length / 2;

@@ -1,9 +1,9 @@
-import { bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
+import { bytesToHex, equalBytes, hexToBytes, normHex } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
 import { payRpc, readRpc } from '../json-rpc.ts';
-import { dotAccountId } from './address.ts';
+import { dotAccountId, dotAddress } from './address.ts';
 import {
   type DotAccountInfo,
   type DotConstants,
@@ -110,16 +110,17 @@ export async function findDotTransfer(
   const transfer = readList(extrinsics)
     .map((extrinsic) => hexToBytes(normHex(String(extrinsic))))
     .find((bytes) => bytesToHex(blake2b(bytes)) === hash);
-  return transfer ? judge(readExtrinsic(transfer), block, parent) : null;
+  return transfer ? judge(readExtrinsic(transfer).transfer, block, parent) : null;
 }
 
 /** A block doesn't say in readable form what was undone; the accounts do. */
 async function judge(
-  { signer, destination, amountPlanck }: ReturnType<typeof readExtrinsic>,
+  { signer, destination, amountPlanck }: ReturnType<typeof readExtrinsic>['transfer'],
   block: string,
   parent: string,
 ): Promise<'landed' | 'failed'> {
-  const growth = async (address: string) => {
+  const growth = async (accountId: Uint8Array) => {
+    const address = dotAddress(accountId);
     const [now, before] = await Promise.all([
       getDotAccount(address, block),
       getDotAccount(address, parent),
@@ -128,7 +129,8 @@ async function judge(
   };
   const [sent, received] = await Promise.all([growth(signer), growth(destination)]);
   // Other transfers in the same block may hide one of the two.
-  const hasMoved = -sent >= amountPlanck || received >= amountPlanck || signer === destination;
+  const hasMoved =
+    -sent >= amountPlanck || received >= amountPlanck || equalBytes(signer, destination);
   return hasMoved ? 'landed' : 'failed';
 }
 

@@ -58,12 +58,10 @@ test.each([
   );
   const signed = dotSigningPayload(transfer);
   expect(bytesToHex(signed)).toBe(bytesToHex(payload.toU8a({ method: true })));
-  const destination = dotAddress(transfer.destination);
+  const { signer, destination } = transfer;
   expect(readExtrinsic(bytes)).toEqual({
-    signer: dotAddress(ALICE),
-    nonce,
-    destination,
-    amountPlanck,
+    transfer: { signer, destination, amountPlanck, nonce },
+    signature,
   });
 });
 

@@ -1,7 +1,6 @@
 import { bytesToHex, concatBytes, equalBytes, hexToBytes, normHex } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { uintBytesLowFirst } from '../uint-bytes.ts';
-import { dotAddress } from './address.ts';
 
 /** The chain and its version, for which alone a signature holds. */
 export type DotConstants = {
@@ -72,18 +71,22 @@ export function dotSignedExtrinsic(transfer: Told, signature: Uint8Array): Uint8
 /** For ever, with its number, no tip, the fee in DOT, and no hash of the metadata. */
 const terms = ({ nonce }: Told): Uint8Array => concatBytes(NONE, compact(nonce), NONE, NONE, NONE);
 
-/** What an extrinsic says that `dotSignedExtrinsic` made; throws for any other. */
+/** What `dotSignedExtrinsic` made an extrinsic of; throws for any other. */
 export function readExtrinsic(bytes: Uint8Array) {
   // After two bytes of length, the version, the signer, the signature and the era.
   const nonce = readCompact(bytes.subarray(102));
   const call = bytes.subarray(102 + compact(nonce).length + 3);
-  const [signer, destination] = [bytes.subarray(4, 36), call.subarray(3, 35)];
-  const amountPlanck = readCompact(call.subarray(35));
-  const transfer = { signer, destination, amountPlanck, nonce };
-  if (!equalBytes(dotSignedExtrinsic(transfer, bytes.subarray(37, 101)), bytes)) {
+  const transfer = {
+    signer: bytes.subarray(4, 36),
+    destination: call.subarray(3, 35),
+    amountPlanck: readCompact(call.subarray(35)),
+    nonce,
+  };
+  const signature = bytes.subarray(37, 101);
+  if (!equalBytes(dotSignedExtrinsic(transfer, signature), bytes)) {
     throw new Error('no transfer of DOT');
   }
-  return { ...transfer, signer: dotAddress(signer), destination: dotAddress(destination) };
+  return { transfer, signature };
 }
 
 export const dotSystemAccountKey = (accountId: Uint8Array): string =>

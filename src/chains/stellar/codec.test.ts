@@ -39,6 +39,7 @@ test.each([
   expect(readEnvelope(envelope)).toEqual({
     source: sender.publicKey(),
     seqNum,
+    signature: new Uint8Array(signature),
     txid: bytesToHex(stellarTxHash(payment)),
   });
 });

@@ -79,7 +79,7 @@ const ENVELOPE_BYTES = 200;
 /** The list of signatures, which has one. */
 const SIGNATURES_BYTES = 76;
 
-/** Whose payment such an envelope is, which of his, and its id. */
+/** Whose payment such an envelope is, which of his, its signature, and its id, over which that was made. */
 export function readEnvelope(envelope: string) {
   const bytes = b64decodeBytes(envelope);
   if (bytes.length !== ENVELOPE_BYTES) throw new RangeError('no payment of lumens');
@@ -87,6 +87,7 @@ export function readEnvelope(envelope: string) {
   return {
     source: keyToStrkey(bytes.subarray(8, 40)),
     seqNum: new DataView(bytes.buffer, bytes.byteOffset).getBigInt64(44),
+    signature: bytes.subarray(-64),
     txid: bytesToHex(sha256(signed)),
   };
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { decode, encode, encodeForSigning, verifySignature, Wallet } from 'xrpl';
+import { decode, ECDSA, encode, encodeForSigning, verifySignature, Wallet } from 'xrpl';
 import { bytesToHex, hexToBytes } from '../../core/bytes.ts';
 import { isValidXrpAddress, xrpAddress, xrpAddressToAccountId } from './address.ts';
 import {
@@ -8,9 +8,10 @@ import {
   serializeSignedPayment,
   type XrpPayment,
 } from './codec.ts';
+import { isSignedBySender } from './is-signed-by-sender.ts';
 
 const ADDRESS = 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe';
-const wallet = Wallet.generate();
+const wallet = Wallet.generate(ECDSA.secp256k1);
 const PAYMENT: XrpPayment = {
   account: wallet.address,
   destination: ADDRESS,
@@ -47,7 +48,12 @@ test.each<[string, Partial<XrpPayment>]>([
   const signed = serializeSignedPayment(payment, String(TxnSignature));
   expect(verifySignature(bytesToHex(signed).toUpperCase())).toBe(true);
   const { account, sequence } = payment;
-  expect(readSignedPayment(signed)).toEqual({ account, sequence, lastLedgerSequence });
+  expect(readSignedPayment(signed)).toMatchObject({ account, sequence, lastLedgerSequence });
+  expect(isSignedBySender(signed)).toBe(true);
+  for (const lie of [{ account: ADDRESS }, { sequence: 7 }]) {
+    const forged = serializeSignedPayment({ ...payment, ...lie }, String(TxnSignature));
+    expect(isSignedBySender(forged)).toBe(false);
+  }
 });
 
 test.each([-1n, 2n ** 62n])('refuses %s drops', (amountDrops) => {

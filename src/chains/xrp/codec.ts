@@ -57,14 +57,24 @@ function withLength(body: Uint8Array): Uint8Array {
   return concatBytes(Uint8Array.of(body.length), body);
 }
 
-/** When a payment can land, and from whom it is, by the bytes that these functions write. */
+const KEY_BYTES = 33;
+/** The sender and the recipient, which stand at the end. */
+const ACCOUNTS_BYTES = 44;
+
+/** When a payment can land, from whom it is, and how he signed it, by the bytes that these functions write. */
 export function readSignedPayment(bytes: Uint8Array) {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
   const afterTag = bytes[8] === 0x2e ? 13 : 8;
   const hasLast = bytes[afterTag] === 0x20 && bytes[afterTag + 1] === 0x1b;
+  // After the amount, the fee and two bytes of its own.
+  const keyAt = (hasLast ? afterTag + 6 : afterTag) + 20;
+  const afterKey = keyAt + KEY_BYTES;
   return {
     account: xrpAddress(bytes.subarray(-42, -22)),
     sequence: view.getUint32(4),
     lastLedgerSequence: hasLast ? view.getUint32(afterTag + 2) : undefined,
+    key: bytes.subarray(keyAt, afterKey),
+    signature: bytes.subarray(afterKey + 2, -ACCOUNTS_BYTES),
+    unsigned: concatBytes(bytes.subarray(0, afterKey), bytes.subarray(-ACCOUNTS_BYTES)),
   };
 }

@@ -1,6 +1,6 @@
 import { notNegative } from '../../chains/answers.ts';
 import { LedgerError } from '../../chains/ledger-error.ts';
-import { dotAccountId, isValidDotAddress } from '../../chains/polkadot/address.ts';
+import { dotAccountId, dotAddress, isValidDotAddress } from '../../chains/polkadot/address.ts';
 import {
   DOT_EXISTENTIAL_DEPOSIT,
   findDotTransfer,
@@ -116,6 +116,6 @@ async function checkRecipient(draft: OutboxDraft): Promise<void> {
 /** Whose transfer it is, and which of his. */
 function placeOf({ raw, slots: [slot] }: Signed, from?: string) {
   if (from && slot) return { sender: from, nonce: BigInt(slot) };
-  const { signer, nonce } = readExtrinsic(hexToBytes(raw));
-  return { sender: signer, nonce };
+  const { signer, nonce } = readExtrinsic(hexToBytes(raw)).transfer;
+  return { sender: dotAddress(signer), nonce };
 }

@@ -24,7 +24,7 @@ import { driveRelayPump } from '../../relay/pump-relay.ts';
 import { addRelayPacket, clearRelay, getRelayQueue } from '../../relay/relay-queue.ts';
 import { openPaySession } from '../../session.ts';
 import { waitUntil } from '../../test-app.ts';
-import { hardAvailability, hardFeePreview, warmForEntry } from '../hand-offs.ts';
+import { HAND_OFFS, hardAvailability, hardFeePreview, warmForEntry } from '../hand-offs.ts';
 import { parsePacket } from '../packet.ts';
 import { decodeRelayUrl } from '../relay-link.ts';
 import { signHardSend } from '../sign-hard-send.ts';
@@ -36,8 +36,8 @@ type Case = {
   readonly fee: string;
   /** Of those whose next number a user can type in. */
   readonly states?: Pick<typeof xrpStates, 'type'>;
-  /** For so long it can land, where it expires. */
-  readonly validMs?: number;
+  /** For so long it can land, where it expires, and what the user reads afterwards. */
+  readonly limit?: { readonly ms: number; readonly text: string };
 };
 
 const MINUTE_MS = 60_000;
@@ -50,7 +50,8 @@ const CASES: readonly Case[] = [
     friend: 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe',
     fee: '0.00003 XRP',
     states: xrpStates,
-    validMs: 30 * DAY_MS,
+    // Another phone may have delivered it when no server remembers any more.
+    limit: { ms: 30 * DAY_MS, text: 'no longer knows this payment' },
   },
   {
     family: 'stellar',
@@ -65,7 +66,7 @@ const CASES: readonly Case[] = [
     friend: 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb',
     // The first payment also shows the account's key.
     fee: '0.0012 XTZ',
-    validMs: 8 * MINUTE_MS,
+    limit: { ms: 8 * MINUTE_MS, text: 'window has closed' },
   },
   {
     family: 'polkadot',
@@ -80,7 +81,7 @@ const LOADING_LIMIT_MS = 60_000;
 
 const world = startTestWorld();
 
-describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states, validMs }) => {
+describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states, limit }) => {
   const asset = nativeAssetForFamily(family) as SendAsset;
   const ledger = () => ledgerOf(world.services);
   let session: OpenContext;
@@ -162,13 +163,26 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     expect(received()).toEqual(['11000000', '12000000']);
   });
 
-  if (validMs) {
+  // An operation in tez seldom holds its sender's key.
+  if (family !== 'tezos') {
+    test('of a payment that somebody hands over, the sender is known only when he has signed it', async () => {
+      await hurry(warmForEntry(draftOf('1')));
+      const { raw } = await signAndScan('11000000');
+      const read = HAND_OFFS[family]?.readBytes;
+      expect(await read?.(raw)).toMatchObject({ from });
+      const forged = `${raw.slice(0, -6)}${raw.slice(-6, -4) === '41' ? '42' : '41'}${raw.slice(-4)}`;
+      expect(await read?.(forged)).not.toHaveProperty('from');
+    });
+  }
+
+  if (limit) {
     test('what nobody delivered in time is given up, and can be paid anew', async () => {
       await hurry(warmForEntry(draftOf('1')));
       const packet = await signAndScan('11000000');
-      vi.setSystemTime(Date.now() + validMs + MINUTE_MS);
+      vi.setSystemTime(Date.now() + limit.ms + MINUTE_MS);
       endings.push(driveOutboxPump(session));
       await waitUntil(() => getOutbox()[0]?.status === 'parked');
+      expect(getOutbox()[0]?.lastError).toContain(limit.text);
       expect(await hurry(payNow(draftOf('12000000')))).toMatchObject({ kind: 'sent' });
       endings.push(driveRelayPump());
       addRelayPacket(packet);
@@ -195,10 +209,14 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
   }
 
   if (family === 'tezos') {
-    test('from an old block nothing is signed', async () => {
+    test('from an old block nothing is signed, but what was goes out while the chain takes it', async () => {
       await hurry(warmForEntry(draftOf('1')));
+      await signAndScan('11000000');
       vi.setSystemTime(Date.now() + 7 * MINUTE_MS);
       expect(hardAvailability(asset, from)).toMatch(/too old/);
+      endings.push(driveOutboxPump(session));
+      await waitUntil(() => received().length > 0);
+      expect(getOutbox()).toEqual([]);
     });
   }
 

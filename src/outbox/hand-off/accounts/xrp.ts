@@ -32,7 +32,9 @@ export const xrpHandOff = createAccountHandOff({
   async readBytes(raw) {
     if (!raw.startsWith(PAYMENT_START)) throw new Error('no XRP payment');
     const bytes = hexToBytes(raw);
-    const { sequence } = readSignedPayment(bytes);
-    return { raw, txid: xrpTxHashHex(bytes), slots: [String(sequence)] };
+    const { account, sequence } = readSignedPayment(bytes);
+    const { isSignedBySender } = await import('../../../chains/xrp/is-signed-by-sender.ts');
+    const from = isSignedBySender(bytes) && { from: account };
+    return { raw, txid: xrpTxHashHex(bytes), slots: [String(sequence)], ...from };
   },
 });
