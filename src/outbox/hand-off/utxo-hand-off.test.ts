@@ -97,8 +97,8 @@ test.each(Object.keys(FRIENDS) as UtxoFamily[])(
     expect(setUtxoState(family, fromAddress, { utxos, feeRate: coin.feeRate })).toBe(true);
 
     const { qr } = await hurry(signHardSend(draft));
-    const reason = family === 'dogecoin' ? /more than was entered/ : /Signature/;
-    expect(await carry(parsePacket(decodeRelayUrl(qr) ?? qr))).toMatch(reason);
+    const reason = await carry(parsePacket(decodeRelayUrl(qr) ?? qr));
+    expect(reason).toMatch(/^An amount was entered wrong/);
     expect(coin.balance(fromAddress)).toBe(funds);
   },
 );

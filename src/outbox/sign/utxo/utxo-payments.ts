@@ -1,7 +1,5 @@
 import { txPage } from '../../../chains/explorer.ts';
-import { LedgerError } from '../../../chains/ledger-error.ts';
 import type { Utxo } from '../../../chains/utxo/answers.ts';
-import { HALF_REFUSED } from '../../../chains/utxo/broadcast.ts';
 import { readTransaction } from '../../../chains/utxo/read-transaction.ts';
 import { selectUtxos, type UtxoSelection } from '../../../chains/utxo/select-utxos.ts';
 import {
@@ -15,10 +13,11 @@ import { en } from '../../../core/text.ts';
 import { withLimit } from '../../../core/with-limit.ts';
 import { type OutboxDraft, type Outpoint, outpointKey } from '../../entry.ts';
 import { UNANSWERED_TEXT } from '../../exec-result.ts';
-import type { Answer, Fate, PaymentFamily, SignContext, Signed } from '../../payment.ts';
+import type { Fate, PaymentFamily, SignContext, Signed } from '../../payment.ts';
 import { PaymentRefusal } from '../../refusal.ts';
 import { SLOT_HELD } from '../evm-call.ts';
 import { type Funds, readFunds } from './funds.ts';
+import { offer } from './offer.ts';
 
 /** What the user has approved, for `payNow`. */
 export type UtxoPrice = { readonly feeBase: number; readonly feeRate: number };
@@ -27,11 +26,6 @@ export type UtxoPrice = { readonly feeBase: number; readonly feeRate: number };
 type Note = { readonly utxos: readonly Utxo[]; readonly feeRate: number };
 
 const LOOK_LIMIT_MS = 15_000;
-/** Per byte: no payment that is signed as it should be costs more. */
-const HIGHEST_FEE_RATE = 3_000_000n;
-const WASTEFUL = en(
-  'This payment spends more than was entered when it was signed, and the rest would be lost as its fee. It has to be signed again with the right amounts.',
-);
 
 /** The slots of a transaction are the outputs that it spends. It never gets too old. */
 export function utxoPayments(family: UtxoFamily): PaymentFamily {
@@ -39,18 +33,7 @@ export function utxoPayments(family: UtxoFamily): PaymentFamily {
   return {
     sign: (draft, context) => sign(coin, draft, context),
 
-    async broadcast({ txid, raw, own }): Promise<Answer> {
-      try {
-        // What was signed without the network may rest on a mistyped amount.
-        if (own === undefined && (await isWasteful(coin, raw))) {
-          return { kind: 'refused', reason: WASTEFUL };
-        }
-        const told = await coin.broadcast(raw);
-        return { kind: told.toLowerCase() === txid ? 'taken' : 'unanswered' };
-      } catch (error) {
-        return error instanceof LedgerError ? readAnswer(error) : { kind: 'unanswered' };
-      }
-    },
+    broadcast: (signed) => offer(coin, signed),
 
     async look(signed): Promise<Fate> {
       try {
@@ -133,26 +116,6 @@ function choose(
     throw new PaymentRefusal('invalid', reason);
   }
   return selection;
-}
-
-async function isWasteful({ findValue }: UtxoCoin, raw: string): Promise<boolean> {
-  if (!findValue) return false;
-  const { inputs, paid } = readTransaction(raw);
-  const values = await Promise.all(inputs.map(findValue));
-  const fee = values.reduce((sum, value) => sum + value, -paid);
-  return fee > HIGHEST_FEE_RATE * BigInt(raw.length / 2);
-}
-
-/** A refusal leaves the transaction with nobody, unless it, or another one, has spent the outputs. */
-function readAnswer({ code, message: reason }: LedgerError): Answer {
-  if (/already in (block ?chain|utxo set)|txn-already|already exists/i.test(reason)) {
-    return { kind: 'taken' };
-  }
-  // What a node has no room for, the silent one may have taken.
-  const isOwnLimit = /fee not met|mempool (full|min)|too-long-mempool/i.test(reason);
-  if (code === HALF_REFUSED && isOwnLimit) return { kind: 'unanswered', reason };
-  const isSpent = /conflict|missing|spen[dt]|replacement/i.test(reason);
-  return { kind: isSpent ? 'slot' : 'refused', reason };
 }
 
 async function look(coin: UtxoCoin, { txid, raw, slots }: Signed): Promise<Fate> {
