@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pokeIdle } from '../core/idle-clock.ts';
-import { reportAppState } from '../platform/app-state.ts';
+import { onErrand, reportAppState } from '../platform/app-state.ts';
 import { type DaduVaultLock, FALLBACK_LOCK_CONFIG } from '../platform/vault-lock.ts';
 import { leaveForeground, refreshAutoLock, returnToForeground, watchIdle } from './auto-lock.ts';
 
@@ -21,6 +21,19 @@ test.each([
 ])('auto-lock %i, away for %i s: lock %s', async (autoLockSec, awaySec, isLocked) => {
   await setTime(autoLockSec);
   expect(leaveForeground()).toBe(autoLockSec === 0);
+  vi.setSystemTime(Date.now() + awaySec * 1000);
+  expect(returnToForeground()).toBe(isLocked);
+});
+
+test.each([
+  [0, 119, false],
+  [0, 120, true],
+  [60, 60, true],
+])('auto-lock %i, %i s away for a photo: lock %s', async (autoLockSec, awaySec, isLocked) => {
+  await setTime(autoLockSec);
+  void onErrand(new Promise(() => {}));
+  expect(leaveForeground()).toBe(false);
+  // As on a phone that sleeps, no timer runs.
   vi.setSystemTime(Date.now() + awaySec * 1000);
   expect(returnToForeground()).toBe(isLocked);
 });

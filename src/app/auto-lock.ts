@@ -1,6 +1,6 @@
 import { idleState } from '../core/idle-clock.ts';
 import { createStore } from '../core/store.ts';
-import { getAppState } from '../platform/app-state.ts';
+import { ERRAND_MS, getAppState, isOnErrand } from '../platform/app-state.ts';
 import { type DaduVaultLock, vaultLock } from '../platform/vault-lock.ts';
 import { readLockConfig } from './lock-config.ts';
 
@@ -43,13 +43,13 @@ let leftAt: number | null = null;
 
 /** True when leaving the foreground must lock the wallet. */
 export function leaveForeground(): boolean {
-  leftAt = Date.now();
-  return autoLockSec.get() === 0;
+  leftAt ??= Date.now();
+  return autoLockSec.get() === 0 && !isOnErrand();
 }
 
 /** True when the app was away for too long. Clock times count: timers of a hidden app are slowed down. */
 export function returnToForeground(): boolean {
-  const heldSec = autoLockSec.get();
+  const heldSec = autoLockSec.get() || (isOnErrand() ? ERRAND_MS / 1000 : 0);
   const awaySec = leftAt === null ? null : secondsSince(leftAt);
   leftAt = null;
   void refreshAutoLock();

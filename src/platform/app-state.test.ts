@@ -1,36 +1,22 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { getAppState, onErrand } from './app-state.ts';
+import { expect, test, vi } from 'vitest';
+import { getAppState, isOnErrand, onErrand, subscribeAppState } from './app-state.ts';
 
-beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
-
-function show(visibilityState: DocumentVisibilityState): void {
-  vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(visibilityState);
-  document.dispatchEvent(new Event('visibilitychange'));
-}
-
-test('who chooses a photo has not left the app, unless he stays away', async () => {
-  let choose = (_photo: string) => {};
-  const photo = onErrand(
-    new Promise<string>((resolve) => {
-      choose = resolve;
-    }),
-  );
-  show('hidden');
-  vi.advanceTimersByTime(119_000);
-  expect(getAppState()).toBe('inactive');
-  choose('photo');
-  expect(await photo).toBe('photo');
-  expect(getAppState()).toBe('inactive');
-  show('visible');
+test('who went for a photo is expected back for a while; then the app tells that he has left', async () => {
+  vi.useFakeTimers();
+  expect(await onErrand(Promise.resolve('photo'))).toBe('photo');
+  expect(isOnErrand()).toBe(true);
   vi.advanceTimersByTime(2000);
-  show('hidden');
-  expect(getAppState()).toBe('background');
+  expect(isOnErrand()).toBe(false);
 
-  show('visible');
   void onErrand(new Promise(() => {}));
-  show('hidden');
-  vi.advanceTimersByTime(120_000);
-  expect(getAppState()).toBe('background');
+  vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  document.dispatchEvent(new Event('visibilitychange'));
+  const heard: string[] = [];
+  subscribeAppState(() => heard.push(`${getAppState()} ${isOnErrand()}`));
+  vi.advanceTimersByTime(119_000);
+  expect(heard).toEqual([]);
+  vi.advanceTimersByTime(1000);
+  expect(heard.at(-1)).toBe('background false');
+  vi.useRealTimers();
 });

@@ -4,18 +4,15 @@ import { createStore } from '../core/store.ts';
 export type AppState = 'active' | 'background' | 'inactive';
 
 /** Who stays away for longer has left. */
-const ERRAND_MS = 120_000;
+export const ERRAND_MS = 120_000;
 /** The system may give its answer a moment before it shows the app again. */
 const RETURN_MS = 2000;
 
 const hasPage = typeof document !== 'undefined';
-/** Runs while the user is expected back. */
 let errandTimer: ReturnType<typeof setTimeout> | undefined;
 
-function fromPage(): AppState {
-  if (!hasPage || document.visibilityState !== 'hidden') return 'active';
-  return errandTimer ? 'inactive' : 'background';
-}
+const fromPage = (): AppState =>
+  hasPage && document.visibilityState === 'hidden' ? 'background' : 'active';
 
 const state = createStore<AppState>(fromPage());
 
@@ -23,8 +20,10 @@ export const getAppState = state.get;
 export const subscribeAppState = state.subscribe;
 
 /** A window that merely loses the focus stays active: only the page's visibility counts. */
-const followPage = () => state.set(fromPage());
-if (hasPage) document.addEventListener('visibilitychange', followPage);
+if (hasPage) document.addEventListener('visibilitychange', () => state.set(fromPage()));
+
+/** True while the user is expected back. A sleeping phone may hold on to that for too long. */
+export const isOnErrand = (): boolean => errandTimer !== undefined;
 
 /**
  * The app sends the user to the system, as for a photo. That may hide the app, but he hasn't left it: a
@@ -43,7 +42,10 @@ function expectBack(limitMs: number): void {
   clearTimeout(errandTimer);
   errandTimer = setTimeout(() => {
     errandTimer = undefined;
-    followPage();
+    if (fromPage() === 'active') return;
+    // He has left after all: whoever waited for him hears of it anew.
+    state.set('inactive');
+    state.set('background');
   }, limitMs);
 }
 
