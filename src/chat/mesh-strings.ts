@@ -29,13 +29,13 @@ export type Expired = { readonly expired: true };
 
 /** Every text of the mesh begins with it; what it is stands in the JSON behind. */
 export const MESH_PREFIX = 'TMSH1';
-export const MESH_CHAT_TTL_MAX = 4;
-export const MESH_CHAT_CARRY_MS = 604_800_000;
-export const MESH_CHAT_MAX_PKT = 4600;
+const MESH_CHAT_TTL_MAX = 4;
+const MESH_CHAT_CARRY_MS = 604_800_000;
+const MESH_CHAT_MAX_PKT = 4600;
 /** Of a whole string that this phone builds. */
 export const MESH_CHAT_WIRE_MAX = 4600;
-export const MESH_LORA_MAX = 2100;
-export const MESH_CHAT_PING_MAX = 200;
+const MESH_LORA_MAX = 2100;
+const MESH_CHAT_PING_MAX = 200;
 export const MESH_CHAT_PING_MS = 60_000;
 export const MESH_OUTBOX_CAP = 20;
 

@@ -13,12 +13,11 @@ export type Hops = {
 type MeshCarry = Readonly<Record<string, Hops>>;
 
 const NOTHING: MeshCarry = {};
+/** What this phone remembers of the payments that came to it over the mesh. */
 const carry = createStore(NOTHING);
 
-/** What this phone remembers of the payments that came to it over the mesh. */
-export const getMeshCarry = carry.get;
 export const subscribeMeshCarry = carry.subscribe;
-export const meshCarryToJson = (): string => JSON.stringify(getMeshCarry());
+export const meshCarryToJson = (): string => JSON.stringify(carry.get());
 export const clearMeshCarry = (): void => carry.set(NOTHING);
 
 /** Damaged entries go, the others stay. */
@@ -35,19 +34,19 @@ export function hydrateMeshCarry(text: string | null): void {
 
 /** How far a payment may go from here; null when it has come far enough. */
 export function outgoingTtl(envelope: string): number | null {
-  const ttl = (getMeshCarry()[meshRawKey(envelope)]?.ttl ?? MESH_TTL_MAX + 1) - 1;
+  const ttl = (carry.get()[meshRawKey(envelope)]?.ttl ?? MESH_TTL_MAX + 1) - 1;
   return ttl > 0 ? ttl : null;
 }
 
 /** The way that a payment came last is the one that counts. */
 export function rememberCarry(envelope: string, { ttl, exp }: Hops): void {
-  carry.set({ ...getMeshCarry(), [meshRawKey(envelope)]: { ttl, exp } });
+  carry.set({ ...carry.get(), [meshRawKey(envelope)]: { ttl, exp } });
 }
 
 /** Forgets all payments but these. */
 export function pruneCarry(envelopes: readonly string[]): void {
   const keys = new Set(envelopes.map(meshRawKey));
-  const entries = Object.entries(getMeshCarry());
+  const entries = Object.entries(carry.get());
   const kept = entries.filter(([key]) => keys.has(key));
   if (kept.length < entries.length) carry.set(Object.fromEntries(kept));
 }

@@ -1,0 +1,70 @@
+// @vitest-environment happy-dom
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { nearbyOf, openAirAs } from '../../sandbox/air/test-nearby.ts';
+import { type Sandbox, startSandbox } from '../../sandbox/sandbox.ts';
+import { idleState } from '../core/idle-clock.ts';
+import { replaceWebSocket } from '../platform/http.ts';
+import { APP_HOSTS_SANDBOX } from '../settings.ts';
+import { MeshWindowSheet } from './MeshWindowSheet.tsx';
+
+const [OTHER, OWN] = APP_HOSTS_SANDBOX;
+
+let sandbox: Sandbox;
+const radio = () => sandbox.services.air.radioOf(OWN);
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  replaceWebSocket(openAirAs(sandbox.port, OWN));
+  // Whoever can be found is found at once.
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+});
+afterAll(() => sandbox.close());
+afterEach(() => {
+  cleanup();
+  radio().isOn = true;
+  radio().refused.clear();
+});
+
+async function open(): Promise<void> {
+  render(<MeshWindowSheet onClose={() => {}} />);
+  fireEvent.click(await screen.findByRole('button', { name: 'Open for 10 minutes' }));
+}
+
+const isInAir = async () => (await nearbyOf(sandbox.port, OTHER).scanForMesh(500)).found;
+
+test('an open window counts as use, and ends with its button or its sheet', async () => {
+  for (const close of [
+    () => fireEvent.click(screen.getByRole('button', { name: 'Close mesh mode' })),
+    cleanup,
+  ]) {
+    idleState.lastTouch = 0;
+    await open();
+    await screen.findByText(/^· 09:5\d/, {}, { timeout: 3000 });
+    expect(Date.now() - idleState.lastTouch).toBeLessThan(2000);
+    expect(await isInAir()).toBe(true);
+    close();
+    expect(await isInAir()).toBe(false);
+  }
+});
+
+test.each([
+  ['Bluetooth', 'Nearby handoff needs Bluetooth turned on.', () => (radio().isOn = false)],
+  [
+    'the permission to be found',
+    'Nearby handoff needs the Nearby devices permission.',
+    () => radio().granted.delete('advertise') && radio().refused.add('advertise'),
+  ],
+])('without %s the window says so at once', async (_, text, prepare) => {
+  prepare();
+  await open();
+  await screen.findByText(text);
+});
+
+test('a permission that comes after the sheet was closed opens nothing', async () => {
+  radio().granted.delete('advertise');
+  await open();
+  cleanup();
+  await vi.waitFor(() => expect(radio().granted.has('advertise')).toBe(true));
+  expect(await isInAir()).toBe(false);
+});
