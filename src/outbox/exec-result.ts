@@ -46,6 +46,7 @@ export const DELAY_TEXTS: Readonly<Record<Delay, string>> = en({
 });
 /** For one that has landed and was undone. */
 export const UNDONE_TEXT = en('The network undid this payment. Only its fee was taken.');
+export const EXPIRED = en('This payment window has closed (the packet expired).');
 export const SLOT_USED = en(
   'This payment can no longer be delivered: another transaction used its slot.',
 );
@@ -76,6 +77,10 @@ const FAILURES: Readonly<Record<RefusalKind, FailureKind>> = {
   busy: 'transient',
   later: 'transient',
 };
+
+/** Why a signed payment can't land any more. */
+export const deadText = (expiresAt = Number.POSITIVE_INFINITY): string =>
+  expiresAt < Date.now() ? EXPIRED : SLOT_USED;
 
 export const fail = (kind: FailureKind, error: string): ExecResult => ({ ok: false, kind, error });
 

@@ -5,12 +5,13 @@ import type { Family } from '../wallet/send-asset.ts';
 import { deliver } from './deliver.ts';
 import type { Intent, IntentEntry, OutboxEntry } from './entry.ts';
 import {
+  deadText,
+  EXPIRED,
   type ExecContext,
   type ExecResult,
   fail,
   failWith,
   LOCKED,
-  SLOT_USED,
   UNANSWERED_TEXT,
   UNDONE_TEXT,
   WALLET_REMOVED,
@@ -35,8 +36,6 @@ export type SignedTransaction = {
   /** Known for the own ones. */
   readonly fromAddress?: string;
 };
-
-const CLOSED = en('This payment window has closed (the packet expired).');
 
 /** Makes one try to deliver an entry. Never rejects: the result says what may happen to the entry. */
 export function executeOutboxEntry(entry: OutboxEntry, context: ExecContext): Promise<ExecResult> {
@@ -87,7 +86,7 @@ export async function broadcastSignedPacket(packet: SignedTransaction): Promise<
   }
   if (before !== 'missing') return resultOf(before, packet);
   // By the chain's own clock it may still land: of an own payment only the chain says that it can't.
-  if (isExpired && packet.fromAddress === undefined) return fail('permanent', CLOSED);
+  if (isExpired && packet.fromAddress === undefined) return fail('permanent', EXPIRED);
   const answer = await row.broadcast(signed, chainId);
   if (answer.kind === 'taken') return { ok: true, txid, delay: answer.delay };
   try {
@@ -129,5 +128,5 @@ function resultOf(
   // Another phone may have delivered it so long ago that nodes have forgotten it.
   const livedMs = Math.min(Date.now(), expiresAt) - signedAt;
   if (livedMs > MEMORY_MS) return fail('permanent', FORGOTTEN);
-  return fail('permanent', expiresAt < Date.now() ? CLOSED : SLOT_USED);
+  return fail('permanent', deadText(expiresAt));
 }

@@ -4,7 +4,7 @@ import { getSendAssets } from '../wallet/assets.ts';
 import { readAgain } from '../wallet/balances.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
 import { chainKey, type Payment } from './entry.ts';
-import { SLOT_USED, UNDONE_TEXT } from './exec-result.ts';
+import { deadText, UNDONE_TEXT } from './exec-result.ts';
 import { FORGOTTEN, familyOf, lookFor, type Sight } from './look.ts';
 import { completeIntent, forgetSettled, markParked, settleQuietly } from './outbox.ts';
 import { delayOf } from './payment.ts';
@@ -104,6 +104,7 @@ export async function followUp(id: string): Promise<boolean> {
 
 function record(payment: Payment, { fate, txid }: Sight): void {
   const { id, status, lastError } = payment;
+  const expiresAt = payment.kind === 'hard' ? payment.expiresAt : undefined;
   switch (fate) {
     case 'landed':
       endPayment(id, fate, txid);
@@ -114,7 +115,7 @@ function record(payment: Payment, { fate, txid }: Sight): void {
     case 'dead':
       endPayment(id, fate, txid);
       if (status === 'dropped') settleQuietly(id);
-      else markParked(id, fate === 'dead' ? SLOT_USED : UNDONE_TEXT);
+      else markParked(id, fate === 'dead' ? deadText(expiresAt) : UNDONE_TEXT);
       break;
     case 'forgotten':
       // Whatever stood there says that it hasn't gone through.

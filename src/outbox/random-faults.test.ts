@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import type { Reaction } from '../../sandbox/evm/node.ts';
+import { decodeTransaction } from '../../sandbox/evm/transaction.ts';
 import type { Behaviour } from '../../sandbox/host.ts';
 import { mulberry32 } from '../core/mulberry32.ts';
 import { passTime } from '../wallet/test-time.ts';
 import { startTestWorld } from '../wallet/test-world.ts';
-import { draftTo, payElsewhere, paymentsTo, startApp, type TestApp } from './test-app.ts';
+import { draftTo, owner, payElsewhere, paymentsTo, startApp, type TestApp } from './test-app.ts';
 
 const world = startTestWorld();
 /** `RUNS=500` looks for what a few can't find. */
@@ -23,6 +24,8 @@ type Order = {
   readonly to: string;
   readonly purpose?: string;
   readonly isQueued: boolean;
+  /** Signed for another phone: if anything else takes its nonce, it can't land, and the user reads so. */
+  readonly isHandOff?: boolean;
   isGivenUp: boolean;
   /** What the user was told last. */
   told?: string;
@@ -37,6 +40,8 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     const chain = world.services.evm.chain(1);
     const disk: { outbox: string | null } = { outbox: null };
     const orders: Order[] = [];
+    /** What other phones carry. */
+    const packets: string[] = [];
     let life = { left: 0 };
 
     async function start(): Promise<TestApp> {
@@ -67,7 +72,35 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       else pay(next);
     }
 
+    async function handOver(): Promise<void> {
+      const [{ signHardSend }, { warmEvm }, { getPayments }] = await Promise.all([
+        import('./hand-off/sign-hard-send.ts'),
+        import('../chains/state/evm-state.ts'),
+        import('./payment-list.ts'),
+      ]);
+      const to = `0x${run.toString(16)}c${orders.length.toString(16)}`.padEnd(42, 'b');
+      await Promise.race([warmEvm(1, owner.address), passTime(3000)]);
+      await Promise.race([signHardSend(draftTo(to)).catch(() => {}), passTime(3000)]);
+      const signed = getPayments().find((payment) => payment.to === to && payment.kind === 'hard');
+      if (signed?.kind !== 'hard') return;
+      packets.push(signed.raw);
+      orders.push({ to, isQueued: true, isHandOff: true, isGivenUp: false });
+    }
+
     const events: readonly (() => unknown)[] = [
+      handOver,
+      async () => {
+        if (packets.length === 0) return;
+        const packet = await decodeTransaction(`0x${pick(packets)}`, 1);
+        // Another phone delivers it, or comes too late.
+        await Promise.resolve(packet)
+          .then((tx) => chain.accept(tx))
+          .catch(() => {});
+      },
+      () => {
+        const stuck = app.getOutbox().find(({ status }) => status === 'stuck');
+        if (stuck) void app.payNow(stuck, { replaces: stuck.id }).catch(() => {});
+      },
       () => order('online'),
       () => order('queued'),
       () => order('purpose'),
@@ -101,7 +134,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
         const waiting = chain.transactions.filter(({ state }) => state === 'pending');
         if (waiting.length > 0) chain.drop(pick(waiting).hash);
       },
-      () => chain.raiseFees(pick([0.5, 1.5])),
+      () => chain.raiseFees(pick([0.5, 1.5, 8])),
       () => payElsewhere(chain).catch(() => {}),
     ];
 
@@ -123,10 +156,14 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       if (rounds > 5) void app.payNow(draftTo(`0x${'99'.repeat(20)}`)).catch(() => {});
     }
     await passTime(30_000);
-    expect(app.getOutbox()).toEqual([]);
-    for (const { to, isQueued, isGivenUp, told = '' } of orders) {
+    const left = app.getOutbox();
+    const isOver = ({ kind, status, end }: (typeof left)[number]) =>
+      kind === 'hard' && (status === 'parked' || end === 'dead');
+    expect(left.filter((entry) => !isOver(entry))).toEqual([]);
+    for (const { to, isQueued, isHandOff, isGivenUp, told = '' } of orders) {
       const count = paymentsTo(chain, to).length;
-      const isOwed = isQueued || ['sent', 'unanswered'].includes(told);
+      const isTold = isHandOff && left.some((entry) => entry.to === to);
+      const isOwed = !isTold && (isQueued || ['sent', 'unanswered'].includes(told));
       expect(count, `${to}, told: ${told}`).toBeLessThan(2);
       if (isOwed && !isGivenUp) expect(count, `${to}, told: ${told}`).toBe(1);
     }
