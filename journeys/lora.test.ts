@@ -1,14 +1,15 @@
 import { expect, onTestFinished, test } from 'vitest';
+import type { RadioNode } from '../sandbox/lora/radio-node.ts';
 import { startSandbox } from '../sandbox/sandbox.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 import { reachAir } from './air-kit.ts';
 import { readCode } from './camera-kit.ts';
+import { button, field, joinChat, openTab, startChat } from './chat-steps.ts';
 import { journey, launchBrowser, type Phone } from './kit.ts';
 import { emulateNode } from './lora-page/emulated-node.ts';
 import type { lora } from './lora-page/main.ts';
 import { expectPayments, goOffline, paymentsOn, press, SLOW, signOffline } from './offline-kit.ts';
 import { buildPage } from './page-kit.ts';
-import { createWallet } from './steps.ts';
 
 declare global {
   interface Window {
@@ -17,7 +18,7 @@ declare global {
 }
 
 async function openSheet(phone: Phone): Promise<void> {
-  await phone.page.getByRole('tab', { name: 'Wallet' }).click();
+  await openTab(phone, 'Wallet');
   await press(phone, 'Receive');
   await press(phone, 'Deliver a payment');
   await press(phone, 'LoRa via a Meshtastic node');
@@ -27,44 +28,56 @@ async function openSheet(phone: Phone): Promise<void> {
 const choose = (phone: Phone, node: string) =>
   phone.page.getByRole('button', { name: `Pair with Meshtastic ${node}` }).click(SLOW);
 
+/** The node lacks the channel: its own app takes it from the code. */
+async function openOnNewNode(phone: Phone, hill: RadioNode): Promise<void> {
+  await openSheet(phone);
+  await choose(phone, 'Hill');
+  hill.importLink(await readCode(phone.page.getByRole('img', { name: 'Reviv channel QR' })));
+  await press(phone, 'I added it - check again');
+  await choose(phone, 'Hill');
+  await phone.page.getByText('LoRa open').waitFor(SLOW);
+}
+
+/** The node has somebody else's channel of the same name: the user takes another node. */
+async function openOnOtherNode(phone: Phone): Promise<void> {
+  await openSheet(phone);
+  await choose(phone, 'Harbour');
+  await phone.page.getByText('Foreign REVIV channel').waitFor(SLOW);
+  await press(phone, 'Scan again');
+  await choose(phone, 'Church');
+  await phone.page.getByText('LoRa open').waitFor(SLOW);
+}
+
 journey(
-  'a payment signed without a network reaches the chain by radio',
+  'a payment and a message from a phone without a network arrive by radio',
   async ({ world }) => {
     const phones = [await world.openPhone(), await world.openPhone({ which: 2 })] as const;
     const [payer, carrier] = phones;
     const { nodes, weather } = world.sandbox.services.lora;
-    const [hill, harbour] = nodes;
     weather.lost = 0;
-    hill?.setChannels([{ psk: Uint8Array.of(1) }]);
-    harbour?.setChannels([{ psk: Uint8Array.of(1) }, { name: 'REVIV', psk: new Uint8Array(32) }]);
-    await Promise.all(phones.map(createWallet));
+    nodes.hill.setChannels([{ psk: Uint8Array.of(1) }]);
+    nodes.harbour.setChannels([
+      { psk: Uint8Array.of(1) },
+      { name: 'REVIV', psk: new Uint8Array(32) },
+    ]);
+    const [, peer] = [await joinChat(payer), await joinChat(carrier)];
     await reachAir(payer);
+    await openTab(payer, 'Wallet');
     await goOffline(payer);
     await signOffline(payer, '0.25');
+    await openTab(payer, 'Chat');
+    await startChat(payer, peer);
+    await field(payer, 'Message').fill('Nobody has a network here');
+    await press(payer, 'Send');
 
-    // One node has somebody else's channel.
-    await openSheet(carrier);
-    await choose(carrier, 'Harbour');
-    await carrier.page.getByText('Foreign REVIV channel').waitFor(SLOW);
-    await press(carrier, 'Scan again');
-    await choose(carrier, 'Church');
-    await carrier.page.getByText('LoRa open').waitFor(SLOW);
-
-    // Another one lacks the channel: its own app takes it from the code.
-    await openSheet(payer);
-    await choose(payer, 'Hill');
-    const code = payer.page.getByRole('img', { name: 'Reviv channel QR' });
-    hill?.importLink(await readCode(code));
-    await press(payer, 'I added it - check again');
-    await choose(payer, 'Hill');
-    await payer.page.getByText('LoRa open').waitFor(SLOW);
+    await Promise.all([openOnOtherNode(carrier), openOnNewNode(payer, nodes.hill)]);
 
     // Closed in the middle, the rest stays here.
     await payer.page.waitForTimeout(5000);
     await press(payer, 'Close LoRa');
     await payer.page.getByText('LoRa closed.').waitFor();
     await press(payer, 'Done');
-    expect(hill?.isTaken).toBe(false);
+    await expect.poll(() => nodes.hill.isTaken).toBe(false);
     await payer.page.waitForTimeout(5000);
     expect(paymentsOn(world)).toEqual([]);
 
@@ -73,6 +86,12 @@ journey(
     await payer.page.getByText('Payments handed to the node: 1').waitFor(SLOW);
     await carrier.page.getByText('Payments received: 1').waitFor(SLOW);
     await expectPayments(world, 250);
+    // It takes twenty packets.
+    await carrier.page.getByText('Encrypted messages received: 1').waitFor({ timeout: 150_000 });
+    await press(carrier, 'Close LoRa');
+    await press(carrier, 'Done');
+    await openTab(carrier, 'Chat');
+    await button(carrier, /1 unread, Nobody has a network here/).waitFor(SLOW);
   },
   400_000,
 );
@@ -86,8 +105,7 @@ test("a node is reached over the browser's own Bluetooth", async () => {
     await sandbox.close();
     built.remove();
   });
-  const [node] = sandbox.services.lora.nodes;
-  const { disconnect } = await emulateNode(browser, node as NonNullable<typeof node>);
+  const { disconnect } = await emulateNode(browser, sandbox.services.lora.nodes.hill);
   const page = await browser.newPage();
   const dialog = await page.context().newCDPSession(page);
   await dialog.send('DeviceAccess.enable');

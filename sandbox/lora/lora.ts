@@ -15,9 +15,12 @@ const LONGEST_SEARCH_MS = 2000;
 export function createLora(settings: Settings, air: ReturnType<typeof createAir>) {
   const ether = createEther();
   const own = { name: 'REVIV', psk: hexToBytes(settings.loraChannelKey) };
-  const nodes = ['Hill', 'Harbour', 'Church'].map((name, at) =>
-    createRadioNode(0x5a000001 + at, name, ether, own),
-  );
+  const createNode = (num: number, name: string) => createRadioNode(num, name, ether, own);
+  const nodes = {
+    hill: createNode(0x5a000001, 'Hill'),
+    harbour: createNode(0x5a000002, 'Harbour'),
+    church: createNode(0x5a000003, 'Church'),
+  };
 
   function connect(socket: WebSocket, { headers, url }: IncomingMessage): void {
     const host = URL.canParse(headers.origin ?? '') ? new URL(headers.origin ?? '').hostname : '';
@@ -33,7 +36,7 @@ export function createLora(settings: Settings, air: ReturnType<typeof createAir>
   }
 
   function scan(socket: WebSocket): void {
-    for (const [at, { name, isTaken }] of nodes.entries()) {
+    for (const [at, { name, isTaken }] of Object.values(nodes).entries()) {
       if (isTaken) continue;
       const rssi = -58 - 13 * at;
       const answer = JSON.stringify({ id: name, name: `Meshtastic ${name}`, rssi });
@@ -42,7 +45,7 @@ export function createLora(settings: Settings, air: ReturnType<typeof createAir>
   }
 
   function link(socket: WebSocket, id: string): void {
-    const node = nodes.find(({ name }) => name === id);
+    const node = Object.values(nodes).find(({ name }) => name === id);
     if (!node || node.isTaken) return void socket.close();
     const phone = node.connect((bytes) => socket.send(b64encode(bytes)));
     socket.on('message', (data) => phone.write(b64decodeBytes(String(data))));

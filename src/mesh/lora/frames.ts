@@ -14,8 +14,8 @@ export type LoraFrame = {
 };
 
 /** With what stands in front, a frame has at most 196 characters; a radio takes some more. */
-export const LORA_CHUNK_CHARS = 105;
-export const LORA_MAX_CHUNKS = 20;
+const LORA_CHUNK_CHARS = 105;
+const LORA_MAX_CHUNKS = 20;
 
 const SID = /^[0-9a-f]{16}$/;
 const FRAME = /^T1\|([0-9a-f]{16})\|(\d{1,3})\|(\d{1,3})\|([0-9a-f]{64})\|(.+)$/s;

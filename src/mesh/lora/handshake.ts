@@ -10,7 +10,7 @@ export type NodeHandshake =
     }
   | { readonly error: 'bad_nonce' | 'link_lost' | 'timeout' };
 
-export const HANDSHAKE_TIMEOUT_MS = 20_000;
+const HANDSHAKE_TIMEOUT_MS = 20_000;
 const QUIET_MS = 2000;
 
 /** Asks for the node's configuration. Its end carries the nonce again: an older answer may still be coming. */

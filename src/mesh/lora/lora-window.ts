@@ -35,12 +35,12 @@ export type LoraCounts = Received & {
   readonly stalled: boolean;
 };
 
-export const LORA_HOP_LIMIT = 2;
-export const LORA_MAX_MESH_CHARS = 1400;
-export const LORA_MAX_PAYMENTS_PER_WINDOW = 2;
-export const WATCHDOG_POLL_MS = 5000;
-export const RESEND_EVERY_MS = 60_000;
-export const BACKPRESSURE_STALL_MS = 30_000;
+const LORA_HOP_LIMIT = 2;
+const LORA_MAX_MESH_CHARS = 1400;
+const LORA_MAX_PAYMENTS_PER_WINDOW = 2;
+const WATCHDOG_POLL_MS = 5000;
+const RESEND_EVERY_MS = 60_000;
+const BACKPRESSURE_STALL_MS = 30_000;
 const QUEUE_POLL_MS = 2000;
 
 export const NO_COUNTS: LoraCounts = {

@@ -2,13 +2,11 @@ import { PbWriter, readFields } from './protobuf.ts';
 
 // The part of Meshtastic's published schema that the app speaks with a node.
 
-export const MAX_TO_FROM_RADIO_SIZE = 512;
+const MAX_TO_FROM_RADIO_SIZE = 512;
 export const PORT_TEXT_MESSAGE = 1;
 /** To all nodes. */
 export const BROADCAST_ADDR = 0xffffffff;
 export const CHANNEL_ROLE_DISABLED = 0;
-export const CHANNEL_ROLE_PRIMARY = 1;
-export const CHANNEL_ROLE_SECONDARY = 2;
 
 export type OutgoingRadioPacket = {
   readonly to: number;
@@ -150,7 +148,7 @@ function readQueueStatus(bytes: Uint8Array): FromRadioItem | null {
 }
 
 /** One byte per character; null when the text isn't all ASCII. */
-export function asciiToBytes(text: string): Uint8Array<ArrayBuffer> | null {
+function asciiToBytes(text: string): Uint8Array<ArrayBuffer> | null {
   const bytes = new Uint8Array(text.length);
   for (let at = 0; at < text.length; at += 1) {
     const code = text.charCodeAt(at);
@@ -161,7 +159,7 @@ export function asciiToBytes(text: string): Uint8Array<ArrayBuffer> | null {
 }
 
 /** One character per byte. */
-export const bytesToAscii = (bytes: Uint8Array): string => String.fromCharCode(...bytes);
+const bytesToAscii = (bytes: Uint8Array): string => String.fromCharCode(...bytes);
 
 const isWhole = (value: number, lowest: number, highest: number): boolean =>
   Number.isInteger(value) && value >= lowest && value <= highest;

@@ -2,7 +2,7 @@ import { type LoraFrame, loraDigest, parseLoraFrame } from './frames.ts';
 
 export const LORA_STREAM_TTL_MS = 600_000;
 /** Texts of which some frames are missing. */
-export const LORA_MAX_STREAMS = 8;
+const LORA_MAX_STREAMS = 8;
 
 type Stream = {
   readonly count: number;

@@ -24,13 +24,13 @@ export function createLoraReceiver({ channelIndex, myNodeNum }: Place) {
 }
 
 /** True for a packet that hasn't come yet: the mesh repeats what it hears. */
-export function createPacketDedupe(limit = PACKETS_REMEMBERED) {
+function createPacketDedupe() {
   const seen = new Set<string>();
   return (from: number, id: number): boolean => {
     const key = `${from}/${id}`;
     if (seen.has(key)) return false;
     seen.add(key);
-    for (const oldest of [...seen].slice(0, -limit)) seen.delete(oldest);
+    for (const oldest of [...seen].slice(0, -PACKETS_REMEMBERED)) seen.delete(oldest);
     return true;
   };
 }

@@ -52,9 +52,10 @@ export function createNodeSession(nodes: Nodes): DaduMeshtastic {
     },
 
     async writeToRadio(message) {
-      const { ending } = link;
+      const { ending, signal } = link;
       const waitMs = nextPacketAt - performance.now();
       if (waitMs > 0) await Promise.race([pause(waitMs), ending]);
+      signal.throwIfAborted();
       await Promise.race([write(message), ending]);
       nextPacketAt = performance.now() + PACKET_GAP_MS;
     },

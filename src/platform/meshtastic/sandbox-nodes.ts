@@ -23,6 +23,7 @@ export const createSandboxNodes = (open: (path: string) => WebSocket): Nodes => 
   async connect(id, { signal, receive, lose }) {
     // Rejects with what keeps the phone from it.
     await askAir(open, '/ready');
+    signal.throwIfAborted();
     const socket = open(`/connect?to=${encodeURIComponent(id)}`);
     signal.addEventListener('abort', () => socket.close());
     socket.onclose = () => lose('link_lost');

@@ -31,6 +31,8 @@ export function createWebNodes(bluetooth: Bluetooth): Nodes {
       if (!gatt) throw new NearbyError('link_lost');
       signal.addEventListener('abort', () => gatt.disconnect());
       await gatt.connect();
+      // A browser doesn't break off while it connects; what follows here rejects then.
+      if (signal.aborted) gatt.disconnect();
       device.addEventListener('gattserverdisconnected', () => lose('link_lost'), { once: true });
       const service = await gatt.getPrimaryService(SERVICE);
       const toRadio = await service.getCharacteristic(TO_RADIO);
