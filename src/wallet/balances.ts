@@ -4,7 +4,7 @@ import { getSendAssets } from './assets.ts';
 import { createReadCycle, IDLE, type Progress } from './balance/cycle.ts';
 import { gather } from './balance/gather.ts';
 import { getAssetBalance } from './balance/read.ts';
-import { type Refresh, startRefresh } from './balance/refresh.ts';
+import { type Refresh, startRefresh, urgentPart } from './balance/refresh.ts';
 import { subscribeCustomTokens } from './custom-tokens.ts';
 import { isSameBalance, lastGoodAssets, type ShownBalance } from './last-good.ts';
 import { registryShowsAsset } from './registry.ts';
@@ -83,15 +83,17 @@ async function readAssets(assets: readonly SendAsset[], refresh: Refresh): Promi
   const asked = owner;
   if (!asked) return;
   const isSeen = (asset: SendAsset) => registryShowsAsset(asset);
-  const inTurn = [...assets.filter(isSeen), ...assets.filter((asset) => !isSeen(asset))];
+  const seen = assets.filter(isSeen);
+  const unseen = assets.filter((asset) => !isSeen(asset));
   const take = gather<AssetRead>((reads) => {
     if (owner === asked) publish(withBalances(reads));
   });
-  await Promise.all(
-    inTurn.map(async (asset) =>
-      take([asset, await getAssetBalance(asset, asked.accounts, refresh)]),
-    ),
-  );
+  const read = async (asset: SendAsset, part: Refresh) =>
+    take([asset, await getAssetBalance(asset, asked.accounts, part)]);
+  await Promise.all([
+    ...seen.map((asset) => read(asset, urgentPart(refresh))),
+    ...unseen.map((asset) => read(asset, refresh)),
+  ]);
 }
 
 function withBalances(reads: readonly AssetRead[]): readonly AssetBalance[] {

@@ -8,16 +8,20 @@ import { followShownWallets, getWalletBalanceState } from './wallet-balances.ts'
  * again on its return.
  */
 export function followMoney(): () => void {
-  const isFirstOpening = getWalletBalanceState().fetchedAt === null;
-  if (!isFirstOpening) read();
+  const { fetchedAt } = getWalletBalanceState();
+  if (fetchedAt !== null && fetchedAt <= closedAt) read();
   const stops = [
     subscribeConnectivity(() => isOnline() && read()),
     subscribeAppState(() => getAppState() === 'active' && read()),
   ];
   return () => {
+    closedAt = Date.now();
     for (const stop of stops) stop();
   };
 }
+
+/** When the wallet was locked last. */
+let closedAt = 0;
 
 function read(): void {
   followShownWallets();

@@ -86,14 +86,22 @@ test('after a start, what was saved stands in for a chain that takes long', asyn
   expect(balances()).toEqual({ own: '1', second: '2' });
 });
 
-test('another list starts anew, and a wallet that stays keeps its last balance', async () => {
+test('of a list that changes only the new wallet is read, the others stay as they are', async () => {
+  const third = wallet('third', 'ethereum', `0x${'3c'.repeat(20)}`);
   chain().setBalance(SECOND, 2n);
-  await hurry(refreshWalletBalances([second], accounts));
+  chain().setBalance(third.address, 3n);
+  await hurry(refreshWalletBalances([monero, second], accounts));
+  await passTime(40_000);
+  const before = countRequests();
+  ensureWalletBalances([second, third], accounts);
+  expect(balances()).toEqual({ second: '2' });
+  await passTime(1000);
+  expect(balances()).toEqual({ second: '2', third: '3' });
+  expect(countRequests() - before).toBe(1);
+
   for (const each of world.services.evm.chains) each.behave('gone');
-  ensureWalletBalances([second, monero], accounts);
-  expect(getWalletBalanceState()).toMatchObject({ byId: {}, loading: true });
-  await passTime(30_000);
-  expect(balances()).toEqual({ second: 'last 2', xmr: '0' });
+  await hurry(refreshWalletBalances([second], accounts));
+  expect(balances()).toEqual({ second: 'last 2' });
   expect(walletLastGoodToJson()).toBe('[["second","2"]]');
 });
 

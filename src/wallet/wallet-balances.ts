@@ -31,7 +31,7 @@ export type WalletBalanceState = Progress & {
 type Input = { readonly wallets: readonly WalletEntry[]; readonly accounts: AccountMap };
 type Entry = readonly [walletId: string, balance: ShownBalance];
 /** Null stands for a read that gave nothing. */
-type WalletRead = readonly [walletId: string, read: string | null];
+type WalletRead = readonly [wallet: WalletEntry, read: string | null];
 
 const RETRY_MS = 12_000;
 const EMPTY: WalletBalanceState = { ...IDLE, byId: {}, mainLoading: false };
@@ -41,19 +41,16 @@ const UNKNOWN: ShownBalance = { balance: null, stale: false };
 /** The balance of every wallet of the registry. */
 const state = createStore(EMPTY);
 let current: Input | null = null;
+/** The current wallets by id, each as its money is known by. */
+let listed: ReadonlyMap<string, string> = new Map();
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 /** From a retry until all balances are there: a second one would hardly do better. */
 let hasRetried = false;
 
-const cycle = createReadCycle<Input, WalletBalanceState>({
+const cycle = createReadCycle<AccountMap, WalletBalanceState>({
   store: state,
-  keyOf: ({ wallets, accounts }) =>
-    evmAddress(accounts) && wallets.length > 0
-      ? `${accountsKey(accounts)}|${JSON.stringify(wallets.map(identify))}`
-      : null,
-  begin(input) {
-    if (current) keepLastGood(current.wallets, input.wallets);
-    current = input;
+  keyOf: (accounts) => (evmAddress(accounts) ? accountsKey(accounts) : null),
+  begin() {
     stopRetry();
     return { byId: {}, mainLoading: getBalanceState().loading };
   },
@@ -61,13 +58,9 @@ const cycle = createReadCycle<Input, WalletBalanceState>({
   standIn() {
     const { byId } = state.get();
     const unread = current?.wallets.filter(({ id }) => !byId[id]) ?? [];
-    show(withBalances(unread.map(({ id }) => [id, null])).filter(([, { stale }]) => stale));
+    show(withBalances(unread.map((wallet) => [wallet, null])).filter(([, { stale }]) => stale));
   },
-  async read(input, refresh) {
-    mirror();
-    show(input.wallets.filter(isMonero).map(({ id }) => [id, ZERO]));
-    await readOthers(input, refresh);
-  },
+  read: (_, refresh) => readWallets(current?.wallets ?? [], refresh),
   ended: retryOnce,
   isUrgent: true,
 });
@@ -75,19 +68,22 @@ const cycle = createReadCycle<Input, WalletBalanceState>({
 export const getWalletBalanceState = state.get;
 export const subscribeWalletBalances = state.subscribe;
 
-/** Reads the balances unless they are fresh. */
+/** Reads the balances unless they are fresh. Where only the list has changed, the others stay as they are. */
 export function ensureWalletBalances(wallets: readonly WalletEntry[], accounts: AccountMap): void {
+  const before = current;
+  const isFollowed = follow({ wallets, accounts });
+  if (before && before.accounts === accounts && before.wallets !== wallets) return;
   ensureBalances(accounts);
-  cycle.ensure({ wallets, accounts });
+  if (isFollowed) cycle.ensure(accounts);
 }
 
 /** Reads them in any case, and settles when that has ended. */
-export function refreshWalletBalances(
+export async function refreshWalletBalances(
   wallets: readonly WalletEntry[],
   accounts: AccountMap,
 ): Promise<void> {
   ensureBalances(accounts);
-  return cycle.refresh({ wallets, accounts });
+  if (follow({ wallets, accounts })) await cycle.refresh(accounts);
 }
 
 /**
@@ -114,6 +110,46 @@ export function followShownWallets(): void {
   ensureBalances(accounts);
 }
 
+/** Asks once more for the balances that nobody could tell, or that are old; the others stay as they are. */
+export async function readMissingWallets(): Promise<void> {
+  if (!current || cycle.isRunning()) return;
+  const { wallets, accounts } = current;
+  const { byId } = state.get();
+  const missing = wallets.filter(({ id }) => byId[id]?.balance === null || byId[id]?.stale);
+  await Promise.all([
+    readMirrored(missing.filter((wallet) => isMirrored(wallet, accounts))),
+    readWallets(missing, startRefresh(true)),
+  ]);
+  if (!cycle.isRunning()) retryOnce();
+}
+
+/** Takes the wallets that are to be read; of a list that has changed, only what is new. False for none. */
+function follow(next: Input): boolean {
+  const before = current;
+  const isNothing = next.wallets.length === 0 && !before;
+  if (isNothing || evmAddress(next.accounts) === '') return false;
+  current = next;
+  if (next.wallets === before?.wallets) return true;
+  const known = listed;
+  listed = new Map(next.wallets.map((wallet) => [wallet.id, identify(wallet)]));
+  if (!before) return true;
+  const added = next.wallets.filter((wallet) => known.get(wallet.id) !== identify(wallet));
+  const kept = new Set(listed.keys());
+  for (const { id } of added) kept.delete(id);
+  lastGoodWallets.keepOnly(kept);
+  const now = state.get();
+  const balances = Object.entries(now.byId).filter(([id]) => kept.has(id));
+  state.set({ ...now, byId: Object.fromEntries(balances) });
+  if (added.length > 0) void readAdded(added);
+  return true;
+}
+
+async function readAdded(wallets: readonly WalletEntry[]): Promise<void> {
+  stopRetry();
+  await readWallets(wallets, startRefresh(true));
+  if (!cycle.isRunning()) retryOnce();
+}
+
 subscribeBalance(() => {
   mirror();
   if (!cycle.isRunning() && !hasRetried) retryOnce();
@@ -122,28 +158,22 @@ subscribeBalance(() => {
 /** Of the assets that a payment changed, the wallets that no own default address stands for. */
 alsoReadAgain(async (assetKeys) => {
   if (!current) return;
-  const { wallets, accounts } = current;
+  const { wallets } = current;
   const isChanged = (wallet: WalletEntry) =>
     assetKeys.has(assetForWallet(wallet, getSendAssets())?.key ?? '');
-  await readOthers({ wallets: wallets.filter(isChanged), accounts }, startRefresh(true));
+  await readOthers(wallets.filter(isChanged), startRefresh(true));
 });
 
 lastGoodWallets.subscribeErase(() => {
   cycle.forget();
   current = null;
+  listed = new Map();
   stopRetry();
   state.set(EMPTY);
 });
 
-const identify = ({ id, coinId, chainId = 0, address }: WalletEntry) =>
-  [id, coinId, chainId, address] as const;
-
-/** A wallet that is new or has another address has no last balance. */
-function keepLastGood(before: readonly WalletEntry[], now: readonly WalletEntry[]): void {
-  const known = new Set(before.map((wallet) => identify(wallet).join()));
-  const kept = now.filter((wallet) => known.has(identify(wallet).join()));
-  lastGoodWallets.keepOnly(new Set(kept.map(({ id }) => id)));
-}
+const identify = ({ id, coinId, chainId = 0, address }: WalletEntry): string =>
+  JSON.stringify([id, coinId, chainId, address]);
 
 /** Its balance can't be read anywhere. */
 const isMonero = (wallet: WalletEntry) =>
@@ -173,29 +203,36 @@ function mirror(): void {
   );
 }
 
+async function readWallets(wallets: readonly WalletEntry[], refresh: Refresh): Promise<void> {
+  mirror();
+  show(wallets.filter(isMonero).map(({ id }) => [id, ZERO]));
+  await readOthers(wallets, refresh);
+}
+
 /** Wallets of one coin and address share a read. */
-async function readOthers({ wallets, accounts }: Input, refresh: Refresh): Promise<void> {
-  const asked = current;
+async function readOthers(wallets: readonly WalletEntry[], refresh: Refresh): Promise<void> {
+  const { accounts = {} } = current ?? {};
   const groups = new Map<string, WalletEntry[]>();
   for (const wallet of wallets) {
     if (isMonero(wallet) || isMirrored(wallet, accounts)) continue;
     const name = nameAddress(wallet);
     groups.set(name, [...(groups.get(name) ?? []), wallet]);
   }
+  const isListed = ([wallet]: WalletRead) => listed.get(wallet.id) === identify(wallet);
   const take = gather<WalletRead>((reads) => {
-    if (current === asked) show(withBalances(reads));
+    if (!refresh.isAbandoned) show(withBalances(reads.filter(isListed)));
   });
   await Promise.all(
     [...groups.values()].map(async (group) => {
       const balance = await readWallet(group[0], accounts, refresh);
-      await Promise.all(group.map(({ id }) => take([id, balance])));
+      await Promise.all(group.map((wallet) => take([wallet, balance])));
     }),
   );
 }
 
 const withBalances = (reads: readonly WalletRead[]): readonly Entry[] => {
-  const shown = lastGoodWallets.take(reads);
-  return reads.flatMap(([id], at): Entry[] => {
+  const shown = lastGoodWallets.take(reads.map(([{ id }, read]) => [id, read]));
+  return reads.flatMap(([{ id }], at): Entry[] => {
     const balance = shown[at];
     return balance ? [[id, balance]] : [];
   });
@@ -231,17 +268,8 @@ function stopRetry(): void {
 function retryOnce(): void {
   clearTimeout(retryTimer);
   const isMissing = Object.values(state.get().byId).some(({ balance }) => balance === null);
-  if (isMissing && !hasRetried) retryTimer = setTimeout(retry, RETRY_MS);
+  if (isMissing && !hasRetried) retryTimer = setTimeout(readMissingWallets, RETRY_MS);
   hasRetried = isMissing;
-}
-
-function retry(): void {
-  if (!current) return;
-  const { wallets, accounts } = current;
-  const { byId } = state.get();
-  const missing = wallets.filter(({ id }) => byId[id]?.balance === null);
-  void readMirrored(missing.filter((wallet) => isMirrored(wallet, accounts)));
-  cycle.startAgain();
 }
 
 function readMirrored(wallets: readonly WalletEntry[]): Promise<void> {

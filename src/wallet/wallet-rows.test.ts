@@ -92,7 +92,7 @@ test('an address list has exact, grouped amounts', () => {
       watchOnly: false,
       isCurrent: true,
     },
-    { balanceText: null, stale: false, watchOnly: true, isCurrent: false },
+    { balanceText: null, isUnread: true, stale: false, watchOnly: true, isCurrent: false },
   ]);
 });
 

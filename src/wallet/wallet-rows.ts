@@ -49,6 +49,8 @@ export type AddressRow = {
   readonly address: string;
   readonly shortAddress: string;
   readonly balanceText: string | null;
+  /** Its balance is still being asked for. */
+  readonly isUnread: boolean;
   readonly stale: boolean;
   readonly watchOnly: boolean;
   readonly isCurrent: boolean;
@@ -155,6 +157,7 @@ export const toAddressRows = (
       address,
       shortAddress: shortAddr(address),
       balanceText: balance === null ? null : formatGroupBalance(balance, asset.decimals),
+      isUnread: !byId[id],
       stale: isStale(byId[id]),
       watchOnly: isWatchOnly(wallet),
       isCurrent:

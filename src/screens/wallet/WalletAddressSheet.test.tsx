@@ -12,6 +12,7 @@ const ROW: AddressRow = {
   address: 'bc1qexample',
   shortAddress: 'bc1qex…xample',
   balanceText: '1,200.5',
+  isUnread: false,
   stale: true,
   watchOnly: false,
   isCurrent: false,

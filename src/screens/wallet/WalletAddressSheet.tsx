@@ -3,6 +3,7 @@ import { t } from '../../i18n/translate.ts';
 import { CoinIcon } from '../../ui/CoinIcon.tsx';
 import { makeAssetRowStyles } from '../../ui/components/asset-row.ts';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
+import { Spinner } from '../../ui/components/Spinner.tsx';
 import { Pencil } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -53,9 +54,10 @@ type RowProps = Pick<Props, 'coinSymbol' | 'onSelect' | 'onClose' | 'onEdit'> & 
 function Row({ row, coinSymbol, onSelect, onClose, onEdit }: RowProps) {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
-  const { label, shortAddress, balanceText, stale, watchOnly, isCurrent } = row;
+  const { label, shortAddress, balanceText, isUnread, stale, watchOnly, isCurrent } = row;
   const name = label || coinSymbol;
-  const spoken = `${name}, ${shortAddress}, ${balanceText ?? t('Unavailable')}`;
+  const balance = balanceText ?? t(isUnread ? 'Loading' : 'Unavailable');
+  const spoken = `${name}, ${shortAddress}, ${balance}`;
 
   function select(): void {
     onSelect(row);
@@ -90,7 +92,7 @@ function Row({ row, coinSymbol, onSelect, onClose, onEdit }: RowProps) {
             {shortAddress}
           </Text>
         </View>
-        <BalanceText amount={balanceText} isStale={stale} />
+        {isUnread ? <Spinner isStill /> : <BalanceText amount={balanceText} isStale={stale} />}
       </Pressable>
       {onEdit && (
         <Pressable

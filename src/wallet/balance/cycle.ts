@@ -28,8 +28,19 @@ type Options<Input, State extends Progress> = {
 };
 
 const FRESH_MS = 30_000;
-/** A host that takes connections and never answers would hide the last known balance for a minute. */
+/**
+ * A host that takes connections and never answers would hide the last known balance for a minute. While
+ * others come in, it may only be that there are many to read.
+ */
 const PATIENCE_MS = 4000;
+
+const JUST_BEGUN_MS = 1000;
+
+type Round = {
+  readonly refresh: Refresh;
+  readonly done: Promise<void>;
+  readonly startedAt: number;
+};
 
 export const IDLE: Progress = { loading: false, refreshing: false, fetchedAt: null };
 
@@ -40,9 +51,18 @@ export const IDLE: Progress = { loading: false, refreshing: false, fetchedAt: nu
 export function createReadCycle<Input, State extends Progress>(options: Options<Input, State>) {
   const { store, keyOf, begin, isEmpty, standIn, read, ended, isUrgent } = options;
   let current: { readonly key: string; readonly input: Input } | null = null;
-  let round: { readonly refresh: Refresh; readonly done: Promise<void> } | null = null;
+  let round: Round | null = null;
   let patience: ReturnType<typeof setTimeout> | undefined;
   let isDueAgain = false;
+
+  function waitForAnswers(): void {
+    clearTimeout(patience);
+    patience = setTimeout(() => {
+      patience = undefined;
+      standIn();
+    }, PATIENCE_MS);
+  }
+  store.subscribe(() => patience !== undefined && waitForAnswers());
 
   const report = (progress: Partial<Progress>) => store.set({ ...store.get(), ...progress });
 
@@ -50,7 +70,12 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     if (round) round.refresh.isAbandoned = true;
     round = null;
     isDueAgain = false;
+    stopWaiting();
+  }
+
+  function stopWaiting(): void {
     clearTimeout(patience);
+    patience = undefined;
   }
 
   /** False when there is nothing to read. */
@@ -61,7 +86,7 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     abandon();
     current = { key, input };
     store.set({ ...store.get(), ...begin(input), ...IDLE, loading: true });
-    patience = setTimeout(standIn, PATIENCE_MS);
+    waitForAnswers();
     return true;
   }
 
@@ -76,11 +101,12 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
       .then(() => {
         if (refresh.isAbandoned) return;
         round = null;
+        stopWaiting();
         report({ ...IDLE, fetchedAt: Date.now() });
         ended?.();
         if (isDueAgain) startAgain();
       });
-    round = { refresh, done };
+    round = { refresh, done, startedAt: Date.now() };
     return done;
   }
 
@@ -95,9 +121,9 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     startAgain,
     isRunning: () => round !== null,
 
-    /** For what has changed by now: a round that runs may have missed it, so another one follows. */
+    /** For what has changed by now: a round that runs for a while may have missed it, so another one follows. */
     readAnew(): void {
-      isDueAgain = round !== null;
+      isDueAgain = round !== null && Date.now() - round.startedAt > JUST_BEGUN_MS;
       startAgain();
     },
 

@@ -84,7 +84,7 @@ export function createReadQueue(host: string, { read, atOnce = 1, paceMs = 0 }: 
 
   function note(jobs: readonly Job[], isMiss: boolean): void {
     hasMissed = isMiss;
-    for (const { misses } of new Set(jobs.map(({ refresh }) => refresh))) {
+    for (const misses of new Set(jobs.map(({ refresh }) => refresh.misses))) {
       misses.set(host, isMiss ? (misses.get(host) ?? 0) + 1 : 0);
     }
   }

@@ -13,3 +13,12 @@ export const startRefresh = (isUrgent = false): Refresh => ({
   isAbandoned: false,
   misses: new Map(),
 });
+
+/** For those reads of a refresh that the user waits for. */
+export const urgentPart = (refresh: Refresh): Refresh => ({
+  isUrgent: true,
+  get isAbandoned() {
+    return refresh.isAbandoned;
+  },
+  misses: refresh.misses,
+});

@@ -1,9 +1,9 @@
-import { useSyncExternalStore } from 'react';
 import { t } from '../../../i18n/translate.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
-import { getWalletBalanceState, subscribeWalletBalances } from '../../../wallet/wallet-balances.ts';
 import { type AddressRow, toAddressRows, type WalletRow } from '../../../wallet/wallet-rows.ts';
 import { WalletAddressSheet } from '../WalletAddressSheet.tsx';
+import { useShownBalances } from './resting-balances.ts';
+import { withSaved } from './saved-balances.ts';
 
 type Props = {
   readonly row: WalletRow & { readonly kind: 'group' };
@@ -14,8 +14,8 @@ type Props = {
 
 /** Chooses one wallet of a group. */
 export function WalletChooser({ row, onOpen, onManage, onClose }: Props) {
-  const { byId } = useSyncExternalStore(subscribeWalletBalances, getWalletBalanceState);
   const { wallets, asset, symbol } = row;
+  const byId = withSaved(wallets, useShownBalances().byId);
   const withWallet = (run: (wallet: WalletEntry) => void) => (chosen: AddressRow) => {
     const wallet = wallets.find(({ id }) => id === chosen.id);
     if (wallet) run(wallet);

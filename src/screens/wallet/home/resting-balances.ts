@@ -28,14 +28,7 @@ function show(): void {
   timer = balances === latest ? null : setTimeout(show, GATHER_MS);
   if (balances === latest) return;
   latest = balances;
-  shown.set(keepKnown(shown.get(), balances));
-}
-
-/** With each wallet that comes or goes all reading begins anew; the others stay as they are meanwhile. */
-function keepKnown(before: WalletBalanceState, now: WalletBalanceState): WalletBalanceState {
-  if (!now.loading) return now;
-  const isFirstRead = before.loading || Object.keys(before.byId).length === 0;
-  return { ...now, loading: isFirstRead, byId: { ...before.byId, ...now.byId } };
+  shown.set(balances);
 }
 
 export const useShownBalances = (): WalletBalanceState =>

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
 import { usePrices, useSendAssets } from '../../../wallet/hooks.ts';
 import { useWalletRegistry, type WalletRegistry } from '../../../wallet/registry.ts';
-import { ensureWalletBalances, followShownWallets } from '../../../wallet/wallet-balances.ts';
+import { ensureWalletBalances, readMissingWallets } from '../../../wallet/wallet-balances.ts';
 import { sumWallets, type WalletTotals } from '../../../wallet/wallet-totals.ts';
 import { useShownBalances } from './resting-balances.ts';
 import { withSaved } from './saved-balances.ts';
@@ -30,7 +30,7 @@ export function useShownTotals(accounts: AccountMap): ShownTotals {
     const isNothingKnown = isReading && wallets.every(({ id }) => !byId[id]?.balance);
     return { ...sumWallets({ wallets, byId, assets, prices, isReading }), isNothingKnown };
   }, [wallets, balances, assets, prices, isReading]);
-  useReadAgain(totals.unavailableCount + totals.staleCount > 0);
+  useReadAgain(!isReading && totals.unavailableCount + totals.staleCount > 0);
   return totals;
 }
 
@@ -43,7 +43,7 @@ function useReadAgain(isMissing: boolean): void {
     let timer: ReturnType<typeof setTimeout>;
     const wait = (ms: number) => {
       timer = setTimeout(() => {
-        followShownWallets();
+        void readMissingWallets();
         wait(2 * ms);
       }, ms);
     };
