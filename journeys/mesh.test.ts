@@ -21,15 +21,14 @@ async function standAt({ sandbox }: World, place: number) {
   const host = `phone-${place}.localhost`;
   sandbox.services.air.radioOf(host).place = place;
   const [phone, nearby] = [await startPhone(), nearbyOf(sandbox.port, host)];
-  let [isOpen, exchanges] = [true, 0];
-  const onStatus = (status: string) => {
-    if (status === phone.WAITING) exchanges += 1;
-  };
+  let isOpen = true;
+  const seen: string[] = [];
+  const onStatus = (status: string) => seen.push(status);
   const leftMs = () => (isOpen ? 600_000 : 0);
   phone.runMeshWindow(nearby, { leftMs, onStatus }).catch(() => {});
   return {
     ...phone,
-    countExchanges: () => exchanges,
+    hasTraded: () => seen.join().includes(`Exchanging with a nearby phone…,${phone.WAITING}`),
     hasBoth: () => phone.carried().length === 1 && phone.filed.length > 0,
     async leave(): Promise<void> {
       isOpen = false;
@@ -39,13 +38,13 @@ async function standAt({ sandbox }: World, place: number) {
 }
 
 journey(
-  'a payment and a message go from phone to phone until one has a network, and no further',
+  'a payment and a message go over four phones without any network, and no further',
   async ({ world }) => {
     const [first, fifth] = [await world.openPhone(), await world.openPhone({ which: 2 })] as const;
     const { air } = world.sandbox.services;
     air.radioOf(APP_HOSTS_SANDBOX[1]).place = 4;
     const [, peer] = [await joinChat(first), await joinChat(fifth)];
-    await reachAir(first);
+    await Promise.all([first, fifth].map(reachAir));
     await openTab(first, 'Wallet');
     await goOffline(first);
     await signOffline(first, '0.25');
@@ -65,14 +64,17 @@ journey(
       await carrier.leave();
       carrier = next;
     }
+    await fifth.setOnline(false);
     await openMesh(fifth);
-    await expectPayments(world, 250);
+    await fifth.page.getByText('Payments you carry: 1').waitFor(SLOW);
     await carrier.leave();
 
     const sixth = await standAt(world, 5);
-    await expect.poll(sixth.countExchanges, SLOW).toBeGreaterThan(0);
+    await expect.poll(sixth.hasTraded, SLOW).toBe(true);
     expect([sixth.carried(), sixth.filed]).toEqual([[], []]);
     await sixth.leave();
+    await fifth.setOnline(true);
+    await expectPayments(world, 250);
     await press(fifth, 'Close mesh mode');
     await press(fifth, 'Done');
     await openTab(fifth, 'Chat');

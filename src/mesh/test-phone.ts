@@ -1,20 +1,9 @@
 import { vi } from 'vitest';
 import type { NostrEvent } from '../core/nostr/events.ts';
 import type { SignedPacket } from '../outbox/hand-off/packet.ts';
-import type { SendAsset } from '../wallet/send-asset.ts';
+import { ETH } from '../outbox/test-app.ts';
 
 export type TestPhone = Awaited<ReturnType<typeof startPhone>>;
-
-const ETH: SendAsset = {
-  key: 'native-1',
-  symbol: 'ETH',
-  name: 'Ether',
-  chainId: 1,
-  chainLabel: 'Ethereum',
-  decimals: 18,
-  native: true,
-  family: 'evm',
-};
 
 /** For tests: the mesh of one phone of several, with stores of its own. */
 export async function startPhone() {
