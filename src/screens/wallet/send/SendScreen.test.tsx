@@ -61,6 +61,8 @@ const open = () =>
 const field = (name: string) => screen.getByRole<HTMLInputElement>('textbox', { name });
 const type = (name: string, value: string) => fireEvent.change(field(name), { target: { value } });
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const canReview = () =>
+  screen.getByRole('button', { name: 'Review send' }).getAttribute('aria-disabled') !== 'true';
 const TO = 'Recipient address';
 const AMOUNT = 'Amount to send';
 
@@ -117,7 +119,22 @@ test('an earlier balance sets no limit', async () => {
   type(AMOUNT, '3');
   screen.getByText(/^More than the last known balance/);
   expect(screen.queryByText('Amount exceeds balance.')).toBeNull();
-  expect(screen.getByRole('button', { name: 'Review send' }).ariaDisabled).not.toBe('true');
+  expect(canReview()).toBe(true);
+});
+
+test('a slip of the finger in a typed fee stops the payment', async () => {
+  lastGoodAssets.erase();
+  isGone = true;
+  open();
+  await screen.findByText('Cold wallet - balance unknown');
+  type(TO, FRIEND);
+  type(AMOUNT, '1');
+  const fee = 'Max fee per gas (gwei)';
+  type(fee, '3000');
+  screen.getByText('That is far more than this network costs. Enter at most 300.');
+  expect(canReview()).toBe(false);
+  type(fee, '300');
+  expect(canReview()).toBe(true);
 });
 
 test('a name is looked up once the typing rests', async () => {
