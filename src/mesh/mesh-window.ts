@@ -66,6 +66,8 @@ export async function runMeshWindow(
     }
     onStatus(WAITING);
   }
+  // Somebody may have called at the last moment.
+  await end();
 }
 
 const pause = (ms: number) => new Promise<null>((resolve) => setTimeout(resolve, ms, null));
