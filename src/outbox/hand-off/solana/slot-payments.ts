@@ -19,7 +19,7 @@ import type { PaymentFamily } from '../../payment.ts';
 import { getPayments } from '../../payment-list.ts';
 import { PaymentRefusal } from '../../refusal.ts';
 import { SLOT_HELD } from '../../sign/evm-call.ts';
-import { checkCosts, SOL_FEE } from '../../sign/solana/sender.ts';
+import { canPay, SOL_FEE } from '../../sign/solana/sender.ts';
 import { signSolMessage } from '../../sign/solana/sign-message.ts';
 import { openSignatures } from '../../signatures.ts';
 
@@ -128,8 +128,9 @@ async function readPayer(address: string, deposit: bigint) {
       getSolRent(0),
       getLatestBlockhash(),
     ]);
-    checkCosts(payer?.lamports ?? 0n, SOL_FEE + deposit, deposit > 0n ? rent : 0n);
-    return latest;
+    // What comes back from a slot makes up for a rest that is too small.
+    if (canPay(payer?.lamports ?? 0n, SOL_FEE + deposit, deposit > 0n ? rent : 0n)) return latest;
+    throw new PaymentRefusal('funds', en('Insufficient funds for the amount + fee.'));
   } catch (error) {
     throw readRefusal(error);
   }

@@ -60,7 +60,9 @@ export async function readTokenSender(
   // Accounts of one token have one size.
   const opening = createDestinationAta ? await getSolRent(source?.space || TOKEN_SPACE) : 0n;
   const feeBase = SOL_FEE + opening;
-  checkCosts(payer?.lamports ?? 0n, feeBase, rent);
+  if (!canPay(payer?.lamports ?? 0n, feeBase, rent)) {
+    throw new PaymentRefusal('funds', en('Insufficient funds for the network fee.'));
+  }
   const fee = formatAmount(feeBase, 9);
   return {
     feeBase,
@@ -73,10 +75,8 @@ export async function readTokenSender(
   };
 }
 
-/** Throws unless the payer has enough: what is left must be nothing, or be worth an account. */
-export function checkCosts(balance: bigint, costs: bigint, rent: bigint): void {
+/** What is left must be nothing, or be worth an account. */
+export function canPay(balance: bigint, costs: bigint, rent: bigint): boolean {
   const rest = balance - costs;
-  if (rest < 0n || (rest > 0n && rest < rent)) {
-    throw new PaymentRefusal('funds', en('Insufficient funds for the network fee.'));
-  }
+  return rest === 0n || rest >= rent;
 }

@@ -31,10 +31,11 @@ export function useSlots(address: string, path: string | undefined) {
   useSyncExternalStore(subscribePayments, getPayments);
   const [error, setError] = useState<string | null>(null);
 
+  const isShort = state?.optIn === true && !hasEnoughSlots(state.slots);
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each return of the network it is tried again
   useEffect(() => {
-    if (isOnline()) void topUpSolSlots({ address, path });
-  }, [address, path, reconnects]);
+    if (isShort && isOnline()) void topUpSolSlots({ address, path });
+  }, [isShort, address, path, reconnects]);
 
   if (!state) return null;
   const { slots, rentLamports } = state;
