@@ -1,6 +1,6 @@
 import type { AppRecord } from '../core/catalogue/apps.ts';
 import type { Route } from './route.ts';
-import { SCREENS } from './screens.tsx';
+import { isScreen } from './screens.tsx';
 
 type NativeKind = (typeof NATIVE_KINDS)[keyof typeof NATIVE_KINDS];
 type AppRoute = { readonly kind: NativeKind } | { readonly kind: 'frame'; readonly app: AppRecord };
@@ -25,7 +25,7 @@ const ALWAYS_NATIVE: readonly string[] = ['virer', 'chat', 'feed', 'market', 're
  * Where an app leads: to a screen of this app or into the in-app browser. Null while there is no such
  * screen, and for a site that this deployment doesn't have.
  */
-export function routeApp(app: AppRecord, hasScreen = isInScreens): Route | null {
+export function routeApp(app: AppRecord, hasScreen = isScreen): Route | null {
   const route = findRoute(app);
   if (route.kind === 'frame' && app.url === '') return null;
   return hasScreen(route) ? route : null;
@@ -40,5 +40,3 @@ function findRoute(app: AppRecord): AppRoute {
 
 const isNativeKey = (key: string): key is keyof typeof NATIVE_KINDS =>
   Object.hasOwn(NATIVE_KINDS, key);
-
-const isInScreens = (route: { readonly kind: string }): route is Route => route.kind in SCREENS;

@@ -20,12 +20,16 @@ export type ScreenContext = {
   readonly lock: () => void;
   readonly openAddCoin: () => void;
   readonly openApp: (app: AppRecord) => void;
+  /** Whether `openApp` leads anywhere. */
+  readonly canOpen: (app: AppRecord) => boolean;
 };
 
 type ScreenRow<Kind extends RouteKind> = {
   /** Translated when it is shown; a function gives a name, which is shown as it is. */
   readonly title: string | ((route: RouteOf<Kind>) => string);
   readonly draw: (route: RouteOf<Kind>, context: ScreenContext) => ReactNode;
+  /** False where the deployment lacks the service behind it: then nothing leads there. */
+  readonly isThere?: boolean;
 };
 
 type TabRow = { readonly title: string; readonly draw: (context: ScreenContext) => ReactNode };
@@ -234,6 +238,9 @@ function Profile({ sessionToken, lock, push }: ScreenContext) {
     />
   );
 }
+
+export const isScreen = (route: { readonly kind: string }): route is Route =>
+  Object.hasOwn(SCREENS, route.kind) && SCREENS[route.kind as RouteKind].isThere !== false;
 
 export const titleOf = (route: Route): string => titleOfKind(route.kind, route);
 

@@ -46,6 +46,15 @@ test('the user’s tokens follow, and the list is the same one until they change
   expect(getSendAssets()).toBe(builtIn);
 });
 
+test.each([
+  ['000 X', '“000 X”'],
+  ['1INCH', '“1INCH”'],
+  ['TEA', 'TEA'],
+])('the symbol "%s" can’t be read as a part of the amount before it', (symbol, shown) => {
+  addCustomToken({ chainId: 8453, contract: '0xAB', symbol, decimals: 6 });
+  expect(getSendAssets().at(-1)?.symbol).toBe(shown);
+});
+
 test('the swap service’s lists add what the catalogue lacks; a list that failed is asked for again', async () => {
   world.services.swap.behave('gone');
   expect(await hurry(getExtendedAssets())).toEqual(getSendAssets());

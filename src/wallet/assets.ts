@@ -117,7 +117,11 @@ function evmToken(key: string, chainId: number, contract: string, info: TokenInf
   return { ...token('evm', key, contract, info), chainId, chainLabel: chainLabel(chainId) };
 }
 
-const customAsset = ({ chainId, contract, ...info }: CustomToken): SendAsset => ({
-  ...evmToken(customTokenKey(chainId, contract), chainId, contract, info),
-  category: undefined,
-});
+/** Symbols stand right behind amounts: five of a token that its maker called "000 X" aren't 5 000. */
+const customAsset = ({ chainId, contract, ...info }: CustomToken): SendAsset => {
+  const symbol = /^\d|\s/.test(info.symbol) ? `“${info.symbol}”` : info.symbol;
+  return {
+    ...evmToken(customTokenKey(chainId, contract), chainId, contract, { ...info, symbol }),
+    category: undefined,
+  };
+};

@@ -15,6 +15,7 @@ import { AppHeader } from './AppHeader.tsx';
 import { DeriveErrorBanner, QueuedSendsBanner } from './banners.tsx';
 import { GalaxyBackdrop } from './GalaxyBackdrop.tsx';
 import { TabBar } from './TabBar.tsx';
+import { FINGER_WATCH } from './use-at-rest.ts';
 import { useBadges } from './use-badges.ts';
 
 const AddCoinSheet = lazyScreen(
@@ -34,7 +35,7 @@ export function Shell({ root }: { readonly root: Root }) {
     root.get,
   );
   const avatarKey = useAvatarKey();
-  const badges = useBadges();
+  const badges = useBadges(ownNostrKey);
   useTheme();
   useEffect(() => void loadScreens(), []);
 
@@ -50,9 +51,10 @@ export function Shell({ root }: { readonly root: Root }) {
       const target = routeApp(app);
       if (target) navigation.push(target);
     },
+    canOpen: (app) => routeApp(app) !== null,
   };
   return (
-    <View style={styles.fill}>
+    <View {...FINGER_WATCH} style={styles.fill}>
       <GalaxyBackdrop />
       {route?.kind !== 'queued-sends' && (
         <QueuedSendsBanner onOpen={() => navigation.push({ kind: 'queued-sends' })} />

@@ -7,11 +7,16 @@ import { Warning } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import { FONT, type ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE, WHOLE_WORDS } from '../../ui/typography.ts';
+import { useAtRest } from './use-at-rest.ts';
 
 /** Payments that wait on this phone, and what a missing network means for them. */
 export function QueuedSendsBanner({ onOpen }: { readonly onOpen: () => void }) {
-  const online = useSyncExternalStore(subscribeConnectivity, isOnline);
-  const hasEntries = useSyncExternalStore(subscribeOutbox, getOutbox).length > 0;
+  const isConnected = useSyncExternalStore(subscribeConnectivity, isOnline);
+  const isWaiting = useSyncExternalStore(subscribeOutbox, getOutbox).length > 0;
+  // The whole page lies below it, and moves when it comes or goes.
+  const state = useAtRest(`${isConnected ? 'online' : 'offline'}${isWaiting ? ', waiting' : ''}`);
+  const online = state.startsWith('online');
+  const hasEntries = state.endsWith('waiting');
   const styles = useStyles(makeStyles);
   const { amber } = useT();
   if (online && !hasEntries) return null;

@@ -1,13 +1,17 @@
 import { useSyncExternalStore } from 'react';
-import { subscribeChat } from '../../chat/chat-store.ts';
+import { getChatState, subscribeChat } from '../../chat/chat-store.ts';
 import { subscribeContacts } from '../../chat/contacts.ts';
 import { conversationsWithUnread, unsavedConversationPeerCount } from '../../chat/conversations.ts';
 import type { TabKey } from '../navigation.ts';
 
-/** How much waits for the user behind each tab. */
-export function useBadges(): Readonly<Partial<Record<TabKey, number>>> {
-  const chat = useSyncExternalStore(subscribeChat, () => conversationsWithUnread().length);
-  const people = useSyncExternalStore(subscribeToPeople, unsavedConversationPeerCount);
+/** How much waits for the user behind each tab. The chats of a former owner stay until the new one is known. */
+export function useBadges(owner: string | null): Readonly<Partial<Record<TabKey, number>>> {
+  const countOwn = (count: () => number) => () => (getChatState().owner === owner ? count() : 0);
+  const chat = useSyncExternalStore(
+    subscribeChat,
+    countOwn(() => conversationsWithUnread().length),
+  );
+  const people = useSyncExternalStore(subscribeToPeople, countOwn(unsavedConversationPeerCount));
   return { chat, people };
 }
 

@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+import { idleState } from '../../core/idle-clock.ts';
+
+const REST_MS = 1000;
+let isFingerDown = false;
+
+/** For the view that holds the whole screen. */
+export const FINGER_WATCH = {
+  onTouchStart: () => {
+    isFingerDown = true;
+  },
+  onTouchEnd: noteLift,
+  onTouchCancel: noteLift,
+};
+
+function noteLift(): void {
+  isFingerDown = false;
+  idleState.lastTouch = Date.now();
+}
+
+/** The value as it was when the user last let go of the screen: for what would move things under a finger. */
+export function useAtRest<Value extends string | null>(latest: Value): Value {
+  const [shown, setShown] = useState(latest);
+  useEffect(() => {
+    if (shown === latest) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      const restMs = isFingerDown ? 0 : Date.now() - idleState.lastTouch;
+      if (restMs >= REST_MS) setShown(latest);
+      else timer = setTimeout(wait, REST_MS - restMs);
+    };
+    wait();
+    return () => clearTimeout(timer);
+  }, [shown, latest]);
+  return shown;
+}
