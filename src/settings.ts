@@ -13,6 +13,8 @@ export type Settings = {
   readonly payOrigin: string;
   readonly sellOrigin: string;
   readonly swapProxyOrigin: string;
+  /** Swaps on Solana, in the form of Jupiter's API; an empty text means that there are none. */
+  readonly jupiterApi: string;
   readonly chainProxyOrigin: string;
   /** Where the public coin icons stand; the app appends "/128/color/btc.png". */
   readonly publicIconsUrl: string;
@@ -93,6 +95,7 @@ export const LIVE: Settings = {
   payOrigin: '',
   sellOrigin: '',
   swapProxyOrigin: '',
+  jupiterApi: 'https://api.jup.ag',
   chainProxyOrigin: '',
   publicIconsUrl: 'https://raw.githubusercontent.com/spothq/cryptocurrency-icons/master',
   evmRpc: {
@@ -279,6 +282,7 @@ export function sandboxSettings(port: number): Settings {
     payOrigin: site('pay'),
     sellOrigin: site('sell'),
     swapProxyOrigin: site('swap'),
+    jupiterApi: outside('jupiter'),
     chainProxyOrigin: site('chains'),
     publicIconsUrl: outside('icons'),
     evmRpc: byChain((chainId) => {
