@@ -38,7 +38,7 @@ export function ImportView({ error, typed, onType, isImporting, onImport, onBack
         multiline
         value={typed}
         onChange={onType}
-        placeholder="word word word ..."
+        placeholder={t('word word word ...')}
         accessibilityLabel={t('Recovery phrase')}
         style={styles.phrase}
       />

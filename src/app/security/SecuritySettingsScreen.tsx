@@ -18,7 +18,7 @@ import { GateView } from './GateView.tsx';
 import { LockSavedOverlay } from './LockSavedOverlay.tsx';
 import type { LockDevice } from './lock-settings.ts';
 import { PhraseCard } from './PhraseCard.tsx';
-import { MONERO_PHRASE_TEXTS, walletPhraseTexts } from './phrase-texts.ts';
+import { moneroPhraseTexts, walletPhraseTexts } from './phrase-texts.ts';
 import { StatusCard } from './StatusCard.tsx';
 import { UpgradePinCard } from './UpgradePinCard.tsx';
 import { useSecurity } from './use-security.ts';
@@ -100,7 +100,7 @@ function SecuritySettings({ sessionToken, onLockNow, device }: Props & { device:
       />
       {typeof device.core.moneroMnemonic === 'function' && (
         <PhraseCard
-          texts={MONERO_PHRASE_TEXTS}
+          texts={moneroPhraseTexts()}
           words={shown.monero}
           isSelectable
           onReveal={reveal('monero', t('Reveal your Monero recovery phrase'))}
@@ -110,7 +110,7 @@ function SecuritySettings({ sessionToken, onLockNow, device }: Props & { device:
           <QrCode
             value={shown.monero?.join(' ') ?? ''}
             size={Math.min(280, width - QR_SURROUNDINGS)}
-            accessibilityLabel={MONERO_PHRASE_TEXTS.label}
+            accessibilityLabel={moneroPhraseTexts().label}
           />
         </PhraseCard>
       )}

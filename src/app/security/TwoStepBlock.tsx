@@ -52,8 +52,11 @@ export function TwoStepBlock({ config, isBusy, change }: Props) {
         </View>
       </View>
       <Text style={styles.note}>
-        {isOn
-          ? `Two-step lock: your ${soft} first, then one biometric confirm. Both are required - one factor alone can never open the wallet.`
+        {isOn && soft
+          ? t(
+              'Two-step lock: your {step} first, then one biometric confirm. Both are required - one factor alone can never open the wallet.',
+              { step: soft },
+            )
           : t(
               'Optional: require a second factor on top of the lock. Both are then needed to unlock.',
             )}

@@ -2,13 +2,15 @@ import { MONERO_COMPANION_PAGE } from '../../chains/monero/companion.ts';
 import { t } from '../../i18n/translate.ts';
 import type { PhraseTexts } from './PhraseCard.tsx';
 
-/** Texts without `t` are English in every language. */
 export const walletPhraseTexts = (): PhraseTexts => ({
-  label: 'RECOVERY PHRASE',
-  note: 'Your 12 words are the only way to recover this wallet (for example if you change the biometric enrollment on this device).',
+  label: t('RECOVERY PHRASE'),
+  note: t(
+    'Your 12 words are the only way to recover this wallet (for example if you change the biometric enrollment on this device).',
+  ),
   reveal: t('Reveal recovery phrase'),
-  warning:
+  warning: t(
     'Never share these words. Anyone holding them controls your funds. Write them down offline.',
+  ),
   copy: t('Copy'),
   copied: t('Copied'),
   hide: t('Hide'),
@@ -16,12 +18,17 @@ export const walletPhraseTexts = (): PhraseTexts => ({
 
 const COMPANION_ADDRESS = MONERO_COMPANION_PAGE && ` (${MONERO_COMPANION_PAGE})`;
 
-export const MONERO_PHRASE_TEXTS: PhraseTexts = {
-  label: 'MONERO RECOVERY PHRASE',
-  note: 'Your wallet holds a Monero account with its own 25-word phrase. Reveal it to move XMR into the open-source Dadu App XMR companion app (balances + sending live there).',
-  reveal: 'Reveal Monero phrase (25 words)',
-  warning: `This is NOT your 12-word phrase above. These 25 words control ONLY your Monero (XMR). Anyone holding them controls the XMR. Scan the QR into the Dadu App XMR companion app${COMPANION_ADDRESS} or write them down offline.`,
-  copy: 'Copy',
-  copied: 'Copied',
-  hide: 'Hide',
-};
+export const moneroPhraseTexts = (): PhraseTexts => ({
+  label: t('MONERO RECOVERY PHRASE'),
+  note: t(
+    'Your wallet holds a Monero account with its own 25-word phrase. Reveal it to move XMR into the open-source Dadu App XMR companion app (balances + sending live there).',
+  ),
+  reveal: t('Reveal Monero phrase (25 words)'),
+  warning: t(
+    'This is NOT your 12-word phrase above. These 25 words control ONLY your Monero (XMR). Anyone holding them controls the XMR. Scan the QR into the Dadu App XMR companion app{address} or write them down offline.',
+    { address: COMPANION_ADDRESS },
+  ),
+  copy: t('Copy'),
+  copied: t('Copied'),
+  hide: t('Hide'),
+});

@@ -3,7 +3,7 @@ import iconDark from '../../assets/images/dadu-icon-dark.png';
 import iconLight from '../../assets/images/dadu-icon-light.png';
 import logoDark from '../../assets/images/dadu-logo-dark.png';
 import logoLight from '../../assets/images/dadu-logo-light.png';
-import { t } from '../../i18n/translate.ts';
+import { getLanguage, t } from '../../i18n/translate.ts';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { SearchGlyph } from '../../ui/icons/glyphs.tsx';
 import { ChevronLeft } from '../../ui/icons/icons.tsx';
@@ -37,7 +37,7 @@ export function AppHeader({ title, left, onBack, onSearch }: Props) {
       )}
       <View pointerEvents="none" style={styles.titleBox}>
         <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
-          {title.charAt(0).toUpperCase() + title.slice(1)}
+          {title.charAt(0).toLocaleUpperCase(getLanguage()) + title.slice(1)}
         </Text>
       </View>
       {left === 'logo' && (

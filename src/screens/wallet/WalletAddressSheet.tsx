@@ -68,7 +68,7 @@ function Row({ row, coinSymbol, onSelect, onClose, onEdit }: RowProps) {
     <View style={styles.row}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={onEdit ? `${spoken}, pencil renames` : spoken}
+        accessibilityLabel={onEdit ? t('{wallet}, pencil renames', { wallet: spoken }) : spoken}
         accessibilityState={{ selected: isCurrent }}
         aria-pressed={isCurrent}
         onPress={select}

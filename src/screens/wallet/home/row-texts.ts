@@ -31,7 +31,10 @@ function describeGroup(row: WalletRow & { readonly kind: 'group' }): RowTexts {
     symbol,
     coinId: primary.coinId,
     chainId: undefined,
-    spoken: `${symbol} wallet, ${count}, tap to open, long-press to choose a wallet`,
+    spoken: t('{symbol} wallet, {count}, tap to open, long-press to choose a wallet', {
+      symbol,
+      count,
+    }),
   };
 }
 
@@ -51,6 +54,9 @@ function describeWallet(wallet: WalletEntry, accounts: AccountMap): RowTexts {
     symbol,
     coinId,
     chainId,
-    spoken: `${title} wallet, ${shortAddress}, tap to open, long-press to manage`,
+    spoken: t('{title} wallet, {address}, tap to open, long-press to manage', {
+      title,
+      address: shortAddress,
+    }),
   };
 }
