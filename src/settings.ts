@@ -62,6 +62,8 @@ export type Settings = {
   readonly relays: readonly string[];
   /** Where browsers that play phones meet as over Bluetooth; an empty text means that there is no Bluetooth. */
   readonly nearbyAir: string;
+  /** Where browsers that play phones get their pushes; an empty text means that there are none. */
+  readonly pushService: string;
   /** Where the sandbox has its LoRa nodes; an empty text means that real ones are reached by the browser's Bluetooth. */
   readonly loraNodes: string;
   /** The key of the app's LoRa channel, 16 bytes in hex. Every copy of the app has it: it keeps nothing secret. */
@@ -234,6 +236,7 @@ export const LIVE: Settings = {
   stunHost: 'stun.cloudflare.com',
   relays: ['wss://relay.damus.io', 'wss://nos.lol', 'wss://relay.primal.net'],
   nearbyAir: '',
+  pushService: '',
   loraNodes: '',
   loraChannelKey: '198aaf82115bbe62584e990518278031',
   meshtasticSite: 'https://meshtastic.org',
@@ -337,6 +340,7 @@ export function sandboxSettings(port: number): Settings {
       ...LIVE.relays.map((_, at) => `wss://relay-${at + 1}.net.localhost`),
     ],
     nearbyAir: 'wss://air.net.localhost',
+    pushService: 'wss://push.net.localhost',
     loraNodes: 'wss://lora.net.localhost',
     loraChannelKey: LIVE.loraChannelKey,
     meshtasticSite: outside('meshtastic'),

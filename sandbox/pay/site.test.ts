@@ -52,7 +52,9 @@ test('a request counts with the session and the token of its page', async () => 
   expect((await call(cookie, { function: 'who-am-i' }, sites.accountsOrigin)).status).toBe(400);
 
   sandbox.services.accounts.people.endSessions();
-  expect(await ask({ csrf_token: csrf })).toMatchObject({ response: { error: 'auth' } });
+  expect(await ask({ csrf_token: csrf })).toMatchObject({
+    response: { error: 'Security error: please sign in first.' },
+  });
 });
 
 test('a visitor without an account may ask for a name', async () => {

@@ -6,11 +6,11 @@ import { readCookie, readForm, toCookie } from '../accounts/forms.ts';
 import type { Person } from '../accounts/people.ts';
 import type { Accounts } from '../accounts/site.ts';
 import { createGate } from '../gate.ts';
-import { createHost } from '../host.ts';
+import { createHost, Refusal } from '../host.ts';
 import { relayPage } from '../relay-page/relay-page.ts';
 import { type Exchange, type Service, sendJson, sendText } from '../server.ts';
 
-/** One kind of request that "/ajax.php" answers: its `response`, or null for a refusal. */
+/** One kind of request that "/ajax.php" answers: its `response`; null or a thrown `Refusal` refuses. */
 export type PayFunction = {
   /** Visitors without an account may ask too. */
   readonly isOpen?: boolean;
@@ -126,11 +126,16 @@ export function createPay(settings: Settings, accounts: Accounts) {
   function run(name: string, fields: URLSearchParams, visitor: Visitor, person: Person | null) {
     const called = functions.get(name);
     if (!called) return refuse('unknown function');
-    if (!called.isOpen && !person) return refuse('auth');
+    if (!called.isOpen && !person) return refuse('Security error: please sign in first.');
     const token = fields.get('csrf_token');
     if ((called.needsCsrf || token !== null) && token !== csrfOf(visitor)) return refuse('csrf');
-    const response = called.answer(fields, person);
-    return response === null ? refuse('not found') : { success: true, response };
+    try {
+      const response = called.answer(fields, person);
+      return response === null ? refuse('not found') : { success: true, response };
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      return { success: false, response: error.value };
+    }
   }
 
   const gate = createGate(settings);
