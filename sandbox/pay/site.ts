@@ -8,7 +8,7 @@ import type { Accounts } from '../accounts/site.ts';
 import { createGate } from '../gate.ts';
 import { createHost, Refusal } from '../host.ts';
 import { relayPage } from '../relay-page/relay-page.ts';
-import { type Exchange, type Service, sendJson, sendText } from '../server.ts';
+import { type Exchange, type Handler, type Service, sendJson, sendText } from '../server.ts';
 
 /** One kind of request that "/ajax.php" answers: its `response`; null or a thrown `Refusal` refuses. */
 export type PayFunction = {
@@ -42,6 +42,7 @@ const HTML = 'text/html; charset=utf-8';
 export function createPay(settings: Settings, accounts: Accounts) {
   const visitors = new Map<string, Visitor>();
   const functions = new Map<string, PayFunction>();
+  const pages = new Map<string, Handler>();
   const names = new Map<string, string>();
   const calls: PayCall[] = [];
   const answers: PayAnswer[] = [];
@@ -64,6 +65,8 @@ export function createPay(settings: Settings, accounts: Accounts) {
     if (url.pathname === '/ajax.php') return answerCall(exchange);
     if (url.pathname === '/' && request.method === 'GET') return openPage(exchange);
     if (url.pathname === '/relay/') return sendText(response, 200, relayPage(settings), HTML);
+    const served = [...pages].find(([path]) => url.pathname.startsWith(path))?.[1];
+    if (served) return served(exchange);
     sendText(response, 404, 'Not found');
   });
 
@@ -147,6 +150,8 @@ export function createPay(settings: Settings, accounts: Accounts) {
     /** What becomes of the next requests to "/ajax.php", one after the other. */
     answerNext: (...next: readonly PayAnswer[]) => void answers.push(...next),
     define: (name: string, called: PayFunction) => void functions.set(name, called),
+    /** Who answers under this path and below it. */
+    serve: (path: string, handler: Handler) => void pages.set(path, handler),
     /** The address that a web3 name stands for; the code is "eth" or "btc". */
     setName: (name: string, code: string, address: string) =>
       void names.set(`${code} ${name}`, address),
