@@ -60,6 +60,10 @@ export type Settings = {
   readonly stunHost: string;
   /** Nostr relays for chat and app data. The first one keeps the contacts. */
   readonly relays: readonly string[];
+  /** Nostr relays of the public feed; where there is none, the app has no feed. */
+  readonly socialRelays: readonly string[];
+  /** The key of the app's own account on the public feed, which new users may follow. */
+  readonly officialAccount: string;
   /** Where browsers that play phones meet as over Bluetooth; an empty text means that there is no Bluetooth. */
   readonly nearbyAir: string;
   /** Where browsers that play phones get their pushes; an empty text means that there are none. */
@@ -235,6 +239,8 @@ export const LIVE: Settings = {
   chatHost: '',
   stunHost: 'stun.cloudflare.com',
   relays: ['wss://relay.damus.io', 'wss://nos.lol', 'wss://relay.primal.net'],
+  socialRelays: [],
+  officialAccount: '',
   nearbyAir: '',
   pushService: '',
   loraNodes: '',
@@ -339,6 +345,8 @@ export function sandboxSettings(port: number): Settings {
       'wss://relay.dadu.localhost',
       ...LIVE.relays.map((_, at) => `wss://relay-${at + 1}.net.localhost`),
     ],
+    socialRelays: ['wss://square.dadu.localhost'],
+    officialAccount: '3ee9a0b3d6a0e1e3b7d4d1d0c3f5c9f1a2b3c4d5e6f708192a3b4c5d6e7f8091',
     nearbyAir: 'wss://air.net.localhost',
     pushService: 'wss://push.net.localhost',
     loraNodes: 'wss://lora.net.localhost',

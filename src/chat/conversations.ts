@@ -1,3 +1,4 @@
+import { remember } from '../core/remember.ts';
 import {
   type ChatMessage,
   type ChatState,
@@ -10,7 +11,6 @@ import { getChatState } from './chat-store.ts';
 import { contactFor } from './contacts.ts';
 import { lastAt } from './filing.ts';
 import { contentOf } from './read-envelope.ts';
-import { remember } from './remember.ts';
 
 type MessageList = readonly ChatMessage[];
 

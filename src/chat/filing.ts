@@ -1,6 +1,6 @@
+import { remember } from '../core/remember.ts';
 import type { ChatMessage, ChatState, ConversationKey } from './chat-state.ts';
 import { contactFor } from './contacts.ts';
-import { remember } from './remember.ts';
 
 export const MAX_MESSAGES = 200;
 const MAX_CONVERSATIONS = 50;

@@ -1,3 +1,4 @@
+import { remember } from '../core/remember.ts';
 import type { ChatMessage } from './chat-state.ts';
 import type {
   ChatEnvelope,
@@ -6,7 +7,6 @@ import type {
   TransferEnvelope,
 } from './envelope.ts';
 import { parseEnvelope } from './parse-envelope.ts';
-import { remember } from './remember.ts';
 
 /** A message without the wrapper that groups put around it. */
 export type Content = {

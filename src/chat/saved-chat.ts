@@ -1,10 +1,10 @@
 import { isRecord, parseJson } from '../core/parse.ts';
+import { remember } from '../core/remember.ts';
 import { type ChatGroup, type ChatMessage, type ConversationKey, groupKey } from './chat-state.ts';
 import { getChatState, replaceChat, subscribeChat } from './chat-store.ts';
 import { MAX_MESSAGES } from './filing.ts';
 import { normalizeMembers } from './groups.ts';
 import { getInbox, loadInbox, subscribeInbox } from './inbox.ts';
-import { remember } from './remember.ts';
 
 // A full store is megabytes of text, so it is stored in parts, of which a new message changes two or three:
 //   "owner", "groups", "pinned", "readAt", "readHereAt", "cursors"

@@ -1,6 +1,6 @@
+import { remember } from '../../core/remember.ts';
 import type { ChatMessage } from '../chat-state.ts';
 import { contentOf } from '../read-envelope.ts';
-import { remember } from '../remember.ts';
 
 /** The sound or picture that a message brings. */
 export type Media = Voice | Photo;

@@ -1,0 +1,12 @@
+/** Works a value out once for each object. Right only for objects that never change. */
+export function remember<Key extends object, Value>(work: (key: Key) => Value) {
+  const known = new WeakMap<Key, { readonly value: Value }>();
+  return (key: Key): Value => {
+    let entry = known.get(key);
+    if (!entry) {
+      entry = { value: work(key) };
+      known.set(key, entry);
+    }
+    return entry.value;
+  };
+}
