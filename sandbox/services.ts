@@ -28,6 +28,8 @@ export function createServices(settings: Settings) {
   const evm = createEvm(settings);
   const accounts = createAccounts(settings);
   const air = createAir(settings);
+  const pay = createPay(settings, accounts);
+  const prices = createPrices(settings);
   return {
     evm,
     explorer: createExplorer(settings, evm),
@@ -43,14 +45,14 @@ export function createServices(settings: Settings) {
     tezos: createTezos(settings),
     stellar: createStellar(settings),
     names: createNames(settings, evm),
-    prices: createPrices(settings),
+    prices,
     swap: createSwap(settings, evm),
     icons: createIcons(settings),
     accounts,
     chat: createChat(settings, accounts),
     air,
     lora: createLora(settings, air),
-    pay: createPay(settings, accounts),
+    pay,
   } satisfies Record<string, Service>;
 }
 
