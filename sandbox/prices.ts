@@ -82,6 +82,7 @@ export function createPrices(settings: Settings) {
   const host = createJsonHost(({ url }) => quoteAll(url, prices));
   return Object.assign(host, {
     handlers: handlersOf([settings.priceApi], [host]),
+    priceOf: (coinId: string) => prices.get(coinId) ?? null,
     setPrice: (coinId: string, usd: number | null) => void prices.set(coinId, usd),
   });
 }

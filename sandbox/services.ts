@@ -4,6 +4,7 @@ import { createAir } from './air/air.ts';
 import { createBitcoinFamily } from './bitcoin/family.ts';
 import { createChat } from './chat/chat.ts';
 import { createEvm } from './evm/evm.ts';
+import { createSwap } from './exchange/proxy.ts';
 import { createExplorer } from './explorer.ts';
 import { createExplorerApi } from './explorer-api/explorer-api.ts';
 import { createIcons } from './icons.ts';
@@ -21,7 +22,6 @@ import { createPay } from './pay/site.ts';
 import { createPrices } from './prices.ts';
 import type { Service } from './server.ts';
 import { createSolana } from './solana/solana.ts';
-import { createSwap } from './swap.ts';
 
 /** The services of the small world, each with its controls for tests. A new one is a new line. */
 export function createServices(settings: Settings) {
@@ -46,7 +46,7 @@ export function createServices(settings: Settings) {
     stellar: createStellar(settings),
     names: createNames(settings, evm),
     prices,
-    swap: createSwap(settings, evm),
+    swap: createSwap(settings, evm, prices.priceOf),
     icons: createIcons(settings),
     accounts,
     chat: createChat(settings, accounts),

@@ -66,6 +66,21 @@ test('a token moves by transfer and by allowance; a refused transfer costs gas o
   expect(await owner.client.getTransactionCount(owner.account)).toBe(4);
 });
 
+test('USDT on Ethereum gives a new allowance only once the old one is taken back', async () => {
+  const { wallet, chain } = openWallet(sandbox);
+  const { address } = chain.token('USDT');
+  chain.balanceOf(wallet.account.address);
+  const allow = async (amount: bigint) => {
+    const args = [RECIPIENT, amount] as const;
+    await wallet.writeContract({ address, abi: erc20Abi, functionName: 'approve', args });
+    chain.mine();
+  };
+  await allow(5n);
+  await expect(allow(6n)).rejects.toThrow('reverted');
+  await allow(0n);
+  await allow(6n);
+});
+
 const flipLastDigit = (raw: Hex): Hex =>
   `${raw.slice(0, -1)}${raw.endsWith('0') ? '1' : '0'}` as Hex;
 

@@ -97,6 +97,11 @@ export class Chain {
     this.#account(address).balance = wei;
   }
 
+  /** What a contract pays in the chain's own coin, out of nowhere. */
+  credit(address: string, wei: bigint): void {
+    this.#account(address).balance += wei;
+  }
+
   /** The next nonce; with the waiting transactions counted in, as for the "pending" block. */
   nonceOf(address: string, isPendingIncluded = false): number {
     this.#settle();
@@ -160,15 +165,22 @@ export class Chain {
     this.#end(hash, 'dropped');
   }
 
-  /** What a call would do now; nothing changes before its `commit`. */
-  simulate(call: Call): Outcome & { readonly gasUsed: bigint } {
+  /** What a call would do now. */
+  simulate(call: Call) {
+    this.#settle();
+    return this.run(call);
+  }
+
+  /** The same for a contract that calls another one. Nothing changes before its `commit`. */
+  run(call: Call): Outcome & { readonly gasUsed: bigint } {
     const sender = this.#account(call.from);
     if (sender.balance < call.value) throw new RpcError('insufficient funds for transfer');
     const contract = this.#contracts.get(call.to);
     const outcome = contract?.run(call);
+    const contractGas = outcome ? (outcome.gas ?? CONTRACT_GAS) : 0n;
     return {
       ...outcome,
-      gasUsed: intrinsicGas(call.data) + this.network.extraGas + (contract ? CONTRACT_GAS : 0n),
+      gasUsed: intrinsicGas(call.data) + this.network.extraGas + contractGas,
       commit: () => {
         sender.balance -= call.value;
         this.#account(call.to).balance += call.value;
@@ -286,7 +298,7 @@ export class Chain {
 
   #try(transaction: SignedTransaction) {
     try {
-      return this.simulate(transaction);
+      return this.run(transaction);
     } catch (error) {
       if (error instanceof Revert) return null;
       throw error;

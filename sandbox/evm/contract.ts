@@ -1,4 +1,13 @@
-import { type Address, encodeErrorResult, type Hex, parseAbi } from 'viem';
+import {
+  type Abi,
+  type Address,
+  type DecodeFunctionDataReturnType,
+  decodeFunctionData,
+  encodeErrorResult,
+  type Hex,
+  parseAbi,
+  toFunctionSelector,
+} from 'viem';
 
 export type Call = {
   readonly from: Address;
@@ -16,6 +25,8 @@ export type Log = {
 export type Outcome = {
   readonly output?: Hex;
   readonly logs?: readonly Log[];
+  /** What the contract's own work takes, unless it is as little as a token's. */
+  readonly gas?: bigint;
   /** Makes the change that the call stands for. A call that is only read never gets here. */
   commit?(): void;
 };
@@ -32,14 +43,35 @@ export class Revert extends Error {
   override readonly name = 'Revert';
   readonly data: Hex;
 
-  constructor(reason?: string) {
-    super(reason === undefined ? 'execution reverted' : `execution reverted: ${reason}`);
-    this.data =
-      reason === undefined
-        ? '0x'
-        : encodeErrorResult({ abi: ERRORS, errorName: 'Error', args: [reason] });
+  /** Newer contracts name an error, such as "Late()", of which nodes tell only the selector. */
+  constructor(reason = '') {
+    const isNamed = /^\w+\(.*\)$/.test(reason);
+    super(isNamed || !reason ? 'execution reverted' : `execution reverted: ${reason}`);
+    if (isNamed) this.data = toFunctionSelector(reason);
+    else if (!reason) this.data = '0x';
+    else this.data = encodeErrorResult({ abi: ERRORS, errorName: 'Error', args: [reason] });
   }
 }
+
+/** The function that is called and its arguments; reverts unless the contract has it. */
+export function decodeCall<const T extends Abi>(
+  abi: T,
+  data: Hex,
+): DecodeFunctionDataReturnType<T> {
+  try {
+    return decodeFunctionData({ abi, data });
+  } catch {
+    throw new Revert();
+  }
+}
+
+/** What a contract has others do: all of it, or nothing. */
+export const together = (...outcomes: readonly Outcome[]): Outcome => ({
+  logs: outcomes.flatMap(({ logs = [] }) => logs),
+  commit() {
+    for (const outcome of outcomes) outcome.commit?.();
+  },
+});
 
 /** The form in which the chain keeps addresses; text from outside may carry a checksum. */
 export const addressKey = (address: string): Address => address.toLowerCase() as Address;

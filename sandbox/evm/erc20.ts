@@ -1,6 +1,5 @@
 import {
   type Address,
-  decodeFunctionData,
   encodeAbiParameters,
   encodeFunctionResult,
   erc20Abi,
@@ -10,7 +9,14 @@ import {
   toEventSelector,
   zeroAddress,
 } from 'viem';
-import { addressKey, type Call, type Contract, type Outcome, Revert } from './contract.ts';
+import {
+  addressKey,
+  type Call,
+  type Contract,
+  decodeCall,
+  type Outcome,
+  Revert,
+} from './contract.ts';
 
 export type TokenInfo = {
   readonly address: string;
@@ -19,6 +25,8 @@ export type TokenInfo = {
   readonly name?: string;
   /** Whole tokens that a new owner holds. */
   readonly playAmount?: number;
+  /** An allowance has to be taken back before a new one is given. */
+  readonly resetsFirst?: boolean;
 };
 
 const TRANSFER = toEventSelector('Transfer(address,address,uint256)');
@@ -30,6 +38,7 @@ export class Erc20 implements Contract {
   readonly symbol: string;
   readonly name: string;
   readonly decimals: number;
+  readonly #resetsFirst: boolean;
   readonly #firstBalance: () => bigint;
   readonly #balances = new Map<Address, bigint>();
   readonly #allowances = new Map<string, bigint>();
@@ -39,6 +48,7 @@ export class Erc20 implements Contract {
     this.symbol = info.symbol;
     this.name = info.name ?? info.symbol;
     this.decimals = info.decimals;
+    this.#resetsFirst = info.resetsFirst ?? false;
     const playBase = parseUnits(String(info.playAmount ?? 0), info.decimals);
     this.#firstBalance = () => (givesPlayMoney() ? playBase : 0n);
   }
@@ -68,7 +78,7 @@ export class Erc20 implements Contract {
 
   run({ from, value, data }: Call): Outcome {
     if (value > 0n) throw new Revert();
-    const call = decodeCall(data);
+    const call = decodeCall(erc20Abi, data);
     switch (call.functionName) {
       case 'balanceOf':
         return answer('balanceOf', this.balanceOf(...call.args));
@@ -100,6 +110,14 @@ export class Erc20 implements Contract {
     }
   }
 
+  /** A payment of somebody who always has enough. */
+  pay(from: string, to: string, amount: bigint): Outcome {
+    return {
+      logs: [this.#log(TRANSFER, addressKey(from), addressKey(to), amount)],
+      commit: () => this.mint(to, amount),
+    };
+  }
+
   #transfer(from: Address, to: Address, amount: bigint): Outcome {
     if (to === zeroAddress) throw new Revert('ERC20: transfer to the zero address');
     if (this.balanceOf(from) < amount) throw new Revert('ERC20: transfer amount exceeds balance');
@@ -111,6 +129,8 @@ export class Erc20 implements Contract {
   }
 
   #approve(owner: Address, spender: Address, amount: bigint): Outcome {
+    const isLeft = this.allowance(owner, spender) > 0n;
+    if (this.#resetsFirst && isLeft && amount > 0n) throw new Revert();
     const logs = [this.#log(APPROVAL, owner, spender, amount)];
     const commit = () => this.setAllowance(owner, spender, amount);
     return { ...answer('approve', true), logs, commit };
@@ -123,14 +143,6 @@ export class Erc20 implements Contract {
       topics,
       data: encodeAbiParameters([{ type: 'uint256' }], [amount]),
     };
-  }
-}
-
-function decodeCall(data: Hex) {
-  try {
-    return decodeFunctionData({ abi: erc20Abi, data });
-  } catch {
-    throw new Revert();
   }
 }
 

@@ -1,6 +1,13 @@
-import { decodeFunctionData, encodeFunctionResult, type Hex, multicall3Abi } from 'viem';
+import { encodeFunctionResult, type Hex, multicall3Abi } from 'viem';
 import type { Chain } from './chain.ts';
-import { addressKey, type Call, type Contract, type Outcome, Revert } from './contract.ts';
+import {
+  addressKey,
+  type Call,
+  type Contract,
+  decodeCall,
+  type Outcome,
+  Revert,
+} from './contract.ts';
 
 const USUAL_ADDRESS = '0xca11bde05977b3631167028862be2a173976ca11';
 const OTHER_ADDRESSES: Readonly<Record<number, string>> = {
@@ -13,7 +20,7 @@ export const deployMulticall = (chain: Chain): Contract =>
   chain.deploy(OTHER_ADDRESSES[chain.id] ?? USUAL_ADDRESS, { run: (call) => run(chain, call) });
 
 function run(chain: Chain, { to, data }: Call): Outcome {
-  const { functionName, args } = decode(data);
+  const { functionName, args } = decodeCall(multicall3Abi, data);
   if (functionName === 'getEthBalance') {
     const result = chain.balanceOf(args[0]);
     return { output: encodeFunctionResult({ abi: multicall3Abi, functionName, result }) };
@@ -29,17 +36,9 @@ function run(chain: Chain, { to, data }: Call): Outcome {
 
 function callOne(chain: Chain, call: Call): { success: boolean; returnData: Hex } {
   try {
-    return { success: true, returnData: chain.simulate(call).output ?? '0x' };
+    return { success: true, returnData: chain.run(call).output ?? '0x' };
   } catch (error) {
     if (error instanceof Revert) return { success: false, returnData: error.data };
     throw error;
-  }
-}
-
-function decode(data: Hex) {
-  try {
-    return decodeFunctionData({ abi: multicall3Abi, data });
-  } catch {
-    throw new Revert();
   }
 }

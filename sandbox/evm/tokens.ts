@@ -12,10 +12,14 @@ const PLAY_AMOUNTS: Readonly<Record<string, number>> = {
   TSLA: 2,
 };
 
+/** By chain and contract. */
+const RESET_FIRST = ['1:0xdac17f958d2ee523a2206206994597c13d831ec7'];
+
 /** The tokens that a chain starts with: those that the app knows, each with its contract. */
 export const tokensOf = (chainId: number): readonly TokenInfo[] =>
   Object.entries(KNOWN_TOKENS[chainId] ?? {}).map(([address, token]) => ({
     ...token,
     address,
     playAmount: PLAY_AMOUNTS[token.symbol],
+    resetsFirst: RESET_FIRST.includes(`${chainId}:${address}`),
   }));

@@ -1,9 +1,6 @@
 import { getAddress } from 'viem';
-import type { Settings } from '../src/settings.ts';
-import type { TokenInfo } from './evm/erc20.ts';
-import type { Evm, EvmChain } from './evm/evm.ts';
-import { createJsonHost, handlersOf, Refusal } from './host.ts';
-import type { Exchange } from './server.ts';
+import type { TokenInfo } from '../evm/erc20.ts';
+import type { Evm, EvmChain } from '../evm/evm.ts';
 
 type Listed = TokenInfo & {
   /** What the service says where its list is wrong. */
@@ -50,27 +47,13 @@ const TOKENS: Readonly<Record<number, readonly Listed[]>> = {
   ],
 };
 
-/** The maker's swap proxy. */
-export function createSwap(settings: Settings, evm: Evm) {
+export function deployListed(evm: Evm): void {
   for (const [id, tokens] of Object.entries(TOKENS)) {
     for (const token of tokens) evm.chain(Number(id)).deployToken(token);
   }
-  const host = createJsonHost((exchange) => answer(exchange, evm));
-  return Object.assign(host, { handlers: handlersOf([settings.swapProxyOrigin], [host]) });
 }
 
-function answer({ request, url }: Exchange, evm: Evm) {
-  if (url.pathname !== '/dex-proxy') throw new Refusal(404, { error: 'not found' });
-  const action = url.searchParams.get('action');
-  if (action !== 'tokens' || request.method !== 'GET') throw refuse('unknown action');
-  const chain = evm.chains.find(({ network }) => network.slug === url.searchParams.get('chain'));
-  if (!chain) throw refuse('unknown chain');
-  return { tokens: listTokens(chain) };
-}
-
-const refuse = (error: string) => new Refusal(400, { success: false, error });
-
-function listTokens({ id, network, tokens }: EvmChain) {
+export function listTokens({ id, network, tokens }: EvmChain) {
   const native = { address: '', symbol: network.symbol, name: network.name, decimals: 18 };
   const others = tokens.map(({ address, symbol, name, decimals }) => {
     const extra = TOKENS[id]?.find((each) => each.address === address);

@@ -1,0 +1,73 @@
+/** US dollars by the price service's coin id; null for what it doesn't know. */
+export type PriceOf = (coinId: string) => number | null;
+
+export type Asset = { readonly symbol: string; readonly decimals: number };
+
+/** What a symbol is worth: as much as a coin of the price service, or always so many US dollars. */
+const WORTHS: Readonly<Record<string, string | number>> = {
+  ETH: 'ethereum',
+  WETH: 'ethereum',
+  STETH: 'ethereum',
+  BNB: 'binancecoin',
+  POL: 'polygon-ecosystem-token',
+  AVAX: 'avalanche-2',
+  MNT: 'mantle',
+  BERA: 'berachain-bera',
+  S: 'sonic-3',
+  SOL: 'solana',
+  WBTC: 'bitcoin',
+  LINK: 'chainlink',
+  UNI: 'uniswap',
+  USDC: 1,
+  'USDC.E': 1,
+  USDT: 1,
+  DAI: 1,
+  PYUSD: 1,
+  XDAI: 1,
+  REVIV: 0.04,
+};
+/** All others. */
+const USUAL_WORTH = 25;
+
+/** Amounts are whole numbers: prices are counted in parts of a dollar that are small enough for all. */
+const PARTS = 1e12;
+const BPS = 10_000;
+
+/** Trades whatever has a price, and keeps a little of it. */
+export class Market {
+  /** While false it trades nothing. */
+  isOpen = true;
+  readonly #priceOf: PriceOf;
+  readonly #costBps: number;
+  #movedBps = 0;
+
+  constructor(priceOf: PriceOf, costBps: number) {
+    this.#priceOf = priceOf;
+    this.#costBps = costBps;
+  }
+
+  /** From now on it pays so much more or less than before, in hundredths of a percent. */
+  move(bps: number): void {
+    this.#movedBps += bps;
+  }
+
+  /** What it pays for an amount, both in base units; null when it doesn't trade these two. */
+  pay(sell: Asset, buy: Asset, amount: bigint): bigint | null {
+    const [sold, bought] = [this.#worthOf(sell), this.#worthOf(buy)];
+    if (!this.isOpen || !sold || !bought || sell.symbol === buy.symbol) return null;
+    const share = BigInt(BPS - this.#costBps + this.#movedBps);
+    const above = amount * sold * share * 10n ** BigInt(buy.decimals);
+    const paid = above / (bought * BigInt(BPS) * 10n ** BigInt(sell.decimals));
+    return paid > 0n ? paid : null;
+  }
+
+  #worthOf({ symbol }: Asset): bigint {
+    const worth = WORTHS[symbol.toUpperCase()] ?? USUAL_WORTH;
+    const usd = typeof worth === 'string' ? this.#priceOf(worth) : worth;
+    return BigInt(Math.round((usd ?? 0) * PARTS));
+  }
+}
+
+/** The least that is paid under a tolerance. */
+export const leastOf = (amount: bigint, slippageBps: number): bigint =>
+  (amount * BigInt(BPS - slippageBps)) / BigInt(BPS);

@@ -1,0 +1,65 @@
+import { createHost, type Host, Refusal } from '../host.ts';
+import { type Exchange, sendText, withCors } from '../server.ts';
+
+/**
+ * What becomes of a question: it is never answered; or its answer, as it would have been at once, comes
+ * after the one to the next question of its kind.
+ */
+export type Reaction = 'silence' | 'overtaken';
+
+export type QuoteHost = Host & {
+  /** What happens to the next question of this kind; several calls stand for several questions. */
+  onNext(kind: string, reaction: Reaction): void;
+};
+
+type Options = {
+  kindOf(exchange: Exchange): string;
+  answer(kind: string, exchange: Exchange): unknown;
+};
+
+/** So long after the answer that overtook it: two lines don't keep the order of the last moment. */
+const LATE_MS = 100;
+
+/** A service that is asked again and again while things change. */
+export function createQuoteHost({ kindOf, answer }: Options): QuoteHost {
+  const reactions: { readonly kind: string; readonly reaction: Reaction }[] = [];
+  const overtaken: { readonly kind: string; readonly send: () => void }[] = [];
+
+  function react(kind: string): Reaction | undefined {
+    const at = reactions.findIndex((each) => each.kind === kind);
+    return at < 0 ? undefined : reactions.splice(at, 1)[0]?.reaction;
+  }
+
+  const host = createHost(
+    withCors(async (exchange) => {
+      const kind = kindOf(exchange);
+      const reaction = react(kind);
+      if (reaction === 'silence') return;
+      const { status, value } = await tell(() => answer(kind, exchange));
+      const send = () =>
+        sendText(exchange.response, status, toJson(value), 'application/json; charset=utf-8');
+      if (reaction === 'overtaken') return void overtaken.push({ kind, send });
+      send();
+      for (const late of overtaken.filter((each) => each.kind === kind)) {
+        overtaken.splice(overtaken.indexOf(late), 1);
+        setTimeout(late.send, LATE_MS);
+      }
+    }),
+  );
+  return Object.assign(host, {
+    onNext: (kind: string, reaction: Reaction) => void reactions.push({ kind, reaction }),
+  });
+}
+
+async function tell(answer: () => unknown): Promise<{ status: number; value: unknown }> {
+  try {
+    return { status: 200, value: await answer() };
+  } catch (error) {
+    if (error instanceof Refusal) return error;
+    throw error;
+  }
+}
+
+/** Services write large numbers as text. */
+const toJson = (value: unknown): string =>
+  JSON.stringify(value, (_, part) => (typeof part === 'bigint' ? String(part) : part));
