@@ -346,7 +346,7 @@ export function sandboxSettings(port: number): Settings {
       ...LIVE.relays.map((_, at) => `wss://relay-${at + 1}.net.localhost`),
     ],
     socialRelays: ['wss://square.dadu.localhost'],
-    officialAccount: '3ee9a0b3d6a0e1e3b7d4d1d0c3f5c9f1a2b3c4d5e6f708192a3b4c5d6e7f8091',
+    officialAccount: '90acdff98228a2d88e6e86391b27420b1804663f61b4c1428dbf9d4fb4157547',
     nearbyAir: 'wss://air.net.localhost',
     pushService: 'wss://push.net.localhost',
     loraNodes: 'wss://lora.net.localhost',
