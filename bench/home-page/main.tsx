@@ -33,6 +33,7 @@ function open(): void {
         onAddCoin={ignore}
         onReceive={ignore}
         onOpenApp={ignore}
+        canOpenApp={() => true}
         onOpenActivity={ignore}
         onPushNft={ignore}
       />

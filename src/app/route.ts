@@ -17,6 +17,7 @@ export type Route =
       readonly label?: string | null;
       readonly path?: string | undefined;
     }
+  | { readonly kind: 'swap'; readonly initialSell?: SendAsset }
   | { readonly kind: 'activity' }
   | { readonly kind: 'activity-detail'; readonly row: ActivityItem }
   | { readonly kind: 'nft-gallery' }

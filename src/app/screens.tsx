@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { AppRecord } from '../core/catalogue/apps.ts';
 import { en } from '../core/text.ts';
+import { canSwapAnything } from '../exchange/services.ts';
 import { t } from '../i18n/translate.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
 import { type AccountMap, accountForFamily, evmAddress } from '../wallet/accounts.ts';
@@ -74,6 +75,9 @@ const SolSendScreen = lazyScreen(
 );
 const UtxoSendRoute = lazyScreen(
   async () => (await import('../screens/wallet/send/utxo/UtxoSendRoute.tsx')).UtxoSendRoute,
+);
+const ExchangeScreen = lazyScreen(
+  async () => (await import('../exchange/ExchangeScreen.tsx')).ExchangeScreen,
 );
 const ChatScreen = lazyScreen(
   async () => (await import('../chat/screens/ChatScreen.tsx')).ChatScreen,
@@ -167,6 +171,18 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
       />
     ),
   },
+  swap: {
+    title: en('Swap'),
+    isThere: canSwapAnything,
+    draw: ({ initialSell }, { accounts, pop }) => (
+      <ExchangeScreen
+        accounts={accounts}
+        onBack={pop}
+        initialMode="swap"
+        initialAsset={initialSell}
+      />
+    ),
+  },
   'sol-send': {
     title: en('Send'),
     draw: ({ kind: _, address, ...route }, { accounts, pop }) => (
@@ -200,11 +216,12 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
 export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
   wallet: {
     title: en('Wallet'),
-    draw: ({ accounts, push, openAddCoin, openApp }) => (
+    draw: ({ accounts, push, openAddCoin, openApp, canOpen }) => (
       <WalletTab
         accounts={accounts}
         onAddCoin={openAddCoin}
         onOpenApp={openApp}
+        canOpenApp={canOpen}
         onOpenCoin={(coin) => push({ kind: 'coin-detail', ...coin })}
         onReceive={() => push({ kind: 'receive' })}
         onOpenActivity={() => push({ kind: 'activity' })}

@@ -27,6 +27,11 @@ import {
   subscribeEventQueue,
 } from '../core/nostr/event-queue.ts';
 import type { Store } from '../core/store.ts';
+import {
+  hydrateSlippage,
+  slippageToText,
+  subscribeSlippageBps,
+} from '../exchange/slippage/slippage.ts';
 import { getCurrency, setCurrency, subscribeCurrency } from '../i18n/currency.ts';
 import { getLanguage, setLanguage, subscribeLanguage } from '../i18n/translate.ts';
 import {
@@ -138,6 +143,13 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     load: (text: string | null) => setLanguage(text ?? ''),
     toText: getLanguage,
     subscribe: subscribeLanguage,
+  },
+  {
+    service: 'dadu-swap-slippage',
+    isBareText: true,
+    load: hydrateSlippage,
+    toText: slippageToText,
+    subscribe: subscribeSlippageBps,
   },
   {
     service: 'dadu-advanced',

@@ -1,18 +1,20 @@
+import { en } from './text.ts';
+
 /**
  * An amount as the user typed it, in whole base units. It stays text and big integers all the way:
  * a fraction as a number would lose money. Forms show the errors' texts.
  */
 export function parseDecimalToBaseUnits(text: string | null | undefined, decimals: number): string {
   if (!Number.isInteger(decimals) || decimals < 0) {
-    throw new Error('decimals must be a non-negative integer');
+    throw new Error(en('decimals must be a non-negative integer'));
   }
   const amount = (text ?? '').trim();
-  if (amount === '' || amount === '.') throw new Error('empty amount');
-  if (amount.startsWith('-')) throw new Error('negative amount');
+  if (amount === '' || amount === '.') throw new Error(en('empty amount'));
+  if (amount.startsWith('-')) throw new Error(en('negative amount'));
   const parts = /^(\d*)(?:\.(\d*))?$/.exec(amount);
-  if (!parts) throw new Error('non-numeric amount');
+  if (!parts) throw new Error(en('non-numeric amount'));
   const [, whole = '', fraction = ''] = parts;
-  if (fraction.length > decimals) throw new Error('too many decimal places for this token');
+  if (fraction.length > decimals) throw new Error(en('too many decimal places for this token'));
   return BigInt(whole + fraction.padEnd(decimals, '0')).toString();
 }
 

@@ -59,12 +59,17 @@ export const KNOWN_TOKENS: Readonly<Record<number, Readonly<Record<string, Token
   80094: makerTokenOn(80094),
 };
 
-const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
+/** What the exchange allows tokens to: the contracts of Permit2, 0x and LI.FI. */
+const EXCHANGE = [
+  '0x000000000022d473030f116ddee9f6b43ac78ba3',
+  '0x0000000000001ff3684f28c67538d4d072c22734',
+  '0x1231deb6f5749ef6ce6943a275a1d3e7486f4eae',
+];
 
 /** Contracts that users of exchanges and bridges meet every day, by chain id. */
 const KNOWN_SPENDERS: Readonly<Record<number, ReadonlySet<string>>> = {
   1: new Set([
-    PERMIT2,
+    ...EXCHANGE,
     // Uniswap's routers
     '0x7a250d5630b4cf539739df2c5dacb4c659f2488d',
     '0xe592427a0aece92de3edee1f18e0157c05861564',
@@ -78,9 +83,9 @@ const KNOWN_SPENDERS: Readonly<Record<number, ReadonlySet<string>>> = {
     '0x87870bca3f3fd6335c3f4ce8392d69350b4fa4e2',
     '0x1111111254eeb25477b68fb85ed929f73a960582',
   ]),
-  137: new Set([PERMIT2]),
+  137: new Set(EXCHANGE),
   8453: new Set([
-    PERMIT2,
+    ...EXCHANGE,
     // Uniswap's routers
     '0x6ff5693b99212da76ad2958838a924b4069f40a6',
     '0x6ff5693b99212da76ad316178a184ab56d299b43',

@@ -69,6 +69,7 @@ function show(): void {
         onAddCoin={ignore}
         onReceive={ignore}
         onOpenApp={ignore}
+        canOpenApp={() => true}
         onOpenActivity={ignore}
         onPushNft={ignore}
       />

@@ -34,13 +34,15 @@ type Props = {
   readonly onAddCoin: () => void;
   readonly onReceive: () => void;
   readonly onOpenApp: (app: AppRecord) => void;
+  /** Whether `onOpenApp` leads anywhere. */
+  readonly canOpenApp: (app: AppRecord) => boolean;
   readonly onOpenActivity: () => void;
   readonly onPushNft: () => void;
 };
 
 /** The app's home: what the user owns, and the ways to receive, send and add. */
 export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props }: Props) {
-  const { onOpenApp, onOpenActivity, onPushNft } = props;
+  const { onOpenApp, canOpenApp, onOpenActivity, onPushNft } = props;
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
   const totals = useShownTotals(accounts);
@@ -62,7 +64,7 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
       contentContainerStyle={styles.content}
     >
       <TotalBalance totals={totals} />
-      <QuickActionRow onReceive={onReceive} onOpenApp={onOpenApp} />
+      <QuickActionRow onReceive={onReceive} onOpenApp={onOpenApp} canOpenApp={canOpenApp} />
       <SectionLabel>{t('Wallets')}</SectionLabel>
       {hasWalletList ? (
         <Settling hasSkeletons={totals.isNothingKnown}>

@@ -1,12 +1,11 @@
 import { type ReactNode, useMemo, useRef } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
-import { t } from '../../../i18n/translate.ts';
 import { RefreshScrollView } from '../../../platform/RefreshScrollView.tsx';
-import { SegmentedControl } from '../../../ui/components/SegmentedControl.tsx';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import type { CoinPage, CoinTab } from './coin-page.ts';
+import { CoinTabs } from './CoinTabs.tsx';
+import type { CoinPage } from './coin-page.ts';
 import { COIN_PANELS, type PanelProps } from './coin-panels.tsx';
 import { ReceivePanel } from './ReceivePanel.tsx';
 import { useScrollPlace } from './use-scroll-place.ts';
@@ -28,7 +27,7 @@ type Props = Omit<PanelProps, 'onBack'> & {
 
 /** The body of a coin's page: what the wallet has, and what can be done with it. */
 export function CoinActions({ route, hero, activity, refreshing, refresh, ...panel }: Props) {
-  const { asset, wallet, page, change, onPrev, onNext } = panel;
+  const { asset, wallet, accounts, page, change, onPrev, onNext } = panel;
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
   const { pad, ref, onLayout } = useKbPad();
@@ -49,7 +48,7 @@ export function CoinActions({ route, hero, activity, refreshing, refresh, ...pan
       >
         <View style={styles.head}>
           {hero}
-          <Tabs {...panel} />
+          <CoinTabs asset={asset} selected={page.tab} onSelect={(tab) => change({ tab })} />
         </View>
         {page.tab === 'receive' ? (
           <View style={[styles.receive, { paddingBottom: pad + BOTTOM }]}>
@@ -58,26 +57,15 @@ export function CoinActions({ route, hero, activity, refreshing, refresh, ...pan
           </View>
         ) : (
           // The forms make room for the keyboard themselves.
-          COIN_PANELS[page.tab].draw({ asset, wallet, onBack: () => change({ tab: 'receive' }) })
+          COIN_PANELS[page.tab].draw({
+            asset,
+            wallet,
+            accounts,
+            onBack: () => change({ tab: 'receive' }),
+          })
         )}
       </RefreshScrollView>
     </View>
-  );
-}
-
-const TABS = ['receive', ...Object.keys(COIN_PANELS)] as readonly CoinTab[];
-
-function Tabs({ asset, page, change }: Pick<Props, 'asset' | 'page' | 'change'>) {
-  return (
-    <SegmentedControl
-      options={TABS}
-      value={page.tab}
-      onChange={(tab) => change({ tab })}
-      labelFor={(tab) => (tab === 'receive' ? t('Receive') : t(COIN_PANELS[tab].title))}
-      accessibilityLabel={t('Receive, send, buy, sell, swap, or bridge {symbol}', {
-        symbol: asset.symbol,
-      })}
-    />
   );
 }
 

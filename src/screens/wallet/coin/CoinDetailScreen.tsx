@@ -42,6 +42,7 @@ function CoinDetail({ route, accounts, onOpenEntry }: Omit<Props, 'onBack'>) {
       route={route}
       asset={asset}
       wallet={wallet}
+      accounts={accounts}
       page={page}
       change={change}
       hero={

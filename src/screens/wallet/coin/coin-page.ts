@@ -3,7 +3,7 @@ import type { WalletEntry } from '../../../wallet/registry.ts';
 import type { HistoryEntry } from './coin-family.ts';
 import { createRouteStates } from './route-states.ts';
 
-export type CoinTab = 'receive' | 'send';
+export type CoinTab = 'receive' | 'send' | 'swap';
 
 /** What was read of one wallet. Absent is what nobody has told yet. */
 export type Holding = {

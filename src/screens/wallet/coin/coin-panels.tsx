@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { en } from '../../../core/text.ts';
+import { hasSwapProxy } from '../../../exchange/services.ts';
+import { SwapMode } from '../../../exchange/swap/SwapMode.tsx';
 import { t } from '../../../i18n/translate.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import type { AccountMap } from '../../../wallet/accounts.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { COIN_FAMILIES } from './coin-families.tsx';
 import type { CoinTab } from './coin-page.ts';
@@ -13,12 +16,17 @@ import type { CoinWallet } from './use-coin-wallet.ts';
 export type PanelProps = {
   readonly asset: SendAsset;
   readonly wallet: CoinWallet;
+  /** The user's own: the exchange acts for them, whichever wallet the page shows. */
+  readonly accounts: AccountMap;
   /** Back to the first tab. */
   readonly onBack: () => void;
 };
 
 type CoinPanel = {
   readonly title: string;
+  /** Every asset, unless given. */
+  readonly isFor?: (asset: SendAsset) => boolean;
+  readonly needsNetwork?: boolean;
   readonly draw: (props: PanelProps) => ReactNode;
 };
 
@@ -27,6 +35,14 @@ export const COIN_PANELS: Readonly<Record<Exclude<CoinTab, 'receive'>, CoinPanel
   send: {
     title: en('Send'),
     draw: (props) => <SendPanel {...props} />,
+  },
+  swap: {
+    title: en('Swap'),
+    isFor: ({ family }) => family === 'evm' && hasSwapProxy,
+    needsNetwork: true,
+    draw: ({ asset, accounts, onBack }) => (
+      <SwapMode accounts={accounts} initialSell={asset} onBack={onBack} />
+    ),
   },
 };
 

@@ -1,32 +1,74 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { type AppRecord, appByKey } from '../../../core/catalogue/apps.ts';
+import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { GlassCard } from '../../../ui/components/GlassCard.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
-import { QAReceive, QASend } from '../../../ui/icons/icons.tsx';
+import { QABridge, QABuy, QAReceive, QASell, QASend, QASwap } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { DIMMED, tellOffline, useOnline } from '../coin/need-network.ts';
 
 type Props = {
   readonly onReceive: () => void;
   readonly onOpenApp: (app: AppRecord) => void;
+  /** Whether `onOpenApp` leads anywhere. */
+  readonly canOpenApp: (app: AppRecord) => boolean;
 };
 
-const SEND = appByKey('send');
+type AppAction = {
+  /** In the built-in catalogue. */
+  readonly key: string;
+  readonly label: string;
+  readonly Icon: ComponentType<{ readonly size: number }>;
+  readonly needsNetwork: boolean;
+};
 
-export function QuickActionRow({ onReceive, onOpenApp }: Props) {
+const APP_ACTIONS: readonly AppAction[] = [
+  { key: 'send', label: en('Send'), Icon: QASend, needsNetwork: false },
+  { key: 'swap', label: en('Swap'), Icon: QASwap, needsNetwork: true },
+  { key: 'buy', label: en('Buy'), Icon: QABuy, needsNetwork: true },
+  { key: 'sell', label: en('Sell'), Icon: QASell, needsNetwork: true },
+  { key: 'bridge', label: en('Bridge'), Icon: QABridge, needsNetwork: true },
+];
+
+/** The ways to move money, as far as the deployment has them, in rows of three. */
+export function QuickActionRow({ onReceive, onOpenApp, canOpenApp }: Props) {
   const styles = useStyles(makeStyles);
-  return (
-    <View style={styles.row}>
-      <QuickAction label={t('Receive')} icon={<QAReceive size={24} />} onPress={onReceive} />
-      {SEND && (
+  const online = useOnline();
+  const actions = [
+    <QuickAction
+      key="receive"
+      label={t('Receive')}
+      icon={<QAReceive size={24} />}
+      onPress={onReceive}
+    />,
+    ...APP_ACTIONS.flatMap(({ key, label, Icon, needsNetwork }) => {
+      const app = appByKey(key);
+      if (!app || !canOpenApp(app)) return [];
+      const isBlocked = needsNetwork && !online;
+      return (
         <QuickAction
-          label={t('Send')}
-          icon={<QASend size={24} />}
-          onPress={() => onOpenApp(SEND)}
+          key={key}
+          label={t(label)}
+          icon={<Icon size={24} />}
+          isBlocked={isBlocked}
+          onPress={() => (isBlocked ? tellOffline() : onOpenApp(app))}
         />
+      );
+    }),
+  ];
+  return (
+    <View style={styles.rows}>
+      {[actions.slice(0, 3), actions.slice(3)].map(
+        (row) =>
+          row.length > 0 && (
+            <View key={row[0]?.key} style={styles.row}>
+              {row}
+            </View>
+          ),
       )}
     </View>
   );
@@ -35,10 +77,12 @@ export function QuickActionRow({ onReceive, onOpenApp }: Props) {
 type ActionProps = {
   readonly label: string;
   readonly icon: ReactNode;
+  /** It can't be used now, but a press says why. */
+  readonly isBlocked?: boolean;
   readonly onPress: () => void;
 };
 
-function QuickAction({ label, icon, onPress }: ActionProps) {
+function QuickAction({ label, icon, isBlocked = false, onPress }: ActionProps) {
   const styles = useStyles(makeStyles);
   return (
     <PressableScale
@@ -46,12 +90,15 @@ function QuickAction({ label, icon, onPress }: ActionProps) {
       scaleTo={0.88}
       accessibilityRole="button"
       accessibilityLabel={label}
+      aria-disabled={isBlocked}
       onPress={onPress}
       style={styles.action}
     >
       <GlassCard style={styles.card}>
-        {icon}
-        <Text style={styles.label}>{label}</Text>
+        <View style={[styles.content, isBlocked && DIMMED]}>
+          {icon}
+          <Text style={styles.label}>{label}</Text>
+        </View>
       </GlassCard>
     </PressableScale>
   );
@@ -59,15 +106,15 @@ function QuickAction({ label, icon, onPress }: ActionProps) {
 
 const makeStyles = ({ text, space }: ThemeTokens) =>
   StyleSheet.create({
-    row: { flexDirection: 'row', gap: space.md, marginTop: space.lg },
+    rows: { gap: space.md, marginTop: space.lg },
+    row: { flexDirection: 'row', gap: space.md },
     action: { flex: 1 },
     card: {
       flexGrow: 1,
-      alignItems: 'center',
       justifyContent: 'center',
-      gap: 6,
       paddingVertical: space.md,
       paddingHorizontal: space.sm,
     },
+    content: { alignItems: 'center', gap: 6 },
     label: { ...TYPE.bodyEmphasis, color: text, textAlign: 'center' },
   });

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useKbPad } from '../ui/keyboard-hooks.ts';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+
+/** The body of a mode: it scrolls, and keeps above the keyboard. */
+export function ExchangePage({ children }: { readonly children: ReactNode }) {
+  const styles = useStyles(makeStyles);
+  const { pad, ref, onLayout } = useKbPad();
+  return (
+    <ScrollView
+      ref={ref}
+      onLayout={onLayout}
+      keyboardShouldPersistTaps="handled"
+      style={styles.page}
+      contentContainerStyle={[styles.content, { paddingBottom: pad + BOTTOM }]}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const BOTTOM = 24;
+
+const makeStyles = ({ bg, space }: ThemeTokens) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: bg },
+    content: { gap: space.lg, padding: space.gutter },
+  });

@@ -1,0 +1,113 @@
+import { buildErc20ApproveCalldata, MAX_UINT256_BASE_UNITS } from '../../chains/evm/abi.ts';
+import { getTokenAllowance } from '../../chains/evm/rpc.ts';
+import { pause } from '../../core/pace.ts';
+import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
+import { UNDONE_TEXT } from '../../outbox/exec-result.ts';
+import { findPayment } from '../../outbox/pay-now.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { ExchangeError, exchangeErrorText } from '../exchange-error.ts';
+import type { Ask } from './approvals.ts';
+import { askAndSend } from './ask-and-send.ts';
+
+export type Allowance = {
+  /** An ERC-20 token. */
+  readonly asset: SendAsset;
+  readonly owner: string;
+  readonly spender: string;
+  /** What has to be allowed at least. */
+  readonly amountBase: string;
+};
+
+/** "approved": it wasn't enough before, and the chain has the user's approval now. */
+export type AllowanceOutcome =
+  | { readonly kind: 'enough' | 'approved' | 'rejected' | 'check-failed' }
+  | { readonly kind: 'broadcast-failed'; readonly reason: string };
+
+type Dialog = {
+  readonly ask: Ask;
+  /** Says what is waited for, translated; null once it is there. */
+  readonly tell: (note: string | null) => void;
+};
+
+const LOOK_EVERY_MS = 2000;
+const PATIENCE_MS = 2 * 60_000;
+const LATE = en('The network has not confirmed the approval yet. Try again in a minute.');
+
+/** These refuse a new allowance while an old one is left. By chain and contract. */
+const RESET_FIRST = ['1:0xdac17f958d2ee523a2206206994597c13d831ec7'];
+
+/** The approvals of this run by what they allow: one that is on its way isn't asked for again. */
+const onTheirWay = new Map<string, string>();
+
+/**
+ * Makes sure that the spender may take the tokens; the approval has no limit. The chain has it once this
+ * resolves: before, nobody could tell what the call after it costs.
+ */
+export async function ensureAllowance(
+  allowance: Allowance,
+  dialog: Dialog,
+): Promise<AllowanceOutcome> {
+  const { asset, amountBase } = allowance;
+  const now = await readAllowance(allowance);
+  if (now === null) return { kind: 'check-failed' };
+  if (now >= BigInt(amountBase)) return { kind: 'enough' };
+  const needsReset = now > 0n && RESET_FIRST.includes(`${asset.chainId}:${asset.contract}`);
+  try {
+    const isAllowed =
+      (!needsReset || (await approve(allowance, '0', dialog))) &&
+      (await approve(allowance, MAX_UINT256_BASE_UNITS, dialog));
+    return { kind: isAllowed ? 'approved' : 'rejected' };
+  } catch (error) {
+    return { kind: 'broadcast-failed', reason: exchangeErrorText(error) };
+  } finally {
+    dialog.tell(null);
+  }
+}
+
+/** False when the user doesn't want to. */
+async function approve(allowance: Allowance, limit: string, { ask, tell }: Dialog) {
+  const { asset, owner, spender, amountBase } = allowance;
+  const { contract = '', symbol } = asset;
+  const key = [asset.chainId, contract, owner, spender, limit].join();
+  let purpose = onTheirWay.get(key);
+  if (!purpose || !(await isOnItsWay(purpose))) {
+    purpose = `allow:${key}:${Date.now()}`;
+    const data = buildErc20ApproveCalldata(spender, limit);
+    const tx = { to: contract, value: '0x0', data };
+    const call = { asset, amountBase: '0', from: owner, tx };
+    const end = await askAndSend(ask, call, { purpose, title: en('Approve {symbol}') });
+    if (!end) return false;
+    if (end.kind === 'failed') throw new ExchangeError(UNDONE_TEXT);
+    onTheirWay.set(key, purpose);
+  }
+  tell(t('Waiting for the network to confirm the approval of {symbol}…', { symbol }));
+  const isThere = (now: bigint) => (limit === '0' ? now === 0n : now >= BigInt(amountBase));
+  await waitFor(allowance, isThere, purpose);
+  return true;
+}
+
+async function waitFor(
+  allowance: Allowance,
+  isThere: (now: bigint) => boolean,
+  purpose: string,
+): Promise<void> {
+  for (let waitedMs = 0; waitedMs < PATIENCE_MS; waitedMs += LOOK_EVERY_MS) {
+    const now = await readAllowance(allowance);
+    if (now !== null && isThere(now)) return;
+    const payment = await findPayment(purpose);
+    if (payment?.fate === 'failed') throw new ExchangeError(UNDONE_TEXT);
+    await pause(LOOK_EVERY_MS);
+  }
+  throw new ExchangeError(LATE);
+}
+
+async function isOnItsWay(purpose: string): Promise<boolean> {
+  const payment = await findPayment(purpose);
+  return !!payment && !['landed', 'failed', 'dead'].includes(payment.fate);
+}
+
+async function readAllowance({ asset, owner, spender }: Allowance): Promise<bigint | null> {
+  const now = await getTokenAllowance(asset.chainId, asset.contract ?? '', owner, spender);
+  return now === null ? null : BigInt(now);
+}

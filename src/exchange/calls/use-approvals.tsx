@@ -1,0 +1,11 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { SignSheet } from '../../approval/SignSheet.tsx';
+import { createApprovals } from './approvals.ts';
+
+/** `ask` opens an approval sheet; `sheet` has to stand in the screen. Leaving the screen rejects. */
+export function useApprovals() {
+  const [approvals] = useState(createApprovals);
+  useEffect(() => approvals.show(), [approvals]);
+  const request = useSyncExternalStore(approvals.subscribe, approvals.get);
+  return { ask: approvals.ask, sheet: request && <SignSheet req={request} /> };
+}

@@ -1,0 +1,99 @@
+import { isTokenProgram, SYSTEM_PROGRAM } from '../../chains/solana/programs.ts';
+import { en } from '../../core/text.ts';
+import { ExchangeError } from '../exchange-error.ts';
+import { WRAPPED_SOL_MINT } from './mints.ts';
+import {
+  type AccountRights,
+  readRights,
+  readTokenRights,
+  type SimulatedAccount,
+  simulate,
+  WouldFail,
+} from './simulate.ts';
+
+/** What the user has agreed to, in base units. */
+export type SwapTerms = {
+  readonly address: string;
+  readonly inputMint: string;
+  readonly outputMint: string;
+  /** Paid at most. */
+  readonly sellAmount: bigint;
+  /** Got at least. */
+  readonly minBuyAmount: bigint;
+};
+
+/** Fees, and accounts that are opened for others on the way: 0.01 SOL. */
+export const MOST_COSTS = 10_000_000n;
+
+const OTHER_TERMS = en('The swap would do more than you have agreed to, so nothing was signed.');
+const MOVED = en('The network would refuse this swap: the price may have moved. Review it again.');
+
+/**
+ * A stranger's server has built the transaction, so the network is asked what it would do. Throws unless
+ * that is what the user has agreed to, and nobody gets leave to take more later.
+ */
+export async function checkSwap(
+  transaction: string,
+  keys: readonly string[],
+  terms: SwapTerms,
+): Promise<void> {
+  try {
+    const first = await simulate(transaction, keys);
+    const own = [terms.address, ...ownTokenAccounts(first.accounts, terms.address)];
+    const [before, { accounts, rights }] = await Promise.all([
+      readRights(own),
+      simulate(transaction, keys, own),
+    ]);
+    const isKept = rights.every((after, at) => keepsRights(before[at] ?? null, after, terms));
+    if (!isKept || !keepsTerms(accounts, terms)) throw new ExchangeError(OTHER_TERMS);
+  } catch (error) {
+    throw error instanceof WouldFail ? new ExchangeError(MOVED, { cause: error }) : error;
+  }
+}
+
+const ownTokenAccounts = (accounts: readonly SimulatedAccount[], address: string) =>
+  accounts.filter((account) => isOwn(account, address)).map(({ key }) => key);
+
+/** Also one that the transaction gives away, or that it opens. */
+const isOwn = ({ tokens }: SimulatedAccount, address: string): boolean =>
+  tokens.before?.holder === address || tokens.after?.holder === address;
+
+/** SOL that is wrapped as a token lies in its account's lamports: both count as one. */
+export function keepsTerms(accounts: readonly SimulatedAccount[], terms: SwapTerms): boolean {
+  const { address, inputMint, outputMint, sellAmount, minBuyAmount } = terms;
+  const gains = new Map([[WRAPPED_SOL_MINT, MOST_COSTS]]);
+  const add = (mint: string, amount: bigint) => gains.set(mint, (gains.get(mint) ?? 0n) + amount);
+  for (const account of accounts) {
+    const { key, lamports, tokens } = account;
+    if (key === address || isOwn(account, address)) {
+      add(WRAPPED_SOL_MINT, lamports.after - lamports.before);
+    }
+    for (const [holding, sign] of [[tokens.before, -1n] as const, [tokens.after, 1n] as const]) {
+      if (holding?.holder !== address || holding.mint === WRAPPED_SOL_MINT) continue;
+      add(holding.mint, sign * holding.amount);
+    }
+  }
+  add(inputMint, sellAmount);
+  add(outputMint, -minBuyAmount);
+  return [...gains.values()].every((gain) => gain >= 0n);
+}
+
+function keepsRights(
+  before: AccountRights | null,
+  after: AccountRights | null,
+  { address }: SwapTerms,
+): boolean {
+  if (!after) return true;
+  // A wallet that holds data could be emptied by whoever the data names.
+  if (!isTokenProgram(after.program)) {
+    return after.program === SYSTEM_PROGRAM && after.data.length === 0;
+  }
+  const now = readTokenRights(after);
+  const then = before && isTokenProgram(before.program) ? readTokenRights(before) : null;
+  const hasOldDelegate = now.delegate === then?.delegate && now.delegated <= then.delegated;
+  return (
+    now.holder === address &&
+    (now.delegate === null || hasOldDelegate) &&
+    (now.closer === null || now.closer === then?.closer)
+  );
+}

@@ -1,0 +1,98 @@
+import { isRecord } from '../../core/parse.ts';
+import { en } from '../../core/text.ts';
+import { settings } from '../../settings.ts';
+import { askService, readAnswer } from '../ask-service.ts';
+import { ExchangeError } from '../exchange-error.ts';
+import { isBase, isFilled } from '../proxy/quoted.ts';
+import { takeTurn, takeTurnAfterOthers } from './turns.ts';
+
+/** Amounts are in base units. */
+export type JupiterQuote = {
+  /** As it came: the swap is built from it. */
+  readonly raw: unknown;
+  readonly sellAmount: string;
+  readonly buyAmount: string;
+  /** What arrives at least, or the swap is undone. */
+  readonly minBuyAmount: string;
+  /** The markets that it goes through. */
+  readonly venues: readonly string[];
+  /** As the service writes it. */
+  readonly priceImpactPct?: string;
+};
+
+type JupiterOrder = {
+  readonly inputMint: string;
+  readonly outputMint: string;
+  readonly amount: string;
+  readonly slippageBps?: number;
+  readonly platformFeeBps?: number;
+};
+
+const HOSTS = [settings.jupiterApi];
+const NO_QUOTE = en('Solana route query failed');
+const NO_SWAP = en('Solana swap build failed');
+
+/** `isWanted` makes it an estimate, which others go ahead of. */
+export async function quoteJupiter(
+  { inputMint, outputMint, amount, slippageBps = 50, platformFeeBps = 0 }: JupiterOrder,
+  isWanted?: () => boolean,
+): Promise<JupiterQuote> {
+  await (isWanted ? takeTurnAfterOthers(isWanted) : takeTurn());
+  const order = `inputMint=${inputMint}&outputMint=${outputMint}&amount=${amount}`;
+  const fee = platformFeeBps > 0 ? `&platformFeeBps=${platformFeeBps}` : '';
+  const path = `/swap/v1/quote?${order}&slippageBps=${slippageBps}${fee}`;
+  const answer = await askService({ hosts: HOSTS, path, timeoutMs: 12_000, retries: 1 });
+  return readQuote(readAnswer(answer, NO_QUOTE), amount);
+}
+
+/** A transaction that only lacks the user's signature, in base64. */
+export type BuiltSwap = {
+  readonly transaction: string;
+  /** After this block it can't land any more. */
+  readonly lastValidBlockHeight: number;
+};
+
+export async function buildJupiterSwap(
+  quoteResponse: unknown,
+  address: string,
+  feeAccount: string | null,
+): Promise<BuiltSwap> {
+  await takeTurn();
+  const order = { quoteResponse, userPublicKey: address, userAccount: address };
+  const answer = await askService({
+    hosts: HOSTS,
+    path: '/swap/v1/swap',
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ ...order, ...(feeAccount && { feeAccount }) }),
+    timeoutMs: 15_000,
+  });
+  const { swapTransaction, lastValidBlockHeight } = readAnswer(answer, NO_SWAP);
+  if (!isFilled(swapTransaction) || !Number.isSafeInteger(lastValidBlockHeight)) {
+    throw new ExchangeError(NO_SWAP);
+  }
+  return { transaction: swapTransaction, lastValidBlockHeight: Number(lastValidBlockHeight) };
+}
+
+function readQuote(raw: Readonly<Record<string, unknown>>, amount: string): JupiterQuote {
+  const { inAmount = amount, outAmount = '0', otherAmountThreshold = outAmount } = raw;
+  const { routePlan, priceImpactPct } = raw;
+  if (!isBase(inAmount) || !isBase(outAmount) || !isBase(otherAmountThreshold)) {
+    throw new ExchangeError(NO_QUOTE);
+  }
+  const steps: readonly unknown[] = Array.isArray(routePlan) ? routePlan : [];
+  const hasImpact = priceImpactPct !== undefined && priceImpactPct !== null;
+  return {
+    raw,
+    sellAmount: inAmount,
+    buyAmount: outAmount,
+    minBuyAmount: otherAmountThreshold,
+    venues: steps.map(labelOf).filter(isFilled),
+    ...(hasImpact && { priceImpactPct: String(priceImpactPct) }),
+  };
+}
+
+function labelOf(step: unknown): unknown {
+  const info = isRecord(step) ? step.swapInfo : null;
+  return isRecord(info) ? info.label : null;
+}

@@ -1,0 +1,39 @@
+import { base58 } from '@scure/base';
+import { b64decodeBytes } from '../../core/bytes.ts';
+import { en } from '../../core/text.ts';
+import { ExchangeError } from '../exchange-error.ts';
+
+export type UnsignedSwap = {
+  /** What is signed. */
+  readonly message: Uint8Array<ArrayBuffer>;
+  /** The accounts that it names itself: the network may load further ones from tables. */
+  readonly keys: readonly string[];
+};
+
+const SIGNATURE_BYTES = 64;
+const KEY_BYTES = 32;
+/** Marks a message of the newer form; the version follows in the other bits. */
+const VERSIONED = 0x80;
+
+const UNREADABLE = en('The swap came in a form that this app does not sign.');
+
+/** Only what the given address alone signs and pays for. */
+export function readUnsignedSwap(base64: string, address: string): UnsignedSwap {
+  const bytes = b64decodeBytes(base64);
+  const message = bytes.slice(1 + SIGNATURE_BYTES);
+  const headerAt = (message[0] ?? 0) & VERSIONED ? 1 : 0;
+  const isKnownForm = headerAt === 0 || message[0] === VERSIONED;
+  const signers = message[headerAt];
+  // So many keys that their number needs a second byte fit into no transaction.
+  const keyCount = message[headerAt + 3] ?? 0;
+  const keysAt = headerAt + 4;
+  const isWhole = message.length > keysAt + keyCount * KEY_BYTES;
+  if (bytes[0] !== 1 || signers !== 1 || !isKnownForm || !isWhole) {
+    throw new ExchangeError(UNREADABLE);
+  }
+  const keys = Array.from({ length: keyCount }, (_, at) =>
+    base58.encode(message.slice(keysAt + at * KEY_BYTES, keysAt + (at + 1) * KEY_BYTES)),
+  );
+  if (keys[0] !== address) throw new ExchangeError(UNREADABLE);
+  return { message, keys };
+}

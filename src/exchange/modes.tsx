@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { en } from '../core/text.ts';
+import type { AccountMap } from '../wallet/accounts.ts';
+import type { SendAsset } from '../wallet/send-asset.ts';
+import { canSwapAnything } from './services.ts';
+import { SwapMode } from './swap/SwapMode.tsx';
+
+export type ModeProps = {
+  readonly accounts: AccountMap;
+  /** Leaves the screen. */
+  readonly onBack: () => void;
+  /** What the form starts with. */
+  readonly initialAsset?: SendAsset | undefined;
+};
+
+type Mode = {
+  readonly title: string;
+  /** False where the deployment lacks the service behind it. */
+  readonly isThere: boolean;
+  readonly draw: (props: ModeProps) => ReactNode;
+};
+
+/** What can be done on the exchange screen, in the order of its tabs. */
+export const EXCHANGE_MODES = {
+  swap: {
+    title: en('Swap'),
+    isThere: canSwapAnything,
+    draw: ({ initialAsset, ...props }) => <SwapMode {...props} initialSell={initialAsset} />,
+  },
+} satisfies Record<string, Mode>;
+
+export type ExchangeMode = keyof typeof EXCHANGE_MODES;

@@ -1,0 +1,37 @@
+import { readAnswer } from '../ask-service.ts';
+import { askProxy } from './ask-proxy.ts';
+
+/** What the swap proxy charges and offers. */
+export type DexConfig = {
+  readonly feeBps: number;
+  /** Tokens can be allowed for one swap by a signature. */
+  readonly permit2Enabled: boolean;
+  /** Makes the addresses into which the maker's token is paid for. */
+  readonly vendingForwarderFactory?: string;
+  /** Owns the accounts that take the fee of swaps on Solana. */
+  readonly feeRecipientSolana?: string;
+};
+
+const DEFAULT_FEE_BPS = 30;
+const LIFETIME_MS = 5 * 60_000;
+
+let last: { readonly config: DexConfig; readonly readAt: number } | null = null;
+
+export async function fetchDexConfig(): Promise<DexConfig> {
+  if (last && Date.now() - last.readAt < LIFETIME_MS) return last.config;
+  const answer = await askProxy('config', {}, { timeoutMs: 12_000, retries: 1 });
+  const config = readConfig(readAnswer(answer, 'no configuration'));
+  last = { config, readAt: Date.now() };
+  return config;
+}
+
+function readConfig(answer: Readonly<Record<string, unknown>>): DexConfig {
+  const { feeBps, permit2Enabled, vendingForwarderFactory, feeRecipientSolana } = answer;
+  const fee = feeBps === undefined ? Number.NaN : Number(feeBps);
+  return {
+    feeBps: Number.isFinite(fee) && fee >= 0 ? fee : DEFAULT_FEE_BPS,
+    permit2Enabled: !!permit2Enabled,
+    ...(typeof vendingForwarderFactory === 'string' && { vendingForwarderFactory }),
+    ...(typeof feeRecipientSolana === 'string' && { feeRecipientSolana }),
+  };
+}

@@ -1,0 +1,128 @@
+import { isRecord } from '../../core/parse.ts';
+import { en } from '../../core/text.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { readAnswer } from '../ask-service.ts';
+import { ExchangeError } from '../exchange-error.ts';
+import { askProxy } from './ask-proxy.ts';
+import { isBase, isFilled, type QuotedCall, readCall, ZERO_ADDRESS } from './quoted.ts';
+
+/** What LI.FI will do with the sold asset, and the transaction that begins it. */
+export type LifiStep = {
+  readonly transactionRequest: QuotedCall;
+  readonly estimate: {
+    readonly toAmount: string;
+    /** What arrives at least. */
+    readonly toAmountMin: string;
+    readonly fromAmount?: string;
+    /** Who takes the sold tokens; absent for a chain's own coin. */
+    readonly approvalAddress?: string;
+    readonly executionDuration?: number;
+  };
+  readonly action: { readonly fromAmount?: string };
+  /** The bridge or market that it goes through, and its name for the user. */
+  readonly tool: string;
+  readonly toolName: string;
+};
+
+type Route = {
+  /** What is sold, and on which chain. */
+  readonly from: SendAsset;
+  readonly toChain: number;
+  /** The zero address for a chain's own coin. */
+  readonly toToken: string;
+  readonly fromAddress: string;
+  readonly toAddress: string;
+  /** A fraction. */
+  readonly slippage?: number;
+};
+
+const LIMITS = { timeoutMs: 20_000, retries: 1 };
+const NO_ROUTE = en('No bridge route found');
+
+export const fetchBridgeQuote = ({
+  fromAmount,
+  ...route
+}: Route & { readonly fromAmount: string }): Promise<LifiStep> => {
+  const { from, toChain, toToken, fromAddress, toAddress, slippage = 0.005 } = route;
+  const to = { toChain, toToken, fromAddress, toAddress, slippage };
+  return getStep('lifi-quote', from, { ...sourceOf(from), fromAmount, ...to });
+};
+
+/** The same for what has to arrive; `lifiReverseFromAmount` says what it takes. */
+export const fetchBridgeQuoteReverse = ({
+  toAmount,
+  ...route
+}: Route & { readonly toAmount: string }): Promise<LifiStep> => {
+  const { from, toChain, toToken, slippage = 0.005 } = route;
+  const [fromAddress, toAddress] = [route.fromAddress, route.toAddress].map((address) =>
+    address.toLowerCase(),
+  );
+  const to = { toChain, toToken, toAmount, fromAddress, toAddress, slippage };
+  return getStep('lifi-quote-reverse', from, { ...sourceOf(from), ...to });
+};
+
+type Swap = {
+  readonly sell: SendAsset;
+  readonly buy: SendAsset;
+  readonly sellAmount: string;
+  readonly address: string;
+  readonly slippage?: number;
+};
+
+export const fetchSameChainLifi = ({ sell, buy, sellAmount, address, ...swap }: Swap) =>
+  fetchBridgeQuote({
+    ...swap,
+    from: sell,
+    fromAmount: sellAmount,
+    toChain: sell.chainId,
+    toToken: lifiTokenParam(buy),
+    fromAddress: address,
+    toAddress: address,
+  });
+
+export const lifiReverseFromAmount = ({ estimate, action, transactionRequest }: LifiStep): string =>
+  estimate.fromAmount ?? action.fromAmount ?? String(BigInt(transactionRequest.value));
+
+export const lifiTokenParam = ({ native, contract = '' }: SendAsset): string =>
+  native ? ZERO_ADDRESS : contract;
+
+const sourceOf = (from: SendAsset) => ({
+  fromChain: from.chainId,
+  fromToken: lifiTokenParam(from),
+});
+
+async function getStep(
+  action: string,
+  { chainId }: SendAsset,
+  query: Parameters<typeof askProxy>[1],
+): Promise<LifiStep> {
+  const answer = readAnswer(await askProxy(action, query, LIMITS), NO_ROUTE);
+  const step = readStep(answer, chainId);
+  if (step) return step;
+  throw new ExchangeError(isFilled(answer.message) ? answer.message : NO_ROUTE);
+}
+
+/** Null also for a transaction on another chain than the one that was asked for. */
+function readStep(answer: Readonly<Record<string, unknown>>, chainId: number): LifiStep | null {
+  const { transactionRequest, estimate, action, tool, toolDetails } = answer;
+  const call = readCall(transactionRequest);
+  if (!call || !isRecord(transactionRequest) || !isRecord(estimate)) return null;
+  if (Number(transactionRequest.chainId) !== chainId) return null;
+  const { toAmount, toAmountMin, fromAmount, approvalAddress, executionDuration } = estimate;
+  if (!isBase(toAmount) || !isBase(toAmountMin)) return null;
+  const name = isRecord(toolDetails) ? toolDetails.name : null;
+  const toolKey = isFilled(tool) ? tool : '';
+  return {
+    transactionRequest: call,
+    estimate: {
+      toAmount,
+      toAmountMin,
+      ...(isBase(fromAmount) && { fromAmount }),
+      ...(isFilled(approvalAddress) && { approvalAddress }),
+      ...(typeof executionDuration === 'number' && { executionDuration }),
+    },
+    action: isRecord(action) && isBase(action.fromAmount) ? { fromAmount: action.fromAmount } : {},
+    tool: toolKey,
+    toolName: isFilled(name) ? name : toolKey,
+  };
+}

@@ -1,0 +1,38 @@
+import { toHexValue } from '../../chains/evm/abi.ts';
+import { isValidEvmAddress } from '../../core/evm-address.ts';
+import { isRecord } from '../../core/parse.ts';
+
+/** The transaction of a quote, with its amounts as the signer takes them. */
+export type QuotedCall = {
+  readonly to: string;
+  readonly value: string;
+  readonly data: string;
+  readonly gas?: string;
+};
+
+/** What a quote names a chain's own coin by. */
+export const ZERO_ADDRESS = '0x0000000000000000000000000000000000000000';
+
+/** Null unless it can be signed as it is. */
+export function readCall(input: unknown): QuotedCall | null {
+  if (!isRecord(input)) return null;
+  const { to, data } = input;
+  const value = readQuantity(input.value ?? '0');
+  const gas = readQuantity(input.gas ?? input.gasLimit);
+  if (typeof to !== 'string' || !isValidEvmAddress(to) || value === null) return null;
+  if (typeof data !== 'string' || !/^0x([\da-f]{2})*$/i.test(data)) return null;
+  return { to, value, data, ...(gas && gas !== '0x0' && { gas }) };
+}
+
+/** Whole base units as decimal text. */
+export const isBase = (value: unknown): value is string =>
+  typeof value === 'string' && /^\d{1,78}$/.test(value);
+
+export const isFilled = (value: unknown): value is string =>
+  typeof value === 'string' && value !== '';
+
+/** Services write numbers in decimal digits, in hex, or as numbers. */
+function readQuantity(value: unknown): string | null {
+  const text = String(value);
+  return /^(0x[\da-f]{1,64}|\d{1,78})$/i.test(text) ? toHexValue(text) : null;
+}

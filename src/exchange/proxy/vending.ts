@@ -1,0 +1,30 @@
+import { en } from '../../core/text.ts';
+import { readAnswer } from '../ask-service.ts';
+import { ExchangeError } from '../exchange-error.ts';
+import { askProxy } from './ask-proxy.ts';
+import { isBase } from './quoted.ts';
+
+/** What a payment buys of the maker's token. */
+export type VendingQuote = {
+  /** In base units. */
+  readonly revivOut: string;
+  readonly feeBps: number;
+  /** Empty when it isn't told. */
+  readonly payAmount: string;
+};
+
+const UNAVAILABLE = en('Vending quote unavailable');
+
+/** `amount` is decimal text. */
+export async function fetchVendingQuote(
+  payToken: string,
+  amount: string,
+  payer?: string,
+): Promise<VendingQuote> {
+  const limits = { timeoutMs: 12_000, retries: 0 };
+  const answer = await askProxy('vending-quote', { payToken, amount, payer }, limits);
+  const { revivOut, feeBps, payAmount } = readAnswer(answer, UNAVAILABLE);
+  const out = String(revivOut);
+  if (!isBase(out)) throw new ExchangeError(UNAVAILABLE);
+  return { revivOut: out, feeBps: Number(feeBps) || 0, payAmount: String(payAmount ?? '') };
+}

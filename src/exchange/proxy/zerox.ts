@@ -1,0 +1,95 @@
+import { isRecord } from '../../core/parse.ts';
+import { en } from '../../core/text.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { readAnswer } from '../ask-service.ts';
+import { ExchangeError } from '../exchange-error.ts';
+import { askProxy } from './ask-proxy.ts';
+import { isBase, isFilled, type QuotedCall, readCall } from './quoted.ts';
+
+/** A swap on one chain; the amount is in the sold asset's base units. */
+export type ZeroxOrder = {
+  readonly sell: SendAsset;
+  readonly buy: SendAsset;
+  readonly sellAmount: string;
+};
+
+/** What 0x will trade, and the transaction for it. */
+export type FirmQuote = QuotedCall & {
+  readonly buyAmount: string;
+  /** What arrives at least, or the swap is undone. */
+  readonly minBuyAmount: string;
+  /** The markets that it goes through; empty when they aren't told. */
+  readonly sources: string;
+  /** Who takes the sold tokens, unless a signature allows it. */
+  readonly allowanceTarget?: string;
+  readonly buyTokenAddress: string;
+  /** Its signature allows the swap to take the tokens, this once. */
+  readonly permit2?: { readonly eip712: Eip712 };
+};
+
+export type Eip712 = {
+  readonly domain: unknown;
+  readonly types: Readonly<Record<string, unknown>>;
+  readonly primaryType: string;
+  readonly message: unknown;
+};
+
+const LIMITS = { timeoutMs: 12_000, retries: 1 };
+const NO_QUOTE = en('No quote (no liquidity or unsupported pair)');
+
+/** How much of the other asset the swap would give now. */
+export async function fetchIndicativeQuote(order: ZeroxOrder): Promise<string> {
+  const { buyAmount } = readAnswer(await askProxy('zerox-quote', queryOf(order), LIMITS), NO_QUOTE);
+  if (!isBase(buyAmount)) throw new ExchangeError(NO_QUOTE);
+  return buyAmount;
+}
+
+type FirmOrder = ZeroxOrder & {
+  /** The address that sends the swap. */
+  readonly taker: string;
+  readonly slippageBps?: number;
+  readonly permit2: boolean;
+};
+
+export async function fetchFirmQuote(order: FirmOrder): Promise<FirmQuote> {
+  const { taker, slippageBps = 50, permit2 } = order;
+  const allowance = permit2 ? 'permit2' : undefined;
+  const query = { ...queryOf(order), taker, slippageBps, allowance };
+  const quote = readQuote(readAnswer(await askProxy('zerox-swap', query, LIMITS), NO_QUOTE));
+  if (!quote) throw new ExchangeError(NO_QUOTE);
+  return quote;
+}
+
+const queryOf = ({ sell, buy, sellAmount }: ZeroxOrder) => ({
+  chainId: sell.chainId,
+  sellToken: tokenParam(sell),
+  buyToken: tokenParam(buy),
+  sellAmount,
+});
+
+/** Every chain's own coin has this name. */
+const tokenParam = ({ native, contract = '' }: SendAsset): string => (native ? 'ETH' : contract);
+
+function readQuote(answer: Readonly<Record<string, unknown>>): FirmQuote | null {
+  const { buyAmount, minBuyAmount, sources, allowanceTarget, buyTokenAddress, permit2 } = answer;
+  const call = readCall(answer);
+  if (!call || !isBase(buyAmount) || !isBase(minBuyAmount)) return null;
+  const names: readonly unknown[] = Array.isArray(sources) ? sources : [sources];
+  const eip712 = isRecord(permit2) ? readTypedData(permit2.eip712) : null;
+  return {
+    ...call,
+    buyAmount,
+    minBuyAmount,
+    sources: names.filter(isFilled).join(', '),
+    ...(isFilled(allowanceTarget) && { allowanceTarget }),
+    buyTokenAddress: isFilled(buyTokenAddress) ? buyTokenAddress : '',
+    ...(eip712 && { permit2: { eip712 } }),
+  };
+}
+
+function readTypedData(input: unknown): Eip712 | null {
+  if (!isRecord(input)) return null;
+  const { domain, types, primaryType, message } = input;
+  if (!isRecord(domain) || !isRecord(types) || !isRecord(message)) return null;
+  return typeof primaryType === 'string' ? { domain, types, primaryType, message } : null;
+}

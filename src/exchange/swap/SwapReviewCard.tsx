@@ -1,0 +1,125 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
+import { formatAmount } from '../../core/format/amount.ts';
+import { t } from '../../i18n/translate.ts';
+import { FormErrors } from '../../outbox/form/FormErrors.tsx';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { useStyles, useT } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { useCountdown } from '../../wallet/hooks.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { ExchangePage } from '../ExchangePage.tsx';
+import { FactRow } from '../FactRow.tsx';
+import { SlippageSheet } from '../slippage/SlippageSheet.tsx';
+import { formatBps, useSlippageBps } from '../slippage/slippage.ts';
+import { feeTextOf } from '../use-dex-config.ts';
+import { useFeeNote } from '../use-fee-note.ts';
+import type { Aggregator } from './quotes.ts';
+import { RawCall } from './RawCall.tsx';
+import { type createSwapFlow, QUOTE_LIFE_MS, type SwapStep } from './swap-flow.ts';
+
+type Props = {
+  readonly flow: ReturnType<typeof createSwapFlow>;
+  readonly step: Extract<SwapStep, { kind: 'review' }>;
+};
+
+/** What will be traded, and what arrives at least. */
+export function SwapReviewCard({ flow, step }: Props) {
+  const styles = useStyles(makeStyles);
+  const [isSlippageOpen, setIsSlippageOpen] = useState(false);
+  const online = useSyncExternalStore(subscribeConnectivity, isOnline);
+  const { review, isConfirming = false, reason } = step;
+  const { order, quote } = review;
+  const { sell, buy, config } = order;
+  const { left, isCurrent } = useFreshQuote(flow, step);
+  const call = 'call' in quote ? quote.call : null;
+  const feeNote = useFeeNote(sell.chainId, call?.gas);
+  const impact = 'jupiter' in quote ? quote.jupiter.priceImpactPct : undefined;
+  const engine = ENGINES[quote.aggregator]();
+  return (
+    <ExchangePage>
+      <GroupedList>
+        <FactRow label={t('You pay')} value={amountOf(order.sellAmount, sell)} />
+        <FactRow label={t('You receive (est.)')} value={amountOf(quote.buyAmount, buy)} />
+        <FactRow label={t('Min received')} value={amountOf(quote.minBuyAmount, buy)} />
+        <FactRow
+          label={t('Slippage')}
+          value={`${formatBps(quote.slippageBps)}%`}
+          accessibilityLabel={t('Slippage tolerance')}
+          onPress={() => setIsSlippageOpen(true)}
+        />
+        {impact !== undefined && <PriceImpact percent={Number(impact)} />}
+        {feeNote && (
+          <FactRow label={t('Est. network fee')} value={t('{fee} (max)', { fee: feeNote })} />
+        )}
+        <FactRow label={t('Route')} value={quote.route || t('aggregator')} />
+        <FactRow label={t('Network')} value={sell.chainLabel} />
+        {engine && <FactRow label={t('Engine')} value={engine} />}
+        {config && (
+          <FactRow label={t('Fee')} value={t('Includes a {fee}% {host} fee', feeTextOf(config))} />
+        )}
+        <FactRow
+          label={t('Quote')}
+          value={
+            left > 0 && isCurrent
+              ? t('Refreshes in {seconds}s', { seconds: left })
+              : t('Refreshing…')
+          }
+        />
+      </GroupedList>
+      <Text style={styles.note}>
+        {t(
+          'Minimum received is after slippage. The rate can shift before the transaction confirms.',
+        )}
+      </Text>
+      {call && <RawCall call={call} />}
+      <FormErrors errors={reason ? [t(reason)] : []} />
+      <GoldButton
+        title={isConfirming ? t('Sending…') : t('Confirm and sign')}
+        disabled={isConfirming || !online || !isCurrent}
+        onPress={() => void flow.confirm()}
+      />
+      {isSlippageOpen && <SlippageSheet onClose={() => setIsSlippageOpen(false)} />}
+    </ExchangePage>
+  );
+}
+
+/**
+ * Has the quote refreshed when its time is over, and when the user has chosen another slippage: until the
+ * new one has come, what shows isn't what he wants.
+ */
+function useFreshQuote(flow: Props['flow'], { review, isConfirming }: Props['step']) {
+  const { quote } = review;
+  const slippageBps = useSlippageBps();
+  const { left, expired } = useCountdown(quote.quotedAt, QUOTE_LIFE_MS);
+  const isCurrent = quote.slippageBps === slippageBps;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the slippage asks anew
+  useEffect(() => {
+    if (isConfirming || (isCurrent && !expired)) return;
+    void flow.refresh(isCurrent);
+  }, [flow, quote, slippageBps, isCurrent, expired, isConfirming]);
+  return { left, isCurrent };
+}
+
+function PriceImpact({ percent }: { readonly percent: number }) {
+  const { red, amber } = useT();
+  const color = percent >= 5 ? red : percent >= 2 ? amber : undefined;
+  return <FactRow label={t('Price impact')} value={`${percent.toFixed(2)}%`} color={color} />;
+}
+
+/** Says what sets the way of the trade apart; the usual one needs no word. */
+const ENGINES: Readonly<Record<Aggregator, () => string | null>> = {
+  zerox: () => null,
+  'zerox-permit2': () => t('Single-transaction approval'),
+  lifi: () => t('Backup route'),
+  jupiter: () => t('Solana route'),
+};
+
+const amountOf = (base: string, { decimals, symbol }: SendAsset): string =>
+  `${formatAmount(base, decimals)} ${symbol}`;
+
+const makeStyles = ({ muted }: ThemeTokens) =>
+  StyleSheet.create({ note: { ...TYPE.secondary, color: muted, textAlign: 'center' } });

@@ -1,0 +1,166 @@
+import { PERMIT2_ADDRESS } from '../../chains/evm/abi.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { ExchangeError } from '../exchange-error.ts';
+import { type JupiterQuote, quoteJupiter } from '../jupiter/client.ts';
+import { feeAccountFor, toMint } from '../jupiter/mints.ts';
+import type { DexConfig } from '../proxy/config.ts';
+import { fetchSameChainLifi } from '../proxy/lifi.ts';
+import type { QuotedCall } from '../proxy/quoted.ts';
+import type { SwapLogEntry } from '../proxy/swap-log.ts';
+import { type Eip712, fetchFirmQuote, fetchIndicativeQuote } from '../proxy/zerox.ts';
+import { toFraction } from '../slippage/slippage.ts';
+
+/** All that a swap is made for. Nothing of it changes once it is under review. */
+export type SwapOrder = {
+  readonly sell: SendAsset;
+  readonly buy: SendAsset;
+  /** In base units. */
+  readonly sellAmount: string;
+  /** The user's, on the chain of both assets. */
+  readonly address: string;
+  /** What the swap proxy charges; null when it hasn't said so. */
+  readonly config: DexConfig | null;
+};
+
+/** By whom, and how, a swap is made. */
+export type Aggregator = SwapLogEntry['aggregator'];
+
+/** A trade that can be signed. Amounts are in base units. */
+export type SwapQuote = (EvmTrade | SolanaTrade) & {
+  readonly aggregator: Aggregator;
+  readonly slippageBps: number;
+  readonly quotedAt: number;
+  readonly buyAmount: string;
+  readonly minBuyAmount: string;
+  /** The markets that it goes through. */
+  readonly route: string;
+  readonly feeBps: number;
+  readonly feeToken: string;
+};
+
+export type EvmTrade = {
+  readonly call: QuotedCall;
+  /** Who takes the sold tokens. */
+  readonly spender?: string | undefined;
+  /** To be signed ahead of the call, which carries the signature. */
+  readonly permit?: Eip712;
+};
+
+export type SolanaTrade = {
+  readonly jupiter: JupiterQuote;
+  readonly feeAccount: string | null;
+};
+
+/** 0x gave a quote without the typed data that it was asked for. */
+export class NoPermit extends Error {
+  override readonly name = 'NoPermit';
+}
+
+export async function fetchSwapQuote(
+  aggregator: Aggregator,
+  order: SwapOrder,
+  slippageBps: number,
+): Promise<SwapQuote> {
+  const trade = await QUOTES[aggregator](order, slippageBps);
+  return { ...trade, aggregator, slippageBps, quotedAt: Date.now() };
+}
+
+type Trade = Omit<SwapQuote, 'aggregator' | 'slippageBps' | 'quotedAt'> & (EvmTrade | SolanaTrade);
+
+const QUOTES: Readonly<
+  Record<Aggregator, (order: SwapOrder, slippageBps: number) => Promise<Trade>>
+> = {
+  zerox: async (order, slippageBps) => {
+    const quote = await fetchFirmQuote({ ...zeroxOrder(order), slippageBps, permit2: false });
+    return { ...readZerox(quote, order), spender: quote.allowanceTarget };
+  },
+
+  'zerox-permit2': async (order, slippageBps) => {
+    const quote = await fetchFirmQuote({ ...zeroxOrder(order), slippageBps, permit2: true });
+    if (!quote.permit2) throw new NoPermit();
+    return { ...readZerox(quote, order), spender: PERMIT2_ADDRESS, permit: quote.permit2.eip712 };
+  },
+
+  lifi: async ({ sell, buy, sellAmount, address }, slippageBps) => {
+    const slippage = toFraction(slippageBps);
+    const step = await fetchSameChainLifi({ sell, buy, sellAmount, address, slippage });
+    const { toAmount, toAmountMin, approvalAddress } = step.estimate;
+    return {
+      call: step.transactionRequest,
+      spender: approvalAddress,
+      buyAmount: toAmount,
+      minBuyAmount: toAmountMin,
+      route: step.toolName,
+      feeBps: 0,
+      feeToken: '',
+    };
+  },
+
+  jupiter: async (order, slippageBps) => {
+    const { feeAccount, ...terms } = jupiterOrder(order);
+    const jupiter = await quoteJupiter({ ...terms, slippageBps });
+    const { buyAmount, minBuyAmount, venues } = jupiter;
+    return {
+      jupiter,
+      feeAccount,
+      buyAmount,
+      minBuyAmount,
+      route: venues.join(', ') || 'Jupiter',
+      feeBps: terms.platformFeeBps,
+      feeToken: terms.outputMint,
+    };
+  },
+};
+
+export type SwapEstimate = { readonly aggregator: Aggregator; readonly buyAmount: string };
+
+/** What the swap would give now, from whoever gives most. Rejects when nobody gives anything. */
+export async function estimateSwap(
+  order: SwapOrder,
+  isWanted: () => boolean,
+): Promise<SwapEstimate> {
+  if (order.sell.family === 'solana') {
+    const { feeAccount: _, ...terms } = jupiterOrder(order);
+    const { buyAmount } = await quoteJupiter(terms, isWanted);
+    return { aggregator: 'jupiter', buyAmount };
+  }
+  const [zerox, lifi] = await Promise.allSettled([
+    fetchIndicativeQuote(order),
+    order.address ? fetchSameChainLifi(order) : Promise.reject(new ExchangeError('no address')),
+  ]);
+  if (lifi.status === 'fulfilled') {
+    const { toAmount } = lifi.value.estimate;
+    if (zerox.status === 'rejected' || BigInt(toAmount) > BigInt(zerox.value)) {
+      return { aggregator: 'lifi', buyAmount: toAmount };
+    }
+  }
+  if (zerox.status === 'rejected') throw zerox.reason;
+  return { aggregator: 'zerox', buyAmount: zerox.value };
+}
+
+const zeroxOrder = ({ sell, buy, sellAmount, address }: SwapOrder) => ({
+  sell,
+  buy,
+  sellAmount,
+  taker: address,
+});
+
+const readZerox = (quote: Awaited<ReturnType<typeof fetchFirmQuote>>, { config }: SwapOrder) => {
+  const { to, value, data, gas, buyAmount, minBuyAmount, sources, buyTokenAddress } = quote;
+  return {
+    call: { to, value, data, ...(gas && { gas }) },
+    buyAmount,
+    minBuyAmount,
+    route: sources,
+    feeBps: config?.feeBps ?? 0,
+    feeToken: buyTokenAddress,
+  };
+};
+
+/** The fee is taken only where there is an account for it. */
+function jupiterOrder({ sell, buy, sellAmount, config }: SwapOrder) {
+  const outputMint = toMint(buy);
+  const feeAccount = feeAccountFor(outputMint, config?.feeRecipientSolana);
+  const platformFeeBps = (feeAccount && config?.feeBps) || 0;
+  return { inputMint: toMint(sell), outputMint, amount: sellAmount, feeAccount, platformFeeBps };
+}

@@ -1,0 +1,30 @@
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { hasJupiter, hasSwapProxy } from '../services.ts';
+
+/** Whether the deployment has somebody who trades the asset. */
+export const canSwap = ({ family }: SendAsset): boolean =>
+  (family === 'evm' && hasSwapProxy) || (family === 'solana' && hasJupiter);
+
+export type Pair = { readonly sell: SendAsset; readonly buy: SendAsset };
+
+/** A swap stays on its chain. */
+export const isOneChain = ({ sell, buy }: Pair): boolean =>
+  sell.family === buy.family && sell.chainId === buy.chainId;
+
+/** What the form starts with: the sold asset as asked for, and another one of its chain. */
+export function startPair(assets: readonly SendAsset[], wanted?: SendAsset): Pair | null {
+  const offered = assets.filter(canSwap);
+  const first = offered.find(({ family }) => family === 'evm') ?? offered[0];
+  const sell = wanted && canSwap(wanted) ? wanted : first;
+  if (!sell) return null;
+  const others = offered.filter(({ key }) => key !== sell.key);
+  const buy = others.find((other) => isOneChain({ sell, buy: other })) ?? others[0];
+  return buy ? { sell, buy } : null;
+}
+
+/** Whoever chooses what stands on the other side already turns the swap around. */
+export function pickAsset(pair: Pair, side: keyof Pair, asset: SendAsset): Pair {
+  const other = side === 'sell' ? 'buy' : 'sell';
+  if (asset.key === pair[other].key) return { sell: pair.buy, buy: pair.sell };
+  return { ...pair, [side]: asset };
+}

@@ -1,0 +1,145 @@
+import { appendPermit2Signature, stripEip712DomainForSigning } from '../../chains/evm/abi.ts';
+import { formatAmount } from '../../core/format/amount.ts';
+import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
+import { payNow } from '../../outbox/pay-now.ts';
+import { whenPaySession } from '../../outbox/session.ts';
+import { getSendAssets } from '../../wallet/assets.ts';
+import { addCheckedToken } from '../../wallet/check-token.ts';
+import { customTokenKey } from '../../wallet/custom-tokens.ts';
+import { CHAIN_KEY } from '../../wallet/evm-chains.ts';
+import { registryShowsAsset } from '../../wallet/registry.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import type { Ask } from '../calls/approvals.ts';
+import { askAndSend } from '../calls/ask-and-send.ts';
+import { expectSubmitted, type Submitted } from '../calls/sign-and-broadcast.ts';
+import { toMint } from '../jupiter/mints.ts';
+import { signJupiterSwap } from '../jupiter/sign-swap.ts';
+import { postSwapLog } from '../proxy/swap-log.ts';
+import type { Eip712 } from '../proxy/zerox.ts';
+import { swapHost } from '../services.ts';
+import type { EvmTrade, SolanaTrade, SwapOrder, SwapQuote } from './quotes.ts';
+
+/**
+ * Signs the quote as it stands, with a sheet for each signature, and sends it. Null when the user rejects
+ * one. `purpose` names the review: whatever happens, it is traded once.
+ */
+export async function tradeSwap(
+  order: SwapOrder,
+  quote: SwapQuote,
+  purpose: string,
+  ask: Ask,
+): Promise<Submitted | null> {
+  const options = { purpose, title: en('Swap {symbol}'), reads: keysOf(order.buy) };
+  const end =
+    'call' in quote
+      ? await tradeOnEvm(order, quote, options, ask)
+      : await tradeOnSolana(order, quote, options, ask);
+  if (!end || end.kind === 'failed') return end;
+  showBought(order.buy);
+  logSwap(order, quote, end.hash);
+  return end;
+}
+
+type Options = {
+  readonly purpose: string;
+  readonly title: string;
+  readonly reads: readonly string[];
+};
+
+async function tradeOnEvm(
+  { sell, sellAmount, address }: SwapOrder,
+  { call, permit }: EvmTrade,
+  options: Options,
+  ask: Ask,
+): Promise<Submitted | null> {
+  const signature = permit && (await signPermit(permit, sell.chainId, ask));
+  if (signature === null) return null;
+  const data = signature ? appendPermit2Signature(call.data, signature) : call.data;
+  const trade = { asset: sell, amountBase: sellAmount, from: address, tx: { ...call, data } };
+  return askAndSend(ask, trade, { ...options, origin: swapHost });
+}
+
+async function signPermit(permit: Eip712, chainId: number, ask: Ask): Promise<string | null> {
+  const { domain, types, primaryType, message } = permit;
+  const signed = { domain, types: stripEip712DomainForSigning(types), primaryType, message };
+  const typedDataJson = JSON.stringify(signed);
+  const isApproved = await ask({ kind: 'evm-typed', typedDataJson, chainId, origin: swapHost });
+  if (!isApproved) return null;
+  const { walletCore, sessionToken } = await whenPaySession();
+  return walletCore.signTypedDataV4(sessionToken, 0, typedDataJson);
+}
+
+async function tradeOnSolana(
+  order: SwapOrder,
+  quote: SwapQuote & SolanaTrade,
+  options: Options,
+  ask: Ask,
+): Promise<Submitted | null> {
+  const { sell, buy, sellAmount, address } = order;
+  const { jupiter, feeAccount, buyAmount, minBuyAmount, route } = quote;
+  const isApproved = await ask({
+    kind: 'tx-info',
+    title: t('Swap on Solana'),
+    lines: [
+      t('You pay: {amount} {symbol}', amountOf(sellAmount, sell)),
+      t('You receive (est.): {amount} {symbol}', amountOf(buyAmount, buy)),
+      t('Min received: {amount} {symbol}', amountOf(minBuyAmount, buy)),
+      t('Route: {route}', { route }),
+      t('Network fee is paid in SOL.'),
+    ],
+    raw: JSON.stringify(jupiter.raw).slice(0, RAW_LENGTH),
+    origin: swapHost,
+  });
+  if (!isApproved) return null;
+  const terms = {
+    address,
+    inputMint: toMint(sell),
+    outputMint: toMint(buy),
+    sellAmount: BigInt(sellAmount),
+    minBuyAmount: BigInt(minBuyAmount),
+  };
+  const sign = signJupiterSwap({ quote: jupiter, terms, feeAccount });
+  const draft = { asset: sell, fromAddress: address, to: address, amountBase: sellAmount };
+  return expectSubmitted(await payNow(draft, { ...options, sign }));
+}
+
+const RAW_LENGTH = 600;
+
+const amountOf = (base: string, { decimals, symbol }: SendAsset) => ({
+  amount: formatAmount(base, decimals),
+  symbol,
+});
+
+/** Without a row on the home tab the bought token would seem lost. */
+function showBought(asset: SendAsset): void {
+  const { family, contract, chainId, symbol, decimals, name } = asset;
+  if (family !== 'evm' || !contract) return;
+  const isListed = getSendAssets().some(({ key }) => key === asset.key);
+  if (isListed && registryShowsAsset(asset)) return;
+  addCheckedToken(contract, chainId, { symbol, decimals, name });
+}
+
+/** A token that only the swap service lists gets another key with its row. */
+const keysOf = ({ key, chainId, contract }: SendAsset): readonly string[] =>
+  chainId && contract ? [key, customTokenKey(chainId, contract)] : [key];
+
+function logSwap(order: SwapOrder, quote: SwapQuote, hash: string): void {
+  const { sell, buy, sellAmount, address } = order;
+  const { aggregator, buyAmount, feeBps, feeToken } = quote;
+  const chain =
+    aggregator === 'jupiter' ? 'solana' : (CHAIN_KEY[sell.chainId] ?? `${sell.chainId}`);
+  postSwapLog({
+    aggregator,
+    src_chain: chain,
+    dst_chain: chain,
+    src_token: sell.symbol,
+    dst_token: buy.symbol,
+    amount_in: sellAmount,
+    amount_out: buyAmount,
+    taker_address: address,
+    tx_hash: hash,
+    fee_bps: feeBps,
+    fee_token: feeToken,
+  });
+}

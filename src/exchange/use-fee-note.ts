@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import { feeNoteFor } from '../wallet/assets.ts';
+
+/** The most that so much gas can cost now, with its unit; null while nobody could tell. */
+export function useFeeNote(chainId: number, gas: string | undefined): string | null {
+  const [note, setNote] = useState<{ readonly gas: string; readonly text: string | null } | null>(
+    null,
+  );
+  useEffect(() => {
+    if (gas === undefined) return;
+    let isWanted = true;
+    void feeNoteFor(chainId, gas).then((text) => isWanted && setNote({ gas, text }));
+    return () => {
+      isWanted = false;
+    };
+  }, [chainId, gas]);
+  return note && note.gas === gas ? note.text : null;
+}

@@ -1,0 +1,85 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE, WHOLE_WORDS } from '../../../ui/typography.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import type { CoinTab } from './coin-page.ts';
+import { COIN_PANELS } from './coin-panels.tsx';
+import { DIMMED, tellOffline, useOnline } from './need-network.ts';
+
+type Props = {
+  readonly asset: SendAsset;
+  readonly selected: CoinTab;
+  readonly onSelect: (tab: CoinTab) => void;
+};
+
+const PANELS = Object.keys(COIN_PANELS) as readonly Exclude<CoinTab, 'receive'>[];
+/** More of them stand in rows of three. */
+const MOST_IN_A_ROW = 4;
+
+/** What can be done with the asset, one of it selected. */
+export function CoinTabs({ asset, selected, onSelect }: Props) {
+  const styles = useStyles(makeStyles);
+  const online = useOnline();
+  const tabs: readonly CoinTab[] = [
+    'receive',
+    ...PANELS.filter((tab) => COIN_PANELS[tab].isFor?.(asset) ?? true),
+  ];
+  const label = t('Receive, send, buy, sell, swap, or bridge {symbol}', { symbol: asset.symbol });
+  return (
+    <View accessibilityRole="tablist" accessibilityLabel={label} style={styles.tabs}>
+      {tabs.map((tab) => {
+        const title = tab === 'receive' ? t('Receive') : t(COIN_PANELS[tab].title);
+        const isBlocked = !online && tab !== 'receive' && !!COIN_PANELS[tab].needsNetwork;
+        const width = `${100 / (tabs.length > MOST_IN_A_ROW ? 3 : tabs.length)}%` as const;
+        return (
+          <Pressable
+            key={tab}
+            accessibilityRole="tab"
+            accessibilityLabel={title}
+            accessibilityState={{ selected: tab === selected }}
+            onPress={() => (isBlocked ? tellOffline() : onSelect(tab))}
+            style={[styles.tab, { width }, tab === selected && styles.selected]}
+          >
+            <Text
+              style={[styles.label, tab === selected && styles.selectedLabel, isBlocked && DIMMED]}
+            >
+              {title}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const PADDING = 3;
+const TAB_HEIGHT = 38;
+/** A pill around one line; several lines would run into the corners of a higher one. */
+const RADIUS = TAB_HEIGHT / 2;
+
+const makeStyles = ({ panel, line, gold, muted, onGold }: ThemeTokens) =>
+  StyleSheet.create({
+    tabs: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      padding: PADDING,
+      backgroundColor: panel,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: RADIUS + PADDING + 1,
+    },
+    tab: {
+      ...WHOLE_WORDS,
+      minHeight: TAB_HEIGHT,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: 4,
+      paddingVertical: 6,
+      borderRadius: RADIUS,
+    },
+    selected: { backgroundColor: gold },
+    label: { ...TYPE.secondary, color: muted, textAlign: 'center', maxWidth: '100%' },
+    selectedLabel: { color: onGold },
+  });
