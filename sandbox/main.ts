@@ -4,6 +4,7 @@ import {
   APP_HOSTS_SANDBOX,
   DEFAULT_LIVE_PORT,
   DEFAULT_PORT,
+  sandboxSettings,
 } from '../src/settings.ts';
 import { startLive, startSandbox } from './sandbox.ts';
 import { serveSources } from './source-site.ts';
@@ -42,4 +43,5 @@ if (isLive) {
   if (!isOnline) console.log('This machine is offline: the public networks do not answer.');
 } else {
   console.log(`A second phone: http://${APP_HOSTS_SANDBOX[1]}:${port}/`);
+  console.log(`E-mails: ${sandboxSettings(port).payOrigin}/mail`);
 }

@@ -18,6 +18,7 @@ import { createTron } from './ledgers/tron.ts';
 import { createXrp } from './ledgers/xrp.ts';
 import { createLora } from './lora/lora.ts';
 import { createNames } from './names.ts';
+import { createEtransfers } from './pay/etransfers.ts';
 import { createPay } from './pay/site.ts';
 import { createPrices } from './prices.ts';
 import type { Service } from './server.ts';
@@ -48,6 +49,7 @@ export function createServices(settings: Settings) {
     prices,
     swap: createSwap(settings, evm, prices.priceOf),
     icons: createIcons(settings),
+    etransfers: createEtransfers(settings, pay, evm),
     accounts,
     chat: createChat(settings, accounts),
     air,

@@ -60,6 +60,18 @@ import {
   relayToJson,
   subscribeRelay,
 } from '../outbox/relay/relay-queue.ts';
+import {
+  clearEtransferStore,
+  etransferStoreToJson,
+  hydrateEtransferStore,
+  subscribeEtransferStore,
+} from '../pay/etransfer/etransfer-store.ts';
+import {
+  clearReleasePolicy,
+  hydrateReleasePolicy,
+  releasePolicyToJson,
+  subscribeReleasePolicy,
+} from '../pay/etransfer/release-policy.ts';
 import { keyStore } from '../platform/key-store.ts';
 import {
   customTokensJson,
@@ -257,6 +269,22 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     toText: tombstonesToJson,
     subscribe: subscribeOutbox,
     clear: clearOutbox,
+  },
+  {
+    service: 'dadu-etransfer-intents',
+    load: hydrateEtransferStore,
+    keepsAsRead: true,
+    toText: etransferStoreToJson,
+    subscribe: subscribeEtransferStore,
+    clear: clearEtransferStore,
+  },
+  {
+    service: 'dadu-etransfer-policy',
+    load: hydrateReleasePolicy,
+    keepsAsRead: true,
+    toText: releasePolicyToJson,
+    subscribe: subscribeReleasePolicy,
+    clear: clearReleasePolicy,
   },
 ];
 

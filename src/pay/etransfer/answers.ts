@@ -1,0 +1,178 @@
+import { isRecord } from '../../core/parse.ts';
+import { en } from '../../core/text.ts';
+
+/** A claimed transfer that waits for its sender's payment. The names are the pay service's own. */
+export type EtransferCompletion = {
+  /** The transfer's reference. */
+  readonly ref: string;
+  /** A key of `ETRANSFER_ASSETS`. */
+  readonly asset: string;
+  /** In whole units, for people. */
+  readonly amount: string;
+  /** What is paid. */
+  readonly amount_base: string;
+  /** What the amount is worth in US dollars; NaN where the service doesn't know. */
+  readonly usd: number;
+  readonly destination: string;
+  /** Proves that the claimer knew the code; empty for a transfer without one. */
+  readonly claim_mac: string;
+  /** For "swap" the destination must be in lower case. */
+  readonly claim_variant: string;
+  readonly symbol: string;
+  readonly recipient_email: string;
+};
+
+export type Completions = {
+  readonly completions: readonly EtransferCompletion[];
+  /** US dollars; NaN where the service doesn't say. */
+  readonly spent_today_usd: number;
+};
+
+/** A transfer in the sender's list. */
+export type EtransferRow = {
+  readonly claim_token: string;
+  readonly app_ref: string;
+  readonly amount: string;
+  readonly asset: string;
+  readonly status: string;
+  readonly recipient_email: string;
+  readonly expiry: string;
+  /** Empty until it was claimed. */
+  readonly destination: string;
+  /** Empty until it was paid. */
+  readonly release_hash: string;
+};
+
+export type CreatedTransfer = {
+  readonly token: string;
+  readonly ref: string;
+  readonly mode: string;
+  readonly asset: string;
+  readonly amount: string;
+  readonly symbol: string;
+  /** The claim page. */
+  readonly url: string;
+};
+
+export type SavedWallet = { readonly address: string; readonly label: string };
+export type Quote = { readonly wallets: readonly SavedWallet[] };
+/** `visible` is 1 when senders may pay the user's saved wallet. */
+export type EtransferPrefs = {
+  readonly visible: unknown;
+  readonly wallets: readonly SavedWallet[];
+};
+export type Reissued = { readonly url: string };
+
+/** The error is a text for the user: the service's own, or one in English. */
+export type Parsed<Value> =
+  { readonly ok: true; readonly value: Value } | { readonly ok: false; readonly error: string };
+
+/** Reads an answer of the pay service; null stands for one that was no JSON. */
+export type AnswerParser<Value> = (answer: unknown) => Parsed<Value>;
+
+export const parseEtransferCompletions: AnswerParser<Completions> = (answer) =>
+  parseAnswer(answer, en('Could not fetch completions.'), (response) =>
+    Array.isArray(response.completions)
+      ? {
+          completions: response.completions.flatMap(readCompletion),
+          spent_today_usd: toNumber(response.spent_today_usd),
+        }
+      : null,
+  );
+
+export const parseEtransferCreate: AnswerParser<CreatedTransfer> = (answer) =>
+  parseAnswer(answer, en('Could not create the transfer.'), (response) => {
+    const texts = readTexts(response, ['token', 'ref', 'mode', 'asset', 'amount', 'symbol', 'url']);
+    return texts.token && texts.ref ? texts : null;
+  });
+
+export const parseEtransferQuote: AnswerParser<Quote> = (answer) =>
+  parseAnswer(answer, en('Could not look up the recipient.'), ({ mode, wallets }) =>
+    mode && Array.isArray(wallets) ? { wallets: wallets.flatMap(readWallet) } : null,
+  );
+
+export const parseEtransferPrefs: AnswerParser<EtransferPrefs> = (answer) =>
+  parseAnswer(
+    answer,
+    en('Could not load your receiving settings.'),
+    ({ visible = null, wallets }) =>
+      visible !== null && Array.isArray(wallets)
+        ? { visible, wallets: wallets.flatMap(readWallet) }
+        : null,
+  );
+
+export const parseEtransferReissue: AnswerParser<Reissued> = (answer) =>
+  parseAnswer(answer, en('Could not reissue the transfer.'), (response) =>
+    response.token ? readTexts(response, ['url']) : null,
+  );
+
+/** Empty unless the answer holds a list. */
+export function parseEtransferList(answer: unknown): readonly EtransferRow[] {
+  if (!isRecord(answer) || !answer.success || !Array.isArray(answer.response)) return [];
+  return answer.response
+    .filter(isRecord)
+    .map((row) =>
+      readTexts(row, [
+        'claim_token',
+        'app_ref',
+        'amount',
+        'asset',
+        'status',
+        'recipient_email',
+        'expiry',
+        'destination',
+        'release_hash',
+      ]),
+    );
+}
+
+/** The `error` of a refused request, or the text that stands in place of a response. */
+export function readRefusal(response: unknown): string {
+  const error = isRecord(response) ? response.error : response;
+  return isRecord(error) ? '' : toText(error);
+}
+
+function parseAnswer<Value>(
+  answer: unknown,
+  otherwise: string,
+  read: (response: Readonly<Record<string, unknown>>) => Value | null,
+): Parsed<Value> {
+  const { success, response } = isRecord(answer) ? answer : {};
+  const value = success && isRecord(response) ? read(response) : null;
+  if (value !== null) return { ok: true, value };
+  return { ok: false, error: readRefusal(response) || otherwise };
+}
+
+/** A claim without a reference can't be told from others. */
+function readCompletion(input: unknown): readonly EtransferCompletion[] {
+  if (!isRecord(input)) return [];
+  const texts = readTexts(input, [
+    'ref',
+    'asset',
+    'amount',
+    'amount_base',
+    'destination',
+    'claim_mac',
+    'claim_variant',
+    'symbol',
+    'recipient_email',
+  ]);
+  return texts.ref ? [{ ...texts, usd: toNumber(input.usd) }] : [];
+}
+
+const readWallet = (input: unknown): readonly SavedWallet[] =>
+  isRecord(input) ? [readTexts(input, ['address', 'label'])] : [];
+
+const readTexts = <Name extends string>(
+  record: Readonly<Record<string, unknown>>,
+  names: readonly Name[],
+): Readonly<Record<Name, string>> =>
+  Object.fromEntries(names.map((name) => [name, toText(record[name])])) as Record<Name, string>;
+
+/** The service writes many numbers as numbers. They never show an exponent. */
+const toText = (value: unknown): string =>
+  typeof value === 'number'
+    ? value.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 20 })
+    : String(value ?? '');
+
+const toNumber = (value: unknown): number => (typeof value === 'number' ? value : Number.NaN);

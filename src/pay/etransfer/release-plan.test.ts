@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import { claimMac } from '../../core/claims.ts';
+import type { EtransferCompletion } from './answers.ts';
+import {
+  type EtransferIntent,
+  emptyStore,
+  findIntent,
+  pruneStore,
+  recordSent,
+  upsertIntent,
+} from './etransfer-store.ts';
+import { defaultUsdOf, holdBack, planDrain } from './release-plan.ts';
+import type { ReleasePolicy } from './release-policy.ts';
+
+const TO = `0x${'aB'.repeat(20)}`;
+const POLICY: ReleasePolicy = { autoRelease: true, dailyCapUsd: 250, tapAboveUsd: 0 };
+
+const intent = (ref = 'a', changes: Partial<EtransferIntent> = {}): EtransferIntent => ({
+  ...{ token: `st_${ref}`, code: 'ABCDEFGH', ref, asset: 'usdc_base', amount: '50.00000000' },
+  ...{ recipient: 'ann@example.com', createdAt: 1 },
+  ...changes,
+});
+
+const claim = (changes: Partial<EtransferCompletion> = {}): EtransferCompletion => {
+  const { ref = 'a' } = changes;
+  return {
+    ...{ ref, asset: 'usdc_base', amount: '50', amount_base: '50000000', usd: 50, destination: TO },
+    ...{ claim_mac: claimMac(`st_${ref}`, 'ABCDEFGH', TO), claim_variant: '', symbol: 'USDC' },
+    recipient_email: 'ann@example.com',
+    ...changes,
+  };
+};
+
+type Circumstances = {
+  readonly policy?: Partial<ReleasePolicy>;
+  readonly spentTodayUsd?: number;
+  readonly sent?: Readonly<Record<string, string>>;
+};
+
+function plan(
+  claims: readonly EtransferCompletion[],
+  { policy, spentTodayUsd = 0, sent = {} }: Circumstances = {},
+): readonly string[] {
+  const store = ['a', 'b', 'c'].reduce((all, ref) => upsertIntent(all, intent(ref)), emptyStore);
+  const options = { policy: { ...POLICY, ...policy }, spentTodayUsd, usdOf: defaultUsdOf };
+  return holdBack(planDrain(claims, { ...store, sent }, options), options).map((item) =>
+    item.action === 'tap' ? item.reason : item.action,
+  );
+}
+
+test.each<[string, Partial<EtransferCompletion>, Circumstances, string]>([
+  ['what the user has sent', {}, {}, 'auto-sign'],
+  ['a transfer of another phone', { ref: 'constructor' }, {}, 'wait'],
+  ['a wrong code', { claim_mac: 'f'.repeat(64) }, {}, 'reject'],
+  ['a proof in capitals', { claim_mac: claim().claim_mac.toUpperCase() }, {}, 'reject'],
+  ['no proof', { claim_mac: '' }, { policy: { autoRelease: false } }, 'codeless'],
+  ['a payment that was made, whatever else', { claim_mac: 'f' }, { sent: { a: '0x1' } }, 'report'],
+  ['automatic release switched off', {}, { policy: { autoRelease: false } }, 'auto-off'],
+  ['no rate', { usd: 0, asset: 'eth_base' }, {}, 'unknown-rate'],
+  ['a dollar that the service has no rate for', { usd: Number.NaN }, {}, 'auto-sign'],
+  ['just the cap', {}, { spentTodayUsd: 200 }, 'auto-sign'],
+  ['a cent more', {}, { spentTodayUsd: 200.01 }, 'over-cap'],
+  ['a day that nobody knows', {}, { spentTodayUsd: Number.NaN }, 'over-cap'],
+  [
+    'the same without a cap',
+    {},
+    { spentTodayUsd: Number.NaN, policy: { dailyCapUsd: 0 } },
+    'auto-sign',
+  ],
+  ['more than a tap is for', {}, { policy: { tapAboveUsd: 49 } }, 'tap-threshold'],
+  // Asset and amount are the service's word.
+  ['another asset', { asset: 'eth_base' }, {}, 'unknown-rate'],
+  ['more than was sent', { amount_base: '50000001' }, {}, 'unknown-rate'],
+  ['less than was sent', { amount_base: '49999999' }, {}, 'auto-sign'],
+])('%s', (_, changes, circumstances, action) => {
+  expect(plan([claim(changes)], circumstances)).toEqual([action]);
+});
+
+test('the daily cap holds for all claims together, those included that the service has not heard of', () => {
+  const claims = ['a', 'b', 'c'].map((ref) => claim({ ref }));
+  expect(plan(claims, { spentTodayUsd: 120 })).toEqual(['auto-sign', 'auto-sign', 'over-cap']);
+  const sent = { a: '0x1' };
+  expect(plan(claims, { spentTodayUsd: 151, sent })).toEqual(['report', 'over-cap', 'over-cap']);
+});
+
+test('a transfer that was sent on has one record, and old ones go with their payments', () => {
+  const first = recordSent(upsertIntent(emptyStore, intent()), 'a', '0x1');
+  const again = upsertIntent(first, intent('a', { token: 'st_new', createdAt: 2 }));
+  expect(again.intents.map(({ token }) => token)).toEqual(['st_new']);
+  expect(findIntent(again, { ref: 'a' })?.token).toBe('st_new');
+
+  const month = 30 * 24 * 3_600_000;
+  expect(pruneStore(again, month + 2)).toEqual(again);
+  expect(pruneStore(again, month + 3)).toEqual(emptyStore);
+});

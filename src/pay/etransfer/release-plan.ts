@@ -1,0 +1,99 @@
+import { claimMacMatches } from '../../core/claims.ts';
+import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
+import { wholeToBase } from '../../wallet/holds.ts';
+import type { EtransferCompletion } from './answers.ts';
+import {
+  type EtransferIntent,
+  type EtransferStore,
+  findIntent,
+  findRelease,
+} from './etransfer-store.ts';
+import { decideRelease, isOverCap, type ReleasePolicy, type TapReason } from './release-policy.ts';
+
+/** What to do about one claim. */
+export type DrainPlanItem = { readonly completion: EtransferCompletion } & (
+  | { readonly action: 'report'; readonly hash: string }
+  | { readonly action: 'auto-sign'; readonly intent: EtransferIntent }
+  | TapItem
+  | { readonly action: 'reject' | 'wait' }
+);
+
+type TapItem = {
+  readonly action: 'tap';
+  readonly reason: TapReason;
+  readonly intent: EtransferIntent;
+};
+
+export type PlanOptions = {
+  readonly policy: ReleasePolicy;
+  /** NaN when nobody could tell. */
+  readonly spentTodayUsd: number;
+  readonly usdOf: (completion: EtransferCompletion) => number;
+};
+
+// biome-ignore format: a list of keys
+const DOLLARS: readonly string[] = [
+  'usdc_base', 'usdt_pol', 'usdc_pol', 'usdt_arb', 'usdc_arb', 'usdc_op', 'usdt_op', 'usdc_avax',
+  'usdt_avax', 'usdc_ink', 'usdt_bsc',
+];
+
+/** One item for each claim, in their order. */
+export function planDrain(
+  completions: readonly EtransferCompletion[],
+  store: EtransferStore,
+  { policy, spentTodayUsd, usdOf }: PlanOptions,
+): readonly DrainPlanItem[] {
+  return completions.map((completion): DrainPlanItem => {
+    const hash = findRelease(store, completion.ref);
+    if (hash) return { action: 'report', completion, hash };
+    const intent = findIntent(store, completion);
+    const decision = decideRelease(completion, intent, policy, spentTodayUsd, usdOf, isProven);
+    if (!intent || decision.action === 'wait') return { action: 'wait', completion };
+    if (decision.action === 'reject') return { action: 'reject', completion };
+    return { ...decision, completion, intent };
+  });
+}
+
+/**
+ * Leaves to the user what may not be paid unasked: claims of something else than he has sent, as asset and
+ * amount are only the pay service's word, and those that go over his daily cap together with the others.
+ */
+export function holdBack(
+  plan: readonly DrainPlanItem[],
+  { policy, spentTodayUsd, usdOf }: PlanOptions,
+): readonly DrainPlanItem[] {
+  let spentUsd = spentTodayUsd;
+  return plan.map((item) => {
+    const { action, completion } = item;
+    if (action !== 'auto-sign' && action !== 'report') return item;
+    const usd = usdOf(completion) || 0;
+    if (action === 'auto-sign') {
+      if (!isAsSent(completion, item.intent)) return leaveToUser(item, 'unknown-rate');
+      if (isOverCap(policy.dailyCapUsd, spentUsd + usd)) return leaveToUser(item, 'over-cap');
+    }
+    spentUsd += usd;
+    return item;
+  });
+}
+
+/** What a claim is worth in US dollars; 0 when nobody could tell. */
+export function defaultUsdOf({ usd, asset, amount }: EtransferCompletion): number {
+  if (usd > 0) return usd;
+  return DOLLARS.includes(asset) ? Number(amount) : 0;
+}
+
+const isProven = (
+  { destination, claim_mac }: EtransferCompletion,
+  { token, code }: EtransferIntent,
+): boolean => claimMacMatches(token, code, destination, claim_mac);
+
+function isAsSent({ asset, amount_base }: EtransferCompletion, intent: EtransferIntent): boolean {
+  const info = findEtransferAsset(asset);
+  if (!info || asset !== intent.asset || !/^\d+$/.test(amount_base)) return false;
+  return BigInt(amount_base) <= wholeToBase(intent.amount, info.decimals);
+}
+
+const leaveToUser = (
+  { completion, intent }: Extract<DrainPlanItem, { action: 'auto-sign' }>,
+  reason: TapReason,
+): DrainPlanItem => ({ action: 'tap', reason, completion, intent });

@@ -1,0 +1,70 @@
+import { useSyncExternalStore } from 'react';
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { createStore } from '../../core/store.ts';
+import type { EtransferCompletion } from './answers.ts';
+import type { EtransferIntent } from './etransfer-store.ts';
+
+/** What may be paid without asking the user. */
+export type ReleasePolicy = {
+  readonly autoRelease: boolean;
+  /** 0 for no cap. */
+  readonly dailyCapUsd: number;
+  /** What is worth more needs a tap; 0 for no such limit. */
+  readonly tapAboveUsd: number;
+};
+
+export type TapReason = 'codeless' | 'auto-off' | 'unknown-rate' | 'over-cap' | 'tap-threshold';
+
+export type ReleaseDecision =
+  | { readonly action: 'auto-sign' }
+  | { readonly action: 'tap'; readonly reason: TapReason }
+  | { readonly action: 'reject'; readonly reason: 'code-mismatch' }
+  | { readonly action: 'wait'; readonly reason: 'no-intent-record' };
+
+const DEFAULTS: ReleasePolicy = { autoRelease: true, dailyCapUsd: 250, tapAboveUsd: 0 };
+/** Dollars are added up as floating-point numbers. */
+const TOLERANCE = 1e-9;
+
+const policy = createStore(DEFAULTS);
+
+export const getReleasePolicy = policy.get;
+export const subscribeReleasePolicy = policy.subscribe;
+export const useReleasePolicy = () => useSyncExternalStore(policy.subscribe, policy.get);
+export const saveReleasePolicy = policy.set;
+export const clearReleasePolicy = (): void => policy.set(DEFAULTS);
+export const releasePolicyToJson = (): string => JSON.stringify(policy.get());
+
+export function hydrateReleasePolicy(text: string | null): void {
+  const saved = parseJson(text);
+  if (!isRecord(saved) || typeof saved.autoRelease !== 'boolean') return;
+  policy.set({
+    autoRelease: saved.autoRelease,
+    dailyCapUsd: Number(saved.dailyCapUsd) || DEFAULTS.dailyCapUsd,
+    tapAboveUsd: Number(saved.tapAboveUsd) || DEFAULTS.tapAboveUsd,
+  });
+}
+
+/** What to do about one claim, judged by itself. */
+export function decideRelease(
+  completion: EtransferCompletion,
+  intent: EtransferIntent | undefined,
+  { autoRelease, dailyCapUsd, tapAboveUsd }: ReleasePolicy,
+  spentTodayUsd: number,
+  usdOf: (completion: EtransferCompletion) => number,
+  isProven: (completion: EtransferCompletion, intent: EtransferIntent) => boolean,
+): ReleaseDecision {
+  const tap = (reason: TapReason): ReleaseDecision => ({ action: 'tap', reason });
+  if (!intent) return { action: 'wait', reason: 'no-intent-record' };
+  if (!completion.claim_mac) return tap('codeless');
+  if (!isProven(completion, intent)) return { action: 'reject', reason: 'code-mismatch' };
+  if (!autoRelease) return tap('auto-off');
+  const usd = usdOf(completion);
+  if ((dailyCapUsd > 0 || tapAboveUsd > 0) && !(usd > 0)) return tap('unknown-rate');
+  if (isOverCap(dailyCapUsd, spentTodayUsd + usd)) return tap('over-cap');
+  if (tapAboveUsd > 0 && usd > tapAboveUsd) return tap('tap-threshold');
+  return { action: 'auto-sign' };
+}
+
+/** Also when nobody could tell what was spent. */
+export const isOverCap = (capUsd: number, spentUsd: number): boolean =>
+  capUsd > 0 && !(spentUsd <= capUsd + TOLERANCE);

@@ -1,0 +1,141 @@
+import { en } from '../../core/text.ts';
+import type { OutboxDraft } from '../../outbox/entry.ts';
+import { errorText, UNANSWERED_TEXT, UNDONE_TEXT } from '../../outbox/exec-result.ts';
+import type { PayNow, SendOutcome } from '../../outbox/payment.ts';
+import { PaymentRefusal } from '../../outbox/refusal.ts';
+import { findEtransferAsset, toSendAsset } from '../../wallet/etransfer-assets.ts';
+import type { EtransferCompletion } from './answers.ts';
+import { findIntent, getEtransferStore, saveRelease } from './etransfer-store.ts';
+import type { DrainPlanItem } from './release-plan.ts';
+import { buildEtransferOutcomeReport, buildEtransferReleaseReport } from './requests.ts';
+
+export type ReleaseEffects = {
+  readonly pay: PayNow;
+  /** Tells the pay service something; true once it has heard it. */
+  readonly post: (body: string) => Promise<boolean>;
+};
+
+/** The payment of one transfer. */
+export type Release = {
+  /** The transfer's reference and its claim token. */
+  readonly ref: string;
+  readonly token: string;
+  readonly draft: OutboxDraft;
+  /** The fee that the user saw. */
+  readonly reviewed?: unknown;
+};
+
+export type AutoReleaseResult = {
+  readonly signed: number;
+  readonly rejected: number;
+  /** Why transfers weren't paid: their reference, ": ", and a text in English. */
+  readonly notes: readonly string[];
+};
+
+/** References of transfers that are being paid at this moment. */
+const inFlight = new Set<string>();
+
+export const releaseInFlight = (ref: string): boolean => inFlight.has(ref);
+
+/** Names the payment of a transfer: with it the payment engine never pays one twice. */
+export const purposeOf = (ref: string): string => `etransfer:${ref}`;
+
+/** What pays a claim; null when it names nothing that can be paid. */
+export function releaseTx(
+  fromAddress: string,
+  { asset, amount_base, destination, claim_variant }: EtransferCompletion,
+): OutboxDraft | null {
+  const info = findEtransferAsset(asset);
+  const to = destination.toLowerCase();
+  const isAddress = /^0x[0-9a-f]{40}$/.test(to) && (claim_variant !== 'swap' || to === destination);
+  const isAmount = /^\d+$/.test(amount_base) && BigInt(amount_base) < 2n ** 256n;
+  if (!info || !isAddress || !isAmount) return null;
+  return { asset: toSendAsset(info), fromAddress, to, amountBase: String(BigInt(amount_base)) };
+}
+
+/** Does all of a plan that needs no user, one claim after the other. */
+export async function executeAutoActions(
+  items: readonly DrainPlanItem[],
+  fromAddress: string,
+  effects: ReleaseEffects,
+): Promise<AutoReleaseResult> {
+  const { post } = effects;
+  const notes: string[] = [];
+  let [signed, rejected] = [0, 0];
+
+  async function pay({ completion }: DrainPlanItem, token: string): Promise<void> {
+    const { ref } = completion;
+    const draft = releaseTx(fromAddress, completion);
+    if (!draft) return void notes.push(`${ref}: no release tx`);
+    try {
+      const outcome = await release({ ref, token, draft }, effects);
+      const trouble = troubleText(outcome);
+      if (trouble === null) signed += 1;
+      else notes.push(`${ref}: ${trouble}`);
+    } catch (error) {
+      if (!isLackOfMoney(error)) notes.push(`${ref}: ${errorText(error)}`);
+    }
+  }
+
+  for (const item of items) {
+    const token = claimTokenFor(item);
+    if (item.action === 'report') {
+      await post(buildEtransferReleaseReport(token, item.hash));
+    } else if (item.action === 'reject') {
+      if (await post(buildEtransferOutcomeReport(token, 'code_mismatch'))) rejected += 1;
+    } else if (item.action === 'auto-sign' && !releaseInFlight(item.completion.ref)) {
+      await pay(item, token);
+    }
+  }
+  return { signed, rejected, notes };
+}
+
+/** Names the transfer of a claim in a report; empty when this phone hasn't made it. */
+export const claimTokenFor = ({ completion }: DrainPlanItem): string =>
+  findIntent(getEtransferStore(), completion)?.token ?? '';
+
+/**
+ * Pays a transfer, keeps the hash and tells the pay service. Rejects with a text for the user when nothing
+ * went out; the recipient learns of missing money.
+ */
+export async function release(
+  { ref, token, draft, reviewed }: Release,
+  { pay, post }: ReleaseEffects,
+): Promise<SendOutcome> {
+  inFlight.add(ref);
+  try {
+    const outcome = await pay(draft, { purpose: purposeOf(ref), reviewed });
+    if (outcome.kind === 'sent') {
+      saveRelease(ref, outcome.hash);
+      await post(buildEtransferReleaseReport(token, outcome.hash));
+    }
+    return outcome;
+  } catch (error) {
+    if (isLackOfMoney(error)) {
+      await post(buildEtransferOutcomeReport(token, 'insufficient', errorText(error)));
+    }
+    throw error;
+  } finally {
+    inFlight.delete(ref);
+  }
+}
+
+export const isLackOfMoney = (error: unknown): boolean =>
+  (error instanceof PaymentRefusal && error.kind === 'funds') ||
+  /insufficient/i.test(errorText(error));
+
+/** Why a payment isn't on its way, or nobody knows, in English; null when it is. */
+export function troubleText(outcome: SendOutcome): string | null {
+  switch (outcome.kind) {
+    case 'sent':
+      return null;
+    case 'unanswered':
+      return UNANSWERED_TEXT;
+    case 'failed':
+      return UNDONE_TEXT;
+    case 'unreached':
+      return en('The network did not answer, so nothing was sent. Try again.');
+    case 'changed':
+      return outcome.reason;
+  }
+}

@@ -1,0 +1,83 @@
+/** A transfer as the pay service records it. */
+export type EtransferOrder = {
+  /** Absent for a transfer that only its link leads to. */
+  readonly email?: string;
+  /** In whole units, as text. */
+  readonly amount: string;
+  /** A key of `ETRANSFER_ASSETS`. */
+  readonly asset: string;
+  /** "1h", "24h", "7d" or "30d"; a week by default. */
+  readonly expiry?: string;
+  readonly memo?: string;
+  /** What the recipient must know to see the transfer at all. */
+  readonly passphrase?: string;
+  /** "intent": claimed with a code, by e-mail. "code": the same in a chat. "direct": paid at once. */
+  readonly mode?: 'intent' | 'code' | 'direct';
+  /** Only for "direct". */
+  readonly destination?: string;
+  /** Names a transfer that is claimed with a code. The code itself never leaves the phone with a request. */
+  readonly token?: string;
+  /** The user's own address. */
+  readonly sender_address?: string;
+  readonly coded?: '1';
+};
+
+const MOST_MEMO = 191;
+const MOST_DETAIL = 180;
+
+export function buildEtransferCreate(order: EtransferOrder): string {
+  const { email, amount, asset, expiry, memo, passphrase, mode, destination } = order;
+  return buildBody('etransfer-create', {
+    email: email?.trim(),
+    amount: amount.trim(),
+    asset,
+    expiry: expiry || '7d',
+    memo: memo && cut(memo, MOST_MEMO),
+    passphrase,
+    mode: mode || 'intent',
+    destination: mode === 'direct' ? destination : undefined,
+    token: order.token,
+    sender_address: order.sender_address,
+    coded: order.coded,
+  });
+}
+
+export const buildEtransferQuote = (email: string, asset: string, amount?: string): string =>
+  buildBody('etransfer-quote', { email: email.trim(), asset, amount });
+
+export const buildEtransferReissue = (token: string, email: string, newToken: string): string =>
+  buildBody('etransfer-reissue', { token, email: email.trim(), new_token: newToken });
+
+export const buildEtransferReleaseReport = (token: string, hash: string): string =>
+  buildBody('etransfer-release-report', { token, hash });
+
+export type Outcome = 'code_mismatch' | 'insufficient';
+
+export const buildEtransferOutcomeReport = (token: string, outcome: Outcome, detail = ''): string =>
+  buildBody('etransfer-release-report', { token, outcome, detail: cut(detail, MOST_DETAIL) });
+
+export const buildEtransferPrefsGet = (): string => buildBody('etransfer-prefs-get');
+export const buildEtransferPrefsSet = (isVisible: boolean): string =>
+  buildBody('etransfer-prefs-set', { visible: isVisible ? '1' : '0' });
+
+export const buildEtransferList = (): string => buildBody('etransfer-list');
+export const buildEtransferCompletionsPoll = (): string => buildBody('etransfer-completions-poll');
+
+export type EtransferAction = 'etransfer-cancel' | 'etransfer-unlock' | 'etransfer-resend-email';
+
+export const buildEtransferAction = (action: EtransferAction, token: string): string =>
+  `function=${action}&token=${encodeURIComponent(token)}`;
+
+/** Form text; what is empty is left out. */
+function buildBody(
+  request: string,
+  fields: Readonly<Record<string, string | undefined>> = {},
+): string {
+  return Object.entries({ function: request, ...fields })
+    .flatMap(([name, value]) => (value ? [`${name}=${encodeURIComponent(value)}`] : []))
+    .join('&');
+}
+
+/** Never leaves half of a character, which can't be sent. */
+const cut = (text: string, length: number): string =>
+  text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');
