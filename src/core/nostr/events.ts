@@ -16,7 +16,7 @@ export type NostrEvent = {
 
 export type UnsignedEvent = Omit<NostrEvent, 'id' | 'sig'>;
 
-const KEY_PATTERN = /^[0-9a-f]{64}$/;
+const HEX_ID = /^[0-9a-f]{64}$/;
 const SIGNATURE_PATTERN = /^[0-9a-f]{128}$/;
 
 /** The bytes that an event's id is the digest of. `JSON.stringify` escapes exactly as NIP-01 wants. */
@@ -43,13 +43,16 @@ export const parseEvent = (text: string): NostrEvent | null => readEvent(parseJs
 export function readEvent(value: unknown): NostrEvent | null {
   if (!isRecord(value)) return null;
   const { id, pubkey, created_at, kind, tags, content, sig } = value;
-  if (typeof id !== 'string' || !KEY_PATTERN.test(id)) return null;
-  if (typeof pubkey !== 'string' || !KEY_PATTERN.test(pubkey)) return null;
+  if (!isHexId(id) || !isHexId(pubkey)) return null;
   if (typeof created_at !== 'number' || typeof kind !== 'number') return null;
   if (!isTagList(tags) || typeof content !== 'string') return null;
   if (typeof sig !== 'string' || !SIGNATURE_PATTERN.test(sig)) return null;
   return { id, pubkey, created_at, kind, tags, content, sig };
 }
+
+/** Whether it has the form of an event's id or of a public key. */
+export const isHexId = (value: unknown): value is string =>
+  typeof value === 'string' && HEX_ID.test(value);
 
 export const wireEvent = (event: NostrEvent): string => JSON.stringify(event);
 

@@ -1,0 +1,93 @@
+import { npubEncode } from 'nostr-tools/nip19';
+import { verifyEvent } from 'nostr-tools/pure';
+import { beforeAll, expect, test } from 'vitest';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { ensureNip05 } from './nip05.ts';
+import {
+  followsTags,
+  hashtagsOf,
+  mentionsOf,
+  noteTags,
+  profileContent,
+  signPublicEvent,
+  zapRequestTags,
+} from './public-event.ts';
+import { testPerson } from './test-wallet-core.ts';
+
+const [ANN, BOB] = ['a'.repeat(64), 'b'.repeat(64)] as const;
+
+beforeAll(() => {
+  replaceHttpClient(async () => Response.json({ names: { ann: ANN, bob: BOB } }));
+  return ensureNip05();
+});
+
+test('an event that others accept, and none while the wallet is locked', async () => {
+  const person = await testPerson();
+  const event = await signPublicEvent(person, 1, 'hello', []);
+  expect(verifyEvent(structuredClone(event) as never)).toBe(true);
+
+  const key = '7e7e9c42a91bfef19fa929e5fda1b72e0ebc1a4c1141673e2794234d86addf4e';
+  const other = { ...person, myPubkey: async () => key };
+  const tags = hashtagsOf('hello #nostr');
+  expect(await signPublicEvent(other, 1, 'hello #nostr', tags, 1_700_000_000)).toMatchObject({
+    id: '75db71a5c67162831bbdcc6ca3111de2336b9a2f4f3bfaad85c52073a1346f97',
+  });
+
+  const locked = { ...person, sign: () => Promise.reject(new Error('no session')) };
+  expect(await signPublicEvent(locked, 1, '', [])).toBeNull();
+});
+
+test.each([
+  ['#Nostr and #nostr', ['nostr']],
+  ['#a #b\n#c_1', ['a', 'b', 'c_1']],
+  ['x#tag (#tag) # #-', []],
+  [`#${'X'.repeat(40)}`, ['x'.repeat(32)]],
+  ['#1 #2 #3 #4 #5', ['1', '2', '3', '4']],
+])('hashtags of %s', (text, words) => {
+  expect(hashtagsOf(text)).toEqual(words.map((word) => ['t', word]));
+});
+
+const npubs = Array.from({ length: 9 }, (_, at) => `${at + 1}`.repeat(64));
+
+test.each([
+  ['@ann hi @bob and @ann', [ANN, BOB]],
+  ['mail@ann @ann. @nobody', []],
+  [`@${npubEncode(ANN)}, @${npubEncode(ANN).slice(0, -1)}q @npub1short`, [ANN]],
+  [npubs.map((key) => `@${npubEncode(key)}`).join(' '), npubs.slice(0, 8)],
+])('mentions of %s', (text, keys) => {
+  expect(mentionsOf(text)).toEqual(keys.map((key) => ['p', key]));
+});
+
+test('an answer names its thread, the note and its author, then whom it mentions', () => {
+  const reply = { root: 'r', parent: 'p', parentAuthor: ANN };
+  expect(noteTags('@bob #yes', reply)).toEqual([
+    ['e', 'r', '', 'root'],
+    ['e', 'p', '', 'reply'],
+    ['p', ANN],
+    ['p', BOB],
+    ['t', 'yes'],
+  ]);
+});
+
+test('a zap request for a note, and one for a person', () => {
+  const person = { recipientPub: ANN, amountMsat: 0.5, lnurl: 'LNURL1', relays: [...'123456'] };
+  const tags = [
+    ['relays', '1', '2', '3', '4'],
+    ['amount', '1'],
+    ['lnurl', 'LNURL1'],
+    ['p', ANN],
+  ];
+  expect(zapRequestTags(person)).toEqual(tags);
+  expect(zapRequestTags({ ...person, noteId: 'n' })).toEqual([...tags, ['e', 'n'], ['k', '1']]);
+});
+
+test('a profile holds what was filled in', () => {
+  expect(profileContent({ name: '', about: '', lud16: 'a@b' })).toBe('{"name":"","lud16":"a@b"}');
+  expect(profileContent({ displayName: 'Ann', name: 'ann' })).toBe(
+    '{"name":"ann","display_name":"Ann"}',
+  );
+});
+
+test('relays take follow lists of 512 keys', () => {
+  expect(followsTags(Array(600).fill(ANN))).toHaveLength(512);
+});

@@ -1,0 +1,120 @@
+import { settings } from '../../settings.ts';
+import type { ChatCrypto } from './chat-signer.ts';
+import type { NostrEvent } from './events.ts';
+import { mentionTarget } from './mention.ts';
+import { signEvent } from './sign.ts';
+
+export type Tag = readonly string[];
+
+/** Where an answer stands. An answer to the thread's first note names that one twice. */
+export type ReplyRef = {
+  readonly root: string;
+  readonly parent: string;
+  readonly parentAuthor: string;
+};
+
+/** A note that somebody reacts to or reposts. */
+export type NoteRef = { readonly id: string; readonly author: string };
+
+/** A profile as its owner wrote it. */
+export type ProfileInput = {
+  readonly name?: string;
+  readonly displayName?: string;
+  readonly about?: string;
+  readonly picture?: string;
+  readonly nip05?: string;
+  readonly lud16?: string;
+};
+
+export type ZapRequestSpec = {
+  readonly recipientPub: string;
+  /** Absent when a person is zapped. */
+  readonly noteId?: string;
+  readonly amountMsat: number;
+  /** In bech32, upper case. */
+  readonly lnurl: string;
+  readonly relays: readonly string[];
+};
+
+export const MAX_FOLLOWS = 512;
+const MOST_HASHTAGS = 4;
+const MOST_MENTIONS = 8;
+const MOST_ZAP_RELAYS = 4;
+
+const HASHTAG = /(?<=^|\s)#([A-Za-z0-9_]{1,32})/g;
+const MENTION =
+  /(?<=^|\s)@(?:npub1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20,120}|[A-Za-z0-9._-]{1,32})/g;
+
+/** An event that everybody may read; null while the user's key can't sign. */
+export const signPublicEvent = (
+  crypto: ChatCrypto,
+  kind: number,
+  content: string,
+  tags: readonly Tag[],
+  created_at = Math.floor(Date.now() / 1000),
+): Promise<NostrEvent | null> =>
+  signEvent(crypto, { created_at, kind, tags, content }).catch(() => null);
+
+/** The marks of NIP-10 for an answer, then whom and what the text names. */
+export function noteTags(text: string, reply?: ReplyRef): Tag[] {
+  const position = reply
+    ? [
+        ['e', reply.root, '', 'root'],
+        ['e', reply.parent, '', 'reply'],
+        ['p', reply.parentAuthor],
+      ]
+    : [];
+  return [...position, ...mentionsOf(text), ...hashtagsOf(text)];
+}
+
+export const reactionTags = (noteId: string, author: string): Tag[] => [
+  ['e', noteId],
+  ['p', author],
+];
+
+export const repostTags = reactionTags;
+
+export const followsTags = (keys: readonly string[]): Tag[] =>
+  keys.slice(0, MAX_FOLLOWS).map((key) => ['p', key]);
+
+/** Where others find the user: his notes on the public feed's relay, what is for him on the chat's, too. */
+export const relayListTags = (): Tag[] => [
+  ['r', settings.socialRelays[0] ?? ''],
+  ['r', settings.relays[0] ?? '', 'read'],
+];
+
+export const zapRequestTags = (spec: ZapRequestSpec): Tag[] => [
+  ['relays', ...spec.relays.slice(0, MOST_ZAP_RELAYS)],
+  ['amount', String(Math.max(1, Math.floor(spec.amountMsat)))],
+  ['lnurl', spec.lnurl],
+  ['p', spec.recipientPub],
+  ...(spec.noteId
+    ? [
+        ['e', spec.noteId],
+        ['k', '1'],
+      ]
+    : []),
+];
+
+/** Only the name may be empty. */
+export const profileContent = (input: ProfileInput): string =>
+  JSON.stringify({
+    name: input.name,
+    display_name: input.displayName || undefined,
+    about: input.about || undefined,
+    picture: input.picture || undefined,
+    nip05: input.nip05 || undefined,
+    lud16: input.lud16 || undefined,
+  });
+
+export const hashtagsOf = (text = ''): Tag[] =>
+  distinct([...text.matchAll(HASHTAG)].map(([, word = '']) => word.toLowerCase()))
+    .slice(0, MOST_HASHTAGS)
+    .map((word) => ['t', word]);
+
+export const mentionsOf = (text = ''): Tag[] =>
+  distinct([...text.matchAll(MENTION)].flatMap(([mention]) => mentionTarget(mention) ?? []))
+    .slice(0, MOST_MENTIONS)
+    .map((key) => ['p', key]);
+
+const distinct = (texts: readonly string[]): string[] => [...new Set(texts)];

@@ -1,0 +1,34 @@
+/** A stretch of a note's text; all values in a row are the text itself. */
+export type NoteToken = {
+  readonly kind: 'text' | 'tag' | 'mention' | 'link' | 'image';
+  readonly value: string;
+};
+
+/** Hashtag, key, address, handle: of two that begin at one place, the first counts. */
+const TOKEN =
+  /#[A-Za-z0-9_]{1,32}|@npub1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20,120}|https:\/\/\S+|@[A-Za-z0-9._-]{1,32}/g;
+
+/** Cuts a note's text into what can be pressed, pictures, and the text between. */
+export function socialHashtagsAndLinks(text: string | null | undefined): NoteToken[] {
+  const tokens: NoteToken[] = [];
+  let end = 0;
+  for (const match of (text ?? '').matchAll(TOKEN)) {
+    const { index, input, 0: value } = match;
+    if (index > end) tokens.push({ kind: 'text', value: input.slice(end, index) });
+    tokens.push({ kind: kindOf(value, input[index - 1] ?? ' '), value });
+    end = index + value.length;
+  }
+  if (text && end < text.length) tokens.push({ kind: 'text', value: text.slice(end) });
+  return tokens;
+}
+
+function kindOf(value: string, charBefore: string): NoteToken['kind'] {
+  if (value.startsWith('#')) return 'tag';
+  if (value.startsWith('https://')) {
+    const [path = ''] = value.split('?');
+    return /\.(jpe?g|png|webp|gif)$/i.test(path) ? 'image' : 'link';
+  }
+  const isKey = /^@npub1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20}/.test(value);
+  // In the middle of a word it is a part of an e-mail address.
+  return isKey || /\s/.test(charBefore) ? 'mention' : 'text';
+}

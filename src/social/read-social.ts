@@ -1,0 +1,65 @@
+import type { FeedName, RepostRow, SocialNote } from './social-state.ts';
+import { getSocialState } from './social-store.ts';
+
+/** One emoji under a note. */
+export type ReactionCount = {
+  readonly emoji: string;
+  readonly count: number;
+  readonly mine: boolean;
+};
+
+// What the screens ask of the state as it is now. Lists are made anew at each call.
+
+/** The latest change last, as in the other feeds. */
+export const squareFeed = (): SocialNote[] => feedNotes('square');
+export const followingFeedRows = (): SocialNote[] => feedNotes('following');
+
+export function repostFeedRows(feed: FeedName): RepostRow[] {
+  const { repostFeed, notes } = getSocialState();
+  return repostFeed[feed].filter(({ target }) => notes.has(target));
+}
+
+/** The oldest first. */
+export const repliesOf = (noteId: string): SocialNote[] =>
+  [...getSocialState().notes.values()]
+    .filter(({ reply }) => reply === noteId)
+    .sort((a, b) => a.at - b.at);
+
+/** The most frequent first. */
+export function reactionsOf(noteId: string, ownKey: string | null): ReactionCount[] {
+  const entries = getSocialState().reactions.get(noteId) ?? new Map();
+  const mine = myReaction(noteId, ownKey);
+  const counts = new Map<string, number>();
+  for (const { e } of entries.values()) counts.set(e, (counts.get(e) ?? 0) + 1);
+  return [...counts]
+    .map(([emoji, count]) => ({ emoji, count, mine: emoji === mine }))
+    .sort((a, b) => b.count - a.count || (a.emoji < b.emoji ? -1 : 1));
+}
+
+export const myReaction = (noteId: string, ownKey: string | null): string | null =>
+  getSocialState()
+    .reactions.get(noteId)
+    ?.get(ownKey ?? '')?.e ?? null;
+
+export const iReposted = (noteId: string, ownKey: string | null): boolean =>
+  getSocialState()
+    .reposts.get(noteId)
+    ?.has(ownKey ?? '') ?? false;
+
+export const repostCountOf = (noteId: string): number =>
+  getSocialState().reposts.get(noteId)?.size ?? 0;
+
+export const zapCount = (noteId: string): number => getSocialState().zaps.get(noteId)?.size ?? 0;
+
+export const zapTotalMsat = (noteId: string): number =>
+  [...(getSocialState().zaps.get(noteId)?.values() ?? [])].reduce((sum, msat) => sum + msat, 0);
+
+export function unseenNotificationCount(): number {
+  const { notifications, notifySeen } = getSocialState();
+  return notifications.filter(({ at }) => at > notifySeen).length;
+}
+
+function feedNotes(feed: FeedName): SocialNote[] {
+  const { feedOrder, notes } = getSocialState();
+  return feedOrder[feed].flatMap((id) => notes.get(id) ?? []);
+}

@@ -1,0 +1,205 @@
+import { isRecord, parseJson } from '../core/parse.ts';
+import { getAppState, subscribeAppState } from '../platform/app-state.ts';
+import {
+  emptySocialState,
+  type FeedName,
+  MAX_FEED_WINDOW,
+  MAX_FOLLOWERS,
+  MAX_FOLLOWS,
+  MAX_NOTIFICATIONS,
+  MAX_REPOST_FEED,
+  MAX_TOMBSTONES,
+  NOTIFICATION_KINDS,
+  type RepostRow,
+  type SocialNote,
+  type SocialNotification,
+  type StoredProfile,
+  type StoredReaction,
+  type StoredRelayList,
+  type Tombstone,
+} from './social-state.ts';
+import { getSocialState, replaceSocial, subscribeSocial } from './social-store.ts';
+
+const QUIET_MS = 2000;
+const LONGEST_WAIT_MS = 30_000;
+
+/** What the keychain holds. */
+let stored = getSocialState();
+
+/** Maps as objects, in their order. */
+export const socialToJson = (): string =>
+  JSON.stringify(getSocialState(), (_, value) =>
+    value instanceof Map ? Object.fromEntries(value) : value,
+  );
+
+/**
+ * Hears when the state should be written, which is large and seldom rests: once it does, at least every half
+ * a minute, and when the user leaves the app.
+ */
+export function subscribeSavedSocial(listener: () => void): () => void {
+  let quietTimer: ReturnType<typeof setTimeout> | undefined;
+  let latestTimer: ReturnType<typeof setTimeout> | undefined;
+
+  function stopWaiting(): void {
+    clearTimeout(quietTimer);
+    clearTimeout(latestTimer);
+    latestTimer = undefined;
+  }
+
+  function tell(): void {
+    stopWaiting();
+    if (getSocialState() === stored) return;
+    stored = getSocialState();
+    listener();
+  }
+
+  function takeChange(): void {
+    if (getSocialState() === stored) return;
+    clearTimeout(quietTimer);
+    quietTimer = setTimeout(tell, QUIET_MS);
+    latestTimer ??= setTimeout(tell, LONGEST_WAIT_MS);
+  }
+
+  const ends = [
+    subscribeSocial(takeChange),
+    subscribeAppState(() => getAppState() !== 'active' && tell()),
+    stopWaiting,
+  ];
+  return () => {
+    for (const end of ends) end();
+  };
+}
+
+/** Damaged entries go, the others stay. */
+export function hydrateSocial(text: string | null): void {
+  const saved = parseJson(text);
+  if (!isRecord(saved) || !isRecord(saved.notes)) return;
+  const now = Math.floor(Date.now() / 1000);
+  // A clock that was ahead once must not hide what comes until then.
+  const readDate = (date: unknown) => (isNumber(date) ? Math.min(date, now) : 0);
+  const notes = readMap(saved.notes, readNote);
+  const readOrder = (feed: FeedName) =>
+    readList(isRecord(saved.feedOrder) ? saved.feedOrder[feed] : null, readText, MAX_FEED_WINDOW);
+  const readRows = (feed: FeedName) =>
+    readList(isRecord(saved.repostFeed) ? saved.repostFeed[feed] : null, readRow, MAX_REPOST_FEED);
+
+  stored = {
+    ...emptySocialState(readText(saved.owner)),
+    notes,
+    feedOrder: {
+      square: readOrder('square').filter((id) => notes.has(id)),
+      following: readOrder('following').filter((id) => notes.has(id)),
+    },
+    profiles: readMap(saved.profiles, readProfile),
+    relayLists: readMap(saved.relayLists, readRelayList),
+    follows: readList(saved.follows, readText, MAX_FOLLOWS),
+    followsAt: readDate(saved.followsAt),
+    reactions: readMap(saved.reactions, (entries) => filled(readMap(entries, readReaction))),
+    reposts: readMap(saved.reposts, (entries) => filled(readMap(entries, readNumber))),
+    zaps: readMap(saved.zaps, (entries) => filled(readMap(entries, readNumber))),
+    repostFeed: { square: readRows('square'), following: readRows('following') },
+    deleted: readList(saved.deleted, readTombstone, MAX_TOMBSTONES),
+    notifications: readList(saved.notifications, readNotification, MAX_NOTIFICATIONS),
+    followers: readList(saved.followers, readText, MAX_FOLLOWERS),
+    notifyCursor: readDate(saved.notifyCursor),
+    notifySeen: readDate(saved.notifySeen),
+    squareCursor: readDate(saved.squareCursor),
+    followingCursor: readDate(saved.followingCursor),
+    outboxCursors: readMap(saved.outboxCursors, readDate),
+    handle: readText(saved.handle),
+    wizardDone: saved.wizardDone === true,
+    isOwnKnown: saved.isOwnKnown === true,
+  };
+  replaceSocial(stored);
+}
+
+function readNote(saved: unknown): SocialNote | null {
+  if (!isRecord(saved) || !Array.isArray(saved.feeds)) return null;
+  const { id, pubkey, at, text, root, reply, mentions, tags, feeds } = saved;
+  if (!isText(id) || !isText(pubkey) || !isNumber(at) || !isText(text)) return null;
+  return {
+    id,
+    pubkey,
+    at,
+    text,
+    root: readText(root),
+    reply: readText(reply),
+    mentions: readList(mentions, readText),
+    tags: readList(tags, readText),
+    feeds: feeds.filter((feed) => feed === 'square' || feed === 'following'),
+  };
+}
+
+function readProfile(saved: unknown): StoredProfile | null {
+  if (!isRecord(saved) || !isText(saved.pubkey) || !isNumber(saved.at)) return null;
+  return {
+    pubkey: saved.pubkey,
+    at: saved.at,
+    name: readText(saved.name),
+    displayName: readText(saved.displayName),
+    about: readText(saved.about),
+    picture: readText(saved.picture),
+    nip05: readText(saved.nip05),
+    lud16: readText(saved.lud16),
+  };
+}
+
+const readRelayList = (saved: unknown): StoredRelayList | null =>
+  isRecord(saved) && isNumber(saved.at)
+    ? { read: readList(saved.read, readText), write: readList(saved.write, readText), at: saved.at }
+    : null;
+
+const readReaction = (saved: unknown): StoredReaction | null =>
+  isRecord(saved) && isText(saved.e) && isNumber(saved.a) ? { e: saved.e, a: saved.a } : null;
+
+function readRow(saved: unknown): RepostRow | null {
+  if (!isRecord(saved)) return null;
+  const { id, by, target, at } = saved;
+  return isText(id) && isText(by) && isText(target) && isNumber(at) ? { id, by, target, at } : null;
+}
+
+const readTombstone = (saved: unknown): Tombstone | null =>
+  isRecord(saved) && isText(saved.id) && isText(saved.by) ? { id: saved.id, by: saved.by } : null;
+
+function readNotification(saved: unknown): SocialNotification | null {
+  if (!isRecord(saved)) return null;
+  const { id, actor, at, target, emoji, excerpt, msat } = saved;
+  const kind = NOTIFICATION_KINDS.find((known) => known === saved.kind);
+  if (!isText(id) || !isText(actor) || !isNumber(at) || !kind) return null;
+  return {
+    id,
+    actor,
+    at,
+    kind,
+    target: readText(target),
+    emoji: readText(emoji),
+    excerpt: readText(excerpt),
+    msat: readNumber(msat),
+  };
+}
+
+function readMap<Value>(
+  saved: unknown,
+  read: (value: unknown) => Value | null,
+): Map<string, Value> {
+  const map = new Map<string, Value>();
+  for (const [key, item] of Object.entries(isRecord(saved) ? saved : {})) {
+    const value = read(item);
+    if (value !== null) map.set(key, value);
+  }
+  return map;
+}
+
+/** The last ones, when there are too many. */
+const readList = <Item>(
+  saved: unknown,
+  read: (item: unknown) => Item | null,
+  most = Number.POSITIVE_INFINITY,
+): Item[] => (Array.isArray(saved) ? saved : []).flatMap((item) => read(item) ?? []).slice(-most);
+
+const filled = <Value>(map: Map<string, Value>) => (map.size > 0 ? map : null);
+
+const isText = (value: unknown): value is string => typeof value === 'string';
+const isNumber = (value: unknown): value is number => typeof value === 'number';
+const readText = (value: unknown): string | null => (isText(value) ? value : null);
+const readNumber = (value: unknown): number | null => (isNumber(value) ? value : null);

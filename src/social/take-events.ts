@@ -1,0 +1,290 @@
+import type { NostrEvent } from '../core/nostr/events.ts';
+import { capEntries } from './cap-entries.ts';
+import { type Draft, drop, dropFirst, endDraft, put, startDraft, without } from './draft.ts';
+import { notificationOf } from './notification-of.ts';
+import {
+  DELETE_KIND,
+  FOLLOWS_KIND,
+  NOTE_KIND,
+  type ParsedNote,
+  PROFILE_KIND,
+  parseDelete,
+  parseFollows,
+  parseNote,
+  parseProfile,
+  parseReaction,
+  parseRelayList,
+  parseRepost,
+  parseZap,
+  REACTION_KIND,
+  RELAYS_KIND,
+  REPOST_KIND,
+  ZAP_KIND,
+} from './parse-social.ts';
+import {
+  type FeedName,
+  MAX_FEED_WINDOW,
+  MAX_FOLLOWERS,
+  MAX_NOTES,
+  MAX_NOTIFICATIONS,
+  MAX_PROFILES,
+  MAX_REACTION_ENTRIES,
+  MAX_RELAY_LISTS,
+  MAX_REPOST_ENTRIES,
+  MAX_REPOST_FEED,
+  MAX_TOMBSTONES,
+  MAX_ZAP_ENTRIES,
+  type SocialNote,
+  type SocialNotification,
+  type SocialState,
+} from './social-state.ts';
+
+const FURTHEST_AHEAD_SEC = 15 * 60;
+
+/**
+ * Takes events in, in their order, as they came through a feed or, with null, by another way. Their ids and
+ * signatures were checked. The same state comes back when they change nothing.
+ */
+export function takeEvents(
+  state: SocialState,
+  events: readonly NostrEvent[],
+  feed: FeedName | null,
+  now: number,
+): SocialState {
+  const draft = startDraft(state, now);
+  for (const event of events) {
+    takeEvent(draft, { ...event, created_at: dateOf(event.created_at, now) }, feed);
+  }
+  const { reactions, reposts, owner } = draft;
+  if (reactions !== state.reactions) {
+    draft.reactions = capEntries(reactions, ({ a }) => a, MAX_REACTION_ENTRIES, owner);
+  }
+  if (reposts !== state.reposts) {
+    draft.reposts = capEntries(reposts, (at) => at, MAX_REPOST_ENTRIES, owner);
+  }
+  return endDraft(draft, state);
+}
+
+/** Like `takeEvents`, for what names the owner: he is told of it. */
+export function takeNotices(
+  state: SocialState,
+  events: readonly NostrEvent[],
+  now: number,
+): SocialState {
+  const { owner } = state;
+  if (!owner) return state;
+  const taken = takeEvents(state, events, null, now);
+  const draft = startDraft(taken, now);
+  const isOwnNote = (id: string) => draft.notes.get(id)?.pubkey === owner;
+  for (const event of events) {
+    if (event.pubkey === owner) continue;
+    const created_at = Math.min(event.created_at, now);
+    draft.notifyCursor = Math.max(draft.notifyCursor, created_at);
+    const notice = notificationOf({ ...event, created_at }, owner, isOwnNote);
+    if (notice) addNotification(draft, notice);
+  }
+  return endDraft(draft, taken);
+}
+
+function takeEvent(draft: Draft, event: NostrEvent, feed: FeedName | null): void {
+  switch (event.kind) {
+    case DELETE_KIND:
+      takeDeletion(draft, event);
+      break;
+    case NOTE_KIND:
+      takeNote(draft, event, feed);
+      break;
+    case REACTION_KIND:
+      takeReaction(draft, event, feed);
+      break;
+    case REPOST_KIND:
+      takeRepost(draft, event, feed);
+      break;
+    case ZAP_KIND:
+      takeZap(draft, event, feed);
+      break;
+    case PROFILE_KIND:
+      takeProfile(draft, event);
+      break;
+    case FOLLOWS_KIND:
+      takeFollows(draft, event);
+      break;
+    case RELAYS_KIND:
+      takeRelayList(draft, event);
+  }
+}
+
+/** Only the note's author can delete it. While it isn't here, who asked is kept. */
+function takeDeletion(draft: Draft, event: NostrEvent): void {
+  const { pubkey } = event;
+  for (const id of parseDelete(event)?.targets ?? []) {
+    const note = draft.notes.get(id);
+    if (note && note.pubkey !== pubkey) continue;
+    if (note) {
+      dropNote(draft, id);
+      const keep = (feed: FeedName) =>
+        without(draft.repostFeed[feed], ({ target }) => target === id);
+      draft.repostFeed = { square: keep('square'), following: keep('following') };
+    }
+    if (draft.deleted.some((other) => other.id === id && other.by === pubkey)) continue;
+    draft.deleted = [...draft.deleted, { id, by: pubkey }].slice(-MAX_TOMBSTONES);
+  }
+}
+
+function takeNote(draft: Draft, event: NostrEvent, feed: FeedName | null): void {
+  const note = parseNote(event);
+  const stored = note && (draft.notes.get(note.id) ?? admit(draft, note));
+  if (!stored) return;
+  const feeds = new Set(stored.feeds);
+  if (feed) feeds.add(feed);
+  if (draft.follows.includes(note.pubkey)) feeds.add('following');
+  const isNew = !draft.notes.has(note.id);
+  if (!isNew && feeds.size === stored.feeds.length) return;
+  if (feed === 'square') advance(draft, 'square', note);
+  if (feeds.has('following')) advance(draft, 'following', note);
+  draft.notes = put(draft, draft.notes, note.id, { ...stored, feeds: [...feeds] });
+  if (feed === 'square') pushFeed(draft, 'square', note.id);
+  if (feeds.has('following')) pushFeed(draft, 'following', note.id);
+  if (isNew) evictNotes(draft);
+}
+
+function takeReaction(draft: Draft, event: NostrEvent, feed: FeedName | null): void {
+  const reaction = parseReaction(event);
+  if (!reaction || !draft.notes.has(reaction.target)) return;
+  const { target, pubkey, emoji, at } = reaction;
+  const before = draft.reactions.get(target);
+  const former = before?.get(pubkey);
+  if (former ? at < former.a || (former.e === emoji && at === former.a) : emoji === '') return;
+  const entries = emoji
+    ? put(draft, before, pubkey, { e: emoji, a: at })
+    : drop(draft, before ?? new Map(), pubkey);
+  draft.reactions =
+    entries.size > 0
+      ? put(draft, draft.reactions, target, entries)
+      : drop(draft, draft.reactions, target);
+  advance(draft, feed, reaction);
+}
+
+function takeRepost(draft: Draft, event: NostrEvent, feed: FeedName | null): void {
+  const repost = parseRepost(event);
+  if (!repost) return;
+  const { id, pubkey, target, inner, at } = repost;
+  if (inner && !draft.notes.has(inner.id)) {
+    const note = admit(draft, { ...inner, at: dateOf(inner.at, draft.now) });
+    if (note) {
+      draft.notes = put(draft, draft.notes, note.id, note);
+      evictNotes(draft);
+    }
+  }
+  if (!draft.notes.has(target)) return;
+  const before = draft.reposts.get(target);
+  const isNewer = at > (before?.get(pubkey) ?? -Infinity);
+  if (isNewer) {
+    draft.reposts = put(draft, draft.reposts, target, put(draft, before, pubkey, at));
+  }
+  const rows = feed ? draft.repostFeed[feed] : [];
+  const isNewRow = feed !== null && rows.every((row) => row.id !== id);
+  if (isNewRow) {
+    const next = [...rows, { id, by: pubkey, target, at }].slice(-MAX_REPOST_FEED);
+    draft.repostFeed = { ...draft.repostFeed, [feed]: next };
+  }
+  if (isNewer || isNewRow) advance(draft, feed, repost);
+}
+
+function takeZap(draft: Draft, event: NostrEvent, feed: FeedName | null): void {
+  const zap = parseZap(event);
+  if (!zap?.target || !draft.notes.has(zap.target)) return;
+  const { id, target, msat, server: pubkey, at } = zap;
+  const before = draft.zaps.get(target);
+  if (before?.has(id)) return;
+  const entries = dropFirst(draft, put(draft, before, id, msat ?? 0), MAX_ZAP_ENTRIES);
+  draft.zaps = put(draft, draft.zaps, target, entries);
+  advance(draft, feed, { pubkey, at });
+}
+
+function takeProfile(draft: Draft, event: NostrEvent): void {
+  const parsed = parseProfile(event);
+  if (!parsed) return;
+  const { id, ...profile } = parsed;
+  const { pubkey, at } = profile;
+  const former = draft.profiles.get(pubkey);
+  if (former && (at < former.at || isSame(former, profile))) return;
+  const profiles = put(draft, draft.profiles, pubkey, profile);
+  draft.profiles = dropFirst(draft, profiles, MAX_PROFILES, draft.owner);
+}
+
+/** An old list of the owner's, as a relay that was away for long may hold it, would undo what came later. */
+function takeFollows(draft: Draft, event: NostrEvent): void {
+  const { pubkey, created_at: at } = event;
+  const { follows } = parseFollows(event) ?? {};
+  if (!follows || pubkey !== draft.owner || at < draft.followsAt) return;
+  draft.followsAt = at;
+  if (!isSame(follows, draft.follows)) draft.follows = follows;
+}
+
+function takeRelayList(draft: Draft, event: NostrEvent): void {
+  const parsed = parseRelayList(event);
+  if (!parsed) return;
+  const { pubkey, read, write, at } = parsed;
+  const former = draft.relayLists.get(pubkey);
+  const list = { read, write, at };
+  if (former && (at < former.at || isSame(former, list))) return;
+  const lists = put(draft, draft.relayLists, pubkey, list);
+  draft.relayLists = dropFirst(draft, lists, MAX_RELAY_LISTS);
+}
+
+/** Of somebody's follow list every change comes; he begins to follow only once. */
+function addNotification(draft: Draft, notice: SocialNotification): void {
+  const { id, kind, actor } = notice;
+  if (draft.notifications.some((other) => other.id === id)) return;
+  if (kind === 'follow') {
+    if (draft.followers.includes(actor)) return;
+    draft.followers = [...draft.followers, actor].slice(-MAX_FOLLOWERS);
+  }
+  draft.notifications = [...draft.notifications, notice].slice(-MAX_NOTIFICATIONS);
+}
+
+/** The note as it is stored, or null when its author has deleted it. What others said of it goes. */
+function admit(draft: Draft, note: ParsedNote): SocialNote | null {
+  const requests = draft.deleted.filter(({ id }) => id === note.id);
+  if (requests.some(({ by }) => by === note.pubkey)) return null;
+  if (requests.length > 0) draft.deleted = without(draft.deleted, ({ id }) => id === note.id);
+  return { ...note, feeds: [] };
+}
+
+/** From where on a feed is asked next time. Who wrote without a network hasn't read what came since. */
+function advance(
+  draft: Draft,
+  feed: FeedName | null,
+  { pubkey, at }: { readonly pubkey: string; readonly at: number },
+): void {
+  if (!feed || pubkey === draft.owner) return;
+  const cursor = feed === 'square' ? 'squareCursor' : 'followingCursor';
+  draft[cursor] = Math.max(draft[cursor], Math.min(at, draft.now));
+}
+
+function pushFeed(draft: Draft, feed: FeedName, id: string): void {
+  const order = [...without(draft.feedOrder[feed], (other) => other === id), id];
+  draft.feedOrder = { ...draft.feedOrder, [feed]: order.slice(-MAX_FEED_WINDOW) };
+}
+
+function evictNotes(draft: Draft): void {
+  for (const id of draft.notes.keys()) {
+    if (draft.notes.size <= MAX_NOTES) return;
+    dropNote(draft, id);
+  }
+}
+
+function dropNote(draft: Draft, id: string): void {
+  draft.notes = drop(draft, draft.notes, id);
+  draft.reactions = drop(draft, draft.reactions, id);
+  draft.reposts = drop(draft, draft.reposts, id);
+  draft.zaps = drop(draft, draft.zaps, id);
+  const keep = (feed: FeedName) => without(draft.feedOrder[feed], (other) => other === id);
+  draft.feedOrder = { square: keep('square'), following: keep('following') };
+}
+
+/** Whoever dates his events ahead, by more than clocks differ, would lead the feed for as long. */
+const dateOf = (at: number, now: number): number => (at > now + FURTHEST_AHEAD_SEC ? now : at);
+
+const isSame = (a: object, b: object): boolean => JSON.stringify(a) === JSON.stringify(b);
