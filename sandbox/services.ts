@@ -20,6 +20,7 @@ import { createLora } from './lora/lora.ts';
 import { createNames } from './names.ts';
 import { createEtransfers } from './pay/etransfers.ts';
 import { createPay } from './pay/site.ts';
+import { createPayWallets } from './pay/wallets.ts';
 import { createPrices } from './prices.ts';
 import type { Service } from './server.ts';
 import { createSolana } from './solana/solana.ts';
@@ -55,6 +56,7 @@ export function createServices(settings: Settings) {
     air,
     lora: createLora(settings, air),
     pay,
+    payWallets: createPayWallets(accounts, pay),
   } satisfies Record<string, Service>;
 }
 

@@ -1,3 +1,4 @@
+import { toScriptLiteral } from '../../src/platform/web-view/script-literal.ts';
 import { escapeHtml } from '../gate.ts';
 import type { Person } from './people.ts';
 
@@ -30,6 +31,28 @@ export const accountPage = ({ email, avatarKey, handle }: Person): string =>
       <p class="hint">${escapeHtml(email)}${handle ? ` · @${handle}` : ''}</p>
       <a href="/sso.php?op=logout">Log out</a>
     </section>`,
+  );
+
+/** Asks for the second factor; here every code counts. */
+export const stepUpPage = (id: string, isWrong = false): string =>
+  page(
+    'Confirm',
+    `<form action="/step-up">
+      <h1>Is it you?</h1>
+      ${isWrong ? '<p class="error" role="alert">Enter the six digits.</p>' : ''}
+      <p class="hint">The pay service asks you to confirm. Type any six digits.</p>
+      <input type="hidden" name="id" value="${escapeHtml(id)}">
+      <label for="code">Code</label>
+      <input id="code" name="code" inputmode="numeric" autocomplete="one-time-code" required>
+      <button>Confirm</button>
+    </form>`,
+  );
+
+/** Leads on by itself. */
+export const confirmedPage = (nextUrl: string): string =>
+  page(
+    'Confirmed',
+    `<h1>Confirmed</h1><script>location.replace(${toScriptLiteral(nextUrl)})</script>`,
   );
 
 const avatarUrl = (key: string, theme: string) =>

@@ -10,6 +10,7 @@ import { createOauth } from './oauth.ts';
 import { accountPage, signInPage } from './pages.ts';
 import { createPeople, type Person } from './people.ts';
 import { answerPrefs } from './prefs.ts';
+import { createStepUp } from './step-up.ts';
 
 const COOKIE = 'accounts_session';
 const HTML = 'text/html; charset=utf-8';
@@ -20,6 +21,7 @@ export function createAccounts(settings: Settings) {
   const people = createPeople();
   const oauth = createOauth(settings);
   const manifest = createAppsManifest(settings);
+  const stepUp = createStepUp(settings);
   const tickets = new Map<string, string>();
 
   const host = createHost((exchange) => {
@@ -48,6 +50,8 @@ export function createAccounts(settings: Settings) {
         return keySetHost.handler(exchange);
       case '/apps-manifest.php':
         return manifest.handler(exchange);
+      case '/step-up':
+        return stepUp.answer(exchange, person);
       case '/avatar':
         return sendAvatar(exchange, people.all());
     }
@@ -107,6 +111,7 @@ export function createAccounts(settings: Settings) {
     people,
     oauth,
     manifest,
+    stepUp,
     /** The session behind a ticket that the pay site got; a ticket counts once. */
     takeTicket(ticket: string): string | null {
       const session = tickets.get(ticket) ?? null;

@@ -1,6 +1,8 @@
 import type { SessionToken } from '../platform/wallet-core.ts';
 import { walletCore } from '../platform/wallet-core.ts';
+import { settings } from '../settings.ts';
 import type { AccountMap } from '../wallet/accounts.ts';
+import { signInCount, signInEmail } from './signed-in.ts';
 import { getPersistence } from './stores.ts';
 
 /** What an engine gets of a wallet that was opened. */
@@ -85,7 +87,29 @@ export const ENGINES: readonly Engine[] = [
       return runTransfers({ sessionToken, savedMessages });
     },
   },
+  {
+    name: 'pay account',
+    runs: 'while open',
+    async start({ sessionToken }) {
+      if (!settings.payOrigin || !walletCore) return () => {};
+      const { runPayAccount } = await import('../pay/account/run-pay-account.ts');
+      await Promise.all(PAY_STORES.map(getPersistence().whenRead));
+      return runPayAccount({ sessionToken, core: walletCore, user: payUser });
+    },
+  },
 ];
+
+const PAY_STORES = ['dadu-wallets', 'dadu-registry', 'dadu-pay-linked', 'dadu-pay-unlink-queue'];
+
+const payUser = {
+  get: signInEmail.get,
+  subscribe(listener: () => void): End {
+    const ends = [signInEmail.subscribe(listener), signInCount.subscribe(listener)];
+    return () => {
+      for (const end of ends) end();
+    };
+  },
+};
 
 const CHAT_STORES = [
   'dadu-nostr-cache',

@@ -5,6 +5,8 @@ import { createStore } from '../core/store.ts';
 export const signInEmail = createStore<string | null>(null);
 /** The key of the signed-in account's picture. */
 export const avatarKey = createStore<string | null>(null);
+/** Grows with every sign-in: what was refused before it may be asked again, also for the same user. */
+export const signInCount = createStore(0);
 /**
  * Whether the accounts site hasn't heard yet that the last user signed out: it would take the next one for him.
  * Outlives an erased wallet. Null until the entry has been read.

@@ -61,6 +61,19 @@ import {
   subscribeRelay,
 } from '../outbox/relay/relay-queue.ts';
 import {
+  clearLinkage,
+  hydratePayLinkage,
+  payLinkageToJson,
+  subscribePayLinkage,
+} from '../pay/account/pay-linkage.ts';
+import { backupSeenFor } from '../pay/account/registry-backup.ts';
+import {
+  clearUnlinkQueue,
+  hydrateUnlinkQueue,
+  subscribeUnlinkQueue,
+  unlinkQueueToJson,
+} from '../pay/account/unlink-queue.ts';
+import {
   clearEtransferStore,
   etransferStoreToJson,
   hydrateEtransferStore,
@@ -123,6 +136,21 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     toText: registryToJson,
     subscribe: subscribeWalletRegistry,
     clear: clearWalletRegistry,
+  },
+  bareText('dadu-registry', backupSeenFor),
+  {
+    service: 'dadu-pay-linked',
+    load: hydratePayLinkage,
+    toText: payLinkageToJson,
+    subscribe: subscribePayLinkage,
+    clear: clearLinkage,
+  },
+  {
+    service: 'dadu-pay-unlink-queue',
+    load: hydrateUnlinkQueue,
+    toText: unlinkQueueToJson,
+    subscribe: subscribeUnlinkQueue,
+    clear: clearUnlinkQueue,
   },
   {
     service: 'dadu-custom-tokens',

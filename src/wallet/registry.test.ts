@@ -7,6 +7,7 @@ import {
   getWalletRegistry,
   hydrateWalletRegistry,
   isFreshSeed,
+  joinRegistryFromBackup,
   migrateRegistryFromAccounts,
   registryShowsAsset,
   registryToJson,
@@ -120,4 +121,25 @@ test('a restore gives way to what the user did meanwhile', async () => {
   expect(await restored).toBe(0);
   expect(getWalletRegistry().wallets).toHaveLength(3);
   expect(await restoreRegistryFromBackup('{"wallets":5}', derive)).toBe(0);
+});
+
+test('a list that the user has changed keeps all it has, and the others join it', async () => {
+  seedFreshRegistry(accounts);
+  addWallet({ coinId: 'solana', label: 'Mine', address: 's', derivationPath: "m/44'/501'/0'/0'" });
+  const savings = { coinId: 'ethereum', label: 'Savings', derivationPath: "m/44'/60'/1'/0/0" };
+  const daily = { coinId: 'ethereum', label: 'Daily', derivationPath: "m/44'/60'/0'/0/0" };
+  const solana = { coinId: 'solana', label: 'Old', derivationPath: "m/44'/501'/0'/0'" };
+  const token = { coinId: 'usdc-eth', address: '', chainId: 8453 };
+  const backup = JSON.stringify({ wallets: [savings, daily, solana, token], chains: [1, 8453] });
+  await joinRegistryFromBackup(backup, derive);
+  await joinRegistryFromBackup(backup, derive);
+  const { wallets, chains } = getWalletRegistry();
+  expect(wallets.map(({ coinId, label }) => `${coinId} ${label}`)).toEqual([
+    'bitcoin null',
+    'ethereum Daily',
+    'solana Mine',
+    'ethereum Savings',
+    'usdc-eth null',
+  ]);
+  expect(chains).toEqual([1, 8453]);
 });

@@ -192,22 +192,60 @@ export async function restoreRegistryFromBackup(
   backupText: string,
   derive: DeriveAddress,
 ): Promise<number> {
+  const backup = await readBackup(backupText, derive);
+  if (!backup || !isFreshSeed(getWalletRegistry())) return 0;
+  replaceRegistry(backup);
+  return backup.wallets.length;
+}
+
+/** The same for a registry that the user has changed already: it keeps what it has, and the others join it. */
+export async function joinRegistryFromBackup(
+  backupText: string,
+  derive: DeriveAddress,
+): Promise<void> {
+  const backup = await readBackup(backupText, derive);
+  if (!backup) return;
+  const now = getWalletRegistry();
+  const known = new Map(now.wallets.map((entry) => [nameWallet(entry), entry]));
+  const saved = new Map(backup.wallets.map((entry) => [nameWallet(entry), entry]));
+  change({
+    wallets: [
+      ...now.wallets.map((entry) => ({
+        ...entry,
+        label: entry.label ?? saved.get(nameWallet(entry))?.label ?? null,
+      })),
+      ...backup.wallets.filter((entry) => !known.has(nameWallet(entry))),
+    ],
+    migrated: true,
+    chains: [...new Set([...now.chains, ...backup.chains])],
+    legacyTokens: now.legacyTokens || backup.legacyTokens,
+  });
+}
+
+/** The same for the same wallet on every phone. */
+const nameWallet = ({ coinId, derivationPath, chainId, address }: WalletEntry): string =>
+  `${coinId} ${derivationPath ?? chainId ?? address}`;
+
+/** Null when nothing of it can be restored. */
+async function readBackup(
+  backupText: string,
+  derive: DeriveAddress,
+): Promise<WalletRegistry | null> {
   const backup = parseJson(backupText);
-  if (!isRecord(backup) || !Array.isArray(backup.wallets)) return 0;
+  if (!isRecord(backup) || !Array.isArray(backup.wallets)) return null;
   const wallets: WalletEntry[] = [];
   for (const saved of backup.wallets) {
     const entry = await restoreEntry(saved, wallets.length, derive);
     if (entry) wallets.push(entry);
   }
-  if (wallets.length === 0 || !isFreshSeed(getWalletRegistry())) return 0;
+  if (wallets.length === 0) return null;
   const chains = numbers(backup.chains);
-  replaceRegistry({
+  return {
     wallets,
     migrated: true,
     chains: chains.length > 0 ? chains : [1],
     legacyTokens: backup.legacyTokens === true,
-  });
-  return wallets.length;
+  };
 }
 
 async function restoreEntry(

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '../../core/store.ts';
 import { keyStore } from '../../platform/key-store.ts';
-import { avatarKey, isLogoutDue, signInEmail } from '../signed-in.ts';
+import { avatarKey, isLogoutDue, signInCount, signInEmail } from '../signed-in.ts';
 
 /** What is under way with the accounts site. A lock interrupts it, and it begins anew after the unlock. */
 type Session = {
@@ -43,6 +43,7 @@ export function takeSignIn(key: string | null, email: string | null): void {
   if (key) avatarKey.set(key);
   if (email) signInEmail.set(email);
   lastProbeMs = Date.now();
+  signInCount.set(signInCount.get() + 1);
   authorizeApp();
 }
 

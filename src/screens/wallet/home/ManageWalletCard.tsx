@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
+import { withdrawWallet } from '../../../pay/account/unlink-queue.ts';
 import { Modal } from '../../../platform/Modal.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
@@ -29,6 +30,7 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
     onClose();
   }
   function remove(): void {
+    withdrawWallet(wallet);
     removeWallet(wallet.id);
     onClose();
   }

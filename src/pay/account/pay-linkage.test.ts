@@ -1,0 +1,50 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import {
+  clearLinkage,
+  getPayLinkage,
+  hydratePayLinkage,
+  isPushed,
+  payLinkageToJson,
+  recordAddressPresence,
+  recordCoins,
+  subscribePayLinkage,
+} from './pay-linkage.ts';
+
+beforeEach(() => void clearLinkage());
+
+test('damaged fields go, and the form of the entry stays', () => {
+  const marks = { Ab: true, cd: 'true' };
+  hydratePayLinkage(JSON.stringify({ pushedCoins: ['bitcoin', 5], pushedAddrs: marks, keys: '3' }));
+  const text =
+    '{"pushedCoins":["bitcoin"],"pushedAddrs":{"Ab":true},"keys":null,"lastPushAt":null}';
+  expect(payLinkageToJson()).toBe(text);
+  hydratePayLinkage('[');
+  hydratePayLinkage(null);
+  expect(payLinkageToJson()).toBe(text);
+});
+
+test('listeners hear of real changes only', () => {
+  recordCoins(['bitcoin', 'solana'], true, 2);
+  const listener = vi.fn();
+  const stop = subscribePayLinkage(listener);
+  recordCoins([], true);
+  recordCoins(['solana', 'bitcoin'], true, null);
+  recordAddressPresence({});
+  expect(listener).not.toHaveBeenCalled();
+  recordCoins([], false, 0);
+  expect(getPayLinkage()).toMatchObject({ pushedCoins: ['bitcoin', 'solana'], keys: 0 });
+  expect(listener).toHaveBeenCalledOnce();
+  stop();
+});
+
+test('what the service says of an address counts more than its coin', () => {
+  recordCoins(['bitcoin'], true);
+  recordAddressPresence({ BC1: false, '0xAB': true });
+  const wallets = [
+    { coinId: 'bitcoin', address: 'bc1' },
+    { coinId: 'bitcoin', address: 'constructor' },
+    { coinId: 'ethereum', address: '0xab' },
+    { coinId: 'tron', address: '__proto__' },
+  ];
+  expect(wallets.map((wallet) => isPushed(wallet))).toEqual([false, true, true, false]);
+});

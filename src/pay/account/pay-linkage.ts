@@ -1,0 +1,113 @@
+import { useSyncExternalStore } from 'react';
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { createStore } from '../../core/store.ts';
+import type { PayWalletsAnswer } from './wallet-requests.ts';
+
+/** What the pay service holds of this wallet, as far as the app knows. */
+export type PayLinkage = {
+  /** In the order in which they were first pushed. */
+  readonly pushedCoins: readonly string[];
+  /** By address in lower case: whether the service has it. */
+  readonly pushedAddrs: Readonly<Record<string, boolean>>;
+  /** The service's own count. */
+  readonly keys: number | null;
+  /** When all wallets were pushed last. */
+  readonly lastPushAt: number | null;
+};
+
+const EMPTY: PayLinkage = { pushedCoins: [], pushedAddrs: {}, keys: null, lastPushAt: null };
+
+const linkage = createStore(EMPTY);
+
+export const getPayLinkage = linkage.get;
+export const subscribePayLinkage = linkage.subscribe;
+export const usePayLinkage = (): PayLinkage =>
+  useSyncExternalStore(subscribePayLinkage, getPayLinkage);
+
+export function payLinkageToJson(): string {
+  const { pushedCoins, pushedAddrs, keys, lastPushAt } = getPayLinkage();
+  return JSON.stringify({ pushedCoins, pushedAddrs, keys, lastPushAt });
+}
+
+export function hydratePayLinkage(text: string | null): void {
+  const saved = parseJson(text);
+  if (!isRecord(saved)) return;
+  const { pushedCoins, pushedAddrs, keys, lastPushAt } = saved;
+  change({
+    pushedCoins: Array.isArray(pushedCoins)
+      ? pushedCoins.filter((coin) => typeof coin === 'string')
+      : [],
+    pushedAddrs: isRecord(pushedAddrs) ? onlyFlags(Object.entries(pushedAddrs)) : {},
+    keys: typeof keys === 'number' ? keys : null,
+    lastPushAt: typeof lastPushAt === 'number' ? lastPushAt : null,
+  });
+}
+
+export const isLinked = ({ pushedCoins, pushedAddrs }: PayLinkage): boolean =>
+  pushedCoins.length > 0 || Object.values(pushedAddrs).includes(true);
+
+/** Whether the service has this wallet: what it said of the address counts more than the coin. */
+export function isPushed(
+  { coinId, address }: { readonly coinId: string; readonly address: string },
+  { pushedAddrs, pushedCoins }: PayLinkage = getPayLinkage(),
+): boolean {
+  const key = address.toLowerCase();
+  const mark = Object.hasOwn(pushedAddrs, key) ? pushedAddrs[key] : undefined;
+  return mark ?? pushedCoins.includes(coinId);
+}
+
+/** All wallets were pushed. */
+export const recordPush = (coins: readonly string[], keys: number): PayLinkage =>
+  change({ ...getPayLinkage(), pushedCoins: [...coins], keys, lastPushAt: Date.now() });
+
+export function recordCoins(
+  coins: readonly string[],
+  pushed: boolean,
+  keys?: number | null,
+): PayLinkage {
+  const now = getPayLinkage();
+  const others = now.pushedCoins.filter((coin) => !coins.includes(coin));
+  const pushedCoins = pushed ? [...new Set([...now.pushedCoins, ...coins])] : others;
+  return change({ ...now, pushedCoins, keys: keys ?? now.keys });
+}
+
+/** What the service says it holds. */
+export function recordWalletsAnswer({ coins, keys, addresses }: PayWalletsAnswer): PayLinkage {
+  const isCoinIn = (state: 'pushed' | 'missing') => (coin: string) => coins[coin] === state;
+  const now = getPayLinkage();
+  const others = now.pushedCoins.filter((coin) => !isCoinIn('missing')(coin));
+  const pushedCoins = [...new Set([...others, ...Object.keys(coins).filter(isCoinIn('pushed'))])];
+  return change({ ...now, pushedCoins, pushedAddrs: addresses, keys });
+}
+
+/** What the service said of each address replaces all that was known. */
+export function recordAddressPresence(presence: Readonly<Record<string, unknown>>): void {
+  const entries = Object.entries(presence).map(
+    ([address, isThere]) => [address.toLowerCase(), isThere] as const,
+  );
+  change({ ...getPayLinkage(), pushedAddrs: onlyFlags(entries) });
+}
+
+export const clearLinkage = (): PayLinkage => change(EMPTY);
+
+function change(next: PayLinkage): PayLinkage {
+  if (!isSame(next, getPayLinkage())) linkage.set(next);
+  return getPayLinkage();
+}
+
+function isSame(one: PayLinkage, other: PayLinkage): boolean {
+  const addresses = Object.entries(one.pushedAddrs);
+  return (
+    one.keys === other.keys &&
+    one.lastPushAt === other.lastPushAt &&
+    one.pushedCoins.length === other.pushedCoins.length &&
+    one.pushedCoins.every((coin) => other.pushedCoins.includes(coin)) &&
+    addresses.length === Object.keys(other.pushedAddrs).length &&
+    addresses.every(([address, isThere]) => other.pushedAddrs[address] === isThere)
+  );
+}
+
+const onlyFlags = (entries: readonly (readonly [string, unknown])[]): Record<string, boolean> =>
+  Object.fromEntries(
+    entries.filter((entry): entry is [string, boolean] => typeof entry[1] === 'boolean'),
+  );

@@ -1,0 +1,64 @@
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { createStore } from '../../core/store.ts';
+
+/** The wallet list on its way to the pay service. Each text is the whole list as JSON. */
+type RegistrySync = {
+  /** The newest list that should be there. */
+  readonly pending: string | null;
+  readonly backedUp: string | null;
+  /** Refused or lost last time: it waits for the next chance. */
+  readonly failed: string | null;
+};
+
+const EMPTY: RegistrySync = { pending: null, backedUp: null, failed: null };
+
+const sync = createStore(EMPTY);
+
+/**
+ * Whose backup this phone has seen: until then the service may hold more wallets than the phone. Stored,
+ * because a wallet that is missing later was removed here.
+ */
+export const backupSeenFor = createStore<string | null>(null);
+
+export const subscribeRegistrySync = sync.subscribe;
+
+export const buildGetDaduRegistryBody = (): string => 'function=get-dadu-registry';
+export const buildSetDaduRegistryBody = (registry: string): string =>
+  `function=set-dadu-registry&registry=${encodeURIComponent(registry)}`;
+
+/** The backed-up list; null when the service has none. */
+export function parseDaduRegistry(text: string): string | null {
+  const answer = parseJson(text);
+  if (!isRecord(answer)) return null;
+  const { registry } = isRecord(answer.response) ? answer.response : answer;
+  return typeof registry === 'string' && registry !== '' ? registry : null;
+}
+
+export function markRegistryDirty(registry: string): void {
+  if (registry !== sync.get().pending) change({ pending: registry });
+}
+
+export function markRegistryPushed(registry: string, ok: boolean): void {
+  if (ok) setLastPushedRegistry(registry);
+  else change({ failed: registry });
+}
+
+export function setLastPushedRegistry(registry: string): void {
+  const { pending } = sync.get();
+  change({ backedUp: registry, pending: pending === registry ? null : pending });
+}
+
+/** What failed is tried once more. */
+export function rearmRegistryBackup(): void {
+  if (sync.get().failed !== null) change({ failed: null });
+}
+
+export function registryPushPending(): string | null {
+  const { pending, backedUp, failed } = sync.get();
+  return pending === backedUp || pending === failed ? null : pending;
+}
+
+/** Another account has a backup of its own. */
+export const forgetRegistrySync = (): void => sync.set(EMPTY);
+
+const change = (next: Partial<RegistrySync>): void => sync.set({ ...sync.get(), ...next });

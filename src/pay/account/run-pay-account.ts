@@ -1,0 +1,41 @@
+import { askPay } from '../../core/web-views/ask-pay.tsx';
+import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts';
+import { deriveWith } from './derive-address.ts';
+import { driveRegistryBackup } from './drive-backup.ts';
+import { driveLinkage } from './drive-linkage.ts';
+import { clearLinkage } from './pay-linkage.ts';
+import type { PayUser } from './pay-user.ts';
+import { backupSeenFor } from './registry-backup.ts';
+import { clearUnlinkQueue } from './unlink-queue.ts';
+
+type Options = {
+  readonly sessionToken: SessionToken;
+  readonly core: DaduWalletCore;
+  readonly user: PayUser;
+};
+
+/** What goes on between the open wallet and the user's pay account, unseen. */
+export function runPayAccount({ sessionToken, core, user }: Options): () => void {
+  const ends = [
+    followAccount(user),
+    driveRegistryBackup({ user, derive: deriveWith(sessionToken, core), ask: askPay }),
+    driveLinkage({ user, ask: askPay }),
+  ];
+  return () => {
+    for (const end of ends) end();
+  };
+}
+
+/** What one account holds of the wallet says nothing about another's. */
+function followAccount(user: PayUser): () => void {
+  function check(): void {
+    const email = user.get();
+    const former = backupSeenFor.get();
+    if (email === null || former === null || former === email) return;
+    backupSeenFor.set(null);
+    clearLinkage();
+    clearUnlinkQueue();
+  }
+  check();
+  return user.subscribe(check);
+}
