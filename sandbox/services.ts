@@ -4,6 +4,7 @@ import { createAir } from './air/air.ts';
 import { createBitcoinFamily } from './bitcoin/family.ts';
 import { createChat } from './chat/chat.ts';
 import { createEvm } from './evm/evm.ts';
+import { createJupiter } from './exchange/jupiter.ts';
 import { createSwap } from './exchange/proxy.ts';
 import { createExplorer } from './explorer.ts';
 import { createExplorerApi } from './explorer-api/explorer-api.ts';
@@ -32,13 +33,14 @@ export function createServices(settings: Settings) {
   const air = createAir(settings);
   const pay = createPay(settings, accounts);
   const prices = createPrices(settings);
+  const solana = createSolana(settings);
   return {
     evm,
     explorer: createExplorer(settings, evm),
     explorerApi: createExplorerApi(settings, evm),
     bitcoinFamily: createBitcoinFamily(settings),
     xrp: createXrp(settings),
-    solana: createSolana(settings),
+    solana,
     tron: createTron(settings),
     ton: createTon(settings),
     algorand: createAlgorand(settings),
@@ -49,6 +51,7 @@ export function createServices(settings: Settings) {
     names: createNames(settings, evm),
     prices,
     swap: createSwap(settings, evm, prices.priceOf),
+    jupiter: createJupiter(settings, solana, prices.priceOf),
     icons: createIcons(settings),
     etransfers: createEtransfers(settings, pay, evm),
     accounts,

@@ -15,7 +15,9 @@ const WORTHS: Readonly<Record<string, string | number>> = {
   BERA: 'berachain-bera',
   S: 'sonic-3',
   SOL: 'solana',
+  WSOL: 'solana',
   WBTC: 'bitcoin',
+  CBBTC: 'bitcoin',
   LINK: 'chainlink',
   UNI: 'uniswap',
   USDC: 1,
@@ -24,7 +26,7 @@ const WORTHS: Readonly<Record<string, string | number>> = {
   DAI: 1,
   PYUSD: 1,
   XDAI: 1,
-  REVIV: 0.04,
+  REVIV: 0.02,
 };
 /** All others. */
 const USUAL_WORTH = 25;

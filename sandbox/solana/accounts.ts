@@ -19,14 +19,21 @@ export type SolAccount = {
   readonly data: Uint8Array;
 };
 
-type Token = { readonly symbol: string; readonly decimals: number; readonly program: string };
+export type Token = {
+  readonly symbol: string;
+  readonly decimals: number;
+  readonly program: string;
+};
 
 export const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
+/** SOL as a token. */
+export const WRAPPED_SOL = 'So11111111111111111111111111111111111111112';
 const SPYX = 'XsoCS1TfEyfFhfvj8EtZ528L3CaKBDBRqRapnBbDF2W';
 const CLASSIC_MINTS = new Set(STABLECOINS.map(([mint]) => mint));
 
 export const TOKENS: ReadonlyMap<string, Token> = new Map([
   [USDC, { symbol: 'USDC', decimals: 6, program: TOKEN_PROGRAM }],
+  [WRAPPED_SOL, { symbol: 'WSOL', decimals: 9, program: TOKEN_PROGRAM }],
   ...Object.entries(SOLANA_TOKENS).map(([mint, { symbol, decimals }]): [string, Token] => {
     const program = CLASSIC_MINTS.has(mint) ? TOKEN_PROGRAM : TOKEN22_PROGRAM;
     return [mint, { symbol, decimals, program }];
@@ -45,7 +52,10 @@ const TOKEN_BYTES = 165;
 /** What the newer program adds: the kind of the account, and that nobody can take it over. */
 const NEWER_END = [2, 7, 0, 0, 0];
 
-const PROGRAMS = [SYSTEM_PROGRAM, TOKEN_PROGRAM, TOKEN22_PROGRAM, ATA_PROGRAM];
+/** Says how much work a transaction may be. */
+export const BUDGET_PROGRAM = 'ComputeBudget111111111111111111111111111111';
+const TABLE_PROGRAM = 'AddressLookupTab1e1111111111111111111111111';
+const PROGRAMS = [SYSTEM_PROGRAM, TOKEN_PROGRAM, TOKEN22_PROGRAM, ATA_PROGRAM, BUDGET_PROGRAM];
 /** The runtime brings it along. */
 export const isBuiltIn = (address: string): boolean =>
   PROGRAMS.includes(address) || address.startsWith('Sysvar');
@@ -63,18 +73,53 @@ export const coinAccount = (lamports: bigint): SolAccount => ({
 export const tokenPlace = (owner: string, mint: string): string =>
   associatedTokenAddress(owner, mint, TOKENS.get(mint)?.program ?? TOKEN_PROGRAM);
 
-export function tokenAccount(owner: string, mint: string, amount: bigint): SolAccount {
+/** `delegate` may take all of it. */
+export function tokenAccount(
+  owner: string,
+  mint: string,
+  amount: bigint,
+  delegate?: string,
+): SolAccount {
   const program = TOKENS.get(mint)?.program ?? TOKEN_PROGRAM;
   const end = program === TOKEN22_PROGRAM ? NEWER_END : [];
   const data = new Uint8Array(TOKEN_BYTES + end.length);
+  const view = new DataView(data.buffer);
+  const rent = rentOf(data.length);
   data.set(base58.decode(mint));
   data.set(base58.decode(owner), 32);
-  new DataView(data.buffer).setBigUint64(AMOUNT_AT, amount, true);
+  view.setBigUint64(AMOUNT_AT, amount, true);
+  if (delegate) {
+    data[72] = 1;
+    data.set(base58.decode(delegate), 76);
+    view.setBigUint64(121, amount, true);
+  }
   // It is in use.
   data[108] = 1;
   data.set(end, TOKEN_BYTES);
-  return { lamports: rentOf(data.length), owner: program, data };
+  if (mint !== WRAPPED_SOL) return { lamports: rent, owner: program, data };
+  data[109] = 1;
+  view.setBigUint64(113, rent, true);
+  return { lamports: rent + amount, owner: program, data };
 }
+
+const TABLE_HEAD_BYTES = 56;
+
+/** Addresses that transactions only point at, to be shorter. */
+export function tableAccount(addresses: readonly string[]): SolAccount {
+  const data = new Uint8Array(TABLE_HEAD_BYTES + 32 * addresses.length);
+  const view = new DataView(data.buffer);
+  view.setUint32(0, 1, true);
+  // It was never given up, and all addresses stand there for long.
+  view.setBigUint64(4, 2n ** 64n - 1n, true);
+  data[20] = addresses.length;
+  for (const [at, address] of addresses.entries()) {
+    data.set(base58.decode(address), TABLE_HEAD_BYTES + 32 * at);
+  }
+  return { lamports: rentOf(data.length), owner: TABLE_PROGRAM, data };
+}
+
+export const addressInTable = ({ data }: SolAccount, at: number): string =>
+  base58.encode(data.slice(TABLE_HEAD_BYTES + 32 * at, TABLE_HEAD_BYTES + 32 * (at + 1)));
 
 /** Tokens in an account of a token, else lamports. */
 export function balanceOf(account: SolAccount | null): bigint {
@@ -84,9 +129,14 @@ export function balanceOf(account: SolAccount | null): bigint {
   return new DataView(data.buffer, data.byteOffset).getBigUint64(AMOUNT_AT, true);
 }
 
-/** Which token an account keeps. */
-export function tokenIn({ data }: SolAccount): Token | undefined {
-  return data.length < TOKEN_BYTES ? undefined : TOKENS.get(base58.encode(data.slice(0, 32)));
+export type Holding = Token & { readonly mint: string; readonly owner: string };
+
+/** Which token an account keeps, and whose it is; undefined for one that keeps none. */
+export function holdingIn({ data }: SolAccount): Holding | undefined {
+  if (data.length < TOKEN_BYTES) return undefined;
+  const mint = base58.encode(data.slice(0, 32));
+  const token = TOKENS.get(mint);
+  return token && { ...token, mint, owner: base58.encode(data.slice(32, 64)) };
 }
 
 /** The token itself; null for an address that is none. */

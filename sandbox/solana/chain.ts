@@ -66,7 +66,8 @@ export class SolanaChain extends Ledger {
     const accounts: Accounts = new Map([[address, this.look(address)]]);
     for (const { id, state } of this.payments) {
       if (state !== 'waiting') continue;
-      for (const [name, account] of this.#run(id, accounts).changed) accounts.set(name, account);
+      for (const [name, account] of this.#run(this.#sent.get(id) as Sent, accounts).changed)
+        accounts.set(name, account);
     }
     return describe(accounts.get(address) ?? null);
   }
@@ -86,6 +87,13 @@ export class SolanaChain extends Ledger {
     this.look(owner);
     const account = this.look(tokenPlace(owner, mint));
     return account && balanceOf(account);
+  }
+
+  /** Puts an account there as it is, or takes it away. */
+  put(address: string, account: SolAccount | null): void {
+    // What is due lands before.
+    void this.payments;
+    this.#accounts.set(address, account);
   }
 
   setTokens(owner: string, mint: string, amount: bigint | null): void {
@@ -118,15 +126,17 @@ export class SolanaChain extends Ledger {
   /** Tries a transaction before it is taken. Gives its id, or what is wrong with it. */
   async submit(bytes: Uint8Array, exchange: Exchange): Promise<{ id: string } | { error: string }> {
     await this.load();
-    const transaction = this.#engine.decode(bytes);
+    const transaction = this.#engine.decode(bytes, (address) => this.look(address));
     const { id, accounts, blockhash } = transaction;
+    if (!id) return { error: 'SignatureFailure' };
     const known = this.payment(id)?.state ?? 'dropped';
     if (known === 'waiting') return { id };
     if (known !== 'dropped') return { error: 'AlreadyProcessed' };
     const last = this.#blockhashes.get(blockhash) ?? 0;
     const isRecent = this.height <= last;
-    this.#sent.set(id, { ...transaction, isRecent });
-    const { error, changed } = this.#run(id);
+    const sent = { ...transaction, isRecent };
+    this.#sent.set(id, sent);
+    const { error, changed } = this.#run(sent);
     if (error) return { error };
     const from = accounts[0] ?? '';
     const gainOf = (name: string) =>
@@ -137,24 +147,36 @@ export class SolanaChain extends Ledger {
     return { id };
   }
 
+  /** What a transaction would do now, whether it is signed or not. */
+  async simulate(bytes: Uint8Array) {
+    await this.load();
+    const transaction = this.#engine.decode(bytes, (address) => this.look(address));
+    const isRecent = this.height <= (this.#blockhashes.get(transaction.blockhash) ?? 0);
+    const { error, changed } = this.#run({ ...transaction, isRecent }, this.#accounts, false);
+    const before = (address: string) => this.#read(address);
+    const after = (address: string) =>
+      (!error && changed.has(address) ? changed.get(address) : before(address)) ?? null;
+    return { transaction, error, before, after };
+  }
+
   get #engine(): Runtime {
     if (!this.#runtime) throw new Error("the network's runtime isn't loaded");
     return this.#runtime;
   }
 
   #land(id: string): void {
-    const { error, changed } = this.#run(id);
+    const { error, changed } = this.#run(this.#sent.get(id) as Sent);
     this.#ends.set(id, error);
     for (const [name, account] of changed) this.#accounts.set(name, account);
   }
 
-  #run(id: string, accounts: Accounts = this.#accounts): Outcome {
-    const sent = this.#sent.get(id) as Sent;
-    const own = sent.accounts.filter((name) => !isBuiltIn(name));
+  #run(sent: Sent, accounts: Accounts = this.#accounts, isSigned = true): Outcome {
+    const own = [...sent.accounts, ...sent.tables].filter((name) => !isBuiltIn(name));
     const accountOf = (name: string) =>
       (accounts.has(name) ? accounts.get(name) : this.#read(name)) ?? null;
     const before = own.map((name) => [name, accountOf(name)] as const);
-    return this.#engine.run(sent, new Map(before), sent.isRecent);
+    const { isRecent } = sent;
+    return this.#engine.run(sent, new Map(before), { isRecent, isSigned });
   }
 
   #read(address: string): SolAccount | null {

@@ -4,7 +4,7 @@ import { link, type Row, renderPage } from '../explorer.ts';
 import { createHost } from '../host.ts';
 import type { Payment } from '../ledgers/ledger.ts';
 import { sendText } from '../server.ts';
-import { TOKENS, tokenIn } from './accounts.ts';
+import { holdingIn, TOKENS } from './accounts.ts';
 import type { SolanaChain } from './chain.ts';
 
 const STATES: Readonly<Record<Payment['state'], string>> = {
@@ -29,7 +29,7 @@ function showPayment(chain: SolanaChain, id: string): readonly Row[] | null {
   if (!payment) return null;
   const { state, from, to, amount, fee, height, atSec } = payment;
   const account = chain.look(to);
-  const { symbol, decimals } = (account && tokenIn(account)) ?? { symbol: 'SOL', decimals: 9 };
+  const { symbol, decimals } = (account && holdingIn(account)) ?? { symbol: 'SOL', decimals: 9 };
   return [
     ['Signature', id],
     ['Status', state === 'landed' ? `${STATES[state]} in block ${height}` : STATES[state]],

@@ -1,10 +1,15 @@
-import { coinAccount, type SolAccount } from './accounts.ts';
+import { base58 } from '@scure/base';
+import { addressInTable, coinAccount, type SolAccount } from './accounts.ts';
 
 export type SolTransaction = {
-  /** The signature, as the network writes it. */
+  /** The signature, as the network writes it; empty while there is none. */
   readonly id: string;
   /** The first one pays the fee. */
   readonly accounts: readonly string[];
+  /** Those of them that the transaction only points at, which stand behind the others. */
+  readonly loaded: { readonly writable: readonly string[]; readonly readonly: readonly string[] };
+  /** Where it points. */
+  readonly tables: readonly string[];
   readonly blockhash: string;
   readonly bytes: Uint8Array;
 };
@@ -14,6 +19,13 @@ export type Outcome = {
   readonly error: string | null;
   /** What its accounts are like afterwards; null for those that are gone. */
   readonly changed: ReadonlyMap<string, SolAccount | null>;
+};
+
+type Conditions = {
+  /** Its blockhash was one of the last; else it has to use up a nonce. */
+  readonly isRecent: boolean;
+  /** False for one that is only tried, and isn't signed yet. */
+  readonly isSigned: boolean;
 };
 
 export type Runtime = Awaited<ReturnType<typeof loadRuntime>>;
@@ -26,12 +38,22 @@ export async function loadRuntime() {
   type Address = Parameters<typeof machine.getAccount>[0];
 
   return {
-    decode(bytes: Uint8Array): SolTransaction {
+    decode(bytes: Uint8Array, look: (address: string) => SolAccount | null): SolTransaction {
       const transaction = codec.getTransactionDecoder().decode(bytes);
       const message = codec.getCompiledTransactionMessageDecoder().decode(transaction.messageBytes);
+      const lookups = ('addressTableLookups' in message && message.addressTableLookups) || [];
+      const load = (kind: 'writableIndices' | 'readableIndices') =>
+        lookups.flatMap((lookup) => {
+          const table = look(lookup.lookupTableAddress);
+          return lookup[kind].map((at) => (table ? addressInTable(table, at) : ''));
+        });
+      const loaded = { writable: load('writableIndices'), readonly: load('readableIndices') };
+      const [signature] = Object.values(transaction.signatures);
       return {
-        id: codec.getSignatureFromTransaction(transaction),
-        accounts: message.staticAccounts,
+        id: signature ? base58.encode(signature) : '',
+        accounts: [...message.staticAccounts, ...loaded.writable, ...loaded.readonly],
+        loaded,
+        tables: lookups.map(({ lookupTableAddress }) => lookupTableAddress),
         blockhash: message.lifetimeToken,
         bytes,
       };
@@ -41,7 +63,7 @@ export async function loadRuntime() {
     run(
       { bytes, accounts }: SolTransaction,
       before: ReadonlyMap<string, SolAccount | null>,
-      isRecent: boolean,
+      { isRecent, isSigned }: Conditions,
     ): Outcome {
       for (const [name, account] of before) {
         const { lamports, owner, data } = account ?? coinAccount(0n);
@@ -54,7 +76,7 @@ export async function loadRuntime() {
           space: BigInt(data.length),
         });
       }
-      machine.withBlockhashCheck(!isRecent).expireBlockhash();
+      machine.withBlockhashCheck(!isRecent).withSigverify(isSigned).expireBlockhash();
       const result = machine.sendTransaction(
         codec.getTransactionDecoder().decode(bytes) as unknown as Sendable,
       );

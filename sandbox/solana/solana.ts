@@ -2,9 +2,10 @@ import { isRecord } from '../../src/core/parse.ts';
 import type { Settings } from '../../src/settings.ts';
 import { Refusal } from '../host.ts';
 import type { Exchange } from '../server.ts';
-import { rentOf, type SolAccount } from './accounts.ts';
+import { coinAccount, rentOf, type SolAccount } from './accounts.ts';
 import { SolanaChain } from './chain.ts';
 import { createPages } from './pages.ts';
+import { describeTrial } from './trial.ts';
 
 type Method = (chain: SolanaChain, params: readonly unknown[], exchange: Exchange) => unknown;
 
@@ -70,6 +71,19 @@ const METHODS: Readonly<Record<string, Method>> = {
       return { slot: height, err, confirmationStatus: isFinal ? 'finalized' : 'confirmed' };
     }),
   }),
+
+  async simulateTransaction(chain, [wire, options]) {
+    if (!isRecord(options) || options.encoding !== 'base64') return refuse(-32602, 'Invalid param');
+    const trial = await chain.simulate(Buffer.from(String(wire), 'base64'));
+    const { addresses = null } = isRecord(options.accounts) ? options.accounts : {};
+    const accounts = (addresses as readonly string[] | null)?.map((address) => {
+      // What is closed, or was never opened, is told as empty.
+      const account = trial.after(address) ?? coinAccount(0n);
+      return trial.error ? null : describe(account, null);
+    });
+    const value = { ...describeTrial(trial), accounts: accounts ?? null };
+    return { context: { slot: chain.height }, value };
+  },
 
   async sendTransaction(chain, [wire, options], exchange) {
     if (!isRecord(options) || options.encoding !== 'base64') return refuse(-32602, 'Invalid param');

@@ -1,0 +1,180 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { base58 } from '@scure/base';
+import { type SolInstruction, transferInstruction } from '../../src/chains/solana/message.ts';
+import { ATA_PROGRAM, SYSTEM_PROGRAM } from '../../src/chains/solana/programs.ts';
+import { uintBytesLowFirst } from '../../src/chains/uint-bytes.ts';
+import {
+  BUDGET_PROGRAM,
+  TOKENS,
+  tableAccount,
+  tokenAccount,
+  tokenPlace,
+  WRAPPED_SOL,
+} from '../solana/accounts.ts';
+import type { SolanaChain } from '../solana/chain.ts';
+
+export type JupiterOrder = {
+  readonly user: string;
+  readonly inputMint: string;
+  readonly outputMint: string;
+  readonly amount: bigint;
+  /** What the user gets. */
+  readonly paid: bigint;
+  readonly fee: bigint;
+  /** Null when nobody takes a fee. */
+  readonly feeAccount: string | null;
+};
+
+/**
+ * What somebody could hide in a transaction: it takes twice as much, pays half as much, lets the market take
+ * the user's tokens later, or makes it the owner of their account.
+ */
+export type Trick = 'takes-more' | 'pays-less' | 'leaves-delegate' | 'takes-account';
+
+export type Built = {
+  /** Without its signature, in base64. */
+  readonly transaction: string;
+  readonly lastValidBlockHeight: number;
+  /** The account from which the market pays. */
+  readonly offer: string;
+};
+
+const newAddress = () => base58.encode(randomBytes(32));
+
+export const MARKET = base58.encode(createHash('sha256').update('market').digest());
+const COMPUTE_UNITS = 200_000;
+/** What the token programs call their instructions. */
+const APPROVE = 4;
+const SET_AUTHORITY = 6;
+const CLOSE = 9;
+const TRANSFER_CHECKED = 12;
+const SYNC_NATIVE = 17;
+const ACCOUNT_OWNER = 2;
+
+/**
+ * A whole trade with one signature and without a program of its own: the market allows the user to take what
+ * he has bought, and the transaction holds both payments.
+ */
+export async function buildSwap(
+  chain: SolanaChain,
+  order: JupiterOrder,
+  trick?: Trick,
+): Promise<Built> {
+  const { user, inputMint, outputMint, paid, fee, feeAccount } = order;
+  const [from, to] = [tokenPlace(user, inputMint), tokenPlace(user, outputMint)];
+  const vault = tokenPlace(MARKET, inputMint);
+  if (chain.tokens(MARKET, inputMint) === null) chain.setTokens(MARKET, inputMint, 0n);
+  const offer = newAddress();
+  chain.put(offer, tokenAccount(MARKET, outputMint, paid + fee, user));
+
+  const amount = trick === 'takes-more' ? 2n * order.amount : order.amount;
+  const gain = trick === 'pays-less' ? paid / 2n : paid;
+  const kept = inputMint === WRAPPED_SOL ? to : from;
+  const keptMint = inputMint === WRAPPED_SOL ? outputMint : inputMint;
+  const transfer = (mint: string, source: string, target: string, base: bigint) => {
+    const { decimals = 0 } = TOKENS.get(mint) ?? {};
+    const data = [...uintBytesLowFirst(base, 8), decimals];
+    return callToken(mint, TRANSFER_CHECKED, [source, mint, target, user], data);
+  };
+  const instructions = [
+    { program: BUDGET_PROGRAM, accounts: [], data: budgetOf(COMPUTE_UNITS) },
+    ...(inputMint === WRAPPED_SOL
+      ? [
+          open(user, from, inputMint),
+          transferInstruction(user, from, amount),
+          callToken(inputMint, SYNC_NATIVE, [from]),
+        ]
+      : []),
+    transfer(inputMint, from, vault, amount),
+    open(user, to, outputMint),
+    transfer(outputMint, offer, to, gain),
+    ...(feeAccount ? [transfer(outputMint, offer, feeAccount, fee)] : []),
+    // Nobody keeps SOL as a token.
+    ...[inputMint, outputMint]
+      .filter((mint) => mint === WRAPPED_SOL)
+      .map((mint) => callToken(mint, CLOSE, [tokenPlace(user, mint), user, user])),
+    ...(trick === 'leaves-delegate'
+      ? [callToken(keptMint, APPROVE, [kept, MARKET, user], uintBytesLowFirst(2n ** 64n - 1n, 8))]
+      : []),
+    ...(trick === 'takes-account'
+      ? [
+          callToken(
+            keptMint,
+            SET_AUTHORITY,
+            [kept, user],
+            [ACCOUNT_OWNER, 1, ...base58.decode(MARKET)],
+          ),
+        ]
+      : []),
+  ];
+  const writable = [from, to, vault, offer, ...(feeAccount ? [feeAccount] : [])];
+  const table = newAddress();
+  const pointedAt = [vault, offer, inputMint, outputMint];
+  chain.put(table, tableAccount(pointedAt));
+  const { blockhash, lastValidBlockHeight } = chain.latestBlockhash();
+  const transaction = await compile(user, instructions, {
+    writable,
+    tables: { [table]: pointedAt },
+    lifetime: { blockhash, lastValidBlockHeight: BigInt(lastValidBlockHeight) },
+  });
+  return { transaction, lastValidBlockHeight, offer };
+}
+
+const budgetOf = (units: number) => Uint8Array.of(2, ...uintBytesLowFirst(units, 4));
+
+const callToken = (
+  mint: string,
+  instruction: number,
+  accounts: readonly string[],
+  data: Iterable<number> = [],
+): SolInstruction => ({
+  program: TOKENS.get(mint)?.program ?? '',
+  accounts,
+  data: Uint8Array.of(instruction, ...data),
+});
+
+/** Opens an owner's account for a token, unless he has it. */
+const open = (owner: string, place: string, mint: string): SolInstruction => ({
+  program: ATA_PROGRAM,
+  accounts: [owner, place, owner, mint, SYSTEM_PROGRAM, TOKENS.get(mint)?.program ?? ''],
+  data: Uint8Array.of(1),
+});
+
+type Frame = {
+  readonly writable: readonly string[];
+  readonly tables: Readonly<Record<string, readonly string[]>>;
+  readonly lifetime: { readonly blockhash: string; readonly lastValidBlockHeight: bigint };
+};
+
+/** In the newer form, which points at addresses in tables. */
+async function compile(
+  user: string,
+  instructions: readonly SolInstruction[],
+  { writable, tables, lifetime }: Frame,
+): Promise<string> {
+  const codec = await import('@solana/web3.js');
+  const { AccountRole } = codec;
+  const roleOf = (address: string) => {
+    if (address === user) return AccountRole.WRITABLE_SIGNER;
+    return writable.includes(address) ? AccountRole.WRITABLE : AccountRole.READONLY;
+  };
+  const message = codec.pipe(
+    codec.createTransactionMessage({ version: 0 }),
+    (empty) => codec.setTransactionMessageFeePayer(codec.address(user), empty),
+    (paid) => codec.setTransactionMessageLifetimeUsingBlockhash(lifetime as never, paid),
+    (dated) =>
+      codec.appendTransactionMessageInstructions(
+        instructions.map(({ program, accounts, data }) => ({
+          programAddress: codec.address(program),
+          accounts: accounts.map((address) => ({
+            address: codec.address(address),
+            role: roleOf(address),
+          })),
+          data,
+        })),
+        dated,
+      ),
+    (whole) => codec.compressTransactionMessageUsingAddressLookupTables(whole, tables as never),
+  );
+  return codec.getBase64EncodedWireTransaction(codec.compileTransaction(message as never));
+}
