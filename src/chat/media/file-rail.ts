@@ -1,8 +1,8 @@
 import { b64encode } from '../../core/bytes.ts';
+import { askChatService } from '../../core/chat-service.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { httpRequest } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
-import { askChatService } from './chat-service.ts';
 import { SEALED_EXTRA_BYTES } from './sealed-file.ts';
 
 /** The largest file, before it is sealed, that the chat service takes. */

@@ -1,8 +1,8 @@
+import { askChatService } from '../../core/chat-service.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import type { IceServer } from '../../platform/media/peer-connection.ts';
 import { settings } from '../../settings.ts';
-import { askChatService } from './chat-service.ts';
 
 type Minted = { readonly servers: readonly IceServer[]; readonly expirySec: number };
 

@@ -1,11 +1,11 @@
-import { type FetchOptions, fetchJson } from '../../core/http.ts';
-import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
-import { signChallenge } from '../../core/nostr/sign.ts';
-import { isRecord } from '../../core/parse.ts';
-import { settings } from '../../settings.ts';
+import { settings } from '../settings.ts';
+import { type FetchOptions, fetchJson } from './http.ts';
+import type { ChatCrypto } from './nostr/chat-signer.ts';
+import { signChallenge } from './nostr/sign.ts';
+import { isRecord } from './parse.ts';
 
 type Call = {
-  readonly path: '/turn.php' | '/upload.php';
+  readonly path: '/turn.php' | '/upload.php' | '/push.php';
   readonly op: string;
   readonly fields?: Readonly<Record<string, string>>;
 } & Pick<FetchOptions, 'timeoutMs' | 'retries'>;
