@@ -59,7 +59,7 @@ const makeStyles = ({ text, muted, panel, lineStrong, r, space }: ThemeTokens) =
       alignItems: 'center',
       gap: space.sm,
       minHeight: 56,
-      paddingHorizontal: space.md,
+      paddingHorizontal: space.sm,
       backgroundColor: panel,
       borderWidth: 1,
       borderColor: lineStrong,

@@ -1,7 +1,7 @@
 import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
-import { formatAmount } from '../../core/format/amount.ts';
+import { formatAmountFixed } from '../../core/format/balance.ts';
 import { t } from '../../i18n/translate.ts';
 import { FieldPill } from '../../outbox/form/FieldPill.tsx';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
@@ -14,7 +14,7 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { ExchangePage } from '../ExchangePage.tsx';
 import type { DexConfig } from '../proxy/config.ts';
-import { swapHost } from '../services.ts';
+import { hasSwapProxy, swapHost } from '../services.ts';
 import { feeTextOf } from '../use-dex-config.ts';
 import { AssetSide } from './AssetSide.tsx';
 import { SellAmount } from './SellAmount.tsx';
@@ -37,7 +37,7 @@ export function SwapForm({ form, step, config, isAsking, onReview }: Props) {
   const online = useSyncExternalStore(subscribeConnectivity, isOnline);
   const { sell, buy, estimate } = form;
   const isBusy = step.kind === 'quoting';
-  const received = estimate.value && formatAmount(estimate.value.buyAmount, buy.decimals);
+  const received = estimate.value && formatAmountFixed(estimate.value.buyAmount, buy.decimals);
   const errors = [
     !form.isOneChain && t('Sell and buy must be on the same chain. Cross-chain uses Bridge.'),
     step.kind === 'edit' && !!step.reason && t(step.reason),
@@ -110,6 +110,7 @@ export function SwapForm({ form, step, config, isAsking, onReview }: Props) {
 }
 
 function describeService(config: DexConfig | null): string {
+  if (!hasSwapProxy) return t('Quotes via {host}.', { host: swapHost });
   return config
     ? t(
         'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first. Includes a {fee}% {host} fee.',

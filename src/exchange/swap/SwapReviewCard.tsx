@@ -2,6 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 import { formatAmount } from '../../core/format/amount.ts';
+import { formatAmountFixed } from '../../core/format/balance.ts';
 import { t } from '../../i18n/translate.ts';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
@@ -42,9 +43,12 @@ export function SwapReviewCard({ flow, step }: Props) {
   return (
     <ExchangePage>
       <GroupedList>
-        <FactRow label={t('You pay')} value={amountOf(order.sellAmount, sell)} />
-        <FactRow label={t('You receive (est.)')} value={amountOf(quote.buyAmount, buy)} />
-        <FactRow label={t('Min received')} value={amountOf(quote.minBuyAmount, buy)} />
+        <FactRow
+          label={t('You pay')}
+          value={`${formatAmount(order.sellAmount, sell.decimals)} ${sell.symbol}`}
+        />
+        <FactRow label={t('You receive (est.)')} value={roundDown(quote.buyAmount, buy)} />
+        <FactRow label={t('Min received')} value={roundDown(quote.minBuyAmount, buy)} />
         <FactRow
           label={t('Slippage')}
           value={`${formatBps(quote.slippageBps)}%`}
@@ -118,8 +122,8 @@ const ENGINES: Readonly<Record<Aggregator, () => string | null>> = {
   jupiter: () => t('Solana route'),
 };
 
-const amountOf = (base: string, { decimals, symbol }: SendAsset): string =>
-  `${formatAmount(base, decimals)} ${symbol}`;
+const roundDown = (base: string, { decimals, symbol }: SendAsset): string =>
+  `${formatAmountFixed(base, decimals)} ${symbol}`;
 
 const makeStyles = ({ muted }: ThemeTokens) =>
   StyleSheet.create({ note: { ...TYPE.secondary, color: muted, textAlign: 'center' } });

@@ -52,7 +52,11 @@ async function allow(now: SwapQuote, order: SwapOrder, dialog: Dialog): Promise<
   const { sell, address, sellAmount } = order;
   if (!('call' in now) || !now.spender || sell.native) return now;
   const allowance = { asset: sell, owner: address, spender: now.spender, amountBase: sellAmount };
-  const outcome = await ensureAllowance(allowance, dialog);
+  const tell = (note: string | null) => {
+    if (note) toast(t('Approve broadcast, refreshing quote'), 'ok');
+    dialog.tell(note);
+  };
+  const outcome = await ensureAllowance(allowance, { ...dialog, tell });
   switch (outcome.kind) {
     case 'enough':
       return now;
@@ -63,7 +67,6 @@ async function allow(now: SwapQuote, order: SwapOrder, dialog: Dialog): Promise<
     case 'broadcast-failed':
       throw new ApproveFailed(outcome.reason);
     case 'approved':
-      toast(t('Approve broadcast, refreshing quote'), 'ok');
       return quote(now.aggregator, order).catch((error) => {
         throw error instanceof NoPermit ? error : new ExchangeError(NOT_REFRESHED);
       });

@@ -93,7 +93,7 @@ export function createSwapFlow(ask: Ask) {
     const count = refreshes + (isAutomatic ? 1 : 0);
     step.set(
       next
-        ? { kind: 'review', review: { order, quote: next, refreshes: count, purpose } }
+        ? { ...now, review: { order, quote: next, refreshes: count, purpose } }
         : { kind: 'edit', reason: NOT_REFRESHED },
     );
   }

@@ -10,6 +10,7 @@ import { type AccountMap, accountForFamily } from '../../wallet/accounts.ts';
 import { getAssetBalance } from '../../wallet/balance/read.ts';
 import { startRefresh } from '../../wallet/balance/refresh.ts';
 import { verifiedDecimals } from '../../wallet/extended-assets.ts';
+import { availableBaseFor, getEtrHolds } from '../../wallet/holds.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { MOST_COSTS } from '../jupiter/check-swap.ts';
@@ -43,7 +44,7 @@ export function useSwapForm({ start, accounts, config, onChange }: Options) {
   const sell = useVerified(pair.sell);
   const buy = useVerified(pair.buy);
   const address = accountForFamily(accounts, sell.family);
-  const { balance } = useSenderBalance(pair.sell, address, undefined);
+  const balance = spendable(sell, useSenderBalance(pair.sell, address, undefined).balance);
 
   const isPossible = isOneChain(pair) && sell.key !== buy.key;
   const sellAmount = parseAmountInput(amount, sell.decimals);
@@ -116,12 +117,16 @@ async function checkOrder(order: SwapOrder, accounts: AccountMap): Promise<void>
   if (sellAmount === '0') throw new ExchangeError(NO_AMOUNT);
   if (!isOneChain(order)) throw new ExchangeError(TWO_CHAINS);
   if (sell.family === 'solana' && !address) throw new ExchangeError(NO_SOLANA);
-  const balance = await getAssetBalance(sell, accounts, startRefresh(true));
+  const balance = spendable(sell, await getAssetBalance(sell, accounts, startRefresh(true)));
   if (balance === null) throw new ExchangeError(NO_BALANCE);
   if (BigInt(sellAmount) > BigInt(balance)) {
     throw new ExchangeError(t('Insufficient {symbol} balance.', { symbol: sell.symbol }));
   }
 }
+
+/** Without what the user's open e-transfers hold back. */
+const spendable = ({ chainId, contract }: SendAsset, balance: string | null): string | null =>
+  availableBaseFor(getEtrHolds(), chainId, contract, balance);
 
 /** What the network takes for the swap itself. */
 const feeToKeep = async ({ family, chainId }: SendAsset): Promise<bigint> =>

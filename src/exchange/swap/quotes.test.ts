@@ -1,0 +1,62 @@
+import { beforeEach, expect, test } from 'vitest';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { getSendAssets } from '../../wallet/assets.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { estimateSwap } from './quotes.ts';
+import { pickAsset, startPair } from './swap-assets.ts';
+
+const assets = getSendAssets();
+const assetOf = (key: string) => assets.find((asset) => asset.key === key) as SendAsset;
+const [ETH, SOL, BASE_ETH] = ['native-1', 'native-solana', 'native-8453'].map(assetOf) as [
+  SendAsset,
+  SendAsset,
+  SendAsset,
+];
+const USDC = assetOf('1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48');
+
+const TO = `0x${'12'.repeat(20)}`;
+/** What each service would pay; null for none. */
+let zerox: string | null;
+let lifi: string | null;
+
+beforeEach(() => {
+  replaceHttpClient(async (url) => {
+    if (url.includes('zerox')) return Response.json({ buyAmount: zerox });
+    const transactionRequest = { to: TO, value: '0', data: '0x', chainId: 1 };
+    const estimate = { toAmount: lifi, toAmountMin: lifi };
+    return Response.json(lifi ? { transactionRequest, estimate } : { message: 'none' });
+  });
+});
+
+test.each<[string | null, string | null, string, string]>([
+  ['1000', '1000', TO, 'zerox'],
+  ['1000', '1001', TO, 'lifi'],
+  ['999', '1000', TO, 'lifi'],
+  [null, '5', TO, 'lifi'],
+  ['5', null, TO, 'zerox'],
+  ['5', '9', '', 'zerox'],
+])('of %s and %s for address "%s" the best is from %s', async (first, second, address, best) => {
+  [zerox, lifi] = [first, second];
+  const order = { sell: ETH, buy: USDC, sellAmount: '7', address, config: null };
+  const estimate = await estimateSwap(order, () => true);
+  expect(estimate).toEqual({ aggregator: best, buyAmount: best === 'lifi' ? second : first });
+});
+
+test.each([
+  [undefined, ETH, USDC],
+  [USDC, USDC, ETH],
+  [BASE_ETH, BASE_ETH, undefined],
+  [SOL, SOL, assetOf('solana-usdc')],
+])('a form begins with two assets of one chain', (wanted, sell, buy) => {
+  const pair = startPair(assets, wanted);
+  expect(pair?.sell).toBe(sell);
+  if (buy) expect(pair?.buy).toBe(buy);
+  expect(pair?.buy).toMatchObject({ chainId: sell.chainId, family: sell.family });
+  expect(pair?.buy.key).not.toBe(sell.key);
+});
+
+test('choosing what stands on the other side turns the swap around', () => {
+  const pair = { sell: ETH, buy: USDC };
+  expect(pickAsset(pair, 'sell', USDC)).toEqual({ sell: USDC, buy: ETH });
+  expect(pickAsset(pair, 'buy', SOL)).toEqual({ sell: ETH, buy: SOL });
+});

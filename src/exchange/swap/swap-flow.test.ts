@@ -1,0 +1,128 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { PERMIT2_ADDRESS } from '../../chains/evm/abi.ts';
+import { owner } from '../../outbox/test-app.ts';
+import { app, chain, world } from '../../outbox/test-phone.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import type { Ask } from '../calls/approvals.ts';
+import type { SwapReview, SwapStep } from './swap-flow.ts';
+
+const address = owner.address.toLowerCase();
+const WEI = 10n ** 18n;
+
+let createSwapFlow: typeof import('./swap-flow.ts').createSwapFlow;
+let flow: ReturnType<typeof createSwapFlow>;
+let setSlippageBps: (bps: number) => void;
+let assets: readonly SendAsset[];
+const ask = vi.fn<Ask>();
+
+beforeEach(async () => {
+  await app.unlock();
+  ({ createSwapFlow } = await import('./swap-flow.ts'));
+  ({ setSlippageBps } = await import('../slippage/slippage.ts'));
+  assets = (await import('../../wallet/assets.ts')).getSendAssets();
+  ask.mockReset().mockResolvedValue(true);
+  flow = createSwapFlow(ask);
+  chain().setBalance(address, 10n * WEI);
+  usdc().setBalance(address, 1_000_000_000n);
+  usdc().setAllowance(address, PERMIT2_ADDRESS, 0n);
+});
+
+const usdc = () => chain().token('USDC');
+const assetOf = (symbol: string) =>
+  assets.find((asset) => asset.symbol === symbol && asset.chainId === 1) as SendAsset;
+
+function review(sell: string, buy: string, sellAmount: string): Promise<void> {
+  const config = { feeBps: 30, permit2Enabled: true };
+  const order = { sell: assetOf(sell), buy: assetOf(buy), sellAmount, address, config };
+  return hurry(flow.review(async () => ({ order, aggregator: 'zerox' })));
+}
+
+function stepOf<Kind extends SwapStep['kind']>(kind: Kind): Extract<SwapStep, { kind: Kind }> {
+  const step = flow.get();
+  if (step.kind !== kind) throw new Error(`${kind} expected: ${JSON.stringify(step)}`);
+  return step as Extract<SwapStep, { kind: Kind }>;
+}
+const shown = (): SwapReview => stepOf('review').review;
+
+test('coins are sold as reviewed, and the proxy hears of it', async () => {
+  await review('ETH', 'USDC', String(WEI));
+  const { quote } = shown();
+  await hurry(flow.confirm());
+  expect(stepOf('ended').end).toMatchObject({ kind: 'sent' });
+  await passTime(3000);
+  expect(usdc().balanceOf(address)).toBeGreaterThanOrEqual(
+    1_000_000_000n + BigInt(quote.minBuyAmount),
+  );
+  expect(chain().balanceOf(address)).toBeLessThan(9n * WEI);
+  expect(world.services.swap.log.at(-1)).toMatchObject({
+    ...{ aggregator: 'zerox', src_chain: 'ethereum', src_token: 'ETH', dst_token: 'USDC' },
+    ...{ amount_in: String(WEI), amount_out: quote.buyAmount, taker_address: address, fee_bps: 30 },
+  });
+});
+
+test('tokens are sold by a permit: three sheets, and a bought token gets a row', async () => {
+  await review('USDC', 'LINK', '100000000');
+  await hurry(flow.confirm());
+  expect(ask.mock.calls.map(([{ kind }]) => kind)).toEqual(['evm-tx', 'evm-typed', 'evm-tx']);
+  await passTime(3000);
+  expect(usdc().balanceOf(address)).toBe(900_000_000n);
+  const { wallets } = app.registry.getWalletRegistry();
+  expect(wallets.at(-1)?.coinId).toBe(`custom-1-${assetOf('LINK').contract}`);
+});
+
+test('a quote lasts for three windows, each counted from its arrival', async () => {
+  await review('ETH', 'USDC', '1000000000000000');
+  const quotes = [shown().quote];
+  for (let refreshes = 1; refreshes <= 2; refreshes += 1) {
+    await passTime(45_000);
+    await hurry(flow.refresh(true));
+    quotes.push(shown().quote);
+    expect(shown().refreshes).toBe(refreshes);
+  }
+  expect(new Set(quotes.map(({ quotedAt }) => quotedAt)).size).toBe(3);
+  await flow.refresh(true);
+  expect(stepOf('edit').reason).toContain('Quote expired. Adjust');
+});
+
+test('an overtaken answer changes nothing, and what shows is what is signed', async () => {
+  await review('ETH', 'USDC', '1000000000000000');
+  world.services.swap.onNext('zerox-swap', 'overtaken');
+  setSlippageBps(900);
+  const late = flow.refresh(false);
+  await passTime(100);
+  setSlippageBps(10);
+  await hurry(flow.refresh(false));
+  await hurry(late);
+  await passTime(500);
+  expect(shown().quote.slippageBps).toBe(10);
+
+  const { quote } = shown();
+  const slow = flow.refresh(true);
+  const end = flow.confirm();
+  await hurry(Promise.all([slow, end]));
+  expect(quote).toHaveProperty('call.data', chain().transactions.at(-1)?.data);
+});
+
+test('a failed confirmation says why, and the next one trades once', async () => {
+  await review('ETH', 'USDC', String(WEI));
+  chain().setBalance(address, WEI);
+  await hurry(flow.confirm());
+  expect(stepOf('review').reason).toBe('Insufficient funds for the amount + fee.');
+  chain().setBalance(address, 10n * WEI);
+  const before = chain().transactions.length;
+  await hurry(Promise.all([flow.confirm(), flow.confirm()]));
+  await flow.confirm();
+  expect(chain().transactions).toHaveLength(before + 1);
+});
+
+test('a rejected sheet leaves the review; a rejected approval leads back to the form', async () => {
+  await review('ETH', 'USDC', '1000000000000000');
+  ask.mockResolvedValue(false);
+  const before = flow.get();
+  await hurry(flow.confirm());
+  expect(flow.get()).toEqual(before);
+  flow = createSwapFlow(ask);
+  await review('USDC', 'ETH', '100000000');
+  expect(flow.get()).toEqual({ kind: 'edit' });
+});
