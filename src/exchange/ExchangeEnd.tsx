@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { shortAddr } from '../core/format/short-address.ts';
 import { t } from '../i18n/translate.ts';
 import { UNDONE_TEXT } from '../outbox/exec-result.ts';
 import { PaymentEnd } from '../outbox/form/PaymentEnd.tsx';
-import { findPayment } from '../outbox/pay-now.ts';
-import type { Fate } from '../outbox/payment.ts';
-import { subscribePayments } from '../outbox/payment-list.ts';
+import { settleQuietly } from '../outbox/outbox.ts';
+import { getPayments, subscribePayments } from '../outbox/payment-list.ts';
 import { ResultView } from '../ui/components/ResultView.tsx';
 import type { Submitted } from './calls/sign-and-broadcast.ts';
 
@@ -24,13 +23,13 @@ type Props = {
 
 /** Fills the screen with what became of a trade, also when the chain decides only now. */
 export function ExchangeEnd({ title, end, onDone }: Props) {
-  const fate = useFate('purpose' in end ? end.purpose : null);
+  const isUndone = useIsUndone('purpose' in end ? end.purpose : null);
   const failed = t('{title} failed', { title });
   if (end.kind === 'not-sent') {
     return <ResultView ok={false} title={failed} hash={t(end.reason)} onDone={onDone} />;
   }
   const { hash, link } = end;
-  if (end.kind === 'failed' || fate === 'failed') {
+  if (end.kind === 'failed' || isUndone) {
     return (
       <ResultView
         ok={false}
@@ -42,8 +41,7 @@ export function ExchangeEnd({ title, end, onDone }: Props) {
     );
   }
   const isOpen = end.kind === 'unanswered' || !!end.delay;
-  const isTaken = fate === 'waiting' || fate === 'landed';
-  if (isOpen && !isTaken) return <PaymentEnd end={end} onDone={onDone} />;
+  if (isOpen && isUndone === null) return <PaymentEnd end={end} onDone={onDone} />;
   return (
     <ResultView
       ok
@@ -55,22 +53,18 @@ export function ExchangeEnd({ title, end, onDone }: Props) {
   );
 }
 
-/** What the app has learnt of a payment since it went out. */
-function useFate(purpose: string | null): Fate | null {
-  const [fate, setFate] = useState<Fate | null>(null);
+/** Whether the chain has undone the payment; false once it is known to have it. */
+function useIsUndone(purpose: string | null): boolean | null {
+  const payment = useSyncExternalStore(subscribePayments, () =>
+    getPayments().find(
+      (each) => each.kind === 'intent' && purpose !== null && each.purpose === purpose,
+    ),
+  );
+  const isUndone = payment?.end === 'failed';
   useEffect(() => {
-    if (purpose === null) return;
-    let isWanted = true;
-    const read = async () => {
-      const payment = await findPayment(purpose);
-      if (isWanted) setFate(payment?.fate ?? null);
-    };
-    void read();
-    const unsubscribe = subscribePayments(() => void read());
-    return () => {
-      isWanted = false;
-      unsubscribe();
-    };
-  }, [purpose]);
-  return fate;
+    // He reads it here: it needn't wait for him among his payments.
+    if (isUndone && payment.status === 'parked') settleQuietly(payment.id);
+  }, [isUndone, payment]);
+  if (isUndone) return true;
+  return payment?.end === 'landed' || payment?.status === 'sent' ? false : null;
 }

@@ -62,13 +62,13 @@ test('coins are sold as reviewed, and the proxy hears of it', async () => {
 });
 
 test('tokens are sold by a permit: three sheets, and a bought token gets a row', async () => {
-  await review('USDC', 'LINK', '100000000');
+  await review('USDC', 'UNI', '100000000');
   await hurry(flow.confirm());
   expect(ask.mock.calls.map(([{ kind }]) => kind)).toEqual(['evm-tx', 'evm-typed', 'evm-tx']);
   await passTime(3000);
   expect(usdc().balanceOf(address)).toBe(900_000_000n);
   const { wallets } = app.registry.getWalletRegistry();
-  expect(wallets.at(-1)?.coinId).toBe(`custom-1-${assetOf('LINK').contract}`);
+  expect(wallets.at(-1)?.coinId).toBe(`custom-1-${assetOf('UNI').contract}`);
 });
 
 test('a quote lasts for three windows, each counted from its arrival', async () => {

@@ -8,8 +8,9 @@ import { getSendAssets } from '../../wallet/assets.ts';
 import { addCheckedToken } from '../../wallet/check-token.ts';
 import { customTokenKey } from '../../wallet/custom-tokens.ts';
 import { CHAIN_KEY } from '../../wallet/evm-chains.ts';
-import { registryShowsAsset } from '../../wallet/registry.ts';
+import { addWallet, registryShowsAsset } from '../../wallet/registry.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
+import { TOKEN_META } from '../../wallet/wallet-coins.ts';
 import type { Ask } from '../calls/approvals.ts';
 import { askAndSend } from '../calls/ask-and-send.ts';
 import { expectSubmitted, type Submitted } from '../calls/sign-and-broadcast.ts';
@@ -113,11 +114,16 @@ const amountOf = (base: string, { decimals, symbol }: SendAsset) => ({
 
 /** Without a row on the home tab the bought token would seem lost. */
 function showBought(asset: SendAsset): void {
-  const { family, contract, chainId, symbol, decimals, name } = asset;
+  const { key, family, contract, chainId, symbol, decimals, name } = asset;
   if (family !== 'evm' || !contract) return;
-  const isListed = getSendAssets().some(({ key }) => key === asset.key);
+  const isListed = getSendAssets().some((each) => each.key === key);
   if (isListed && registryShowsAsset(asset)) return;
-  addCheckedToken(contract, chainId, { symbol, decimals, name });
+  const known = TOKEN_META.find((token) => token.symbol === symbol);
+  if (known && key === `${chainId}-${contract}`) {
+    addWallet({ coinId: known.id, chainId, label: null, address: '' });
+  } else {
+    addCheckedToken(contract, chainId, { symbol, decimals, name });
+  }
 }
 
 /** A token that only the swap service lists gets another key with its row. */

@@ -34,7 +34,7 @@ const APP_ACTIONS: readonly AppAction[] = [
   { key: 'bridge', label: en('Bridge'), Icon: QABridge, needsNetwork: true },
 ];
 
-/** The ways to move money, as far as the deployment has them, in rows of three. */
+/** The ways to move money, as far as the deployment has them, in at most two rows. */
 export function QuickActionRow({ onReceive, onOpenApp, canOpenApp }: Props) {
   const styles = useStyles(makeStyles);
   const online = useOnline();
@@ -60,9 +60,10 @@ export function QuickActionRow({ onReceive, onOpenApp, canOpenApp }: Props) {
       );
     }),
   ];
+  const perRow = actions.length === 4 ? 2 : 3;
   return (
     <View style={styles.rows}>
-      {[actions.slice(0, 3), actions.slice(3)].map(
+      {[actions.slice(0, perRow), actions.slice(perRow)].map(
         (row) =>
           row.length > 0 && (
             <View key={row[0]?.key} style={styles.row}>
