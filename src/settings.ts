@@ -76,6 +76,14 @@ export type Settings = {
   readonly meshtasticSite: string;
   /** Contracts of the maker's own token by EVM chain id, in lower case. */
   readonly makerToken: Readonly<Record<number, string>>;
+  /** The contract on Ethereum that carries the maker's token to other chains over LayerZero; there the token does it itself. */
+  readonly makerTokenAdapter: string;
+  /** Proves to Ethereum what was burnt on Polygon; an empty text means that nobody can. */
+  readonly exitProofApi: string;
+  /** Sites where a transfer over a bridge can be followed or finished; empty texts where there is none. */
+  readonly layerZeroExplorer: string;
+  readonly polygonPortal: string;
+  readonly baseBridge: string;
   /** Hosts that answer browsers without cross-origin headers: the local server asks them for us. */
   readonly forwardedHosts: readonly string[];
 };
@@ -247,6 +255,11 @@ export const LIVE: Settings = {
   loraChannelKey: '198aaf82115bbe62584e990518278031',
   meshtasticSite: 'https://meshtastic.org',
   makerToken: {},
+  makerTokenAdapter: '',
+  exitProofApi: 'https://proof-generator.polygon.technology',
+  layerZeroExplorer: 'https://layerzeroscan.com',
+  polygonPortal: 'https://portal.polygon.technology',
+  baseBridge: 'https://superbridge.app/base',
   forwardedHosts: [
     'rpc.mainnet.chain.robinhood.com',
     'rpc.mainnet.arc.io',
@@ -358,6 +371,11 @@ export function sandboxSettings(port: number): Settings {
         `0xdad0${chainId.toString(16).padStart(36, '0')}`,
       ]),
     ),
+    makerTokenAdapter: `0xadaf${'1'.padStart(36, '0')}`,
+    exitProofApi: outside('polygon-proofs'),
+    layerZeroExplorer: outside('layerzero'),
+    polygonPortal: '',
+    baseBridge: '',
     forwardedHosts: [],
   };
 }
