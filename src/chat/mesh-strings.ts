@@ -30,7 +30,8 @@ export type Expired = { readonly expired: true };
 /** Every text of the mesh begins with it; what it is stands in the JSON behind. */
 export const MESH_PREFIX = 'TMSH1';
 const MESH_CHAT_TTL_MAX = 4;
-const MESH_CHAT_CARRY_MS = 604_800_000;
+/** How long a message travels. */
+export const MESH_CHAT_CARRY_MS = 604_800_000;
 const MESH_CHAT_MAX_PKT = 4600;
 /** Of a whole string that this phone builds. */
 export const MESH_CHAT_WIRE_MAX = 4600;

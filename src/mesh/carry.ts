@@ -38,9 +38,14 @@ export function outgoingTtl(envelope: string): number | null {
   return ttl > 0 ? ttl : null;
 }
 
-/** The way that a payment came last is the one that counts. */
-export function rememberCarry(envelope: string, { ttl, exp }: Hops): void {
-  carry.set({ ...carry.get(), [meshRawKey(envelope)]: { ttl, exp } });
+/**
+ * Of several ways on which a payment came, the shortest counts: phones that stay together hand it back to each
+ * other, each time with fewer hops. One that is here without a note was handed over in person.
+ */
+export function rememberCarry(envelope: string, { ttl, exp }: Hops, isNew: boolean): void {
+  const key = meshRawKey(envelope);
+  const known = carry.get()[key];
+  if (isNew || (known && ttl > known.ttl)) carry.set({ ...carry.get(), [key]: { ttl, exp } });
 }
 
 /** Forgets all payments but these. */
@@ -51,5 +56,5 @@ export function pruneCarry(envelopes: readonly string[]): void {
   if (kept.length < entries.length) carry.set(Object.fromEntries(kept));
 }
 
-/** A packet ends in what only it has: its sender, and when he signed. */
-const meshRawKey = (envelope: string): string => `${envelope.length}:${envelope.slice(-40)}`;
+/** A packet ends in what only it has: its sender, and when he signed. So does whatever it travels in. */
+export const meshRawKey = (envelope: string): string => `${envelope.length}:${envelope.slice(-40)}`;

@@ -4,6 +4,7 @@ import {
   encodeMeshPing,
   fitsLora,
   forwardMeshChat,
+  MESH_CHAT_CARRY_MS,
   MESH_CHAT_PING_MS,
   MESH_CHAT_WIRE_MAX,
   MESH_OUTBOX_CAP,
@@ -44,9 +45,7 @@ export function hydrateChatCarry(text: string | null): void {
 /** Nothing when this phone carries the message already. */
 export function rememberChatCarry(entry: ChatCarryEntry): void {
   if (getChatCarry().some(({ wrapId }) => wrapId === entry.wrapId)) return;
-  const live = getChatCarry().filter(({ meshString }) =>
-    readLiveMeshChat(meshString, entry.carriedAt),
-  );
+  const live = getChatCarry().filter((other) => readLive(other, entry.carriedAt));
   carry.set([...live, entry].slice(-MESH_CHAT_CARRY_CAP));
 }
 
@@ -67,13 +66,17 @@ export function chatBeaconString(now: number): string | null {
 /** Own messages first, then those of others with one hop less than they came with. */
 function listChat(now: number): readonly string[] {
   const own = meshOutboxLive(now).map(({ meshString }) => meshString);
-  const carried = getChatCarry().flatMap(({ meshString }) => {
-    const body = readLiveMeshChat(meshString, now);
+  const carried = getChatCarry().flatMap((entry) => {
+    const body = readLive(entry, now);
     const next = body && forwardMeshChat(body);
     return next ? [encodeMeshChat(next)] : [];
   });
   return [...own, ...carried].filter(({ length }) => length <= MESH_CHAT_WIRE_MAX);
 }
+
+/** Its text may lie about its end. */
+const readLive = ({ meshString, carriedAt }: ChatCarryEntry, now: number) =>
+  now - carriedAt <= MESH_CHAT_CARRY_MS ? readLiveMeshChat(meshString, now) : null;
 
 const isEntry = (saved: unknown): saved is ChatCarryEntry =>
   isRecord(saved) &&

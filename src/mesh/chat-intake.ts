@@ -2,7 +2,8 @@ import { getChatState } from '../chat/chat-store.ts';
 import { chatEngine } from '../chat/engine/chat-engine.ts';
 import { getMeshOutbox } from '../chat/mesh-outbox.ts';
 import { parseMeshChat, parseMeshPing, readMeshBody } from '../chat/mesh-strings.ts';
-import { type NostrEvent, parseEvent } from '../core/nostr/events.ts';
+import { vaultChatCrypto } from '../core/nostr/chat-signer.ts';
+import { eventHashValid, type NostrEvent, parseEvent } from '../core/nostr/events.ts';
 import { rememberChatCarry } from './chat-carry.ts';
 
 /**
@@ -23,11 +24,18 @@ export function intakeMeshChatString(
   if (!wrap) return 'refused';
   // Until the wallet is open again, the engine keeps it.
   void chatEngine.ingestExternal(wrap);
-  if (body.ttl > 1 && !isOwn(wrap)) {
-    rememberChatCarry({ wrapId: wrap.id, meshString: text, carriedAt: now });
-  }
+  if (body.ttl > 1 && !isOwn(wrap)) void passOn(wrap, text, now);
   return 'chat';
 }
+
+/** Nobody takes a message whose id he has: a forged copy would keep the true one from going on. */
+async function passOn(wrap: NostrEvent, meshString: string, carriedAt: number): Promise<void> {
+  if (!eventHashValid(wrap) || !(await verify(wrap.pubkey, wrap.id, wrap.sig))) return;
+  rememberChatCarry({ wrapId: wrap.id, meshString, carriedAt });
+}
+
+/** This needs no open wallet. */
+const { verify } = vaultChatCrypto(() => '');
 
 /** To this user, or from him. */
 function isOwn({ id, tags }: NostrEvent): boolean {

@@ -1,10 +1,11 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import {
   encodeMeshChat,
   encodeMeshPing,
   type MeshChatString,
   wrapEventForMesh,
 } from '../chat/mesh-strings.ts';
+import type { NostrEvent } from '../core/nostr/events.ts';
 import { encodePacket } from '../outbox/hand-off/packet.ts';
 import { meshStringFor } from './payment-strings.ts';
 import { packet, startPhone, type TestPhone, wrap } from './test-phone.ts';
@@ -27,16 +28,23 @@ test('what is signed and written on one phone gets four phones far, and no furth
   for (let more = 0; more < 5; more += 1) phones.push(await startPhone());
   const raw = phone.sign(1);
   phone.meshOutboxPush(wrap(1), NOW);
+  const messagesCarried = [0, 1, 1, 1, 0, 0];
   for (const [at, next] of phones.entries()) {
     // Whoever restarts remembers how far things have come.
     next.hydrateMeshCarry(next.meshCarryToJson());
     next.hydrateChatCarry(next.chatCarryToJson());
-    phones[at + 1]?.absorbIncoming(next.planMeshExchange(NOW), NOW);
-    phones[at - 1]?.absorbIncoming(next.planMeshExchange(NOW), NOW);
+    // Phones that stay together give each other everything again and again.
+    for (const other of [phones[at + 1], phones[at - 1], phones[at + 1]]) {
+      other?.absorbIncoming(next.planMeshExchange(NOW), NOW);
+      next.absorbIncoming(other?.planMeshExchange(NOW) ?? [], NOW);
+    }
+    const isCarried = () =>
+      expect(phones[at + 1]?.getChatCarry() ?? []).toHaveLength(messagesCarried[at + 1] ?? 0);
+    await vi.waitFor(isCarried);
   }
   expect(phones.map((one) => one.carried())).toEqual([[], [raw], [raw], [raw], [raw], []]);
   expect(phones.map((one) => one.filed.length > 0)).toEqual([true, true, true, true, true, false]);
-  expect(phones.map((one) => one.getChatCarry().length)).toEqual([0, 1, 1, 1, 0, 0]);
+  expect(phones.map((one) => one.getChatCarry().length)).toEqual(messagesCarried);
 });
 
 test.each<[string, string, Partial<typeof NOTHING>]>([
@@ -82,15 +90,38 @@ test('where more waits than one exchange takes, everything has its turn', () => 
   const own = [1, 2, 3].map(phone.sign);
   for (let number = 4; number < 10; number += 1) phone.addRelayPacket(packet(number));
   for (let number = 0; number < 5; number += 1) phone.meshOutboxPush(wrap(number), NOW);
-  const offered = (turn: number) =>
-    phone.planMeshExchange(NOW, turn).map((text) => {
-      const { pkt } = JSON.parse(text.slice(5));
-      return pkt.startsWith('DADU1') ? JSON.parse(pkt.slice(5)).raw : JSON.parse(pkt).id[0];
-    });
+  const read = (text: string) => {
+    const { pkt } = JSON.parse(text.slice(5));
+    return pkt.startsWith('DADU1') ? JSON.parse(pkt.slice(5)).raw : JSON.parse(pkt).created_at;
+  };
   const raws = [...own, ...phone.carried()];
-  expect(offered(0)).toEqual([...raws.slice(0, 5), '0', '1', '2']);
-  expect(offered(1)).toEqual([...raws.slice(5), raws[0], '3', '4', '0']);
-  expect([0, 1, 2].flatMap((turn) => phone.planChatForLora(NOW, turn))).toHaveLength(3);
+  expect(phone.planMeshExchange(NOW, 0).map(read)).toEqual([...raws.slice(0, 5), 0, 1, 2]);
+  expect(phone.planMeshExchange(NOW, 1).map(read)).toEqual([...raws.slice(5), raws[0], 3, 4, 0]);
+  const byRadio = [0, 1, 2, 3, 4].flatMap((turn) => [
+    ...phone.loraPlanOutgoing(NOW, turn),
+    ...phone.planChatForLora(NOW, turn),
+  ]);
+  expect(new Set(byRadio.map(read))).toEqual(new Set([...raws, 0, 1, 2, 3, 4]));
+});
+
+test('junk of strangers keeps out neither payments nor what is handed over in person', () => {
+  const take = (number: number) =>
+    phone.absorbIncoming([encodePacket(packet(number))], Date.now()).added;
+  expect([1, 2, 3, 4, 5, 6, 7, 8, 9].map(take)).toEqual([1, 1, 1, 1, 1, 1, 1, 1, 0]);
+  expect(phone.addRelayPacket(packet(10))).not.toBeNull();
+  for (const { id } of phone.getRelayQueue()) {
+    phone.changeRelay(id, (entry) => ({ ...entry, status: 'parked' }));
+  }
+  expect([11, 12].map(take)).toEqual([1, 1]);
+  expect(phone.carried()).toEqual([3, 4, 5, 6, 7, 8, 10, 11, 12].map((at) => packet(at).raw));
+  // What was delivered or given up comes back at each meeting.
+  expect(take(1)).toBe(0);
+});
+
+test('a payment that was handed over in person keeps its hops when phones nearby have it, too', () => {
+  phone.addRelayPacket(packet(1));
+  phone.absorbIncoming([mesh({ ttl: 2 })], NOW);
+  expect(phone.planOutgoing(NOW)[0]).toContain('"ttl":4');
 });
 
 test('an own payment that comes back stays in the outbox alone, also when it was stopped', () => {
@@ -100,13 +131,28 @@ test('an own payment that comes back stays in the outbox alone, also when it was
   expect(phone.absorbIncoming([mesh({})], NOW)).toMatchObject({ skipped: 1 });
 });
 
-test('messages for the user go no further, and of others the newest eight', () => {
+test('messages for the user go no further, and of others the newest eight', async () => {
   phone.setChatOwner('a'.repeat(64));
   const incoming = Array.from({ length: 10 }, (_, at) =>
     wrap(at, (at === 9 ? 'a' : 'b').repeat(64)),
   );
-  const texts = incoming.map((one) => encodeMeshChat(wrapEventForMesh(one, NOW) as MeshChatString));
-  expect(phone.absorbIncoming([...texts, ...texts], NOW)).toMatchObject({ chat: 20 });
-  expect(new Set(phone.filed).size).toBe(10);
-  expect(phone.getChatCarry().map(({ wrapId }) => wrapId[0])).toEqual([...'12345678']);
+  const toText = (one: NostrEvent) => encodeMeshChat(wrapEventForMesh(one, NOW) as MeshChatString);
+  const texts = incoming.map(toText);
+  // Who has seen a message can forge copies of it.
+  const forged = incoming.flatMap((one) => [
+    { ...one, content: 'x' },
+    { ...one, sig: 'e'.repeat(128) },
+  ]);
+  const counts = phone.absorbIncoming([...forged.map(toText), ...texts, ...texts], NOW);
+  expect(counts).toMatchObject({ chat: 40 });
+  const isCarried = () =>
+    expect(phone.getChatCarry().map(({ meshString }) => meshString)).toEqual(texts.slice(1, 9));
+  await vi.waitFor(isCarried);
+});
+
+test('a message ends after a week, whatever it says', async () => {
+  const text = encodeMeshChat({ ...message, exp: Number.MAX_SAFE_INTEGER });
+  phone.absorbIncoming([text], NOW);
+  await vi.waitFor(() => expect(phone.planChatForMesh(NOW + 7 * DAY_MS)).toHaveLength(1));
+  expect(phone.planChatForMesh(NOW + 7 * DAY_MS + 1)).toEqual([]);
 });

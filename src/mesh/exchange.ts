@@ -1,4 +1,3 @@
-import { canCarry } from '../outbox/hand-off/hand-offs.ts';
 import {
   encodePacket,
   looksLikePacket,
@@ -6,15 +5,17 @@ import {
   type SignedPacket,
 } from '../outbox/hand-off/packet.ts';
 import { packetOf } from '../outbox/hand-off/packet-of.ts';
-import { getOutbox, getTombstones } from '../outbox/outbox.ts';
-import { getPayments } from '../outbox/payment-list.ts';
-import { addRelayPacket, getRelayQueue } from '../outbox/relay/relay-queue.ts';
-import { signaturesOf } from '../outbox/signatures.ts';
+import { getOutbox } from '../outbox/outbox.ts';
+import { getRelayQueue } from '../outbox/relay/relay-queue.ts';
 import { outgoingTtl, pruneCarry, rememberCarry } from './carry.ts';
 import { planChatForMesh } from './chat-carry.ts';
 import { intakeMeshChatString } from './chat-intake.ts';
+import { intakePayment } from './payment-intake.ts';
 import { MESH_EXCHANGE_CAP, meshStringFor, parseMesh } from './payment-strings.ts';
 import { takeTurn } from './turns.ts';
+
+const LORA_MAX_MESH_CHARS = 1400;
+const LORA_MAX_PAYMENTS_PER_WINDOW = 2;
 
 /** What became of a text from another phone. "skipped": the payment is here already, or there is no room. */
 type Outcome = 'added' | 'skipped' | 'expired' | 'refused' | 'chat' | 'pings';
@@ -27,17 +28,32 @@ export const planMeshExchange = (now: number, turn = 0): readonly string[] => [
 ];
 
 /** The payments to offer: those that were signed here, then those of others. */
-export function planOutgoing(now: number, turn = 0): readonly string[] {
+export const planOutgoing = (now: number, turn = 0): readonly string[] =>
+  takeTurn(listWaiting(), MESH_EXCHANGE_CAP, turn).flatMap((packet) => toMeshString(packet, now));
+
+/** The payments of one turn by radio: the air is slow, and everybody's. */
+export const loraPlanOutgoing = (now: number, turn = 0): readonly string[] =>
+  takeTurn(
+    listWaiting()
+      .flatMap((packet) => toMeshString(packet, now))
+      .filter(({ length }) => length <= LORA_MAX_MESH_CHARS),
+    LORA_MAX_PAYMENTS_PER_WINDOW,
+    turn,
+  );
+
+function listWaiting(): readonly SignedPacket[] {
   const own = getOutbox().flatMap((entry) =>
     entry.kind === 'hard' && entry.status === 'queued' ? packetOf(entry, entry.queuedAt) : [],
   );
   const carried = getRelayQueue().filter(({ status }) => status === 'queued');
-  const waiting = [...own, ...carried.map(({ packet }) => packet)];
-  return takeTurn(waiting, MESH_EXCHANGE_CAP, turn).flatMap((packet) => {
-    const envelope = tryEncode(packet);
-    const ttl = envelope && outgoingTtl(envelope);
-    return ttl ? meshStringFor(envelope, ttl, packet.meta?.exp, now) : [];
-  });
+  return [...own, ...carried.map(({ packet }) => packet)];
+}
+
+/** Nothing for a payment that has come far enough. */
+function toMeshString(packet: SignedPacket, now: number): string | readonly [] {
+  const envelope = tryEncode(packet);
+  const ttl = envelope && outgoingTtl(envelope);
+  return ttl ? meshStringFor(envelope, ttl, packet.meta?.exp, now) : [];
 }
 
 /** Takes what another phone has sent: payments to deliver, messages to file or to pass on. */
@@ -50,29 +66,18 @@ export function absorbIncoming(strings: readonly string[], now: number): IntakeC
 
 function absorb(text: string, now: number): Outcome {
   // A packet that another phone would hand over by itself.
-  if (looksLikePacket(text)) return carry(parsePacket(text));
+  if (looksLikePacket(text)) return intakePayment(parsePacket(text));
   const chat = intakeMeshChatString(text, now);
   if (chat) return chat;
   const body = parseMesh(text, now);
   if (!body) return 'refused';
   if ('expired' in body) return 'expired';
   const packet = parsePacket(body.pkt);
-  const outcome = carry(packet);
+  const outcome = intakePayment(packet);
   const envelope = packet && tryEncode(packet);
-  if (envelope) rememberCarry(envelope, body);
+  if (envelope) rememberCarry(envelope, body, outcome === 'added');
   return outcome;
 }
-
-function carry(packet: SignedPacket | null): 'added' | 'skipped' | 'refused' {
-  if (!packet || !canCarry(packet)) return 'refused';
-  if (isOwn(packet)) return 'skipped';
-  return addRelayPacket(packet) ? 'added' : 'skipped';
-}
-
-/** It has come back to the phone that signed it, which sends it by itself unless the user stopped that. */
-const isOwn = ({ raw, txid }: SignedPacket): boolean =>
-  getPayments().some((payment) => signaturesOf(payment).some((signed) => signed.raw === raw)) ||
-  getTombstones().some((stopped) => stopped.txid === txid);
 
 /** Null for a packet that is too long for the mesh; this phone still delivers it. */
 function tryEncode(packet: SignedPacket): string | null {

@@ -2,7 +2,8 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { nearbyOf } from '../../sandbox/air/test-nearby.ts';
 import { type Sandbox, startSandbox } from '../../sandbox/sandbox.ts';
 import type { DaduNearby } from '../platform/nearby/nearby.ts';
-import { passTime, stopTime } from '../wallet/test-time.ts';
+import { NearbyError } from '../platform/nearby/nearby-error.ts';
+import { hurry, passTime, stopTime } from '../wallet/test-time.ts';
 import { startPhone, type TestPhone, wrap } from './test-phone.ts';
 
 const LOST = 'The nearby connection dropped. Nothing was delivered.';
@@ -39,7 +40,8 @@ test('two windows trade in both directions, whole or not at all, whoever else is
   const [ann, bob] = phones.map(({ app }) => app) as [TestPhone, TestPhone];
   const fromAnn = [1, 2, 3].map(ann.sign);
   const fromBob = bob.sign(4);
-  bob.meshOutboxPush(wrap(5, undefined, 'x'.repeat(3000)), Date.now());
+  const message = wrap(5, undefined, 'x'.repeat(3000));
+  bob.meshOutboxPush(message, Date.now());
   // A payment that somebody hands over to one person is no business of theirs.
   const busy = nearbyOf(sandbox.port, 'three.localhost');
   await busy.startAdvertise(1, 900);
@@ -57,7 +59,7 @@ test('two windows trade in both directions, whole or not at all, whoever else is
   expect([ann.carried(), bob.carried(), ann.filed]).toEqual([[], [], []]);
 
   await waitUntil(() => bob.carried().length > 0 && ann.carried().length > 0);
-  expect([ann.carried(), bob.carried(), ann.filed]).toEqual([[fromBob], fromAnn, [wrap(5).id]]);
+  expect([ann.carried(), bob.carried(), ann.filed]).toEqual([[fromBob], fromAnn, [message.id]]);
 
   isOpen = false;
   await Promise.all([busy, ...phones.map(({ nearby }) => nearby)].map((one) => one.endSession()));
@@ -71,4 +73,38 @@ test('a phone that can’t be found says why', async () => {
   const options = { leftMs: () => 60_000, onStatus: () => {} };
   const running = phone?.app.runMeshWindow(phone.nearby, options);
   await expect(running).rejects.toMatchObject({ code: 'bluetooth_off' });
+});
+
+test('a phone that calls everybody and says nothing doesn’t keep two others apart', async () => {
+  const [phone] = phones as [(typeof phones)[number]];
+  let isSeen = false;
+  let hasMet = false;
+  const endsAt = Date.now() + 600_000;
+  const silence = () => Promise.reject(new NearbyError('timeout'));
+  const running = phone.app.runMeshWindow(
+    {
+      ...phone.nearby,
+      async startMeshAdvertise() {
+        isSeen = true;
+        return { sessionId: '01020304' };
+      },
+      holderAwaitSession: async () => ({ mtu: 247 }),
+      exchangeInBatch: silence,
+      sendFrame: silence,
+      finishBatch: silence,
+      async endSession() {
+        isSeen = false;
+      },
+      scanForMesh: async () => ({ found: !isSeen, sessionId: '05060708', count: 0, chars: 600 }),
+      async connectCourier() {
+        hasMet = true;
+        return { sessionId: '05060708' };
+      },
+      receiveBatch: async () => ({ frames: [] }),
+      finishBatchIn: async () => {},
+    },
+    { leftMs: () => (hasMet ? 0 : endsAt - Date.now()), onStatus: () => {} },
+  );
+  await hurry(running);
+  expect(hasMet).toBe(true);
 });

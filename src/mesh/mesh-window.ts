@@ -31,9 +31,23 @@ export async function runMeshWindow(
   const isOpen = () => leftMs() > 0;
   const end = () => phone.endSession().catch(() => {});
 
+  const within = (ms: number) => Math.min(ms, leftMs());
+
+  /** Gives the session for whoever calls. */
+  async function advertise(): Promise<string> {
+    const lengths = planNextExchange().map(({ length }) => length);
+    const longest = Math.max(SHORTEST_ADVERTISED, ...lengths);
+    return (await phone.startMeshAdvertise(lengths.length, longest)).sessionId;
+  }
+
+  const search = (ms: number): Promise<'found' | null> =>
+    phone.scanForMesh(within(ms)).then(
+      ({ found }) => (found ? 'found' : null),
+      () => null,
+    );
+
   /** Waits to be found, then looks around as well. */
   async function waitForPhone(): Promise<'called' | 'found' | null> {
-    const within = (ms: number) => Math.min(ms, leftMs());
     const call = phone.holderAwaitSession(within(ADVERTISE_MS + SCAN_MS)).then(
       () => 'called' as const,
       () => null,
@@ -41,26 +55,25 @@ export async function runMeshWindow(
     if (await Promise.race([call, pause(within(ADVERTISE_MS))])) return 'called';
     if (!isOpen()) return null;
     // Others can still call: two phones that only looked at the same time would never meet.
-    const search = phone.scanForMesh(within(SCAN_MS)).then(
-      ({ found }) => (found ? 'found' : null),
-      () => null,
-    );
-    return Promise.race([call, search]);
+    return Promise.race([call, search(SCAN_MS)]);
   }
 
+  let hasFailed = false;
   while (isOpen()) {
-    const lengths = planNextExchange().map(({ length }) => length);
-    const longest = Math.max(SHORTEST_ADVERTISED, ...lengths);
-    const { sessionId } = await phone.startMeshAdvertise(lengths.length, longest);
-    const met = await waitForPhone();
+    // One that calls everybody and then says nothing would keep all others apart: it can't see who only looks.
+    const isHidden = hasFailed && Math.random() < 0.5;
+    const sessionId = isHidden ? '' : await advertise();
+    const met = await (isHidden ? search(ADVERTISE_MS) : waitForPhone());
     if (!met || !isOpen()) continue;
     onStatus(EXCHANGING);
     try {
       if (met === 'called') await exchangeAsServer(phone, sessionId);
       else await exchangeAsClient(phone, (await phone.connectCourier(CONNECT_MS)).sessionId);
       await end();
+      hasFailed = false;
     } catch (error) {
       await end();
+      hasFailed = true;
       onStatus(errKey(codeOf(error)));
       await pause(REST_MS);
     }

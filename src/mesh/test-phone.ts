@@ -1,5 +1,7 @@
+import { schnorr } from '@noble/curves/secp256k1.js';
 import { vi } from 'vitest';
-import type { NostrEvent } from '../core/nostr/events.ts';
+import { bytesToHex, hexToBytes } from '../core/bytes.ts';
+import { eventId, type NostrEvent } from '../core/nostr/events.ts';
 import type { SignedPacket } from '../outbox/hand-off/packet.ts';
 import { ETH } from '../outbox/test-app.ts';
 
@@ -58,9 +60,11 @@ export const packet = (number: number): SignedPacket => {
   return { v: 1, fam: 'evm', chainId: 1, raw, txid: raw.slice(-64) };
 };
 
+const SENDER = new Uint8Array(32).fill(1);
+
 export function wrap(number: number, recipient = 'c'.repeat(64), content = ''): NostrEvent {
-  const id = number.toString(16).padEnd(64, '0');
-  const pubkey = 'd'.repeat(64);
-  const tags = [['p', recipient]];
-  return { id, pubkey, created_at: 1, kind: 1059, tags, content, sig: 'e'.repeat(128) };
+  const pubkey = bytesToHex(schnorr.getPublicKey(SENDER));
+  const event = { pubkey, created_at: number, kind: 1059, tags: [['p', recipient]], content };
+  const id = eventId(event);
+  return { id, ...event, sig: bytesToHex(schnorr.sign(hexToBytes(id), SENDER)) };
 }

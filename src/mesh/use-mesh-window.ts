@@ -47,6 +47,10 @@ export function useMeshWindow() {
     endSession();
   }
 
+  // What is being exchanged at that moment still arrives.
+  useEffect(() => {
+    if (leftMs === 0) finish(null);
+  });
   useEffect(
     () => () => {
       isClosed.current = true;

@@ -17,13 +17,13 @@ const QUIET_MS = 2000;
 export async function runHandshake(link: NodeLink, nonce: number): Promise<NodeHandshake> {
   const request = encodeToRadioWantConfig(nonce);
   if (!request) return { error: 'bad_nonce' };
-  const deadline = Date.now() + HANDSHAKE_TIMEOUT_MS;
+  const deadline = performance.now() + HANDSHAKE_TIMEOUT_MS;
   const channels: NodeChannel[] = [];
   let myNodeNum: number | undefined;
   let isComplete = false;
   try {
     await link.sendFrame(request);
-    while (Date.now() < deadline) {
+    while (performance.now() < deadline) {
       const frames = await link.readFrames();
       for (const item of frames.map(decodeFromRadio)) {
         if (item?.kind === 'myNodeNum') myNodeNum ??= item.value;

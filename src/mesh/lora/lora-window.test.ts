@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createTestNodes } from '../../../sandbox/lora/test-nodes.ts';
-import { type LoraCounts, loraPlanOutgoing, runLoraWindow } from './lora-window.ts';
+import { type LoraCounts, runLoraWindow } from './lora-window.ts';
 import { pairWithNode } from './pairing.ts';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -15,10 +15,18 @@ type Offers = { readonly payments?: readonly string[]; readonly chats?: readonly
 async function openWindow({ radio }: Phone, { payments = [], chats = [] }: Offers = {}) {
   const pairing = await pairWithNode('', 77, radio);
   if (pairing.status !== 'ok') throw new Error(pairing.status);
-  const window = { received: [] as string[], counts: {} as Partial<LoraCounts>, isOpen: true };
+  const window = {
+    received: [] as string[],
+    counts: {} as Partial<LoraCounts>,
+    turns: [] as number[],
+    isOpen: true,
+  };
   const end = runLoraWindow({
     ...pairing,
-    plan: () => payments,
+    plan(_, turn) {
+      window.turns.push(turn);
+      return payments;
+    },
     chatPlan: () => chats,
     chatBeacon: () => 'ping',
     intake(texts) {
@@ -51,7 +59,8 @@ test('what two phones send arrives whole, a lost packet a minute later', async (
   weather.lost = 0;
   await pass(100);
   expect(new Set(a.window.received)).toEqual(new Set([textOf('other', 500), 'ping']));
-  // A message goes out only once.
+  // A payment that goes out again is still one, and a message goes out only once.
+  expect(a.window.counts).toMatchObject({ sentPayments: 1, sentChat: 1 });
   expect(new Set(b.window.received)).toEqual(new Set([...payments, 'ping']));
 });
 
@@ -93,11 +102,13 @@ test.each([
   expect(b.window.received).not.toContain(textOf('payment', 1000));
 });
 
-test.each([
-  [0, ['a', 'c']],
-  [1, ['d', 'a']],
-])('in turn %s takes two payments that fit', (turn, names) => {
-  const waiting = [textOf('a', 900), textOf('b', 1500), textOf('c', 1200), textOf('d', 1400)];
-  const texts = loraPlanOutgoing(() => waiting, 0, turn);
-  expect(texts.map(([name]) => name)).toEqual(names);
+test('the next window goes on with what had no turn in the last one', async () => {
+  const [phone] = createTestNodes(1).phones as [Phone];
+  const first = await openWindow(phone);
+  await pass(100);
+  first.window.isOpen = false;
+  await pass(10);
+  const second = await openWindow(phone);
+  await pass(1);
+  expect(second.window.turns[0]).toBe(first.window.turns.length + (first.window.turns[0] ?? 0));
 });

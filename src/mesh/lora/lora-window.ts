@@ -1,5 +1,5 @@
+import { meshRawKey } from '../carry.ts';
 import type { IntakeCounts } from '../exchange.ts';
-import { takeTurn } from '../turns.ts';
 import { buildLoraFrames, loraSid } from './frames.ts';
 import type { PairedNode } from './pairing.ts';
 import {
@@ -36,8 +36,6 @@ export type LoraCounts = Received & {
 };
 
 const LORA_HOP_LIMIT = 2;
-const LORA_MAX_MESH_CHARS = 1400;
-const LORA_MAX_PAYMENTS_PER_WINDOW = 2;
 const WATCHDOG_POLL_MS = 5000;
 const RESEND_EVERY_MS = 60_000;
 const BACKPRESSURE_STALL_MS = 30_000;
@@ -48,10 +46,15 @@ export const NO_COUNTS: LoraCounts = {
   ...{ added: 0, chat: 0, pings: 0 },
 };
 
+/** What had no turn in one window has its turn in the next. */
+let turnCount = 0;
+
 /** Sends and listens through a node until the window closes or the node is lost. */
 export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
   const { link, channelIndex, leftMs, onCounts } = options;
   const readTexts = createLoraReceiver(options);
+  /** Each goes out every few minutes; the user has made it once. */
+  const sentPayments = new Set<string>();
   const sentChats = new Set<string>();
   let counts = NO_COUNTS;
 
@@ -78,11 +81,11 @@ export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
 
   /** Waits until the node takes another packet; false when it doesn't. */
   async function waitForRoom(): Promise<boolean> {
-    const limit = Date.now() + BACKPRESSURE_STALL_MS;
+    const limit = performance.now() + BACKPRESSURE_STALL_MS;
     for (;;) {
       const queue = await listen();
       if (!queue || (queue.res === 0 && queue.free > 0)) return true;
-      if (queue.res !== 0 || Date.now() >= limit || !isOpen()) return false;
+      if (queue.res !== 0 || performance.now() >= limit || !isOpen()) return false;
       await link.waitEdge(QUEUE_POLL_MS);
     }
   }
@@ -114,9 +117,14 @@ export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
     return true;
   }
 
-  async function sendAll(turn: number): Promise<void> {
-    const payments = loraPlanOutgoing(options.plan, Date.now(), turn);
-    if (!(await sendEach(payments, () => count({ sentPayments: counts.sentPayments + 1 })))) return;
+  async function sendAll(): Promise<void> {
+    const turn = turnCount;
+    turnCount += 1;
+    const notePayment = (text: string) => {
+      sentPayments.add(meshRawKey(text));
+      count({ sentPayments: sentPayments.size });
+    };
+    if (!(await sendEach(options.plan(Date.now(), turn), notePayment))) return;
 
     const chats = options.chatPlan(Date.now(), turn).filter((text) => !sentChats.has(text));
     const noteChat = (text: string) => {
@@ -130,10 +138,10 @@ export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
   }
 
   try {
-    for (let turn = 0; isOpen(); turn += 1) {
-      await sendAll(turn);
-      const restsUntil = Date.now() + RESEND_EVERY_MS;
-      while (isOpen() && Date.now() < restsUntil) {
+    while (isOpen()) {
+      await sendAll();
+      const restsUntil = performance.now() + RESEND_EVERY_MS;
+      while (isOpen() && performance.now() < restsUntil) {
         await link.waitEdge(Math.min(WATCHDOG_POLL_MS, leftMs()));
         await listen();
       }
@@ -142,14 +150,6 @@ export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
     // The node is lost, or the user has closed the window.
   }
 }
-
-/** The payments of one turn: the air is slow, and everybody's. */
-export const loraPlanOutgoing = (plan: Plan, now: number, turn: number): readonly string[] =>
-  takeTurn(
-    plan(now, turn).filter(({ length }) => length <= LORA_MAX_MESH_CHARS),
-    LORA_MAX_PAYMENTS_PER_WINDOW,
-    turn,
-  );
 
 /** None for a text that is too long for the radio, or has other characters than ASCII. */
 function toPackets(text: string, channel: number): readonly Uint8Array[] {

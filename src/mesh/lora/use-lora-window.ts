@@ -3,7 +3,7 @@ import { en } from '../../core/text.ts';
 import { errKey } from '../../outbox/nearby/err-key.ts';
 import { type NodeScanEntry, requestNodePerms } from '../../platform/meshtastic/meshtastic.ts';
 import { chatBeaconString, planChatForLora } from '../chat-carry.ts';
-import { absorbIncoming, planOutgoing } from '../exchange.ts';
+import { absorbIncoming, loraPlanOutgoing } from '../exchange.ts';
 import { useWindowTime, WINDOW_MS } from '../window-time.ts';
 import { type LoraCounts, NO_COUNTS, runLoraWindow } from './lora-window.ts';
 import { endNodeSession, type PairedNode, pairWithNode, scanForNodes } from './pairing.ts';
@@ -51,7 +51,7 @@ export function useLoraWindow() {
     const endsAt = performance.now() + WINDOW_MS;
     await runLoraWindow({
       ...node,
-      plan: planOutgoing,
+      plan: loraPlanOutgoing,
       chatPlan: planChatForLora,
       chatBeacon: chatBeaconString,
       intake: absorbIncoming,
