@@ -183,7 +183,7 @@ export function createEtransfers(settings: Settings, pay: ReturnType<typeof crea
       void savedWallets.set(email.toLowerCase(), address),
     find: transfers.find,
     /** What a request of this person is answered, without a browser. */
-    ask(email: string, body: string): unknown {
+    ask(email: string, body: string): { readonly success: boolean; readonly response: unknown } {
       const fields = new URLSearchParams(body);
       try {
         const answer = answers.get(fields.get('function') ?? '');

@@ -1,7 +1,7 @@
 import type { SessionToken } from '../platform/wallet-core.ts';
 import { walletCore } from '../platform/wallet-core.ts';
 import { settings } from '../settings.ts';
-import type { AccountMap } from '../wallet/accounts.ts';
+import { type AccountMap, evmAddress } from '../wallet/accounts.ts';
 import { signInCount, signInEmail } from './signed-in.ts';
 import { getPersistence } from './stores.ts';
 
@@ -97,9 +97,23 @@ export const ENGINES: readonly Engine[] = [
       return runPayAccount({ sessionToken, core: walletCore, user: payUser });
     },
   },
+  {
+    name: 'e-transfers',
+    runs: 'while open',
+    async start({ accounts }) {
+      if (!settings.payOrigin) return () => {};
+      const { runEtransferWake } = await import('../pay/etransfer/wake.ts');
+      await Promise.all(ETRANSFER_STORES.map(getPersistence().whenRead));
+      return runEtransferWake({
+        address: evmAddress(accounts),
+        isSignedIn: () => signInEmail.get() !== null,
+      });
+    },
+  },
 ];
 
 const PAY_STORES = ['dadu-wallets', 'dadu-registry', 'dadu-pay-linked', 'dadu-pay-unlink-queue'];
+const ETRANSFER_STORES = ['dadu-etransfer-intents', 'dadu-etransfer-policy', 'dadu-sso-email'];
 
 const payUser = {
   get: signInEmail.get,

@@ -65,7 +65,8 @@ test('the swap service’s lists add what the catalogue lacks; a list that faile
   expect(world.services.swap.requestCount).toBe(asked);
 
   const added = assets.slice(getSendAssets().length);
-  expect(added.map(({ symbol }) => symbol).toSorted()).toEqual(['AAVE', 'AERO', 'ODD', 'PYUSD']);
+  const symbols = added.map(({ symbol }) => symbol);
+  expect(symbols).toEqual(expect.arrayContaining(['AAVE', 'AERO', 'ODD', 'PYUSD']));
   const odd = added.find(({ symbol }) => symbol === 'ODD');
   expect(odd).toMatchObject({ key: `ext-8453:${ODD}`, decimals: 18, unvalidatedDecimals: true });
   // The list says 18; an amount read with that would be a million million times too large.

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { amountIsValid, parseAmountInput } from '../../core/amount-input.ts';
 import { formatAmount } from '../../core/format/amount.ts';
+import { availableBaseFor, getEtrHolds } from '../../wallet/holds.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { errorText } from '../exec-result.ts';
 import { draftPayment } from './draft-payment.ts';
@@ -45,7 +46,8 @@ export function usePaymentForm(options: Options) {
   const recipient = useRecipient(to, family);
   const recipientAddress = 'address' in recipient ? (recipient.address ?? null) : null;
   const sender = useSenderBalance(asset, address, pathOverride);
-  const { balance, decimals, isLastKnown } = sender;
+  const { decimals, isLastKnown } = sender;
+  const balance = availableBaseFor(getEtrHolds(), asset.chainId, asset.contract, sender.balance);
   const cap = isLastKnown ? null : balance;
   const amountBase = parseAmountInput(amount, decimals ?? asset.decimals);
   const isAmount = amountIsValid(amountBase, null);

@@ -17,6 +17,7 @@ import {
   buildEtransferReissue,
   type EtransferOrder,
 } from './requests.ts';
+import { checkUnpaid, dropPayment } from './transfer-payment.ts';
 
 /** What leads to a transfer, and what opens it: they reach the recipient by two ways. */
 export type Claim = {
@@ -66,11 +67,13 @@ export async function reissueTransfer(
   claim: Claim,
   signal?: AbortSignal,
 ): Promise<CodedTransfer> {
+  await checkUnpaid(transfer.ref);
   const body = buildEtransferReissue(transfer.token, email, claim.token);
   const { url } = await askService(body, parseEtransferReissue, signal).catch(async (error) => {
     await findMade(error, claim, signal);
     return { url: '' };
   });
+  dropPayment(transfer.ref);
   return keep(claim, { ...transfer, recipient: email.trim() }, url);
 }
 

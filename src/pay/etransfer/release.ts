@@ -8,6 +8,7 @@ import type { EtransferCompletion } from './answers.ts';
 import { findIntent, getEtransferStore, saveRelease } from './etransfer-store.ts';
 import type { DrainPlanItem } from './release-plan.ts';
 import { buildEtransferOutcomeReport, buildEtransferReleaseReport } from './requests.ts';
+import { purposeOf } from './transfer-payment.ts';
 
 export type ReleaseEffects = {
   readonly pay: PayNow;
@@ -36,9 +37,6 @@ export type AutoReleaseResult = {
 const inFlight = new Set<string>();
 
 export const releaseInFlight = (ref: string): boolean => inFlight.has(ref);
-
-/** Names the payment of a transfer: with it the payment engine never pays one twice. */
-export const purposeOf = (ref: string): string => `etransfer:${ref}`;
 
 /** What pays a claim; null when it names nothing that can be paid. */
 export function releaseTx(

@@ -1,0 +1,108 @@
+import { expect, test } from 'vitest';
+import type { Reaction } from '../../../sandbox/evm/node.ts';
+import { mulberry32 } from '../../core/mulberry32.ts';
+import { paymentsTo } from '../../outbox/test-app.ts';
+import { passTime } from '../../wallet/test-time.ts';
+import { startTestWorld } from '../../wallet/test-world.ts';
+import { ADDRESS, baseChain, claim, type Disk, type Sender, startSender } from './test-sender.ts';
+
+const world = startTestWorld();
+/** `RUNS=200` looks for what a few can't find. */
+const RUNS = Number(process.env.RUNS ?? 4);
+const REACTIONS: readonly Reaction[] = ['answer', 'break-off', 'vanish', 'silence', 'swallow'];
+
+/** A transfer and everybody who has claimed it, one after the other. */
+type Sent = { token: string; readonly claimers: string[] };
+
+test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
+  'run %i: whatever breaks, every claim is paid once, and to the last claimer',
+  { timeout: 60_000 },
+  async (run) => {
+    const { services } = world;
+    const chain = baseChain(services);
+    const random = mulberry32(run);
+    const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
+    const disk: Disk = { outbox: null, transfers: null };
+    const transfers: Sent[] = [];
+    let isLossy = true;
+    let life = { left: 0 };
+    let people = 0;
+
+    async function start(): Promise<Sender> {
+      const own = { left: Number.POSITIVE_INFINITY };
+      life = own;
+      const stepsLeft = () => own.left--;
+      return startSender({ services, disk, stepsLeft, isHeard: () => !isLossy || random() < 0.7 });
+    }
+    let sender = await start();
+
+    function claimOne(code?: string): void {
+      const transfer = transfers.length > 0 ? pick(transfers) : null;
+      if (!transfer) return;
+      people += 1;
+      const to = `0x${[run, people].map((part) => part.toString(16).padStart(20, '0')).join('')}`;
+      if (claim(services, transfer.token, to, code) && !code) transfer.claimers.push(to);
+    }
+
+    const events: readonly (() => unknown)[] = [
+      () => {
+        const name = `${run}-${transfers.length}`;
+        const token = sender.send(name, '0.001');
+        transfers.push({ token, claimers: [] });
+      },
+      () => claimOne(),
+      () => claimOne(),
+      () => claimOne('WRNGCDE2'),
+      () => void sender.wake(),
+      () => void sender.wake(),
+      () => void sender.wake(true),
+      async () => {
+        const transfer = transfers.find(({ token }) => {
+          const status = services.etransfers.find(token)?.status;
+          return status === 'insufficient' || status === 'code_mismatch';
+        });
+        if (transfer) transfer.token = (await sender.sendOn(transfer.token)) ?? transfer.token;
+      },
+      async () => {
+        life.left = Math.floor(random() * 12);
+        await passTime(2000);
+        life.left = 0;
+        sender.end();
+        sender = await start();
+      },
+      () => chain.onNextSend(pick(REACTIONS)),
+      () => chain.behave(pick(['normal', 'gone'])),
+      () => chain.setBalance(ADDRESS, pick([0n, 10n ** 18n])),
+      () => {
+        chain.isMining = !chain.isMining;
+      },
+    ];
+    for (let step = 0; step < 50; step += 1) {
+      await pick(events)();
+      await passTime(pick([200, 1000, 5000]));
+    }
+
+    isLossy = false;
+    chain.onNextSend(null);
+    chain.behave('normal');
+    chain.isMining = true;
+    chain.setBalance(ADDRESS, 10n ** 18n);
+    for (let rounds = 0; rounds < 8; rounds += 1) {
+      await passTime(30_000);
+      void sender.wake(true);
+    }
+    await passTime(30_000);
+    for (const { token, claimers } of transfers) {
+      const payments = claimers.map((to) => paymentsTo(chain, to).length);
+      const status = services.etransfers.find(token)?.status;
+      if (claimers.length === 0) continue;
+      expect(
+        payments.reduce((sum, count) => sum + count),
+        `${token}: ${status}`,
+      ).toBeLessThan(2);
+      if (status === 'delivered') expect(payments.at(-1)).toBe(1);
+      else expect(status, `${token}: ${payments}`).toMatch(/open|code_mismatch/);
+    }
+    sender.end();
+  },
+);

@@ -1,0 +1,125 @@
+import { decodeFunctionData, erc20Abi, type Hex } from 'viem';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { buildEvmPayment } from '../../outbox/evm-payment.ts';
+import { paymentsTo } from '../../outbox/test-app.ts';
+import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import { startTestWorld } from '../../wallet/test-world.ts';
+import type { EtransferCompletion } from './answers.ts';
+import { releaseTx } from './release.ts';
+import { ADDRESS, baseChain, claim, type Disk, type Sender, startSender } from './test-sender.ts';
+
+const TO = `0x${'aB'.repeat(20)}`;
+const claimed: EtransferCompletion = {
+  ...{ ref: 'a', asset: 'usdc_base', amount: '1.5', amount_base: '1500000', usd: 1.5 },
+  ...{ destination: TO, claim_mac: '', claim_variant: '', symbol: 'USDC', recipient_email: '' },
+};
+
+test('a token is paid by a call of its contract, a coin by its value', () => {
+  const build = (changes: Partial<EtransferCompletion>) => {
+    const draft = releaseTx(ADDRESS, { ...claimed, ...changes });
+    return draft && buildEvmPayment(draft);
+  };
+  const token = build({});
+  expect(token).toMatchObject({ to: findEtransferAsset('usdc_base')?.contract, value: '0x0' });
+  expect(token?.data).toMatch(/^0xa9059cbb0{24}(ab){20}0+16e360$/);
+  const call = decodeFunctionData({ abi: erc20Abi, data: token?.data as Hex });
+  expect(call).toMatchObject({ functionName: 'transfer', args: [expect.anything(), 1_500_000n] });
+  expect(build({ asset: 'usdc_arc', amount_base: '16' })).toMatchObject({
+    ...{ to: TO.toLowerCase(), value: '0x10', data: '0x' },
+  });
+});
+
+test.each<[string, Partial<EtransferCompletion>]>([
+  ['an unknown asset', { asset: 'constructor' }],
+  ['a name', { destination: 'ann.eth' }],
+  ['half an address', { destination: '0xab' }],
+  ['an address in capitals for a swap', { claim_variant: 'swap' }],
+  ['a fraction', { amount_base: '1.5' }],
+  ['more than a token can count', { amount_base: String(2n ** 256n) }],
+])('%s is not paid', (_, changes) => {
+  expect(releaseTx(ADDRESS, { ...claimed, ...changes })).toBeNull();
+});
+
+const world = startTestWorld();
+const chain = () => baseChain(world.services);
+const status = (token: string) => world.services.etransfers.find(token)?.status;
+const paid = (to: string) => paymentsTo(chain(), to).length;
+
+let disk: Disk;
+let sender: Sender;
+beforeEach(async () => {
+  disk = { outbox: null, transfers: null };
+  sender = await startSender({ services: world.services, disk });
+});
+afterEach(() => {
+  sender.end();
+  chain().setBalance(ADDRESS, 10n ** 18n);
+});
+
+test('a claim is paid unasked, and the pay service hears of it', async () => {
+  const token = sender.send('paid', '0.01');
+  claim(world.services, token, TO);
+  expect(await hurry(sender.wake())).toMatchObject({ signed: 1, notes: [] });
+  await passTime(3000);
+  expect([paid(TO), status(token)]).toEqual([1, 'delivered']);
+});
+
+test('a wrong code pays nobody; the right one does', async () => {
+  const to = `0x${'c0'.repeat(20)}`;
+  const token = sender.send('code', '0.01');
+  claim(world.services, token, to, 'ABCDEFGJ');
+  expect(await hurry(sender.wake())).toMatchObject({ signed: 0, rejected: 1 });
+  expect([paid(to), status(token)]).toEqual([0, 'code_mismatch']);
+  claim(world.services, token, to);
+  expect(await hurry(sender.wake())).toMatchObject({ signed: 1 });
+});
+
+test.each(['eth_base', 'usdc_base'])(
+  'the recipient learns of missing money, and is paid after a top-up: %s',
+  async (asset) => {
+    const to = `0x${asset === 'eth_base' ? 'd1'.repeat(20) : 'd2'.repeat(20)}`;
+    const usdc = chain().token('USDC');
+    const token = sender.send(asset, '20', asset);
+    const held = usdc.balanceOf(ADDRESS);
+    claim(world.services, token, to);
+    chain().setBalance(ADDRESS, asset === 'eth_base' ? 0n : 10n ** 18n);
+    usdc.setBalance(ADDRESS, 0n);
+    expect(await hurry(sender.wake(true))).toMatchObject({ signed: 0, notes: [] });
+    expect(status(token)).toBe('insufficient');
+
+    chain().setBalance(ADDRESS, 10n ** 20n);
+    usdc.setBalance(ADDRESS, held);
+    await hurry(sender.wake(true));
+    await passTime(3000);
+    expect(status(token)).toBe('delivered');
+  },
+);
+
+test('the app ends at any step of a release: after the next start the claim was paid once', async () => {
+  let isCutOff = true;
+  for (let steps = 1; isCutOff; steps += 1) {
+    const to = `0x${steps.toString(16).padStart(40, 'e')}`;
+    const own: Disk = { outbox: null, transfers: null };
+    let left = Number.POSITIVE_INFINITY;
+    const stepsLeft = () => left--;
+    const first = await startSender({ services: world.services, disk: own, stepsLeft });
+    const token = first.send(`step ${steps}`, '0.0001');
+    claim(world.services, token, to);
+    left = steps;
+    let isDone = false;
+    first.wake(true).then(() => {
+      isDone = true;
+    });
+    await passTime(5000);
+    isCutOff = !isDone;
+    left = 0;
+    first.end();
+
+    const next = await startSender({ services: world.services, disk: own });
+    await hurry(next.wake(true));
+    await passTime(5000);
+    next.end();
+    expect([paid(to), status(token)], `after ${steps} steps`).toEqual([1, 'delivered']);
+  }
+});

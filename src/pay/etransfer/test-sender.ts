@@ -1,0 +1,108 @@
+import type { EvmChain } from '../../../sandbox/evm/evm.ts';
+import type { Services } from '../../../sandbox/services.ts';
+import { claimMac } from '../../core/claims.ts';
+import { owner, startApp } from '../../outbox/test-app.ts';
+
+export const EMAIL = 'ann@example.com';
+export const ADDRESS = owner.address.toLowerCase();
+export const BASE = 8453;
+
+export type Disk = { outbox: string | null; transfers: string | null };
+
+type Options = {
+  readonly services: Services;
+  readonly disk: Disk;
+  readonly stepsLeft?: () => number;
+  /** Whether a report to the pay service arrives, and whether its answer comes back. */
+  readonly isHeard?: () => boolean;
+};
+
+export type Sender = Awaited<ReturnType<typeof startSender>>;
+
+/** The sender's phone after a start, with an open wallet, his records and the pay service. */
+export async function startSender({ services, disk, stepsLeft, isHeard = () => true }: Options) {
+  const app = await startApp({ disk, ...(stepsLeft && { stepsLeft }) });
+  const [store, { planReleases }, payment, release, answers, requests] = await Promise.all([
+    import('./etransfer-store.ts'),
+    import('./plan-releases.ts'),
+    import('./transfer-payment.ts'),
+    import('./release.ts'),
+    import('./answers.ts'),
+    import('./requests.ts'),
+  ]);
+  const isAlive = () => !stepsLeft || stepsLeft() > 0;
+  store.hydrateEtransferStore(disk.transfers);
+  store.subscribeEtransferStore(() => {
+    if (isAlive()) disk.transfers = store.etransferStoreToJson();
+  });
+  await app.unlock();
+
+  const ask = (body: string) => services.etransfers.ask(EMAIL, body);
+  async function post(body: string): Promise<boolean> {
+    if (!isAlive()) return new Promise(() => {});
+    if (!isHeard()) return false;
+    const { success } = ask(body);
+    return success && isHeard();
+  }
+  const effects = { pay: app.payNow, post };
+
+  return {
+    ...app,
+    /** Makes a transfer, by default in the coin of Base; the token is its answer. */
+    send(name: string, amount: string, asset = 'eth_base'): string {
+      const token = `st_${Buffer.from(name).toString('hex').padStart(40, '0')}`;
+      const order = { email: 'bob@example.com', amount, asset, token };
+      const body = requests.buildEtransferCreate({ ...order, coded: '1', sender_address: ADDRESS });
+      const created = answers.parseEtransferCreate(ask(body));
+      if (!created.ok) throw new Error(created.error);
+      const record = { ...order, code: 'ABCDEFGH', recipient: order.email, createdAt: Date.now() };
+      store.saveIntent({ ...record, ref: created.value.ref });
+      return token;
+    },
+    /** Sends a transfer on, unless a payment may still arrive; the new token is its answer. */
+    async sendOn(token: string): Promise<string | null> {
+      const transfer = services.etransfers.find(token);
+      if (!transfer) return null;
+      const isUnpaid = await payment.checkUnpaid(transfer.ref).then(
+        () => true,
+        () => false,
+      );
+      if (!isUnpaid) return null;
+      const next = `st_${token.slice(4)}1`;
+      const answer = ask(requests.buildEtransferReissue(token, 'cyd@example.com', next));
+      if (!answer.success) return null;
+      payment.dropPayment(transfer.ref);
+      const record = { ref: transfer.ref, asset: 'eth_base', amount: '0.001', recipient: 'cyd' };
+      store.saveIntent({ ...record, token: next, code: 'ABCDEFGH', createdAt: Date.now() });
+      return next;
+    },
+    /** What the app does when it is opened; `isApproved` stands for a user who agrees to everything. */
+    async wake(isApproved = false) {
+      const answer = answers.parseEtransferCompletions(
+        ask(requests.buildEtransferCompletionsPoll()),
+      );
+      if (!answer.ok) throw new Error(answer.error);
+      const plan = await planReleases(answer.value);
+      const result = await release.executeAutoActions(plan, ADDRESS, effects);
+      for (const item of isApproved ? plan : []) {
+        const { ref } = item.completion;
+        const draft = release.releaseTx(ADDRESS, item.completion);
+        if (item.action !== 'tap' || !draft || release.releaseInFlight(ref)) continue;
+        const token = release.claimTokenFor(item);
+        await release.release({ ref, token, draft }, effects).catch(() => {});
+      }
+      return { ...result, plan };
+    },
+  };
+}
+
+/** The recipient's side, as the claim page takes it; false when it can't be claimed. */
+export function claim(services: Services, token: string, to: string, code = 'ABCDEFGH'): boolean {
+  const transfer = services.etransfers.find(token);
+  if (!transfer || !['open', 'code_mismatch'].includes(transfer.status)) return false;
+  Object.assign(transfer, { destination: to, mac: claimMac(token, code, to) });
+  transfer.status = 'awaiting_release';
+  return true;
+}
+
+export const baseChain = (services: Services): EvmChain => services.evm.chain(BASE);
