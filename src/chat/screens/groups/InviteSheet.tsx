@@ -3,13 +3,13 @@ import { t } from '../../../i18n/translate.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
 import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
+import { copyText } from '../../../ui/copy-text.ts';
 import { QrCode } from '../../../ui/qr/QrCode.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { ChatGroup } from '../../chat-state.ts';
 import { encodeGroupCode } from '../../group-code.ts';
-import { copyText } from '../copy-text.ts';
 
 type Props = { readonly group: ChatGroup; readonly onClose: () => void };
 

@@ -9,7 +9,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { npubOf } from '../../names.ts';
-import { copyNpub } from '../copy-text.ts';
+import { copyNpub } from '../copy-npub.ts';
 
 /** Under which key others write to the user. */
 export function IdentityRow({ ownKey }: { readonly ownKey: string | null }) {

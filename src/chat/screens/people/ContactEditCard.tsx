@@ -8,7 +8,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { type Contact, removeContact, renameContact } from '../../contacts.ts';
-import { copyNpub } from '../copy-text.ts';
+import { copyNpub } from '../copy-npub.ts';
 import { PersonTexts } from '../PersonTexts.tsx';
 
 type Props = {

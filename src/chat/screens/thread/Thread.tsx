@@ -4,6 +4,7 @@ import type { ChatCrypto } from '../../../core/nostr/chat-signer.ts';
 import { getEventQueue, subscribeEventQueue } from '../../../core/nostr/event-queue.ts';
 import { t } from '../../../i18n/translate.ts';
 import { getAppState, subscribeAppState } from '../../../platform/app-state.ts';
+import { copyText } from '../../../ui/copy-text.ts';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { buildReaction } from '../../build-envelope.ts';
 import {
@@ -17,7 +18,7 @@ import { stopPlaying } from '../../media/play-voice.ts';
 import type { Names } from '../../names.ts';
 import { reactionTargetOf } from '../../read-envelope.ts';
 import { shownTextOf } from '../content-text.ts';
-import { copyNpub, copyText } from '../copy-text.ts';
+import { copyNpub } from '../copy-npub.ts';
 import { changeDraft } from '../drafts.ts';
 import { addMember } from '../groups/add-member.ts';
 import { GroupInfo } from '../groups/GroupInfo.tsx';

@@ -1,7 +1,6 @@
-import { t } from '../../i18n/translate.ts';
-import { writeClipboard } from '../../platform/clipboard.ts';
-import { toast } from '../../ui/toast.tsx';
-import { npubOf } from '../names.ts';
+import { t } from '../i18n/translate.ts';
+import { writeClipboard } from '../platform/clipboard.ts';
+import { toast } from './toast.tsx';
 
 /** Says so when it is done; without a clipboard nothing happens. `told` is translated. */
 export async function copyText(text: string, told = t('Copied')): Promise<void> {
@@ -12,6 +11,3 @@ export async function copyText(text: string, told = t('Copied')): Promise<void> 
     // The text is on the screen and can be copied by hand.
   }
 }
-
-export const copyNpub = (pubkey: string): Promise<void> =>
-  copyText(npubOf(pubkey), t('Public key copied'));
