@@ -54,10 +54,7 @@ test('an approval counts once the chain has it, and is asked for once', async ()
 
 test('one that takes more than two minutes is waited for again, not made again', async () => {
   chain().isMining = false;
-  expect(await hurry(allow('500'))).toMatchObject({
-    kind: 'broadcast-failed',
-    reason: expect.stringContaining('not confirmed the approval yet'),
-  });
+  expect(await hurry(allow('500'))).toEqual({ kind: 'late' });
   const outcome = allow('500');
   await passTime(5000);
   chain().isMining = true;

@@ -19,10 +19,15 @@ export type Allowance = {
   readonly amountBase: string;
 };
 
-/** "approved": it wasn't enough before, and the chain has the user's approval now. */
+/**
+ * "approved": it wasn't enough before, and the chain has the user's approval now. "late": it is on its way,
+ * and may come at any time.
+ */
 export type AllowanceOutcome =
-  | { readonly kind: 'enough' | 'approved' | 'rejected' | 'check-failed' }
+  | { readonly kind: 'enough' | 'check-failed' | Answer }
   | { readonly kind: 'broadcast-failed'; readonly reason: string };
+
+type Answer = 'approved' | 'rejected' | 'late';
 
 type Dialog = {
   readonly ask: Ask;
@@ -32,7 +37,10 @@ type Dialog = {
 
 const LOOK_EVERY_MS = 2000;
 const PATIENCE_MS = 2 * 60_000;
-const LATE = en('The network has not confirmed the approval yet. Try again in a minute.');
+/** For "late". */
+export const LATE_APPROVAL = en(
+  'The network has not confirmed the approval yet. Try again in a minute.',
+);
 
 /** These refuse a new allowance while an old one is left. By chain and contract. */
 const RESET_FIRST = ['1:0xdac17f958d2ee523a2206206994597c13d831ec7'];
@@ -54,10 +62,9 @@ export async function ensureAllowance(
   if (now >= BigInt(amountBase)) return { kind: 'enough' };
   const needsReset = now > 0n && RESET_FIRST.includes(`${asset.chainId}:${asset.contract}`);
   try {
-    const isAllowed =
-      (!needsReset || (await approve(allowance, '0', dialog))) &&
-      (await approve(allowance, MAX_UINT256_BASE_UNITS, dialog));
-    return { kind: isAllowed ? 'approved' : 'rejected' };
+    const reset = needsReset ? await approve(allowance, '0', dialog) : 'approved';
+    if (reset !== 'approved') return { kind: reset };
+    return { kind: await approve(allowance, MAX_UINT256_BASE_UNITS, dialog) };
   } catch (error) {
     return { kind: 'broadcast-failed', reason: exchangeErrorText(error) };
   } finally {
@@ -65,8 +72,11 @@ export async function ensureAllowance(
   }
 }
 
-/** False when the user doesn't want to. */
-async function approve(allowance: Allowance, limit: string, { ask, tell }: Dialog) {
+async function approve(
+  allowance: Allowance,
+  limit: string,
+  { ask, tell }: Dialog,
+): Promise<Answer> {
   const { asset, owner, spender, amountBase } = allowance;
   const { contract = '', symbol } = asset;
   const key = [asset.chainId, contract, owner, spender, limit].join();
@@ -77,29 +87,28 @@ async function approve(allowance: Allowance, limit: string, { ask, tell }: Dialo
     const tx = { to: contract, value: '0x0', data };
     const call = { asset, amountBase: '0', from: owner, tx };
     const end = await askAndSend(ask, call, { purpose, title: en('Approve {symbol}') });
-    if (!end) return false;
+    if (!end) return 'rejected';
     if (end.kind === 'failed') throw new ExchangeError(UNDONE_TEXT);
     onTheirWay.set(key, purpose);
   }
   tell(t('Waiting for the network to confirm the approval of {symbol}…', { symbol }));
   const isThere = (now: bigint) => (limit === '0' ? now === 0n : now >= BigInt(amountBase));
-  await waitFor(allowance, isThere, purpose);
-  return true;
+  return (await comesInTime(allowance, isThere, purpose)) ? 'approved' : 'late';
 }
 
-async function waitFor(
+async function comesInTime(
   allowance: Allowance,
   isThere: (now: bigint) => boolean,
   purpose: string,
-): Promise<void> {
+): Promise<boolean> {
   for (let waitedMs = 0; waitedMs < PATIENCE_MS; waitedMs += LOOK_EVERY_MS) {
     const now = await readAllowance(allowance);
-    if (now !== null && isThere(now)) return;
+    if (now !== null && isThere(now)) return true;
     const payment = await findPayment(purpose);
     if (payment?.fate === 'failed') throw new ExchangeError(UNDONE_TEXT);
     await pause(LOOK_EVERY_MS);
   }
-  throw new ExchangeError(LATE);
+  return false;
 }
 
 async function isOnItsWay(purpose: string): Promise<boolean> {

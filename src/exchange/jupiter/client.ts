@@ -81,7 +81,7 @@ function readQuote(raw: Readonly<Record<string, unknown>>, amount: string): Jupi
     throw new ExchangeError(NO_QUOTE);
   }
   const steps: readonly unknown[] = Array.isArray(routePlan) ? routePlan : [];
-  const hasImpact = priceImpactPct !== undefined && priceImpactPct !== null;
+  const hasImpact = isFilled(priceImpactPct) || typeof priceImpactPct === 'number';
   return {
     raw,
     sellAmount: inAmount,

@@ -50,6 +50,8 @@ export async function simulate(
     encoding: 'base64',
     commitment: 'confirmed',
     sigVerify: false,
+    // A node that is behind doesn't know the newest one yet.
+    replaceRecentBlockhash: true,
     ...(asked.length > 0 && { accounts: { encoding: 'base64', addresses: asked } }),
   };
   const answer = fieldsOf(await call('simulateTransaction', [transaction, options]));

@@ -55,9 +55,7 @@ export function SwapForm({ form, step, config, isAsking, onReview }: Props) {
         </AssetSide>
         <View style={styles.balance}>
           <Text selectable style={styles.balanceText}>
-            {form.balance === null
-              ? t('Balance: unavailable')
-              : t('Balance: {balance} {symbol}', { balance: form.balance, symbol: sell.symbol })}
+            {describeBalance(form)}
           </Text>
           <FieldPill
             title={t('MAX')}
@@ -107,6 +105,11 @@ export function SwapForm({ form, step, config, isAsking, onReview }: Props) {
       />
     </ExchangePage>
   );
+}
+
+function describeBalance({ balance, isLoading, sell: { symbol } }: Props['form']): string {
+  if (balance !== null) return t('Balance: {balance} {symbol}', { balance, symbol });
+  return isLoading ? t('Loading…') : t('Balance: unavailable');
 }
 
 function describeService(config: DexConfig | null): string {

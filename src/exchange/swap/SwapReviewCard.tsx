@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { formatAmountFixed } from '../../core/format/balance.ts';
+import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
@@ -39,7 +40,7 @@ export function SwapReviewCard({ flow, step }: Props) {
   const call = 'call' in quote ? quote.call : null;
   const feeNote = useFeeNote(sell.chainId, call?.gas);
   const impact = 'jupiter' in quote ? quote.jupiter.priceImpactPct : undefined;
-  const engine = ENGINES[quote.aggregator]();
+  const engine = ENGINES[quote.aggregator];
   return (
     <ExchangePage>
       <GroupedList>
@@ -61,7 +62,7 @@ export function SwapReviewCard({ flow, step }: Props) {
         )}
         <FactRow label={t('Route')} value={quote.route || t('aggregator')} />
         <FactRow label={t('Network')} value={sell.chainLabel} />
-        {engine && <FactRow label={t('Engine')} value={engine} />}
+        {engine && <FactRow label={t('Engine')} value={t(engine)} />}
         {config && (
           <FactRow label={t('Fee')} value={t('Includes a {fee}% {host} fee', feeTextOf(config))} />
         )}
@@ -115,12 +116,11 @@ function PriceImpact({ percent }: { readonly percent: number }) {
 }
 
 /** Says what sets the way of the trade apart; the usual one needs no word. */
-const ENGINES: Readonly<Record<Aggregator, () => string | null>> = {
-  zerox: () => null,
-  'zerox-permit2': () => t('Single-transaction approval'),
-  lifi: () => t('Backup route'),
-  jupiter: () => t('Solana route'),
-};
+const ENGINES: Readonly<Partial<Record<Aggregator, string>>> = en({
+  'zerox-permit2': 'Single-transaction approval',
+  lifi: 'Backup route',
+  jupiter: 'Solana route',
+});
 
 const roundDown = (base: string, { decimals, symbol }: SendAsset): string =>
   `${formatAmountFixed(base, decimals)} ${symbol}`;

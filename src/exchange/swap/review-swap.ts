@@ -1,7 +1,7 @@
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
-import { ensureAllowance } from '../calls/allowance.ts';
+import { ensureAllowance, LATE_APPROVAL } from '../calls/allowance.ts';
 import type { Ask } from '../calls/approvals.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { getSlippageBps } from '../slippage/slippage.ts';
@@ -64,6 +64,8 @@ async function allow(now: SwapQuote, order: SwapOrder, dialog: Dialog): Promise<
       return null;
     case 'check-failed':
       throw new ExchangeError(NO_CHECK);
+    case 'late':
+      throw new ExchangeError(LATE_APPROVAL);
     case 'broadcast-failed':
       throw new ApproveFailed(outcome.reason);
     case 'approved':

@@ -44,7 +44,8 @@ export function useSwapForm({ start, accounts, config, onChange }: Options) {
   const sell = useVerified(pair.sell);
   const buy = useVerified(pair.buy);
   const address = accountForFamily(accounts, sell.family);
-  const balance = spendable(sell, useSenderBalance(pair.sell, address, undefined).balance);
+  const sender = useSenderBalance(pair.sell, address, undefined);
+  const balance = spendable(sell, sender.balance);
 
   const isPossible = isOneChain(pair) && sell.key !== buy.key;
   const sellAmount = parseAmountInput(amount, sell.decimals);
@@ -92,6 +93,7 @@ export function useSwapForm({ start, accounts, config, onChange }: Options) {
     amount,
     /** As text to show; null while nobody could tell. */
     balance: balance && formatAmount(balance, sell.decimals),
+    isLoading: sender.isLoading,
     estimate,
     isOneChain: isOneChain(pair),
     canReview: isPossible && amount.trim() !== '',
