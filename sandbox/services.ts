@@ -24,6 +24,7 @@ import { createPay } from './pay/site.ts';
 import { createPayWallets } from './pay/wallets.ts';
 import { createPrices } from './prices.ts';
 import type { Service } from './server.ts';
+import { createSocial } from './social/social.ts';
 import { createSolana } from './solana/solana.ts';
 
 /** The services of the small world, each with its controls for tests. A new one is a new line. */
@@ -56,6 +57,7 @@ export function createServices(settings: Settings) {
     etransfers: createEtransfers(settings, pay, evm),
     accounts,
     chat: createChat(settings, accounts),
+    social: createSocial(settings),
     air,
     lora: createLora(settings, air),
     pay,

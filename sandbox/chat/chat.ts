@@ -2,13 +2,18 @@ import type { Settings } from '../../src/settings.ts';
 import type { Accounts } from '../accounts/site.ts';
 import { createJsonHost, Refusal } from '../host.ts';
 import { createMedia } from '../media/media.ts';
+import { createPush } from '../push/push.ts';
 import type { Exchange } from '../server.ts';
 import { createRelay } from './relay.ts';
 
 /** The chat service with its directory of handles, its relay and the public ones. */
 export function createChat(settings: Settings, accounts: Accounts) {
-  const relays = settings.relays.map(createRelay);
-  const media = createMedia(settings);
+  const push = createPush(settings);
+  // The first one is the maker's own.
+  const relays = settings.relays.map((url, at) =>
+    createRelay(url, at === 0 ? push.hear : () => {}),
+  );
+  const media = createMedia(settings, push);
   const host = createJsonHost(({ url }) => {
     if (url.pathname !== '/.well-known/nostr.json') throw new Refusal(404, { error: 'Not found' });
     return { names: Object.fromEntries(listHandles()) };
@@ -23,10 +28,14 @@ export function createChat(settings: Settings, accounts: Accounts) {
   return Object.assign(host, {
     relays,
     media,
+    push,
     handlers: {
       [settings.chatHost]: (exchange: Exchange) =>
         (media.handlerOf(exchange.url.pathname) ?? host.handler)(exchange),
     },
-    sockets: Object.fromEntries(relays.map(({ url, connect }) => [new URL(url).hostname, connect])),
+    sockets: {
+      ...push.sockets,
+      ...Object.fromEntries(relays.map(({ url, connect }) => [new URL(url).hostname, connect])),
+    },
   });
 }

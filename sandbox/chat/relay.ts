@@ -20,7 +20,7 @@ const FURTHEST_AHEAD_SEC = 15 * 60;
 const AUTH_KIND = 22_242;
 
 /** A Nostr relay with the habits of real ones, and switches for bad days. */
-export function createRelay(url: string) {
+export function createRelay(url: string, onEvent: (event: NostrEvent) => void = () => {}) {
   const store = createRelayStore();
   const clients = new Set<Client>();
   let demandsAuth = false;
@@ -76,6 +76,7 @@ export function createRelay(url: string) {
     else {
       send(client, 'OK', event.id, true, '');
       publish(event);
+      onEvent(event);
     }
   }
 

@@ -3,17 +3,22 @@ import { schnorr } from '@noble/curves/secp256k1.js';
 import { isRecord, parseJson } from '../../src/core/parse.ts';
 import type { Settings } from '../../src/settings.ts';
 import { createHost, createJsonHost, Refusal } from '../host.ts';
+import type { Push } from '../push/push.ts';
 import { type Exchange, type Handler, sendText, withCors } from '../server.ts';
 
-const LARGEST_UPLOAD_BYTES = 1_300_000;
+/** By what a file is called: how large it may be, and how it begins. */
+const UPLOADS: Readonly<Record<string, { readonly bytes: number; readonly start: Buffer }>> = {
+  bin: { bytes: 1_300_000, start: Buffer.from('TFILE1') },
+  jpeg: { bytes: 1_500_000, start: Buffer.from('ffd8ff', 'hex') },
+};
 const CREDENTIAL_SEC = 86_400;
 
-/** What the chat service does for photos and sound: sealed files, and credentials for its TURN server. */
-export function createMedia({ chatHost }: Settings) {
+/** What the chat service does beside its relay: sealed files, credentials for its TURN server, and pushes. */
+export function createMedia({ chatHost }: Settings, push: Push) {
   const challenges = new Set<string>();
   const uploads = new Map<string, Buffer>();
 
-  /** Both scripts first give a challenge, and then serve whoever signs it with his key. */
+  /** The scripts first give a challenge, and then serve whoever signs it with his key. */
   function answer({ url, body }: Exchange): unknown {
     const call = parseJson(body);
     if (!isRecord(call)) throw new Refusal(400, { ok: false, error: 'no JSON' });
@@ -22,9 +27,11 @@ export function createMedia({ chatHost }: Settings) {
       challenges.add(challenge);
       return { ok: true, challenge };
     }
+    if (url.pathname === '/push.php' && call.op === 'unregister') return push.unregister(call);
     if (!isSigned(call)) return { ok: false, error: 'signature refused' };
     if (url.pathname === '/turn.php' && call.op === 'creds') return credentialsFor(call.npub);
     if (url.pathname === '/upload.php' && call.op === 'upload') return keepUpload(call);
+    if (url.pathname === '/push.php' && call.op === 'register') return push.register(call);
     return { ok: false, error: 'unknown op' };
   }
 
@@ -50,10 +57,12 @@ export function createMedia({ chatHost }: Settings) {
 
   function keepUpload({ image, ext }: Record<string, unknown>) {
     const bytes = Buffer.from(String(image), 'base64');
-    const isSealed = bytes.subarray(0, 6).toString() === 'TFILE1' && ext === 'bin';
-    if (!isSealed) return { ok: false, error: 'not a sealed file' };
-    if (bytes.length > LARGEST_UPLOAD_BYTES) return { ok: false, error: 'file too large' };
-    const path = `/uploads/${randomUUID()}.bin`;
+    const kind = UPLOADS[String(ext)];
+    if (!kind || !bytes.subarray(0, kind.start.length).equals(kind.start)) {
+      return { ok: false, error: 'neither a sealed file nor a photo' };
+    }
+    if (bytes.length > kind.bytes) return { ok: false, error: 'file too large' };
+    const path = `/uploads/${randomUUID()}.${ext}`;
     uploads.set(path, bytes);
     return { ok: true, url: `https://${chatHost}${path}` };
   }
@@ -63,7 +72,9 @@ export function createMedia({ chatHost }: Settings) {
     withCors(({ url, response }) => {
       const bytes = uploads.get(url.pathname);
       if (!bytes) return sendText(response, 404, 'Not found');
-      response.writeHead(200, { 'content-type': 'application/octet-stream' }).end(bytes);
+      const isPhoto = url.pathname.endsWith('.jpeg');
+      const type = isPhoto ? 'image/jpeg' : 'application/octet-stream';
+      response.writeHead(200, { 'content-type': type }).end(bytes);
     }),
   );
 
@@ -74,7 +85,7 @@ export function createMedia({ chatHost }: Settings) {
     /** Who answers under this path of the chat host, if it is one of these. */
     handlerOf(path: string): Handler | undefined {
       if (path.startsWith('/uploads/')) return files.handler;
-      return ['/turn.php', '/upload.php'].includes(path) ? scripts.handler : undefined;
+      return ['/turn.php', '/upload.php', '/push.php'].includes(path) ? scripts.handler : undefined;
     },
   };
 }

@@ -88,6 +88,24 @@ export const ENGINES: readonly Engine[] = [
     },
   },
   {
+    name: 'square',
+    runs: 'always',
+    async start() {
+      const { runSocial } = await import('../social/engine/run-social.ts');
+      await whenSocialRead();
+      return runSocial();
+    },
+  },
+  {
+    name: 'open square',
+    runs: 'while open',
+    async start({ sessionToken }) {
+      const { openSocial } = await import('../social/engine/run-social.ts');
+      await whenSocialRead();
+      return openSocial(sessionToken);
+    },
+  },
+  {
     name: 'pay account',
     runs: 'while open',
     async start({ sessionToken }) {
@@ -132,6 +150,10 @@ const CHAT_STORES = [
   'dadu-event-queue',
   'dadu-p2p-outbox',
 ];
+
+/** Read later, the cache would bring back a former owner, and what waits to be sent would be lost. */
+const whenSocialRead = () =>
+  Promise.all(['dadu-social-cache', 'dadu-event-queue'].map(getPersistence().whenRead));
 
 /** Read later, they would bring back what belongs to a former owner. */
 const whenChatRead = () => Promise.all(CHAT_STORES.map(getPersistence().whenRead));

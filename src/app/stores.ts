@@ -86,6 +86,7 @@ import {
   subscribeReleasePolicy,
 } from '../pay/etransfer/release-policy.ts';
 import { keyStore } from '../platform/key-store.ts';
+import { hydrateSocial, socialToJson, subscribeSavedSocial } from '../social/saved-social.ts';
 import {
   customTokensJson,
   hydrateCustomTokens,
@@ -244,6 +245,12 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     load: hydrateEventQueue,
     toParts: eventQueueToParts,
     subscribe: subscribeEventQueue,
+  },
+  {
+    service: 'dadu-social-cache',
+    load: hydrateSocial,
+    toText: socialToJson,
+    subscribe: subscribeSavedSocial,
   },
   {
     service: 'dadu-p2p-outbox',

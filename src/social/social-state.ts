@@ -128,6 +128,7 @@ export const MAX_REPOST_FEED = 100;
 export const MAX_TOMBSTONES = 300;
 export const MAX_NOTIFICATIONS = 100;
 export const MAX_FOLLOWERS = 1000;
+export const MAX_OUTBOX_CURSORS = 20;
 export { MAX_FOLLOWS };
 
 export const emptySocialState = (owner: string | null = null): SocialState => ({

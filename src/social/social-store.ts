@@ -1,7 +1,13 @@
 import { useSyncExternalStore } from 'react';
 import { isHexId, type NostrEvent } from '../core/nostr/events.ts';
 import { createStore } from '../core/store.ts';
-import { emptySocialState, type FeedName, MAX_FOLLOWS, type SocialState } from './social-state.ts';
+import {
+  emptySocialState,
+  type FeedName,
+  MAX_FOLLOWS,
+  MAX_OUTBOX_CURSORS,
+  type SocialState,
+} from './social-state.ts';
 import { takeEvents, takeNotices } from './take-events.ts';
 
 const store = createStore(emptySocialState());
@@ -49,9 +55,17 @@ export function markNotificationsSeen(): void {
   setFields({ notifySeen: newest });
 }
 
-/** Up to when these relays of followed authors have told everything; those of others are forgotten. */
-export const setOutboxCursors = (outboxCursors: ReadonlyMap<string, number>): void =>
-  setFields({ outboxCursors });
+/** What a relay of followed people has told; next time it is asked from there on. */
+export function noteOutboxCursor(url: string, events: readonly NostrEvent[]): void {
+  const { outboxCursors } = getSocialState();
+  const former = outboxCursors.get(url) ?? 0;
+  const newest = events.reduce((latest, { created_at }) => Math.max(latest, created_at), former);
+  const cursor = Math.min(newest, nowSec());
+  if (cursor === former) return;
+  const others = [...outboxCursors].filter(([other]) => other !== url);
+  const cursors = [...others, [url, cursor] as const].slice(-MAX_OUTBOX_CURSORS);
+  setFields({ outboxCursors: new Map(cursors) });
+}
 
 function setFields(fields: Partial<SocialState>): void {
   change((state) => {

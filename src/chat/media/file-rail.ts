@@ -21,12 +21,17 @@ export async function fetchChatFile(url: string): Promise<Uint8Array | null> {
 /** Puts a sealed file on the chat service, and gives its address. The key never goes there. */
 export async function uploadChatFile(crypto: ChatCrypto, blob: Uint8Array): Promise<string> {
   if (blob.length > CHAT_FILE_MAX_BYTES + SEALED_EXTRA_BYTES) throw new Error('too large');
-  const { ok, url, error } = await askChatService(crypto, {
-    path: '/upload.php',
-    op: 'upload',
-    fields: { image: b64encode(blob), ext: 'bin' },
-    timeoutMs: TIMEOUT_MS,
-  });
+  return uploadFile(crypto, { image: b64encode(blob), ext: 'bin' }, TIMEOUT_MS);
+}
+
+/** Puts any file, in base64, on the chat service, and gives its address. */
+export async function uploadFile(
+  crypto: ChatCrypto,
+  fields: { readonly image: string; readonly ext: string },
+  timeoutMs: number,
+): Promise<string> {
+  const call = { path: '/upload.php', op: 'upload', fields, timeoutMs } as const;
+  const { ok, url, error } = await askChatService(crypto, call);
   if (ok === true && typeof url === 'string') return url;
   throw new Error(typeof error === 'string' ? error : 'upload refused');
 }

@@ -1,0 +1,22 @@
+import { createHash } from 'node:crypto';
+import { type EventTemplate, finalizeEvent, getPublicKey, type NostrEvent } from 'nostr-tools/pure';
+
+/** Somebody who lives on the square of the small world. */
+export type Resident = {
+  readonly name: string;
+  readonly key: string;
+  /** An event in his name, so many minutes old. */
+  say(kind: number, content: string, tags?: string[][], minutesAgo?: number): NostrEvent;
+};
+
+/** The same name has the same key in every world. */
+export function createResident(name: string): Resident {
+  const secret = new Uint8Array(createHash('sha256').update(`person: ${name}`).digest());
+  const sign = (event: EventTemplate) => finalizeEvent(event, secret);
+  return {
+    name,
+    key: getPublicKey(secret),
+    say: (kind, content, tags = [], minutesAgo = 0) =>
+      sign({ kind, content, tags, created_at: Math.floor(Date.now() / 1000 - minutesAgo * 60) }),
+  };
+}

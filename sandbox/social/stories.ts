@@ -1,0 +1,201 @@
+import { npubEncode } from 'nostr-tools/nip19';
+import type { NostrEvent } from 'nostr-tools/pure';
+import { createResident, type Resident } from './people.ts';
+
+/** What lies on the relays when a world begins. */
+export type Stories = {
+  readonly square: readonly NostrEvent[];
+  /** By relay: what its people publish only there. */
+  readonly elsewhere: readonly (readonly NostrEvent[])[];
+};
+
+const [PROFILE, NOTE, FOLLOWS, DELETE, REPOST, REACTION, RELAYS] = [0, 1, 3, 5, 6, 7, 10_002];
+
+const HOUR = 60;
+const DAY = 24 * HOUR;
+
+export const [dadu, mia, jonas, priya, tomas, lena, mallory] = [
+  'dadu',
+  'mia',
+  'jonas',
+  'priya',
+  'tomas',
+  'lena',
+  'mallory',
+].map(createResident) as [Resident, Resident, Resident, Resident, Resident, Resident, Resident];
+
+/** Whom new users may follow. */
+export const SEED_FOLLOWS = [dadu, mia, jonas, priya, tomas, lena].map(({ key }) => key);
+
+const to = (note: NostrEvent) => [
+  ['e', note.id],
+  ['p', note.pubkey],
+];
+const answer = (root: NostrEvent, parent = root) => [
+  ['e', root.id, '', 'root'],
+  ['e', parent.id, '', 'reply'],
+  ['p', parent.pubkey],
+];
+
+/** Threads, photos, reposts and a troublemaker; the pictures stand on this host. */
+export function tellStories(photoHost: string, friendRelays: readonly string[]): Stories {
+  const photo = (name: string) => `https://${photoHost}/${name}.png`;
+  const introduce = (person: Resident, display_name: string, about: string, relay?: string) => [
+    person.say(
+      PROFILE,
+      JSON.stringify({ name: person.name, display_name, about, picture: photo(person.name) }),
+      [],
+      30 * DAY,
+    ),
+    ...(relay ? [person.say(RELAYS, '', [['r', relay]], 30 * DAY)] : []),
+  ];
+  const [firstRelay, secondRelay] = friendRelays;
+
+  const welcome = dadu.say(
+    NOTE,
+    'Welcome to the square! Say something, follow people, and tap a hashtag to see more: #welcome',
+    [['t', 'welcome']],
+    6 * DAY,
+  );
+  const hike = mia.say(
+    NOTE,
+    `Up at five, on the ridge at eight. Worth every step.\n${photo('ridge')}\n#hiking #alps`,
+    [
+      ['t', 'hiking'],
+      ['t', 'alps'],
+    ],
+    5 * HOUR,
+  );
+  const question = jonas.say(
+    NOTE,
+    'Which trail was that? Looks like the one above the lake.',
+    answer(hike),
+    4 * HOUR,
+  );
+  const reply = mia.say(
+    NOTE,
+    'The very one. Bring a jacket, it is windy up there.',
+    answer(hike, question),
+    3.8 * HOUR,
+  );
+  const bread = priya.say(
+    NOTE,
+    `Third try, and it finally rose. Recipe on https://${photoHost}/bread\n${photo('bread')} #baking`,
+    [['t', 'baking']],
+    2 * HOUR,
+  );
+  const fees = tomas.say(
+    NOTE,
+    'Fees are low tonight. Good time to tidy up old coins. #bitcoin',
+    [['t', 'bitcoin']],
+    50,
+  );
+  const thanks = lena.say(
+    NOTE,
+    `Thanks @${npubEncode(mia.key)} for the tip with the morning bus!`,
+    [['p', mia.key]],
+    35,
+  );
+  const smallTalk = [
+    'Anyone else up this early?',
+    'The library is open on Sundays now. #books',
+    'Rain again. Tea again.',
+    'My neighbour’s cat has decided that it is my cat. #cats',
+    'Tried the new noodle place by the station: go early, the queue is long.',
+    'Today I fixed a tap with a video and a lot of towels.',
+  ].map((text, at) => {
+    const tags = [...text.matchAll(/#(\w+)/g)].map(([, word = '']) => ['t', word]);
+    return [jonas, lena, priya, tomas][at % 4]?.say(
+      NOTE,
+      text,
+      tags,
+      (at + 1) * 9 * HOUR,
+    ) as NostrEvent;
+  });
+
+  return {
+    square: [
+      ...introduce(dadu, 'Dadu', 'News from the makers of the app.'),
+      ...introduce(mia, 'Mia Berg', 'Mountains, maps and too many photos.'),
+      ...introduce(jonas, 'Jonas', 'I ask the questions.', firstRelay),
+      ...introduce(priya, 'Priya', 'Bread and code, in this order.', firstRelay),
+      ...introduce(tomas, 'Tomás', '', secondRelay),
+      ...introduce(lena, 'Lena 🌱', 'Small garden, big plans.'),
+      welcome,
+      hike,
+      question,
+      reply,
+      bread,
+      fees,
+      thanks,
+      ...smallTalk,
+      lena.say(REPOST, JSON.stringify(hike), to(hike), 3 * HOUR),
+      jonas.say(REPOST, '', to(bread), HOUR),
+      ...[jonas, priya, lena, tomas].map((person, at) =>
+        person.say(REACTION, ['❤️', '👍', '❤️', '🤯'][at] as string, to(hike), 3 * HOUR - at),
+      ),
+      mia.say(REACTION, '👍', to(bread), 90),
+      dadu.say(REACTION, '+', to(fees), 40),
+      ...makeTrouble(photoHost, [hike, bread]),
+    ],
+    elsewhere: [
+      [
+        jonas.say(
+          NOTE,
+          'I also write on a relay of my own. You see this because you follow me.',
+          [],
+          20,
+        ),
+        priya.say(NOTE, 'Note to self: buy flour.', [], 15 * HOUR),
+      ],
+      [tomas.say(NOTE, 'Three blocks in a minute!', [], 25)],
+    ],
+  };
+}
+
+/** Everything that a stranger may send; a relay that doesn't look closely keeps it all. */
+function makeTrouble(
+  photoHost: string,
+  [note, other]: readonly [NostrEvent, NostrEvent],
+): NostrEvent[] {
+  const name = '__proto__';
+  const display_name = '\u202Eyrollam\u202C\u0301\u0301\u0301\u0301\u0301\u0301';
+  const about = 'x'.repeat(280);
+  const picture = `https://${photoHost}/missing.png`;
+  const fromNextCentury = -75 * 365 * DAY;
+  const forged = { ...note, content: 'I never said this.' };
+  const everybody = Array.from({ length: 60 }, (_, at) => ['t', `tag${at}`]);
+  return [
+    mallory.say(
+      PROFILE,
+      JSON.stringify({ name, display_name, about, picture, lud16: '<b>@' }),
+      [],
+      DAY,
+    ),
+    mallory.say(NOTE, 'I come from the future and lead every feed.', [], fromNextCentury),
+    mallory.say(NOTE, 'W'.repeat(2000), everybody, 55),
+    mallory.say(NOTE, `\u202E#drawkcab \u2066https://${photoHost}/missing.png`, [], 45),
+    mallory.say(NOTE, '\n'.repeat(500), [], 44),
+    mallory.say(NOTE, '', answer(note, other), 43),
+    mallory.say(
+      DELETE,
+      '',
+      [
+        ['e', note.id],
+        ['e', other.id],
+      ],
+      42,
+    ),
+    mallory.say(REPOST, JSON.stringify(forged), to(note), 41),
+    mallory.say(REACTION, '__proto__', to(note), 41),
+    mallory.say(REACTION, 'constructor', to(other), 41),
+    mallory.say(
+      FOLLOWS,
+      '',
+      [note, other].map(({ pubkey }) => ['p', pubkey]),
+      40,
+    ),
+    { ...mallory.say(NOTE, 'signed by nobody', [], 39), pubkey: note.pubkey },
+    forged,
+  ];
+}

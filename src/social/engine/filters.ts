@@ -1,0 +1,83 @@
+import type { RelayFilter } from '../../core/nostr/relay-client.ts';
+import {
+  DELETE_KIND,
+  FOLLOWS_KIND,
+  NOTE_KIND,
+  PROFILE_KIND,
+  REACTION_KIND,
+  RELAYS_KIND,
+  REPOST_KIND,
+  ZAP_KIND,
+} from '../parse-social.ts';
+import type { SocialState } from '../social-state.ts';
+
+const SQUARE_WINDOW = 50;
+const SQUARE_REACTIONS = 250;
+const FIRST_LIMIT = 100;
+const TAG_LIMIT = 100;
+const AUTHOR_CHUNK = 256;
+/** Relays may get an event a little after its date. */
+const OVERLAP_SEC = 60;
+
+const TO_NOTES = [DELETE_KIND, REPOST_KIND, REACTION_KIND, ZAP_KIND];
+const ABOUT_NOTES = [NOTE_KIND, ...TO_NOTES];
+
+type Filters = readonly RelayFilter[];
+
+/** At first, apart: on a lively square there are many reactions for each note. */
+export const squareFilters = ({ squareCursor }: SocialState): Filters =>
+  squareCursor > 0
+    ? [{ kinds: ABOUT_NOTES, since: since(squareCursor) }]
+    : [
+        { kinds: [NOTE_KIND], limit: SQUARE_WINDOW },
+        { kinds: TO_NOTES, limit: SQUARE_REACTIONS },
+      ];
+
+/** Whoever was followed just now is asked for his older notes, too. */
+export const followingFilters = (
+  known: readonly string[],
+  added: readonly string[],
+  cursor: number,
+): Filters => {
+  const kinds = [NOTE_KIND, REPOST_KIND, REACTION_KIND];
+  return [
+    ...chunk(known).map((authors) => ({ kinds, authors, ...newerThan(cursor) })),
+    ...chunk(added).map((authors) => ({ kinds, authors, limit: FIRST_LIMIT })),
+  ];
+};
+
+export const notifyFilters = (owner: string, { notifyCursor }: SocialState): Filters => [
+  {
+    kinds: [NOTE_KIND, FOLLOWS_KIND, REPOST_KIND, REACTION_KIND, ZAP_KIND],
+    '#p': [owner],
+    ...newerThan(notifyCursor),
+  },
+];
+
+/** What the user published, perhaps on another phone. */
+export const selfFilters = (owner: string): Filters => [
+  { kinds: [PROFILE_KIND, FOLLOWS_KIND], authors: [owner] },
+  { kinds: [NOTE_KIND], authors: [owner], limit: FIRST_LIMIT },
+];
+
+export const metaFilters = (authors: readonly string[]): Filters =>
+  chunk(authors).map((some) => ({ kinds: [PROFILE_KIND, RELAYS_KIND], authors: some }));
+
+export const threadFilters = (root: string, noteIds: readonly string[]): Filters => [
+  { ids: [root] },
+  { kinds: ABOUT_NOTES, '#e': noteIds },
+];
+
+export const tagFilters = (tag: string): Filters => [
+  { kinds: [NOTE_KIND], '#t': [tag], limit: TAG_LIMIT },
+];
+
+const newerThan = (cursor: number) =>
+  cursor > 0 ? { since: since(cursor) } : { limit: FIRST_LIMIT };
+
+const since = (cursor: number): number => Math.max(0, cursor - OVERLAP_SEC);
+
+const chunk = (keys: readonly string[]): string[][] =>
+  Array.from({ length: Math.ceil(keys.length / AUTHOR_CHUNK) }, (_, at) =>
+    keys.slice(at * AUTHOR_CHUNK, (at + 1) * AUTHOR_CHUNK),
+  );

@@ -1,0 +1,251 @@
+import {
+  type NostrEvent as ForeignEvent,
+  finalizeEvent,
+  generateSecretKey,
+  getPublicKey,
+  verifyEvent,
+} from 'nostr-tools/pure';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Relay } from '../../../sandbox/chat/relay.ts';
+import { connectLocal } from '../../../sandbox/chat/test-socket.ts';
+import { type Sandbox, startSandbox } from '../../../sandbox/sandbox.ts';
+import {
+  clearEventQueue,
+  eventQueueToParts,
+  getEventQueue,
+  hydrateEventQueue,
+} from '../../core/nostr/event-queue.ts';
+import { testPerson } from '../../core/nostr/test-wallet-core.ts';
+import { replaceWebSocket } from '../../platform/http.ts';
+import { settings } from '../../settings.ts';
+import {
+  followingFeedRows,
+  reactionsOf,
+  squareFeed,
+  unseenNotificationCount,
+} from '../read-social.ts';
+import { hydrateSocial, socialToJson } from '../saved-social.ts';
+import { emptySocialState } from '../social-state.ts';
+import { getSocialState, replaceSocial } from '../social-store.ts';
+import { SocialEngine } from './social-engine.ts';
+
+// A busy machine only takes longer.
+vi.setConfig({ testTimeout: 60_000 });
+
+const NOW_SEC = 1_800_000_000;
+const DAY_SEC = 86_400;
+
+const secret = new Uint8Array(32).fill(9);
+const owner = await testPerson(secret);
+const people = Array.from({ length: 150 }, () => generateSecretKey());
+const keys = people.map(getPublicKey);
+const [ann, bob] = people as [Uint8Array, Uint8Array];
+
+let sandbox: Sandbox;
+let relay: Relay;
+let engine: SocialEngine;
+const onRejected = vi.fn();
+
+beforeEach(async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: NOW_SEC * 1000 });
+  sandbox = await startSandbox();
+  sandbox.services.social.leaveEmpty();
+  relay = sandbox.services.social.relay;
+  replaceWebSocket(connectLocal(sandbox.port));
+  replaceSocial(emptySocialState());
+  clearEventQueue();
+  onRejected.mockClear();
+  engine = new SocialEngine();
+});
+afterEach(async () => {
+  engine.stop();
+  await sandbox.close();
+  vi.useRealTimers();
+});
+
+/** Starts the app anew, with what it had stored, and opens the wallet. */
+async function start(): Promise<void> {
+  engine.stop();
+  engine = new SocialEngine();
+  engine.start(owner, { onRejected });
+  await engine.adoptOwner();
+}
+
+const until = (isTrue: () => boolean) => vi.waitFor(() => expect(isTrue()).toBe(true), 10_000);
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+const isQuiet = () => getSocialState().isOwnKnown;
+
+const say = (by: Uint8Array, kind: number, content = '', tags: string[][] = [], agoSec = 0) =>
+  finalizeEvent({ kind, content, tags, created_at: NOW_SEC - agoSec }, by);
+const leave = (...events: ForeignEvent[]) => {
+  for (const event of events) relay.store.add(event);
+  return events;
+};
+const requestsFor = (name: string) =>
+  relay.received
+    .map((text) => JSON.parse(text))
+    .filter(([type, id]) => type === 'REQ' && id.endsWith(`-${name}`))
+    .map(([, , ...filters]) => filters);
+const ownEvents = (kind: number) =>
+  relay.store.all().filter((event) => event.kind === kind && event.pubkey === owner.key);
+
+test('after a week away the newest notes and their reactions are there, and the rest is asked for from then on', async () => {
+  const notes = Array.from({ length: 60 }, (_, at) =>
+    say(ann, 1, `${at}`, [], DAY_SEC + 600 * (60 - at)),
+  );
+  leave(...notes, ...notes.map(({ id }) => say(bob, 7, '+', [['e', id]], DAY_SEC)));
+  await start();
+  await until(() => squareFeed().length > 0);
+  expect(squareFeed().map(({ text }) => text)).toEqual(
+    notes.slice(-50).map(({ content }) => content),
+  );
+  for (const { id } of squareFeed()) expect(reactionsOf(id, null)).toHaveLength(1);
+
+  leave(say(ann, 1, 'since then'));
+  await start();
+  await until(() => squareFeed().length === 51);
+  expect(requestsFor('square').at(-1)).toEqual([
+    { kinds: [1, 5, 6, 7, 9735], since: NOW_SEC - DAY_SEC - 60 },
+  ]);
+});
+
+test('what the user says waits for a relay, over a restart, and others accept it', async () => {
+  await start();
+  engine.setForeground(false);
+  expect(await engine.publishNote('written offline #now')).toBe('offline');
+  expect(squareFeed().map(({ text }) => text)).toEqual(['written offline #now']);
+  expect(getSocialState().squareCursor).toBe(0);
+
+  const [cache, queue] = [socialToJson(), eventQueueToParts()];
+  clearEventQueue();
+  hydrateSocial(cache);
+  hydrateEventQueue(new Map([...queue].map(([id, entry]) => [id, JSON.stringify(entry)])));
+  await start();
+  await until(() => ownEvents(1).length === 1 && getEventQueue().size === 0);
+  const [note] = ownEvents(1);
+  expect(note && verifyEvent(note)).toBe(true);
+  expect(note?.tags).toEqual([['t', 'now']]);
+});
+
+test('a refusal ends the wait, but one for now is told once and tried again', async () => {
+  await start();
+  await until(isQuiet);
+  relay.judge(({ content }) => ({ refuse: `${content}: no` }));
+  await engine.publishNote('rate-limited');
+  await engine.publishNote('blocked');
+  await until(() => getEventQueue().size === 1 && onRejected.mock.calls.length === 1);
+  expect(onRejected).toHaveBeenCalledWith('rate-limited: no');
+
+  relay.breakSockets();
+  await until(() => requestsFor('square').length === 2);
+  await pause(200);
+  expect(onRejected).toHaveBeenCalledTimes(1);
+  relay.judge(() => 'take');
+  relay.breakSockets();
+  await until(() => getEventQueue().size === 0);
+  expect(ownEvents(1).map(({ content }) => content)).toEqual(['rate-limited']);
+});
+
+test('a new phone with an old phrase adds to the follow list and the profile that are there', async () => {
+  const profile = { name: 'me', display_name: 'Me', about: 'hi' };
+  const follows = keys.slice(0, 5).map((key) => ['p', key]);
+  leave(say(secret, 3, '', follows, 50), say(secret, 0, JSON.stringify(profile), [], 50));
+  await start();
+  // Pressed at once, and twice within one second.
+  const [added, removed, changed] = await Promise.all([
+    engine.toggleFollow(keys[5] as string),
+    engine.toggleFollow(keys[0] as string),
+    engine.changeProfile((own) => ({ name: own?.name ?? 'lost', about: own?.about ?? '' })),
+  ]);
+  expect([added, removed, changed]).toEqual(['sent', 'sent', 'sent']);
+  await until(() => getEventQueue().size === 0);
+  const [list] = ownEvents(3);
+  expect(list?.tags.map(([, key]) => key)).toEqual(keys.slice(1, 6));
+  expect(ownEvents(0).map(({ content }) => content)).toEqual(['{"name":"me","about":"hi"}']);
+  expect(ownEvents(10_002)[0]?.tags).toEqual([
+    ['r', settings.socialRelays[0]],
+    ['r', settings.relays[0], 'read'],
+  ]);
+});
+
+test('without a relay one builds on what is known, and on nothing else', async () => {
+  relay.fallSilent(true);
+  await start();
+  engine.setForeground(false);
+  expect(await engine.toggleFollow(keys[0] as string)).toBe('unknown');
+  expect(getSocialState().follows).toEqual([]);
+
+  relay.fallSilent(false);
+  engine.setForeground(true);
+  await until(isQuiet);
+  engine.setForeground(false);
+  expect(await engine.toggleFollow(keys[0] as string)).toBe('offline');
+  expect(getSocialState().follows).toEqual([keys[0]]);
+});
+
+test('the relays of 150 followed people start the subscriptions once', async () => {
+  const friendUrls = sandbox.services.social.friends.map(({ url }) => url);
+  const [friend] = sandbox.services.social.friends;
+  leave(
+    say(
+      secret,
+      3,
+      '',
+      keys.map((key) => ['p', key]),
+      50,
+    ),
+    ...people.map((person, at) => say(person, 10_002, '', [['r', friendUrls[at % 2] as string]])),
+    ...people.map((person, at) => say(person, 0, JSON.stringify({ name: `${at}` }))),
+  );
+  friend?.store.add(say(ann, 1, 'elsewhere', [], 2 * DAY_SEC));
+  await start();
+  await until(() => followingFeedRows().length === 1);
+  await until(() => getSocialState().profiles.size === 150);
+  await pause(200);
+  expect(requestsFor('following')).toHaveLength(1);
+  expect(requestsFor('meta')).toHaveLength(1);
+  expect(engine.statuses()).toEqual(['square.dadu.localhost: open', '+2 open']);
+
+  await start();
+  await until(() => (friend?.received.length ?? 0) >= 2);
+  const last = JSON.parse(friend?.received.at(-1) ?? '');
+  expect(last[2].since).toBe(NOW_SEC - 2 * DAY_SEC - 60);
+});
+
+test('a new phone hears what others did to the notes that it doesn’t know yet', async () => {
+  const [mine] = leave(say(secret, 1, 'mine', [], 100)) as [ForeignEvent];
+  const tags = [
+    ['e', mine.id],
+    ['p', owner.key],
+  ];
+  leave(say(ann, 7, '+', tags, 50), say(bob, 1, 'yes', tags, 40));
+  await start();
+  await until(() => unseenNotificationCount() === 2);
+});
+
+test('threads and hashtags are looked up, also again after the app was away', async () => {
+  const [root, reply] = [say(ann, 1, 'root'), say(bob, 1, 'other', [['t', 'cats']])];
+  const deep = say(bob, 1, 'deep', [
+    ['e', root.id, '', 'root'],
+    ['e', 'f'.repeat(64), '', 'reply'],
+  ]);
+  leave(root, deep);
+  await start();
+  await until(() => squareFeed().length === 2);
+  leave(reply);
+  engine.openTag('#Cats!');
+  await until(() => engine.tagNotes().length === 1);
+  expect(requestsFor('tag').at(-1)).toEqual([{ kinds: [1], '#t': ['cats'], limit: 100 }]);
+
+  engine.openThread(root.id);
+  leave(say(ann, 7, '+', [['e', deep.id]]));
+  await until(() => requestsFor('thread').length > 0);
+  engine.setForeground(false);
+  expect(sandbox.services.social.relay.clientCount).toBeLessThanOrEqual(1);
+  engine.setForeground(true);
+  await until(() => requestsFor('thread').length > 1);
+  expect(engine.tagNotes()).toEqual([reply.id]);
+  engine.closeTag();
+  engine.openTag('###');
+  expect(engine.tagNotes()).toEqual([]);
+});

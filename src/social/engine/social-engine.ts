@@ -1,0 +1,260 @@
+import { cutText } from '../../core/format/cut-text.ts';
+import { gateOpen } from '../../core/gates.ts';
+import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { dropQueuedEvents, enqueueEvent } from '../../core/nostr/event-queue.ts';
+import type { NostrEvent } from '../../core/nostr/events.ts';
+import {
+  followsTags,
+  type NoteRef,
+  noteTags,
+  type ProfileInput,
+  profileContent,
+  type ReplyRef,
+  reactionTags,
+  relayListTags,
+  repostTags,
+  signPublicEvent,
+  type Tag,
+} from '../../core/nostr/public-event.ts';
+import { QueueSender } from '../../core/nostr/queue-sender.ts';
+import type { RelayClient } from '../../core/nostr/relay-client.ts';
+import { settings } from '../../settings.ts';
+import {
+  DELETE_KIND,
+  FOLLOWS_KIND,
+  NOTE_KIND,
+  PROFILE_KIND,
+  REACTION_KIND,
+  RELAYS_KIND,
+  REPOST_KIND,
+} from '../parse-social.ts';
+import { SOCIAL_REACTION_EMOJI } from '../reaction-emoji.ts';
+import { iReposted } from '../read-social.ts';
+import type { StoredProfile } from '../social-state.ts';
+import {
+  getSocialState,
+  ingestSocialEvents,
+  setFollows,
+  setSocialOwner,
+  setWizardDone,
+} from '../social-store.ts';
+import { type SocialImage, uploadSocialImage } from '../upload-image.ts';
+import { createEventCheck } from './check-event.ts';
+import { FeedReader } from './feed-reader.ts';
+
+export type SocialEngineHooks = {
+  /** A relay has refused an event of the user's for now; it will be sent again. */
+  readonly onRejected?: (reason: string) => void;
+};
+
+/** With "offline" the event waits until a relay is there; "error" means that nothing was signed. */
+export type PublishResult = 'sent' | 'offline' | 'error';
+/** "unknown": what the user had published was never read, and a change would replace it blindly. */
+export type ChangeResult = PublishResult | 'unknown';
+
+const MAX_NOTE_LENGTH = 1000;
+const MOST_VERDICTS = 50;
+const FURTHEST_AHEAD_SEC = 15 * 60;
+
+/** The app's link to the public feed: what comes fills the store, what the user says goes out. */
+export class SocialEngine {
+  private crypto: ChatCrypto | null = null;
+  private hooks: SocialEngineHooks = {};
+  private running = false;
+  private isForeground = true;
+  /** The date of the last event that was signed here, in seconds. */
+  private lastAt = 0;
+  /** Events whose refusal was told. */
+  private verdicts: readonly string[] = [];
+  private readonly sender = new QueueSender({ getRelays: () => this.reader.getRelays() });
+  private readonly reader = new FeedReader({
+    check: createEventCheck(async (...signed) => (await this.crypto?.verify(...signed)) ?? false),
+    onReady: (relay) => void this.sender.takeReady(relay),
+    onAnswer: (...answer) => this.takeAnswer(...answer),
+  });
+
+  isRunning(): boolean {
+    return this.running;
+  }
+
+  readonly statuses = this.reader.statuses;
+  readonly subscribeStatuses = this.reader.subscribeStatuses;
+  readonly tagNotes = this.reader.tagNotes;
+  readonly subscribeTagNotes = this.reader.subscribeTagNotes;
+
+  /** Runs as long as the feature is on. */
+  syncGate(crypto: ChatCrypto, hooks?: SocialEngineHooks): void {
+    if (gateOpen('social') && settings.socialRelays.length > 0) this.start(crypto, hooks);
+    else this.stop();
+  }
+
+  /** The wallet may still be locked: reading needs no key, only an owner. */
+  start(crypto: ChatCrypto, hooks: SocialEngineHooks = {}): void {
+    this.crypto = crypto;
+    this.hooks = hooks;
+    this.running = true;
+    this.connectOrNot();
+  }
+
+  stop(): void {
+    this.running = false;
+    this.connectOrNot();
+  }
+
+  /** Nobody reads the feed while the app is away. */
+  setForeground(isForeground: boolean): void {
+    this.isForeground = isForeground;
+    this.connectOrNot();
+  }
+
+  /** The wallet was opened: its key is whose feed this is. */
+  async adoptOwner(): Promise<void> {
+    const ownKey = await this.crypto?.myPubkey().catch(() => null);
+    if (ownKey && this.running) setSocialOwner(ownKey);
+  }
+
+  refresh(): void {
+    this.reader.refresh();
+  }
+
+  wake(): void {
+    this.reader.wake();
+  }
+
+  openThread(rootId: string): void {
+    this.reader.openThread(rootId);
+  }
+
+  closeThread(): void {
+    this.reader.closeThread();
+  }
+
+  /** Looks for notes with this hashtag. */
+  openTag(text: string): void {
+    this.reader.openTag(text);
+  }
+
+  closeTag(): void {
+    this.reader.closeTag();
+  }
+
+  wizardComplete(): void {
+    setWizardDone();
+  }
+
+  publishNote(text: string, reply?: ReplyRef): Promise<PublishResult> {
+    return this.publish(NOTE_KIND, cutText(text, MAX_NOTE_LENGTH), noteTags(text, reply));
+  }
+
+  /** The photo's address ends the note. */
+  async publishNoteWithImage(
+    text: string,
+    image: SocialImage,
+    reply?: ReplyRef,
+  ): Promise<PublishResult | 'upload'> {
+    if (!this.crypto) return 'error';
+    const url = await uploadSocialImage(this.crypto, image).catch(() => null);
+    if (!url) return 'upload';
+    const words = cutText(text, Math.max(0, MAX_NOTE_LENGTH - url.length - 1));
+    return this.publishNote(words ? `${words}\n${url}` : url, reply);
+  }
+
+  publishDelete(noteId: string): Promise<PublishResult> {
+    return this.publish(DELETE_KIND, 'deleted by author', [['e', noteId]]);
+  }
+
+  /** Without an emoji the user takes his reaction back. */
+  async publishReaction(note: NoteRef, emoji: string | null): Promise<PublishResult> {
+    if (emoji !== null && !SOCIAL_REACTION_EMOJI.includes(emoji)) return 'error';
+    return this.publish(REACTION_KIND, emoji ?? '', reactionTags(note.id, note.author));
+  }
+
+  /** Once for each note. */
+  async publishRepost(note: NoteRef): Promise<PublishResult> {
+    if (iReposted(note.id, getSocialState().owner)) return 'error';
+    return this.publish(REPOST_KIND, '', repostTags(note.id, note.author));
+  }
+
+  /** Follows somebody, or no longer. */
+  async toggleFollow(pubkey: string): Promise<ChangeResult> {
+    if (!(await this.reader.isOwnPastKnown())) return 'unknown';
+    const { follows } = getSocialState();
+    const others = follows.filter((key) => key !== pubkey);
+    return this.publishFollows(others.length < follows.length ? others : [...follows, pubkey]);
+  }
+
+  /** Publishes the user's profile, made of the one that he has. */
+  async changeProfile(
+    change: (profile: StoredProfile | null) => ProfileInput,
+  ): Promise<ChangeResult> {
+    if (!(await this.reader.isOwnPastKnown())) return 'unknown';
+    const { profiles, owner } = getSocialState();
+    const profile = profiles.get(owner ?? '') ?? null;
+    return this.publish(PROFILE_KIND, profileContent(change(profile)), [], profile?.at);
+  }
+
+  /** The list shows at once, also while it can't be signed. */
+  private async publishFollows(keys: readonly string[]): Promise<PublishResult> {
+    setFollows(keys);
+    const { follows, followsAt } = getSocialState();
+    const result = await this.publish(FOLLOWS_KIND, '', followsTags(follows), followsAt);
+    if (result !== 'error') await this.publish(RELAYS_KIND, '', relayListTags());
+    return result;
+  }
+
+  /** Signs an event dated later than the given one, takes it into the store and sends it. */
+  private async publish(
+    kind: number,
+    content: string,
+    tags: readonly Tag[],
+    after = 0,
+  ): Promise<PublishResult> {
+    if (!this.crypto) return 'error';
+    this.lastAt = dateAfter(this.lastAt, after);
+    const event = await signPublicEvent(this.crypto, kind, content, tags, this.lastAt);
+    return event ? this.send(event) : 'error';
+  }
+
+  private send(event: NostrEvent): PublishResult {
+    ingestSocialEvents([event], 'square');
+    enqueueEvent(event, settings.socialRelays);
+    const relays = this.reader.getRelays();
+    for (const relay of relays) this.sender.sendTo(relay);
+    return relays.some((relay) => relay.getStatus() === 'open') ? 'sent' : 'offline';
+  }
+
+  private connectOrNot(): void {
+    if (this.running && this.isForeground) {
+      this.reader.connect();
+    } else {
+      this.reader.disconnect();
+      this.sender.stop();
+    }
+  }
+
+  /** A refusal is final, unless the relay only had enough for now. */
+  private takeAnswer(
+    relay: RelayClient,
+    eventId: string,
+    isAccepted: boolean,
+    reason: string,
+  ): void {
+    const isForNow = reason.startsWith('rate-limited');
+    if (!isAccepted && !isForNow) dropQueuedEvents([eventId]);
+    this.sender.takeAnswer(relay, eventId, isAccepted, reason);
+    if (isAccepted || !isForNow || this.verdicts.includes(eventId)) return;
+    this.verdicts = [...this.verdicts, eventId].slice(-MOST_VERDICTS);
+    this.hooks.onRejected?.(reason);
+  }
+}
+
+export const socialEngine = new SocialEngine();
+
+/**
+ * Of two events from one second relays and phones can't tell which counts. A date far ahead is from a clock
+ * that was wrong.
+ */
+function dateAfter(...dates: readonly number[]): number {
+  const now = Math.floor(Date.now() / 1000);
+  return Math.max(now, ...dates.filter((at) => at <= now + FURTHEST_AHEAD_SEC).map((at) => at + 1));
+}

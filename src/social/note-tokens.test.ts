@@ -1,0 +1,25 @@
+import { npubEncode } from 'nostr-tools/nip19';
+import { expect, test } from 'vitest';
+import { socialHashtagsAndLinks } from './note-tokens.ts';
+
+const npub = `@${npubEncode('a'.repeat(64))}`;
+
+test.each<[string, readonly string[]]>([
+  ['Hi #Nostr!', ['text Hi ', 'tag #Nostr', 'text !']],
+  [`#${'x'.repeat(40)}`, [`tag #${'x'.repeat(32)}`, `text ${'x'.repeat(8)}`]],
+  ['https://a.b/c.PNG?w=1 .', ['image https://a.b/c.PNG?w=1', 'text  .']],
+  ['https://a.b/c.jpg. so', ['link https://a.b/c.jpg.', 'text  so']],
+  ['https://a.b/?c.png\nhttps:// ', ['link https://a.b/?c.png', 'text \nhttps:// ']],
+  ['@bob me@bob.org', ['mention @bob', 'text  me', 'text @bob.org']],
+  [`x${npub}`, ['text x', `mention ${npub}`]],
+  ['@npub1short', ['mention @npub1short']],
+  [npub.toUpperCase(), [`mention ${npub.toUpperCase().slice(0, 33)}`, 'text']],
+  ['# @ http://a.b', ['text # @ http://a.b']],
+  ['', []],
+])('%s', (text, tokens) => {
+  const found = socialHashtagsAndLinks(text);
+  expect(found.map(({ value }) => value).join('')).toBe(text);
+  expect(found.map(({ kind, value }) => `${kind} ${value}`)).toMatchObject(
+    tokens.map((token) => (token === 'text' ? expect.stringMatching(/^text /) : token)),
+  );
+});

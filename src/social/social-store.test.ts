@@ -1,0 +1,329 @@
+import fc from 'fast-check';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { mulberry32 } from '../core/mulberry32.ts';
+import type { NostrEvent } from '../core/nostr/events.ts';
+import { reportAppState } from '../platform/app-state.ts';
+import {
+  followingFeedRows,
+  iReposted,
+  myReaction,
+  reactionsOf,
+  repliesOf,
+  repostCountOf,
+  repostFeedRows,
+  squareFeed,
+  unseenNotificationCount,
+  zapCount,
+  zapTotalMsat,
+} from './read-social.ts';
+import { hydrateSocial, socialToJson, subscribeSavedSocial } from './saved-social.ts';
+import {
+  emptySocialState,
+  MAX_FEED_WINDOW,
+  MAX_NOTES,
+  MAX_NOTIFICATIONS,
+  MAX_REACTION_ENTRIES,
+  MAX_REACTORS_PER_TARGET,
+  MAX_REPOST_FEED,
+  MAX_TOMBSTONES,
+} from './social-state.ts';
+import {
+  getSocialState,
+  ingestNotices,
+  ingestSocialEvents,
+  markNotificationsSeen,
+  replaceSocial,
+  setFollows,
+  setSocialOwner,
+  subscribeSocial,
+} from './social-store.ts';
+import { ANN, BOB, event, hexId, ME } from './test-events.ts';
+
+const NOW = 1_800_000_000;
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: NOW * 1000 });
+  replaceSocial(emptySocialState(ME));
+});
+afterEach(() => {
+  vi.useRealTimers();
+  reportAppState('active');
+});
+
+const on = ({ id }: NostrEvent) => [['e', id]];
+const square = (...events: NostrEvent[]) => ingestSocialEvents(events, 'square');
+const textsOf = (notes: readonly { readonly text: string }[]) => notes.map(({ text }) => text);
+
+test('a note stands in the feeds through which it came, in the order of arrival', () => {
+  setFollows([BOB]);
+  const [a, b, c] = [ANN, BOB, ANN].map((pubkey, at) =>
+    event(1, { pubkey, content: 'abc'[at] }),
+  ) as [NostrEvent, NostrEvent, NostrEvent];
+  expect(ingestSocialEvents([a], null)).toBe(true);
+  expect(square(b, c, a)).toBe(true);
+  expect(textsOf(squareFeed())).toEqual(['b', 'c', 'a']);
+  expect(textsOf(followingFeedRows())).toEqual(['b']);
+  expect(square(b)).toBe(false);
+  expect(textsOf(squareFeed())).toEqual(['b', 'c', 'a']);
+});
+
+test('many events are one change, and what they leave alone stays the same', () => {
+  const notes = [event(1), event(1)] as const;
+  square(...notes, event(7, { tags: on(notes[0]), content: '+' }));
+  const before = getSocialState();
+  const heard = vi.fn();
+  const end = subscribeSocial(heard);
+  square(
+    event(7, { tags: on(notes[1]), content: '+' }),
+    event(7, { tags: on(notes[1]), pubkey: BOB, content: '-' }),
+  );
+  end();
+  expect(heard).toHaveBeenCalledTimes(1);
+  const { notes: all, reactions, feedOrder } = getSocialState();
+  expect([all, feedOrder]).toEqual([before.notes, before.feedOrder]);
+  expect(all).toBe(before.notes);
+  expect(reactions.get(notes[0].id)).toBe(before.reactions.get(notes[0].id));
+  expect(before.reactions.has(notes[1].id)).toBe(false);
+});
+
+test('only its author can delete a note, also before it comes', () => {
+  const [note, early, spared] = [event(1), event(1), event(1)] as const;
+  const repost = event(6, { tags: on(note), pubkey: BOB });
+  square(note, repost, event(7, { tags: on(note), content: '+' }));
+  expect(square(event(5, { pubkey: BOB, tags: on(note) }))).toBe(false);
+  expect(square(event(5, { tags: [...on(note), ...on(early)] }))).toBe(true);
+  expect([squareFeed(), repostFeedRows('square'), reactionsOf(note.id, null)]).toEqual([
+    [],
+    [],
+    [],
+  ]);
+
+  square(event(5, { pubkey: BOB, tags: on(spared) }));
+  square(note, early, spared);
+  expect(squareFeed().map(({ id }) => id)).toEqual([spared.id]);
+  expect(getSocialState().deleted.map(({ id }) => id)).toEqual([note.id, early.id]);
+});
+
+test('of each person the latest reaction counts', () => {
+  const note = event(1);
+  const react = (content: string, created_at: number, pubkey = ANN) =>
+    square(event(7, { tags: on(note), content, created_at, pubkey }));
+  expect(react('👍', 1)).toBe(false);
+  square(note);
+  expect(react('', 1)).toBe(false);
+  expect([react('👍', 5), react('👎', 4), react('👎', 5), react('👎', 5)]).toEqual([
+    true,
+    false,
+    true,
+    false,
+  ]);
+  react('__proto__', 1, ME);
+  react('👎', 1, BOB);
+  expect(reactionsOf(note.id, ME)).toEqual([
+    { emoji: '👎', count: 2, mine: false },
+    { emoji: '__proto__', count: 1, mine: true },
+  ]);
+  expect([react('', 4), react('', 5)]).toEqual([false, true]);
+  expect([myReaction(note.id, ME), myReaction(note.id, ANN)]).toEqual(['__proto__', null]);
+  expect([myReaction(note.id, null), reactionsOf(hexId('none'), ME)]).toEqual([null, []]);
+});
+
+test('what the user did to a popular note stays his to take back', () => {
+  const note = event(1);
+  const crowd = Array.from({ length: 40 }, (_, at) => ({ pubkey: hexId(at), created_at: 10 + at }));
+  const act = (kind: number, content: string) =>
+    [{ pubkey: ME, created_at: 1 }, ...crowd].map((by) =>
+      event(kind, { ...by, tags: on(note), content }),
+    );
+  square(note, ...act(7, '+'), ...act(6, ''));
+  expect(reactionsOf(note.id, ME)).toEqual([{ emoji: '+', count: 32, mine: true }]);
+  expect([repostCountOf(note.id), iReposted(note.id, ME)]).toEqual([32, true]);
+  expect([iReposted(note.id, hexId(0)), iReposted(note.id, hexId(39))]).toEqual([false, true]);
+});
+
+test('a repost brings its note, and a row for each of its events', () => {
+  const note = event(1, { content: 'hi', sig: 'f'.repeat(128) });
+  const content = JSON.stringify(note);
+  const repost = event(6, { tags: on(note), content, pubkey: BOB });
+  ingestSocialEvents([repost, repost, event(6, { tags: on(note), pubkey: BOB })], 'following');
+  expect(repostFeedRows('following')).toHaveLength(2);
+  expect([repostCountOf(note.id), followingFeedRows()]).toEqual([1, []]);
+  expect(getSocialState().notes.get(note.id)).toMatchObject({ text: 'hi', feeds: [] });
+});
+
+test('each zap receipt counts once', () => {
+  const note = event(1);
+  const zap = (invoice: string) =>
+    event(9735, { tags: [...on(note), ['p', ANN], ['bolt11', invoice]] });
+  const first = zap('lnbc10u1xx');
+  square(note, first, first, zap('lnbc5u1xx'), zap('lnbc1xx'));
+  expect([zapCount(note.id), zapTotalMsat(note.id)]).toEqual([3, 1_500_000]);
+});
+
+test('cursors follow what others wrote, and never run ahead', () => {
+  const at = (created_at: number, pubkey = ANN) => event(1, { created_at, pubkey });
+  square(at(NOW - 50), at(NOW - 10, ME));
+  expect(getSocialState().squareCursor).toBe(NOW - 50);
+  const fromNextCentury = at(4_000_000_000);
+  square(at(NOW + 600), fromNextCentury);
+  expect(getSocialState().squareCursor).toBe(NOW);
+  expect(getSocialState().notes.get(fromNextCentury.id)?.at).toBe(NOW);
+
+  ingestNotices([event(3, { created_at: 4_000_000_000, tags: [['p', ME]] })]);
+  markNotificationsSeen();
+  expect(getSocialState()).toMatchObject({ notifyCursor: NOW, notifySeen: NOW });
+  hydrateSocial(socialToJson().replaceAll(`Cursor":${NOW}`, 'Cursor":4000000000'));
+  expect(getSocialState()).toMatchObject({ notifyCursor: NOW, squareCursor: NOW });
+});
+
+test('only the newest follow list of the owner counts', () => {
+  const list = (created_at: number, keys: string[], pubkey = ME) =>
+    event(3, { created_at, pubkey, tags: keys.map((key) => ['p', key]) });
+  square(list(20, [ANN]), list(10, []), list(30, [], ANN));
+  expect(getSocialState().follows).toEqual([ANN]);
+  hydrateSocial(socialToJson());
+  square(list(10, []));
+  expect(getSocialState().follows).toEqual([ANN]);
+  square(list(21, [BOB]));
+  expect(getSocialState().follows).toEqual([BOB]);
+});
+
+test('a profile is replaced by a newer one, and the owner keeps his', () => {
+  const profile = (pubkey: string, created_at: number, name: string) =>
+    event(0, { pubkey, created_at, content: JSON.stringify({ name }) });
+  square(profile(ME, 1, 'me'), profile(ANN, 5, 'Ann'));
+  expect(square(profile(ANN, 4, 'old'))).toBe(false);
+  square(...Array.from({ length: 300 }, (_, at) => profile(hexId(at), 1, 'x')));
+  const { profiles } = getSocialState();
+  expect([profiles.size, profiles.get(ME)?.name, profiles.has(ANN)]).toEqual([300, 'me', false]);
+});
+
+test('the owner hears once that somebody follows him, and of what happens to his notes', () => {
+  const mine = event(1, { pubkey: ME });
+  const follow = () => event(3, { tags: [['p', ME]], created_at: NOW });
+  ingestNotices([mine, event(7, { tags: on(mine), content: '+' }), follow(), follow()]);
+  expect(getSocialState().notifications.map(({ kind }) => kind)).toEqual(['reaction', 'follow']);
+  expect(unseenNotificationCount()).toBe(2);
+  markNotificationsSeen();
+  ingestNotices([follow(), event(1, { tags: [['p', ME], ...on(mine)], created_at: NOW - 5 })]);
+  expect(getSocialState().notifications).toHaveLength(3);
+  expect(unseenNotificationCount()).toBe(0);
+  expect(repliesOf(mine.id)).toHaveLength(1);
+});
+
+test('the feed of another owner starts empty', () => {
+  square(event(1));
+  const before = getSocialState();
+  setSocialOwner(ME);
+  expect(getSocialState()).toBe(before);
+  setSocialOwner(ANN);
+  expect(getSocialState()).toEqual(emptySocialState(ANN));
+});
+
+test('after any order of events all caps hold, and a restored store answers like the one before', () => {
+  // Each number is an event: few people, many notes, and much that names one of them.
+  const toEvent = (seed: number): NostrEvent => {
+    const kind = [1, 1, 1, 7, 7, 7, 7, 6, 5, 9735, 0, 3][seed % 12] as number;
+    const target = hexId(`note ${(seed >> 4) % 1200}`);
+    const tags = [
+      ['e', target],
+      ['p', ME],
+      ['p', ANN],
+      ['bolt11', 'lnbc10u1xx'],
+    ];
+    return event(kind, {
+      ...(kind === 1 && { id: target }),
+      pubkey: [ME, ANN, BOB][seed % 7] ?? hexId(seed % 101),
+      created_at: seed % 1000,
+      tags: kind === 1 ? tags.slice(seed % 4) : tags,
+      content: kind === 0 ? '{"name":"x"}' : (['+', '', '👍'][seed % 3] as string),
+    });
+  };
+  fc.assert(
+    fc.property(fc.nat(), fc.nat(500), (seed, step) => {
+      replaceSocial(emptySocialState(ME));
+      setFollows([ANN]);
+      const draw = mulberry32(seed);
+      const events = Array.from({ length: 6000 }, () => toEvent(Math.floor(draw() * 2 ** 30)));
+      for (let at = 0; at < events.length; at += step + 1) {
+        const part = events.slice(at, at + step + 1);
+        if (at % 2) ingestNotices(part);
+        else ingestSocialEvents(part, at % 3 ? 'square' : 'following');
+      }
+      const state = getSocialState();
+      const reactors = [...state.reactions.values()].map(({ size }) => size);
+      expect(state.notes.size).toBeLessThanOrEqual(MAX_NOTES);
+      expect(Math.max(0, ...reactors)).toBeLessThanOrEqual(MAX_REACTORS_PER_TARGET);
+      expect(reactors.reduce((sum, size) => sum + size, 0)).toBeLessThanOrEqual(
+        MAX_REACTION_ENTRIES,
+      );
+      for (const feed of ['square', 'following'] as const) {
+        expect(state.feedOrder[feed].length).toBeLessThanOrEqual(MAX_FEED_WINDOW);
+        expect(state.feedOrder[feed].every((id) => state.notes.has(id))).toBe(true);
+        expect(state.repostFeed[feed].length).toBeLessThanOrEqual(MAX_REPOST_FEED);
+      }
+      expect(state.deleted.length).toBeLessThanOrEqual(MAX_TOMBSTONES);
+      expect(state.notifications.length).toBeLessThanOrEqual(MAX_NOTIFICATIONS);
+
+      const text = socialToJson();
+      replaceSocial(emptySocialState());
+      hydrateSocial(text);
+      expect(getSocialState()).toEqual(state);
+      expect([...getSocialState().notes.keys()]).toEqual([...state.notes.keys()]);
+    }),
+    { numRuns: 10, endOnFailure: true },
+  );
+});
+
+test.each([null, '', '{', '[]', '{"notes":[]}'])(
+  'a cache without notes changes nothing: %s',
+  (text) => {
+    const before = getSocialState();
+    hydrateSocial(text);
+    expect(getSocialState()).toBe(before);
+  },
+);
+
+test('damaged entries of a cache go, the others stay', () => {
+  const note = event(1, { content: 'hi' });
+  square(note);
+  const saved = JSON.parse(socialToJson());
+  const bad = { bad: { id: 'bad', text: 'x' }, worse: null };
+  const text = JSON.stringify({
+    ...saved,
+    notes: { ...saved.notes, ...bad },
+    feedOrder: { square: ['bad', note.id, 5] },
+    reactions: { [note.id]: { x: { e: 5 } } },
+    notifications: [5, { id: 'x', actor: 'y', at: 1, kind: 'unknown' }],
+    follows: 'no',
+  });
+  hydrateSocial(text);
+  expect(getSocialState()).toEqual(
+    JSON.parse('1') && { ...getSocialState(), follows: [], notifications: [] },
+  );
+  expect(textsOf(squareFeed())).toEqual(['hi']);
+  expect(getSocialState().reactions.size).toBe(0);
+});
+
+test('the cache is written when the feed rests, every half a minute, and when the app is left', () => {
+  const write = vi.fn();
+  const end = subscribeSavedSocial(write);
+  square(event(1));
+  vi.advanceTimersByTime(1999);
+  expect(write).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+  expect(write).toHaveBeenCalledTimes(1);
+
+  for (let second = 0; second < 31; second += 1) {
+    square(event(1));
+    vi.advanceTimersByTime(1000);
+  }
+  expect(write).toHaveBeenCalledTimes(2);
+  reportAppState('background');
+  expect(write).toHaveBeenCalledTimes(3);
+  vi.advanceTimersByTime(60_000);
+  hydrateSocial(socialToJson());
+  vi.advanceTimersByTime(60_000);
+  expect(write).toHaveBeenCalledTimes(3);
+  end();
+});
