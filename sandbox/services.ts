@@ -4,6 +4,7 @@ import { createAir } from './air/air.ts';
 import { createBitcoinFamily } from './bitcoin/family.ts';
 import { createChat } from './chat/chat.ts';
 import { createEvm } from './evm/evm.ts';
+import { createBridges } from './exchange/bridges.ts';
 import { createJupiter } from './exchange/jupiter.ts';
 import { createSwap } from './exchange/proxy.ts';
 import { createExplorer } from './explorer.ts';
@@ -52,6 +53,7 @@ export function createServices(settings: Settings) {
     names: createNames(settings, evm),
     prices,
     swap: createSwap(settings, evm, prices.priceOf),
+    bridges: createBridges(settings, evm, prices.priceOf),
     jupiter: createJupiter(settings, solana, prices.priceOf),
     icons: createIcons(settings),
     etransfers: createEtransfers(settings, pay, evm),

@@ -20,6 +20,14 @@ export type ChainTransaction = SignedTransaction & {
   readonly receipt?: Receipt;
 };
 
+/** Somebody else's transaction, which lands after a while. What it does is worked out then. */
+export type Arrival = {
+  readonly from: string;
+  readonly to: string;
+  readonly value?: bigint;
+  run(): Outcome;
+};
+
 export type Receipt = {
   readonly blockNumber: number;
   readonly index: number;
@@ -66,6 +74,7 @@ export class Chain {
   readonly #contracts = new Map<Address, Contract>();
   readonly #transactions = new Map<Hex, ChainTransaction>();
   readonly #blocks = new Map<number, Block>();
+  #arrivals: (Arrival & { readonly atMs: number; readonly hash: Hex })[] = [];
   readonly #givesPlayMoney: () => boolean;
   #genesisMs = Date.now() - FIRST_BLOCK * BLOCK_MS;
   #settledBlock = FIRST_BLOCK;
@@ -132,6 +141,7 @@ export class Chain {
 
   /** A token by its contract or its symbol. */
   token(name: string): Erc20 {
+    this.#settle();
     const key = addressKey(name);
     const token = this.tokens.find(({ address, symbol }) => address === key || symbol === name);
     if (!token) throw new Error(`chain ${this.id} has no token ${name}`);
@@ -158,6 +168,13 @@ export class Chain {
     this.#genesisMs -= BLOCK_MS;
     this.#settledBlock = this.blockNumber;
     this.#fillBlock(this.#settledBlock);
+  }
+
+  /** Gives the transaction's hash. */
+  arrive(afterMs: number, arrival: Arrival): Hex {
+    const hash = toHex(crypto.getRandomValues(new Uint8Array(32)));
+    this.#arrivals.push({ ...arrival, hash, atMs: Date.now() + afterMs });
+    return hash;
   }
 
   /** Forgets a waiting transaction, as nodes do under load. */
@@ -260,6 +277,25 @@ export class Chain {
     if (head === this.#settledBlock) return;
     if (this.isMining) this.#fillBlock(this.#settledBlock + 1);
     this.#settledBlock = head;
+    const now = Date.now();
+    const due = this.#arrivals.filter(({ atMs }) => atMs <= now);
+    this.#arrivals = this.#arrivals.filter(({ atMs }) => atMs > now);
+    for (const arrival of due) this.#land(arrival, head);
+  }
+
+  #land({ run, hash, from, to, value = 0n }: Arrival & { readonly hash: Hex }, number: number) {
+    const { logs = [], commit } = run();
+    commit?.();
+    const block = this.#blocks.get(number) ?? this.#emptyBlock(number);
+    const receipt = { blockNumber: number, index: block.transactions.length, logs };
+    const { baseFee, tip } = this.fees;
+    this.#transactions.set(hash, {
+      ...{ hash, from: addressKey(from), to: addressKey(to), value, data: '0x', nonce: 0 },
+      ...{ type: 'eip1559', gas: CONTRACT_GAS, maxFeePerGas: baseFee, maxPriorityFeePerGas: tip },
+      ...{ signature: { r: hash, s: hash, v: 27n }, size: 0, state: 'mined' },
+      receipt: { ...receipt, gasUsed: CONTRACT_GAS, gasPrice: baseFee + tip, dataFee: 0n },
+    });
+    this.#blocks.set(number, { ...block, transactions: [...block.transactions, hash] });
   }
 
   #fillBlock(number: number): void {

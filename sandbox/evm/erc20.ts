@@ -7,6 +7,7 @@ import {
   pad,
   parseUnits,
   toEventSelector,
+  toFunctionSelector,
   zeroAddress,
 } from 'viem';
 import {
@@ -32,12 +33,18 @@ export type TokenInfo = {
 const TRANSFER = toEventSelector('Transfer(address,address,uint256)');
 const APPROVAL = toEventSelector('Approval(address,address,uint256)');
 
+const SELECTORS: ReadonlySet<string> = new Set(
+  erc20Abi.flatMap((each) => (each.type === 'function' ? [toFunctionSelector(each)] : [])),
+);
+
 /** A token with the functions of ERC-20, and the controls that tests need. */
 export class Erc20 implements Contract {
   readonly address: Address;
   readonly symbol: string;
   readonly name: string;
   readonly decimals: number;
+  /** Has the functions that only this token has. */
+  more: Contract | undefined;
   readonly #resetsFirst: boolean;
   readonly #firstBalance: () => bigint;
   readonly #balances = new Map<Address, bigint>();
@@ -76,7 +83,9 @@ export class Erc20 implements Contract {
     this.#allowances.set(allowanceKey(owner, spender), amount);
   }
 
-  run({ from, value, data }: Call): Outcome {
+  run(request: Call): Outcome {
+    const { from, value, data } = request;
+    if (this.more && !SELECTORS.has(data.slice(0, 10))) return this.more.run(request);
     if (value > 0n) throw new Revert();
     const call = decodeCall(erc20Abi, data);
     switch (call.functionName) {
@@ -115,6 +124,15 @@ export class Erc20 implements Contract {
     return {
       logs: [this.#log(TRANSFER, addressKey(from), addressKey(to), amount)],
       commit: () => this.mint(to, amount),
+    };
+  }
+
+  /** The tokens of a bridge, whose owner gets them on another chain. */
+  burn(owner: string, amount: bigint): Outcome {
+    if (this.balanceOf(owner) < amount) throw new Revert('ERC20: burn amount exceeds balance');
+    return {
+      logs: [this.#log(TRANSFER, addressKey(owner), zeroAddress, amount)],
+      commit: () => this.setBalance(owner, this.balanceOf(owner) - amount),
     };
   }
 

@@ -1,7 +1,9 @@
-import { type Address, zeroAddress } from 'viem';
+import { type Address, encodeFunctionData, erc20Abi, type Hex, zeroAddress } from 'viem';
+import type { Settings } from '../../src/settings.ts';
 import type { Chain } from '../evm/chain.ts';
 import { addressKey, type Outcome } from '../evm/contract.ts';
 import type { Erc20 } from '../evm/erc20.ts';
+import type { Evm } from '../evm/evm.ts';
 import type { Asset } from './market.ts';
 
 /** What 0x calls a chain's own coin, which others call the zero address. */
@@ -31,3 +33,48 @@ export const payOut = (
   to: string,
   amount: bigint,
 ): Outcome => (token ? token.pay(from, to, amount) : { commit: () => chain.credit(to, amount) });
+
+/** A contract takes tokens from somebody who has allowed it. */
+export const takeTokens = (
+  chain: Chain,
+  token: string,
+  spender: Address,
+  { owner, to, amount }: { readonly owner: Address; readonly to: Address; readonly amount: bigint },
+): Outcome =>
+  chain.run({
+    from: spender,
+    to: addressKey(token),
+    value: 0n,
+    data: encodeFunctionData({
+      abi: erc20Abi,
+      functionName: 'transferFrom',
+      args: [owner, to, amount],
+    }),
+  });
+
+/** A payment that lands in a transaction of its own. Gives its hash. */
+export const payLater = (
+  chain: Chain,
+  asset: ChainAsset,
+  from: string,
+  to: string,
+  amount: bigint,
+  afterMs: number,
+): Hex =>
+  chain.arrive(afterMs, {
+    from,
+    ...(asset.token ? { to: asset.address } : { to, value: amount }),
+    run: () => payOut(chain, asset, from, to, amount),
+  });
+
+/** The maker's token on each chain that has it. */
+export function findMakerToken({ makerToken }: Settings, evm: Evm): (chain: Chain) => Erc20 {
+  const tokens = new Map(
+    Object.entries(makerToken).map(([id, address]) => [id, evm.chain(Number(id)).token(address)]),
+  );
+  return ({ id }) => {
+    const token = tokens.get(String(id));
+    if (!token) throw new Error(`the maker's token isn't on chain ${id}`);
+    return token;
+  };
+}

@@ -1,54 +1,20 @@
-import { type Address, encodeFunctionData, erc20Abi, pad, parseAbi, toHex } from 'viem';
+import { encodeFunctionData, type Hex, toHex, zeroAddress } from 'viem';
 import type { Chain } from '../evm/chain.ts';
-import { addressKey, decodeCall, Revert, together } from '../evm/contract.ts';
+import { addressKey } from '../evm/contract.ts';
+import type { Evm, EvmChain } from '../evm/evm.ts';
 import { intrinsicGas } from '../evm/rules.ts';
-import { type ChainAsset, findAsset, payOut } from './assets.ts';
-import { leastOf, type Market } from './market.ts';
+import { type Action, chainOf, type Query } from './action.ts';
+import { type ChainAsset, findAsset } from './assets.ts';
+import { DIAMOND, DIAMOND_ABI, DIAMOND_GAS } from './lifi-diamond.ts';
+import { leastOf, type Market, mostOf } from './market.ts';
 
-const DIAMOND = '0x1231deb6f5749ef6ce6943a275a1d3e7486f4eae';
-const ABI = parseAbi([
-  'struct Swap { address callTo; address approveTo; address sendingAssetId; address receivingAssetId; uint256 fromAmount; bytes callData; bool requiresDeposit; }',
-  'function swapTokensGeneric(bytes32 transactionId, string integrator, string referrer, address receiver, uint256 minAmount, Swap[] swapData) payable',
-]);
-const TRADE_GAS = 230_000n;
-
-/** Trades on one chain, for whoever has allowed it to take his tokens. */
-export function deployLifi(chain: Chain, market: Market): void {
-  chain.deploy(DIAMOND, {
-    run({ from, value, data }) {
-      const [, , , receiver, minAmount, [swap]] = decodeCall(ABI, data).args;
-      const sold = swap && findAsset(chain, swap.sendingAssetId);
-      const bought = swap && findAsset(chain, swap.receivingAssetId);
-      if (!sold || !bought) throw new Revert();
-      const amount = swap.fromAmount;
-      if (value !== (sold.token ? 0n : amount)) throw new Revert('InvalidAmount()');
-      const paid = market.pay(sold, bought, amount) ?? 0n;
-      if (paid < minAmount) throw new Revert('CumulativeSlippageTooHigh(uint256,uint256)');
-      const taken = sold.token ? takeTokens(chain, sold.address, from, amount) : {};
-      const payment = payOut(chain, bought, DIAMOND, receiver, paid);
-      return { ...together(taken, payment), gas: TRADE_GAS };
-    },
-  });
-}
-
-const takeTokens = (chain: Chain, token: Address, from: Address, amount: bigint) =>
-  chain.run({
-    from: DIAMOND,
-    to: token,
-    value: 0n,
-    data: encodeFunctionData({
-      abi: erc20Abi,
-      functionName: 'transferFrom',
-      args: [from, DIAMOND, amount],
-    }),
-  });
-
-export type LifiOrder = {
+type LifiOrder = {
   readonly chain: Chain;
+  readonly target: Chain;
   readonly sell: ChainAsset;
   readonly buy: ChainAsset;
   readonly amount: bigint;
-  /** What the market pays for it now. */
+  /** What arrives at today's price. */
   readonly paid: bigint;
   readonly fromAddress: string;
   readonly toAddress: string;
@@ -56,10 +22,114 @@ export type LifiOrder = {
   readonly slippage: number;
 };
 
-/** A step as the service writes it: what will happen, and the transaction that does it. */
-export function quoteLifi(order: LifiOrder) {
-  const { chain, sell, buy, amount, paid, fromAddress, toAddress, slippage } = order;
-  const least = leastOf(paid, Math.round(slippage * 10_000));
+const INTEGRATOR = 'reviv-swap';
+
+const NO_ROUTE = { code: 1002, message: 'No available quotes for the requested transfer' };
+const ROUTE = [
+  ...['fromChain', 'fromToken', 'toChain', 'toToken'],
+  ...['fromAddress', 'toAddress', 'slippage'],
+];
+/** Chains that no bridge leads to. */
+const ISLANDS = [5042, 81457];
+/** What a new user's first payments on a chain take, in US dollars. */
+const FIRST_GAS_USD = 0.5;
+const DOLLAR = { symbol: 'USDC', decimals: 6 };
+
+type Follow = (chain: EvmChain, hash: string) => unknown;
+
+/** What the proxy passes on of LI.FI. */
+export function lifiActions(
+  evm: Evm,
+  market: Market,
+  follow: Follow,
+): Readonly<Record<string, Action>> {
+  const isJoined = (from: Chain, to: Chain) =>
+    market.isOpen && ![from, to].some(({ id }) => ISLANDS.includes(id));
+
+  function readRoute({ fromChain, fromToken = '', toChain, toToken = '', ...query }: Query) {
+    const [chain, target] = [chainOf(evm, fromChain), chainOf(evm, toChain)];
+    const [sell, buy] = [findAsset(chain, fromToken), findAsset(target, toToken)];
+    const isSame = chain === target && sell?.address === buy?.address;
+    if (!sell || !buy || isSame || (chain !== target && !isJoined(chain, target))) return null;
+    const { fromAddress = '', toAddress = '', slippage } = query;
+    return { chain, target, sell, buy, fromAddress, toAddress, slippage: Number(slippage) };
+  }
+
+  function answerQuote(query: Query) {
+    const route = readRoute(query);
+    if (!route) return NO_ROUTE;
+    const { sell, buy, slippage } = route;
+    const amount =
+      query.toAmount === undefined
+        ? BigInt(query.fromAmount ?? '')
+        : market.costOf(sell, buy, mostOf(BigInt(query.toAmount), toBps(slippage)));
+    const paid = amount && market.pay(sell, buy, amount);
+    return amount && paid ? quoteLifi({ ...route, amount, paid }) : NO_ROUTE;
+  }
+
+  return {
+    'lifi-quote': { keys: [...ROUTE, 'fromAmount'], answer: answerQuote },
+    'lifi-quote-reverse': { keys: [...ROUTE, 'toAmount'], answer: answerQuote },
+    'lifi-status': {
+      keys: ['txHash', 'fromChain', 'toChain', 'bridge?'],
+      answer: ({ txHash = '', fromChain }) => follow(chainOf(evm, fromChain), txHash),
+    },
+    'lifi-connections': {
+      keys: ['fromChain', 'toChain'],
+      answer({ fromChain, toChain }) {
+        const [chain, target] = [chainOf(evm, fromChain), chainOf(evm, toChain)];
+        const connection = { fromChainId: chain.id, toChainId: target.id };
+        return { connections: isJoined(chain, target) ? [connection] : [] };
+      },
+    },
+    'lifi-gas-suggestion': {
+      keys: ['chain', 'fromChain?', 'fromToken?'],
+      answer({ chain }) {
+        const { network } = chainOf(evm, chain);
+        const token = { symbol: network.symbol, decimals: 18 };
+        const amount = market.pay(DOLLAR, token, BigInt(FIRST_GAS_USD * 1e6));
+        const priceUSD = Number(market.pay(token, DOLLAR, 10n ** 18n)) / 1e6;
+        if (!amount) return { available: false };
+        const recommended = { amount, token: { ...token, priceUSD: String(priceUSD) } };
+        return { available: true, recommended };
+      },
+    },
+  };
+}
+
+/** A step as the service writes it: what will happen, and the transaction that begins it. */
+function quoteLifi(order: LifiOrder) {
+  const { chain, target, sell, amount, paid, fromAddress, toAddress, slippage } = order;
+  const least = leastOf(paid, toBps(slippage));
+  const isSwap = chain === target;
+  const data = isSwap ? encodeSwap(order, least) : encodeBridge(order, least);
+  const gas = ((intrinsicGas(data) + chain.network.extraGas + DIAMOND_GAS) * 13n) / 10n;
+  const tool = isSwap ? 'sushiswap' : 'across';
+  return {
+    type: 'lifi',
+    tool,
+    toolDetails: { key: tool, name: isSwap ? 'SushiSwap Aggregator' : 'Across' },
+    action: {
+      ...{ fromChainId: chain.id, toChainId: target.id, fromAmount: String(amount) },
+      ...{ fromAddress, toAddress, slippage },
+    },
+    estimate: {
+      ...{ fromAmount: String(amount), toAmount: String(paid), toAmountMin: String(least) },
+      ...(sell.token && { approvalAddress: DIAMOND }),
+      executionDuration: isSwap ? 30 : 180,
+    },
+    transactionRequest: {
+      ...{ from: fromAddress, to: DIAMOND, chainId: chain.id, data, gasLimit: toHex(gas) },
+      value: toHex(sell.token ? 0n : amount),
+    },
+  };
+}
+
+const toBps = (share: number): number => Math.round(share * 10_000);
+
+const newId = () => toHex(crypto.getRandomValues(new Uint8Array(32)));
+
+function encodeSwap({ sell, buy, amount, toAddress }: LifiOrder, least: bigint): Hex {
   const swap = {
     callTo: DIAMOND,
     approveTo: DIAMOND,
@@ -69,38 +139,29 @@ export function quoteLifi(order: LifiOrder) {
     callData: '0x',
     requiresDeposit: true,
   } as const;
-  const data = encodeFunctionData({
-    abi: ABI,
+  return encodeFunctionData({
+    abi: DIAMOND_ABI,
     functionName: 'swapTokensGeneric',
-    args: [pad('0x', { size: 32 }), 'reviv-swap', '', addressKey(toAddress), least, [swap]],
+    args: [newId(), INTEGRATOR, '', addressKey(toAddress), least, [swap]],
   });
-  const gas = ((intrinsicGas(data) + chain.network.extraGas + TRADE_GAS) * 13n) / 10n;
-  return {
-    type: 'lifi',
-    tool: 'sushiswap',
-    toolDetails: { key: 'sushiswap', name: 'SushiSwap Aggregator' },
-    action: {
-      fromChainId: chain.id,
-      toChainId: chain.id,
-      fromAmount: String(amount),
-      fromAddress,
-      toAddress,
-      slippage,
-    },
-    estimate: {
-      fromAmount: String(amount),
-      toAmount: String(paid),
-      toAmountMin: String(least),
-      ...(sell.token && { approvalAddress: DIAMOND }),
-      executionDuration: 30,
-    },
-    transactionRequest: {
-      from: fromAddress,
-      to: DIAMOND,
-      chainId: chain.id,
-      value: toHex(sell.token ? 0n : amount),
-      data,
-      gasLimit: toHex(gas),
-    },
+}
+
+function encodeBridge({ target, sell, buy, amount, toAddress }: LifiOrder, least: bigint): Hex {
+  const bridge = {
+    transactionId: newId(),
+    bridge: 'across',
+    integrator: INTEGRATOR,
+    referrer: zeroAddress,
+    sendingAssetId: sell.address,
+    receiver: addressKey(toAddress),
+    minAmount: amount,
+    destinationChainId: BigInt(target.id),
+    hasSourceSwaps: false,
+    hasDestinationCall: false,
   };
+  return encodeFunctionData({
+    abi: DIAMOND_ABI,
+    functionName: 'startBridgeTokensViaAcross',
+    args: [bridge, { receivingAssetId: buy.address, outputAmount: least }],
+  });
 }

@@ -55,12 +55,23 @@ export class Market {
 
   /** What it pays for an amount, both in base units; null when it doesn't trade these two. */
   pay(sell: Asset, buy: Asset, amount: bigint): bigint | null {
-    const [sold, bought] = [this.#worthOf(sell), this.#worthOf(buy)];
-    if (!this.isOpen || !sold || !bought || sell.symbol === buy.symbol) return null;
+    const [sold, bought] = this.#rate(sell, buy);
+    return (this.isOpen && bought > 0n && (amount * sold) / bought) || null;
+  }
+
+  /** What has to be sold to be paid an amount. */
+  costOf(sell: Asset, buy: Asset, amount: bigint): bigint | null {
+    const [sold, bought] = this.#rate(sell, buy);
+    return (this.isOpen && sold > 0n && (amount * bought + sold - 1n) / sold) || null;
+  }
+
+  /** So much of the one, in base units, is as good as so much of the other. */
+  #rate(sell: Asset, buy: Asset): readonly [bigint, bigint] {
     const share = BigInt(BPS - this.#costBps + this.#movedBps);
-    const above = amount * sold * share * 10n ** BigInt(buy.decimals);
-    const paid = above / (bought * BigInt(BPS) * 10n ** BigInt(sell.decimals));
-    return paid > 0n ? paid : null;
+    return [
+      this.#worthOf(sell) * share * 10n ** BigInt(buy.decimals),
+      this.#worthOf(buy) * BigInt(BPS) * 10n ** BigInt(sell.decimals),
+    ];
   }
 
   #worthOf({ symbol }: Asset): bigint {
@@ -73,3 +84,7 @@ export class Market {
 /** The least that is paid under a tolerance. */
 export const leastOf = (amount: bigint, slippageBps: number): bigint =>
   (amount * BigInt(BPS - slippageBps)) / BigInt(BPS);
+
+/** What has to be expected so that an amount is the least. */
+export const mostOf = (least: bigint, slippageBps: number): bigint =>
+  (least * BigInt(BPS)) / BigInt(BPS - slippageBps) + 1n;

@@ -3,7 +3,6 @@ import {
   type Address,
   domainSeparator,
   encodeFunctionData,
-  erc20Abi,
   type Hex,
   hashTypedData,
   hexToBytes,
@@ -18,7 +17,9 @@ import {
   decodeCall,
   type Outcome,
   Revert,
+  together,
 } from '../evm/contract.ts';
+import { takeTokens } from './assets.ts';
 
 export const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 
@@ -82,21 +83,10 @@ export class Permit2 implements Contract {
     if (requestedAmount > permitted.amount) throw new Revert('InvalidAmount(uint256)');
     if (this.#used.has(use)) throw new Revert('InvalidNonce()');
     if (findSigner(hash, signature) !== addressKey(owner)) throw new Revert('InvalidSigner()');
-    const taken = this.#chain.run({
-      from: PERMIT2,
-      to: addressKey(permitted.token),
-      value: 0n,
-      data: encodeFunctionData({
-        abi: erc20Abi,
-        functionName: 'transferFrom',
-        args: [owner, to, requestedAmount],
-      }),
+    const transfer = { owner, to, amount: requestedAmount };
+    return together(takeTokens(this.#chain, permitted.token, PERMIT2, transfer), {
+      commit: () => void this.#used.add(use),
     });
-    const commit = () => {
-      this.#used.add(use);
-      taken.commit?.();
-    };
-    return { ...taken, commit };
   }
 }
 

@@ -1,4 +1,4 @@
-import { encodeFunctionData, erc20Abi, type Hex, parseAbi, size, slice } from 'viem';
+import { encodeFunctionData, type Hex, parseAbi, size, slice } from 'viem';
 import type { Chain } from '../evm/chain.ts';
 import {
   addressKey,
@@ -8,7 +8,8 @@ import {
   Revert,
   together,
 } from '../evm/contract.ts';
-import { type ChainAsset, COIN, findAsset, payOut } from './assets.ts';
+import type { Evm } from '../evm/evm.ts';
+import { type ChainAsset, COIN, findAsset, payOut, takeTokens } from './assets.ts';
 import type { Market } from './market.ts';
 import { isOver, PERMIT2, type Permit, Permit2, permitTransfer } from './permit2.ts';
 
@@ -35,7 +36,11 @@ export const TRADE_GAS = 190_000n;
 /** Has the seller's tokens brought to the settler. */
 type Pull = (permit: Permit) => Outcome;
 
-export function deployZerox(chain: Chain, market: Market): void {
+export function deployZerox(evm: Evm, market: Market): void {
+  for (const chain of evm.chains) deployOn(chain, market);
+}
+
+function deployOn(chain: Chain, market: Market): void {
   chain.deploy(PERMIT2, new Permit2(chain));
   chain.deploy(SETTLER, {
     run(call) {
@@ -55,9 +60,8 @@ export function deployZerox(chain: Chain, market: Market): void {
       const pull: Pull = ({ permitted, deadline }) => {
         const isAllowed = permitted.token === token && permitted.amount <= most;
         if (!isAllowed || isOver(deadline)) throw new Revert();
-        const args = [from, SETTLER, permitted.amount] as const;
-        const call = encodeFunctionData({ abi: erc20Abi, functionName: 'transferFrom', args });
-        return chain.run({ from: ALLOWANCE_HOLDER, to: addressKey(token), value: 0n, data: call });
+        const transfer = { owner: from, to: SETTLER, amount: permitted.amount } as const;
+        return takeTokens(chain, token, ALLOWANCE_HOLDER, transfer);
       };
       return settle(chain, market, { from, to: SETTLER, value, data: inner }, pull);
     },

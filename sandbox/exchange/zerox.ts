@@ -8,9 +8,11 @@ import {
   zeroAddress,
 } from 'viem';
 import type { Chain } from '../evm/chain.ts';
+import type { Evm } from '../evm/evm.ts';
 import { intrinsicGas } from '../evm/rules.ts';
-import type { ChainAsset } from './assets.ts';
-import { leastOf } from './market.ts';
+import { type Action, chainOf, type Query } from './action.ts';
+import { type ChainAsset, COIN, findAsset } from './assets.ts';
+import { leastOf, type Market } from './market.ts';
 import { type Permit, permitData } from './permit2.ts';
 import {
   ACTIONS_ABI,
@@ -21,7 +23,7 @@ import {
   TRADE_GAS,
 } from './zerox-contracts.ts';
 
-export type ZeroxOrder = {
+type ZeroxOrder = {
   readonly chain: Chain;
   readonly sell: ChainAsset;
   readonly buy: ChainAsset;
@@ -33,9 +35,44 @@ export type ZeroxOrder = {
 };
 
 const LIFETIME_SEC = 300;
+const PAIR = ['chainId', 'sellToken', 'buyToken', 'sellAmount'];
+const NO_LIQUIDITY = { liquidityAvailable: false };
+
+/** What the proxy passes on of 0x. */
+export function zeroxActions(evm: Evm, market: Market): Readonly<Record<string, Action>> {
+  /** Null when the market doesn't trade these two. */
+  function readTrade({ chainId, sellToken, buyToken, sellAmount = '' }: Query) {
+    const chain = chainOf(evm, chainId);
+    const [sell, buy] = [sellToken, buyToken].map((name = '') =>
+      findAsset(chain, name === 'ETH' ? COIN : name),
+    );
+    const amount = BigInt(sellAmount);
+    const paid = sell && buy && sell.address !== buy.address && market.pay(sell, buy, amount);
+    return paid ? { chain, sell, buy, amount, paid } : null;
+  }
+
+  return {
+    'zerox-quote': {
+      keys: PAIR,
+      answer(query) {
+        const trade = readTrade(query);
+        return trade ? { buyAmount: trade.paid, liquidityAvailable: true } : NO_LIQUIDITY;
+      },
+    },
+    'zerox-swap': {
+      keys: [...PAIR, 'taker', 'slippageBps', 'allowance?'],
+      answer(query) {
+        const trade = readTrade(query);
+        if (!trade) return NO_LIQUIDITY;
+        const order = { taker: query.taker as Address, slippageBps: Number(query.slippageBps) };
+        return quoteZerox({ ...trade, ...order }, query.allowance !== undefined);
+      },
+    },
+  };
+}
 
 /** A trade that the taker can send as it is, or once he has signed that his tokens may be taken. */
-export function quoteZerox(order: ZeroxOrder, withPermit: boolean) {
+function quoteZerox(order: ZeroxOrder, withPermit: boolean) {
   const { chain, sell, buy, amount, paid, slippageBps } = order;
   const least = leastOf(paid, slippageBps);
   const permit: Permit = {

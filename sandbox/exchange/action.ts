@@ -1,0 +1,57 @@
+import type { Evm, EvmChain } from '../evm/evm.ts';
+import { Refusal } from '../host.ts';
+
+/** What was asked with an action; each value has the form of `FORMS`. */
+export type Query = Readonly<Record<string, string>>;
+
+/** One action of the swap proxy. */
+export type Action = {
+  /** What has to be asked with it; a question mark stands behind what may be left out. */
+  readonly keys: readonly string[];
+  readonly answer: (query: Query) => unknown;
+};
+
+const NUMBER = /^\d+$/;
+const ADDRESS = /^0x[\da-f]{40}$/i;
+const TOKEN = /^(ETH|0x[\da-f]{40})$/i;
+const FORMS: Readonly<Record<string, RegExp>> = {
+  chain: /^([a-z]+|\d+)$/,
+  chainId: NUMBER,
+  sellToken: TOKEN,
+  buyToken: TOKEN,
+  sellAmount: NUMBER,
+  taker: ADDRESS,
+  slippageBps: NUMBER,
+  allowance: /^permit2$/,
+  fromChain: NUMBER,
+  fromToken: ADDRESS,
+  fromAmount: NUMBER,
+  toChain: NUMBER,
+  toToken: ADDRESS,
+  toAmount: NUMBER,
+  fromAddress: ADDRESS,
+  toAddress: ADDRESS,
+  slippage: /^0\.\d+$/,
+  txHash: /^0x[\da-f]{64}$/i,
+  bridge: /^\w+$/,
+};
+
+/** Refuses what has another form, is missing, or isn't known. */
+export function readQuery(params: URLSearchParams, { keys }: Action): Query {
+  const { action: _, ...query } = Object.fromEntries(params);
+  const names = keys.map((key) => key.replace('?', ''));
+  const odd = Object.keys(query).find((name) => !names.includes(name));
+  const missing = keys.find((key) => !key.endsWith('?') && query[key] === undefined);
+  const wrong = names.find((name) => query[name] !== undefined && !FORMS[name]?.test(query[name]));
+  const fault = odd ?? missing ?? wrong;
+  return fault === undefined ? query : refuse(`invalid ${fault}`);
+}
+
+/** By its id, or by its name in the service's lists. */
+export const chainOf = (evm: Evm, name = ''): EvmChain =>
+  evm.chains.find(({ id, network }) => String(id) === name || network.slug === name) ??
+  refuse('unknown chain');
+
+export function refuse(error: string): never {
+  throw new Refusal(400, { success: false, error });
+}
