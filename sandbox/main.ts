@@ -33,6 +33,7 @@ if ('services' in running) {
   // Wallets remember what they paid in the last world: this one must not give out its numbers again.
   const firstNonce = Math.floor((Date.now() - Date.UTC(2026, 0)) / 1000);
   for (const chain of running.services.evm.chains) chain.firstNonce = firstNonce;
+  running.services.social.greetNewcomers();
 }
 console.log(`Dadu App: http://${isLive ? APP_HOST_LIVE : APP_HOSTS_SANDBOX[0]}:${port}/`);
 if (isLive) {

@@ -10,7 +10,7 @@ export type Resident = {
 };
 
 /** The same name has the same key in every world. */
-export function createResident(name: string): Resident {
+function createResident(name: string): Resident {
   const secret = new Uint8Array(createHash('sha256').update(`person: ${name}`).digest());
   const sign = (event: EventTemplate) => finalizeEvent(event, secret);
   return {
@@ -20,3 +20,29 @@ export function createResident(name: string): Resident {
       sign({ kind, content, tags, created_at: Math.floor(Date.now() / 1000 - minutesAgo * 60) }),
   };
 }
+
+export const [dadu, mia, jonas, priya, tomas, lena, mallory] = [
+  'dadu',
+  'mia',
+  'jonas',
+  'priya',
+  'tomas',
+  'lena',
+  'mallory',
+].map(createResident) as [Resident, Resident, Resident, Resident, Resident, Resident, Resident];
+
+/** Whom new users may follow. */
+export const SEED_FOLLOWS = [dadu, mia, jonas, priya, tomas, lena].map(({ key }) => key);
+
+/** The tags of a reaction to a note, or of its repost. */
+export const toNote = ({ id, pubkey }: NostrEvent): string[][] => [
+  ['e', id],
+  ['p', pubkey],
+];
+
+/** The tags of an answer in a thread: to its first note, unless another one is given. */
+export const toAnswer = (root: NostrEvent, parent = root): string[][] => [
+  ['e', root.id, '', 'root'],
+  ['e', parent.id, '', 'reply'],
+  ['p', parent.pubkey],
+];

@@ -3,7 +3,9 @@ import { drawAvatar } from '../accounts/avatar.ts';
 import { createRelay } from '../chat/relay.ts';
 import { createHost, createJsonHost, Refusal } from '../host.ts';
 import { type SocketHandler, sendText, withCors } from '../server.ts';
-import { SEED_FOLLOWS, tellStories } from './stories.ts';
+import { greetNewcomers } from './neighbours.ts';
+import { SEED_FOLLOWS } from './people.ts';
+import { tellStories } from './stories.ts';
 
 const PHOTO_HOST = 'photos.net.localhost';
 const FRIEND_RELAYS = ['wss://friends-1.net.localhost', 'wss://friends-2.net.localhost'];
@@ -52,6 +54,8 @@ export function createSocial({ socialRelays: [url = ''] }: Settings) {
     leaveEmpty(): void {
       isPeopled = true;
     },
+    /** From now on people answer whoever is new. */
+    greetNewcomers: () => greetNewcomers(relay),
     handlers: { [new URL(url).hostname]: seeds.handler, [PHOTO_HOST]: photos.handler },
     sockets: Object.fromEntries(
       [relay, ...friends].map((each) => [new URL(each.url).hostname, welcome(each.connect)]),

@@ -1,6 +1,17 @@
 import { npubEncode } from 'nostr-tools/nip19';
 import type { NostrEvent } from 'nostr-tools/pure';
-import { createResident, type Resident } from './people.ts';
+import {
+  dadu,
+  jonas,
+  lena,
+  mallory,
+  mia,
+  priya,
+  type Resident,
+  toAnswer,
+  tomas,
+  toNote,
+} from './people.ts';
 
 /** What lies on the relays when a world begins. */
 export type Stories = {
@@ -13,29 +24,6 @@ const [PROFILE, NOTE, FOLLOWS, DELETE, REPOST, REACTION, RELAYS] = [0, 1, 3, 5, 
 
 const HOUR = 60;
 const DAY = 24 * HOUR;
-
-export const [dadu, mia, jonas, priya, tomas, lena, mallory] = [
-  'dadu',
-  'mia',
-  'jonas',
-  'priya',
-  'tomas',
-  'lena',
-  'mallory',
-].map(createResident) as [Resident, Resident, Resident, Resident, Resident, Resident, Resident];
-
-/** Whom new users may follow. */
-export const SEED_FOLLOWS = [dadu, mia, jonas, priya, tomas, lena].map(({ key }) => key);
-
-const to = (note: NostrEvent) => [
-  ['e', note.id],
-  ['p', note.pubkey],
-];
-const answer = (root: NostrEvent, parent = root) => [
-  ['e', root.id, '', 'root'],
-  ['e', parent.id, '', 'reply'],
-  ['p', parent.pubkey],
-];
 
 /** Threads, photos, reposts and a troublemaker; the pictures stand on this host. */
 export function tellStories(photoHost: string, friendRelays: readonly string[]): Stories {
@@ -69,13 +57,13 @@ export function tellStories(photoHost: string, friendRelays: readonly string[]):
   const question = jonas.say(
     NOTE,
     'Which trail was that? Looks like the one above the lake.',
-    answer(hike),
+    toAnswer(hike),
     4 * HOUR,
   );
   const reply = mia.say(
     NOTE,
     'The very one. Bring a jacket, it is windy up there.',
-    answer(hike, question),
+    toAnswer(hike, question),
     3.8 * HOUR,
   );
   const bread = priya.say(
@@ -129,13 +117,13 @@ export function tellStories(photoHost: string, friendRelays: readonly string[]):
       fees,
       thanks,
       ...smallTalk,
-      lena.say(REPOST, JSON.stringify(hike), to(hike), 3 * HOUR),
-      jonas.say(REPOST, '', to(bread), HOUR),
+      lena.say(REPOST, JSON.stringify(hike), toNote(hike), 3 * HOUR),
+      jonas.say(REPOST, '', toNote(bread), HOUR),
       ...[jonas, priya, lena, tomas].map((person, at) =>
-        person.say(REACTION, ['❤️', '👍', '❤️', '🤯'][at] as string, to(hike), 3 * HOUR - at),
+        person.say(REACTION, ['❤️', '👍', '❤️', '🤯'][at] as string, toNote(hike), 3 * HOUR - at),
       ),
-      mia.say(REACTION, '👍', to(bread), 90),
-      dadu.say(REACTION, '+', to(fees), 40),
+      mia.say(REACTION, '👍', toNote(bread), 90),
+      dadu.say(REACTION, '+', toNote(fees), 40),
       ...makeTrouble(photoHost, [hike, bread]),
     ],
     elsewhere: [
@@ -176,7 +164,7 @@ function makeTrouble(
     mallory.say(NOTE, 'W'.repeat(2000), everybody, 55),
     mallory.say(NOTE, `\u202E#drawkcab \u2066https://${photoHost}/missing.png`, [], 45),
     mallory.say(NOTE, '\n'.repeat(500), [], 44),
-    mallory.say(NOTE, '', answer(note, other), 43),
+    mallory.say(NOTE, '', toAnswer(note, other), 43),
     mallory.say(
       DELETE,
       '',
@@ -186,9 +174,9 @@ function makeTrouble(
       ],
       42,
     ),
-    mallory.say(REPOST, JSON.stringify(forged), to(note), 41),
-    mallory.say(REACTION, '__proto__', to(note), 41),
-    mallory.say(REACTION, 'constructor', to(other), 41),
+    mallory.say(REPOST, JSON.stringify(forged), toNote(note), 41),
+    mallory.say(REACTION, '__proto__', toNote(note), 41),
+    mallory.say(REACTION, 'constructor', toNote(other), 41),
     mallory.say(
       FOLLOWS,
       '',
@@ -196,6 +184,6 @@ function makeTrouble(
       40,
     ),
     { ...mallory.say(NOTE, 'signed by nobody', [], 39), pubkey: note.pubkey },
-    forged,
+    { ...forged, id: '0'.repeat(64) },
   ];
 }

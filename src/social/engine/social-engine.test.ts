@@ -249,3 +249,24 @@ test('threads and hashtags are looked up, also again after the app was away', as
   engine.openTag('###');
   expect(engine.tagNotes()).toEqual([]);
 });
+
+test('a square with a troublemaker reads like one without', async () => {
+  vi.setSystemTime(NOW_SEC * 1000);
+  await sandbox.close();
+  sandbox = await startSandbox();
+  replaceWebSocket(connectLocal(sandbox.port));
+  await start();
+  await until(() => squareFeed().length > 0);
+  const notes = squareFeed();
+  const texts = notes.map(({ text }) => text);
+  expect(texts.some((text) => /never said|signed by nobody/.test(text))).toBe(false);
+  expect(Math.max(...notes.map(({ at }) => at))).toBeLessThanOrEqual(NOW_SEC);
+  expect(getSocialState().squareCursor).toBeLessThanOrEqual(NOW_SEC);
+  const hike = notes.find(({ tags }) => tags.includes('hiking'));
+  expect(reactionsOf(hike?.id ?? '', null).map(({ emoji }) => emoji)).toEqual([
+    '❤️',
+    '__proto__',
+    '👍',
+    '🤯',
+  ]);
+});
