@@ -51,6 +51,9 @@ const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> =
     'exactInput((bytes path, address recipient, uint256 amountIn, uint256 amountOutMinimum) params)',
     'exactOutput((bytes path, address recipient, uint256 deadline, uint256 amountOut, uint256 amountInMaximum) params)',
     'exactOutput((bytes path, address recipient, uint256 amountOut, uint256 amountInMaximum) params)',
+    // 0x: by a signature, and by an allowance, of which it passes a part on for this one call
+    'execute((address recipient, address buyToken, uint256 minAmountOut) slippage, bytes[] actions, bytes32 affiliate)',
+    'exec(address spender, address token, uint256 amount, address target, bytes data)',
   ],
   Call: [
     'multicall(bytes[] calls)',
