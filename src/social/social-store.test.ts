@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { mulberry32 } from '../core/mulberry32.ts';
 import type { NostrEvent } from '../core/nostr/events.ts';
 import { reportAppState } from '../platform/app-state.ts';
+import { ingestNotices, ingestSocialEvents } from './ingest.ts';
 import {
   followingFeedRows,
   iReposted,
@@ -29,8 +30,6 @@ import {
 } from './social-state.ts';
 import {
   getSocialState,
-  ingestNotices,
-  ingestSocialEvents,
   markNotificationsSeen,
   replaceSocial,
   setFollows,

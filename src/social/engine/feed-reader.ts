@@ -2,14 +2,8 @@ import type { NostrEvent } from '../../core/nostr/events.ts';
 import { RelayClient, type RelayHooks, type RelayStatus } from '../../core/nostr/relay-client.ts';
 import { createStore } from '../../core/store.ts';
 import { settings } from '../../settings.ts';
-import {
-  getSocialState,
-  ingestNotices,
-  ingestSocialEvents,
-  noteOutboxCursor,
-  noteOwnKnown,
-  subscribeSocial,
-} from '../social-store.ts';
+import { ingestNotices, ingestSocialEvents, noteOutboxCursor } from '../ingest.ts';
+import { getSocialState, noteOwnKnown, subscribeSocial } from '../social-store.ts';
 import { EventIntake } from './event-intake.ts';
 import {
   followingFilters,

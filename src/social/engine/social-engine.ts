@@ -19,6 +19,7 @@ import {
 import { QueueSender } from '../../core/nostr/queue-sender.ts';
 import type { RelayClient } from '../../core/nostr/relay-client.ts';
 import { settings } from '../../settings.ts';
+import { ingestSocialEvents } from '../ingest.ts';
 import {
   DELETE_KIND,
   FOLLOWS_KIND,
@@ -31,13 +32,7 @@ import {
 import { SOCIAL_REACTION_EMOJI } from '../reaction-emoji.ts';
 import { iReposted } from '../read-social.ts';
 import type { StoredProfile } from '../social-state.ts';
-import {
-  getSocialState,
-  ingestSocialEvents,
-  setFollows,
-  setSocialOwner,
-  setWizardDone,
-} from '../social-store.ts';
+import { getSocialState, setFollows, setSocialOwner, setWizardDone } from '../social-store.ts';
 import { type SocialImage, uploadSocialImage } from '../upload-image.ts';
 import { createEventCheck } from './check-event.ts';
 import { FeedReader } from './feed-reader.ts';

@@ -1,0 +1,46 @@
+import { type DaduWalletCore, walletCore } from '../../src/platform/wallet-core.ts';
+import { openSocial, runSocial } from '../../src/social/engine/run-social.ts';
+import { hydrateSocial, socialToJson } from '../../src/social/saved-social.ts';
+import { emptySocialState } from '../../src/social/social-state.ts';
+import { getSocialState, replaceSocial } from '../../src/social/social-store.ts';
+
+declare const scheduler: {
+  postTask(task: () => void, options: { priority: 'user-blocking'; delay: number }): Promise<void>;
+};
+
+const core = walletCore as DaduWalletCore;
+
+/**
+ * Opens the wallet of somebody who was away while so many notes came. Gives the longest time, in ms, for which
+ * the page could not have answered a finger.
+ */
+async function receive(phrase: string, count: number): Promise<number> {
+  await core.importMnemonic(phrase);
+  const token = await core.unlock('Dadu App');
+  const owner = (await core.nostrDerivePubkey(token)).toLowerCase().replace(/^0x/, '');
+  replaceSocial({ ...emptySocialState(owner), squareCursor: 1 });
+  runSocial();
+  openSocial(token);
+  let longestMs = 0;
+  let last = performance.now();
+  while (getSocialState().notes.size < count) {
+    // Comes as early as an event of the user's would.
+    await scheduler.postTask(() => {}, { priority: 'user-blocking', delay: 1 });
+    const now = performance.now();
+    longestMs = Math.max(longestMs, now - last);
+    last = now;
+  }
+  return longestMs;
+}
+
+/** How long the page stands still for the text of a full store, and for reading it, in ms. */
+function save(): { readonly writeMs: number; readonly readMs: number } {
+  const start = performance.now();
+  const text = socialToJson();
+  const written = performance.now();
+  hydrateSocial(text);
+  return { writeMs: written - start, readMs: performance.now() - written };
+}
+
+export const square = { receive, save };
+Object.assign(window, { square });
