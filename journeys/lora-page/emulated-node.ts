@@ -1,5 +1,6 @@
 import type { Browser } from 'playwright-core';
 import type { RadioNode } from '../../sandbox/lora/radio-node.ts';
+import { pause } from '../../src/core/pace.ts';
 
 const ADDRESS = '09:09:09:09:09:09';
 const SERVICE = '6ba1b218-15a8-461f-9fa8-5dcae273eafd';
@@ -14,11 +15,14 @@ export async function emulateNode(browser: Browser, node: RadioNode) {
   const waiting: Uint8Array[] = [];
   const phone = node.connect((bytes) => waiting.push(bytes));
   const bluetooth = await browser.newBrowserCDPSession();
+  /** The browser has read all there was. */
+  let isDrained = false;
 
   bluetooth.on('BluetoothEmulation.gattOperationReceived', ({ address, type }) =>
     bluetooth.send('BluetoothEmulation.simulateGATTOperationResponse', { address, type, code: 0 }),
   );
   bluetooth.on('BluetoothEmulation.characteristicOperationReceived', async (operation) => {
+    isDrained = false;
     const { characteristicId, type, data } = operation;
     if (type === 'write') phone.write(Buffer.from(data ?? '', 'base64'));
     const message = type === 'read' ? (waiting.shift() ?? []) : null;
@@ -30,6 +34,7 @@ export async function emulateNode(browser: Browser, node: RadioNode) {
       .send('BluetoothEmulation.simulateCharacteristicOperationResponse', answer)
       // The browser may have lost the node since it asked.
       .catch(() => {});
+    isDrained = message?.length === 0;
   });
 
   await bluetooth.send('BluetoothEmulation.enable', { state: 'powered-on', leSupported: true });
@@ -53,6 +58,8 @@ export async function emulateNode(browser: Browser, node: RadioNode) {
   return {
     async disconnect(): Promise<void> {
       phone.leave();
+      // An emulated node that goes while it is being read leaves the browser waiting for ever.
+      while (!isDrained) await pause(50);
       await bluetooth.send('BluetoothEmulation.simulateGATTDisconnection', { address: ADDRESS });
     },
   };

@@ -25,7 +25,7 @@ let taken: readonly RelayEntry[] = [];
 export function intakePayment(packet: SignedPacket | null): 'added' | 'skipped' | 'refused' {
   if (!packet || !canCarry(packet)) return 'refused';
   if (isOwn(packet) || isCarried(packet) || wasTaken(packet) || !hasRoom()) return 'skipped';
-  const entry = addRelayPacket(packet);
+  const entry = addRelayPacket(packet, true);
   if (!entry) return 'skipped';
   taken = [...taken, entry].slice(-MOST_REMEMBERED);
   return 'added';
@@ -46,13 +46,11 @@ const wasTaken = ({ raw, chainId, meta }: SignedPacket): boolean =>
       Math.abs(Date.now() - addedAt) < REST_MS,
   );
 
-/** What came from strangers and failed makes room: their junk would keep everybody's payments out. */
+/** What failed of all that came over the mesh makes room: junk would keep everybody's payments out. */
 function hasRoom(): boolean {
   const queue = getRelayQueue();
   if (queue.length < MOST_FROM_MESH) return true;
-  const failed = queue.find(
-    ({ id, status }) => status === 'parked' && taken.some((entry) => entry.id === id),
-  );
+  const failed = queue.find(({ status, isUnasked }) => status === 'parked' && isUnasked);
   if (failed) discardRelay(failed.id);
   return failed !== undefined;
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
@@ -20,9 +20,14 @@ type Props = {
 /** One moment between phones that are near each other. */
 export function NearbySheet({ title, clock, onClose, children }: Props) {
   const styles = useStyles(makeStyles);
+  const scroller = useRef<ScrollView>(null);
+  // With large type, the next step would begin somewhere in its middle.
+  useEffect(() => {
+    if (title) scroller.current?.scrollTo({ y: 0, animated: false });
+  }, [title]);
   return (
     <FittedSheet onClose={onClose}>
-      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+      <ScrollView ref={scroller} bounces={false} contentContainerStyle={styles.content}>
         <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
           {title}
           {clock !== undefined && (

@@ -19,9 +19,12 @@ export async function readCarried(readPacket: ReadPacket): Promise<void> {
 
 /** Another phone of the user may have signed what this one carries: nothing here may take its place. */
 export const carriedBy = (signer: string): readonly CarriedPayment[] =>
-  getRelayQueue().flatMap(({ packet, status }) => {
+  getRelayQueue().flatMap(({ packet, status, isUnasked }) => {
     const payment = contents.get(packet.raw);
-    return payment && status !== 'parked' ? keepSlots(payment, packet, signer) : [];
+    if (!payment || status === 'parked') return [];
+    // Nobody has checked the signature: any phone nearby could lock the user's coins.
+    if (isUnasked && payment.from === undefined) return [];
+    return keepSlots(payment, packet, signer);
   });
 
 function keepSlots(

@@ -9,6 +9,8 @@ export type RelayEntry = {
   readonly packet: SignedPacket;
   readonly status: OutboxStatus;
   readonly addedAt: number;
+  /** It came over the mesh: nobody here was asked. */
+  readonly isUnasked?: true;
   /** Failures so far that may pass. */
   readonly attempts: number;
   /** English; translated when it is shown. */
@@ -26,12 +28,19 @@ export const getRelayQueue = queue.get;
 export const subscribeRelay = queue.subscribe;
 
 /** Null when there is no room, or the phone carries this payment already. */
-export function addRelayPacket(packet: SignedPacket): RelayEntry | null {
+export function addRelayPacket(packet: SignedPacket, isUnasked = false): RelayEntry | null {
   if (getRelayQueue().length >= MAX_RELAY || isCarried(packet)) return null;
   const addedAt = Date.now();
   added += 1;
   const id = `rl${added}-${addedAt.toString(36)}`;
-  const entry: RelayEntry = { id, packet, status: 'queued', addedAt, attempts: 0 };
+  const entry: RelayEntry = {
+    id,
+    packet,
+    status: 'queued',
+    addedAt,
+    attempts: 0,
+    ...(isUnasked && { isUnasked }),
+  };
   queue.set([...getRelayQueue(), entry]);
   return entry;
 }
@@ -88,6 +97,7 @@ function parseEntry(saved: unknown): RelayEntry | null {
       addedAt: typeof addedAt === 'number' ? addedAt : 0,
       attempts: typeof attempts === 'number' ? attempts : 0,
       ...(typeof lastError === 'string' && { lastError }),
+      ...(saved.isUnasked === true && { isUnasked: true }),
     }
   );
 }

@@ -22,7 +22,8 @@ export function createWebNodes(bluetooth: Bluetooth): Nodes {
     async scan() {
       const device = await bluetooth.requestDevice({ filters: [{ services: [SERVICE] }] });
       chosen.set(device.id, device);
-      return [{ id: device.id, ...(device.name !== undefined && { name: device.name }) }];
+      // A nameless node's name may also be empty.
+      return [{ id: device.id, ...(device.name && { name: device.name }) }];
     },
 
     async connect(id, { signal, receive, lose }) {

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { readPacket } from '../outbox/hand-off/hand-offs.ts';
+import type { SignedPacket } from '../outbox/hand-off/packet.ts';
+import { readCarried } from '../outbox/relay/carried-slots.ts';
+import { addRelayPacket, hydrateRelay, relayToJson } from '../outbox/relay/relay-queue.ts';
+import { usedSlots } from '../outbox/signatures.ts';
+import { intakePayment } from './payment-intake.ts';
+
+/** Spends an output whose owner never signed that. */
+function forge(output: string): SignedPacket {
+  const input = `${output.repeat(32)}00000000${'00'}ffffffff`;
+  const payment = `e803000000000000${'16'}0014${'cc'.repeat(20)}`;
+  const witness = `02${'40'}${'ee'.repeat(64)}${'21'}02${'dd'.repeat(32)}`;
+  const raw = `020000000001${'01'}${input}${'01'}${payment}${witness}00000000`;
+  return { v: 1, fam: 'bitcoin', raw, txid: '0'.repeat(64) };
+}
+
+test('nobody nearby can lock the user’s coins with a forged payment', async () => {
+  expect(intakePayment(forge('aa'))).toBe('added');
+  hydrateRelay(relayToJson());
+  // What the user takes himself may come from his other phone.
+  addRelayPacket(forge('bb'));
+  await readCarried(readPacket);
+  expect([...usedSlots('bitcoin:bc1q')]).toEqual([expect.stringContaining('bb'.repeat(32))]);
+});
