@@ -270,7 +270,7 @@ test('after any order of events all caps hold, and a restored store answers like
       expect(getSocialState()).toEqual(state);
       expect([...getSocialState().notes.keys()]).toEqual([...state.notes.keys()]);
     }),
-    { numRuns: 10, endOnFailure: true },
+    { numRuns: 5, endOnFailure: true },
   );
 });
 

@@ -3,6 +3,7 @@ import { RelayClient, type RelayHooks, type RelayStatus } from '../../core/nostr
 import { createStore } from '../../core/store.ts';
 import { settings } from '../../settings.ts';
 import { ingestNotices, ingestSocialEvents, noteOutboxCursor } from '../ingest.ts';
+import type { SocialState } from '../social-state.ts';
 import { getSocialState, noteOwnKnown, subscribeSocial } from '../social-store.ts';
 import { EventIntake } from './event-intake.ts';
 import {
@@ -11,9 +12,8 @@ import {
   notifyFilters,
   selfFilters,
   squareFilters,
-  tagFilters,
-  threadFilters,
 } from './filters.ts';
+import { LookUps } from './look-ups.ts';
 import { chooseOutboxRelays } from './outbox-relays.ts';
 import { OwnPast } from './own-past.ts';
 
@@ -36,12 +36,7 @@ type Line = {
   readonly isOutbox: boolean;
 };
 
-type OpenTag = { readonly name: string | null; readonly noteIds: readonly string[] };
-
 const PULL_LIMIT_MS = 10_000;
-const MOST_THREAD_IDS = 30;
-const MOST_TAG_NOTES = 200;
-const NO_TAG: OpenTag = { name: null, noteIds: [] };
 
 /** Fills the store from the relays while it is connected. */
 export class FeedReader {
@@ -52,16 +47,14 @@ export class FeedReader {
   private lines: readonly Line[] = [];
   private readonly status = createStore<readonly string[]>([]);
   private readonly ownPast = new OwnPast();
+  readonly lookUps = new LookUps(() => this.getRelays());
   /** Whom the user followed when the connection began. */
   private knownFollows: readonly string[] = [];
   private follows: readonly string[] = [];
+  private relayLists: SocialState['relayLists'] = new Map();
   /** Whose profiles and relays are being asked for. */
   private readonly metaAuthors = new Set<string>();
   private metaTimer: ReturnType<typeof setTimeout> | undefined;
-  /** The open thread's first note, and those in it. */
-  private threadIds: readonly string[] = [];
-  private readonly tag = createStore(NO_TAG);
-  private tagTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(options: Options) {
     this.options = options;
@@ -92,8 +85,8 @@ export class FeedReader {
   refresh(): void {
     for (const line of this.lines) {
       if (line.relay.getStatus() === 'open') this.ask(line);
+      else line.relay.wake();
     }
-    this.wake();
   }
 
   /** Replaces connections that died while the phone slept or changed its network. */
@@ -107,46 +100,22 @@ export class FeedReader {
     return getSocialState().isOwnKnown;
   }
 
-  openThread(root: string): void {
-    this.threadIds = [root];
-    this.askThread();
-  }
-
-  closeThread(): void {
-    this.threadIds = [];
-    for (const relay of this.getRelays()) relay.closeNamed('thread');
-  }
-
-  openTag(text: string): void {
-    const name = text
-      .toLowerCase()
-      .slice(0, 32)
-      .replace(/[^a-z0-9_]/g, '');
-    this.tag.set(name ? { name, noteIds: [] } : NO_TAG);
-    this.askTag();
-  }
-
-  closeTag(): void {
-    this.tag.set(NO_TAG);
-    this.endTag();
-  }
-
-  /** The notes with the open hashtag, the latest to arrive last. */
-  readonly tagNotes = (): readonly string[] => this.tag.get().noteIds;
-  readonly subscribeTagNotes = this.tag.subscribe;
-
   private followStore(): void {
-    const { owner, follows } = getSocialState();
-    if (owner !== this.owner) {
-      this.hangUp();
-      this.owner = owner;
-      if (!owner) return;
-      this.knownFollows = follows;
-      this.follows = follows;
-      this.ownPast.ask();
-      this.callUp(settings.socialRelays, false);
-    }
-    this.followPeople();
+    const { owner, follows, relayLists } = getSocialState();
+    const isNewOwner = owner !== this.owner;
+    if (isNewOwner) this.changeOwner(owner);
+    const hasMoved = follows !== this.follows || relayLists !== this.relayLists;
+    if (owner && (isNewOwner || hasMoved)) this.followPeople();
+  }
+
+  private changeOwner(owner: string | null): void {
+    this.hangUp();
+    this.owner = owner;
+    if (!owner) return;
+    this.knownFollows = getSocialState().follows;
+    this.follows = this.knownFollows;
+    this.ownPast.ask();
+    this.callUp(settings.socialRelays, false);
   }
 
   private callUp(urls: readonly string[], isOutbox: boolean): void {
@@ -161,7 +130,6 @@ export class FeedReader {
     this.owner = null;
     for (const { relay } of lines) relay.close();
     this.endMeta();
-    this.endTag();
     this.ownPast.end();
     this.noteStatus();
   }
@@ -209,13 +177,13 @@ export class FeedReader {
     relay.subscribeNamed('square', squareFilters(state));
     relay.subscribeNamed('notify', notifyFilters(state.owner, state));
     this.askMeta(state.follows);
-    this.askThread();
-    this.askTag();
+    this.lookUps.ask();
   }
 
   /** Keeps up with whom the user follows, and with where those people publish. */
   private followPeople(): void {
     const state = getSocialState();
+    this.relayLists = state.relayLists;
     const urls = chooseOutboxRelays(state, settings.socialRelays);
     const isWanted = ({ relay, isOutbox }: Line) => !isOutbox || urls.includes(relay.url);
     const gone = this.lines.filter((line) => !isWanted(line));
@@ -261,48 +229,6 @@ export class FeedReader {
     for (const relay of this.getRelays()) relay.closeNamed('meta');
   }
 
-  private askThread(): void {
-    const [root] = this.threadIds;
-    if (!root) return;
-    const filters = threadFilters(root, this.threadIds);
-    for (const relay of this.getRelays()) relay.subscribeNamed('thread', filters);
-  }
-
-  /** Answers to answers name only the thread and what they answer. */
-  private extendThread(): void {
-    const [root] = this.threadIds;
-    const found = [...getSocialState().notes.values()].filter((note) => root && note.root === root);
-    const ids = new Set([...this.threadIds, ...found.map(({ id }) => id)]);
-    const next = [...ids].slice(0, MOST_THREAD_IDS);
-    if (next.length === this.threadIds.length) return;
-    this.threadIds = next;
-    this.askThread();
-  }
-
-  private askTag(): void {
-    const { name } = this.tag.get();
-    if (!name) return;
-    clearTimeout(this.tagTimer);
-    this.tagTimer = setTimeout(() => this.endTag(), PULL_LIMIT_MS);
-    for (const relay of this.getRelays()) relay.subscribeNamed('tag', tagFilters(name));
-  }
-
-  private endTag(): void {
-    clearTimeout(this.tagTimer);
-    for (const relay of this.getRelays()) relay.closeNamed('tag');
-  }
-
-  private addTagNotes(events: readonly NostrEvent[]): void {
-    const { name, noteIds } = this.tag.get();
-    const { notes } = getSocialState();
-    // A relay may still be telling of the hashtag that was open before.
-    const hasTag = ({ tags }: NostrEvent) =>
-      tags.some(([kind, value]) => kind === 't' && value?.toLowerCase() === name);
-    const found = events.filter((event) => notes.has(event.id) && hasTag(event));
-    const next = [...new Set([...noteIds, ...found.map(({ id }) => id)])].slice(0, MOST_TAG_NOTES);
-    if (next.length > noteIds.length) this.tag.set({ name, noteIds: next });
-  }
-
   private take(line: Line, name: string, events: readonly NostrEvent[], hasAll: boolean): void {
     switch (name) {
       case 'square':
@@ -319,27 +245,24 @@ export class FeedReader {
         this.ownPast.end();
         break;
       case 'notify':
-        this.takeNotices(events);
+        this.takeNotices(line, events);
         break;
       case 'meta':
         ingestSocialEvents(events, null);
         if (hasAll) this.endMeta();
         break;
       case 'thread':
-        if (ingestSocialEvents(events, null)) this.extendThread();
+        this.lookUps.takeThread(events);
         break;
       case 'tag':
-        ingestSocialEvents(events, null);
-        this.addTagNotes(events);
-        if (hasAll) this.endTag();
+        this.lookUps.takeTag(events, hasAll);
     }
   }
 
-  /** What others did to the user's notes counts only once these are here. */
-  private takeNotices(events: readonly NostrEvent[]): void {
-    const { owner } = this;
+  /** What others did to the user's notes counts only once these are here; else it is asked for again. */
+  private takeNotices({ relay }: Line, events: readonly NostrEvent[]): void {
     this.ownPast.whenOver(() => {
-      if (getSocialState().owner === owner) ingestNotices(events);
+      if (relay.getStatus() === 'open') ingestNotices(events);
     });
   }
 

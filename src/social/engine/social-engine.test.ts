@@ -9,6 +9,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Relay } from '../../../sandbox/chat/relay.ts';
 import { connectLocal } from '../../../sandbox/chat/test-socket.ts';
 import { type Sandbox, startSandbox } from '../../../sandbox/sandbox.ts';
+import { requestLocal } from '../../../sandbox/test-client.ts';
 import {
   clearEventQueue,
   eventQueueToParts,
@@ -16,7 +17,7 @@ import {
   hydrateEventQueue,
 } from '../../core/nostr/event-queue.ts';
 import { testPerson } from '../../core/nostr/test-wallet-core.ts';
-import { replaceWebSocket } from '../../platform/http.ts';
+import { replaceHttpClient, replaceWebSocket } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
 import {
   followingFeedRows,
@@ -248,6 +249,24 @@ test('threads and hashtags are looked up, also again after the app was away', as
   engine.closeTag();
   engine.openTag('###');
   expect(engine.tagNotes()).toEqual([]);
+});
+
+test('a note with a photo ends with its address, whatever stands before it', async () => {
+  replaceHttpClient(requestLocal(sandbox.port));
+  await start();
+  await until(isQuiet);
+  const photo = (bytes: number) => {
+    const base64 = Buffer.concat([Buffer.from('ffd8ff', 'hex'), Buffer.alloc(bytes - 3)]);
+    return { base64: base64.toString('base64'), mime: 'jpeg' } as const;
+  };
+  expect(await engine.publishNoteWithImage('', photo(1_500_000))).toBe('sent');
+  expect(await engine.publishNoteWithImage('😀'.repeat(500), photo(10))).toBe('sent');
+  expect(await engine.publishNoteWithImage('too large', photo(1_500_001))).toBe('upload');
+  await until(() => ownEvents(1).length === 2);
+  const [bare, long] = squareFeed().map(({ text }) => text);
+  expect(bare).toMatch(/^https:\/\/chat\.dadu\.localhost\/uploads\/[\w-]+\.jpeg$/);
+  expect(long).toMatch(/^(😀)+\nhttps:\S+\.jpeg$/u);
+  expect(long?.length).toBeLessThanOrEqual(1000);
 });
 
 test('a square with a troublemaker reads like one without', async () => {

@@ -74,8 +74,8 @@ export class SocialEngine {
 
   readonly statuses = this.reader.statuses;
   readonly subscribeStatuses = this.reader.subscribeStatuses;
-  readonly tagNotes = this.reader.tagNotes;
-  readonly subscribeTagNotes = this.reader.subscribeTagNotes;
+  readonly tagNotes = this.reader.lookUps.tagNotes;
+  readonly subscribeTagNotes = this.reader.lookUps.subscribeTagNotes;
 
   /** Runs as long as the feature is on. */
   syncGate(crypto: ChatCrypto, hooks?: SocialEngineHooks): void {
@@ -117,20 +117,20 @@ export class SocialEngine {
   }
 
   openThread(rootId: string): void {
-    this.reader.openThread(rootId);
+    this.reader.lookUps.openThread(rootId);
   }
 
   closeThread(): void {
-    this.reader.closeThread();
+    this.reader.lookUps.closeThread();
   }
 
   /** Looks for notes with this hashtag. */
   openTag(text: string): void {
-    this.reader.openTag(text);
+    this.reader.lookUps.openTag(text);
   }
 
   closeTag(): void {
-    this.reader.closeTag();
+    this.reader.lookUps.closeTag();
   }
 
   wizardComplete(): void {

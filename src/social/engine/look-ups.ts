@@ -1,0 +1,113 @@
+import type { NostrEvent } from '../../core/nostr/events.ts';
+import type { RelayClient } from '../../core/nostr/relay-client.ts';
+import { createStore } from '../../core/store.ts';
+import { ingestSocialEvents } from '../ingest.ts';
+import { getSocialState } from '../social-store.ts';
+import { tagFilters, threadFilters } from './filters.ts';
+
+type OpenTag = { readonly name: string | null; readonly noteIds: readonly string[] };
+
+const PULL_LIMIT_MS = 10_000;
+const MOST_THREAD_IDS = 30;
+const MOST_TAG_NOTES = 200;
+const NO_TAG: OpenTag = { name: null, noteIds: [] };
+
+/** What somebody looks at for a while: one thread, and the notes with one hashtag. */
+export class LookUps {
+  private readonly getRelays: () => readonly RelayClient[];
+  /** The open thread's first note, and those in it. */
+  private threadIds: readonly string[] = [];
+  private readonly tag = createStore(NO_TAG);
+  private tagTimer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(getRelays: () => readonly RelayClient[]) {
+    this.getRelays = getRelays;
+  }
+
+  /** The notes with the open hashtag, the latest to arrive last. */
+  readonly tagNotes = (): readonly string[] => this.tag.get().noteIds;
+  readonly subscribeTagNotes = this.tag.subscribe;
+
+  /** Relays have just been connected. */
+  ask(): void {
+    this.askThread();
+    this.askTag();
+  }
+
+  openThread(root: string): void {
+    this.threadIds = [root];
+    this.askThread();
+  }
+
+  closeThread(): void {
+    this.threadIds = [];
+    for (const relay of this.getRelays()) relay.closeNamed('thread');
+  }
+
+  takeThread(events: readonly NostrEvent[]): void {
+    if (ingestSocialEvents(events, null)) this.extendThread();
+  }
+
+  openTag(text: string): void {
+    const name = text
+      .toLowerCase()
+      .slice(0, 32)
+      .replace(/[^a-z0-9_]/g, '');
+    this.tag.set(name ? { name, noteIds: [] } : NO_TAG);
+    this.askTag();
+  }
+
+  closeTag(): void {
+    this.tag.set(NO_TAG);
+    this.endTag();
+  }
+
+  takeTag(events: readonly NostrEvent[], hasAll: boolean): void {
+    ingestSocialEvents(events, null);
+    this.addTagNotes(events);
+    if (hasAll) this.endTag();
+  }
+
+  private askThread(): void {
+    const [root] = this.threadIds;
+    if (!root) return;
+    const filters = threadFilters(root, this.threadIds);
+    for (const relay of this.getRelays()) relay.subscribeNamed('thread', filters);
+  }
+
+  /** Answers to answers may name only what they answer. */
+  private extendThread(): void {
+    const [root] = this.threadIds;
+    const found = [...getSocialState().notes.values()].filter((note) => root && note.root === root);
+    const ids = new Set([...this.threadIds, ...found.map(({ id }) => id)]);
+    const next = [...ids].slice(0, MOST_THREAD_IDS);
+    if (next.length === this.threadIds.length) return;
+    this.threadIds = next;
+    this.askThread();
+  }
+
+  private askTag(): void {
+    const { name } = this.tag.get();
+    if (!name) return;
+    clearTimeout(this.tagTimer);
+    this.tagTimer = setTimeout(() => this.endTag(), PULL_LIMIT_MS);
+    for (const relay of this.getRelays()) relay.subscribeNamed('tag', tagFilters(name));
+  }
+
+  private endTag(): void {
+    clearTimeout(this.tagTimer);
+    for (const relay of this.getRelays()) relay.closeNamed('tag');
+  }
+
+  private addTagNotes(events: readonly NostrEvent[]): void {
+    const { name, noteIds } = this.tag.get();
+    const { notes } = getSocialState();
+    // A relay may still be telling of the hashtag that was open before.
+    const hasTag = ({ tags }: NostrEvent) =>
+      tags.some(([kind, value]) => kind === 't' && value?.toLowerCase() === name);
+    const found = events.filter((event) => notes.has(event.id) && hasTag(event));
+    const next = new Set([...noteIds, ...found.map(({ id }) => id)]);
+    if (next.size === noteIds.length) return;
+    this.tag.set({ name, noteIds: [...next].slice(0, MOST_TAG_NOTES) });
+  }
+}
