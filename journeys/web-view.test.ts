@@ -1,4 +1,4 @@
-import type { Browser, Frame, Page } from 'playwright-core';
+import type { Browser, BrowserContext, Frame, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { type Sandbox, startSandbox } from '../sandbox/sandbox.ts';
 import { sendText, startServer } from '../sandbox/server.ts';
@@ -31,15 +31,16 @@ afterAll(async () => {
 beforeEach(async () => {
   sandbox = await startSandbox({ app: built.app });
   sites = sandboxSettings(sandbox.port);
-  page = await openApp(browser);
+  page = await openApp(await openContext(browser));
 });
 afterEach(async () => {
   await page.context().close();
   await sandbox.close();
 });
 
-async function openApp(on: Browser): Promise<Page> {
-  const context = await on.newContext({ viewport: { width: 390, height: 844 } });
+const openContext = (on: Browser) => on.newContext({ viewport: { width: 390, height: 844 } });
+
+async function openApp(context: BrowserContext): Promise<Page> {
   const opened = await context.newPage();
   opened.setDefaultTimeout(10_000);
   await opened.goto(`http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`);
@@ -90,7 +91,7 @@ test('a page comes through the redirects of its servers, each of them asked abou
     ['start', `${sites.accountsOrigin}/sso.php?op=pay`],
     ['asked', `${sites.payOrigin}/?ticket=none`],
     ['start', `${sites.payOrigin}/?ticket=none`],
-    ['navigation', `${sites.payOrigin}/?ticket=none`, false],
+    ['navigation', `${sites.payOrigin}/?ticket=none`],
     ['message', 'loading'],
     ['end'],
   ] satisfies Heard[]);
@@ -111,7 +112,7 @@ test('a refused redirect never reaches its service', async () => {
   });
   const startUrl = `${sites.accountsOrigin}/oauth2?op=authorize&${authorize}`;
   await show({ startUrl, refused: '/app-auth' });
-  await page.waitForFunction(() => window.views.heard.at(-1)?.[1]?.toString().includes('code='));
+  await expect.poll(async () => String((await hear('asked')).at(-1))).toContain('code=');
   await page.waitForTimeout(300);
   expect(sandbox.services.pay.countAppAuth()).toBe(0);
 
@@ -144,33 +145,189 @@ test('signing in leaves no step behind for the back button', async () => {
   await page.waitForFunction(() => window.views.backPresses === 1);
 });
 
-test('links, fragments and states are steps of the view, which goes back by itself', async () => {
+test('steps within a page lose nothing of it, and the others load a page anew', async () => {
   await signIn();
   const steps = await page.evaluate(() => history.length);
   const start = `${sites.accountsOrigin}/`;
   const frame = pageOf(start);
-  await frame.evaluate(() => history.pushState(null, '', '/?tab=2'));
+  const loads = async () => (await heard()).filter(([name]) => name === 'end').length;
+  const loadsBefore = await loads();
   await frame.evaluate(() => {
+    const field = document.createElement('input');
+    field.value = 'typed';
+    document.body.style.height = '5000px';
+    document.body.append(field);
+    Object.assign(window, { seen: [] });
+    for (const name of ['popstate', 'hashchange'] as const) {
+      addEventListener(name, (event) => {
+        const detail = 'state' in event ? event.state : event.newURL.split('/').at(-1);
+        Reflect.get(window, 'seen').push([name, detail]);
+      });
+    }
+    scrollTo(0, 700);
+    history.pushState({ tab: 2 }, '', '/?tab=2');
+    // The same address again, with another state.
+    history.pushState({ tab: 2, isOpen: true }, '');
     location.href = '#below';
   });
+  expect(await page.evaluate(() => history.length)).toBe(steps);
+
+  const handle = (act: 'goBack' | 'canGoBack') =>
+    page.evaluate((act) => window.views.handles[0]?.[act](), act);
+  const here = () => frame.evaluate(() => location.href + JSON.stringify(history.state));
+  await handle('goBack');
+  await expect.poll(here).toBe(`${start}?tab=2{"tab":2,"isOpen":true}`);
+  await frame.evaluate(() => history.back());
+  await expect.poll(here).toBe(`${start}?tab=2{"tab":2}`);
+  await handle('goBack');
+  await expect.poll(here).toBe(`${start}null`);
+  await expect.poll(() => frame.evaluate(() => scrollY)).toBe(700);
+  await frame.evaluate(() => history.forward());
+  await expect.poll(here).toBe(`${start}?tab=2{"tab":2}`);
+  expect(await frame.evaluate(() => Reflect.get(window, 'seen'))).toEqual([
+    ['popstate', null],
+    ['hashchange', '?tab=2#below'],
+    ['popstate', { tab: 2, isOpen: true }],
+    ['hashchange', '?tab=2'],
+    ['popstate', { tab: 2 }],
+    ['popstate', null],
+    ['popstate', { tab: 2 }],
+  ]);
+  expect(await frame.locator('input').inputValue()).toBe('typed');
+  expect(await loads()).toBe(loadsBefore);
+
   await frame.evaluate(() => {
     location.href = '/sso.php?op=session-status';
   });
-  await hear('end', 3);
-  expect(await page.evaluate(() => history.length)).toBe(steps);
+  await hear('end', loadsBefore + 1);
+  await handle('goBack');
+  await hear('end', loadsBefore + 2);
+  expect((await hear('navigation')).at(-1)).toBe(`${start}?tab=2`);
+  await handle('goBack');
+  await expect.poll(() => pageOf(start).url()).toBe(start);
+  expect(await handle('canGoBack')).toBe(false);
+  expect(await loads()).toBe(loadsBefore + 2);
+});
 
-  const back = () => page.evaluate(() => window.views.handles[0]?.goBack());
-  const places = async () =>
-    (await heard()).filter(([name]) => name === 'navigation').map(([, ...place]) => place);
-  await back();
-  await hear('end', 4);
-  expect((await places()).at(-1)).toEqual([`${start}?tab=2#below`, true]);
-  await back();
-  await hear('end', 5);
-  expect((await places()).at(-1)).toEqual([`${start}?tab=2`, true]);
-  await pageOf(start).evaluate(() => history.back());
-  await hear('end', 6);
-  expect((await places()).at(-1)).toEqual([start, false]);
+test('back from a page that is slow or out of reach leads to the one before', async () => {
+  await show({ startUrl: `${sites.accountsOrigin}/` });
+  await hear('end');
+  for (const behaviour of [{ delayMs: 20_000 }, 'gone'] as const) {
+    const { length } = await hear('end');
+    sandbox.services.pay.behave(behaviour);
+    await pageOf(sites.accountsOrigin).evaluate((url) => {
+      location.href = url;
+    }, `${sites.payOrigin}/relay/`);
+    if (behaviour === 'gone') await hear('failure');
+    else await page.waitForTimeout(500);
+    await page.evaluate(() => window.views.handles[0]?.goBack());
+    await hear('end', length + 1);
+    expect((await hear('navigation')).at(-1)).toBe(`${sites.accountsOrigin}/`);
+    expect(await page.evaluate(() => window.views.handles[0]?.canGoBack())).toBe(false);
+  }
+});
+
+test('a page that wants a window of its own stays in the view', async () => {
+  await show({ startUrl: `${sites.accountsOrigin}/`, refused: 'shop' });
+  await hear('end');
+  const windows = page.context().pages().length;
+  const ways: readonly ((url: string) => void)[] = [
+    (url) => void window.open(url),
+    (url) => {
+      document.body.innerHTML = `<a href="${url}" target="_blank"><i>go</i></a>`;
+      document.querySelector('i')?.click();
+    },
+    (url) => {
+      document.body.innerHTML = `<a href="${url}" target="_top">go</a>`;
+      document.querySelector('a')?.click();
+    },
+    (url) => {
+      document.head.innerHTML = '<base target="_blank">';
+      const link = document.createElement('a');
+      link.href = url;
+      link.click();
+    },
+    (url) => {
+      document.body.innerHTML = `<form method="post" action="${url}" target="_blank"></form>`;
+      document.forms[0]?.submit();
+    },
+  ];
+  for (const [at, go] of ways.entries()) {
+    const frame = pageOf(sites.accountsOrigin);
+    await frame.evaluate(go, `https://shop.example/${at}`);
+    await expect.poll(async () => (await hear('asked')).at(-1)).toBe(`https://shop.example/${at}`);
+    await frame.evaluate(go, `${sites.accountsOrigin}/sso.php?op=session-status&${at}`);
+    await hear('end', at + 2);
+  }
+  expect(page.context().pages()).toHaveLength(windows);
+});
+
+test('what is meant for a page runs in no later one', async () => {
+  const startUrl = `${sites.accountsOrigin}/`;
+  await show({ startUrl, script: 'postToApp("hello")' });
+  await hear('end');
+  await pageOf(startUrl).evaluate(() => location.reload());
+  await hear('message', 2);
+  const ran = await page.evaluate(() =>
+    window.views.senders.map((sender) => sender.runScript('postToApp("answer")')),
+  );
+  expect(ran).toEqual([false, true]);
+  expect(await hear('message', 3)).toEqual(['hello', 'hello', 'answer']);
+});
+
+test('a finger pulls a page down to load it anew, and swipes back and forth', async () => {
+  await page.context().close();
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    isMobile: true,
+  });
+  page = await openApp(context);
+  const startUrl = `${sites.accountsOrigin}/`;
+  await show({ startUrl });
+  await hear('end');
+  const session = await context.newCDPSession(page);
+  async function draw(from: readonly [number, number], to: readonly [number, number]) {
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) => {
+      const [x, y] = [0, 1].map((axis) => {
+        const [a = 0, b = 0] = [from[axis], to[axis]];
+        return a + (b - a) * part;
+      });
+      const touchPoints = type === 'touchEnd' ? [] : [{ x: x ?? 0, y: y ?? 0 }];
+      return session.send('Input.dispatchTouchEvent', { type, touchPoints });
+    };
+    await touch('touchStart');
+    for (let part = 0.1; part < 1.05; part += 0.1) {
+      await page.waitForTimeout(16);
+      await touch('touchMove', part);
+    }
+    await touch('touchEnd');
+  }
+
+  await draw([200, 100], [200, 400]);
+  await hear('end', 2);
+  const frame = pageOf(startUrl);
+  // The browser drops touches until a page has been painted.
+  await page.waitForTimeout(500);
+  await frame.evaluate(() => history.pushState(null, '', '/?step=2'));
+  await draw([5, 400], [200, 400]);
+  await expect.poll(() => frame.url()).toBe(startUrl);
+  await draw([385, 400], [200, 400]);
+  await expect.poll(() => frame.url()).toBe(`${startUrl}?step=2`);
+
+  // A page that is scrolled, and one that has a use for the finger, aren't loaded anew.
+  await frame.evaluate(() => {
+    document.body.style.height = '5000px';
+    scrollTo(0, 2000);
+  });
+  await draw([200, 100], [200, 400]);
+  await frame.evaluate(() => {
+    scrollTo(0, 0);
+    document.body.style.touchAction = 'none';
+  });
+  await draw([200, 100], [200, 400]);
+  await page.waitForTimeout(300);
+  expect(await hear('end')).toHaveLength(2);
 });
 
 test('an unreachable host is a load failure; a slow one and an HTTP error are none', async () => {
@@ -354,17 +511,17 @@ test('a page of a foreign host gets nothing of ours and can say nothing', async 
   await shop.close();
 });
 
-test("a form's fields don't leave for a foreign host, where a link may lead", async () => {
+test('a form for a foreign host opens its address, without the fields', async () => {
   const asked: string[] = [];
   const shop = await startServer(0, () => ({ request, response, url, body }) => {
     asked.push(`${request.method} ${url.pathname}${url.search}${body}`);
     sendText(response, 200, '');
   });
   const foreign = `http://evil${sites.apexDomain}:${shop.port}/`;
-  await show({ startUrl: `${sites.accountsOrigin}/` });
-  await hear('end');
-  const frame = pageOf(sites.accountsOrigin);
   for (const method of ['post', 'get']) {
+    await show({ startUrl: `${sites.accountsOrigin}/?${method}` });
+    await expect.poll(() => pageOf(sites.accountsOrigin).url()).toContain(method);
+    const frame = pageOf(sites.accountsOrigin);
     await frame.fill('#pw-login', 'secret');
     await frame.evaluate(
       ([method, action]) => {
@@ -372,14 +529,11 @@ test("a form's fields don't leave for a foreign host, where a link may lead", as
         Object.assign(form ?? {}, { method, action });
         form?.submit();
       },
-      [method, foreign] as const,
+      [method, `${foreign}${method}?shop=1`] as const,
     );
+    await expect.poll(() => asked.length).toBeGreaterThan(method === 'post' ? 0 : 1);
   }
-  await page.waitForTimeout(500);
-  await frame.evaluate((url) => {
-    location.href = url;
-  }, `${foreign}link`);
-  await expect.poll(() => asked).toEqual(['GET /link']);
+  expect(asked).toEqual(['GET /post?shop=1', 'GET /get']);
   await shop.close();
 });
 
@@ -436,7 +590,7 @@ test('a crashed page is reported, and a reload replaces it', async () => {
   // A process of its own: where the page shares the app's, both end.
   const isolated = await launchBrowser([`--isolate-origins=${sites.payOrigin}`]);
   try {
-    page = await openApp(isolated);
+    page = await openApp(await openContext(isolated));
     await show({ startUrl: `${sites.payOrigin}/` });
     await hear('end');
     const session = await page.context().newCDPSession(page);

@@ -38,7 +38,8 @@
 
     const { port1: port, port2: appPort } = new MessageChannel();
     const tell = port.postMessage.bind(port);
-    const postToApp = (text) => tell({ kind: 'message', text: String(text) });
+    // Nothing of the page's may see it on its way, so nothing that a page can replace is called.
+    const postToApp = (text) => tell({ kind: 'message', text: `${text}` });
     const PageFunction = Function;
     // In strict mode what a script calls can't reach back into it: the page may have replaced any function.
     const run = (text) => {
@@ -50,16 +51,19 @@
     };
 
     parent.postMessage({ kind: 'open', url, pass, status }, app, [appPort]);
-    const follow = keepHistoryStill(tell);
+    const { follow, takeStep } = keepHistoryStill(tell);
     port.onmessage = ({ data }) => {
       if (data.kind === 'run') run(data.script);
       if (data.kind === 'go') follow(data.url);
+      if (data.kind === 'step') takeStep(data);
       if (data.kind === 'ping') tell({ kind: 'alive' });
     };
     addEventListener('DOMContentLoaded', () => tell({ kind: 'ready' }));
     addEventListener('load', () => tell({ kind: 'loaded' }));
     addEventListener('pagehide', ({ isTrusted }) => isTrusted && tell({ kind: 'left' }), true);
     tellOfUser(tell);
+    followFinger(tell);
+    keepInOneWindow();
     run(script);
   }
 
@@ -82,20 +86,24 @@
    * is stopped here and goes on when the app says so.
    */
   function keepHistoryStill(tell) {
+    const setEntry = history.replaceState.bind(history);
     let wanted = null;
     let isFollowing = false;
-    let isNewStep = false;
-    let shownUrl = url;
+    /** What the entry's next change is: a step of the page's own, or one that the app has it take. */
+    let change = { isPush: false, to: null };
 
     const replace = (address) => {
       isFollowing = true;
       location.replace(address);
       isFollowing = false;
     };
-    const takeStep = (change) => {
-      isNewStep = true;
-      change();
-      isNewStep = false;
+    const changeEntry = (next, act) => {
+      change = { isPush: false, to: null, ...next };
+      try {
+        act();
+      } finally {
+        change = { isPush: false, to: null };
+      }
     };
 
     navigation.addEventListener('navigate', (event) => {
@@ -106,33 +114,167 @@
       if (destination.sameDocument) {
         if (!isPush || !event.hashChange) return;
         event.preventDefault();
-        takeStep(() => replace(destination.url));
+        changeEntry({ isPush }, () => replace(destination.url));
         return;
       }
       event.preventDefault();
       wanted = { url: destination.url, formData };
-      // A form may carry its fields in the address, too.
-      const isForm = formData !== null || Boolean(sourceElement?.matches('form, button, input'));
-      tell({ kind: 'go', url: destination.url, isPush, isForm });
+      const isForm = sourceElement?.matches('form, button, input');
+      const fields = formData ? 'body' : isForm ? 'address' : null;
+      tell({ kind: 'go', url: destination.url, isPush, fields });
     });
     navigation.addEventListener('currententrychange', () => {
-      if (location.href === shownUrl) return;
-      shownUrl = location.href;
-      tell({ kind: 'moved', url: shownUrl, isPush: isNewStep });
+      const { href } = location;
+      tell({ kind: 'moved', url: href, state: history.state, top: scrollY, ...change });
     });
     history.pushState = (state, unused, address) =>
-      takeStep(() => history.replaceState(state, unused, address));
-    history.back = () => tell({ kind: 'back' });
-    history.go = (steps = 0) => {
-      if (steps < 0) history.back();
-      if (steps === 0) location.reload();
+      changeEntry({ isPush: true }, () => setEntry(state, unused, address));
+    history.back = () => tell({ kind: 'travel', by: -1 });
+    history.forward = () => tell({ kind: 'travel', by: 1 });
+    history.go = (by = 0) => {
+      if (Number(by)) tell({ kind: 'travel', by: Number(by) });
+      else location.reload();
     };
 
-    return async (address) => {
-      if (wanted?.url !== address) return;
-      const { formData } = wanted;
-      replace(formData ? await holdForm(address, formData) : address);
+    return {
+      async follow(address) {
+        if (wanted?.url !== address) return;
+        const { formData } = wanted;
+        replace(formData ? await holdForm(address, formData) : address);
+      },
+      /** Puts back one of the page's own steps, and tells the page of it as a browser would. */
+      takeStep({ to, url: address, state, top }) {
+        const oldURL = location.href;
+        changeEntry({ to }, () => setEntry(state, '', address));
+        const newURL = location.href;
+        dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
+        const isNear = newURL.split('#')[0] === oldURL.split('#')[0];
+        if (isNear && newURL !== oldURL) {
+          dispatchEvent(new HashChangeEvent('hashchange', { oldURL, newURL }));
+        }
+        if (top === null || history.scrollRestoration === 'manual') return;
+        // Once the page has drawn what belongs there.
+        requestAnimationFrame(() => scrollTo(scrollX, top));
+      },
     };
+  }
+
+  /** A page that wants a window of its own gets this one: the app is asked about each of its steps. */
+  function keepInOneWindow() {
+    const isFrame = (name) =>
+      [...document.querySelectorAll('iframe')].some((frame) => frame.name === name);
+    const aim = (element, attribute = 'target') => {
+      const name =
+        element.getAttribute(attribute) ?? document.querySelector('base[target]')?.target ?? '';
+      if (name !== '' && !isFrame(name)) element.setAttribute(attribute, '_self');
+    };
+
+    addEventListener(
+      'click',
+      (event) => {
+        const link = event
+          .composedPath()
+          .find((node) => node instanceof Element && node.matches('a, area'));
+        if (link) aim(link);
+      },
+      true,
+    );
+    addEventListener(
+      'submit',
+      ({ target, submitter }) => {
+        aim(target);
+        if (submitter?.hasAttribute('formtarget')) aim(submitter, 'formtarget');
+      },
+      true,
+    );
+    // Neither a link that stands nowhere in the page nor a form that a script sends raises an event here.
+    const { click } = HTMLElement.prototype;
+    HTMLAnchorElement.prototype.click = function () {
+      aim(this);
+      click.call(this);
+    };
+    const { submit } = HTMLFormElement.prototype;
+    HTMLFormElement.prototype.submit = function () {
+      aim(this);
+      submit.call(this);
+    };
+    const { open } = window;
+    window.open = (address = '', name = '_blank', ...rest) => {
+      if (isFrame(name)) return open.call(window, address, name, ...rest);
+      if (`${address}` !== '') location.assign(address);
+      return null;
+    };
+  }
+
+  /**
+   * Only here a finger is felt. It pulls the page down at its top to load it anew, and swipes from an
+   * edge to go back or forth.
+   */
+  function followFinger(tell) {
+    const SLOP_PX = 8;
+    const EDGE_PX = 24;
+    const SWIPE_PX = 72;
+    const PULL_PX = 64;
+    const LONGEST_PULL_PX = 96;
+    let start = null;
+    let pulledPx = 0;
+
+    const end = () => {
+      start = null;
+      pull(0);
+    };
+    const pull = (px) => {
+      if (px !== pulledPx) tell({ kind: 'pulled', px });
+      pulledPx = px;
+    };
+    const move = ([{ clientX, clientY }]) => {
+      const right = clientX - start.x;
+      const down = clientY - start.y;
+      // The first way decides.
+      if (!start.way && Math.hypot(right, down) >= SLOP_PX) {
+        start.way = Math.abs(right) > Math.abs(down) ? 'across' : 'down';
+      }
+      if (start.way === 'down' && start.canPull) {
+        pull(Math.min(LONGEST_PULL_PX, Math.max(0, down / 2)));
+      }
+      start.isSwipe = start.way === 'across' && -right * start.by >= SWIPE_PX;
+    };
+
+    const listeners = {
+      touchstart({ isTrusted, target, touches: [first, second] }) {
+        end();
+        if (!isTrusted || second) return;
+        const { clientX: x, clientY: y } = first;
+        const by = x < EDGE_PX ? -1 : x > innerWidth - EDGE_PX ? 1 : 0;
+        start = { x, y, by, canPull: isAtTop(target) };
+      },
+      touchmove({ defaultPrevented, touches }) {
+        // The page does something of its own with it.
+        if (defaultPrevented) end();
+        if (start) move(touches);
+      },
+      touchend({ changedTouches }) {
+        if (!start) return;
+        move(changedTouches);
+        if (pulledPx >= PULL_PX) tell({ kind: 'refresh' });
+        if (start.isSwipe) tell({ kind: 'swiped', by: start.by });
+        end();
+      },
+      touchcancel: end,
+    };
+    for (const [name, listener] of Object.entries(listeners)) {
+      addEventListener(name, listener, { passive: true });
+    }
+  }
+
+  /** What is scrolled goes back first, and a map or a drawing keeps the finger to itself. */
+  function isAtTop(target) {
+    for (let element = target; element instanceof Element; element = element.parentElement) {
+      if (element.scrollTop > 0) return false;
+      if (!/auto|manipulation|pan-y|pan-down/.test(getComputedStyle(element).touchAction))
+        return false;
+    }
+    return true;
   }
 
   /** A posted form would be a step in the history; the gate keeps its fields until the page is loaded. */

@@ -1,6 +1,7 @@
 import type { Settings } from '../src/settings.ts';
 import { createAccounts } from './accounts/site.ts';
 import { createAir } from './air/air.ts';
+import { createApps } from './apps/site.ts';
 import { createBitcoinFamily } from './bitcoin/family.ts';
 import { createChat } from './chat/chat.ts';
 import { createEvm } from './evm/evm.ts';
@@ -64,6 +65,8 @@ export function createServices(settings: Settings) {
     lora: createLora(settings, air),
     pay,
     payWallets: createPayWallets(accounts, pay),
+    /** Some stand on the sites above, which keep their other pages. */
+    apps: createApps(settings, { accounts, pay, evm }),
   } satisfies Record<string, Service>;
 }
 

@@ -1,6 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { addBackHandler } from '../../src/platform/back.ts';
 import { subscribeUserActivity } from '../../src/platform/user-activity.ts';
+import type { Sender } from '../../src/platform/web-view/frame.ts';
 import { WebView, type WebViewHandle } from '../../src/platform/web-view/WebView.tsx';
 
 export type ViewOptions = {
@@ -22,6 +23,8 @@ const handles: (WebViewHandle | null)[] = [];
 export const views = {
   heard,
   handles,
+  /** Of each message. */
+  senders: [] as Sender[],
   backPresses: 0,
   touches: 0,
   show(first?: ViewOptions, second?: ViewOptions): void {
@@ -61,6 +64,7 @@ function View({ at, startUrl, script, refused, isHidden }: ViewOptions & { reado
         return !refused || !url.includes(refused);
       }}
       isHidden={isHidden}
+      hasGestures
       style={isHidden && { position: 'absolute', width: 1, height: 1 }}
       onLoadStart={hear('start')}
       onNavigation={hear('navigation')}
@@ -68,7 +72,10 @@ function View({ at, startUrl, script, refused, isHidden }: ViewOptions & { reado
       onProgress={hear('progress')}
       onLoadFailure={hear('failure')}
       onHttpStatus={hear('status')}
-      onMessage={hear('message')}
+      onMessage={(text, sender) => {
+        hear('message')(text);
+        views.senders.push(sender);
+      }}
       onDeadPage={hear('dead')}
     />
   );

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { isRevivFamilyHost } from '../../src/platform/web-view/hosts.ts';
 import type { Settings } from '../../src/settings.ts';
 import { createGate } from '../gate.ts';
 import { createHost, createJsonHost, Refusal } from '../host.ts';
@@ -84,10 +85,17 @@ export function createAccounts(settings: Settings) {
       people.endSession(session);
       response.setHeader('set-cookie', toCookie(COOKIE, '', 0));
       response.writeHead(302, { location: '/' }).end();
-    } else if (op === 'pay') {
+    } else if (op === 'pay' || op === 'app') {
+      const to = op === 'pay' ? `${settings.payOrigin}/` : (url.searchParams.get('to') ?? '');
+      if (!isRevivFamilyHost(to, settings.apexDomain)) {
+        sendJson(response, { ok: false, error: 'unknown-site' }, 400);
+        return;
+      }
       const ticket = person ? randomUUID() : 'none';
       if (person) tickets.set(ticket, session);
-      response.writeHead(302, { location: `${settings.payOrigin}/?ticket=${ticket}` }).end();
+      const location = new URL(to);
+      location.searchParams.set('ticket', ticket);
+      response.writeHead(302, { location: location.href }).end();
     } else {
       sendJson(response, { ok: false, error: 'unknown-op' }, 400);
     }

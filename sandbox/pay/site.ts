@@ -164,6 +164,8 @@ export function createPay(settings: Settings, accounts: Accounts) {
   }) satisfies Service;
 }
 
+export type Pay = ReturnType<typeof createPay>;
+
 const refuse = (error: string) => ({ success: false, response: { ok: false, error } });
 
 const page = (content: string): string => `<!doctype html>

@@ -2,7 +2,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pokeIdle } from '../core/idle-clock.ts';
 import { onErrand, reportAppState } from '../platform/app-state.ts';
 import { type DaduVaultLock, FALLBACK_LOCK_CONFIG } from '../platform/vault-lock.ts';
-import { leaveForeground, refreshAutoLock, returnToForeground, watchIdle } from './auto-lock.ts';
+import {
+  leaveForeground,
+  refreshAutoLock,
+  returnToForeground,
+  watchFrame,
+  watchIdle,
+} from './auto-lock.ts';
 
 const setTime = (autoLockSec: number) =>
   refreshAutoLock({
@@ -77,4 +83,28 @@ test('locks after the idle time, which a touch or a new setting moves', async ()
   stop();
   vi.advanceTimersByTime(5000);
   expect(lock).toHaveBeenCalledTimes(2);
+});
+
+test('a web app on top locks after 15 minutes, touched or not, and never without auto-lock', async () => {
+  const lock = vi.fn();
+  const stop = watchIdle(lock);
+  for (const [autoLockSec, count] of [
+    [-1, 0],
+    [60, 1],
+  ] as const) {
+    await setTime(autoLockSec);
+    watchFrame()();
+    const leave = watchFrame();
+    for (let sec = 0; sec < 899; sec += 1) {
+      pokeIdle();
+      vi.advanceTimersByTime(1000);
+    }
+    expect(lock).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1000);
+    expect(lock).toHaveBeenCalledTimes(count);
+    leave();
+    vi.advanceTimersByTime(1000);
+    expect(lock).toHaveBeenCalledTimes(count);
+  }
+  stop();
 });

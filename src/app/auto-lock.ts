@@ -6,6 +6,8 @@ import { readLockConfig } from './lock-config.ts';
 
 const FALLBACK_SEC = 300;
 const TICK_MS = 1000;
+/** So long a web app may stay on top, whatever the user does in it. */
+const FRAME_LIMIT_SEC = 900;
 
 /** The user's auto-lock time: -1 never, 0 on leaving the foreground, else seconds without a touch. */
 const autoLockSec = createStore(FALLBACK_SEC);
@@ -21,7 +23,9 @@ export function watchIdle(lock: () => void): () => void {
   let timer: ReturnType<typeof setInterval> | undefined;
 
   function tick(): void {
-    if (secondsSince(idleState.lastTouch) >= autoLockSec.get()) lock();
+    const isIdle = secondsSince(idleState.lastTouch) >= autoLockSec.get();
+    const isLongInFrame = frameSince !== null && secondsSince(frameSince) >= FRAME_LIMIT_SEC;
+    if (isIdle || isLongInFrame) lock();
   }
   function follow(): void {
     clearInterval(timer);
@@ -36,6 +40,16 @@ export function watchIdle(lock: () => void): () => void {
   return () => {
     unsubscribe();
     clearInterval(timer);
+  };
+}
+
+let frameSince: number | null = null;
+
+/** A web app has come to the top. Call the result when something else has. */
+export function watchFrame(): () => void {
+  frameSince = Date.now();
+  return () => {
+    frameSince = null;
   };
 }
 

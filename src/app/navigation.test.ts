@@ -14,3 +14,13 @@ test('back leads through the stack to the wallet tab, and then out of the app', 
   navigation.selectTab('wallet');
   expect(navigation.get().stack).toEqual([]);
 });
+
+test('web apps go with the sign-in, and nothing else does', () => {
+  const navigation = createNavigation();
+  const app = { key: 'a', name: 'A', url: 'https://a.example/', blurb: '', kind: 'sso' } as const;
+  navigation.push({ kind: 'frame', app });
+  navigation.push({ kind: 'security' });
+  navigation.push({ kind: 'frame', app });
+  navigation.closeFrames();
+  expect(navigation.get().stack).toEqual([{ kind: 'security' }]);
+});

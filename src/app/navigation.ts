@@ -26,6 +26,12 @@ export function createNavigation() {
     /** Selecting the active tab leads back to its own screen. */
     selectTab: (tab: TabKey) => change({ tab, stack: [] }),
     clearStack: () => setStack([]),
+    /** Web apps show what belongs to the user who is signed in. */
+    closeFrames(): void {
+      const { stack } = place.get();
+      const rest = stack.filter(({ kind }) => kind !== 'frame');
+      if (rest.length < stack.length) setStack(rest);
+    },
     showOverlay: (overlay: Place['overlay']) => change({ overlay }),
     /** The hardware back button; false leaves the app. */
     goBack(): boolean {

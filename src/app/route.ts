@@ -1,3 +1,4 @@
+import type { AppRecord } from '../core/catalogue/apps.ts';
 import type { ActivityItem } from '../wallet/activity/activity-item.ts';
 import type { NftItem } from '../wallet/nft/nft-item.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
@@ -6,6 +7,8 @@ import type { SendAsset } from '../wallet/send-asset.ts';
 export type Route =
   | { readonly kind: 'security' }
   | { readonly kind: 'queued-sends' }
+  /** A web app of the maker. */
+  | { readonly kind: 'frame'; readonly app: AppRecord }
   /** A conversation, or all of them. */
   | { readonly kind: 'chat'; readonly with?: string }
   | { readonly kind: 'people' }

@@ -26,8 +26,8 @@ export type ScreenContext = {
 };
 
 type ScreenRow<Kind extends RouteKind> = {
-  /** Translated when it is shown; a function gives a name, which is shown as it is. */
-  readonly title: string | ((route: RouteOf<Kind>) => string);
+  /** Translated when it is shown; a function gives a name, which is shown as it is. Null: there is no header. */
+  readonly title: string | null | ((route: RouteOf<Kind>) => string);
   readonly draw: (route: RouteOf<Kind>, context: ScreenContext) => ReactNode;
   /** False where the deployment lacks the service behind it: then nothing leads there. */
   readonly isThere?: boolean;
@@ -46,6 +46,9 @@ const ReceiveScreen = lazyScreen(
 );
 const CoinDetailScreen = lazyScreen(
   async () => (await import('../screens/wallet/coin/CoinDetailScreen.tsx')).CoinDetailScreen,
+);
+const AppBrowser = lazyScreen(
+  async () => (await import('../apps/browser/AppBrowser.tsx')).AppBrowser,
 );
 const ActivityTab = lazyScreen(
   async () => (await import('../screens/wallet/activity/ActivityTab.tsx')).ActivityTab,
@@ -210,6 +213,12 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   },
   people: { title: en('People'), draw: (_, { push }) => <People push={push} /> },
   'queued-sends': { title: en('Offline payments'), draw: () => <OfflinePayments /> },
+  frame: {
+    title: null,
+    draw: ({ app }, { sessionToken, pop }) => (
+      <AppBrowser app={app} sessionToken={sessionToken} reloadKey={0} onBack={pop} />
+    ),
+  },
 };
 
 /** The tabs that have a screen, in the order of the tab bar. */
@@ -259,11 +268,11 @@ function Profile({ sessionToken, lock, push }: ScreenContext) {
 export const isScreen = (route: { readonly kind: string }): route is Route =>
   Object.hasOwn(SCREENS, route.kind) && SCREENS[route.kind as RouteKind].isThere !== false;
 
-export const titleOf = (route: Route): string => titleOfKind(route.kind, route);
+export const titleOf = (route: Route): string | null => titleOfKind(route.kind, route);
 
-function titleOfKind<Kind extends RouteKind>(kind: Kind, route: RouteOf<Kind>): string {
+function titleOfKind<Kind extends RouteKind>(kind: Kind, route: RouteOf<Kind>): string | null {
   const { title } = SCREENS[kind];
-  return typeof title === 'string' ? t(title) : title(route);
+  return typeof title === 'function' ? title(route) : title && t(title);
 }
 
 export const drawRoute = (route: Route, context: ScreenContext): ReactNode =>

@@ -1,53 +1,44 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
-import {
-  ActivityIndicator,
-  ScrollView,
-  type ScrollViewProps,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { drawPull, PULL_TRIGGER_PX, RefreshDisc, type RefreshDiscProps } from './RefreshDisc.tsx';
 
-const TRIGGER_PX = 64;
 const MAX_PULL_PX = 96;
 /** A finger that rests moves a little. */
 const SLOP_PX = 8;
 
 type Position = { readonly clientX: number; readonly clientY: number };
 
-type Props = ScrollViewProps & {
-  readonly refreshing: boolean;
-  /** Without it nothing can be pulled. */
-  readonly onRefresh: (() => void) | undefined;
-  readonly tintColor?: string;
-  /** The disc under the spinner, which lies over the content. */
-  readonly discColor?: string;
-  readonly children?: ReactNode;
-  readonly ref?: Ref<ScrollView>;
-};
+type Props = ScrollViewProps &
+  Omit<RefreshDiscProps, 'ref'> & {
+    readonly refreshing: boolean;
+    /** Without it nothing can be pulled. */
+    readonly onRefresh: (() => void) | undefined;
+    readonly children?: ReactNode;
+    readonly ref?: Ref<ScrollView>;
+  };
 
 /** A scroll view that refreshes when it is pulled down at its top, by finger or by mouse. */
 export function RefreshScrollView({
   refreshing,
   onRefresh,
   tintColor,
-  discColor = '#ffffff',
+  discColor,
   ref,
   children,
   ...rest
 }: Props) {
   const scroll = useRef<ScrollView>(null);
-  const spinner = useRef<View>(null);
+  const disc = useRef<View>(null);
   const state = useRef({ refreshing, onRefresh });
   state.current = { refreshing, onRefresh };
   useImperativeHandle(ref, () => scroll.current as ScrollView);
 
   useEffect(() => {
     const node = scroll.current?.getScrollableNode() as unknown as HTMLElement | undefined;
-    const indicator = spinner.current as unknown as HTMLElement | null;
-    if (!node || !indicator) return;
+    if (!node) return;
     return followPull(
       node,
-      indicator,
+      (px) => drawPull(disc.current, px),
       () => state.current.onRefresh !== undefined,
       () => {
         if (!state.current.refreshing) state.current.onRefresh?.();
@@ -60,24 +51,14 @@ export function RefreshScrollView({
       <ScrollView ref={scroll} {...rest}>
         {children}
       </ScrollView>
-      <View
-        ref={spinner}
-        aria-hidden={!refreshing}
-        pointerEvents="none"
-        style={[styles.spinner, refreshing ? styles.shown : styles.hidden]}
-      >
-        <View style={[styles.disc, { backgroundColor: discColor }]}>
-          <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={tintColor} />
-        </View>
-      </View>
+      <RefreshDisc ref={disc} refreshing={refreshing} tintColor={tintColor} discColor={discColor} />
     </View>
   );
 }
 
-/** Draws the pull straight into the indicator's style: a finger moves faster than React renders. */
 function followPull(
   node: HTMLElement,
-  indicator: HTMLElement,
+  showPull: (px: number) => void,
   canPull: () => boolean,
   onRelease: () => void,
 ): () => void {
@@ -86,8 +67,7 @@ function followPull(
 
   const draw = (next: number) => {
     pull = next;
-    indicator.style.opacity = pull > 0 ? String(Math.min(1, pull / TRIGGER_PX)) : '';
-    indicator.style.transform = pull > 0 ? `translateY(${pull}px)` : '';
+    showPull(pull);
   };
   const begin = (target: EventTarget | null, { clientX: x, clientY: y }: Position) => {
     start = canPull() && isAtTop(target as Element | null, node) ? { x, y } : null;
@@ -105,7 +85,7 @@ function followPull(
     draw(0);
   };
   const release = () => {
-    const isFar = pull >= TRIGGER_PX;
+    const isFar = pull >= PULL_TRIGGER_PX;
     cancel();
     if (isFar) onRelease();
   };
@@ -155,17 +135,4 @@ function isAtTop(target: Element | null, scroll: Element): boolean {
   return false;
 }
 
-const styles = StyleSheet.create({
-  frame: { flex: 1, overflow: 'hidden' },
-  spinner: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    alignItems: 'center',
-    paddingTop: 12,
-  },
-  disc: { padding: 8, borderRadius: 18, boxShadow: '0 1px 6px rgba(0, 0, 0, 0.25)' },
-  shown: { opacity: 1 },
-  hidden: { opacity: 0 },
-});
+const styles = StyleSheet.create({ frame: { flex: 1, overflow: 'hidden' } });

@@ -67,6 +67,7 @@ if (typeof window !== 'undefined') {
   window.history.replaceState({ backStep: step }, '');
   window.addEventListener('popstate', handlePopState);
   window.addEventListener('pointerup', layUpSteps, true);
+  window.addEventListener('web-view-activity', layUpSteps);
   // In the capture phase, ahead of the toolkit's own handling of Escape in modals.
   window.addEventListener('keydown', handleKey, true);
 }

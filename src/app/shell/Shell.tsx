@@ -5,12 +5,13 @@ import { settings } from '../../settings.ts';
 import { StageChange } from '../../ui/components/StageChange.tsx';
 import { useTheme } from '../../ui/theme.tsx';
 import { ToastHost } from '../../ui/toast.tsx';
+import { watchFrame } from '../auto-lock.ts';
 import { lazyScreen, loadScreens } from '../lazy-screen.ts';
 import type { Root } from '../root.ts';
 import { routeApp } from '../route-app.ts';
 import { drawRoute, type ScreenContext, TABS, titleOf } from '../screens.tsx';
 import { AccountSession } from '../sign-in/AccountSession.tsx';
-import { useAvatarKey } from '../signed-in.ts';
+import { useAvatarKey, useSignInEmail } from '../signed-in.ts';
 import { AppHeader } from './AppHeader.tsx';
 import { DeriveErrorBanner, QueuedSendsBanner } from './banners.tsx';
 import { GalaxyBackdrop } from './GalaxyBackdrop.tsx';
@@ -40,6 +41,14 @@ export function Shell({ root }: { readonly root: Root }) {
   useEffect(() => void loadScreens(), []);
 
   const route = stack.at(-1);
+  const title = route ? titleOf(route) : t(TABS[tab]?.title ?? '');
+  const isInFrame = route?.kind === 'frame';
+  useEffect(() => (isInFrame ? watchFrame() : undefined), [isInFrame]);
+  const isSignedIn = useSignInEmail() !== null;
+  useEffect(() => {
+    if (!isSignedIn) navigation.closeFrames();
+  }, [isSignedIn, navigation]);
+
   const context: ScreenContext = {
     sessionToken,
     accounts,
@@ -60,12 +69,14 @@ export function Shell({ root }: { readonly root: Root }) {
         <QueuedSendsBanner onOpen={() => navigation.push({ kind: 'queued-sends' })} />
       )}
       {deriveError && <DeriveErrorBanner text={deriveError} />}
-      <AppHeader
-        title={route ? titleOf(route) : t(TABS[tab]?.title ?? '')}
-        left={route ? 'back' : 'logo'}
-        onBack={navigation.pop}
-        onSearch={() => navigation.showOverlay('search')}
-      />
+      {title !== null && (
+        <AppHeader
+          title={title}
+          left={route ? 'back' : 'logo'}
+          onBack={navigation.pop}
+          onSearch={() => navigation.showOverlay('search')}
+        />
+      )}
       <StageChange
         changeKey={route ? `${stack.length}:${route.kind}` : `tab:${tab}`}
         depth={stack.length}

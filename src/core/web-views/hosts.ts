@@ -15,11 +15,18 @@ export const APP_HOSTS: ReadonlySet<string> = hostSet(
 
 const PAY_SSO_HOSTS = hostSet(payOrigin, accountsOrigin);
 
-/** Whether the in-app browser may show a page of this URL's host. */
+/** Whether the URL leads to an app's host. */
 export function isAppHost(url: string | null | undefined): boolean {
   const host = hostOf(url);
   return APP_HOSTS.has(host) || getExtraAppHosts().has(host);
 }
+
+/**
+ * Whether the in-app browser may show the page, which finds the wallet there. On a way that isn't the
+ * maker's own, anybody in between could have written it.
+ */
+export const isAppPage = (url: string): boolean =>
+  isAppHost(url) && new URL(url).protocol === new URL(accountsOrigin).protocol;
 
 /** Whether the URL leads to the pay service or to the accounts site. */
 export const isPaySsoHost = (url: string | null | undefined): boolean =>

@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { drawPull, RefreshDisc, type RefreshDiscProps } from '../RefreshDisc.tsx';
 import { type Frame, type FrameEvents, openFrame } from './frame.ts';
 import { keepFocusOut } from './keep-focus-out.ts';
 
@@ -9,21 +10,23 @@ export type WebViewHandle = {
    * page is still on its way, and in a page of a foreign host, nothing runs.
    */
   runScript(script: string): boolean;
-  /** One step back in the view's own history; nothing at its start. */
+  canGoBack(): boolean;
+  /** One step back in the view's own history, in the page where it is one of the page's. */
   goBack(): void;
   /** Loads the address again, also after a load failure and in place of a dead page. */
   reload(): void;
 };
 
-export type WebViewProps = FrameEvents & {
-  /** Another start address starts the view anew. */
-  readonly startUrl: string;
-  /** The page loads and runs, but can't be seen, touched or reached by the keyboard. */
-  readonly isHidden?: boolean;
-  readonly accessibilityLabel?: string;
-  readonly style?: StyleProp<ViewStyle>;
-  readonly ref?: Ref<WebViewHandle>;
-};
+export type WebViewProps = Omit<FrameEvents, 'onPull'> &
+  Pick<RefreshDiscProps, 'tintColor' | 'discColor'> & {
+    /** Another start address starts the view anew. */
+    readonly startUrl: string;
+    /** The page loads and runs, but can't be seen, touched or reached by the keyboard. */
+    readonly isHidden?: boolean;
+    readonly accessibilityLabel?: string;
+    readonly style?: StyleProp<ViewStyle>;
+    readonly ref?: Ref<WebViewHandle>;
+  };
 
 /**
  * A web page inside the app. All web views share the browser's one cookie jar.
@@ -37,13 +40,16 @@ export function WebView({
   isHidden = false,
   accessibilityLabel = '',
   style,
+  tintColor,
+  discColor,
   ref,
   ...events
 }: WebViewProps) {
   const container = useRef<View>(null);
+  const disc = useRef<View>(null);
   const frame = useRef<Frame>(null);
   const newest = useRef<FrameEvents>(events);
-  newest.current = events;
+  newest.current = { ...events, onPull: (px) => drawPull(disc.current, px) };
 
   useEffect(() => {
     const opened = openFrame(toElement(container.current), startUrl, () => newest.current);
@@ -64,6 +70,7 @@ export function WebView({
     ref,
     () => ({
       runScript: (script) => frame.current?.runScript(script) ?? false,
+      canGoBack: () => frame.current?.canGoBack() ?? false,
       goBack: () => frame.current?.goBack(),
       reload: () => frame.current?.reload(),
     }),
@@ -75,7 +82,9 @@ export function WebView({
       ref={container}
       accessibilityLabel={accessibilityLabel}
       style={[styles.view, style, isHidden && styles.hidden]}
-    />
+    >
+      {events.hasGestures && <RefreshDisc ref={disc} tintColor={tintColor} discColor={discColor} />}
+    </View>
   );
 }
 

@@ -1,6 +1,16 @@
 import { noteWebViewActivity } from '../user-activity.ts';
 import { isRevivFamilyHost } from './hosts.ts';
-import type { LoadOrder, PageMessage, PageOrder, WindowMessage } from './messages.ts';
+import type { LoadOrder, PageMessage, PageOrder, WindowMessage, Wish } from './messages.ts';
+import { createSteps } from './steps.ts';
+
+/** The page that has posted a message: one document, from its start until it is left. */
+export type Sender = {
+  /** Where it was then. */
+  readonly url: string;
+  readonly isOpen: () => boolean;
+  /** False once it has gone: what is meant for it runs in no later page. */
+  readonly runScript: (script: string) => boolean;
+};
 
 export type FrameEvents = {
   /** Runs before the page's own scripts; a new text counts from the next page on. */
@@ -12,7 +22,7 @@ export type FrameEvents = {
   readonly shouldLoad?: (url: string) => boolean;
   readonly onLoadStart?: (url: string) => void;
   /** A page has opened, or its address has changed; it comes ahead of the page's messages. */
-  readonly onNavigation?: (url: string, canGoBack: boolean) => void;
+  readonly onNavigation?: (url: string) => void;
   readonly onLoadEnd?: () => void;
   /** From 0 to 1. */
   readonly onProgress?: (part: number) => void;
@@ -20,21 +30,27 @@ export type FrameEvents = {
   readonly onLoadFailure?: () => void;
   /** The page came with an HTTP status of 400 or more. */
   readonly onHttpStatus?: (status: number) => void;
-  readonly onMessage?: (text: string) => void;
+  readonly onMessage?: (text: string, sender: Sender) => void;
   /** The page has crashed or hangs; `reload` replaces it. */
   readonly onDeadPage?: () => void;
+  /** Pulling the page down loads it anew, and swipes from the edges go back and forth. */
+  readonly hasGestures?: boolean;
+  /** How far it is pulled at this moment. */
+  readonly onPull?: (px: number) => void;
 };
 
 export type Frame = {
   runScript(script: string): boolean;
+  canGoBack(): boolean;
   goBack(): void;
   reload(): void;
   close(): void;
 };
 
 /** No top navigation: a page can't take the app's place. */
-const RIGHTS =
-  'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
+const RIGHTS = 'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads';
+/** Our own pages have no windows but this one, so that each of their steps is asked about. */
+const FOREIGN_RIGHTS = `${RIGHTS} allow-popups allow-popups-to-escape-sandbox`;
 /**
  * The browser reports the end of a load a little ahead of the page's own message. The wait for that is
  * counted in turns of the app: while a slow phone is busy, the message may be there but can't be heard.
@@ -55,12 +71,12 @@ export function openFrame(
   getEvents: () => FrameEvents,
 ): Frame {
   let iframe = document.createElement('iframe');
-  /** The address of the open page, and the one that was let load last. */
-  let openUrl = '';
+  const steps = createSteps();
+  /** The address that was let load last, and whether it is a new step. */
   let wantedUrl = startUrl;
-  const pastUrls: string[] = [];
   let isNewStep = false;
 
+  /** Null while a page is on its way. */
   let page: MessagePort | null = null;
   let pass = '';
   let approvedUrl = '';
@@ -78,13 +94,14 @@ export function openFrame(
     clearTimeout(greetingTimer);
     iframe.remove();
     iframe = document.createElement('iframe');
-    iframe.setAttribute('sandbox', RIGHTS);
+    iframe.setAttribute('sandbox', isRevivFamilyHost(url) ? RIGHTS : FOREIGN_RIGHTS);
     iframe.title = container.ariaLabel ?? '';
     iframe.allow = 'publickey-credentials-get *; clipboard-write *';
     iframe.style.cssText = 'display:block;width:100%;height:100%;border:0;color-scheme:light dark';
     iframe.addEventListener('load', hearLoad);
     iframe.src = url;
     wantedUrl = url;
+    getEvents().onProgress?.(0.05);
     if (!isRevivFamilyHost(url)) {
       startLoad(url);
       enter(url);
@@ -103,11 +120,10 @@ export function openFrame(
   }
 
   function enter(url: string): void {
-    if (isNewStep && openUrl && openUrl !== url) pastUrls.push(openUrl);
+    steps.open(url, isNewStep);
     isNewStep = false;
-    openUrl = url;
     wantedUrl = url;
-    getEvents().onNavigation?.(url, pastUrls.length > 0);
+    getEvents().onNavigation?.(url);
   }
 
   function leavePage(): void {
@@ -115,6 +131,7 @@ export function openFrame(
     page = null;
     pass = '';
     waitingQuestion = null;
+    getEvents().onPull?.(0);
   }
 
   /** An iframe reports the end of a load for an unreachable host too: only the greeting tells. */
@@ -126,8 +143,13 @@ export function openFrame(
 
   function awaitGreeting(turnsLeft: number): void {
     if (page) return;
-    if (turnsLeft === 0) getEvents().onLoadFailure?.();
+    if (turnsLeft === 0) failLoad();
     else greetingTimer = setTimeout(() => awaitGreeting(turnsLeft - 1), TURN_MS);
+  }
+
+  function failLoad(): void {
+    getEvents().onProgress?.(1);
+    getEvents().onLoadFailure?.();
   }
 
   function endLoad(): void {
@@ -154,7 +176,7 @@ export function openFrame(
       clearTimeout(greetingTimer);
       const isApproved = approvedUrl === url;
       approvedUrl = '';
-      if (!isApproved && !mayLoad(url)) return;
+      if (!isApproved && !mayLoad(url)) return void getEvents().onProgress?.(1);
       pass = crypto.randomUUID();
       startLoad(url);
       const order: LoadOrder = { url, pass, script: getEvents().scriptBeforeContent ?? '' };
@@ -183,21 +205,31 @@ export function openFrame(
     unansweredPings = 0;
     switch (message.kind) {
       case 'message':
-        getEvents().onMessage?.(String(message.text));
+        getEvents().onMessage?.(String(message.text), describeSender());
         break;
       case 'go':
-        follow(message.url, message.isPush, message.isForm);
+        follow(message);
         break;
       case 'moved':
         if (new URL(message.url).origin !== origin) break;
-        isNewStep = message.isPush;
-        enter(message.url);
+        steps.move(message);
+        wantedUrl = message.url;
+        getEvents().onNavigation?.(message.url);
         break;
       case 'touched':
         noteWebViewActivity();
         break;
-      case 'back':
-        goBack();
+      case 'travel':
+        travel(message.by);
+        break;
+      case 'swiped':
+        if (getEvents().hasGestures) travel(message.by);
+        break;
+      case 'pulled':
+        if (getEvents().hasGestures) getEvents().onPull?.(message.px);
+        break;
+      case 'refresh':
+        if (getEvents().hasGestures) order({ kind: 'run', script: 'location.reload()' });
         break;
       case 'ready':
         getEvents().onProgress?.(0.8);
@@ -213,17 +245,29 @@ export function openFrame(
     }
   }
 
+  function describeSender(): Sender {
+    const sender = page;
+    const isOpen = () => page === sender;
+    return {
+      url: steps.now()?.url ?? '',
+      isOpen,
+      runScript: (script) => isOpen() && order({ kind: 'run', script }),
+    };
+  }
+
   /** The page waits at its address until it hears where to go; without a word it stays. */
-  function follow(url: string, isPush: boolean, isForm: boolean): void {
+  function follow({ url, isPush, fields }: Wish): void {
+    const isOurs = isRevivFamilyHost(url);
     // A form's fields don't leave the maker's hosts.
-    if ((isForm && !isRevivFamilyHost(url)) || !mayLoad(url)) return;
+    const target = !isOurs && fields === 'address' ? withoutQuery(url) : url;
+    if (!mayLoad(target)) return;
     isNewStep = isPush;
-    if (isRevivFamilyHost(url)) {
+    if (isOurs) {
       approvedUrl = url;
       wantedUrl = url;
       order({ kind: 'go', url });
     } else {
-      show(url);
+      show(target);
     }
   }
 
@@ -245,13 +289,29 @@ export function openFrame(
     }
   }
 
+  /** The page that was left for one that isn't there yet. */
+  const pageBehind = () => (page || !isNewStep ? undefined : steps.now());
+
   function goBack(): void {
-    const url = pastUrls.pop();
-    if (url) show(url);
+    const behind = pageBehind();
+    isNewStep = false;
+    if (behind) show(behind.url);
+    else travel(-1);
+  }
+
+  function travel(by: number): void {
+    const step = steps.find(by);
+    if (!step) return;
+    const isHere = page !== null && step.page === steps.now()?.page;
+    const to = steps.go(by);
+    const { url, state, top = null } = step;
+    if (isHere) order({ kind: 'step', to, url, state, top });
+    else show(url);
   }
 
   return {
     runScript: (script) => order({ kind: 'run', script }),
+    canGoBack: () => (pageBehind() ?? steps.find(-1)) !== undefined,
     goBack,
     reload: () => show(wantedUrl),
     close() {
@@ -262,4 +322,11 @@ export function openFrame(
       iframe.remove();
     },
   };
+}
+
+/** A form that is sent by its address has replaced the query with its fields. */
+function withoutQuery(url: string): string {
+  const bare = new URL(url);
+  bare.search = '';
+  return bare.href;
 }

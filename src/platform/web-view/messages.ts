@@ -1,3 +1,5 @@
+import type { Move } from './steps.ts';
+
 /**
  * What a web view and the gate of the maker's sites say to each other. The first two come by the
  * window's own messages, which any page could send; the rest by a channel that only the gate's script
@@ -18,20 +20,30 @@ export type LoadOrder = { readonly url: string; readonly pass: string; readonly 
 
 export type PageMessage =
   | { readonly kind: 'message'; readonly text: string }
-  /** The page is about to go to this address and waits for the answer. */
-  | {
-      readonly kind: 'go';
-      readonly url: string;
-      readonly isPush: boolean;
-      readonly isForm: boolean;
-    }
-  /** The address changed within the page. */
-  | { readonly kind: 'moved'; readonly url: string; readonly isPush: boolean }
+  | ({ readonly kind: 'go' } & Wish)
+  /** Address or state changed within the page. */
+  | ({ readonly kind: 'moved' } & Move)
+  /** The page, or a finger from its edge, wants to go so many steps back or forth. */
+  | { readonly kind: 'travel' | 'swiped'; readonly by: number }
+  /** How far a finger pulls the page down at its top; 0 when it lets go. */
+  | { readonly kind: 'pulled'; readonly px: number }
   /** The user has touched the page or typed in it; told once a second at most. */
   | { readonly kind: 'touched' }
-  | { readonly kind: 'back' | 'ready' | 'loaded' | 'left' | 'alive' };
+  | { readonly kind: 'refresh' | 'ready' | 'loaded' | 'left' | 'alive' };
+
+/** Where the page is about to go. It waits for the answer. */
+export type Wish = {
+  readonly url: string;
+  readonly isPush: boolean;
+  /** Where a form has put its fields; null for a link. */
+  readonly fields: 'address' | 'body' | null;
+};
 
 export type PageOrder =
   | { readonly kind: 'run'; readonly script: string }
   | { readonly kind: 'go'; readonly url: string }
+  /** One of the page's own steps, which it takes without loading anything. */
+  | ({ readonly kind: 'step'; readonly to: number } & Pick<Move, 'url' | 'state'> & {
+        readonly top: number | null;
+      })
   | { readonly kind: 'ping' };

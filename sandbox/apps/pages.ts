@@ -1,0 +1,81 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { toScriptLiteral } from '../../src/platform/web-view/script-literal.ts';
+import type { Settings } from '../../src/settings.ts';
+import type { Evm } from '../evm/evm.ts';
+import { escapeHtml } from '../gate.ts';
+
+/** What the page's script finds in the constant `given`. */
+export type Given = {
+  readonly name: string;
+  /** Of who is signed in. */
+  readonly email: string | null;
+  /** The fields of the form that led here. */
+  readonly order: Readonly<Record<string, string>> | null;
+  readonly chains: readonly GivenChain[];
+  /** Another app's page, and one that is none. */
+  readonly otherApp: string;
+  readonly elsewhere: string;
+};
+
+export type GivenChain = {
+  readonly id: number;
+  readonly name: string;
+  readonly symbol: string;
+  readonly rpc: string;
+  readonly usdc: string;
+};
+
+const FOLDER = import.meta.dirname;
+const HOSTILE = readFileSync(join(FOLDER, 'hostile.js'), 'utf8');
+const STYLE = readFileSync(join(FOLDER, 'app.css'), 'utf8');
+
+let code: Promise<string> | undefined;
+
+/** The one page of all apps: who is signed in, and a button for all that it can ask of a wallet. */
+export async function appPage(
+  settings: Settings,
+  evm: Evm,
+  visit: Pick<Given, 'name' | 'email' | 'order'>,
+): Promise<string> {
+  code ??= bundle();
+  const given: Given = {
+    ...visit,
+    chains: [
+      { id: 1, name: 'Ethereum', symbol: 'ETH' },
+      { id: 137, name: 'Polygon', symbol: 'POL' },
+    ].map((chain) => ({
+      ...chain,
+      rpc: settings.evmRpc[chain.id]?.[0] ?? '',
+      usdc: evm.chain(chain.id).token('USDC').address,
+    })),
+    otherApp: `${settings.payOrigin}/transactions`,
+    elsewhere: settings.evmExplorer[1] ?? '',
+  };
+  return page(
+    visit.name,
+    `<script>const given = ${toScriptLiteral(given)};</script><script type="module">${await code}</script>`,
+  );
+}
+
+/** Tries to get hold of what the app's scripts know, and asks for ever. */
+export const hostilePage = (): string => page('Free money', `<script>${HOSTILE}</script>`);
+
+async function bundle(): Promise<string> {
+  const { rolldown } = await import('rolldown');
+  const built = await rolldown({ input: join(FOLDER, 'app.ts'), platform: 'browser' });
+  const { output } = await built.generate({ format: 'esm', minify: true });
+  await built.close();
+  return output[0].code.replaceAll('</script', '<\\/script');
+}
+
+const page = (title: string, content: string): string => `<!doctype html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${escapeHtml(title)}</title>
+<style>${STYLE}</style>
+</head>
+<body><h1>${escapeHtml(title)}</h1><main></main>${content}</body>
+</html>`;

@@ -1,0 +1,78 @@
+import { randomUUID } from 'node:crypto';
+import { APP_SECTIONS, PROFILE_FRAMES } from '../../src/core/catalogue/apps.ts';
+import type { Settings } from '../../src/settings.ts';
+import { readCookie, readForm, toCookie } from '../accounts/forms.ts';
+import type { Accounts } from '../accounts/site.ts';
+import type { Evm } from '../evm/evm.ts';
+import { createGate } from '../gate.ts';
+import { createHost } from '../host.ts';
+import { type Exchange, type Handler, type Service, sendText } from '../server.ts';
+import { appPage, hostilePage } from './pages.ts';
+
+type World = { readonly accounts: Accounts; readonly pay: Service; readonly evm: Evm };
+
+const COOKIE = 'app_session';
+const HTML = 'text/html; charset=utf-8';
+
+const APPS = [...APP_SECTIONS.flatMap(({ apps }) => apps), ...PROFILE_FRAMES].map(
+  ({ name, url }) => ({ name, url: new URL(url) }),
+);
+
+/**
+ * The maker's web apps, all with the same page. Those that stand on the accounts site and on the pay
+ * service have their paths there.
+ */
+export function createApps(settings: Settings, { accounts, pay, evm }: World) {
+  /** The session on the accounts site, by visitor. */
+  const visitors = new Map<string, string | null>();
+
+  const host = createHost(async (exchange) => {
+    const { request, response, url } = exchange;
+    if (url.pathname === '/hostile') return sendText(response, 200, hostilePage(), HTML);
+    const app = findApp(url) ?? APPS.find((each) => each.url.hostname === url.hostname);
+    const session = signIn(exchange);
+    if (session === undefined) return;
+    const person = session === null ? null : accounts.people.personOf(session);
+    const order = request.method === 'POST' ? readForm(exchange, url.origin) : null;
+    const page = await appPage(settings, evm, {
+      name: app?.name ?? '',
+      email: person?.email ?? null,
+      order: order && Object.fromEntries(order),
+    });
+    sendText(response, 200, page, HTML);
+  });
+
+  /** Undefined while the accounts site is asked who it is. */
+  function signIn({ request, response, url }: Exchange): string | null | undefined {
+    const known = visitors.get(readCookie(request, COOKIE)) ?? null;
+    const ticket = url.searchParams.get('ticket');
+    if (known && accounts.people.personOf(known)) return known;
+    if (!ticket) {
+      const query = new URLSearchParams({ op: 'app', to: url.href });
+      response.writeHead(302, { location: `${settings.accountsOrigin}/sso.php?${query}` }).end();
+      return undefined;
+    }
+    const id = randomUUID();
+    const session = accounts.takeTicket(ticket);
+    visitors.set(id, session);
+    response.setHeader('set-cookie', toCookie(COOKIE, id));
+    return session;
+  }
+
+  const serve = createGate(settings)(host.handler);
+  const sites: Readonly<Record<string, Handler>> = { ...accounts.handlers, ...pay.handlers };
+  const handlers = Object.fromEntries(
+    APPS.map(({ url: { hostname } }): [string, Handler] => {
+      const site = sites[hostname];
+      if (!site) return [hostname, serve];
+      return [hostname, (exchange) => (findApp(exchange.url) ? serve : site)(exchange)];
+    }),
+  );
+  return Object.assign(host, { handlers }) satisfies Service;
+}
+
+/** The first page of a site is its own. */
+const findApp = ({ hostname, pathname }: URL) =>
+  pathname === '/'
+    ? undefined
+    : APPS.find(({ url }) => url.hostname === hostname && url.pathname === pathname);

@@ -1,0 +1,52 @@
+import type { ApprovalRequest, ApprovalSubject } from '../../approval/approval-request.ts';
+import { pause } from '../../core/pace.ts';
+import type { Sender } from '../../platform/web-view/frame.ts';
+
+/** Shows the subject and gives the user's decision. */
+export type Ask = (subject: ApprovalSubject) => Promise<boolean>;
+
+/** A page chooses its own address: a long one would push the amount out of sight. */
+const LONGEST_ORIGIN = 120;
+/** The sheet swallows the back button: a page that asks for ever leaves the user a moment to go. */
+const REST_MS = 2000;
+
+/**
+ * Lets pages ask the user. What it gives runs a request once all before it have ended. What the user has
+ * seen of one stays when its page goes; what he hasn't seen goes, too. `show` gets null when a sheet has
+ * done its work.
+ */
+export function createApprovals(show: (request: ApprovalRequest | null) => void) {
+  let last: Promise<unknown> = Promise.resolve();
+  let rest: Promise<unknown> = Promise.resolve();
+
+  const ask = (subject: ApprovalSubject, url: string) =>
+    new Promise<boolean>((resolve) => {
+      show({
+        ...subject,
+        origin: url.length > LONGEST_ORIGIN ? `${url.slice(0, LONGEST_ORIGIN)}…` : url,
+        onDecide(isApproved) {
+          show(null);
+          if (!isApproved) rest = pause(REST_MS);
+          resolve(isApproved);
+        },
+      });
+    });
+
+  return function inTurn<T>(sender: Sender, run: (ask: Ask) => Promise<T>): Promise<T> {
+    let isSeen = false;
+    const expectPage = () => {
+      if (!isSeen && !sender.isOpen()) throw new Error('The page has gone');
+    };
+    const result = last.then(() => {
+      expectPage();
+      return run(async (subject) => {
+        await rest;
+        expectPage();
+        isSeen = true;
+        return ask(subject, sender.url);
+      });
+    });
+    last = result.catch(() => {});
+    return result;
+  };
+}

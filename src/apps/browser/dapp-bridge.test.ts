@@ -1,0 +1,273 @@
+import { encodeFunctionData, erc20Abi, type Hex } from 'viem';
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { ApprovalRequest } from '../../approval/approval-request.ts';
+import { owner, payElsewhere } from '../../outbox/test-app.ts';
+import { app, chain, to } from '../../outbox/test-phone.ts';
+import type { Sender } from '../../platform/web-view/frame.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import type { createDappBridge as Create } from './dapp-bridge.ts';
+
+const NONCE = 'a'.repeat(32);
+const HOME = 'http://sell.dadu.localhost:4600/sell';
+const GWEI = 10n ** 9n;
+
+type Reply = { readonly result?: unknown; readonly error?: string };
+
+let hear: ReturnType<typeof Create>;
+/** Every sheet so far. */
+let sheets: ApprovalRequest[];
+let shown: ApprovalRequest | null;
+/** What the user does with each sheet. */
+let decide: (request: ApprovalRequest) => boolean | Promise<boolean>;
+
+beforeEach(async () => {
+  sheets = [];
+  shown = null;
+  decide = () => true;
+  const sessionToken = await app.unlock();
+  const { createDappBridge } = await import('./dapp-bridge.ts');
+  hear = createDappBridge({
+    walletCore: app.core,
+    sessionToken,
+    nonce: NONCE,
+    chainIdHex: '0x1',
+    async showApproval(request) {
+      shown = request;
+      if (!request) return;
+      sheets.push(request);
+      request.onDecide(await decide(request), 'soft');
+    },
+  });
+});
+
+const toCall = (method: string, ...params: unknown[]) => ({
+  src: 'dadu',
+  rpc: true,
+  id: '1',
+  method,
+  params,
+  n: NONCE,
+});
+
+/** A document in the web view, with what it was told. */
+function openPage(url = HOME) {
+  const heard: unknown[] = [];
+  const ethereum = { chainId: '0x1' };
+  const page = {
+    ethereum,
+    __daduEmit: (...event: unknown[]) => heard.push(event),
+    __daduResolve: (_: unknown, reply: Reply) => heard.push(reply),
+  };
+  let isOpen = true;
+  const sender: Sender = {
+    url,
+    isOpen: () => isOpen,
+    runScript(script) {
+      if (isOpen) new Function('window', script)(page);
+      return isOpen;
+    },
+  };
+  return {
+    heard,
+    ethereum,
+    leave() {
+      isOpen = false;
+    },
+    post: (message: object) => hear(JSON.stringify(message), sender),
+    async ask(method: string, ...params: unknown[]): Promise<Reply> {
+      await hurry(this.post(toCall(method, ...params)));
+      return heard.at(-1) as Reply;
+    },
+  };
+}
+
+const send = (tx: object) => openPage().ask('eth_sendTransaction', tx);
+const sent = () => chain().transactions.filter((tx) => tx.to === to);
+const hex = (value: bigint): Hex => `0x${value.toString(16)}`;
+
+/** What the sheet showed, as a node reads a transaction. */
+function readSheet(sheet = sheets.at(-1)) {
+  if (sheet?.kind !== 'evm-tx') throw new Error('no transaction was shown');
+  const { tx, feeNote } = sheet;
+  const quantity = (name: string) => BigInt(String(tx[name]));
+  const cap = quantity(tx.gasPrice ? 'gasPrice' : 'maxFeePerGas');
+  return {
+    feeNote,
+    shown: {
+      from: String(tx.from).toLowerCase(),
+      to: tx.to,
+      value: quantity('value'),
+      data: tx.data,
+      nonce: Number(tx.nonce),
+      gas: quantity('gas'),
+      maxFeePerGas: cap,
+      maxPriorityFeePerGas: tx.gasPrice ? cap : quantity('maxPriorityFeePerGas'),
+    },
+  };
+}
+
+const transfer = () =>
+  encodeFunctionData({ abi: erc20Abi, functionName: 'transfer', args: [to, 7n] });
+const usdc = () => chain().token('USDC').address;
+
+test.each<[string, () => object, RegExp | null]>([
+  ['a plain payment', () => ({ to, value: '0x5' }), null],
+  ['one in the name of somebody else', () => ({ from: to, to, value: '0x5' }), null],
+  ['a call whose data is called input', () => ({ to: usdc(), input: transfer() }), null],
+  ['a gas limit alone', () => ({ to, gasLimit: '0xa410' }), /: gas 42000$/],
+  [
+    'a fee of its own',
+    () => ({ to, gas: '0x5208', maxFeePerGas: hex(90n * GWEI) }),
+    /: 0x14f46b0400 wei\/gas x 21000 gas$/,
+  ],
+  ['a gas price', () => ({ to, gasPrice: hex(90n * GWEI) }), /: 0x14f46b0400 wei\/gas x 0 gas$/],
+  ['a tip without a fee', () => ({ to, maxPriorityFeePerGas: hex(900n * GWEI) }), null],
+])('what the node gets is what the sheet showed: %s', async (_, tx, expectedNote) => {
+  const { result } = await send(tx());
+  const { shown: expected, feeNote } = readSheet();
+  const received = chain().transactions.at(-1);
+  expect(received).toMatchObject({ ...expected, hash: result });
+  expect(received?.from).toBe(owner.address.toLowerCase());
+  if (expectedNote) expect(feeNote).toMatch(expectedNote);
+  else expect(feeNote).toBeNull();
+  expect(sheets).toMatchObject([{ origin: HOME, chainId: 1 }]);
+});
+
+test.each<[string, () => object, string]>([
+  ['two kinds of data', () => ({ to, data: '0x', input: transfer() }), 'two different fields'],
+  ['another chain', () => ({ to, chainId: '0x89' }), 'on chain 1'],
+  ['no recipient', () => ({ value: '0x5' }), 'recipient'],
+  ['a mistyped recipient', () => ({ to: owner.address.replace('f', 'F') }), 'recipient'],
+  ['an amount that is none', () => ({ to, value: '1.5' }), 'value'],
+])('a transaction with %s is refused before anybody is asked', async (_, tx, reason) => {
+  expect(await send(tx())).toEqual({ error: expect.stringContaining(reason) });
+  expect(sheets).toEqual([]);
+});
+
+test('a fee that has more than doubled, and each nonce that is gone, is asked about again', async () => {
+  const { fees } = chain();
+  decide = async () => {
+    if (sheets.length === 1) chain().fees = { ...fees, baseFee: fees.baseFee * 3n };
+    else if (sheets.length < 4) await payElsewhere(chain());
+    return true;
+  };
+  const page = { to, value: '0x5', gasPrice: hex(30n * GWEI) };
+  const { result } = await send(page);
+  expect(sheets).toHaveLength(4);
+  expect(sent()).toMatchObject([{ ...readSheet().shown, hash: result }]);
+  // The network's kind of fee has taken the place of the page's.
+  const [first, second] = sheets.map((sheet) => readSheet(sheet).feeNote);
+  expect(first).toContain('wei/gas');
+  expect(second).toMatch(/^0\.0\d+ ETH$/);
+  expect(sent()[0]?.type).toBe('eip1559');
+});
+
+test('a nonce that keeps moving ends the request, and so does every "Reject"', async () => {
+  decide = async () => {
+    await payElsewhere(chain());
+    return true;
+  };
+  expect(await send({ to })).toEqual({
+    error: 'Network busy - the account nonce kept moving; try again',
+  });
+  expect(sheets).toHaveLength(3);
+
+  decide = () => sheets.length < 5;
+  expect(await send({ to, nonce: '0x0' })).toEqual({ error: 'User rejected transaction' });
+  expect(sheets).toHaveLength(5);
+  expect(sent()).toEqual([]);
+});
+
+test('what was approved before a lock is not signed after it', async () => {
+  decide = async () => {
+    app.end();
+    void passTime(500).then(app.unlock);
+    return true;
+  };
+  expect(await send({ to })).toEqual({ error: expect.stringContaining('locked') });
+  expect(sent()).toEqual([]);
+});
+
+test.each<[string, unknown, string, string]>([
+  ['hex of a text', '0x48656c6c6f', 'Hello', '0x48656c6c6f'],
+  ['a text', 'Hello', 'Hello', 'Hello'],
+  ['bytes that are no text', '0xff00', '0xff00', '0xff00'],
+  ['a text that turns itself around', '0x41e280ae42', '0x41e280ae42', '0x41e280ae42'],
+  ['half a byte', '0x486', '0x486', '0x486'],
+])('a message: %s', async (_, message, seen, signed) => {
+  const personalSign = vi.spyOn(app.core, 'personalSign');
+  const { result } = await openPage().ask('personal_sign', message, owner.address);
+  expect(sheets).toMatchObject([{ kind: 'evm-msg', message: seen }]);
+  expect(personalSign.mock.lastCall?.[2]).toBe(signed);
+  expect(result).toBe(await personalSign.mock.results.at(-1)?.value);
+  personalSign.mockRestore();
+});
+
+test('the network changes for the whole view, once the user agrees', async () => {
+  const page = openPage();
+  const { ethereum, heard } = page;
+  const switchTo = (chainId: unknown) => page.ask('wallet_switchEthereumChain', { chainId });
+  expect(await switchTo('0x1')).toEqual({ result: null });
+  expect(await switchTo('')).toEqual({ error: 'missing chainId' });
+  expect(await switchTo(137)).toEqual({ error: 'invalid chainId' });
+  expect(sheets).toEqual([]);
+
+  expect(await switchTo('0x539')).toEqual({ result: null });
+  expect(sheets).toMatchObject([{ kind: 'tx-info', lines: ['From: Ethereum', 'To: #1337', {}] }]);
+  expect(heard.slice(-2)).toEqual([['chainChanged', '0x539'], { result: null }]);
+  expect(ethereum.chainId).toBe('0x539');
+  expect(await openPage().ask('eth_chainId')).toEqual({ result: '0x539' });
+  expect(await page.ask('eth_sendTransaction', { to })).toEqual({
+    error: expect.stringContaining('no configured RPC endpoint'),
+  });
+  decide = () => false;
+  expect(await switchTo('0x1')).toEqual({ error: 'User rejected network switch' });
+});
+
+test('nobody is heard but a page of an app, with the nonce of the view', async () => {
+  const call = toCall('eth_accounts');
+  const listen = async (message: object, url?: string) => {
+    const { post, heard } = openPage(url);
+    await hurry(post(message));
+    return heard;
+  };
+  expect(await listen(call)).toEqual([{ result: [owner.address] }]);
+  for (const [message, url] of [
+    [{ ...call, n: 'b'.repeat(32) }],
+    [{ ...call, src: 'page' }],
+    [{ ...call, rpc: false }],
+    [call, 'http://sell.dadu.localhost.evil.test/'],
+    // On a way that others can write on.
+    [call, 'https://sell.dadu.localhost/'],
+    [call, 'http://chat.dadu.localhost:4600/'],
+  ] as const) {
+    expect(await listen(message, url)).toEqual([]);
+  }
+  expect(await openPage().ask('sol_connect')).toEqual({
+    error: 'Unsupported in-app method: sol_connect',
+  });
+});
+
+test('requests wait for their turn, and go with their page unless the user has seen them', async () => {
+  let answer = (_: boolean) => {};
+  decide = () =>
+    new Promise((resolve) => {
+      answer = resolve;
+    });
+  const [first, second] = [openPage(), openPage()];
+  for (const message of ['one', 'two', 'three']) void first.post(toCall('personal_sign', message));
+  void second.post(toCall('personal_sign', 'four'));
+  await passTime(100);
+  first.leave();
+  await passTime(100);
+  expect(shown).toMatchObject({ message: 'one' });
+  answer(false);
+  await passTime(1900);
+  expect(shown).toBeNull();
+  await passTime(200);
+  expect(sheets.map((sheet) => sheet.kind === 'evm-msg' && sheet.message)).toEqual(['one', 'four']);
+  expect(first.heard).toEqual([]);
+  answer(true);
+  await passTime(100);
+  expect(second.heard).toEqual([{ result: expect.stringMatching(/^0x/) }]);
+});

@@ -1,0 +1,149 @@
+import type { ApprovalRequest } from '../../approval/approval-request.ts';
+import { parseHex } from '../../core/bytes.ts';
+import { pokeIdle } from '../../core/idle-clock.ts';
+import { isRecord } from '../../core/parse.ts';
+import { t } from '../../i18n/translate.ts';
+import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts';
+import type { Sender } from '../../platform/web-view/frame.ts';
+import { hostOf } from '../../platform/web-view/hosts.ts';
+import { toScriptLiteral } from '../../platform/web-view/script-literal.ts';
+import { CHAIN_LABEL } from '../../wallet/evm-chains.ts';
+import { type Ask, createApprovals } from './approvals.ts';
+import { type DappReply, type DappRequest, readPageMessage } from './dapp-request.ts';
+import { sendTransaction } from './transaction.ts';
+
+type Options = {
+  readonly walletCore: DaduWalletCore | null;
+  readonly sessionToken: SessionToken;
+  /** Of the web view whose pages are heard. */
+  readonly nonce: string;
+  readonly chainIdHex: string;
+  /** Null takes the sheet away. */
+  readonly showApproval: (request: ApprovalRequest | null) => void;
+};
+
+/** The app's side of the wallet that pages find. Gives what hears their messages. */
+export function createDappBridge({ walletCore, sessionToken, nonce, ...options }: Options) {
+  const inTurn = createApprovals(options.showApproval);
+  /** As the page wrote it. */
+  let { chainIdHex } = options;
+
+  const core = (): DaduWalletCore => {
+    if (!walletCore) throw new Error('This device has no wallet core');
+    return walletCore;
+  };
+  const getAddress = async () => (await core().deriveAddress(sessionToken, 'evm', 0)).address;
+
+  async function answer({ method, params }: DappRequest, sender: Sender): Promise<unknown> {
+    switch (method) {
+      case 'eth_requestAccounts':
+      case 'eth_accounts':
+        return [await getAddress()];
+      case 'eth_chainId':
+        return chainIdHex;
+      case 'wallet_switchEthereumChain':
+        return inTurn(sender, (ask) => switchChain(params[0], ask, sender));
+      case 'eth_sendTransaction':
+        return inTurn(sender, async (ask) =>
+          sendTransaction(params[0], {
+            sessionToken,
+            from: await getAddress(),
+            chainId: chainNumber(chainIdHex),
+            host: hostOf(sender.url),
+            ask,
+          }),
+        );
+      case 'personal_sign':
+        return inTurn(sender, (ask) => signMessage(params[0], ask));
+      case 'eth_signTypedData_v4':
+      case 'eth_signTypedData_v3':
+        return inTurn(sender, (ask) => signTypedData(params[1], ask));
+      default:
+        throw new Error(`Unsupported in-app method: ${method}`);
+    }
+  }
+
+  async function switchChain(target: unknown, ask: Ask, sender: Sender): Promise<null> {
+    const wanted = isRecord(target) ? target.chainId : undefined;
+    if (!wanted) throw new Error('missing chainId');
+    if (typeof wanted !== 'string' || !/^(0x)?[\da-f]{1,13}$/i.test(wanted)) {
+      throw new Error('invalid chainId');
+    }
+    if (wanted === chainIdHex) return null;
+    const isApproved = await ask({
+      kind: 'tx-info',
+      title: t('Switch network'),
+      lines: chainSwitchLines(chainIdHex, wanted),
+      raw: `wallet_switchEthereumChain ${chainIdHex} -> ${wanted}`,
+    });
+    if (!isApproved) throw new Error('User rejected network switch');
+    chainIdHex = wanted;
+    const literal = toScriptLiteral(wanted);
+    sender.runScript(`window.ethereum.chainId = ${literal}`);
+    sender.runScript(`window.__daduEmit('chainChanged', ${literal})`);
+    return null;
+  }
+
+  async function signMessage(input: unknown, ask: Ask): Promise<string> {
+    if (input === undefined || input === null) throw new Error('missing message');
+    const message = String(input);
+    await expectSignature(ask({ kind: 'evm-msg', message: readableText(message) ?? message }));
+    return core().personalSign(sessionToken, 0, message);
+  }
+
+  async function signTypedData(input: unknown, ask: Ask): Promise<string> {
+    const typedDataJson = typeof input === 'string' ? input : JSON.stringify(input);
+    if (!typedDataJson) throw new Error('missing typed data');
+    const chainId = chainNumber(chainIdHex);
+    const label = t('Approve message');
+    await expectSignature(ask({ kind: 'evm-typed', typedDataJson, chainId, label }));
+    return core().signTypedDataV4(sessionToken, 0, typedDataJson);
+  }
+
+  return async function hear(text: string, sender: Sender): Promise<void> {
+    const message = readPageMessage(text, sender.url, nonce);
+    if (message === 'poke') pokeIdle();
+    if (message === null || message === 'poke') return;
+    const reply = await answer(message, sender).then(
+      (result): DappReply => ({ result }),
+      (error: unknown): DappReply => ({
+        error: error instanceof Error ? error.message : String(error),
+      }),
+    );
+    const [id, literal] = [message.id, reply].map((value) => toScriptLiteral(value ?? null));
+    sender.runScript(`window.__daduResolve(${id}, ${literal})`);
+  };
+}
+
+async function expectSignature(decision: Promise<boolean>): Promise<void> {
+  if (!(await decision)) throw new Error('User rejected signature');
+}
+
+/** What users call the chain with this id, in hex. */
+export function chainName(chainIdHex: string): string {
+  const chainId = chainNumber(chainIdHex);
+  return CHAIN_LABEL[chainId] ?? `#${chainId}`;
+}
+
+export const chainSwitchLines = (from: string, to: string): readonly string[] => [
+  t('From: {chain}', { chain: chainName(from) }),
+  t('To: {chain}', { chain: chainName(to) }),
+  t('The site asks the wallet to change its active network.'),
+];
+
+const chainNumber = (chainIdHex: string): number => Number.parseInt(chainIdHex, 16);
+
+/** The text that pages pass as hex, as wallets are used to; null for bytes that are none. */
+function readableText(hex: string): string | null {
+  const bytes = /^0x/i.test(hex) ? parseHex(hex.slice(2)) : null;
+  if (!bytes?.length) return null;
+  try {
+    const text = new TextDecoder('utf-8', { fatal: true, ignoreBOM: true }).decode(bytes);
+    return UNREADABLE.test(text) ? null : text;
+  } catch {
+    return null;
+  }
+}
+
+/** Control characters, and marks that turn the direction of what is shown. */
+const UNREADABLE = /[^\P{Cc}\n\r\t]|[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/u;

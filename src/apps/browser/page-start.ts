@@ -1,0 +1,35 @@
+import { pageScript } from '../../core/web-views/page-script.ts';
+import { settings } from '../../settings.ts';
+import type { Scheme } from '../../ui/theme.tsx';
+import addressBoot from './page/address-boot.js?raw';
+import provider from './page/provider.js?raw';
+import theme from './page/theme.js?raw';
+import touchPoke from './page/touch-poke.js?raw';
+
+type PageStart = {
+  readonly chainIdHex: string;
+  readonly nonce: string;
+  readonly scheme: Scheme;
+  readonly daduEvmAddress: string | undefined;
+};
+
+/** What runs in each page of an app before its own scripts. */
+export const buildPageStart = ({ scheme, daduEvmAddress, ...wallet }: PageStart): string =>
+  [
+    buildWebViewInjection(wallet),
+    part(theme, { scheme }),
+    `;{${touchPoke}}`,
+    daduEvmAddress ? buildDaduAddressBoot(daduEvmAddress) : '',
+  ].join('');
+
+/** The wallet that the page finds. The nonce marks its calls, and stays inside the script. */
+export function buildWebViewInjection(wallet: Pick<PageStart, 'chainIdHex' | 'nonce'>): string {
+  const { apexDomain, accountsOrigin } = settings;
+  return part(provider, { ...wallet, apexDomain, protocol: new URL(accountsOrigin).protocol });
+}
+
+export const buildDaduAddressBoot = (address: string): string =>
+  part(addressBoot, { payOrigin: settings.payOrigin, address });
+
+/** Each one's values are its own. */
+const part = (source: string, given: unknown): string => `;{${pageScript(source, given)}}`;

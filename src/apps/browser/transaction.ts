@@ -1,0 +1,120 @@
+import {
+  type EvmFeeQuote,
+  type EvmTxRequest,
+  estimateFee,
+  estimateGas,
+  feeUnitOf,
+} from '../../chains/evm/rpc.ts';
+import { formatAmount } from '../../core/format/amount.ts';
+import { en, fillText } from '../../core/text.ts';
+import { feeOf } from '../../outbox/evm-payment.ts';
+import { payNow } from '../../outbox/pay-now.ts';
+import type { PaymentFamily } from '../../outbox/payment.ts';
+import { PaymentRefusal } from '../../outbox/refusal.ts';
+import { freeEvmNonce, readNote, signEvmCall } from '../../outbox/sign/evm-call.ts';
+import type { SessionToken } from '../../platform/wallet-core.ts';
+import { getSendAssets } from '../../wallet/assets.ts';
+import { nativeSymbol } from '../../wallet/evm-chains.ts';
+import type { Ask } from './approvals.ts';
+import { completeFee, readTransaction } from './read-transaction.ts';
+
+type Payer = {
+  readonly sessionToken: SessionToken;
+  /** The wallet's own address, whatever the page writes. */
+  readonly from: string;
+  readonly chainId: number;
+  /** The page's host, by which the user knows the transaction again. */
+  readonly host: string;
+  readonly ask: Ask;
+};
+
+const MOST_ATTEMPTS = 3;
+
+/**
+ * Sends what a page wants sent, once the user has approved exactly that, and gives the hash. He is asked
+ * again when fees have risen sharply meanwhile, or when another payment took the nonce.
+ */
+export async function sendTransaction(input: unknown, payer: Payer): Promise<string> {
+  const { chainId, from, ask } = payer;
+  const { to, value, data, ...asked } = readTransaction(input, chainId);
+  const [nonce, gas, quote] = await Promise.all([
+    asked.nonce ?? freeEvmNonce(chainId, from),
+    asked.gas ?? estimateGas(chainId, { from, to, value, data }),
+    estimateFee(chainId),
+  ]);
+  let tx: EvmTxRequest = { from, to, value, data, nonce, gas, ...completeFee(asked.fee, quote) };
+  let { feeNote } = asked;
+
+  async function review(): Promise<void> {
+    const isApproved = await ask({ kind: 'evm-tx', tx, chainId, feeNote });
+    if (!isApproved) throw new Error('User rejected transaction');
+  }
+  const takeFee = (fee: EvmFeeQuote) => {
+    tx = { from, to, value, data, nonce: tx.nonce, gas, ...fee };
+    feeNote = `${formatAmount(feeOf(tx), 18)} ${nativeSymbol(chainId)}`;
+  };
+
+  await review();
+  const fresh = await estimateFee(chainId);
+  if (feeUnitOf(fresh) > 2n * feeUnitOf(quote)) {
+    takeFee(fresh);
+    await review();
+  }
+  for (let attempt = 1; ; attempt += 1) {
+    try {
+      return await send(tx, payer);
+    } catch (error) {
+      if (!(error instanceof Drift)) throw error;
+      if (attempt === MOST_ATTEMPTS) {
+        throw new Error('Network busy - the account nonce kept moving; try again');
+      }
+      if (error.fee) takeFee(error.fee);
+    }
+    tx = { ...tx, nonce: await freeEvmNonce(chainId, from) };
+    await review();
+  }
+}
+
+/** What was approved can't be signed: its nonce has gone, or only another fee makes it a new transaction. */
+class Drift extends Error {
+  override readonly name = 'Drift';
+  readonly fee: EvmFeeQuote | null;
+
+  constructor(fee: EvmFeeQuote | null) {
+    super('The transaction has to be approved anew');
+    this.fee = fee;
+  }
+}
+
+/** Signs the record as it stands, or not at all. */
+async function send(tx: EvmTxRequest, { chainId, host, sessionToken }: Payer): Promise<string> {
+  const { from, to, value, data, nonce, gas, ...fee } = tx;
+  const signCall = signEvmCall({ to, value, data, nonce, gas, fee });
+
+  const sign: PaymentFamily['sign'] = async (draft, context) => {
+    // What was approved before a lock isn't approved after it.
+    if (context.sessionToken !== sessionToken) throw new Error('The wallet was locked');
+    const signed = await signCall(draft, context).catch((error: unknown) => {
+      throw error instanceof PaymentRefusal && error.kind === 'changed' ? new Drift(null) : error;
+    });
+    const note = readNote(signed);
+    if (!note || feeUnitOf(note) === feeUnitOf(fee)) return signed;
+    const { from: _, gas: __, ...dearer } = note;
+    throw new Drift(dearer);
+  };
+
+  const assets = getSendAssets().filter((asset) => asset.chainId === chainId);
+  const coin = assets.find(({ native }) => native);
+  if (!coin) throw new Error(`Chain ${chainId} is unknown`);
+  const token = assets.find(({ contract }) => contract === to.toLowerCase());
+  const outcome = await payNow(
+    { asset: coin, fromAddress: from, to, amountBase: String(BigInt(value)) },
+    {
+      sign,
+      title: fillText(en('Transaction of {host}'), { host }),
+      reads: token ? [token.key] : [],
+    },
+  );
+  if ('hash' in outcome) return outcome.hash;
+  throw new Error('reason' in outcome ? outcome.reason : 'The network did not answer');
+}

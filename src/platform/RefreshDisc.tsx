@@ -1,0 +1,54 @@
+import type { Ref } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+/** So far a finger has to pull. */
+export const PULL_TRIGGER_PX = 64;
+
+export type RefreshDiscProps = {
+  readonly refreshing?: boolean;
+  readonly tintColor?: string | undefined;
+  /** The disc under the spinner, which lies over the content. */
+  readonly discColor?: string | undefined;
+  readonly ref?: Ref<View>;
+};
+
+/** The spinner that follows a pull and turns until everything is new. */
+export const RefreshDisc = ({
+  refreshing = false,
+  tintColor,
+  discColor = '#ffffff',
+  ref,
+}: RefreshDiscProps) => (
+  <View
+    ref={ref}
+    aria-hidden={!refreshing}
+    pointerEvents="none"
+    style={[styles.spinner, refreshing ? styles.shown : styles.hidden]}
+  >
+    <View style={[styles.disc, { backgroundColor: discColor }]}>
+      <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={tintColor} />
+    </View>
+  </View>
+);
+
+/** Draws straight into the disc's style: a finger moves faster than React renders. */
+export function drawPull(disc: View | null, px: number): void {
+  if (!disc) return;
+  const { style } = disc as unknown as HTMLElement;
+  style.opacity = px > 0 ? String(Math.min(1, px / PULL_TRIGGER_PX)) : '';
+  style.transform = px > 0 ? `translateY(${px}px)` : '';
+}
+
+const styles = StyleSheet.create({
+  spinner: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    paddingTop: 12,
+  },
+  disc: { padding: 8, borderRadius: 18, boxShadow: '0 1px 6px rgba(0, 0, 0, 0.25)' },
+  shown: { opacity: 1 },
+  hidden: { opacity: 0 },
+});
