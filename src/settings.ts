@@ -18,6 +18,10 @@ export type Settings = {
   readonly chainProxyOrigin: string;
   /** Where the public coin icons stand; the app appends "/128/color/btc.png". */
   readonly publicIconsUrl: string;
+  /** Pictures of the maker's web apps: the app appends "/appicons/KEY.png". */
+  readonly appIconsOrigin: string;
+  /** The map of merchants. */
+  readonly mapOrigin: string;
   /** JSON-RPC endpoints by EVM chain id, in fail-over order. */
   readonly evmRpc: Readonly<Record<number, readonly string[]>>;
   /** What some EVM chains refuse to go below, although their base fee can be next to nothing. */
@@ -112,6 +116,8 @@ export const LIVE: Settings = {
   jupiterApi: 'https://api.jup.ag',
   chainProxyOrigin: '',
   publicIconsUrl: 'https://raw.githubusercontent.com/spothq/cryptocurrency-icons/master',
+  appIconsOrigin: '',
+  mapOrigin: '',
   evmRpc: {
     1: [
       'https://ethereum-rpc.publicnode.com',
@@ -307,6 +313,8 @@ export function sandboxSettings(port: number): Settings {
     jupiterApi: outside('jupiter'),
     chainProxyOrigin: site('chains'),
     publicIconsUrl: outside('icons'),
+    appIconsOrigin: site('icons'),
+    mapOrigin: site('map'),
     evmRpc: byChain((chainId) => {
       const nodes = LIVE.evmRpc[chainId]?.map((_, at) => outside(`evm-${chainId}-${at + 1}`)) ?? [];
       return chainId === 1 ? [...nodes, `${site('gateway')}/v1/mainnet`] : nodes;
