@@ -3,12 +3,12 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { clearDiag, type DiagEntry, diagMark, loadDiag } from '../../core/diagnostics.ts';
 import { t } from '../../i18n/translate.ts';
 import { writeClipboard } from '../../platform/clipboard.ts';
+import { FullScreenPanel } from '../../ui/components/FullScreenPanel.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import { FullScreenPanel } from './FullScreenPanel.tsx';
 
 /** The app's log as it stood when this was opened. */
 export function Diagnostics({ onClose }: { readonly onClose: () => void }) {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
-import { useT } from '../../ui/theme.tsx';
+import { useT } from '../theme.tsx';
 
 type Props = { readonly onClose: () => void; readonly children: ReactNode };
 
