@@ -4,11 +4,11 @@ import { RefreshScrollView } from '../../../platform/RefreshScrollView.tsx';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { useScrollPlace } from '../../../ui/use-scroll-place.ts';
 import { CoinTabs } from './CoinTabs.tsx';
 import type { CoinPage } from './coin-page.ts';
 import { COIN_PANELS, type PanelProps } from './coin-panels.tsx';
 import { ReceivePanel } from './ReceivePanel.tsx';
-import { useScrollPlace } from './use-scroll-place.ts';
 
 type Props = Omit<PanelProps, 'onBack'> & {
   readonly route: object;

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { DIMMED, tellOffline, useOnline } from '../../../ui/need-network.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE, WHOLE_WORDS } from '../../../ui/typography.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import type { CoinTab } from './coin-page.ts';
 import { COIN_PANELS } from './coin-panels.tsx';
-import { DIMMED, tellOffline, useOnline } from './need-network.ts';
 
 type Props = {
   readonly asset: SendAsset;

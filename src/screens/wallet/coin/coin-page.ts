@@ -1,7 +1,7 @@
+import { createRouteStates } from '../../../core/route-states.ts';
 import type { ShownBalance } from '../../../wallet/last-good.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
 import type { HistoryEntry } from './coin-family.ts';
-import { createRouteStates } from './route-states.ts';
 
 export type CoinTab = 'receive' | 'send' | 'swap';
 

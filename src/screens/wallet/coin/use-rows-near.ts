@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type ScrollEvent, useScrollPlace } from './use-scroll-place.ts';
+import { type ScrollEvent, useScrollPlace } from '../../../ui/use-scroll-place.ts';
 
 /** From one row up to, and without, another. */
 export type Rows = { readonly first: number; readonly end: number };

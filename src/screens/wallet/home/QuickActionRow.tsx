@@ -6,10 +6,10 @@ import { t } from '../../../i18n/translate.ts';
 import { GlassCard } from '../../../ui/components/GlassCard.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { QABridge, QABuy, QAReceive, QASell, QASend, QASwap } from '../../../ui/icons/icons.tsx';
+import { DIMMED, tellOffline, useOnline } from '../../../ui/need-network.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { DIMMED, tellOffline, useOnline } from '../coin/need-network.ts';
 
 type Props = {
   readonly onReceive: () => void;

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
-import { isOnline, subscribeConnectivity } from '../../../core/connectivity.ts';
-import { t } from '../../../i18n/translate.ts';
-import { toast } from '../../../ui/toast.tsx';
+import { isOnline, subscribeConnectivity } from '../core/connectivity.ts';
+import { t } from '../i18n/translate.ts';
+import { toast } from './toast.tsx';
 
 export const useOnline = (): boolean => useSyncExternalStore(subscribeConnectivity, isOnline);
 

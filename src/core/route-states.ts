@@ -1,4 +1,4 @@
-import { createStore, type Store } from '../../../core/store.ts';
+import { createStore, type Store } from './store.ts';
 
 /**
  * A state for each route. The shell removes a screen while another one lies over it: what the user finds

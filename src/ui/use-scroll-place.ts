@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
-import { createRouteStates } from './route-states.ts';
+import { createRouteStates } from '../core/route-states.ts';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
