@@ -18,6 +18,7 @@ import { ThemeProvider, useTheme } from '../ui/theme.tsx';
 import { toast } from '../ui/toast.tsx';
 import { leaveForeground, refreshAutoLock, returnToForeground, watchIdle } from './auto-lock.ts';
 import { ErrorBoundary } from './ErrorBoundary.tsx';
+import { followLinks } from './follow-links.ts';
 import { lazyScreen } from './lazy-screen.ts';
 import { createRoot, type Root as RootSession } from './root.ts';
 import { runAlways, runWhileOpen } from './run-engines.ts';
@@ -152,6 +153,9 @@ function useRootSession(): RootSession {
     void refreshAutoLock();
     if (sessionToken) return watchIdle(root.lock);
   }, [root, sessionToken]);
+  useEffect(() => {
+    if (isOpen && sessionToken) return followLinks(root.navigation.push);
+  }, [root, isOpen, sessionToken]);
   useEffect(() => {
     if (ready && pendingPhase === 'unlock') root.settleUnlock();
   }, [root, ready, pendingPhase]);

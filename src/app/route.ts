@@ -1,4 +1,5 @@
 import type { AppRecord } from '../core/catalogue/apps.ts';
+import type { EtransferPrefill } from '../pay/etransfer/send/use-send-transfer.ts';
 import type { ActivityItem } from '../wallet/activity/activity-item.ts';
 import type { NftItem } from '../wallet/nft/nft-item.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
@@ -21,6 +22,18 @@ export type Route =
       readonly path?: string | undefined;
     }
   | { readonly kind: 'swap'; readonly initialSell?: SendAsset }
+  | { readonly kind: 'etransfer-list' }
+  | { readonly kind: 'etransfer-send'; readonly prefill?: EtransferPrefill }
+  /** A transfer as the list has it, on its way to another e-mail address. */
+  | {
+      readonly kind: 'etransfer-reissue';
+      readonly token: string;
+      readonly appRef: string;
+      readonly email: string;
+      readonly amount: string;
+      readonly asset: string;
+    }
+  | { readonly kind: 'etransfer-claim'; readonly token: string }
   | { readonly kind: 'activity' }
   | { readonly kind: 'activity-detail'; readonly row: ActivityItem }
   | { readonly kind: 'nft-gallery' }

@@ -4,6 +4,7 @@ import { en } from '../core/text.ts';
 import { canSwapAnything } from '../exchange/services.ts';
 import { t } from '../i18n/translate.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
+import { settings } from '../settings.ts';
 import { type AccountMap, accountForFamily, evmAddress } from '../wallet/accounts.ts';
 import { lazyScreen } from './lazy-screen.ts';
 import type { TabKey } from './navigation.ts';
@@ -88,9 +89,25 @@ const ChatScreen = lazyScreen(
 const PeopleScreen = lazyScreen(
   async () => (await import('../chat/screens/people/PeopleScreen.tsx')).PeopleScreen,
 );
+const EtransferListScreen = lazyScreen(
+  async () => (await import('../pay/etransfer/list/EtransferListScreen.tsx')).EtransferListScreen,
+);
+const EtransferSendScreen = lazyScreen(
+  async () => (await import('../pay/etransfer/send/EtransferSendScreen.tsx')).EtransferSendScreen,
+);
+const EtransferReissueScreen = lazyScreen(
+  async () =>
+    (await import('../pay/etransfer/reissue/EtransferReissueScreen.tsx')).EtransferReissueScreen,
+);
+const EtransferClaimScreen = lazyScreen(
+  async () =>
+    (await import('../pay/etransfer/claim/EtransferClaimScreen.tsx')).EtransferClaimScreen,
+);
 const ProfileTab = lazyScreen(
   async () => (await import('../screens/profile/ProfileTab.tsx')).ProfileTab,
 );
+
+const hasPay = settings.payOrigin !== '';
 
 /** One row per kind of route; its screen is loaded when it is first shown. */
 export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
@@ -212,6 +229,47 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
     ),
   },
   people: { title: en('People'), draw: (_, { push }) => <People push={push} /> },
+  'etransfer-list': {
+    title: en('eTransfers'),
+    isThere: hasPay,
+    draw: (_, { accounts, push }) => (
+      <EtransferListScreen
+        address={evmAddress(accounts)}
+        onSend={() => push({ kind: 'etransfer-send' })}
+        onReissue={({ claim_token: token, app_ref: appRef, recipient_email: email, ...row }) =>
+          push({
+            kind: 'etransfer-reissue',
+            ...{ token, appRef, email, amount: row.amount, asset: row.asset },
+          })
+        }
+      />
+    ),
+  },
+  'etransfer-send': {
+    title: en('New eTransfer'),
+    isThere: hasPay,
+    draw: ({ prefill }, context) => (
+      <EtransferSendScreen
+        address={evmAddress(context.accounts)}
+        prefill={prefill}
+        onDone={() => toEtransfers(context)}
+      />
+    ),
+  },
+  'etransfer-reissue': {
+    title: en('Reissue'),
+    isThere: hasPay,
+    draw: ({ kind: _, ...transfer }, context) => (
+      <EtransferReissueScreen {...transfer} onDone={() => toEtransfers(context)} />
+    ),
+  },
+  'etransfer-claim': {
+    title: en('Claim your funds'),
+    isThere: hasPay,
+    draw: ({ token }, { accounts, pop }) => (
+      <EtransferClaimScreen key={token} token={token} address={evmAddress(accounts)} onBack={pop} />
+    ),
+  },
   'queued-sends': { title: en('Offline payments'), draw: () => <OfflinePayments /> },
   frame: {
     title: null,
@@ -245,6 +303,11 @@ export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
   people: { title: en('People'), draw: ({ push }) => <People push={push} /> },
   profile: { title: en('Profile'), draw: (context) => <Profile {...context} /> },
 };
+
+function toEtransfers({ pop, push }: ScreenContext): void {
+  pop();
+  push({ kind: 'etransfer-list' });
+}
 
 const People = ({ push }: Pick<ScreenContext, 'push'>) => (
   <PeopleScreen onOpenChat={(key) => push({ kind: 'chat', with: key })} />

@@ -163,7 +163,7 @@ function readCompletion(input: unknown): readonly EtransferCompletion[] {
 const readWallet = (input: unknown): readonly SavedWallet[] =>
   isRecord(input) ? [readTexts(input, ['address', 'label'])] : [];
 
-const readTexts = <Name extends string>(
+export const readTexts = <Name extends string>(
   record: Readonly<Record<string, unknown>>,
   names: readonly Name[],
 ): Readonly<Record<Name, string>> =>

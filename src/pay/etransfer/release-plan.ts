@@ -18,7 +18,8 @@ export type DrainPlanItem = { readonly completion: EtransferCompletion } & (
   | { readonly action: 'reject' | 'wait' }
 );
 
-type TapItem = {
+export type TapItem = {
+  readonly completion: EtransferCompletion;
   readonly action: 'tap';
   readonly reason: TapReason;
   readonly intent: EtransferIntent;

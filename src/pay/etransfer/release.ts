@@ -28,7 +28,10 @@ export type Release = {
 
 export type AutoReleaseResult = {
   readonly signed: number;
+  /** Claims with a wrong code, as far as the pay service has heard of them. */
   readonly rejected: number;
+  /** Everything that the pay service has heard. */
+  readonly reported: number;
   /** Why transfers weren't paid: their reference, ": ", and a text in English. */
   readonly notes: readonly string[];
 };
@@ -57,16 +60,21 @@ export async function executeAutoActions(
   fromAddress: string,
   effects: ReleaseEffects,
 ): Promise<AutoReleaseResult> {
-  const { post } = effects;
   const notes: string[] = [];
-  let [signed, rejected] = [0, 0];
+  let [signed, rejected, reported] = [0, 0, 0];
 
-  async function pay({ completion }: DrainPlanItem, token: string): Promise<void> {
+  async function post(body: string): Promise<boolean> {
+    const isHeard = await effects.post(body);
+    if (isHeard) reported += 1;
+    return isHeard;
+  }
+
+  async function payClaim({ completion }: DrainPlanItem, token: string): Promise<void> {
     const { ref } = completion;
     const draft = releaseTx(fromAddress, completion);
     if (!draft) return void notes.push(`${ref}: no release tx`);
     try {
-      const outcome = await release({ ref, token, draft }, effects);
+      const outcome = await release({ ref, token, draft }, { pay: effects.pay, post });
       const trouble = troubleText(outcome);
       if (trouble === null) signed += 1;
       else notes.push(`${ref}: ${trouble}`);
@@ -82,10 +90,10 @@ export async function executeAutoActions(
     } else if (item.action === 'reject') {
       if (await post(buildEtransferOutcomeReport(token, 'code_mismatch'))) rejected += 1;
     } else if (item.action === 'auto-sign' && !releaseInFlight(item.completion.ref)) {
-      await pay(item, token);
+      await payClaim(item, token);
     }
   }
-  return { signed, rejected, notes };
+  return { signed, rejected, reported, notes };
 }
 
 /** Names the transfer of a claim in a report; empty when this phone hasn't made it. */

@@ -1,0 +1,204 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { journey } from './kit.ts';
+import { createWallet, keepNewPhrase, logIn } from './steps.ts';
+import type { Phone, World } from './world.ts';
+
+const ANN = 'ann@example.com';
+const BOB = 'bob@example.com';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const fill = (page: Page, name: string, text: string) =>
+  page.getByRole('textbox', { name, exact: true }).fill(text);
+
+/** Ann is signed in, and sees her transfers. */
+async function openSender(world: World): Promise<Phone> {
+  const phone = await world.openPhone();
+  await press(phone.page, 'Get started');
+  await logIn(phone.page, ANN, 'secret');
+  await keepNewPhrase(phone);
+  await openList(phone);
+  return phone;
+}
+
+async function openList({ page }: Phone): Promise<void> {
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, 'Send funds by email');
+  await page.getByText('Auto-release', { exact: true }).waitFor();
+}
+
+async function fillForm(page: Page, amount: string, asset = 'USDC Base'): Promise<void> {
+  await press(page, 'New vIrer');
+  await fill(page, 'Recipient email', BOB);
+  await press(page, asset);
+  await fill(page, 'Amount', amount);
+  await press(page, 'Continue');
+}
+
+/** Makes a transfer by e-mail; the code that Ann tells Bob is the answer. */
+async function sendLink(page: Page, amount: string, asset?: string): Promise<string> {
+  await fillForm(page, amount, asset);
+  await press(page, 'Send as a claim link instead');
+  return readCode(page);
+}
+
+async function readCode(page: Page): Promise<string> {
+  const code = await page.getByText(/^[A-Z2-9]{4}-[A-Z2-9]{4}$/).textContent();
+  await press(page, 'Done');
+  return code ?? '';
+}
+
+const lastLink = ({ sandbox }: World) => sandbox.services.etransfers.emails.at(-1)?.link ?? '';
+
+/** Bob's phone, on which the link of the last e-mail is opened. */
+async function openRecipient(world: World): Promise<Phone> {
+  const phone = await world.openPhone({ which: 2 });
+  await createWallet(phone);
+  await openLink(phone, lastLink(world));
+  return phone;
+}
+
+const openLink = ({ page }: Phone, link: string) =>
+  page.evaluate(
+    (hash) => {
+      window.location.hash = hash;
+    },
+    `link=${encodeURIComponent(link)}`,
+  );
+
+async function claim({ page }: Phone, code: string): Promise<void> {
+  await fill(page, 'Claim code (from the sender)', code);
+  await press(page, 'Use this wallet');
+  await press(page, 'Claim funds');
+}
+
+/** The app is opened again on a phone that has only looked away. */
+async function lookAway({ page }: Phone): Promise<void> {
+  await page.evaluate(() => {
+    const show = (state: string) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    };
+    show('hidden');
+    show('visible');
+  });
+}
+
+const recordOf = (world: World) =>
+  world.sandbox.services.etransfers.find(lastLink(world).split('/').at(-1) ?? '');
+const heldBy = ({ sandbox }: World, owner = '') =>
+  Number(sandbox.services.evm.chain(8453).token('USDC').balanceOf(owner)) / 1e6;
+
+/** The list is read afresh when it is opened. */
+async function openListAgain(phone: Phone): Promise<void> {
+  await phone.page.getByRole('tab', { name: 'Wallet' }).click();
+  await openList(phone);
+}
+
+journey('money by e-mail, paid as soon as the app of its sender is open', async ({ world }) => {
+  const ann = await openSender(world);
+  const code = await sendLink(ann.page, '20');
+  await ann.page.getByText('20 USDC · Awaiting claim').waitFor();
+  await ann.page.getByRole('tab', { name: 'Wallet' }).click();
+
+  const bob = await openRecipient(world);
+  await bob.page.getByText('20 USDC').waitFor();
+  await claim(bob, code.toLowerCase());
+  await bob.page.getByText("The sender's device is completing this transfer.").waitFor();
+
+  await lookAway(ann);
+  await ann.page.getByText('1 transfer(s) released automatically.').waitFor();
+  await bob.page.getByText('FUNDS DELIVERED').waitFor();
+  expect(heldBy(world, recordOf(world)?.destination)).toBe(520);
+});
+
+journey('a wrong code, then the right one; over the cap the sender decides', async ({ world }) => {
+  const ann = await openSender(world);
+  const code = await sendLink(ann.page, '300');
+  const bob = await openRecipient(world);
+  await claim(bob, 'ABCD-EFGH');
+  await bob.page.getByText("The sender's device is completing this transfer.").waitFor();
+  await openListAgain(ann);
+  await ann.page.getByText('300 USDC · Wrong code').waitFor();
+  await bob.page.getByText(/^That claim code was not correct/).waitFor();
+
+  await fill(bob.page, 'Claim code (from the sender)', code);
+  await press(bob.page, 'Claim funds');
+  await bob.page.getByText("The sender's device is completing this transfer.").waitFor();
+  await openListAgain(ann);
+  await ann.page.getByText('Over your daily auto-release cap.').waitFor();
+  await press(ann.page, 'Release now');
+  await press(ann.page, 'Approve');
+  await ann.page.getByText('Transfer released.').waitFor();
+  await bob.page.getByText('FUNDS DELIVERED').waitFor();
+});
+
+journey('without the coin for the fee the recipient waits for a top-up', async ({ world }) => {
+  const chain = world.sandbox.services.evm.chain(8453);
+  const ann = await openSender(world);
+  const code = await sendLink(ann.page, '5');
+  const address = recordOf(world)?.senderAddress ?? '';
+  chain.setBalance(address, 0n);
+  const bob = await openRecipient(world);
+  await claim(bob, code);
+  await bob.page.getByText("The sender's device is completing this transfer.").waitFor();
+  await ann.restart();
+  await press(ann.page, 'Unlock');
+  await bob.page.getByText('Transfer delayed').waitFor();
+
+  chain.setBalance(address, 10n ** 18n);
+  await lookAway(ann);
+  await bob.page.getByText('FUNDS DELIVERED').waitFor();
+});
+
+journey('straight to a saved wallet, also when the report of it is lost', async ({ world }) => {
+  const { etransfers, pay } = world.sandbox.services;
+  const wallet = `0x${'b0b'.padEnd(40, '0')}`;
+  etransfers.saveWallet(BOB, wallet);
+  const { page } = await openSender(world);
+  await fillForm(page, '7');
+  await press(page, 'Dadu wallet');
+  const approve = page.getByRole('button', { name: 'Approve', exact: true });
+  await approve.waitFor();
+  pay.answerNext('silent');
+  await approve.click();
+  await page.getByText('VIRER SENT').waitFor();
+  await press(page, 'Done');
+  await page.getByText(/^7 USDC · (Sending|Delivered)/).waitFor();
+  await expect.poll(() => heldBy(world, wallet)).toBe(507);
+  await page.getByText('7 USDC · Delivered').waitFor({ timeout: 30_000 });
+});
+
+journey(
+  'sent on to another address, also after a release that nodes refused',
+  async ({ world }) => {
+    const chain = world.sandbox.services.evm.chain(8453);
+    const ann = await openSender(world);
+    const firstCode = await sendLink(ann.page, '0.01', 'ETH Base');
+    const firstLink = lastLink(world);
+    const bob = await openRecipient(world);
+    await claim(bob, firstCode);
+    chain.refuse('eth_sendRawTransaction', 'insufficient funds for transfer');
+    await openListAgain(ann);
+    await ann.page.getByText('0.01 ETH · Needs top-up').waitFor({ timeout: 40_000 });
+    const firstWallet = recordOf(world)?.destination ?? '';
+
+    await press(ann.page, 'Send to another email');
+    await fill(ann.page, 'New recipient email', 'cyd@example.com');
+    await press(ann.page, 'Continue');
+    const code = await readCode(ann.page);
+    chain.refuse('eth_sendRawTransaction', null);
+    await openLink(bob, firstLink);
+    await bob.page.getByText('This transfer link is not valid.').waitFor();
+
+    await openLink(bob, lastLink(world));
+    const wallet = `0x${'c1d'.padEnd(40, '0')}`;
+    await fill(bob.page, 'Claim code (from the sender)', code);
+    await fill(bob.page, 'Your wallet address', wallet);
+    await press(bob.page, 'Claim funds');
+    await openListAgain(ann);
+    await bob.page.getByText('FUNDS DELIVERED').waitFor();
+    const paid = (to: string) => chain.transactions.filter((tx) => tx.to === to).length;
+    expect([paid(firstWallet), paid(wallet)]).toEqual([0, 1]);
+  },
+);

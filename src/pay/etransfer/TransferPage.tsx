@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
+import { useKbPad } from '../../ui/keyboard-hooks.ts';
+import { useStyles, useT } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+
+type Props = {
+  readonly children: ReactNode;
+  readonly isRefreshing?: boolean;
+  /** Without it nothing can be pulled. */
+  readonly onRefresh?: () => void;
+};
+
+/** What the screens of transfers stand on: it scrolls, and keeps above the keyboard. */
+export function TransferPage({ children, isRefreshing = false, onRefresh }: Props) {
+  const styles = useStyles(makeStyles);
+  const { gold, panelSolid } = useT();
+  const { pad, ref, onLayout } = useKbPad();
+  return (
+    <RefreshScrollView
+      ref={ref}
+      onLayout={onLayout}
+      refreshing={isRefreshing}
+      onRefresh={onRefresh}
+      tintColor={gold}
+      discColor={panelSolid}
+      keyboardShouldPersistTaps="handled"
+      style={styles.page}
+      contentContainerStyle={[styles.content, { paddingBottom: pad + BOTTOM }]}
+    >
+      {children}
+    </RefreshScrollView>
+  );
+}
+
+const BOTTOM = 24;
+
+const makeStyles = ({ bg, space }: ThemeTokens) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: bg },
+    content: { gap: space.md, padding: space.gutter, paddingTop: 0 },
+  });

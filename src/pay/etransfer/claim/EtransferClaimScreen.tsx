@@ -1,0 +1,117 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { shortAddr } from '../../../core/format/short-address.ts';
+import { t } from '../../../i18n/translate.ts';
+import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
+import { ResultView } from '../../../ui/components/ResultView.tsx';
+import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
+import { StageChange } from '../../../ui/components/StageChange.tsx';
+import { Hourglass } from '../../../ui/icons/icons.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { claimUrl } from '../coded-transfer.ts';
+import { Waiting } from '../progress.tsx';
+import { TransferPage } from '../TransferPage.tsx';
+import { ClaimForm, CodeForm } from './ClaimForm.tsx';
+import type { ClaimAnswer } from './claim-door.ts';
+import { type Claiming, useClaim } from './use-claim.ts';
+
+type Props = {
+  /** Names the transfer. */
+  readonly token: string;
+  /** The user's own, offered as the destination. */
+  readonly address: string;
+  readonly onBack: () => void;
+};
+
+/** Claims money that somebody has sent by a link. */
+export function EtransferClaimScreen(props: Props) {
+  const claiming = useClaim(props.token);
+  const { phase } = claiming;
+  const isLocked = phase.kind === 'card' && phase.answer.need_passphrase;
+  return (
+    <StageChange changeKey={isLocked ? 'locked' : phase.kind}>
+      <PhaseView claiming={claiming} {...props} />
+    </StageChange>
+  );
+}
+
+function PhaseView({ claiming, token, address, onBack }: Props & { readonly claiming: Claiming }) {
+  const styles = useStyles(makeStyles);
+  const { phase } = claiming;
+  switch (phase.kind) {
+    case 'loading':
+      return (
+        <Waiting
+          caption={t('Claim your funds')}
+          title={t('Opening your transfer...')}
+          hint={claimUrl(token)}
+        />
+      );
+    case 'dead':
+      return <ResultView ok={false} title={t(phase.text)} onDone={onBack} />;
+    case 'delivered': {
+      const { amount, symbol, destination, release_hash } = phase.answer;
+      return (
+        <View style={styles.page}>
+          <View style={styles.caption}>
+            <SectionLabel>{t('Funds delivered')}</SectionLabel>
+          </View>
+          <ResultView
+            ok
+            title={`${amount} ${symbol}`.trim()}
+            hash={release_hash}
+            hashLabel={t('Sent to {address}', { address: shortAddr(destination, 6) })}
+            onDone={onBack}
+          />
+        </View>
+      );
+    }
+    case 'waiting':
+      return <Completing answer={phase.answer} />;
+    case 'card':
+      return phase.answer.need_passphrase ? (
+        <CodeForm claiming={claiming} />
+      ) : (
+        <ClaimForm claiming={claiming} answer={phase.answer} address={address} />
+      );
+  }
+}
+
+/** The sender's phone has to pay now. */
+function Completing({ answer: { status, release_hash } }: { readonly answer: ClaimAnswer }) {
+  const styles = useStyles(makeStyles);
+  const isDelayed = status === 'insufficient';
+  return (
+    <TransferPage>
+      <SectionLabel>{t('Completing your transfer')}</SectionLabel>
+      <EmptyCard
+        icon={<Hourglass size={26} />}
+        title={
+          isDelayed ? t('Transfer delayed') : t("The sender's device is completing this transfer.")
+        }
+        hint={
+          isDelayed
+            ? t(
+                'The sender has been notified to top up their wallet. This will complete as soon as they do.',
+              )
+            : t(
+                'This usually takes under a minute. You can close the app; the transfer completes on its own.',
+              )
+        }
+      />
+      {!!release_hash && (
+        <Text selectable style={styles.hash}>
+          {release_hash}
+        </Text>
+      )}
+    </TransferPage>
+  );
+}
+
+const makeStyles = ({ bg, muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: bg },
+    caption: { paddingHorizontal: space.gutter },
+    hash: { ...TYPE.monoBody, color: muted, textAlign: 'center' },
+  });

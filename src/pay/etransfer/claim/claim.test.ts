@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { settings } from '../../../settings.ts';
+import { type ClaimAnswer, phaseOf } from './claim-door.ts';
+import { readClaimLink } from './claim-link.ts';
+
+const LINK = `${settings.payOrigin}/transfer/st_Ab9`;
+
+test.each([
+  [LINK, 'st_Ab9'],
+  [` ${LINK}/ `, 'st_Ab9'],
+  [`${LINK}?from=mail`, null],
+  [`${LINK}//`, null],
+  [`${settings.payOrigin}/transfer/`, null],
+  [`${settings.payOrigin}.example/transfer/st_Ab9`, null],
+  [`${settings.accountsOrigin}/transfer/st_Ab9`, null],
+])('%s leads to %s', (link, token) => {
+  expect(readClaimLink(link)).toBe(token);
+});
+
+const answer: ClaimAnswer = {
+  ...{ status: '', need_passphrase: false, needs_code: true, amount: '20', symbol: 'USDC' },
+  ...{ sender: '', expiry: '', memo: '', destination: '', release_hash: '', error: '' },
+};
+
+test.each<[Partial<ClaimAnswer>, string]>([
+  [{ status: 'open' }, 'card'],
+  [{ status: 'code_mismatch' }, 'card'],
+  [{ status: 'expired', need_passphrase: true }, 'card'],
+  [{ status: 'insufficient' }, 'waiting'],
+  [{ status: 'delivered' }, 'delivered'],
+  [{ status: 'cancelled' }, 'The sender cancelled this transfer.'],
+  [{ status: 'constructor', error: 'Gone.' }, 'Gone.'],
+  [{}, 'This transfer link is not valid.'],
+])('%o shows %s', (changes, shown) => {
+  const phase = phaseOf({ ...answer, ...changes });
+  expect(phase.kind === 'dead' ? phase.text : phase.kind).toBe(shown);
+});

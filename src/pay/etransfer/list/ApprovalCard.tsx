@@ -1,0 +1,55 @@
+import { StyleSheet, Text } from 'react-native';
+import { formatAmount } from '../../../core/format/amount.ts';
+import { en } from '../../../core/text.ts';
+import { t } from '../../../i18n/translate.ts';
+import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { FullAddress } from '../../../ui/components/FullAddress.tsx';
+import { GlassCard } from '../../../ui/components/GlassCard.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { findEtransferAsset } from '../../../wallet/etransfer-assets.ts';
+import type { EtransferCompletion } from '../answers.ts';
+import type { TapItem } from '../release-plan.ts';
+import type { TapReason } from '../release-policy.ts';
+
+type Props = { readonly card: TapItem; readonly onRelease: () => void };
+
+const REASONS: Readonly<Record<TapReason, string>> = en({
+  codeless: 'This transfer has no claim code, so it needs your approval.',
+  'over-cap': 'Over your daily auto-release cap.',
+  'tap-threshold': 'Over your tap threshold.',
+  'auto-off': 'Auto-release is off.',
+  'unknown-rate': 'No live rate for this asset - confirm the amount before releasing.',
+});
+
+/** A claimed transfer that is paid only when the user says so. */
+export function ApprovalCard({ card, onRelease }: Props) {
+  const styles = useStyles(makeStyles);
+  const { completion, reason } = card;
+  return (
+    <GlassCard style={styles.card}>
+      <Text style={styles.title}>
+        {`${describePayment(completion)} ${t('to')} ${completion.recipient_email}`}
+      </Text>
+      <FullAddress address={completion.destination} style={styles.address} />
+      <Text style={styles.reason}>{t(REASONS[reason])}</Text>
+      <ActionButton isPrimary title={t('Release now')} onPress={onRelease} />
+    </GlassCard>
+  );
+}
+
+/** What will be paid: the amount for people is only the service's word. */
+function describePayment({ asset, amount, amount_base, symbol }: EtransferCompletion): string {
+  const info = findEtransferAsset(asset);
+  if (!info || !/^\d+$/.test(amount_base)) return `${amount} ${symbol}`;
+  return `${formatAmount(amount_base, info.decimals)} ${info.symbol}`;
+}
+
+const makeStyles = ({ text, amber, space }: ThemeTokens) =>
+  StyleSheet.create({
+    card: { gap: space.sm, padding: space.lg },
+    title: { ...TYPE.bodyEmphasis, color: text },
+    address: { alignSelf: 'flex-start', textAlign: 'left' },
+    reason: { ...TYPE.secondary, color: amber },
+  });

@@ -1,0 +1,78 @@
+import { StyleSheet, Text } from 'react-native';
+import { SignSheet } from '../../../approval/SignSheet.tsx';
+import { t } from '../../../i18n/translate.ts';
+import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
+import { GoldButton } from '../../../ui/components/GoldButton.tsx';
+import { GroupedList } from '../../../ui/components/GroupedList.tsx';
+import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
+import { SkeletonRow } from '../../../ui/components/SkeletonRow.tsx';
+import { MailSend } from '../../../ui/icons/icons.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { EtransferRow } from '../answers.ts';
+import { TransferPage } from '../TransferPage.tsx';
+import { ApprovalCard } from './ApprovalCard.tsx';
+import { AutoReleaseCard, ReceivingCard } from './settings-cards.tsx';
+import { TransferRow } from './TransferRow.tsx';
+import { useEtransfers } from './use-etransfers.ts';
+
+type Props = {
+  /** The user's own. */
+  readonly address: string;
+  readonly onSend: () => void;
+  readonly onReissue: (row: EtransferRow) => void;
+};
+
+/** What the user has sent to e-mail addresses, and what he has to decide about. */
+export function EtransferListScreen({ address, onSend, onReissue }: Props) {
+  const styles = useStyles(makeStyles);
+  const { transfers, claims, receiving, isBusy, refresh } = useEtransfers(address);
+  const { rows, acting, act } = transfers;
+  const { cards, approvalRequest } = claims;
+  return (
+    <>
+      <TransferPage isRefreshing={isBusy && rows !== null} onRefresh={() => void refresh()}>
+        <SectionLabel>{t('eSends')}</SectionLabel>
+        <GoldButton title={t('New vIrer')} onPress={onSend} />
+        {cards.length > 0 && (
+          <Text style={styles.note}>{t('Some transfers need your approval to release.')}</Text>
+        )}
+        {cards.map((card) => (
+          <ApprovalCard
+            key={card.completion.ref}
+            card={card}
+            onRelease={() => void claims.releaseNow(card)}
+          />
+        ))}
+        {rows === null && isBusy && <SkeletonRow />}
+        {rows?.length === 0 && cards.length === 0 && (
+          <EmptyCard
+            icon={<MailSend size={26} />}
+            title={t('No eSends yet.')}
+            hint={t('Send funds to any email address; the recipient claims from a link.')}
+          />
+        )}
+        {!!rows?.length && (
+          <GroupedList>
+            {rows.map((row) => (
+              <TransferRow
+                key={row.claim_token}
+                row={row}
+                isActing={acting !== null}
+                onAct={(action) => void act(action, row)}
+                onReissue={() => onReissue(row)}
+              />
+            ))}
+          </GroupedList>
+        )}
+        <AutoReleaseCard />
+        <ReceivingCard receiving={receiving} />
+      </TransferPage>
+      {approvalRequest && <SignSheet req={approvalRequest} />}
+    </>
+  );
+}
+
+const makeStyles = ({ text }: ThemeTokens) =>
+  StyleSheet.create({ note: { ...TYPE.body, color: text } });

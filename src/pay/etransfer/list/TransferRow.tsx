@@ -1,0 +1,88 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { en } from '../../../core/text.ts';
+import { t } from '../../../i18n/translate.ts';
+import { FullAddress } from '../../../ui/components/FullAddress.tsx';
+import { TextButton } from '../../../ui/components/TextButton.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { EtransferRow } from '../answers.ts';
+import { describeAmount } from '../describe-amount.ts';
+import type { EtransferAction } from '../requests.ts';
+
+type Props = {
+  readonly row: EtransferRow;
+  readonly isActing: boolean;
+  readonly onAct: (action: EtransferAction) => void;
+  readonly onReissue: () => void;
+};
+
+const STATUSES: Readonly<Record<string, string>> = en({
+  open: 'Awaiting claim',
+  awaiting_release: 'Awaiting release',
+  releasing: 'Sending',
+  delivered: 'Delivered',
+  insufficient: 'Needs top-up',
+  code_mismatch: 'Wrong code',
+  failed: 'Failed',
+  expired: 'Expired',
+  cancelled: 'Cancelled',
+  declined: 'Declined',
+  locked: 'Locked',
+});
+
+/** The buttons of a transfer, and while it is in which state. */
+const ACTIONS: readonly (readonly [
+  title: string,
+  action: EtransferAction | 'reissue',
+  statuses: readonly string[],
+])[] = [
+  [
+    en('Cancel'),
+    'etransfer-cancel',
+    ['open', 'awaiting_release', 'insufficient', 'code_mismatch', 'locked'],
+  ],
+  [en('Send to another email'), 'reissue', ['open', 'insufficient', 'code_mismatch', 'locked']],
+  [en('Unlock'), 'etransfer-unlock', ['locked']],
+  [en('Resend email'), 'etransfer-resend-email', ['open', 'code_mismatch']],
+];
+
+/** One transfer, with what can be done about it. */
+export function TransferRow({ row, isActing, onAct, onReissue }: Props) {
+  const styles = useStyles(makeStyles);
+  const { amount, asset, status, recipient_email, expiry, destination, release_hash } = row;
+  const actions = ACTIONS.filter(([, , statuses]) => statuses.includes(status));
+  const label = Object.hasOwn(STATUSES, status) ? (STATUSES[status] ?? '') : status;
+  return (
+    <View style={styles.row}>
+      <Text style={styles.title}>{`${describeAmount(amount, asset)} · ${t(label)}`}</Text>
+      <Text style={styles.fact}>
+        {[recipient_email, `${t('Expires')} ${expiry.slice(0, 10)}`].filter(Boolean).join(' · ')}
+      </Text>
+      {[destination, release_hash].filter(Boolean).map((text) => (
+        <FullAddress key={text} address={text} style={styles.hash} />
+      ))}
+      {actions.length > 0 && (
+        <View style={styles.actions}>
+          {actions.map(([title, action]) => (
+            <TextButton
+              key={action}
+              title={t(title)}
+              disabled={isActing}
+              onPress={() => (action === 'reissue' ? onReissue() : onAct(action))}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: { gap: space.xs, padding: space.lg },
+    title: { ...TYPE.bodyEmphasis, color: text },
+    fact: { ...TYPE.secondary, color: muted },
+    hash: { alignSelf: 'flex-start', textAlign: 'left' },
+    actions: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -12, marginBottom: -8 },
+  });

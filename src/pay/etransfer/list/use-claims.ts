@@ -1,0 +1,96 @@
+import { useRef, useState } from 'react';
+import { parseJson } from '../../../core/parse.ts';
+import { askPay } from '../../../core/web-views/ask-pay.tsx';
+import { t } from '../../../i18n/translate.ts';
+import { errorText } from '../../../outbox/exec-result.ts';
+import { payNow } from '../../../outbox/pay-now.ts';
+import { toast } from '../../../ui/toast.tsx';
+import { parseEtransferCompletions } from '../answers.ts';
+import { planReleases } from '../plan-releases.ts';
+import {
+  type AutoReleaseResult,
+  claimTokenFor,
+  executeAutoActions,
+  release,
+  releaseInFlight,
+  releaseTx,
+  troubleText,
+} from '../release.ts';
+import type { TapItem } from '../release-plan.ts';
+import { buildEtransferCompletionsPoll } from '../requests.ts';
+import { Declined, useApprovedPay } from '../use-approved-pay.ts';
+
+type Options = {
+  /** The user's own; its coins pay. */
+  readonly address: string;
+  readonly signal: AbortSignal;
+  /** Transfers have changed. */
+  readonly onChange: () => void;
+};
+
+/** Claimed transfers: pays what the policy allows, and asks the user about the others. */
+export function useClaims({ address, signal, onChange }: Options) {
+  const approval = useApprovedPay();
+  const [cards, setCards] = useState<readonly TapItem[]>([]);
+  const isRunning = useRef(false);
+
+  const ask = (body: string) => askPay(body, { signal });
+  const post = async (body: string) => (await ask(body)).ok;
+
+  /** Payments go on after this has settled: they take their time. */
+  async function poll(): Promise<void> {
+    const answer = parseEtransferCompletions(
+      parseJson((await ask(buildEtransferCompletionsPoll())).text),
+    );
+    if (!answer.ok || isRunning.current) return;
+    isRunning.current = true;
+    const plan = await planReleases(answer.value);
+    if (!signal.aborted) setCards(plan.filter((item) => item.action === 'tap'));
+    void executeAutoActions(plan, address, { pay: payNow, post }).then((result) => {
+      isRunning.current = false;
+      if (signal.aborted) return;
+      announce(result);
+      if (result.signed + result.reported > 0) onChange();
+    });
+  }
+
+  async function releaseNow(item: TapItem): Promise<void> {
+    const { ref } = item.completion;
+    if (releaseInFlight(ref)) return;
+    const draft = releaseTx(address, item.completion);
+    if (!draft) return toast(t('Could not build the release.'), 'error');
+    try {
+      const token = claimTokenFor(item);
+      const outcome = await release({ ref, token, draft }, { pay: approval.pay, post });
+      const trouble = troubleText(outcome);
+      if (trouble !== null) throw new Error(trouble);
+      toast(t('Transfer released.'));
+      setCards((now) => now.filter((card) => card.completion.ref !== ref));
+      onChange();
+    } catch (error) {
+      if (error instanceof Declined) return;
+      toast(t('Send failed: {error}', { error: t(errorText(error)) }), 'error');
+    }
+  }
+
+  return {
+    cards,
+    approvalRequest: approval.request,
+    /** While claims are being paid. */
+    isRunning,
+    poll,
+    releaseNow,
+  };
+}
+
+/** Each toast takes the place of the one before: the last is what matters most. */
+function announce({ signed, rejected, notes }: AutoReleaseResult): void {
+  if (rejected > 0) {
+    toast(t('A claim was rejected: the code did not match. The recipient can try again.'), 'error');
+  }
+  for (const note of notes) {
+    const error = t(note.slice(note.indexOf(': ') + 2));
+    toast(t('Could not release a transfer: {error}', { error }), 'error');
+  }
+  if (signed > 0) toast(t('{count} transfer(s) released automatically.', { count: signed }));
+}

@@ -1,0 +1,42 @@
+import { useEffect, useRef, useState } from 'react';
+import { getAppState } from '../../../platform/app-state.ts';
+import { useLifetime } from '../use-lifetime.ts';
+import { useShown } from '../use-shown.ts';
+import { useClaims } from './use-claims.ts';
+import { useReceiving } from './use-receiving.ts';
+import { useRows } from './use-rows.ts';
+
+const EVERY_MS = 20_000;
+
+/** All that the list of transfers shows, read again every 20 seconds. */
+export function useEtransfers(address: string) {
+  useShown();
+  const signal = useLifetime();
+  const [isBusy, setIsBusy] = useState(false);
+  const transfers = useRows(signal);
+  const receiving = useReceiving(signal);
+  const { isRunning, ...claims } = useClaims({
+    address,
+    signal,
+    onChange: () => void transfers.load(),
+  });
+
+  async function refresh(): Promise<void> {
+    setIsBusy(true);
+    await Promise.all([claims.poll(), transfers.load().then(receiving.load)]);
+    setIsBusy(false);
+  }
+
+  const latest = useRef({ refresh, isBusy });
+  latest.current = { refresh, isBusy };
+  useEffect(() => {
+    void latest.current.refresh();
+    const timer = setInterval(() => {
+      const isIdle = !latest.current.isBusy && !isRunning.current;
+      if (isIdle && getAppState() === 'active') void latest.current.refresh();
+    }, EVERY_MS);
+    return () => clearInterval(timer);
+  }, [isRunning]);
+
+  return { transfers, claims, receiving, isBusy, refresh };
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { isRecord, parseJson } from '../../../core/parse.ts';
+import { askPay } from '../../../core/web-views/ask-pay.tsx';
+import { t } from '../../../i18n/translate.ts';
+import { errorText } from '../../../outbox/exec-result.ts';
+import { toast } from '../../../ui/toast.tsx';
+import { setEtrHolds } from '../../../wallet/holds.ts';
+import { type EtransferRow, parseEtransferList, readRefusal } from '../answers.ts';
+import {
+  buildEtransferAction,
+  buildEtransferList,
+  buildEtransferReleaseReport,
+  type EtransferAction,
+} from '../requests.ts';
+import { checkUnpaid, dropPayment, findPaid } from '../transfer-payment.ts';
+
+/** The user's transfers as the pay service lists them. */
+export function useRows(signal: AbortSignal) {
+  /** Null until the service has answered. */
+  const [rows, setRows] = useState<readonly EtransferRow[] | null>(null);
+  /** The claim token of the transfer that something is done about. */
+  const [acting, setActing] = useState<string | null>(null);
+
+  async function load(): Promise<void> {
+    const answer = parseJson((await askPay(buildEtransferList(), { signal })).text);
+    // A failure leaves on the screen what was there.
+    if (!isRecord(answer) || !answer.success) return;
+    const next = await Promise.all(parseEtransferList(answer).map(withPayment));
+    setEtrHolds(next);
+    if (!signal.aborted) setRows(next);
+  }
+
+  /** The service may not have heard of a payment: the user would take it for unpaid, and pay again. */
+  async function withPayment(row: EtransferRow): Promise<EtransferRow> {
+    const hash = row.release_hash ? null : await findPaid(row.app_ref);
+    if (!hash) return row;
+    void askPay(buildEtransferReleaseReport(row.claim_token, hash), { signal });
+    return { ...row, status: 'releasing', release_hash: hash };
+  }
+
+  async function act(action: EtransferAction, row: EtransferRow): Promise<void> {
+    const { claim_token: token, app_ref: ref } = row;
+    setActing(token);
+    try {
+      const isCancel = action === 'etransfer-cancel';
+      if (isCancel) await checkUnpaid(ref);
+      const { ok, text } = await askPay(buildEtransferAction(action, token), { signal });
+      if (!ok) throw new Error(refusalOf(text));
+      if (isCancel) dropPayment(ref);
+    } catch (error) {
+      if (!signal.aborted) toast(t(errorText(error)), 'error');
+    }
+    await load();
+    setActing(null);
+  }
+
+  return { rows, acting, load, act };
+}
+
+/** An answer's own words, or why there is none. */
+function refusalOf(text: string): string {
+  const answer = parseJson(text);
+  return (isRecord(answer) && readRefusal(answer.response)) || text;
+}

@@ -1,0 +1,42 @@
+import { t } from '../../i18n/translate.ts';
+import { EmptyCard } from '../../ui/components/EmptyCard.tsx';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { Close, Hourglass } from '../../ui/icons/icons.tsx';
+import { TransferPage } from './TransferPage.tsx';
+
+type WaitingProps = {
+  readonly caption: string;
+  readonly title: string;
+  readonly hint?: string;
+};
+
+/** While something is under way that the user has to wait for. */
+export const Waiting = ({ caption, title, hint }: WaitingProps) => (
+  <TransferPage>
+    <SectionLabel>{caption}</SectionLabel>
+    <EmptyCard icon={<Hourglass size={26} />} title={title} hint={hint} />
+  </TransferPage>
+);
+
+type FailureProps = {
+  readonly title: string;
+  /** Left out where it says the same. */
+  readonly reason?: string;
+  readonly onRetry: () => void;
+};
+
+/** What went wrong, and the way back to the form. */
+export function Failure({ title, reason, onRetry }: FailureProps) {
+  return (
+    <TransferPage>
+      <SectionLabel>{t('Something went wrong')}</SectionLabel>
+      <EmptyCard
+        icon={<Close size={26} />}
+        title={title}
+        hint={reason === title ? undefined : reason}
+      />
+      <GoldButton title={t('Retry')} onPress={onRetry} />
+    </TransferPage>
+  );
+}

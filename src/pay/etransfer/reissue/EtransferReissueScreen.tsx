@@ -1,0 +1,132 @@
+import { useState, useSyncExternalStore } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { isOnline, subscribeConnectivity } from '../../../core/connectivity.ts';
+import { t } from '../../../i18n/translate.ts';
+import { errorText } from '../../../outbox/exec-result.ts';
+import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
+import { GoldButton } from '../../../ui/components/GoldButton.tsx';
+import { GroupedList } from '../../../ui/components/GroupedList.tsx';
+import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
+import { StageChange } from '../../../ui/components/StageChange.tsx';
+import { TextField } from '../../../ui/components/TextField.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { ClaimCode } from '../ClaimCode.tsx';
+import { type CodedTransfer, mintClaim, reissueTransfer } from '../coded-transfer.ts';
+import { describeAmount } from '../describe-amount.ts';
+import { Failure, Waiting } from '../progress.tsx';
+import { TransferPage } from '../TransferPage.tsx';
+import { useLifetime } from '../use-lifetime.ts';
+import { useShown } from '../use-shown.ts';
+
+type Props = {
+  /** The transfer as the list has it. */
+  readonly token: string;
+  readonly appRef: string;
+  readonly email: string;
+  readonly amount: string;
+  readonly asset: string;
+  /** Leads to the list. */
+  readonly onDone: () => void;
+};
+
+type Phase =
+  | { readonly kind: 'form' | 'creating' }
+  | { readonly kind: 'created'; readonly transfer: CodedTransfer }
+  | { readonly kind: 'error'; readonly error: string };
+
+/** Sends a transfer that nobody has claimed to another e-mail address. */
+export function EtransferReissueScreen({ token, appRef, email, amount, asset, onDone }: Props) {
+  useShown();
+  const signal = useLifetime();
+  const [phase, setPhase] = useState<Phase>({ kind: 'form' });
+  const [nextEmail, setNextEmail] = useState(email);
+
+  async function reissue(): Promise<void> {
+    setPhase({ kind: 'creating' });
+    try {
+      const before = { token, ref: appRef, asset, amount };
+      const transfer = await reissueTransfer(before, nextEmail, await mintClaim(), signal);
+      setPhase({ kind: 'created', transfer });
+    } catch (error) {
+      setPhase({ kind: 'error', error: t(errorText(error)) });
+    }
+  }
+
+  function draw() {
+    switch (phase.kind) {
+      case 'form':
+        return (
+          <Form
+            summary={`${describeAmount(amount, asset)} · ${t('to')} ${email}`}
+            email={email}
+            value={nextEmail}
+            onChange={setNextEmail}
+            onContinue={() => void reissue()}
+          />
+        );
+      case 'creating':
+        return (
+          <Waiting
+            caption={t('Reissuing...')}
+            title={t('Just a moment...')}
+            hint={t('Setting up the transfer and emailing your recipient.')}
+          />
+        );
+      case 'created':
+        return <ClaimCode transfer={phase.transfer} onDone={onDone} />;
+      case 'error':
+        return (
+          <Failure
+            title={t('Could not reissue: {error}', { error: phase.error })}
+            onRetry={() => setPhase({ kind: 'form' })}
+          />
+        );
+    }
+  }
+  return <StageChange changeKey={phase.kind}>{draw()}</StageChange>;
+}
+
+type FormProps = {
+  readonly summary: string;
+  readonly email: string;
+  readonly value: string;
+  readonly onChange: (email: string) => void;
+  readonly onContinue: () => void;
+};
+
+function Form({ summary, email, value, onChange, onContinue }: FormProps) {
+  const styles = useStyles(makeStyles);
+  const isConnected = useSyncExternalStore(subscribeConnectivity, isOnline);
+  const isNew = value.trim().toLowerCase() !== email.trim().toLowerCase();
+  const isReady = value.includes('@') && value.includes('.') && isNew && isConnected;
+  return (
+    <TransferPage>
+      <SectionLabel>{t('Send this vIrer to another email')}</SectionLabel>
+      <GroupedList>
+        <Text style={styles.summary}>{summary}</Text>
+      </GroupedList>
+      <View>
+        <FieldLabel>{t('New recipient email')}</FieldLabel>
+        <TextField
+          value={value}
+          onChange={onChange}
+          inputMode="email"
+          placeholder="name@example.com"
+          accessibilityLabel={t('New recipient email')}
+        />
+      </View>
+      <GoldButton title={t('Continue')} disabled={!isReady} onPress={onContinue} />
+      <Text style={styles.note}>
+        {t('The old link and code stop working. Share the new code with the new recipient.')}
+      </Text>
+    </TransferPage>
+  );
+}
+
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    summary: { ...TYPE.body, padding: space.lg, color: text },
+    note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+  });

@@ -1,0 +1,64 @@
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { CoinIcon } from '../../../ui/CoinIcon.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { ETRANSFER_ASSETS } from '../../../wallet/etransfer-assets.ts';
+
+type Props = {
+  /** A key of `ETRANSFER_ASSETS`. */
+  readonly value: string;
+  readonly onChange: (key: string) => void;
+};
+
+/** What a transfer can carry, in a row that scrolls sideways. */
+export function AssetPills({ value, onChange }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.row}
+      contentContainerStyle={styles.pills}
+    >
+      {Object.entries(ETRANSFER_ASSETS).map(([key, { symbol, chainId, chainLabel }]) => (
+        <Pressable
+          key={key}
+          accessibilityRole="button"
+          accessibilityLabel={`${symbol} ${chainLabel}`}
+          // Browsers read a button's state from this one.
+          aria-pressed={key === value}
+          onPress={() => onChange(key)}
+          style={[styles.pill, key === value && styles.selected]}
+        >
+          <CoinIcon symbol={symbol} chainId={chainId} size={20} />
+          <Text style={[styles.label, key === value && styles.selectedLabel]}>
+            {`${symbol} · ${chainLabel}`}
+          </Text>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const makeStyles = ({ panel, line, gold, onGold, text, pill, space }: ThemeTokens) =>
+  StyleSheet.create({
+    /** Up to the screen's edges, so that it shows that there is more. */
+    row: { marginHorizontal: -space.gutter },
+    pills: { gap: space.sm, paddingHorizontal: space.gutter },
+    pill: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.sm,
+      minHeight: 44,
+      paddingHorizontal: space.md,
+      backgroundColor: panel,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: pill,
+    },
+    selected: { backgroundColor: gold, borderColor: gold },
+    label: { ...TYPE.secondary, color: text },
+    selectedLabel: { color: onGold },
+  });

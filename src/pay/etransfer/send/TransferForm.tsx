@@ -1,0 +1,121 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { isOnline, subscribeConnectivity } from '../../../core/connectivity.ts';
+import { formatAmount } from '../../../core/format/amount.ts';
+import { en } from '../../../core/text.ts';
+import { t } from '../../../i18n/translate.ts';
+import { FieldNote } from '../../../outbox/form/FieldNote.tsx';
+import { FormErrors } from '../../../outbox/form/FormErrors.tsx';
+import { takeDecimalKey } from '../../../outbox/form/take-decimal-key.ts';
+import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
+import { GoldButton } from '../../../ui/components/GoldButton.tsx';
+import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
+import { SegmentedControl } from '../../../ui/components/SegmentedControl.tsx';
+import { TextField } from '../../../ui/components/TextField.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { TransferPage } from '../TransferPage.tsx';
+import { AssetPills } from './AssetPills.tsx';
+import type { SendTransfer } from './use-send-transfer.ts';
+
+const EXPIRIES: Readonly<Record<string, string>> = en({
+  '1h': '1 hour',
+  '24h': '24 hours',
+  '7d': '7 days',
+  '30d': '30 days',
+});
+
+export function TransferForm({ transfer }: { readonly transfer: SendTransfer }) {
+  const styles = useStyles(makeStyles);
+  const isConnected = useSyncExternalStore(subscribeConnectivity, isOnline);
+  const { fields, change, asset, available } = transfer;
+  const { symbol, decimals } = asset;
+  const isQuoting = transfer.phase.kind === 'quoting';
+  return (
+    <TransferPage>
+      <SectionLabel>{t('New vIrer')}</SectionLabel>
+      <View pointerEvents={isQuoting ? 'none' : 'auto'} style={styles.fields}>
+        <View>
+          <FieldLabel>{t('Recipient email')}</FieldLabel>
+          <TextField
+            value={fields.email}
+            onChange={(email) => change({ email })}
+            inputMode="email"
+            placeholder="name@example.com"
+            accessibilityLabel={t('Recipient email')}
+          />
+        </View>
+        <View>
+          <FieldLabel>{t('Amount')}</FieldLabel>
+          <TextField
+            mono
+            value={fields.amount}
+            onChange={(amount) => change({ amount: takeDecimalKey(fields.amount, amount) })}
+            inputMode="decimal"
+            placeholder="20"
+            accessibilityLabel={t('Amount')}
+          />
+          <FieldNote>
+            {available === null
+              ? t('Balance: unavailable')
+              : t('Balance: {balance} {symbol}', {
+                  balance: formatAmount(available, decimals),
+                  symbol,
+                })}
+          </FieldNote>
+          <FormErrors
+            errors={transfer.isShort ? [t('Insufficient {symbol} balance.', { symbol })] : []}
+          />
+        </View>
+        <View>
+          <FieldLabel>{t('Asset')}</FieldLabel>
+          <AssetPills value={fields.asset} onChange={(key) => change({ asset: key })} />
+        </View>
+        <View>
+          <FieldLabel>{t('Expires in')}</FieldLabel>
+          <SegmentedControl
+            options={Object.keys(EXPIRIES)}
+            value={fields.expiry}
+            onChange={(expiry) => change({ expiry })}
+            labelFor={(expiry) => t(EXPIRIES[expiry] ?? '')}
+            accessibilityLabel={t('Expires in')}
+          />
+        </View>
+        <View>
+          <FieldLabel>{t('Security code (optional)')}</FieldLabel>
+          <TextField
+            value={fields.passphrase}
+            onChange={(passphrase) => change({ passphrase })}
+            placeholder={t('4-8 digit PIN or passphrase')}
+            accessibilityLabel={t('Security code (optional)')}
+          />
+        </View>
+        <View>
+          <FieldLabel>{t('Memo (optional)')}</FieldLabel>
+          <TextField
+            multiline
+            value={fields.memo}
+            onChange={(memo) => change({ memo })}
+            placeholder={t('A note for the recipient')}
+            accessibilityLabel={t('Memo (optional)')}
+          />
+        </View>
+      </View>
+      <GoldButton
+        title={isQuoting ? t('Checking recipient...') : t('Continue')}
+        disabled={isQuoting || !transfer.isReady || !isConnected}
+        onPress={() => void transfer.quote()}
+      />
+      <Text style={styles.note}>
+        {t('Recipients always receive the full amount. Fees apply when a transfer is delivered.')}
+      </Text>
+    </TransferPage>
+  );
+}
+
+const makeStyles = ({ muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    fields: { gap: space.lg, marginBottom: space.sm },
+    note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+  });

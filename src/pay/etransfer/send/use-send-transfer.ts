@@ -1,0 +1,162 @@
+import { useMemo, useRef, useState } from 'react';
+import { amountIsValid, parseAmountInput } from '../../../core/amount-input.ts';
+import { en } from '../../../core/text.ts';
+import { askPay } from '../../../core/web-views/ask-pay.tsx';
+import { errorText } from '../../../outbox/exec-result.ts';
+import { useSenderBalance } from '../../../outbox/form/use-sender-balance.ts';
+import type { SendOutcome } from '../../../outbox/payment.ts';
+import {
+  ETRANSFER_ASSETS,
+  type EtransferAsset,
+  findEtransferAsset,
+  toSendAsset,
+} from '../../../wallet/etransfer-assets.ts';
+import { availableBaseFor, getEtrHolds, wholeToBase } from '../../../wallet/holds.ts';
+import {
+  type CreatedTransfer,
+  parseEtransferCreate,
+  parseEtransferQuote,
+  type SavedWallet,
+} from '../answers.ts';
+import { askService } from '../ask-service.ts';
+import { type Claim, type CodedTransfer, makeCodedTransfer, mintClaim } from '../coded-transfer.ts';
+import { isLackOfMoney, release, troubleText } from '../release.ts';
+import { buildEtransferCreate, buildEtransferQuote } from '../requests.ts';
+import { Declined, useApprovedPay } from '../use-approved-pay.ts';
+import { useLifetime } from '../use-lifetime.ts';
+import { useShown } from '../use-shown.ts';
+
+export type EtransferPrefill = {
+  readonly email?: string;
+  /** In whole units, as text. */
+  readonly amount?: string;
+  readonly assetKey?: string;
+  readonly memo?: string;
+};
+
+export type TransferFields = {
+  readonly email: string;
+  readonly amount: string;
+  readonly asset: string;
+  readonly expiry: string;
+  readonly passphrase: string;
+  readonly memo: string;
+};
+
+/** How a transfer to a chosen wallet ended. */
+export type DirectEnd =
+  | {
+      readonly kind: 'paid';
+      readonly outcome: Extract<SendOutcome, { hash: string }>;
+      readonly amount: string;
+    }
+  | { readonly kind: 'declined' }
+  | { readonly kind: 'not-sent'; readonly reason: string; readonly isLackOfMoney: boolean };
+
+type Phase =
+  | { readonly kind: 'form' | 'quoting' | 'creating' | 'sending' }
+  | { readonly kind: 'picker'; readonly wallets: readonly SavedWallet[] }
+  | { readonly kind: 'created'; readonly transfer: CodedTransfer }
+  | { readonly kind: 'done'; readonly end: DirectEnd }
+  | { readonly kind: 'error'; readonly text: string };
+
+const FIRST_ASSET = 'usdc_base';
+
+/** Money for an e-mail address, from the form to the claim code or to the end of a payment. */
+export function useSendTransfer(address: string, prefill: EtransferPrefill = {}) {
+  useShown();
+  const signal = useLifetime();
+  const approval = useApprovedPay();
+  const [phase, setPhase] = useState<Phase>({ kind: 'form' });
+  const [fields, setFields] = useState<TransferFields>(() => ({
+    email: prefill.email ?? '',
+    amount: prefill.amount ?? '',
+    asset: findEtransferAsset(prefill.assetKey ?? '') ? (prefill.assetKey ?? '') : FIRST_ASSET,
+    expiry: '7d',
+    passphrase: '',
+    memo: prefill.memo ?? '',
+  }));
+  /** What a retry asks for again must be the same transfer. */
+  const lastClaim = useRef<{ readonly fields: TransferFields; readonly claim: Claim } | null>(null);
+
+  const asset = ETRANSFER_ASSETS[fields.asset] as EtransferAsset;
+  const sendAsset = useMemo(() => toSendAsset(asset), [asset]);
+  const { balance, isLastKnown } = useSenderBalance(sendAsset, address, undefined);
+  const available = availableBaseFor(getEtrHolds(), asset.chainId, asset.contract, balance);
+  const amountBase = parseAmountInput(fields.amount, asset.decimals);
+  const isEmail = fields.email.includes('@') && fields.email.includes('.');
+  const isCovered = amountIsValid(amountBase, isLastKnown ? null : available);
+
+  /** Shows what a step has led to, or why it failed. */
+  async function go(busy: 'quoting' | 'creating', work: () => Promise<Phase>): Promise<void> {
+    setPhase({ kind: busy });
+    const next = await work().catch((error): Phase => ({ kind: 'error', text: errorText(error) }));
+    if (!signal.aborted) setPhase(next);
+  }
+
+  const quote = () =>
+    go('quoting', async () => {
+      const body = buildEtransferQuote(fields.email, fields.asset, fields.amount.trim());
+      const { wallets } = await askService(body, parseEtransferQuote, signal);
+      return { kind: 'picker', wallets };
+    });
+
+  const sendLink = () =>
+    go('creating', async () => {
+      const isSame = lastClaim.current?.fields === fields;
+      const claim = (isSame && lastClaim.current?.claim) || (await mintClaim());
+      lastClaim.current = { fields, claim };
+      const order = { ...fields, mode: 'intent', sender_address: address } as const;
+      return { kind: 'created', transfer: await makeCodedTransfer(order, claim, signal) };
+    });
+
+  const sendDirectly = (destination: string) =>
+    go('creating', async () => {
+      const order = { ...fields, mode: 'direct', destination, sender_address: address } as const;
+      const body = buildEtransferCreate(order);
+      const created = await askService(body, parseEtransferCreate, signal);
+      if (created.mode !== 'direct') return { kind: 'done', end: { kind: 'declined' } };
+      return { kind: 'done', end: await pay(created, destination) };
+    });
+
+  async function pay(created: CreatedTransfer, to: string): Promise<DirectEnd> {
+    const { ref, token, symbol } = created;
+    const paid = findEtransferAsset(created.asset) ?? asset;
+    const base = wholeToBase(created.amount, paid.decimals);
+    if (base === 0n) throw new Error(en('Invalid amount'));
+    const draft = { asset: toSendAsset(paid), fromAddress: address, to, amountBase: String(base) };
+    // The user needn't wait for the report: the list makes up for one that is lost.
+    const post = async (body: string) => {
+      void askPay(body, { signal });
+      return true;
+    };
+    setPhase({ kind: 'sending' });
+    try {
+      const outcome = await release({ ref, token, draft }, { pay: approval.pay, post });
+      if ('hash' in outcome) {
+        return { kind: 'paid', outcome, amount: `${created.amount} ${symbol || paid.symbol}` };
+      }
+      return { kind: 'not-sent', reason: troubleText(outcome) ?? '', isLackOfMoney: false };
+    } catch (error) {
+      if (error instanceof Declined) return { kind: 'declined' };
+      return { kind: 'not-sent', reason: errorText(error), isLackOfMoney: isLackOfMoney(error) };
+    }
+  }
+
+  return {
+    phase,
+    fields,
+    asset,
+    available,
+    approvalRequest: approval.request,
+    isReady: isEmail && isCovered,
+    isShort: isEmail && amountIsValid(amountBase, null) && !isCovered,
+    change: (next: Partial<TransferFields>) => setFields((now) => ({ ...now, ...next })),
+    showForm: () => setPhase({ kind: 'form' }),
+    quote,
+    sendLink,
+    sendDirectly,
+  };
+}
+
+export type SendTransfer = ReturnType<typeof useSendTransfer>;

@@ -1,0 +1,30 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ApprovalRequest } from '../../approval/approval-request.ts';
+import { reviewEvmPayment } from '../../outbox/form/evm.ts';
+import { payNow } from '../../outbox/pay-now.ts';
+import type { PayNow } from '../../outbox/payment.ts';
+
+/** The user saw the payment and said no. */
+export class Declined extends Error {
+  override readonly name = 'Declined';
+}
+
+/** Pays only what the user has approved in the sheet, which is drawn for `request`. */
+export function useApprovedPay() {
+  const [request, setRequest] = useState<ApprovalRequest | null>(null);
+  const decline = useRef<() => void>(() => {});
+  // Nobody can approve anything on a screen that is gone.
+  useEffect(() => () => decline.current(), []);
+
+  const pay: PayNow = async (draft, options) => {
+    const { subject, reviewed } = await reviewEvmPayment(draft);
+    const isApproved = await new Promise<boolean>((resolve) => {
+      decline.current = () => resolve(false);
+      setRequest({ ...subject, onDecide: resolve });
+    });
+    setRequest(null);
+    if (!isApproved) throw new Declined();
+    return payNow(draft, { ...options, reviewed });
+  };
+  return { request, pay };
+}
