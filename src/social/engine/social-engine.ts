@@ -172,7 +172,7 @@ export class SocialEngine {
 
   /** Follows somebody, or no longer. */
   async toggleFollow(pubkey: string): Promise<ChangeResult> {
-    if (!(await this.reader.isOwnPastKnown())) return 'unknown';
+    if (!(await this.isOwnPastKnown())) return 'unknown';
     const { follows } = getSocialState();
     const others = follows.filter((key) => key !== pubkey);
     return this.publishFollows(others.length < follows.length ? others : [...follows, pubkey]);
@@ -182,10 +182,16 @@ export class SocialEngine {
   async changeProfile(
     change: (profile: StoredProfile | null) => ProfileInput,
   ): Promise<ChangeResult> {
-    if (!(await this.reader.isOwnPastKnown())) return 'unknown';
+    if (!(await this.isOwnPastKnown())) return 'unknown';
     const { profiles, owner } = getSocialState();
     const profile = profiles.get(owner ?? '') ?? null;
     return this.publish(PROFILE_KIND, profileContent(change(profile)), [], profile?.at);
+  }
+
+  /** Somebody may be quicker than the wallet, whose key tells what to ask for. */
+  private async isOwnPastKnown(): Promise<boolean> {
+    await this.adoptOwner();
+    return this.reader.isOwnPastKnown();
   }
 
   /** The list shows at once, also while it can't be signed. */
