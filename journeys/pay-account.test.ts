@@ -1,8 +1,7 @@
 import { expect } from 'vitest';
-import { DEFAULT_PATHS } from '../src/platform/default-paths.ts';
 import { DERIVABLE } from '../src/wallet/accounts.ts';
 import { journey, type Phone, type World } from './kit.ts';
-import { importPhrase, importWallet, logIn } from './steps.ts';
+import { importPhrase, importWallet, inWallet, KNOWN_ADDRESSES, logIn } from './steps.ts';
 
 const EMAIL = 'ann@example.com';
 const PASSWORD = 'a password';
@@ -22,30 +21,36 @@ async function signInLater({ page }: Phone): Promise<void> {
   await page.getByText(`Signed in as ${EMAIL}`).waitFor();
 }
 
-async function comeBack({ page }: Phone): Promise<void> {
-  const hide = (state: string) =>
-    page.evaluate((next) => {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, value: next });
+const hide = ({ page }: Phone, isHidden: boolean): Promise<void> =>
+  page.evaluate(
+    (value) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value });
       document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
-  await hide('hidden');
-  await hide('visible');
+    },
+    isHidden ? 'hidden' : 'visible',
+  );
+
+async function comeBack(phone: Phone): Promise<void> {
+  await hide(phone, true);
+  await hide(phone, false);
 }
 
-/** A list of twelve wallets, as an old phone has left it. */
+/** A list of twelve wallets, as an old phone has left it: eleven coins, and a second one of Bitcoin. */
 const OLD_LIST = JSON.stringify({
-  wallets: DERIVABLE.slice(0, 12).map(({ id, coinType }) => ({
-    id: `w-${id}`,
-    coinId: id,
-    label: id === 'tron' ? 'Savings' : null,
-    address: 'whatever it was',
-    derivationPath: DEFAULT_PATHS[coinType],
-    createdAt: 1,
-  })),
+  wallets: [
+    ...DERIVABLE.slice(0, 11).map(({ id, path }) => toEntry(id, path)),
+    toEntry('bitcoin', "m/84'/0'/1'/0/0"),
+  ],
   migrated: true,
   chains: [1, 8453],
   legacyTokens: false,
 });
+
+function toEntry(coinId: string, derivationPath: string) {
+  const label = coinId === 'tron' ? 'Savings' : null;
+  const address = 'whatever it was';
+  return { id: derivationPath, coinId, label, address, derivationPath, createdAt: 1 };
+}
 
 const countOf = (registry: string | null) =>
   JSON.parse(registry ?? '{"wallets":[]}').wallets.length;
@@ -53,7 +58,7 @@ const countOf = (registry: string | null) =>
 async function seeOldList({ page }: Phone): Promise<void> {
   await page.getByRole('tab', { name: 'Wallet' }).click();
   await page.getByText('Savings').waitFor();
-  await page.getByText('DOT', { exact: true }).first().waitFor();
+  await page.getByRole('button', { name: /^XTZ wallet, / }).waitFor();
 }
 
 journey(
@@ -82,5 +87,88 @@ journey(
     await comeBack(unlucky);
     await seeOldList(unlucky);
     expect(countOf(account.registry)).toBe(12);
+  },
+);
+
+const press = ({ page }: Phone, name: string) =>
+  page.getByRole('button', { name, exact: true }).click();
+
+/** A phone whose owner is signed in, with his pay account before him. */
+async function openPayAccount(world: World): Promise<Phone> {
+  const phone = await world.openPhone();
+  await signInFirst(phone);
+  await importPhrase(phone);
+  await phone.page.getByRole('tab', { name: 'Profile' }).click();
+  await phone.page.getByText('Wallets on Pay').waitFor();
+  return phone;
+}
+
+journey(
+  'addresses are published, and a removed wallet gives way to the next',
+  async ({ world }) => {
+    const account = accountIn(world);
+    account.registry = OLD_LIST;
+    const { pay } = world.sandbox.services;
+    const phone = await openPayAccount(world);
+    const linked = () => account.addresses.list();
+    await phone.page.getByRole('button', { name: 'Push XTZ to Pay' }).waitFor();
+    await press(phone, 'Push Wallets to Pay');
+    await phone.page.getByText('12 Wallets Live').waitFor();
+    expect(linked()).toHaveLength(12);
+    expect(linked()).toContain(KNOWN_ADDRESSES.bitcoin);
+
+    // The service is away while the wallet goes, and hears of it after the next start.
+    pay.behave('gone');
+    await phone.page.getByRole('tab', { name: 'Wallet' }).click();
+    await phone.page.getByRole('button', { name: /^BTC wallet, / }).click({ delay: 700 });
+    await phone.page.getByRole('button', { name: 'Rename wallet' }).first().click();
+    await phone.page.getByRole('button', { name: /^Remove from app/ }).click();
+    await phone.page.waitForTimeout(2000);
+    expect(linked()).toContain(KNOWN_ADDRESSES.bitcoin);
+    await phone.restart();
+    pay.behave('normal');
+    await press(phone, 'Unlock');
+    await inWallet(phone);
+    await expect.poll(linked, { timeout: 15_000 }).not.toContain(KNOWN_ADDRESSES.bitcoin);
+    await expect.poll(() => countOf(account.registry), { timeout: 15_000 }).toBe(11);
+    expect(pay.calls.filter(({ name }) => name === 'link-dadu-wallet')).toHaveLength(2);
+    expect(linked()).toHaveLength(11);
+
+    await phone.page.getByRole('tab', { name: 'Profile' }).click();
+    await press(phone, 'Unpush XTZ from Pay');
+    await phone.page.getByText('XTZ unpushed').waitFor();
+    expect(linked()).toHaveLength(10);
+    await press(phone, 'Unpush all wallets from Pay');
+    await phone.page.getByText('Wallets unpushed from pay').waitFor();
+    expect(linked()).toEqual([]);
+  },
+);
+
+journey(
+  'keys are shared once the user has confirmed, and a foreign address is hidden',
+  async ({ world }) => {
+    const { keys } = accountIn(world);
+    keys.swapAddress('bitcoin', 4, KNOWN_ADDRESSES.bitcoin);
+    const phone = await openPayAccount(world);
+    const { page } = phone;
+    const confirmation = page.getByText('Confirm with 2FA', { exact: true });
+
+    await press(phone, 'Share Public Keys');
+    await confirmation.waitFor();
+    await press(phone, 'Cancel two-factor confirmation');
+    await page.getByText('Not confirmed. The wallet was not pushed.').waitFor();
+    expect(Object.keys(keys.describePool())).toEqual([]);
+
+    await press(phone, 'Share Public Keys');
+    const site = page.frameLocator('iframe[title="Confirm with 2FA"]');
+    await site.getByLabel('Code').fill('123456');
+    await site.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByText('Hidden 1 addresses that did not verify on this device.').waitFor();
+    await page.getByText('BTC · address #3 · bc1qgl5vlg0zdl7yvprgxj9fevsc6q6x5dmcyk3cn3').waitFor();
+    await page.getByText('ETH · address #4 · ').waitFor();
+
+    await press(phone, 'Turn off derived receiving');
+    await page.getByText('Derived receiving turned off').waitFor();
+    expect(await page.getByText(/address #/).count()).toBe(0);
   },
 );

@@ -23,7 +23,7 @@ let stop = new AbortController();
 function draw(): void {
   root.render(
     <ThemeProvider>
-      {!isLocked && <AccountSession ownNostrKey={'ab'.repeat(32)} />}
+      {!isLocked && <AccountSession ownNostrKey={'ab'.repeat(32)} address="" />}
       {[...claims.values()]}
     </ThemeProvider>,
   );

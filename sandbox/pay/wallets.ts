@@ -112,15 +112,29 @@ const PAGE = 20;
 function samplePayments(): object[] {
   const at = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10);
   return [
-    { id: 'P-1003', date: at(0), amount: '12.50', currency: 'USDC', status: 'P', type: 'checkout' },
+    {
+      id: 'P-1003',
+      date: at(0),
+      amount: '12.50',
+      currency: 'USDC',
+      status: 'pending',
+      type: 'checkout',
+    },
     {
       id: 'P-1002',
       date: at(3),
       amount: '0.0021',
       currency: 'BTC',
-      status: 'C',
-      type: 'payment_link',
+      status: 'confirmed',
+      type: 'payment link',
     },
-    { id: 'P-1001', date: at(9), amount: '40', currency: 'USDT', status: 'X', type: 'checkout' },
+    {
+      id: 'P-1001',
+      date: at(9),
+      amount: '40',
+      currency: 'USDT',
+      status: 'expired',
+      type: 'checkout',
+    },
   ];
 }

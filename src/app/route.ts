@@ -34,6 +34,7 @@ export type Route =
       readonly asset: string;
     }
   | { readonly kind: 'etransfer-claim'; readonly token: string }
+  | { readonly kind: 'pay-transactions' }
   | { readonly kind: 'activity' }
   | { readonly kind: 'activity-detail'; readonly row: ActivityItem }
   | { readonly kind: 'nft-gallery' }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { AppRecord } from '../core/catalogue/apps.ts';
+import { type AppRecord, appByKey } from '../core/catalogue/apps.ts';
 import { en } from '../core/text.ts';
 import { canSwapAnything } from '../exchange/services.ts';
 import { t } from '../i18n/translate.ts';
@@ -102,6 +102,9 @@ const EtransferReissueScreen = lazyScreen(
 const EtransferClaimScreen = lazyScreen(
   async () =>
     (await import('../pay/etransfer/claim/EtransferClaimScreen.tsx')).EtransferClaimScreen,
+);
+const PayTransactionsScreen = lazyScreen(
+  async () => (await import('../pay/account/PayTransactionsScreen.tsx')).PayTransactionsScreen,
 );
 const ProfileTab = lazyScreen(
   async () => (await import('../screens/profile/ProfileTab.tsx')).ProfileTab,
@@ -270,6 +273,15 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
       <EtransferClaimScreen key={token} token={token} address={evmAddress(accounts)} onBack={pop} />
     ),
   },
+  'pay-transactions': {
+    title: en('Payments'),
+    isThere: settings.payOrigin !== '',
+    draw: (_, { openApp, canOpen }) => {
+      const console = appByKey('pay-transactions-web');
+      const isOpenable = console !== null && canOpen(console);
+      return <PayTransactionsScreen onOpenWeb={isOpenable ? () => openApp(console) : undefined} />;
+    },
+  },
   'queued-sends': { title: en('Offline payments'), draw: () => <OfflinePayments /> },
   frame: {
     title: null,
@@ -313,7 +325,9 @@ const People = ({ push }: Pick<ScreenContext, 'push'>) => (
   <PeopleScreen onOpenChat={(key) => push({ kind: 'chat', with: key })} />
 );
 
-function Profile({ sessionToken, lock, push }: ScreenContext) {
+function Profile(context: ScreenContext) {
+  const { sessionToken, accounts, lock, push, openApp, canOpen } = context;
+  const openEtransfers = () => push({ kind: 'etransfer-list' });
   return (
     <ProfileTab
       sessionToken={sessionToken}
@@ -321,7 +335,12 @@ function Profile({ sessionToken, lock, push }: ScreenContext) {
       avatarKey={useAvatarKey()}
       versionLabel={APP_VERSION_LABEL}
       onLock={lock}
+      address={evmAddress(accounts)}
       onSecurity={() => push({ kind: 'security' })}
+      onPayTransactions={() => push({ kind: 'pay-transactions' })}
+      onEtransfers={isScreen({ kind: 'etransfer-list' }) ? openEtransfers : null}
+      onOpenApp={openApp}
+      canOpen={canOpen}
       onSignIn={openLogin}
       onSsoLogout={logOut}
     />

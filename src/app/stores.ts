@@ -66,6 +66,7 @@ import {
   payLinkageToJson,
   subscribePayLinkage,
 } from '../pay/account/pay-linkage.ts';
+import { hydratePushState, pushStateToJson, subscribePush } from '../pay/account/push-state.ts';
 import { backupSeenFor } from '../pay/account/registry-backup.ts';
 import {
   clearUnlinkQueue,
@@ -73,6 +74,12 @@ import {
   subscribeUnlinkQueue,
   unlinkQueueToJson,
 } from '../pay/account/unlink-queue.ts';
+import {
+  clearVerifiedPool,
+  hydrateVerifiedPool,
+  subscribeVerifiedPool,
+  verifiedPoolToJson,
+} from '../pay/account/xpub-pool.ts';
 import {
   clearEtransferStore,
   etransferStoreToJson,
@@ -152,6 +159,20 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     toText: unlinkQueueToJson,
     subscribe: subscribeUnlinkQueue,
     clear: clearUnlinkQueue,
+  },
+  {
+    service: 'dadu-xpub-pool',
+    load: hydrateVerifiedPool,
+    keepsAsRead: true,
+    toText: verifiedPoolToJson,
+    subscribe: subscribeVerifiedPool,
+    clear: clearVerifiedPool,
+  },
+  {
+    service: 'dadu-push',
+    load: hydratePushState,
+    toText: pushStateToJson,
+    subscribe: subscribePush,
   },
   {
     service: 'dadu-custom-tokens',

@@ -27,6 +27,16 @@ self.addEventListener('message', (event) => {
   if (event.data === 'replace') self.skipWaiting();
 });
 
+/** A pressed notification shows the app, which may have been closed meanwhile. */
+self.addEventListener('notificationclick', (event) => {
+  event.notification.close();
+  event.waitUntil(
+    self.clients
+      .matchAll({ type: 'window' })
+      .then(([page]) => (page ? page.focus() : self.clients.openWindow('/'))),
+  );
+});
+
 self.addEventListener('fetch', (event) => {
   const { request } = event;
   const url = new URL(request.url);

@@ -5,6 +5,7 @@ import { settings } from '../../settings.ts';
 import { StageChange } from '../../ui/components/StageChange.tsx';
 import { useTheme } from '../../ui/theme.tsx';
 import { ToastHost } from '../../ui/toast.tsx';
+import { evmAddress } from '../../wallet/accounts.ts';
 import { watchFrame } from '../auto-lock.ts';
 import { lazyScreen, loadScreens } from '../lazy-screen.ts';
 import type { Root } from '../root.ts';
@@ -100,7 +101,9 @@ export function Shell({ root }: { readonly root: Root }) {
           onClose={() => navigation.showOverlay(null)}
         />
       )}
-      {settings.accountsOrigin && <AccountSession ownNostrKey={ownNostrKey} />}
+      {settings.accountsOrigin && (
+        <AccountSession ownNostrKey={ownNostrKey} address={evmAddress(accounts)} />
+      )}
     </View>
   );
 }

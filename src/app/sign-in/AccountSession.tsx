@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react';
 import { subscribeConnectivity } from '../../core/connectivity.ts';
 import { AccountsNpubLink } from '../../core/web-views/accounts-calls.tsx';
 import { PayRequests } from '../../core/web-views/ask-pay.tsx';
+import { PayCreditLive } from '../../pay/account/PayCreditLive.tsx';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
+import { settings } from '../../settings.ts';
 import { useLogoutDue, useSignInEmail } from '../signed-in.ts';
 import { AccountOverlay } from './AccountOverlay.tsx';
 import {
@@ -17,7 +19,11 @@ import { LogoutPage } from './LogoutPage.tsx';
 import { OidcGate } from './OidcGate.tsx';
 import { SsoProbe } from './SsoProbe.tsx';
 
-type Props = { readonly ownNostrKey: string | null };
+type Props = {
+  readonly ownNostrKey: string | null;
+  /** The user's EVM address. */
+  readonly address: string;
+};
 
 /**
  * What the open wallet has to do with the maker's sites: signing in and out over the shell, and unseen the calls in
@@ -37,7 +43,7 @@ export function AccountSession(props: Props) {
   );
 }
 
-function HiddenCalls({ ownNostrKey }: Props) {
+function HiddenCalls({ ownNostrKey, address }: Props) {
   const { probeKey, gateKey, isKeyLinkDone } = useAccountSession();
   const isSignedIn = useSignInEmail() !== null;
 
@@ -55,6 +61,7 @@ function HiddenCalls({ ownNostrKey }: Props) {
       {isSignedIn && ownNostrKey && !isKeyLinkDone && (
         <AccountsNpubLink pubkey={ownNostrKey} onResult={endKeyLink} />
       )}
+      {isSignedIn && settings.payOrigin && <PayCreditLive address={address} />}
     </>
   );
 }

@@ -36,7 +36,12 @@ export class ChatEngine {
   private renewing: Promise<void> | null = null;
   private pollTimer: ReturnType<typeof setInterval> | undefined;
   private readonly status = createStore<readonly string[]>([]);
-  private readonly opener = new WrapOpener({ isHandled: isWrapHandled, file: appendIncoming });
+  private readonly heldCount = createStore(0);
+  private readonly opener = new WrapOpener({
+    isHandled: isWrapHandled,
+    file: appendIncoming,
+    onHeld: () => this.heldCount.set(this.heldCount.get() + 1),
+  });
   private readonly sender = new QueueSender({
     getRelays: () => this.lines.map(({ relay }) => relay),
     isTooOld,
@@ -50,6 +55,8 @@ export class ChatEngine {
   /** One line for each relay: its address and how the connection is. */
   readonly statuses = this.status.get;
   readonly subscribeStatuses = this.status.subscribe;
+  /** Calls back when something comes while the wallet is locked. */
+  readonly subscribeHeld = this.heldCount.subscribe;
 
   /** Runs as long as the feature is on. */
   syncGate(crypto: ChatCrypto, hooks?: ChatEngineHooks): void {

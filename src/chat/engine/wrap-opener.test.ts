@@ -4,7 +4,7 @@ import { testKey } from '../test-messages.ts';
 import { WrapOpener } from './wrap-opener.ts';
 
 test('a locked wallet keeps 64 MB of wraps, and what finds no room is asked for again', async () => {
-  const opener = new WrapOpener({ isHandled: () => false, file: () => [] });
+  const opener = new WrapOpener({ isHandled: () => false, file: () => [], onHeld: () => {} });
   const content = 'x'.repeat(65_536);
   const open = (at: number) =>
     opener.open({ id: testKey(at), content } as NostrEvent, 'relay', true);

@@ -14,6 +14,8 @@ export type Filing = {
   readonly isHandled: (wrapId: string) => boolean;
   /** Files what was opened, in one step; tells of each whether the store took it. */
   readonly file: (wraps: readonly HandledWrap[]) => readonly boolean[];
+  /** Hears when something new has come that nobody can open yet: the wallet is locked. */
+  readonly onHeld: () => void;
 };
 
 type Job = {
@@ -80,6 +82,7 @@ export class WrapOpener {
       this.jobs.set(job.id, job);
       this.characters += job.characters;
       this.waiting.push(job);
+      if (!this.signer) this.filing.onHeld();
       this.work();
     });
   }

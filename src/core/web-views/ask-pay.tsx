@@ -29,8 +29,9 @@ const ENDED = en('The request was ended.');
 
 const requests = createStore<readonly Request[]>([]);
 let lastId = 0;
-/** Null until the shell has been drawn for the first time: what is asked before waits for it. */
+/** Null until the shell is drawn for the first time, and while its user changes: what is asked then waits for it. */
 let isOpen: boolean | null = null;
+let closing: ReturnType<typeof setTimeout> | undefined;
 
 /**
  * Asks the pay service in the name of the signed-in user. The body is form text: "function=" and the kind of
@@ -66,11 +67,16 @@ type Props = {
 export function PayRequests({ isAllowed }: Props) {
   const asked = useSyncExternalStore(requests.subscribe, requests.get);
   useEffect(() => {
+    clearTimeout(closing);
     isOpen = isAllowed;
     if (!isAllowed) endAll();
     return () => {
-      isOpen = false;
       endAll();
+      isOpen = null;
+      closing = setTimeout(() => {
+        isOpen = false;
+        endAll();
+      });
     };
   }, [isAllowed]);
   if (!isAllowed) return null;

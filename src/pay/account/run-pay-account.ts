@@ -7,6 +7,7 @@ import { clearLinkage } from './pay-linkage.ts';
 import type { PayUser } from './pay-user.ts';
 import { backupSeenFor } from './registry-backup.ts';
 import { clearUnlinkQueue } from './unlink-queue.ts';
+import { clearVerifiedPool } from './xpub-pool.ts';
 
 type Options = {
   readonly sessionToken: SessionToken;
@@ -16,10 +17,15 @@ type Options = {
 
 /** What goes on between the open wallet and the user's pay account, unseen. */
 export function runPayAccount({ sessionToken, core, user }: Options): () => void {
+  // What is asked at the very moment of a sign-in ends with the former user's requests.
+  const settled: PayUser = {
+    get: user.get,
+    subscribe: (listener) => user.subscribe(() => void setTimeout(listener)),
+  };
   const ends = [
     followAccount(user),
-    driveRegistryBackup({ user, derive: deriveWith(sessionToken, core), ask: askPay }),
-    driveLinkage({ user, ask: askPay }),
+    driveRegistryBackup({ user: settled, derive: deriveWith(sessionToken, core), ask: askPay }),
+    driveLinkage({ user: settled, ask: askPay }),
   ];
   return () => {
     for (const end of ends) end();
@@ -35,6 +41,7 @@ function followAccount(user: PayUser): () => void {
     backupSeenFor.set(null);
     clearLinkage();
     clearUnlinkQueue();
+    clearVerifiedPool();
   }
   check();
   return user.subscribe(check);

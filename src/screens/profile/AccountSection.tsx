@@ -10,15 +10,20 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { ProfileRow } from './ProfileRow.tsx';
 
+/** One of the maker's pages. */
+export type AppLink = { readonly host: string; readonly open: () => void };
+
 type Props = {
   readonly ssoEmail: string | null;
   readonly onLock: () => void;
   readonly onSignIn: () => void;
   readonly onSsoLogout: () => void;
+  /** The account's own page. */
+  readonly profile: AppLink | null;
 };
 
 /** Who is signed in on the accounts site, and the ways in and out. */
-export function AccountSection({ ssoEmail, onLock, onSignIn, onSsoLogout }: Props) {
+export function AccountSection({ ssoEmail, profile, onLock, onSignIn, onSsoLogout }: Props) {
   const styles = useStyles(makeStyles);
   return (
     <>
@@ -31,6 +36,14 @@ export function AccountSection({ ssoEmail, onLock, onSignIn, onSsoLogout }: Prop
       )}
       <SectionLabel>{t('Account')}</SectionLabel>
       <GroupedList>
+        {ssoEmail && profile && (
+          <ProfileRow
+            title={t('Open Profile')}
+            accessibilityLabel={t('Open your profile')}
+            value={profile.host}
+            onPress={profile.open}
+          />
+        )}
         <ProfileRow title={t('Lock wallet')} icon={<Lock size={18} />} onPress={onLock} />
         {ssoEmail && (
           <ProfileRow

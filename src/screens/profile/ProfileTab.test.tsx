@@ -16,7 +16,12 @@ function openTab(ssoEmail: string | null = null, avatarKey: string | null = null
         sessionToken="open"
         ssoEmail={ssoEmail}
         avatarKey={avatarKey}
+        address=""
         versionLabel="v1 build 2"
+        onPayTransactions={() => {}}
+        onEtransfers={() => {}}
+        onOpenApp={() => {}}
+        canOpen={() => false}
         {...calls}
       />
       <ToastHost />

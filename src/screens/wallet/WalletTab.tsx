@@ -3,6 +3,7 @@ import { hasExplorerApi } from '../../chains/explorer-api/client.ts';
 import type { AppRecord } from '../../core/catalogue/apps.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { t } from '../../i18n/translate.ts';
+import { invalidatePayCredit } from '../../pay/account/pay-credit.ts';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
@@ -95,6 +96,7 @@ const REFRESH_LIMIT_MS = 10_000;
 
 /** What a silent host holds up goes on without the user. */
 async function refreshAll(accounts: AccountMap): Promise<void> {
+  invalidatePayCredit();
   const { wallets } = getWalletRegistry();
   const reads = Promise.all([refreshShownWallets(wallets, accounts), fetchPrices(true)]);
   await withLimit(reads, REFRESH_LIMIT_MS, 'late').catch(() =>

@@ -1,0 +1,134 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { parseJson } from '../../core/parse.ts';
+import { askPay } from '../../core/web-views/ask-pay.tsx';
+import { t } from '../../i18n/translate.ts';
+import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
+import { hostOf } from '../../platform/web-view/hosts.ts';
+import { settings } from '../../settings.ts';
+import { EmptyState } from '../../ui/components/EmptyState.tsx';
+import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { SkeletonRow } from '../../ui/components/SkeletonRow.tsx';
+import { Warning } from '../../ui/icons/icons.tsx';
+import { useStyles, useT } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { PaymentRow } from './PaymentRow.tsx';
+import {
+  buildTransactionsBody,
+  explainRefusal,
+  type PayTransactionRow,
+  parseTransactions,
+} from './payments.ts';
+
+type Props = {
+  /** Opens the service's own console; without it nothing leads there. */
+  readonly onOpenWeb?: (() => void) | undefined;
+};
+
+type Outcome = { readonly rows: readonly PayTransactionRow[]; readonly problem: string | null };
+
+/** What the pay account received last. */
+export function PayTransactionsScreen({ onOpenWeb }: Props) {
+  const styles = useStyles(makeStyles);
+  const { bg, gold } = useT();
+  const { outcome, reload } = usePayments();
+  const host = hostOf(settings.payOrigin);
+  const isLoading = outcome === null;
+  return (
+    <RefreshScrollView
+      refreshing={isLoading}
+      onRefresh={reload}
+      tintColor={gold}
+      discColor={bg}
+      contentContainerStyle={styles.content}
+    >
+      <SectionLabel>{t('Recent payments')}</SectionLabel>
+      {isLoading ? (
+        <GroupedList>
+          {PLACES.map((width, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: they never change
+            <SkeletonRow key={at} width={width} />
+          ))}
+        </GroupedList>
+      ) : outcome.problem !== null ? (
+        <EmptyState
+          icon={<Warning size={28} />}
+          title={t('Could not load payments')}
+          hint={outcome.problem}
+          action={{ label: t('Retry'), onPress: reload }}
+        />
+      ) : outcome.rows.length === 0 ? (
+        <EmptyState
+          title={t('No payments yet')}
+          hint={t('Payments to your checkouts and payment links appear here.')}
+          {...(onOpenWeb && { action: { label: t('Open {host}', { host }), onPress: onOpenWeb } })}
+        />
+      ) : (
+        <>
+          <GroupedList>
+            {outcome.rows.map((row) => (
+              <PaymentRow key={row.id || row.date} row={row} onPress={onOpenWeb} />
+            ))}
+          </GroupedList>
+          {onOpenWeb && (
+            <View style={styles.console}>
+              <PressableScale
+                accessibilityRole="button"
+                accessibilityLabel={t('Open the full payments console')}
+                onPress={onOpenWeb}
+                style={styles.button}
+              >
+                <Text style={styles.buttonTitle}>
+                  {t('Open the full payments console on {host}', { host })}
+                </Text>
+              </PressableScale>
+            </View>
+          )}
+        </>
+      )}
+    </RefreshScrollView>
+  );
+}
+
+const PLACES = [80, 110, 140, 80, 110];
+
+/** Null while they load. Another load replaces the one that runs, and closing the screen ends it. */
+function usePayments() {
+  const [attempt, setAttempt] = useState(0);
+  const [outcome, setOutcome] = useState<Outcome | null>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew
+  useEffect(() => {
+    const ending = new AbortController();
+    const { signal } = ending;
+    void askPay(buildTransactionsBody(), { needsCsrf: true, signal }).then(({ ok, text }) => {
+      if (signal.aborted) return;
+      const rows = ok ? parseTransactions(parseJson(text)) : [];
+      setOutcome({ rows, problem: ok ? null : explainRefusal(text) });
+    });
+    return () => ending.abort();
+  }, [attempt]);
+  function reload(): void {
+    setOutcome(null);
+    setAttempt((count) => count + 1);
+  }
+  return { outcome, reload };
+}
+
+const makeStyles = ({ goldText, lineGold, pill, space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: { padding: space.gutter, paddingTop: space.sm, paddingBottom: space.xxl },
+    console: { alignItems: 'center', marginTop: space.xl },
+    button: {
+      minHeight: 44,
+      justifyContent: 'center',
+      paddingVertical: space.sm,
+      paddingHorizontal: space.xl,
+      borderWidth: 1,
+      borderColor: lineGold,
+      borderRadius: pill,
+    },
+    buttonTitle: { ...TYPE.bodyEmphasis, color: goldText, textAlign: 'center' },
+  });

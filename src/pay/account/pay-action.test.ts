@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import { settings } from '../../settings.ts';
+import { createPayActions, type PayRequest, type StepUpOutcome } from './pay-action.ts';
+import { parseStepup } from './step-up.ts';
+
+const OK = '{"success":true}';
+const stepUpAt = (url: string) =>
+  JSON.stringify({ response: { stepup_required: true, stepup_url: url } });
+const STEP_UP = stepUpAt(`${settings.accountsOrigin}/step-up`);
+
+/** Answers in turn; the user ends each confirmation as told. */
+function start(answers: readonly string[], outcomes: readonly StepUpOutcome[] = []) {
+  const left = [...answers];
+  const asked: string[] = [];
+  const actions = createPayActions(async (body) => {
+    asked.push(body);
+    const text = left.shift() ?? '';
+    return { ok: text === OK, text };
+  });
+  const ends = [...outcomes];
+  actions.subscribe(() => {
+    const { stepUp } = actions.get();
+    const outcome = stepUp && ends.shift();
+    if (outcome) stepUp.end(outcome);
+  });
+  return { actions, asked };
+}
+
+const askOnce = (request: PayRequest) => request('push').then(() => {});
+
+test('a confirmed request is sent again, at most twice for one action', async () => {
+  const { actions, asked } = start([STEP_UP, OK, STEP_UP, STEP_UP], ['confirmed', 'confirmed']);
+  await actions.run(async (request) => {
+    await request('share');
+    await request('read');
+  });
+  expect(asked).toEqual(['share', 'share', 'read', 'read']);
+  expect(actions.get()).toMatchObject({ isRunning: false, stepUp: null, isExpired: false });
+  expect(actions.get().problem).toContain("Couldn't reach Pay.");
+});
+
+test.each<[string, string, StepUpOutcome, string, boolean]>([
+  ['a cancelled confirmation', STEP_UP, 'cancelled', 'Not confirmed.', false],
+  ['one that was left', STEP_UP, 'left', 'Confirm with 2FA', false],
+  ['a lost session', '{"error":"Security Error"}', 'left', 'Your Pay session expired', true],
+  ['no network', 'Timed out reaching Pay.', 'left', "Couldn't reach Pay.", false],
+])('%s ends the action with a word', async (_, answer, outcome, text, isExpired) => {
+  const { actions, asked } = start([answer], [outcome]);
+  await actions.run(askOnce);
+  expect(actions.get().problem).toContain(text);
+  expect(actions.get().isExpired).toBe(isExpired);
+  expect(asked).toHaveLength(1);
+});
+
+test('who has gone on hears of nothing any more, and can begin anew', async () => {
+  const { actions } = start([STEP_UP, OK]);
+  const done: string[] = [];
+  const first = actions.run(async (request) => void done.push(await request('push')));
+  await Promise.resolve();
+  await expect.poll(() => actions.get().stepUp).not.toBeNull();
+  actions.drop();
+  await first;
+  expect(actions.get().problem).toBeNull();
+  await actions.run(async (request) => void done.push(await request('push')));
+  expect(done).toEqual([OK]);
+});
+
+test.each([
+  [`${settings.payOrigin}/step-up`, false],
+  [`${settings.accountsOrigin}.evil.test/`, false],
+  ['javascript:alert(1)', false],
+  [`${settings.accountsOrigin}/step-up?id=1`, true],
+])('%s may be opened: %s', (url, isGood) => {
+  expect(parseStepup(stepUpAt(url))).toBe(isGood ? url : null);
+});

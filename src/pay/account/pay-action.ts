@@ -1,0 +1,153 @@
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { createStore } from '../../core/store.ts';
+import { askPay } from '../../core/web-views/ask-pay.tsx';
+import { t } from '../../i18n/translate.ts';
+import { toast } from '../../ui/toast.tsx';
+import { parseStepup } from './step-up.ts';
+
+/** Gives the service's answer. It rejects when there is none, which the user has been told by then. */
+export type PayRequest = (body: string) => Promise<string>;
+
+export type StepUp = {
+  readonly url: string;
+  /** The second one of an action shows at once: what was confirmed unseen before didn't help. */
+  readonly isSecond: boolean;
+  readonly end: (outcome: StepUpOutcome) => void;
+};
+export type StepUpOutcome = 'confirmed' | 'cancelled' | 'left' | 'unreachable';
+
+export type PayActionState = {
+  /** The user's last action is still under way. */
+  readonly isRunning: boolean;
+  /** The pay service is being asked. */
+  readonly isAsking: boolean;
+  readonly stepUp: StepUp | null;
+  readonly problem: string | null;
+  /** A new sign-in would help. */
+  readonly isExpired: boolean;
+};
+
+const IDLE: PayActionState = {
+  isRunning: false,
+  isAsking: false,
+  stepUp: null,
+  problem: null,
+  isExpired: false,
+};
+const MOST_STEP_UPS = 2;
+const DROPPED = new Error('dropped');
+
+export class PayProblem extends Error {
+  override readonly name = 'PayProblem';
+  readonly isExpired: boolean;
+
+  /** The text is shown as it is. */
+  constructor(text: string, isExpired = false) {
+    super(text);
+    this.isExpired = isExpired;
+  }
+}
+
+/**
+ * What the user does with his pay account, one action at a time. An action may take several requests, and
+ * each of them may first have to be confirmed on the accounts site.
+ */
+export function createPayActions(ask = askPay) {
+  const state = createStore(IDLE);
+  let running: AbortController | null = null;
+  const change = (next: Partial<PayActionState>) => state.set({ ...state.get(), ...next });
+
+  async function run(work: (request: PayRequest) => Promise<void>): Promise<void> {
+    if (running) return;
+    const action = new AbortController();
+    running = action;
+    state.set({ ...IDLE, isRunning: true });
+    let stepUpCount = 0;
+
+    async function request(body: string): Promise<string> {
+      for (;;) {
+        change({ isAsking: true });
+        const { ok, text } = await ask(body, { diagLabel: 'push', signal: action.signal });
+        if (action.signal.aborted) throw DROPPED;
+        change({ isAsking: false });
+        if (ok) return text;
+        const url = stepUpCount < MOST_STEP_UPS ? parseStepup(text) : null;
+        if (url === null) throw readProblem(text);
+        stepUpCount += 1;
+        await confirm(url, stepUpCount === MOST_STEP_UPS, action.signal);
+      }
+    }
+
+    try {
+      await work(request);
+      end(action, {});
+    } catch (error) {
+      // After the user has gone on there is nobody to tell.
+      if (action.signal.aborted) return;
+      if (error instanceof PayProblem) {
+        end(action, { problem: error.message, isExpired: error.isExpired });
+        return;
+      }
+      const { message } = error as Error;
+      const text = t('Something went wrong handling the Pay response: {error}', { error: message });
+      end(action, { problem: text });
+      toast(t('Pay response error - please retry'), 'error');
+    }
+  }
+
+  async function confirm(url: string, isSecond: boolean, signal: AbortSignal): Promise<void> {
+    const outcome = await new Promise<StepUpOutcome>((resolve) => {
+      signal.addEventListener('abort', () => resolve('left'));
+      change({ stepUp: { url, isSecond, end: resolve } });
+    });
+    if (signal.aborted) throw DROPPED;
+    change({ stepUp: null });
+    if (outcome === 'cancelled')
+      throw new PayProblem(t('Not confirmed. The wallet was not pushed.'));
+    if (outcome === 'left')
+      throw new PayProblem(t('Confirm with 2FA to push wallets - try again.'));
+    if (outcome === 'unreachable') throw readProblem('');
+  }
+
+  function end(action: AbortController, next: Partial<PayActionState>): void {
+    if (running !== action) return;
+    running = null;
+    state.set({ ...IDLE, ...next });
+  }
+
+  return {
+    get: state.get,
+    subscribe: state.subscribe,
+    run,
+    /** What is still answered reaches nobody. */
+    drop(): void {
+      const action = running;
+      if (!action) return;
+      end(action, {});
+      action.abort();
+    },
+  };
+}
+
+export type PayActions = ReturnType<typeof createPayActions>;
+
+const SIGNED_OUT = /sign in|security error|not logged/i;
+
+function readProblem(text: string): PayProblem {
+  return SIGNED_OUT.test(text)
+    ? new PayProblem(
+        t(
+          'Your Pay session expired (it happens after app updates or a day idle). Login again and retry.',
+        ),
+        true,
+      )
+    : new PayProblem(t("Couldn't reach Pay. Check your connection and try again."));
+}
+
+/** The service's own count in an answer. */
+export function keysFromResponse(text: string): number | null {
+  const answer = parseJson(text);
+  if (!isRecord(answer)) return null;
+  const keys = (isRecord(answer.response) ? answer.response.keys : null) ?? answer.keys;
+  return typeof keys === 'number' ? keys : null;
+}

@@ -1,0 +1,70 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import {
+  ensurePayCredit,
+  fmtCredit,
+  getPayCreditState,
+  invalidatePayCredit,
+  recordLivePayCredit,
+  recordPayCredit,
+} from './pay-credit.ts';
+import { clearLinkage, getPayLinkage } from './pay-linkage.ts';
+
+const balance = (credit_balance: number, ok = true) =>
+  JSON.stringify({ success: ok, response: { ok, credit_balance } });
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  clearLinkage();
+  ensurePayCredit('0xAB', `${Math.random()}`);
+});
+
+test.each([
+  [5, '5.00'],
+  [100, '100.00'],
+  [12.5, '12.50'],
+  [1_234_567.891, '1,234,567.891'],
+  [0.12345678, '0.12345678'],
+  [0.000000001, '0.00'],
+  [-1234.5, '-1,234.50'],
+])('%s is shown as %s', (amount, text) => expect(fmtCredit(amount)).toBe(text));
+
+test('a value is loaded once a minute, and at once for somebody else or after a pull', () => {
+  const load = (address: string, email = 'ann') => {
+    ensurePayCredit(address, email);
+    return getPayCreditState().attempt;
+  };
+  const first = load('0xAB');
+  recordPayCredit(first, true, balance(7));
+  expect(load('0xab')).toBe(first);
+  vi.advanceTimersByTime(60_000);
+  expect(load('0xab')).toBe(first + 1);
+  expect(getPayCreditState()).toMatchObject({ status: 'loading', credit: 7 });
+  recordPayCredit(first, true, balance(9));
+  expect(getPayCreditState().credit).toBe(7);
+  recordPayCredit(first + 1, true, balance(8));
+  invalidatePayCredit();
+  expect(load('0xab')).toBe(first + 2);
+  expect(load('0xab', 'bob')).toBe(first + 3);
+  expect(getPayCreditState().credit).toBeNull();
+});
+
+test.each([
+  [true, balance(3), { status: 'ok', credit: 3, revivPoints: 0 }],
+  [true, balance(3, false), { reason: 'server' }],
+  [false, '{"response":{"error":"Security error: please sign in"}}', { reason: 'auth' }],
+  [false, 'Timed out reaching Pay.', { reason: 'network' }],
+])('an answer: %s %s', (ok, text, expected) => {
+  recordPayCredit(getPayCreditState().attempt, ok, text);
+  expect(getPayCreditState()).toMatchObject(expected);
+});
+
+test('the unseen page tells of wallets, credit and a lost session', () => {
+  const wallets = { ok: true, w: 'dadu001', wa: { bitcoin: [{ a: 'BC1', p: 1 }] } };
+  recordLivePayCredit(balance(3));
+  recordLivePayCredit(JSON.stringify({ response: wallets }));
+  recordLivePayCredit('<html>');
+  expect(getPayLinkage()).toMatchObject({ pushedCoins: ['bitcoin'], pushedAddrs: { bc1: true } });
+  expect(getPayCreditState()).toMatchObject({ status: 'ok', credit: 3 });
+  recordLivePayCredit('SECURITY ERROR');
+  expect(getPayCreditState()).toMatchObject({ status: 'unavailable', reason: 'auth' });
+});

@@ -1,0 +1,48 @@
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { t } from '../../i18n/translate.ts';
+
+/** One payment that the pay account received. What the service doesn't tell is empty. */
+export type PayTransactionRow = {
+  readonly id: string;
+  readonly date: string;
+  readonly amount: string;
+  readonly crypto: string;
+  readonly status: string;
+  readonly type: string;
+};
+
+export const buildTransactionsBody = (page = 0): string =>
+  `function=get-transactions&pagination=${page}`;
+
+/** Payments of older and newer forms of the service. */
+export function parseTransactions(answer: unknown): readonly PayTransactionRow[] {
+  const source = isRecord(answer) ? (answer.response ?? answer) : null;
+  if (!isRecord(source)) return [];
+  const rows: unknown = source.rows ?? source.transactions ?? source.data;
+  return Array.isArray(rows) ? rows.map(readRow).filter(({ id, date }) => id || date) : [];
+}
+
+function readRow(saved: unknown): PayTransactionRow {
+  const row = isRecord(saved) ? saved : {};
+  return {
+    id: toText(row.id ?? row.transaction_id ?? row.order_id),
+    date: toText(row.date ?? row.creation_date ?? row.created_at),
+    amount: toText(row.amount ?? row.fiat ?? row.value),
+    crypto: toText(row.cryptocurrency ?? row.currency ?? row.crypto),
+    status: toText(row.status),
+    type: toText(row.type ?? row.resource ?? 'payment'),
+  };
+}
+
+/** Why there is no list, in words for the user: the service's own ones stand somewhere in its answer. */
+export function explainRefusal(text: string): string {
+  if (text.includes('sign in')) return t('Login to your pay account first.');
+  const answer = parseJson(text);
+  if (!isRecord(answer)) return text ? t(text) : t('Pay is unreachable right now.');
+  const { response } = answer;
+  const error = (isRecord(response) ? response.error : response) ?? answer.error;
+  return typeof error === 'string' && error ? error : t('Pay is unreachable right now.');
+}
+
+const toText = (value: unknown): string =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';

@@ -1,0 +1,30 @@
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { createStore } from '../../core/store.ts';
+
+export type PushState = {
+  /** The user wants to hear of messages while the app is in the background. */
+  readonly enabled: boolean;
+  /** Under which the push gateway knows this phone; without it only the running app announces anything. */
+  readonly token: string | null;
+  /** Whose messages wake this phone: a new wallet has another Nostr key. */
+  readonly npub: string | null;
+};
+
+const OFF: PushState = { enabled: false, token: null, npub: null };
+
+const push = createStore(OFF);
+
+export const getPushState = push.get;
+export const subscribePush = push.subscribe;
+export const setPushState = push.set;
+export const pushStateToJson = (): string => JSON.stringify(getPushState());
+
+export function hydratePushState(text: string | null): void {
+  const saved = parseJson(text);
+  const { enabled, token, npub } = isRecord(saved) ? saved : {};
+  push.set({
+    enabled: enabled === true,
+    token: typeof token === 'string' ? token : null,
+    npub: typeof npub === 'string' ? npub : null,
+  });
+}

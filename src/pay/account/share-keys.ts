@@ -1,0 +1,65 @@
+import { diagMark } from '../../core/diagnostics.ts';
+import { t } from '../../i18n/translate.ts';
+import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts';
+import { toast } from '../../ui/toast.tsx';
+import { deriveWith } from './derive-address.ts';
+import { PayProblem, type PayRequest } from './pay-action.ts';
+import { clearVerifiedPool, removeCoinsFromPool } from './xpub-pool.ts';
+import {
+  buildGetXpubPoolBody,
+  buildXpubLinkBody,
+  buildXpubUnlinkBody,
+  syncAndVerifyPool,
+  XPUB_FAMILIES,
+} from './xpub-sharing.ts';
+
+export type OpenVault = { readonly sessionToken: SessionToken; readonly core: DaduWalletCore };
+
+/** Gives the service what it derives fresh addresses from, and checks the first ones. */
+export async function doXpubPush(
+  request: PayRequest,
+  vault: OpenVault,
+  coins: readonly string[],
+): Promise<void> {
+  if (coins.length === 0) throw new PayProblem(t('Select at least one coin to share.'));
+  await request(buildXpubLinkBody(await exportKeys(vault, coins)));
+  toast(
+    t('Public key shared - Pay now generates a fresh receiving address for every payment'),
+    'ok',
+  );
+  await doXpubSync(request, vault);
+}
+
+/** Reads the service's addresses anew. */
+export async function doXpubSync(request: PayRequest, vault: OpenVault): Promise<void> {
+  const answer: unknown = JSON.parse(await request(buildGetXpubPoolBody()));
+  await syncAndVerifyPool(answer, deriveWith(vault.sessionToken, vault.core), Date.now());
+}
+
+export async function doXpubClear(request: PayRequest, coins: readonly string[]): Promise<void> {
+  await request(buildXpubUnlinkBody(coins));
+  if (coins.length > 0) removeCoinsFromPool(coins);
+  else clearVerifiedPool();
+  toast(t('Derived receiving turned off'), 'ok');
+}
+
+/** All of them or none: the user has chosen these coins together. */
+async function exportKeys({ core, sessionToken }: OpenVault, coins: readonly string[]) {
+  const keys: Record<string, string> = {};
+  const failed: string[] = [];
+  for (const { id, symbol, coinType, purpose, version } of XPUB_FAMILIES) {
+    if (!coins.includes(id)) continue;
+    try {
+      keys[id] = await core.getExtendedPublicKey(sessionToken, coinType, purpose, version, 0);
+    } catch (error) {
+      failed.push(symbol);
+      diagMark(`xpub-export-failed ${id} ${String((error as Error)?.message).slice(0, 60)}`);
+    }
+  }
+  const count = Object.keys(keys).length;
+  diagMark(`xpub-export total=${coins.length} ok=${count} failed=${failed.length}`);
+  if (failed.length === 0) return keys;
+  throw new PayProblem(
+    t('Could not export {coins}. Unlock your wallet and try again.', { coins: failed.join(', ') }),
+  );
+}

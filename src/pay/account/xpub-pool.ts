@@ -1,0 +1,84 @@
+import { useSyncExternalStore } from 'react';
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { createStore } from '../../core/store.ts';
+
+export type PoolAddress = { readonly index: number; readonly address: string };
+
+export type XpubPoolEntry = {
+  /** The service derives addresses for this coin. */
+  readonly active: boolean;
+  readonly nextIndex: number;
+  readonly addresses: readonly PoolAddress[];
+};
+
+export type XpubPool = Readonly<Record<string, XpubPoolEntry>>;
+
+/** The fresh receiving addresses that this phone has found to be its own. */
+export type VerifiedXpubPool = {
+  readonly pool: XpubPool;
+  /** Served addresses that aren't: coin, ":" and index. */
+  readonly mismatches: readonly string[];
+  readonly syncedAt: number;
+};
+
+const verified = createStore<VerifiedXpubPool | null>(null);
+
+export const getVerifiedPool = verified.get;
+export const setVerifiedPool = verified.set;
+export const subscribeVerifiedPool = verified.subscribe;
+export const useVerifiedPool = () => useSyncExternalStore(subscribeVerifiedPool, getVerifiedPool);
+export const verifiedPoolToJson = (): string => JSON.stringify(getVerifiedPool());
+export const clearVerifiedPool = (): void => verified.set(null);
+
+export function hydrateVerifiedPool(text: string | null): void {
+  const saved = parseJson(text);
+  if (!isRecord(saved) || !isRecord(saved.pool)) return;
+  const { pool, mismatches, syncedAt } = saved;
+  verified.set({
+    pool: Object.fromEntries(
+      Object.entries(pool).flatMap(([coin, entry]) => {
+        const read = readEntry(entry);
+        return read ? [[coin, read] as const] : [];
+      }),
+    ),
+    mismatches: Array.isArray(mismatches)
+      ? mismatches.filter((each) => typeof each === 'string')
+      : [],
+    syncedAt: typeof syncedAt === 'number' ? syncedAt : 0,
+  });
+}
+
+export function removeCoinsFromPool(coins: readonly string[]): void {
+  const now = getVerifiedPool();
+  if (!now) return;
+  const isLeft = (coin: string | undefined) => coin !== undefined && !coins.includes(coin);
+  verified.set({
+    ...now,
+    pool: Object.fromEntries(Object.entries(now.pool).filter(([coin]) => isLeft(coin))),
+    mismatches: now.mismatches.filter((each) => isLeft(each.split(':')[0])),
+  });
+}
+
+/** The address that the service hands out now: the newest one. */
+export function currentRotationAddress(
+  verifiedPool: VerifiedXpubPool | null,
+  coinId: string,
+): PoolAddress | null {
+  const pool = verifiedPool?.pool ?? {};
+  const addresses = Object.hasOwn(pool, coinId) ? (pool[coinId]?.addresses ?? []) : [];
+  return addresses.reduce<PoolAddress | null>(
+    (newest, next) => (newest && newest.index >= next.index ? newest : next),
+    null,
+  );
+}
+
+function readEntry(saved: unknown): XpubPoolEntry | null {
+  if (!isRecord(saved) || !Array.isArray(saved.addresses)) return null;
+  const addresses = saved.addresses.flatMap((item: unknown): PoolAddress[] => {
+    if (!isRecord(item)) return [];
+    const { index, address } = item;
+    return typeof index === 'number' && typeof address === 'string' ? [{ index, address }] : [];
+  });
+  const { nextIndex } = saved;
+  return { active: true, nextIndex: typeof nextIndex === 'number' ? nextIndex : 0, addresses };
+}

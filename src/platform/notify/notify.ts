@@ -1,0 +1,34 @@
+import { en } from '../../core/text.ts';
+import { getAppState, subscribeAppState } from '../app-state.ts';
+import { inPageLanguage } from '../page-language.ts';
+
+/** The phone's own notifications. They say nothing of what has come, nor from whom. */
+export type DaduNotify = {
+  /** Says that a message may be waiting; one notification stands for all of them. */
+  post(): Promise<void>;
+};
+
+const TAG = 'message';
+const TEXT = en('A message may be waiting for you.');
+
+/** Null where the browser has none. */
+export const notifyNative: DaduNotify | null =
+  typeof Notification === 'undefined' || !navigator.serviceWorker ? null : createNotify();
+
+function createNotify(): DaduNotify {
+  /** Who has come back sees for himself. */
+  subscribeAppState(async () => {
+    if (getAppState() !== 'active' || Notification.permission !== 'granted') return;
+    const worker = await navigator.serviceWorker.ready;
+    for (const notification of await worker.getNotifications({ tag: TAG })) notification.close();
+  });
+  return {
+    async post() {
+      if (Notification.permission !== 'granted') return;
+      // Just after the first start the worker isn't ready yet.
+      const worker = await navigator.serviceWorker.ready;
+      if (getAppState() === 'active') return;
+      await worker.showNotification('Dadu App', { body: inPageLanguage(TEXT), tag: TAG });
+    },
+  };
+}

@@ -1,0 +1,69 @@
+import { bytesToHex } from '../../core/bytes.ts';
+import { settings } from '../../settings.ts';
+import { openWebSocket } from '../http.ts';
+import { deviceTable, type Table } from '../storage/table.ts';
+
+/** Wakes the app when somebody who knows the phone's token asks the push service to. */
+export type DaduPush = {
+  /** False where pushes don't work now. */
+  ensureConfigured(): Promise<boolean>;
+  getToken(): Promise<string>;
+  /** Calls back at each push, which says nothing more. */
+  subscribe(listener: () => void): () => void;
+};
+
+const AGAIN_MS = 5000;
+
+/** A browser page that is closed can't be woken: this one hears of its pushes while it runs. */
+export function createPush(open: (path: string) => WebSocket, table: Table): DaduPush {
+  const listeners = new Set<() => void>();
+  /** Whether the service hears us; null while nobody has asked it. */
+  let line: Promise<boolean> | null = null;
+
+  async function readToken(): Promise<string | null> {
+    const saved = await table.get('token');
+    return typeof saved === 'string' ? saved : null;
+  }
+
+  async function getToken(): Promise<string> {
+    const saved = await readToken();
+    if (saved) return saved;
+    const token = bytesToHex(crypto.getRandomValues(new Uint8Array(32)));
+    await table.put({ token });
+    return token;
+  }
+
+  function connect(token: string): Promise<boolean> {
+    line ??= new Promise((resolve) => {
+      const socket = open(`/?token=${token}`);
+      socket.onopen = () => resolve(true);
+      socket.onmessage = () => {
+        for (const listener of listeners) listener();
+      };
+      socket.onclose = () => {
+        resolve(false);
+        line = null;
+        setTimeout(() => connect(token), AGAIN_MS);
+      };
+    });
+    return line;
+  }
+
+  return {
+    ensureConfigured: async () => connect(await getToken()),
+    getToken,
+    subscribe(listener) {
+      listeners.add(listener);
+      // A phone that never had a token gets no pushes.
+      readToken()
+        .then((token) => (token ? connect(token) : false))
+        .catch(() => {});
+      return () => void listeners.delete(listener);
+    },
+  };
+}
+
+/** Null where the phone has no push service. */
+export const pushNative: DaduPush | null = settings.pushService
+  ? createPush((path) => openWebSocket(settings.pushService + path), deviceTable('dadu-push'))
+  : null;

@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { OnOffChip } from '../../ui/components/OnOffChip.tsx';
+import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+
+type Props = {
+  readonly title: string;
+  readonly caption?: string;
+  readonly isOn: boolean;
+  readonly onPress: () => void;
+};
+
+/** One row of the tab's lists that turns something on or off. */
+export function SwitchRow({ title, caption, isOn, onPress }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <PressableScale
+      dim
+      accessibilityRole="switch"
+      accessibilityLabel={title}
+      accessibilityState={{ checked: isOn }}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <View style={styles.texts}>
+        <Text style={styles.title}>{title}</Text>
+        {caption && <Text style={styles.caption}>{caption}</Text>}
+      </View>
+      <OnOffChip on={isOn} />
+    </PressableScale>
+  );
+}
+
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: {
+      minHeight: 52,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      paddingVertical: space.md,
+      paddingHorizontal: space.lg,
+    },
+    texts: { flex: 1, gap: 2 },
+    title: { ...TYPE.body, color: text },
+    caption: { ...TYPE.caption, color: muted },
+  });

@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import type { PayActions } from '../../../pay/account/pay-action.ts';
+import { doXpubClear, doXpubPush, doXpubSync } from '../../../pay/account/share-keys.ts';
+import { currentRotationAddress, useVerifiedPool } from '../../../pay/account/xpub-pool.ts';
+import { XPUB_FAMILIES } from '../../../pay/account/xpub-sharing.ts';
+import { type SessionToken, walletCore } from '../../../platform/wallet-core.ts';
+import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { GlassCard } from '../../../ui/components/GlassCard.tsx';
+import { GoldButton } from '../../../ui/components/GoldButton.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+
+type Props = {
+  readonly sessionToken: SessionToken;
+  readonly actions: PayActions;
+  readonly isBusy: boolean;
+};
+
+const ALL = XPUB_FAMILIES.map(({ id }) => id);
+
+/** Lets the pay service derive a new receiving address of the user's for every payment. */
+export function FreshAddresses({ sessionToken, actions, isBusy }: Props) {
+  const styles = useStyles(makeStyles);
+  const verified = useVerifiedPool();
+  const pooled = ALL.filter((id) => verified && Object.hasOwn(verified.pool, id));
+  /** What the user has picked since the pool was last read. */
+  const [picked, setPicked] = useState<{
+    readonly coins: readonly string[];
+    readonly of: unknown;
+  }>();
+  const selected = picked?.of === verified ? picked.coins : pooled.length > 0 ? pooled : ALL;
+
+  function toggle(coin: string): void {
+    const isOn = selected.includes(coin);
+    const coins = ALL.filter((id) => (id === coin ? !isOn : selected.includes(id)));
+    setPicked({ coins, of: verified });
+  }
+
+  const vault = sessionToken && walletCore ? { sessionToken, core: walletCore } : null;
+  const isOff = isBusy || !vault;
+  const mismatchCount = verified?.mismatches.length ?? 0;
+  return (
+    <GlassCard style={styles.card}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {t('Fresh address for every payment')}
+      </Text>
+      <Text style={styles.text}>
+        {t(
+          'Share your public key so Pay generates new receiving addresses for your payments. It can never move funds, and every address is verified on this device.',
+        )}
+        {!vault && ` ${t('Unlock your wallet to share public keys.')}`}
+      </Text>
+      <Text style={styles.warning}>
+        {t(
+          "Money that arrives at a fresh address doesn't show in this app's balance and can't be sent from here. Another wallet with your recovery phrase can.",
+        )}
+      </Text>
+      <View style={styles.row}>
+        {XPUB_FAMILIES.map(({ id, symbol }) => {
+          const isOn = selected.includes(id);
+          return (
+            <Pressable
+              key={id}
+              accessibilityRole="checkbox"
+              accessibilityState={{ checked: isOn }}
+              accessibilityLabel={t('{symbol} derived receiving', { symbol })}
+              onPress={() => toggle(id)}
+              style={[styles.chip, isOn && styles.chosen]}
+            >
+              <Text style={[styles.symbol, isOn && styles.chosenSymbol]}>{symbol}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+      <GoldButton
+        title={t('Share Public Keys')}
+        disabled={isOff}
+        onPress={() => vault && void actions.run((request) => doXpubPush(request, vault, selected))}
+      />
+      <View style={styles.row}>
+        <ActionButton
+          title={t('Sync')}
+          accessibilityLabel={t('Sync addresses')}
+          disabled={isOff}
+          onPress={() => vault && void actions.run((request) => doXpubSync(request, vault))}
+          style={styles.half}
+        />
+        <ActionButton
+          title={t('Turn Off')}
+          accessibilityLabel={t('Turn off derived receiving')}
+          disabled={isOff}
+          onPress={() => void actions.run((request) => doXpubClear(request, selected))}
+          style={[styles.half, styles.off]}
+        />
+      </View>
+      {XPUB_FAMILIES.map(({ id, symbol }) => {
+        const current = currentRotationAddress(verified, id);
+        return (
+          current && (
+            <Text key={id} selectable style={styles.address}>
+              {`${symbol} · ${t('address #{index}', { index: current.index })} · ${current.address}`}
+            </Text>
+          )
+        );
+      })}
+      {mismatchCount > 0 && (
+        <Text accessibilityRole="alert" style={styles.mismatch}>
+          {t('Hidden {count} addresses that did not verify on this device.', {
+            count: mismatchCount,
+          })}
+        </Text>
+      )}
+    </GlassCard>
+  );
+}
+
+const makeStyles = (tokens: ThemeTokens) =>
+  StyleSheet.create({
+    card: { gap: tokens.space.md, marginTop: tokens.space.xl, padding: tokens.space.lg },
+    title: { ...TYPE.title, color: tokens.text },
+    text: { ...TYPE.secondary, color: tokens.muted },
+    warning: {
+      ...TYPE.secondary,
+      padding: tokens.space.md,
+      color: tokens.amber,
+      backgroundColor: tokens.amberBg,
+      borderRadius: tokens.rS,
+    },
+    row: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.space.sm },
+    chip: {
+      minHeight: 44,
+      justifyContent: 'center',
+      paddingHorizontal: tokens.space.lg,
+      borderWidth: 1,
+      borderColor: tokens.line,
+      borderRadius: tokens.pill,
+    },
+    chosen: { backgroundColor: tokens.panel, borderColor: tokens.gold },
+    symbol: { ...TYPE.bodyEmphasis, color: tokens.muted },
+    chosenSymbol: { color: tokens.goldText },
+    half: { flex: 1 },
+    off: { backgroundColor: tokens.redBg, borderColor: tokens.red },
+    address: { ...TYPE.caption, fontFamily: tokens.font.mono, color: tokens.text },
+    mismatch: { ...TYPE.secondary, color: tokens.red },
+  });

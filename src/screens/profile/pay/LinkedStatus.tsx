@@ -1,0 +1,73 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import type { PayLinkage } from '../../../pay/account/pay-linkage.ts';
+import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { getWalletRegistry } from '../../../wallet/registry.ts';
+
+type Props = {
+  readonly linkage: PayLinkage;
+  /** Null when there is nothing to push. */
+  readonly onPush: (() => void) | null;
+  readonly onUnpush: () => void;
+};
+
+/** How much the pay service has, and how to change that for all wallets at once. */
+export function LinkedStatus({ linkage, onPush, onUnpush }: Props) {
+  const styles = useStyles(makeStyles);
+  const marked = Object.values(linkage.pushedAddrs).filter(Boolean).length;
+  const count = marked || getWalletRegistry().wallets.length;
+  return (
+    <View style={styles.block}>
+      <View style={styles.status}>
+        <Text style={styles.count}>
+          {count > 0 ? t('{count} Wallets Live', { count }) : t('Pushed to Pay')}
+        </Text>
+      </View>
+      <View style={styles.buttons}>
+        {onPush && (
+          <ActionButton
+            title={t('Re-push')}
+            accessibilityLabel={t('Re-push all wallets to Pay')}
+            onPress={onPush}
+            style={styles.button}
+          />
+        )}
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel={t('Unpush all wallets from Pay')}
+          onPress={onUnpush}
+          style={[styles.button, styles.unpush]}
+        >
+          <Text style={styles.unpushTitle}>{t('Unpush all')}</Text>
+        </PressableScale>
+      </View>
+      <Text style={styles.note}>
+        {t(
+          "Your wallets are live in Pay's settings, under Addresses. The Ethereum address covers every EVM chain.",
+        )}
+      </Text>
+    </View>
+  );
+}
+
+const makeStyles = ({ green, greenBg, red, redBg, muted, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    block: { gap: space.md, marginTop: space.md },
+    status: { padding: space.md, backgroundColor: greenBg, borderRadius: r },
+    count: { ...TYPE.bodyEmphasis, color: green, textAlign: 'center' },
+    buttons: { flexDirection: 'row', gap: space.sm },
+    button: { flex: 1 },
+    unpush: {
+      minHeight: 48,
+      justifyContent: 'center',
+      padding: space.md,
+      backgroundColor: redBg,
+      borderRadius: r,
+    },
+    unpushTitle: { ...TYPE.bodyEmphasis, color: red, textAlign: 'center' },
+    note: { ...TYPE.caption, color: muted },
+  });

@@ -1,0 +1,138 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { LoginAgain } from '../../../pay/account/LoginAgain.tsx';
+import { createPayActions, type PayActions } from '../../../pay/account/pay-action.ts';
+import { usePayCredit } from '../../../pay/account/pay-credit.ts';
+import { isLinked, isPushed, usePayLinkage } from '../../../pay/account/pay-linkage.ts';
+import { doPush, doUnpush, readBack } from '../../../pay/account/push-wallets.ts';
+import { isPayable } from '../../../pay/account/wallet-requests.ts';
+import { useVerifiedPool } from '../../../pay/account/xpub-pool.ts';
+import { getAppState, subscribeAppState } from '../../../platform/app-state.ts';
+import type { SessionToken } from '../../../platform/wallet-core.ts';
+import { GoldButton } from '../../../ui/components/GoldButton.tsx';
+import { GroupedList } from '../../../ui/components/GroupedList.tsx';
+import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
+import { Spinner } from '../../../ui/components/Spinner.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { useWalletRegistry } from '../../../wallet/registry.ts';
+import { sortWallets } from '../../../wallet/wallet-coins.ts';
+import { FreshAddresses } from './FreshAddresses.tsx';
+import { LinkedStatus } from './LinkedStatus.tsx';
+import { PayOverlay } from './PayOverlay.tsx';
+import { PayWalletRow } from './PayWalletRow.tsx';
+
+type Props = { readonly sessionToken: SessionToken; readonly onSignIn: () => void };
+
+/** Publishes the user's receiving addresses at the pay service, and withdraws them. */
+export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
+  const styles = useStyles(makeStyles);
+  const actions = usePayActions();
+  const action = useSyncExternalStore(actions.subscribe, actions.get);
+  const linkage = usePayLinkage();
+  const isSessionLost = usePayCredit().reason === 'auth';
+  const registry = useWalletRegistry();
+  const pool = useVerifiedPool()?.pool ?? {};
+
+  const wallets = sortWallets(registry.wallets.filter(isPayable));
+  const isDerived = (coinId: string) => Object.hasOwn(pool, coinId);
+  const pushable = [...new Set(wallets.map(({ coinId }) => coinId))].filter(
+    (coin) => !isDerived(coin),
+  );
+  const push = (coins: readonly string[]) => void actions.run((request) => doPush(request, coins));
+  const unpush = (coins?: readonly string[]) =>
+    void actions.run((request) => doUnpush(request, coins));
+
+  return (
+    <>
+      <SectionLabel>{t('Wallets on Pay')}</SectionLabel>
+      {isSessionLost && (
+        <View style={styles.lost}>
+          <Text style={styles.caption}>{t('Pay session expired - push status may be stale.')}</Text>
+          <LoginAgain onPress={onSignIn} />
+        </View>
+      )}
+      {wallets.length > 0 && (
+        <GroupedList>
+          {wallets.map((wallet) => (
+            <PayWalletRow
+              key={wallet.id}
+              wallet={wallet}
+              isDerived={isDerived(wallet.coinId)}
+              isPushed={isPushed(wallet, linkage)}
+              isBusy={action.isRunning}
+              onPush={() => push([wallet.coinId])}
+              onUnpush={() => unpush([wallet.coinId])}
+            />
+          ))}
+        </GroupedList>
+      )}
+      <View pointerEvents={action.isRunning ? 'none' : 'auto'}>
+        <View aria-hidden={action.isRunning} style={action.isRunning && styles.unseen}>
+          {isLinked(linkage) ? (
+            <LinkedStatus
+              linkage={linkage}
+              onPush={pushable.length > 0 ? () => push(pushable) : null}
+              onUnpush={() => unpush()}
+            />
+          ) : (
+            pushable.length > 0 && (
+              <GoldButton
+                title={t('Push Wallets to Pay')}
+                onPress={() => push(pushable)}
+                style={styles.push}
+              />
+            )
+          )}
+        </View>
+        {action.isRunning && (
+          <View style={styles.busy}>
+            <Spinner />
+          </View>
+        )}
+      </View>
+      <FreshAddresses sessionToken={sessionToken} actions={actions} isBusy={action.isRunning} />
+      {action.problem !== null && (
+        <Text accessibilityRole="alert" style={styles.problem}>
+          {action.problem}
+        </Text>
+      )}
+      {action.isExpired && <LoginAgain onPress={onSignIn} />}
+      <PayOverlay
+        action={action}
+        onDrop={() => {
+          actions.drop();
+          // The service may have heard it.
+          void readBack();
+        }}
+      />
+    </>
+  );
+}
+
+/** One action of the user at a time; it ends when he goes on to another screen. */
+function usePayActions(): PayActions {
+  const [actions] = useState(createPayActions);
+  useEffect(() => {
+    void readBack();
+    const unsubscribe = subscribeAppState(() => void (getAppState() === 'active' && readBack()));
+    return () => {
+      unsubscribe();
+      actions.drop();
+    };
+  }, [actions]);
+  return actions;
+}
+
+const makeStyles = ({ muted, red, space }: ThemeTokens) =>
+  StyleSheet.create({
+    lost: { marginBottom: space.md },
+    caption: { ...TYPE.caption, color: muted, textAlign: 'center' },
+    /** Keeps its room: nothing below moves while the service is asked. */
+    unseen: { opacity: 0 },
+    busy: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+    push: { marginTop: space.md },
+    problem: { ...TYPE.secondary, marginTop: space.md, color: red, textAlign: 'center' },
+  });
