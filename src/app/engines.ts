@@ -128,6 +128,28 @@ export const ENGINES: readonly Engine[] = [
       });
     },
   },
+  {
+    name: 'message notifications',
+    runs: 'always',
+    async start() {
+      const { announceMessages } = await import('../pay/account/announce-messages.ts');
+      await Promise.all([whenChatRead(), getPersistence().whenRead('dadu-push')]);
+      return announceMessages();
+    },
+  },
+  {
+    name: 'push registration',
+    runs: 'while open',
+    async start({ sessionToken }) {
+      const { renewPush } = await import('../pay/account/push.ts');
+      await getPersistence().whenRead('dadu-push');
+      let token = sessionToken;
+      renewPush(() => token).catch(() => {});
+      return () => {
+        token = '';
+      };
+    },
+  },
 ];
 
 const PAY_STORES = ['dadu-wallets', 'dadu-registry', 'dadu-pay-linked', 'dadu-pay-unlink-queue'];
