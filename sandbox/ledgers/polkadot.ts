@@ -16,6 +16,8 @@ type Method = (chain: AssetHub, params: Params, exchange: Exchange) => unknown;
 class AssetHub extends Ledger {
   /** The bytes of what was taken, by hash. */
   readonly extrinsics = new Map<string, string>();
+  /** Of so many blocks the nodes know what accounts held. */
+  statesKept = Number.POSITIVE_INFINITY;
   /** An upgrade changes it. */
   version = { specName: 'statemint', specVersion: 2_003_002, transactionVersion: 15 };
 
@@ -70,6 +72,9 @@ const METHODS: Readonly<Record<string, Method>> = {
   state_getStorage(chain, [key, block]) {
     const address = dotAddress(Buffer.from(String(key).slice(-64), 'hex'));
     const height = block === undefined ? chain.height : heightOf(block);
+    if (height < chain.height - chain.statesKept) {
+      return refuse(4003, `Client error: UnknownBlock: State already discarded for ${block}`);
+    }
     const { balance, next, isOpen } = chain.accountAt(address, height);
     if (!isOpen) return null;
     const record = Buffer.alloc(80);

@@ -17,7 +17,7 @@ import {
   WALLET_REMOVED,
 } from './exec-result.ts';
 import { PAYMENT_FAMILIES } from './families.ts';
-import { FORGOTTEN, familyOf, MEMORY_MS, SECOND_LOOK_MS } from './look.ts';
+import { FORGOTTEN, familyOf, isLongAgo, SECOND_LOOK_MS } from './look.ts';
 import { delayOf, type Fate, type PaymentFamily, type Signed } from './payment.ts';
 import { getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
@@ -93,6 +93,11 @@ export async function broadcastSignedPacket(packet: SignedTransaction): Promise<
     const after = await lookTwice(look);
     if (after !== 'missing') return resultOf(after, packet);
   } catch (error) {
+    // Most likely this very payment has its slot, and nodes no longer tell so.
+    if (answer.kind === 'slot') {
+      const isForgotten = isLongAgo(packet.signedAt ?? Date.now());
+      return isForgotten ? fail('permanent', FORGOTTEN) : fail('transient', UNANSWERED_TEXT);
+    }
     return answer.reason ? fail('transient', answer.reason) : failWith(error);
   }
   return fail('transient', answer.reason ?? UNANSWERED_TEXT);
@@ -126,7 +131,6 @@ function resultOf(
   if (fate === 'failed') return fail('permanent', UNDONE_TEXT);
   if (fate !== 'dead') return { ok: true, txid, delay: delayOf(fate) };
   // Another phone may have delivered it so long ago that nodes have forgotten it.
-  const livedMs = Math.min(Date.now(), expiresAt) - signedAt;
-  if (livedMs > MEMORY_MS) return fail('permanent', FORGOTTEN);
+  if (isLongAgo(signedAt, Math.min(Date.now(), expiresAt))) return fail('permanent', FORGOTTEN);
   return fail('permanent', deadText(expiresAt));
 }

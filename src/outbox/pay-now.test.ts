@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { hurry, passTime } from '../wallet/test-time.ts';
 import type { PayOptions } from './payment.ts';
 import { draftTo, ETH, owner, payElsewhere, paymentsTo, startApp, waitUntil } from './test-app.ts';
@@ -40,6 +40,18 @@ test('a refusal is told in the words of the node, and leaves nothing behind', as
   chain().behave('gone');
   expect(await pay()).toEqual({ kind: 'unreached' });
   expect(app.outboxToJson()).toBe('[]');
+});
+
+test('what lost its place and can no longer be paid is refused, and not left to be sent again', async () => {
+  const coins = chain().balanceOf(owner.address);
+  const onSigned = async () => {
+    await payElsewhere(chain());
+    chain().mine();
+    chain().setBalance(owner.address, 0n);
+  };
+  await expect(pay({ onSigned })).rejects.toThrow('Insufficient funds');
+  chain().setBalance(owner.address, coins);
+  expect(app.getOutbox()).toEqual([]);
 });
 
 test('a phone that stores nothing lets nothing out, and holds no later payment up', async () => {
@@ -352,4 +364,33 @@ test('what nobody remembers after days is not called dead: it may have landed', 
   await passTime(60_000);
   expect(await pay(PURPOSE)).toMatchObject({ kind: 'unanswered', hash: payment?.hash });
   expect(chain().balanceOf(to)).toBeGreaterThan(0n);
+});
+
+describe('a payment that has landed, and that nodes have thrown away', () => {
+  const DAY_MS = 24 * 60 * 60_000;
+
+  async function landUnseen(): Promise<void> {
+    chain().isMining = false;
+    await pay();
+    for (const { hash } of paid()) chain().forgotten.add(hash);
+    chain().mine();
+    await passTime(3000);
+  }
+
+  test('is never called undeliverable by a phone that slept between two looks', async () => {
+    await landUnseen();
+    vi.setSystemTime(Date.now() + DAY_MS);
+    await waitUntil(() => app.getOutbox().length > 0);
+    expect(app.getOutbox()[0]?.lastError).toMatch(/no longer knows this payment/);
+  });
+
+  test('is shown to the user in the end when no node can tell', async () => {
+    chain().nodes[1]?.behave('gone');
+    await landUnseen();
+    await passTime(10 * 60_000);
+    expect(app.getOutbox()).toEqual([]);
+    vi.setSystemTime(Date.now() + DAY_MS);
+    await passTime(60 * 60_000);
+    expect(app.getOutbox()[0]?.lastError).toMatch(/no longer knows this payment/);
+  });
 });

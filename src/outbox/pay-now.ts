@@ -111,7 +111,9 @@ function record(id: string, delivery: Delivery): void {
  */
 function explain(error: unknown, payment: Intent | undefined, isLeft: boolean): SendOutcome {
   if (payment?.status === 'paying') {
-    if (payment.signed || isLeft) markParked(payment.id, errorText(error));
+    if (openSignatures(payment).length > 0 || isLeft) markParked(payment.id, errorText(error));
+    // He reads that nothing was sent: left to be sent again, it would be a second payment.
+    else if (payment.signed) settleQuietly(payment.id);
     else changePayment(payment.id, () => null);
   }
   if (error instanceof CallerError) throw error.cause;

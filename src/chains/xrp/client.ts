@@ -45,7 +45,9 @@ export async function xrpRpc(
   const result = fieldsOf(fieldsOf(answer).result);
   if (result.status !== 'error') return result;
   const { error = 'XRPL error', error_message = error, searched_all } = result;
-  if (searched_all === false) throw new Error('the server has not all of these ledgers');
+  if (searched_all === false) {
+    throw new LedgerError('notSearched', 'the server has not all of these ledgers');
+  }
   throw new LedgerError(String(error), String(error_message));
 }
 

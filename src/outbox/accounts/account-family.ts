@@ -105,7 +105,7 @@ export function createAccountFamily<State extends CoinQuote>(
 
   /** The sender as he is once nothing of his stands before the next transaction. */
   async function readSender(draft: OutboxDraft, { used, earlier }: SignContext): Promise<State> {
-    const deadline = Date.now() + TURN_LIMIT_MS;
+    const startedAt = Date.now();
     for (;;) {
       const state = await readLedger(() => read(draft.fromAddress, draft.asset, draft.to));
       if (!rules.isOneByOne || !nextSlot) return state;
@@ -114,7 +114,9 @@ export function createAccountFamily<State extends CoinQuote>(
       // What comes after this payment waits for it in turn.
       const isBefore = (slot: string) => BigInt(slot) >= next && BigInt(slot) < own;
       if (![...used].some(isBefore)) return state;
-      if (Date.now() > deadline) throw new PaymentRefusal('later', SLOT_HELD);
+      // A clock that was set back in between must not hold up all payments of the chain.
+      if (Math.abs(Date.now() - startedAt) > TURN_LIMIT_MS)
+        throw new PaymentRefusal('later', SLOT_HELD);
       await pause(TURN_LOOK_MS);
     }
   }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { waitUntil } from '../test-app.ts';
 import { testAccountCoin } from './test-account-coin.ts';
@@ -49,4 +49,18 @@ test("several payments in a row don't wait for each other, and all arrive", asyn
   ledger.isMoving = true;
   await passTime(3000);
   expect(received()).toBe(21n);
+});
+
+test('a payment that waits for another one gives the chain free in time, also when the clock is set back', async () => {
+  const { ledger, app, draft } = phone;
+  ledger.onNextSend('swallow');
+  await hurry(app.payNow({ ...draft, amountBase: '7' }));
+  const next = app.payNow({ ...draft, amountBase: '5' }).catch(() => {});
+  await passTime(5000);
+  const hourMs = 60 * 60_000;
+  vi.setSystemTime(Date.now() - hourMs);
+  const before = Date.now();
+  await hurry(next);
+  expect(Date.now() - before).toBeLessThan(60_000);
+  vi.setSystemTime(Date.now() + hourMs);
 });

@@ -221,6 +221,23 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
   }
 
   if (family === 'polkadot') {
+    test('what a courier delivered is never called outdated by nodes that keep no past', async () => {
+      const { polkadot } = world.services;
+      await hurry(warmForEntry(draftOf('1')));
+      const packet = await signAndScan('11000000');
+      const stop = driveRelayPump();
+      addRelayPacket(packet);
+      await waitUntil(() => getRelayQueue().length === 0);
+      stop();
+      await passTime(20 * MINUTE_MS);
+      polkadot.statesKept = 256;
+      endings.push(driveOutboxPump(session));
+      await waitUntil(() => getOutbox()[0]?.lastError !== undefined);
+      expect(getOutbox()[0]?.lastError).toMatch(/check it before you send again/);
+      polkadot.statesKept = Number.POSITIVE_INFINITY;
+      await waitUntil(() => getOutbox().length === 0);
+    });
+
     test('an upgrade of the chain retires what was signed, and the user reads so', async () => {
       const { polkadot } = world.services;
       await hurry(warmForEntry(draftOf('1')));
