@@ -54,7 +54,11 @@ const lastLink = ({ sandbox }: World) => sandbox.services.etransfers.emails.at(-
 async function openRecipient(world: World): Promise<Phone> {
   const phone = await world.openPhone({ which: 2 });
   await createWallet(phone);
-  await openLink(phone, lastLink(world));
+  // The link starts the app, which is locked.
+  await phone.page.goto('about:blank');
+  await phone.page.goto(`${phone.address}#link=${encodeURIComponent(lastLink(world))}`);
+  await press(phone.page, 'Unlock');
+  await phone.page.getByText('YOU HAVE RECEIVED FUNDS').waitFor();
   return phone;
 }
 
@@ -89,6 +93,17 @@ const recordOf = (world: World) =>
 const heldBy = ({ sandbox }: World, owner = '') =>
   Number(sandbox.services.evm.chain(8453).token('USDC').balanceOf(owner)) / 1e6;
 
+/** The pay service does what it is asked for once, and its answer gets lost. */
+async function loseAnswer({ page }: Phone, { sandbox }: World, request: string): Promise<void> {
+  await page.route('**/ajax.php', async (route) => {
+    const body = route.request().postData() ?? '';
+    if (!body.startsWith(`function=${request}&`)) return route.fallback();
+    sandbox.services.etransfers.ask(ANN, body);
+    await route.abort();
+    await page.unroute('**/ajax.php');
+  });
+}
+
 /** The list is read afresh when it is opened. */
 async function openListAgain(phone: Phone): Promise<void> {
   await phone.page.getByRole('tab', { name: 'Wallet' }).click();
@@ -97,7 +112,9 @@ async function openListAgain(phone: Phone): Promise<void> {
 
 journey('money by e-mail, paid as soon as the app of its sender is open', async ({ world }) => {
   const ann = await openSender(world);
+  await loseAnswer(ann, world, 'etransfer-create');
   const code = await sendLink(ann.page, '20');
+  expect(world.sandbox.services.etransfers.emails).toHaveLength(1);
   await ann.page.getByText('20 USDC · Awaiting claim').waitFor();
   await ann.page.getByRole('tab', { name: 'Wallet' }).click();
 
@@ -152,17 +169,19 @@ journey('without the coin for the fee the recipient waits for a top-up', async (
 });
 
 journey('straight to a saved wallet, also when the report of it is lost', async ({ world }) => {
-  const { etransfers, pay } = world.sandbox.services;
   const wallet = `0x${'b0b'.padEnd(40, '0')}`;
-  etransfers.saveWallet(BOB, wallet);
-  const { page } = await openSender(world);
+  world.sandbox.services.payWallets.accountOf(BOB).addresses.link({ ethereum: wallet });
+  const ann = await openSender(world);
+  const { page } = ann;
   await fillForm(page, '7');
   await press(page, 'Dadu wallet');
-  const approve = page.getByRole('button', { name: 'Approve', exact: true });
-  await approve.waitFor();
-  pay.answerNext('silent');
-  await approve.click();
+  await page.route('**/ajax.php', (route) =>
+    route.request().postData()?.includes('release-report') ? route.abort() : route.fallback(),
+  );
+  await press(page, 'Approve');
   await page.getByText('VIRER SENT').waitFor();
+  await page.waitForTimeout(2000);
+  await page.unroute('**/ajax.php');
   await press(page, 'Done');
   await page.getByText(/^7 USDC · (Sending|Delivered)/).waitFor();
   await expect.poll(() => heldBy(world, wallet)).toBe(507);

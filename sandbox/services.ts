@@ -35,6 +35,7 @@ export function createServices(settings: Settings) {
   const accounts = createAccounts(settings);
   const air = createAir(settings);
   const pay = createPay(settings, accounts);
+  const payWallets = createPayWallets(accounts, pay);
   const prices = createPrices(settings);
   const solana = createSolana(settings);
   return {
@@ -57,14 +58,14 @@ export function createServices(settings: Settings) {
     bridges: createBridges(settings, evm, prices.priceOf),
     jupiter: createJupiter(settings, solana, prices.priceOf),
     icons: createIcons(settings),
-    etransfers: createEtransfers(settings, pay, evm),
+    etransfers: createEtransfers(settings, { pay, wallets: payWallets, evm }),
     accounts,
     chat: createChat(settings, accounts),
     social: createSocial(settings),
     air,
     lora: createLora(settings, air),
     pay,
-    payWallets: createPayWallets(accounts, pay),
+    payWallets,
     /** Some stand on the sites above, which keep their other pages. */
     apps: createApps(settings, { accounts, pay, evm }),
   } satisfies Record<string, Service>;

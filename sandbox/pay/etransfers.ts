@@ -15,6 +15,7 @@ import {
   usdOf,
 } from './etransfers/transfers.ts';
 import type { createPay } from './site.ts';
+import type { createPayWallets } from './wallets.ts';
 
 type Answer = (fields: URLSearchParams, person: Person) => unknown;
 
@@ -22,11 +23,20 @@ const DAY_MS = 24 * 60 * 60_000;
 const PLAY_AMOUNT = 100;
 
 /** Money for an e-mail address: the pay service keeps the record, and the sender's phone pays. */
-export function createEtransfers(settings: Settings, pay: ReturnType<typeof createPay>, evm: Evm) {
+export function createEtransfers(
+  settings: Settings,
+  {
+    pay,
+    wallets,
+    evm,
+  }: {
+    readonly pay: ReturnType<typeof createPay>;
+    readonly wallets: ReturnType<typeof createPayWallets>;
+    readonly evm: Evm;
+  },
+) {
   const transfers = createTransfers(evm);
   const emails: Email[] = [];
-  /** By e-mail address: where its owner wants to be paid. */
-  const savedWallets = new Map<string, string>();
   const hidden = new Set<string>();
   const answers = new Map<string, Answer>();
   deployTokens(evm);
@@ -55,10 +65,12 @@ export function createEtransfers(settings: Settings, pay: ReturnType<typeof crea
     return transfer;
   }
 
-  const walletsOf = (email: string) => {
-    const address = savedWallets.get(email.toLowerCase());
+  /** Of all that somebody has published, the latest address on the EVM chains. */
+  function walletsOf(email: string) {
+    const addresses = wallets.accountOf(email).addresses.list();
+    const address = addresses.findLast((text) => /^0x[0-9a-f]{40}$/.test(text));
     return address ? [{ address, label: 'Dadu wallet' }] : [];
-  };
+  }
 
   define('etransfer-quote', (fields) => {
     const email = fields.get('email') ?? '';
@@ -179,8 +191,6 @@ export function createEtransfers(settings: Settings, pay: ReturnType<typeof crea
     handlers: {},
     /** Every e-mail so far. */
     emails: emails as readonly Email[],
-    saveWallet: (email: string, address: string) =>
-      void savedWallets.set(email.toLowerCase(), address),
     find: transfers.find,
     /** What a request of this person is answered, without a browser. */
     ask(email: string, body: string): { readonly success: boolean; readonly response: unknown } {

@@ -58,7 +58,7 @@ export function ClaimForm({ claiming, answer, address }: Props) {
       <SectionLabel>{t('You have received funds')}</SectionLabel>
       <EmptyCard
         title={`${amount} ${symbol}`}
-        hint={t('From {sender}. Available until {date}.', { sender, date: expiry.slice(0, 10) })}
+        hint={t('From {sender}. Available until {date}.', { sender, date: toDay(expiry) })}
       />
       {!!memo && (
         <Text selectable style={styles.memo}>
@@ -115,6 +115,9 @@ export function ClaimForm({ claiming, answer, address }: Props) {
     </TransferPage>
   );
 }
+
+/** In one piece, wherever the line ends. */
+const toDay = (time: string): string => time.slice(0, 10).replaceAll('-', '\u2011');
 
 const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({

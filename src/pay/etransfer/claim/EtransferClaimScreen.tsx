@@ -60,7 +60,7 @@ function PhaseView({ claiming, token, address, onBack }: Props & { readonly clai
           <ResultView
             ok
             title={`${amount} ${symbol}`.trim()}
-            hash={release_hash}
+            hash={shortAddr(release_hash, 10)}
             hashLabel={t('Sent to {address}', { address: shortAddr(destination, 6) })}
             onDone={onBack}
           />

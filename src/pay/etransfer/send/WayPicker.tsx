@@ -5,6 +5,7 @@ import { t } from '../../../i18n/translate.ts';
 import { FormErrors } from '../../../outbox/form/FormErrors.tsx';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
+import { FullAddress } from '../../../ui/components/FullAddress.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
@@ -47,9 +48,7 @@ export function WayPicker({ transfer, wallets }: Props) {
               style={styles.wallet}
             >
               <Text style={styles.label}>{label}</Text>
-              <Text selectable style={styles.address}>
-                {address}
-              </Text>
+              <FullAddress address={address} style={styles.address} />
             </Pressable>
           ))}
         </GroupedList>
@@ -84,6 +83,6 @@ const makeStyles = ({ text, muted, space }: ThemeTokens) =>
     hint: { ...TYPE.secondary, color: muted },
     wallet: { gap: space.xs, padding: space.lg },
     label: { ...TYPE.bodyEmphasis, color: text },
-    address: { ...TYPE.monoBody, color: muted },
+    address: { alignSelf: 'flex-start', textAlign: 'left' },
     direct: { marginTop: space.lg },
   });
