@@ -44,6 +44,10 @@ const ACTIONS: Record<OutboxEntry['kind'], Record<OutboxStatus, readonly Action[
   hard: { queued: [STOP], sending: [], parked: [RETRY, STOP], stuck: [], behind: [] },
 };
 
+/** What has ended can't be sent again, and no courier delivers it any more. */
+const actionsOf = ({ kind, status, end }: OutboxEntry): readonly Action[] =>
+  kind === 'hard' && status === 'parked' && end ? [DISCARD] : ACTIONS[kind][status];
+
 const STATUS_TEXTS: Readonly<Record<OutboxStatus, string>> = en({
   queued: 'Queued',
   sending: 'Sending',
@@ -62,7 +66,7 @@ export const OutboxRow = memo(function OutboxRow({ entry, RaiseFee }: Props) {
   const styles = useStyles(makeStyles);
   const { gold } = useT();
   const { asset, status, kind, lastError, queuedAt } = entry;
-  const actions = ACTIONS[kind][status];
+  const actions = actionsOf(entry);
   const delay = delayOf(status);
   return (
     <View style={styles.row}>

@@ -59,6 +59,11 @@ test.each([
     { ...hard, frozenFee: '1', status: 'parked' },
     ['Retry', 'Stop trying to send'],
   ],
+  [
+    'a signed send that nobody can deliver any more',
+    { ...hard, frozenFee: '1', status: 'parked', end: 'dead' },
+    ['Discard'],
+  ],
 ])('offers what fits %s', (_, entry, expected) => {
   show(entry);
   expect(screen.getByText('1.23 ETH')).toBeDefined();

@@ -15,7 +15,7 @@ import { type Delay, delayOf, type PaymentFamily, type Signed } from './payment.
 import { changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { DAMAGED_MESSAGE } from './saved-entries.ts';
-import { ABOVE_GAP, SLOT_HELD } from './sign/evm-call.ts';
+import { BEHIND_REFUSED, SLOT_HELD } from './sign/evm-call.ts';
 import {
   endPayment,
   keepSignature,
@@ -110,7 +110,7 @@ async function tryOnce(
   }
   if (!isNew) return handOver(now, signed);
   if (earlier.length === 0 && now.family === 'evm' && isAboveAny(signed, refused)) {
-    throw new PaymentRefusal('later', ABOVE_GAP);
+    throw new PaymentRefusal('later', BEHIND_REFUSED);
   }
 
   const before = getPayment(now.id) ?? null;

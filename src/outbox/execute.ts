@@ -21,6 +21,7 @@ import { FORGOTTEN, familyOf, isLongAgo, SECOND_LOOK_MS } from './look.ts';
 import { delayOf, type Fate, type PaymentFamily, type Signed } from './payment.ts';
 import { getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
+import { ABOVE_GAP } from './sign/evm-call.ts';
 import { hasSigningWallet } from './signing-wallet.ts';
 
 /** A signed transaction, of this phone or of one that handed it over. */
@@ -100,7 +101,9 @@ export async function broadcastSignedPacket(packet: SignedTransaction): Promise<
     }
     return answer.reason ? fail('transient', answer.reason) : failWith(error);
   }
-  return fail('transient', answer.reason ?? UNANSWERED_TEXT);
+  // Nothing has its slot: some chains say the same of one that comes too early.
+  const reason = answer.kind === 'slot' ? ABOVE_GAP : answer.reason;
+  return fail('transient', reason ?? UNANSWERED_TEXT);
 }
 
 function findQueued(id: string): Intent {

@@ -14,7 +14,7 @@ import type { OutboxDraft } from '../entry.ts';
 import { nodeRefusal, readRefusal, UNANSWERED_TEXT } from '../exec-result.ts';
 import type { Answer, Fate, PaymentFamily, SignContext, Signed } from '../payment.ts';
 import { PaymentRefusal } from '../refusal.ts';
-import { SLOT_HELD } from '../sign/evm-call.ts';
+import { ABOVE_GAP, SLOT_HELD } from '../sign/evm-call.ts';
 import { firstFree } from '../signatures.ts';
 import type { CoinActivityRow, CoinQuote } from './account-coin.ts';
 
@@ -59,6 +59,8 @@ export type AccountRules<State extends CoinQuote> = Shared & {
   readonly send: (signed: Signed) => Promise<unknown>;
   /** What a refusal says about the bytes; that some node may still have them, unless given. */
   readonly judge?: (refusal: LedgerError) => Answer['kind'];
+  /** The code of a refusal that only means: the one before it has to come first. */
+  readonly tooEarly?: RegExp;
   /** What became of a transaction; null when the network doesn't know it. Throws when nobody can tell. */
   readonly find: (signed: Signed, from?: string) => Promise<Found | null>;
   /**
@@ -149,7 +151,8 @@ export function createAccountFamily<State extends CoinQuote>(
         return { kind: 'taken' };
       } catch (error) {
         if (!(error instanceof LedgerError)) return { kind: 'unanswered' };
-        return { kind: judge(error), reason: error.message };
+        const isEarly = rules.tooEarly?.test(error.code);
+        return { kind: judge(error), reason: isEarly ? ABOVE_GAP : error.message };
       }
     },
 

@@ -46,6 +46,7 @@ export const tezosFamily = createAccountFamily({
   }),
 
   send: ({ raw }) => submitTezosOperation(raw),
+  tooEarly: /counter_in_the_future|unrevealed_key/,
 
   judge({ code }) {
     if (/counter_in_the_past|counter_too_low|outdated/.test(code)) return 'slot';

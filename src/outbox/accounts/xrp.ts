@@ -44,6 +44,7 @@ export const xrpFamily = createAccountFamily({
   },
 
   send: ({ raw }) => submitXrpBlob(raw),
+  tooEarly: /^terPRE_SEQ$/,
 
   judge({ code }) {
     if (code === 'tefPAST_SEQ') return 'slot';

@@ -33,8 +33,13 @@ type Note = { readonly from: string } & EvmPrice;
 
 const READ_LIMIT_MS = 15_000;
 export const SLOT_HELD = en('Another payment from this wallet is still waiting in the network.');
-export const ABOVE_GAP = en(
+/** Of one that wasn't signed, as it would wait for ever. */
+export const BEHIND_REFUSED = en(
   "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.",
+);
+/** Of one that is signed: whoever has it may still deliver it. */
+export const ABOVE_GAP = en(
+  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.",
 );
 
 /** Signs any call. Every payment on an EVM chain goes through here. */

@@ -18,7 +18,13 @@ import { startTestWorld } from '../../../wallet/test-world.ts';
 import { driveOutboxPump } from '../../drive-pump.ts';
 import type { OutboxDraft } from '../../entry.ts';
 import type { OpenContext } from '../../exec-result.ts';
-import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from '../../outbox.ts';
+import {
+  clearOutbox,
+  getOutbox,
+  hydrateOutbox,
+  hydrateTombstones,
+  stopHardSend,
+} from '../../outbox.ts';
 import { payNow } from '../../pay-now.ts';
 import { driveRelayPump } from '../../relay/pump-relay.ts';
 import { addRelayPacket, clearRelay, getRelayQueue } from '../../relay/relay-queue.ts';
@@ -161,6 +167,20 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     expect(await hurry(payNow(draftOf('12000000')))).toMatchObject({ kind: 'sent' });
     await passTime(3000);
     expect(received()).toEqual(['11000000', '12000000']);
+  });
+
+  test('what waits for one that was stopped says so, and lands after the next payment', async () => {
+    await hurry(warmForEntry(draftOf('1')));
+    await signAndScan('11000000');
+    await signAndScan('12000000');
+    stopHardSend(getOutbox()[0]?.id ?? '');
+    endings.push(driveOutboxPump(session));
+    await waitUntil(() => getOutbox()[0]?.lastError !== undefined);
+    expect(getOutbox()[0]?.lastError).toMatch(/waits for an earlier one .* goes through, too/);
+    expect(await hurry(payNow(draftOf('13000000')))).toMatchObject({ kind: 'sent' });
+    await waitUntil(() => getOutbox().length === 0);
+    await passTime(3000);
+    expect(received().toSorted()).toEqual(['12000000', '13000000']);
   });
 
   // An operation in tez seldom holds its sender's key.
