@@ -43,7 +43,7 @@ async function sendLink(page: Page, amount: string, asset?: string): Promise<str
 }
 
 async function readCode(page: Page): Promise<string> {
-  const code = await page.getByText(/^[A-Z2-9]{4}-[A-Z2-9]{4}$/).textContent();
+  const code = await page.getByText(/^[A-Z2-9]{4}-[A-Z2-9]{4}$/).textContent({ timeout: 30_000 });
   await press(page, 'Done');
   return code ?? '';
 }

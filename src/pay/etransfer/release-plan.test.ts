@@ -1,14 +1,7 @@
 import { expect, test } from 'vitest';
 import { claimMac } from '../../core/claims.ts';
 import type { EtransferCompletion } from './answers.ts';
-import {
-  type EtransferIntent,
-  emptyStore,
-  findIntent,
-  pruneStore,
-  recordSent,
-  upsertIntent,
-} from './etransfer-store.ts';
+import { type EtransferIntent, emptyStore, upsertIntent } from './etransfer-store.ts';
 import { defaultUsdOf, holdBack, planDrain } from './release-plan.ts';
 import type { ReleasePolicy } from './release-policy.ts';
 
@@ -81,15 +74,4 @@ test('the daily cap holds for all claims together, those included that the servi
   expect(plan(claims, { spentTodayUsd: 120 })).toEqual(['auto-sign', 'auto-sign', 'over-cap']);
   const sent = { a: '0x1' };
   expect(plan(claims, { spentTodayUsd: 151, sent })).toEqual(['report', 'over-cap', 'over-cap']);
-});
-
-test('a transfer that was sent on has one record, and old ones go with their payments', () => {
-  const first = recordSent(upsertIntent(emptyStore, intent()), 'a', '0x1');
-  const again = upsertIntent(first, intent('a', { token: 'st_new', createdAt: 2 }));
-  expect(again.intents.map(({ token }) => token)).toEqual(['st_new']);
-  expect(findIntent(again, { ref: 'a' })?.token).toBe('st_new');
-
-  const month = 30 * 24 * 3_600_000;
-  expect(pruneStore(again, month + 2)).toEqual(again);
-  expect(pruneStore(again, month + 3)).toEqual(emptyStore);
 });

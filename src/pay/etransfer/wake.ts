@@ -34,7 +34,8 @@ export function runEtransferWake({ address, isSignedIn }: Options): () => void {
     if (wake || !address || !isSignedIn() || isEtransferShown()) return;
     const own = new AbortController();
     wake = own;
-    await pollAndRelease(address, pay, own.signal);
+    // The next opening of the app makes up for whatever fails.
+    await pollAndRelease(address, pay, own.signal).catch(() => {});
     if (wake === own) wake = null;
   }
 

@@ -13,7 +13,11 @@ import type { EtransferCompletion } from '../answers.ts';
 import type { TapItem } from '../release-plan.ts';
 import type { TapReason } from '../release-policy.ts';
 
-type Props = { readonly card: TapItem; readonly onRelease: () => void };
+type Props = {
+  readonly card: TapItem;
+  /** Null while some claim is being paid. */
+  readonly onRelease: (() => void) | null;
+};
 
 const REASONS: Readonly<Record<TapReason, string>> = en({
   codeless: 'This transfer has no claim code, so it needs your approval.',
@@ -34,7 +38,12 @@ export function ApprovalCard({ card, onRelease }: Props) {
       </Text>
       <FullAddress address={completion.destination} style={styles.address} />
       <Text style={styles.reason}>{t(REASONS[reason])}</Text>
-      <ActionButton isPrimary title={t('Release now')} onPress={onRelease} />
+      <ActionButton
+        isPrimary
+        title={t('Release now')}
+        disabled={onRelease === null}
+        onPress={() => onRelease?.()}
+      />
     </GlassCard>
   );
 }

@@ -27,12 +27,12 @@ type Props = {
 /** What the user has sent to e-mail addresses, and what he has to decide about. */
 export function EtransferListScreen({ address, onSend, onReissue }: Props) {
   const styles = useStyles(makeStyles);
-  const { transfers, claims, receiving, isBusy, refresh } = useEtransfers(address);
+  const { transfers, claims, receiving, isBusy, isPulled, pull } = useEtransfers(address);
   const { rows, acting, act } = transfers;
-  const { cards, approvalRequest } = claims;
+  const { cards, paying, approvalRequest } = claims;
   return (
     <>
-      <TransferPage isRefreshing={isBusy && rows !== null} onRefresh={() => void refresh()}>
+      <TransferPage isRefreshing={isPulled} onRefresh={() => void pull()}>
         <SectionLabel>{t('eSends')}</SectionLabel>
         <GoldButton title={t('New vIrer')} onPress={onSend} />
         {cards.length > 0 && (
@@ -42,7 +42,7 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
           <ApprovalCard
             key={card.completion.ref}
             card={card}
-            onRelease={() => void claims.releaseNow(card)}
+            onRelease={paying ? null : () => void claims.releaseNow(card)}
           />
         ))}
         {rows === null && isBusy && <SkeletonRow />}

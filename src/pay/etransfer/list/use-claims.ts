@@ -32,6 +32,8 @@ type Options = {
 export function useClaims({ address, signal, onChange }: Options) {
   const approval = useApprovedPay();
   const [cards, setCards] = useState<readonly TapItem[]>([]);
+  /** The reference of the claim that the user is paying. */
+  const [paying, setPaying] = useState<string | null>(null);
   const isRunning = useRef(false);
 
   const ask = (body: string) => askPay(body, { signal });
@@ -59,6 +61,7 @@ export function useClaims({ address, signal, onChange }: Options) {
     if (releaseInFlight(ref)) return;
     const draft = releaseTx(address, item.completion);
     if (!draft) return toast(t('Could not build the release.'), 'error');
+    setPaying(ref);
     try {
       const token = claimTokenFor(item);
       const outcome = await release({ ref, token, draft }, { pay: approval.pay, post });
@@ -68,13 +71,16 @@ export function useClaims({ address, signal, onChange }: Options) {
       setCards((now) => now.filter((card) => card.completion.ref !== ref));
       onChange();
     } catch (error) {
-      if (error instanceof Declined) return;
-      toast(t('Send failed: {error}', { error: t(errorText(error)) }), 'error');
+      if (!(error instanceof Declined)) {
+        toast(t('Send failed: {error}', { error: t(errorText(error)) }), 'error');
+      }
     }
+    setPaying(null);
   }
 
   return {
     cards,
+    paying,
     approvalRequest: approval.request,
     /** While claims are being paid. */
     isRunning,

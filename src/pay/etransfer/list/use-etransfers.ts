@@ -13,6 +13,7 @@ export function useEtransfers(address: string) {
   useShown();
   const signal = useLifetime();
   const [isBusy, setIsBusy] = useState(false);
+  const [isPulled, setIsPulled] = useState(false);
   const transfers = useRows(signal);
   const receiving = useReceiving(signal);
   const { isRunning, ...claims } = useClaims({
@@ -38,5 +39,12 @@ export function useEtransfers(address: string) {
     return () => clearInterval(timer);
   }, [isRunning]);
 
-  return { transfers, claims, receiving, isBusy, refresh };
+  /** The user wants to see that something happens; every 20 seconds he needn't. */
+  async function pull(): Promise<void> {
+    setIsPulled(true);
+    await refresh();
+    setIsPulled(false);
+  }
+
+  return { transfers, claims, receiving, isBusy, isPulled, pull };
 }

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import {
+  type EtransferIntent,
+  emptyStore,
+  findIntent,
+  getEtransferStore,
+  hydrateEtransferStore,
+  pruneStore,
+  recordSent,
+  upsertIntent,
+} from './etransfer-store.ts';
+
+const DAY_MS = 24 * 3_600_000;
+const intent: EtransferIntent = {
+  ...{ token: 'st_1', code: 'ABCDEFGH', ref: 'a', asset: 'usdc_base', amount: '50' },
+  ...{ recipient: 'ann@example.com', createdAt: 1 },
+};
+
+test('a transfer that was sent on has one record, and old ones go with their payments', () => {
+  const first = recordSent(upsertIntent(emptyStore, intent), 'a', '0x1');
+  const again = upsertIntent(first, { ...intent, token: 'st_2', createdAt: 2 });
+  expect(again.intents.map(({ token }) => token)).toEqual(['st_2']);
+  expect(findIntent(again, { ref: 'a' })?.token).toBe('st_2');
+  expect(pruneStore(again, 30 * DAY_MS + 2)).toEqual(again);
+  expect(pruneStore(again, 30 * DAY_MS + 3)).toEqual(emptyStore);
+});
+
+test('the code of a transfer outlives its last day, as its claim waits for the sender', () => {
+  const made = (daysAgo: number) => Date.now() - daysAgo * DAY_MS;
+  const intents = [
+    { ...intent, ref: 'old', createdAt: made(61) },
+    { ...intent, ref: 'claimed late', createdAt: made(31) },
+    { ...intent, code: 7 },
+  ];
+  hydrateEtransferStore(JSON.stringify({ intents, sent: { old: '0x1', 'claimed late': '0x2' } }));
+  expect(getEtransferStore()).toEqual({ intents: [intents[1]], sent: { 'claimed late': '0x2' } });
+  hydrateEtransferStore('{"intents":[]}');
+  expect(getEtransferStore().intents).toHaveLength(1);
+});
