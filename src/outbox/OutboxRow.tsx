@@ -93,6 +93,7 @@ export const OutboxRow = memo(function OutboxRow({ entry, RaiseFee }: Props) {
       {status === 'parked' && !!lastError && <Text style={styles.error}>{t(lastError)}</Text>}
       {delay && <Text style={styles.detail}>{t(DELAY_TEXTS[delay])}</Text>}
       {kind === 'intent' && <Signature entry={entry} />}
+      {kind === 'hard' && status === 'parked' && <TransactionLink entry={entry} />}
       {status === 'stuck' && RaiseFee && <RaiseFee entry={entry} />}
       {actions.length > 0 && (
         <View style={styles.actions}>
@@ -122,10 +123,9 @@ function nameOf(entry: OutboxEntry): string {
 /** Whether anybody but this phone could know of the payment, and where to look for it. */
 function Signature({ entry }: { readonly entry: OutboxEntry }) {
   const styles = useStyles(makeStyles);
-  const link = paymentLink(entry);
   return (
     <>
-      {link && <ExplorerLink url={link} />}
+      <TransactionLink entry={entry} />
       {openSignatures(entry).length > 0 && !delayOf(entry.status) && (
         <Text style={styles.note}>
           {t('Signed - it may still go through, even after you discard it here.')}
@@ -182,8 +182,10 @@ export function RowButton({ title, isDestructive = false, onPress }: RowButtonPr
 }
 
 /** The texts of parked sends ask the user to check the transaction. */
-function ExplorerLink({ url }: { readonly url: string }) {
+function TransactionLink({ entry }: { readonly entry: OutboxEntry }) {
   const styles = useStyles(makeStyles);
+  const url = paymentLink(entry);
+  if (!url) return null;
   return (
     <Pressable accessibilityRole="link" onPress={() => openLink(url)} style={styles.link}>
       <Text style={styles.buttonText}>{t('View on block explorer')}</Text>

@@ -70,6 +70,11 @@ test.each([
   expect(buttons()).toEqual(expected);
 });
 
+test('a parked hand-off leads to its transaction, which its text asks to check', () => {
+  show({ ...hard, frozenFee: '1', status: 'parked', lastError: 'why' });
+  expect(screen.getByRole('link', { name: 'View on block explorer' })).toBeDefined();
+});
+
 test('a signed send says so, leads to its transaction, and goes with a warning', () => {
   const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['4'] }];
   show({ ...intent, status: 'parked', lastError: 'why', signed });

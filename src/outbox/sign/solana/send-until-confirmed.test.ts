@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { replaceHttpClient } from '../../../platform/http.ts';
 import { settings } from '../../../settings.ts';
-import { hurry, stopTime } from '../../../wallet/test-time.ts';
+import { hurry, passTime, stopTime } from '../../../wallet/test-time.ts';
 import { sendUntilConfirmed } from './send-until-confirmed.ts';
 
 beforeAll(stopTime);
@@ -32,4 +32,17 @@ test("whoever may have taken the payment isn't forgotten when all refuse it afte
     return Response.json({ error: { code: -32002, message: 'insufficient funds' } });
   });
   await expect(hurry(sendUntilConfirmed(new Uint8Array(3), 'id'))).resolves.toBeUndefined();
+});
+
+test('a clock that is set back ends the wait for a payment that never lands', async () => {
+  replaceHttpClient(async (_, init) => {
+    const isPayment = String(init?.body).includes('sendTransaction');
+    return Response.json({ result: isPayment ? 'id' : { value: [null] } });
+  });
+  const sending = sendUntilConfirmed(new Uint8Array(3), 'id').catch((error) => error.message);
+  await passTime(5000);
+  vi.setSystemTime(Date.now() - 60 * 60_000);
+  const before = Date.now();
+  expect(await hurry(sending)).toMatch('not confirmed');
+  expect(Date.now() - before).toBeLessThan(100_000);
 });

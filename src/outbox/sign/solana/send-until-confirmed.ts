@@ -22,9 +22,11 @@ export async function sendUntilConfirmed(
   signature: string,
   hasNonce = false,
 ): Promise<void> {
-  const deadline = Date.now() + LIMIT_MS;
+  const startedAt = Date.now();
+  // A clock that was set back must not hold up all payments of the chain.
+  const isInTime = () => Math.abs(Date.now() - startedAt) < LIMIT_MS;
   let mayBeTaken = false;
-  for (let round = 0; Date.now() < deadline; round += 1) {
+  for (let round = 0; isInTime(); round += 1) {
     const failure: unknown = await sendSolTransaction(signed, round).catch((error) => error);
     const isRefusal = failure instanceof LedgerError;
     if (isRefusal && !mayBeTaken && judgeRefusal(failure) === 'refused') throw failure;
