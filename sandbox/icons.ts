@@ -1,15 +1,40 @@
 import { readFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { APP_SECTIONS, PROFILE_FRAMES } from '../src/core/catalogue/apps.ts';
 import type { Settings } from '../src/settings.ts';
 import { type Handler, type Service, sendText } from './server.ts';
 
 const SET = dirname(fileURLToPath(import.meta.resolve('cryptocurrency-icons/package.json')));
 
-/** The public set of coin logos, as its host serves it: "/128/color/btc.png". */
-export function createIcons(settings: Settings): Service {
-  return { handlers: { [new URL(settings.publicIconsUrl).hostname]: serveIcon } };
+/** Pictures for most web apps: some have none, as on the maker's own host. */
+const WITHOUT_PICTURE = ['help', 'drive'];
+const DRAWN = [...APP_SECTIONS.flatMap(({ apps }) => apps), ...PROFILE_FRAMES]
+  .map(({ key }) => key)
+  .filter((key) => !WITHOUT_PICTURE.includes(key));
+
+/** The public set of coin logos, as its host serves it: "/128/color/btc.png"; and the maker's own icons. */
+export function createIcons({ publicIconsUrl, appIconsOrigin }: Settings): Service {
+  return {
+    handlers: {
+      [new URL(publicIconsUrl).hostname]: serveIcon,
+      [new URL(appIconsOrigin).hostname]: serveAppIcon,
+    },
+  };
 }
+
+const serveAppIcon: Handler = ({ response, url }) => {
+  const at = DRAWN.findIndex((key) => url.pathname === `/appicons/${key}.png`);
+  if (at < 0) return sendText(response, 404, 'Not found');
+  const [cx, cy, r] = [28 + ((at * 7) % 40), 30 + ((at * 11) % 36), 16 + (at % 4) * 5];
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96" width="96" height="96">
+    <rect width="96" height="96" fill="hsl(${at * 47} 45% 38%)"/>
+    <circle cx="${cx}" cy="${cy}" r="${r}" fill="#ffffffd0"/>
+    <circle cx="${96 - cx}" cy="${96 - cy}" r="${r * 0.6}" fill="#ffffff80"/>
+  </svg>`;
+  response.setHeader('cache-control', 'max-age=300');
+  sendText(response, 200, picture, 'image/svg+xml');
+};
 
 const serveIcon: Handler = async ({ response, url }) => {
   const name = /^\/128\/color\/([\w$]+\.png)$/.exec(url.pathname)?.[1];

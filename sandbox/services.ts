@@ -26,6 +26,7 @@ import { createPay } from './pay/site.ts';
 import { createPayWallets } from './pay/wallets.ts';
 import { createPrices } from './prices.ts';
 import type { Service } from './server.ts';
+import { createShop } from './shop/shop.ts';
 import { createSocial } from './social/social.ts';
 import { createSolana } from './solana/solana.ts';
 
@@ -37,12 +38,14 @@ export function createServices(settings: Settings) {
   const pay = createPay(settings, accounts);
   const payWallets = createPayWallets(accounts, pay);
   const prices = createPrices(settings);
+  const bitcoinFamily = createBitcoinFamily(settings);
+  const apps = createApps(settings, { accounts, pay, evm });
   const solana = createSolana(settings);
   return {
     evm,
     explorer: createExplorer(settings, evm),
     explorerApi: createExplorerApi(settings, evm),
-    bitcoinFamily: createBitcoinFamily(settings),
+    bitcoinFamily,
     xrp: createXrp(settings),
     solana,
     tron: createTron(settings),
@@ -67,7 +70,8 @@ export function createServices(settings: Settings) {
     pay,
     payWallets,
     /** Some stand on the sites above, which keep their other pages. */
-    apps: createApps(settings, { accounts, pay, evm }),
+    apps,
+    shop: createShop(settings, { pay, apps, evm, bitcoin: bitcoinFamily.bitcoin }),
   } satisfies Record<string, Service>;
 }
 

@@ -8,6 +8,7 @@ import type { SendAsset } from '../wallet/send-asset.ts';
 export type Route =
   | { readonly kind: 'security' }
   | { readonly kind: 'queued-sends' }
+  | { readonly kind: 'market' }
   /** A web app of the maker. */
   | { readonly kind: 'frame'; readonly app: AppRecord }
   /** A conversation, or all of them. */

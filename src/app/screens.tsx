@@ -21,6 +21,7 @@ export type ScreenContext = {
   readonly pop: () => void;
   readonly lock: () => void;
   readonly openAddCoin: () => void;
+  readonly openProfile: () => void;
   readonly openApp: (app: AppRecord) => void;
   /** Whether `openApp` leads anywhere. */
   readonly canOpen: (app: AppRecord) => boolean;
@@ -105,6 +106,12 @@ const EtransferClaimScreen = lazyScreen(
 );
 const PayTransactionsScreen = lazyScreen(
   async () => (await import('../pay/account/PayTransactionsScreen.tsx')).PayTransactionsScreen,
+);
+const MarketScreen = lazyScreen(
+  async () => (await import('../apps/market/MarketScreen.tsx')).MarketScreen,
+);
+const DiscoverTab = lazyScreen(
+  async () => (await import('../apps/discover/DiscoverTab.tsx')).DiscoverTab,
 );
 const ProfileTab = lazyScreen(
   async () => (await import('../screens/profile/ProfileTab.tsx')).ProfileTab,
@@ -283,6 +290,11 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
     },
   },
   'queued-sends': { title: en('Offline payments'), draw: () => <OfflinePayments /> },
+  market: {
+    title: en('Market'),
+    isThere: hasPay,
+    draw: (route, { push }) => <MarketScreen route={route} onPush={push} />,
+  },
   frame: {
     title: null,
     draw: ({ app }, { sessionToken, pop }) => (
@@ -308,6 +320,7 @@ export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
       />
     ),
   },
+  discover: { title: en('Discover'), draw: (context) => <Discover {...context} /> },
   chat: {
     title: en('Chat'),
     draw: ({ sessionToken }) => <ChatScreen sessionToken={sessionToken} />,
@@ -319,6 +332,19 @@ export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
 function toEtransfers({ pop, push }: ScreenContext): void {
   pop();
   push({ kind: 'etransfer-list' });
+}
+
+function Discover({ push, openApp, canOpen, openProfile }: ScreenContext) {
+  return (
+    <DiscoverTab
+      onPush={push}
+      onOpenApp={openApp}
+      canOpen={canOpen}
+      signedIn={useSignInEmail() !== null}
+      onSignIn={openLogin}
+      onManageFeatures={openProfile}
+    />
+  );
 }
 
 const People = ({ push }: Pick<ScreenContext, 'push'>) => (

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import iconDark from '../../assets/images/dadu-icon-dark.png';
 import iconLight from '../../assets/images/dadu-icon-light.png';
@@ -5,8 +6,8 @@ import logoDark from '../../assets/images/dadu-logo-dark.png';
 import logoLight from '../../assets/images/dadu-logo-light.png';
 import { getLanguage, t } from '../../i18n/translate.ts';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
-import { SearchGlyph } from '../../ui/icons/glyphs.tsx';
-import { ChevronLeft } from '../../ui/icons/icons.tsx';
+import { GridNineGlyph, SearchGlyph } from '../../ui/icons/glyphs.tsx';
+import { Bell, ChevronLeft } from '../../ui/icons/icons.tsx';
 import { useStyles, useTheme } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -16,9 +17,13 @@ type Props = {
   readonly left: 'back' | 'logo';
   readonly onBack: () => void;
   readonly onSearch: () => void;
+  readonly onApps: () => void;
+  /** Absent where there is nothing to be told of. */
+  readonly onNotifications?: () => void;
+  readonly notificationsUnseen?: number;
 };
 
-export function AppHeader({ title, left, onBack, onSearch }: Props) {
+export function AppHeader({ title, left, onBack, ...actions }: Props) {
   const styles = useStyles(makeStyles);
   return (
     <View style={[styles.bar, left === 'back' && styles.barLined]}>
@@ -35,23 +40,62 @@ export function AppHeader({ title, left, onBack, onSearch }: Props) {
           <ChevronLeft size={24} />
         </PressableScale>
       )}
-      <View pointerEvents="none" style={styles.titleBox}>
+      <View pointerEvents="none" style={[styles.titleBox, left === 'logo' && roomBeside(actions)]}>
         <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {title.charAt(0).toLocaleUpperCase(getLanguage()) + title.slice(1)}
         </Text>
       </View>
-      {left === 'logo' && (
-        <PressableScale
-          accessibilityRole="button"
-          accessibilityLabel={t('Search')}
-          hitSlop={8}
-          onPress={onSearch}
-          style={styles.search}
-        >
-          <SearchGlyph size={20} />
-        </PressableScale>
-      )}
+      {left === 'logo' && <Actions {...actions} />}
     </View>
+  );
+}
+
+/** Three buttons leave no room in the middle of a narrow phone. */
+const roomBeside = ({ onNotifications }: ActionsProps) =>
+  onNotifications ? { right: 168 } : { left: 116, right: 116 };
+
+type ActionsProps = Omit<Props, 'title' | 'left' | 'onBack'>;
+
+function Actions({ onSearch, onApps, onNotifications, notificationsUnseen = 0 }: ActionsProps) {
+  const styles = useStyles(makeStyles);
+  return (
+    <View style={styles.actions}>
+      <BoxedButton label={t('Search')} onPress={onSearch}>
+        <SearchGlyph size={20} />
+      </BoxedButton>
+      {onNotifications && (
+        <BoxedButton label={t('Notifications')} onPress={onNotifications}>
+          <View>
+            <Bell size={22} />
+            {notificationsUnseen > 0 && <View style={styles.dot} />}
+          </View>
+        </BoxedButton>
+      )}
+      <BoxedButton label={t('Apps')} onPress={onApps}>
+        <GridNineGlyph size={20} />
+      </BoxedButton>
+    </View>
+  );
+}
+
+type ButtonProps = {
+  readonly label: string;
+  readonly onPress: () => void;
+  readonly children: ReactNode;
+};
+
+function BoxedButton({ label, onPress, children }: ButtonProps) {
+  const styles = useStyles(makeStyles);
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      hitSlop={4}
+      onPress={onPress}
+      style={styles.boxed}
+    >
+      {children}
+    </PressableScale>
   );
 }
 
@@ -71,7 +115,7 @@ function Brand() {
   );
 }
 
-const makeStyles = ({ line, text, r, space }: ThemeTokens) =>
+const makeStyles = ({ line, text, gold, r, space }: ThemeTokens) =>
   StyleSheet.create({
     bar: {
       minHeight: 48,
@@ -83,12 +127,21 @@ const makeStyles = ({ line, text, r, space }: ThemeTokens) =>
     },
     barLined: { borderBottomColor: line },
     back: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center', marginLeft: -8 },
-    search: {
+    actions: { flexDirection: 'row', gap: space.sm, marginLeft: 'auto' },
+    dot: {
+      position: 'absolute',
+      top: -3,
+      right: -5,
+      width: 8,
+      height: 8,
+      backgroundColor: gold,
+      borderRadius: 4,
+    },
+    boxed: {
       width: 44,
       height: 44,
       alignItems: 'center',
       justifyContent: 'center',
-      marginLeft: 'auto',
       borderWidth: 1,
       borderColor: line,
       borderRadius: r,

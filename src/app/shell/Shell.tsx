@@ -57,6 +57,7 @@ export function Shell({ root }: { readonly root: Root }) {
     pop: navigation.pop,
     lock: root.lock,
     openAddCoin: () => navigation.showOverlay('add-coin'),
+    openProfile: () => navigation.selectTab('profile'),
     openApp: (app) => {
       const target = routeApp(app);
       if (target) navigation.push(target);
@@ -76,6 +77,7 @@ export function Shell({ root }: { readonly root: Root }) {
           left={route ? 'back' : 'logo'}
           onBack={navigation.pop}
           onSearch={() => navigation.showOverlay('search')}
+          onApps={() => navigation.selectTab('discover')}
         />
       )}
       <StageChange

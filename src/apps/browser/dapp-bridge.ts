@@ -8,6 +8,7 @@ import type { Sender } from '../../platform/web-view/frame.ts';
 import { hostOf } from '../../platform/web-view/hosts.ts';
 import { toScriptLiteral } from '../../platform/web-view/script-literal.ts';
 import { CHAIN_LABEL } from '../../wallet/evm-chains.ts';
+import { toPlainText } from '../plain-text.ts';
 import { type Ask, createApprovals } from './approvals.ts';
 import { type DappReply, type DappRequest, readPageMessage } from './dapp-request.ts';
 import { sendTransaction } from './transaction.ts';
@@ -120,12 +121,12 @@ async function expectSignature(decision: Promise<boolean>): Promise<void> {
 }
 
 /** What users call the chain with this id, in hex. */
-export function chainName(chainIdHex: string): string {
+function chainName(chainIdHex: string): string {
   const chainId = chainNumber(chainIdHex);
   return CHAIN_LABEL[chainId] ?? `#${chainId}`;
 }
 
-export const chainSwitchLines = (from: string, to: string): readonly string[] => [
+const chainSwitchLines = (from: string, to: string): readonly string[] => [
   t('From: {chain}', { chain: chainName(from) }),
   t('To: {chain}', { chain: chainName(to) }),
   t('The site asks the wallet to change its active network.'),
@@ -139,11 +140,8 @@ function readableText(hex: string): string | null {
   if (!bytes?.length) return null;
   try {
     const text = new TextDecoder('utf-8', { fatal: true, ignoreBOM: true }).decode(bytes);
-    return UNREADABLE.test(text) ? null : text;
+    return toPlainText(text) === text ? text : null;
   } catch {
     return null;
   }
 }
-
-/** Control characters, and marks that turn the direction of what is shown. */
-const UNREADABLE = /[^\P{Cc}\n\r\t]|[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/u;

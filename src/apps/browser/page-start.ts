@@ -23,12 +23,12 @@ export const buildPageStart = ({ scheme, daduEvmAddress, ...wallet }: PageStart)
   ].join('');
 
 /** The wallet that the page finds. The nonce marks its calls, and stays inside the script. */
-export function buildWebViewInjection(wallet: Pick<PageStart, 'chainIdHex' | 'nonce'>): string {
+function buildWebViewInjection(wallet: Pick<PageStart, 'chainIdHex' | 'nonce'>): string {
   const { apexDomain, accountsOrigin } = settings;
   return part(provider, { ...wallet, apexDomain, protocol: new URL(accountsOrigin).protocol });
 }
 
-export const buildDaduAddressBoot = (address: string): string =>
+const buildDaduAddressBoot = (address: string): string =>
   part(addressBoot, { payOrigin: settings.payOrigin, address });
 
 /** Each one's values are its own. */

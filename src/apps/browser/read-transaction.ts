@@ -5,7 +5,7 @@ import { isRecord } from '../../core/parse.ts';
 import { t } from '../../i18n/translate.ts';
 
 /** A transaction as a page asks for it; null stands for what it leaves to the wallet. */
-export type AskedTransaction = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
+type AskedTransaction = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
   readonly gas: string | null;
   readonly nonce: string | null;
   readonly fee: AskedFee;

@@ -1,0 +1,127 @@
+import encodeQR from 'qr';
+import { expect } from 'vitest';
+import { journey, type Phone } from './kit.ts';
+import { createWallet, importWallet, logIn } from './steps.ts';
+
+async function openMarket({ page }: Phone): Promise<void> {
+  await page.getByRole('button', { name: 'Apps', exact: true }).click();
+  await page.getByRole('button', { name: 'Pay anything.' }).click();
+  await page.getByRole('button', { name: 'Scan a payment QR' }).waitFor();
+}
+
+/** From the card of a payment link to its end: nobody has to type the address. */
+async function payCard({ page }: Phone, amount: string): Promise<void> {
+  await page.getByRole('button', { name: 'Pay with your wallet' }).click();
+  await page.getByRole('textbox', { name: 'Amount' }).fill(amount);
+  await page.getByRole('button', { name: /^Review/ }).click();
+  await page.getByRole('button', { name: 'Approve' }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+}
+
+journey("a shop's code is scanned and paid, in two coins", async ({ world }) => {
+  const { shop } = world.sandbox.services;
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await importWallet(phone);
+  await openMarket(phone);
+
+  const tea = shop.order('usdc_base');
+  await page.getByRole('button', { name: 'Scan a payment QR' }).click();
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByRole('button', { name: 'Choose a picture of the code' }).click(),
+  ]);
+  const buffer = Buffer.from(encodeQR(`${tea.link}?agent=0`, 'gif', { scale: 6 }));
+  await chooser.setFiles({ name: 'code.gif', mimeType: 'image/gif', buffer });
+  await page.getByText('4.2 USDC BASE').waitFor();
+  await payCard(phone, '4.2');
+  await expect.poll(tea.isPaid).toBe(true);
+
+  const second = shop.order('btc');
+  const field = page.getByRole('textbox', { name: /\/checkout\// });
+  await field.fill(second.link);
+  await page.getByRole('button', { name: 'Read the link' }).click();
+  await page.getByText('0.00006 BTC').waitFor();
+  await payCard(phone, '0.00006');
+  await expect.poll(second.isPaid).toBe(true);
+
+  // What is paid has no terms any more.
+  await page.getByRole('button', { name: 'Read the link' }).click();
+  await page.getByText('Could not read that link.').waitFor();
+  await page.getByText('0.00006 BTC').waitFor({ state: 'detached' });
+});
+
+journey('of two listings the one that was tapped last is paid', async ({ world }) => {
+  const { shop } = world.sandbox.services;
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  await openMarket(phone);
+  const listing = (text: string | RegExp) =>
+    page.getByRole('button', { name: 'Read the payment link' }).filter({ hasText: text });
+  await page.getByText('130', { exact: true }).waitFor();
+  expect(await listing(/\d USD$/).count()).toBe(100);
+
+  shop.checkout.behave({ delayMs: 1500 });
+  await listing('Tea, small').first().click();
+  shop.checkout.behave('normal');
+  await listing('Coffee, small').first().click();
+  await page.getByText('1 USDC BASE').waitFor();
+  await page.waitForTimeout(2000);
+  expect(await page.getByText('0.5 USDC BASE').count()).toBe(0);
+
+  await page.getByRole('textbox', { name: 'Search listings' }).fill('candles, large');
+  await page.getByText('4', { exact: true }).waitFor();
+  // The card and the search are there again after a look at the form.
+  await page.getByRole('button', { name: 'Pay with your wallet' }).click();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByText('1 USDC BASE').waitFor();
+  expect(await listing('Candles, large').count()).toBe(4);
+});
+
+journey('a service opens the transfer that pays for it', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  await openMarket(phone);
+  await page.getByText('A language lesson').click();
+  for (const text of ['maria@example.com', '12', 'A language lesson']) {
+    await expect
+      .poll(() =>
+        page
+          .locator('input, textarea')
+          .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value)),
+      )
+      .toContain(text);
+  }
+});
+
+journey('the tab says what needs a sign-in, and what a network', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  await createWallet(phone);
+  await press('Apps');
+  await page
+    .getByRole('button', { name: 'Open Writer: Drafts, letters and translations' })
+    .waitFor();
+  const esends = page.getByRole('button', { name: 'Open eSends: Login to use' });
+  await phone.setOnline(false);
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await page.getByText(/You are offline/).waitFor();
+  await press('Apps');
+  await expect
+    .poll(() => page.getByRole('button', { name: /^Open Writer/ }).isDisabled())
+    .toBe(true);
+  expect(await esends.isDisabled()).toBe(false);
+  await page.getByRole('button', { name: /^Open Writer/ }).click({ force: true });
+  await page.getByText('This needs an internet connection.').waitFor();
+  await phone.setOnline(true);
+  await esends.click();
+  await logIn(page, 'ann@example.com', 'secret');
+  await press(/^Open eSends: Send money/);
+  await page.getByRole('heading', { name: 'ETransfers' }).waitFor();
+  await press('Go back');
+  await press('Add or manage features');
+  await page.getByRole('tab', { name: 'Profile', selected: true }).waitFor();
+});

@@ -1,0 +1,61 @@
+import { type ComponentType, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { IconImage } from '../../platform/IconImage.tsx';
+import { settings } from '../../settings.ts';
+import type { IconProps } from '../../ui/icons/Icon.tsx';
+import { ChatBubble, MailSend, RedPacket, SquareGlyph, Storefront } from '../../ui/icons/icons.tsx';
+import { useStyles, useT } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+
+type Props = {
+  readonly appKey: string;
+  readonly name: string;
+  readonly size?: number;
+};
+
+/** For apps that are screens of this one. */
+const GLYPHS: Readonly<Record<string, ComponentType<IconProps>>> = {
+  chat: ChatBubble,
+  feed: SquareGlyph,
+  market: Storefront,
+  redpacket: RedPacket,
+  virer: MailSend,
+};
+
+/** The picture of a web app; its first letter where there is none. */
+export function AppIcon({ appKey, name, size = 40 }: Props) {
+  const styles = useStyles(makeStyles);
+  const { onGold } = useT();
+  const [isMissing, setIsMissing] = useState(settings.appIconsOrigin === '');
+  const Glyph = Object.hasOwn(GLYPHS, appKey) ? GLYPHS[appKey] : null;
+  const square = { width: size, height: size };
+  if (Glyph) {
+    return (
+      <View style={[styles.glyph, square]}>
+        <Glyph size={Math.round(0.58 * size)} color={onGold} />
+      </View>
+    );
+  }
+  if (isMissing) {
+    return (
+      <View style={[styles.glyph, square, { borderRadius: size / 2 }]}>
+        <Text style={[styles.letter, { fontSize: 0.42 * size }]}>{[...name][0]}</Text>
+      </View>
+    );
+  }
+  const uri = `${settings.appIconsOrigin}/appicons/${encodeURIComponent(appKey)}.png`;
+  return (
+    <View style={[styles.picture, square]}>
+      <IconImage uri={uri} size={size} onError={() => setIsMissing(true)} />
+    </View>
+  );
+}
+
+const ROUNDED = { borderRadius: 12, overflow: 'hidden' } as const;
+
+const makeStyles = ({ gold, onGold, font }: ThemeTokens) =>
+  StyleSheet.create({
+    picture: ROUNDED,
+    glyph: { ...ROUNDED, alignItems: 'center', justifyContent: 'center', backgroundColor: gold },
+    letter: { fontFamily: font.bold, color: onGold },
+  });

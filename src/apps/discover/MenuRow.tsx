@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { ChevronRight } from '../../ui/icons/icons.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+
+type Props = {
+  readonly icon: ReactNode;
+  readonly title: string;
+  readonly hint: string;
+  /** The title, unless given. */
+  readonly accessibilityLabel?: string;
+  readonly hintLines?: number;
+  readonly onPress: () => void;
+};
+
+/** A row that leads to another screen. */
+export function MenuRow(props: Props) {
+  const { icon, title, hint, accessibilityLabel = title, hintLines = 1, onPress } = props;
+  const styles = useStyles(makeStyles);
+  return (
+    <PressableScale
+      dim
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      style={styles.row}
+    >
+      {icon}
+      <View style={styles.main}>
+        <Text style={styles.title}>{title}</Text>
+        <Text numberOfLines={hintLines} style={styles.hint}>
+          {hint}
+        </Text>
+      </View>
+      <ChevronRight size={18} />
+    </PressableScale>
+  );
+}
+
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: {
+      minHeight: 64,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      paddingVertical: space.md,
+      paddingHorizontal: space.lg,
+    },
+    main: { flex: 1, gap: 2 },
+    title: { ...TYPE.bodyEmphasis, color: text },
+    hint: { ...TYPE.secondary, color: muted },
+  });

@@ -1,0 +1,122 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { shortPubOf } from '../../chat/contacts.ts';
+import { nip05For, subscribeNip05 } from '../../core/nostr/nip05.ts';
+import { t } from '../../i18n/translate.ts';
+import type { SocialNote } from '../../social/social-state.ts';
+import { getSocialState, useSocial } from '../../social/social-store.ts';
+import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { SquareGlyph } from '../../ui/icons/icons.tsx';
+import { Identicon } from '../../ui/identicon/Identicon.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { Badge } from '../Badge.tsx';
+import { toPlainText } from '../plain-text.ts';
+import { MenuRow } from './MenuRow.tsx';
+
+const PREVIEW_COUNT = 3;
+const PREVIEW_LENGTH = 90;
+
+/** The newest of what people write in public. */
+export function SquarePreview({ onOpen }: { readonly onOpen: () => void }) {
+  const styles = useStyles(makeStyles);
+  // Only another note changes anything here.
+  const ids = useSocial(({ feedOrder }) => feedOrder.square);
+  const { notes } = getSocialState();
+  const newest = ids.slice(-PREVIEW_COUNT).reverse();
+  return (
+    <>
+      <View style={styles.head}>
+        <SectionLabel>{t('Square')}</SectionLabel>
+        <Text style={styles.count}>{ids.length}</Text>
+      </View>
+      <GroupedList inset={68}>
+        <MenuRow
+          icon={
+            <Badge>
+              <SquareGlyph size={20} />
+            </Badge>
+          }
+          title={t('Public notes')}
+          hint={t('Open the Square')}
+          accessibilityLabel={t('Open the Square')}
+          onPress={onOpen}
+        />
+        {newest.map((id) => {
+          const note = notes.get(id);
+          return note && <NoteRow key={id} note={note} onPress={onOpen} />;
+        })}
+      </GroupedList>
+    </>
+  );
+}
+
+type NoteProps = { readonly note: SocialNote; readonly onPress: () => void };
+
+function NoteRow({ note, onPress }: NoteProps) {
+  const styles = useStyles(makeStyles);
+  const { pubkey, at, text } = note;
+  const handle = useSyncExternalStore(subscribeNip05, () => nip05For(pubkey));
+  return (
+    <PressableScale
+      dim
+      accessibilityRole="button"
+      accessibilityLabel={t('Public notes')}
+      onPress={onPress}
+      style={styles.note}
+    >
+      <View style={styles.face}>
+        <Identicon pub={pubkey} size={36} />
+      </View>
+      <View style={styles.main}>
+        <Text numberOfLines={1} style={styles.author}>
+          {handle ?? shortPubOf(pubkey)}
+          <Text style={styles.age}>{`  ${describeAge(at)}`}</Text>
+        </Text>
+        <Text numberOfLines={2} style={styles.text}>
+          {toPlainText(text.slice(0, PREVIEW_LENGTH))}
+        </Text>
+      </View>
+    </PressableScale>
+  );
+}
+
+/** How long ago it was, in the largest unit that fits. */
+export function describeAge(atSec: number, nowMs = Date.now()): string {
+  const sec = Math.max(0, Math.floor(nowMs / 1000 - atSec));
+  if (sec < 60) return `${sec}s`;
+  if (sec < 3600) return `${Math.floor(sec / 60)}m`;
+  if (sec < 86_400) return `${Math.floor(sec / 3600)}h`;
+  return `${Math.floor(sec / 86_400)}d`;
+}
+
+const makeStyles = ({ text, muted, goldText, lineGold, pill, space }: ThemeTokens) =>
+  StyleSheet.create({
+    head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+    count: {
+      ...TYPE.caption,
+      color: goldText,
+      fontVariant: ['tabular-nums'],
+      paddingVertical: 2,
+      paddingHorizontal: space.sm,
+      borderWidth: 1,
+      borderColor: lineGold,
+      borderRadius: pill,
+    },
+    note: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      paddingVertical: space.md,
+      paddingHorizontal: space.lg,
+    },
+    // As wide as the badge above.
+    face: { width: 40, alignItems: 'center' },
+    main: { flex: 1, gap: 2 },
+    author: { ...TYPE.bodyEmphasis, color: text },
+    age: { ...TYPE.caption, color: muted },
+    text: { ...TYPE.secondary, color: muted },
+  });

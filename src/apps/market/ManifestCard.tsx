@@ -1,0 +1,55 @@
+import { StyleSheet, Text } from 'react-native';
+import type { Push } from '../../app/route.ts';
+import { shortAddr } from '../../core/format/short-address.ts';
+import { t } from '../../i18n/translate.ts';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { HeroCard } from '../../ui/components/HeroCard.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import { toast } from '../../ui/toast.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import type { CheckoutManifest } from './manifest.ts';
+import { assetForPayCode, sendRouteFor } from './pay-asset.ts';
+
+type Props = { readonly manifest: CheckoutManifest; readonly onPush: Push };
+
+/** What a payment link asks for, and the way to pay it. */
+export function ManifestCard({ manifest, onPush }: Props) {
+  const styles = useStyles(makeStyles);
+  const { amount, assetCode, currency, payTo, network } = manifest;
+  const asset = assetForPayCode(assetCode);
+
+  function pay(): void {
+    const route = asset && sendRouteFor(asset, payTo);
+    if (route) onPush(route);
+    else toast(cannotSend(asset?.symbol ?? assetCode), 'error');
+  }
+
+  return (
+    <HeroCard style={styles.card}>
+      <Text style={styles.amount}>{`${amount} ${showCode(assetCode)}`}</Text>
+      {currency !== '' && currency !== assetCode && <Text style={styles.fact}>{currency}</Text>}
+      <Text style={styles.fact}>{`${t('To')}: ${shortAddr(payTo, 10, 8)}`}</Text>
+      {network !== '' && <Text style={styles.fact}>{`${t('Network')}: ${network}`}</Text>}
+      <Text style={styles.hint}>
+        {t('Send exactly this amount; the platform detects the payment on-chain.')}
+      </Text>
+      <GoldButton title={t('Pay with your wallet')} onPress={pay} />
+      {!asset && <Text style={styles.warning}>{cannotSend(assetCode)}</Text>}
+    </HeroCard>
+  );
+}
+
+/** "usdc_base" as users read it. */
+export const showCode = (payCode: string): string => payCode.replace('_', ' ').toUpperCase();
+
+const cannotSend = (asset: string): string => t('This app cannot send {asset} yet.', { asset });
+
+const makeStyles = ({ text, muted, red, space }: ThemeTokens) =>
+  StyleSheet.create({
+    card: { gap: space.sm, marginTop: space.lg, padding: space.lg },
+    amount: { ...TYPE.amount, color: text },
+    fact: { ...TYPE.secondary, color: muted },
+    hint: { ...TYPE.secondary, color: text, marginVertical: space.sm },
+    warning: { ...TYPE.secondary, color: red },
+  });

@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { Push } from '../../app/route.ts';
+import { t } from '../../i18n/translate.ts';
+import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { HeroCard } from '../../ui/components/HeroCard.tsx';
+import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { TextField } from '../../ui/components/TextField.tsx';
+import { QrFrame } from '../../ui/icons/icons.tsx';
+import { useKbPad } from '../../ui/keyboard-hooks.ts';
+import { ScanQR } from '../../ui/qr/ScanQR.tsx';
+import { useStyles, useT } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { useScrollPlace } from '../../ui/use-scroll-place.ts';
+import { ManifestCard } from './ManifestCard.tsx';
+import { Listings, Merchants, Services } from './MarketLists.tsx';
+import { findCheckoutLink, payHost } from './payment-link.ts';
+import { useMarket } from './use-market.ts';
+
+type Props = {
+  /** The market's state belongs to it. */
+  readonly route: object;
+  readonly onPush: Push;
+};
+
+/** Pays links of the pay service, and lists who offers what. */
+export function MarketScreen({ route, onPush }: Props) {
+  const styles = useStyles(makeStyles);
+  const { gold, panelSolid } = useT();
+  const market = useMarket(route);
+  const { scrolling } = useScrollPlace(route);
+  const { pad, ref, onLayout } = useKbPad();
+  return (
+    <View ref={ref} onLayout={onLayout} style={styles.screen}>
+      <RefreshScrollView
+        {...scrolling}
+        refreshing={market.isRefreshing}
+        onRefresh={market.refresh}
+        tintColor={gold}
+        discColor={panelSolid}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: 32 + pad }]}
+      >
+        <Text accessibilityRole="header" style={styles.title}>
+          {t('Pay anything.')}
+        </Text>
+        <Text style={styles.hint}>
+          {t(
+            'Paste or scan any checkout, invoice or payment link of {host}, or browse the merchant listings below.',
+            { host: payHost },
+          )}
+        </Text>
+        <LinkCard market={market} />
+        {market.manifest && <ManifestCard manifest={market.manifest} onPush={onPush} />}
+        <Listings market={market} />
+        <Services services={market.services} onPush={onPush} />
+        <Merchants directory={market.directory} />
+      </RefreshScrollView>
+    </View>
+  );
+}
+
+function LinkCard({ market }: { readonly market: ReturnType<typeof useMarket> }) {
+  const styles = useStyles(makeStyles);
+  const { link, setLink, read, isReading } = market;
+  const [isScanning, setIsScanning] = useState(false);
+
+  function take(scanned: string): void {
+    setIsScanning(false);
+    setLink(scanned);
+    void read(scanned);
+  }
+
+  return (
+    <HeroCard style={styles.card}>
+      <View style={styles.row}>
+        <TextField
+          mono
+          value={link}
+          onChange={setLink}
+          placeholder={`${payHost}/checkout/…`}
+          onSubmitEditing={() => void read(link)}
+          style={styles.field}
+        />
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel={t('Scan a payment QR')}
+          onPress={() => setIsScanning(true)}
+          style={styles.scan}
+        >
+          <QrFrame size={22} />
+        </PressableScale>
+      </View>
+      <GoldButton
+        title={isReading ? t('Reading…') : t('Read the link')}
+        disabled={isReading || link.trim() === ''}
+        onPress={() => void read(link)}
+      />
+      {isScanning && (
+        <ScanQR
+          hint={t('Point at a payment QR code')}
+          match={findCheckoutLink}
+          onScan={take}
+          onClose={() => setIsScanning(false)}
+        />
+      )}
+    </HeroCard>
+  );
+}
+
+const makeStyles = ({ text, muted, lineStrong, panel, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    screen: { flex: 1 },
+    content: {
+      alignSelf: 'center',
+      width: '100%',
+      maxWidth: 560,
+      padding: space.gutter,
+    },
+    title: { ...TYPE.amount, color: text },
+    hint: { ...TYPE.secondary, color: muted, marginTop: space.xs },
+    card: { gap: space.md, marginTop: space.lg, padding: space.lg },
+    row: { flexDirection: 'row', gap: space.sm },
+    field: { flex: 1 },
+    scan: {
+      width: 48,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: panel,
+      borderWidth: 1,
+      borderColor: lineStrong,
+      borderRadius: r,
+    },
+  });

@@ -1,0 +1,26 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+
+type Props = { readonly label: string; readonly count?: number | undefined };
+
+/** Heads a section whose rows can be counted. */
+export function SectionHead({ label, count }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <View style={styles.head}>
+      <SectionLabel>{label}</SectionLabel>
+      {count !== undefined && <Text style={styles.count}>{count}</Text>}
+      <View style={styles.rule} />
+    </View>
+  );
+}
+
+const makeStyles = ({ muted, lineGold, space }: ThemeTokens) =>
+  StyleSheet.create({
+    head: { flexDirection: 'row', alignItems: 'baseline', gap: space.sm },
+    count: { ...TYPE.caption, color: muted, fontVariant: ['tabular-nums'] },
+    rule: { flex: 1, height: 1, backgroundColor: lineGold },
+  });

@@ -1,0 +1,18 @@
+/**
+ * An amount in plain digits, all of them: without superfluous zeros, and never with an exponent. Null for
+ * what is no amount.
+ */
+export function toAmountString(value: unknown): string | null {
+  const text = typeof value === 'number' ? String(value) : value;
+  const parts = typeof text === 'string' ? NUMBER.exec(text) : null;
+  if (!parts) return null;
+  const [, whole = '', fraction = '', exponent = '0'] = parts;
+  const digits = whole + fraction;
+  if (digits === '') return null;
+  const point = whole.length + Number(exponent);
+  const left = digits.slice(0, Math.max(0, point)).padEnd(point, '0').replace(/^0+/, '') || '0';
+  const right = (point < 0 ? '0'.repeat(-point) + digits : digits.slice(point)).replace(/0+$/, '');
+  return right === '' ? left : `${left}.${right}`;
+}
+
+const NUMBER = /^(\d*)(?:\.(\d*))?(?:e([+-]?\d{1,2}))?$/i;

@@ -1,0 +1,107 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { createRouteStates } from '../../core/route-states.ts';
+import { t } from '../../i18n/translate.ts';
+import { toast } from '../../ui/toast.tsx';
+import {
+  type CatalogItem,
+  fetchCatalog,
+  fetchDirectory,
+  fetchServices,
+  type ServiceItem,
+  type TellerEntry,
+} from './lists.ts';
+import { type CheckoutManifest, fetchCheckoutManifest } from './manifest.ts';
+import { normalizeCheckoutUrl, payHost } from './payment-link.ts';
+
+type Market = {
+  /** In the field. */
+  readonly link: string;
+  readonly search: string;
+  readonly manifest: CheckoutManifest | null;
+  /** The link that is being read now. */
+  readonly reading: object | null;
+  /** Null until the first answer. */
+  readonly catalog: readonly CatalogItem[] | null;
+  readonly directory: readonly TellerEntry[] | null;
+  readonly services: readonly ServiceItem[];
+};
+
+const REFRESH_MS = 1200;
+
+const marketOf = createRouteStates<Market>({
+  link: '',
+  search: '',
+  manifest: null,
+  reading: null,
+  catalog: null,
+  directory: null,
+  services: [],
+});
+
+/** What the market knows, kept as long as its route is on the stack. */
+export function useMarket(route: object) {
+  const state = marketOf(route);
+  const market = useSyncExternalStore(state.subscribe, state.get);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const isShown = useRef(false);
+  const change = (next: Partial<Market>) => state.set({ ...state.get(), ...next });
+
+  function load(): void {
+    void fetchCatalog().then((catalog) => change({ catalog }));
+    void fetchServices().then((services) => change({ services }));
+    void fetchDirectory().then((directory) => change({ directory }));
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    isShown.current = true;
+    if (!state.get().catalog) load();
+    return () => {
+      isShown.current = false;
+    };
+  }, [state]);
+
+  useEffect(() => {
+    if (!isRefreshing) return;
+    const timer = setTimeout(() => setIsRefreshing(false), REFRESH_MS);
+    return () => clearTimeout(timer);
+  }, [isRefreshing]);
+
+  /** The newest read alone counts: another's answer would have the user pay somebody else. */
+  async function read(text: string): Promise<void> {
+    const isLink = normalizeCheckoutUrl(text) !== null;
+    const reading = isLink ? {} : null;
+    change({ manifest: null, reading });
+    if (text.trim() === '') return;
+    if (!isLink) return toast(t('That is no payment link of {host}.', { host: payHost }), 'error');
+    const manifest = await fetchCheckoutManifest(text);
+    if (state.get().reading !== reading) return;
+    change({ manifest, reading: null });
+    if (manifest || !isShown.current) return;
+    toast(t('Could not read that link. It may be paid, expired, or unreachable.'), 'error');
+  }
+
+  return {
+    ...market,
+    isReading: market.reading !== null,
+    isRefreshing,
+    setLink: (link: string) => change({ link }),
+    setSearch: (search: string) => change({ search }),
+    read,
+    refresh(): void {
+      setIsRefreshing(true);
+      load();
+    },
+  };
+}
+
+/** Those whose title or merchant holds the text. */
+export function findListings(
+  catalog: readonly CatalogItem[],
+  search: string,
+): readonly CatalogItem[] {
+  const text = search.trim().toLowerCase();
+  return catalog.filter(({ title, merchant }) =>
+    [title, merchant].some((name) => name.toLowerCase().includes(text)),
+  );
+}
