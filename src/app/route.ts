@@ -14,6 +14,7 @@ export type Route =
   /** A conversation, or all of them. */
   | { readonly kind: 'chat'; readonly with?: string }
   | { readonly kind: 'people' }
+  | { readonly kind: 'feed' }
   /** The page of an asset in one wallet: by default at the family's first address. */
   | {
       readonly kind: 'coin-detail';

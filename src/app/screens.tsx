@@ -113,6 +113,9 @@ const MarketScreen = lazyScreen(
 const DiscoverTab = lazyScreen(
   async () => (await import('../apps/discover/DiscoverTab.tsx')).DiscoverTab,
 );
+const FeedScreen = lazyScreen(
+  async () => (await import('../social/screens/feed/FeedScreen.tsx')).FeedScreen,
+);
 const ProfileTab = lazyScreen(
   async () => (await import('../screens/profile/ProfileTab.tsx')).ProfileTab,
 );
@@ -234,11 +237,20 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   },
   chat: {
     title: en('Chat'),
-    draw: ({ with: initialWith }, { sessionToken }) => (
-      <ChatScreen sessionToken={sessionToken} initialWith={initialWith} />
+    draw: ({ with: initialWith }, { sessionToken, push }) => (
+      <ChatScreen
+        sessionToken={sessionToken}
+        initialWith={initialWith}
+        onOpenSquare={squareFrom(push)}
+      />
     ),
   },
   people: { title: en('People'), draw: (_, { push }) => <People push={push} /> },
+  feed: {
+    title: en('Square'),
+    isThere: settings.socialRelays.length > 0,
+    draw: (_, { push }) => <FeedScreen onOpenChat={(pub) => push({ kind: 'chat', with: pub })} />,
+  },
   'etransfer-list': {
     title: en('eTransfers'),
     isThere: hasPay,
@@ -323,11 +335,16 @@ export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
   discover: { title: en('Discover'), draw: (context) => <Discover {...context} /> },
   chat: {
     title: en('Chat'),
-    draw: ({ sessionToken }) => <ChatScreen sessionToken={sessionToken} />,
+    draw: ({ sessionToken, push }) => (
+      <ChatScreen sessionToken={sessionToken} onOpenSquare={squareFrom(push)} />
+    ),
   },
   people: { title: en('People'), draw: ({ push }) => <People push={push} /> },
   profile: { title: en('Profile'), draw: (context) => <Profile {...context} /> },
 };
+
+const squareFrom = (push: Push) =>
+  isScreen({ kind: 'feed' }) ? () => push({ kind: 'feed' }) : undefined;
 
 function toEtransfers({ pop, push }: ScreenContext): void {
   pop();

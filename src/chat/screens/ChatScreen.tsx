@@ -12,10 +12,12 @@ type Props = {
   readonly sessionToken: SessionToken;
   /** The conversation to begin with. */
   readonly initialWith?: ConversationKey | undefined;
+  /** Absent where there is no square. */
+  readonly onOpenSquare?: (() => void) | undefined;
 };
 
 /** The messenger: all conversations, or the one that is open. */
-export function ChatScreen({ sessionToken, initialWith }: Props) {
+export function ChatScreen({ sessionToken, initialWith, onOpenSquare }: Props) {
   const [open, setOpen] = useState(initialWith ?? null);
   const chat = useChat();
   const names = useNames();
@@ -33,7 +35,15 @@ export function ChatScreen({ sessionToken, initialWith }: Props) {
   }, [hasList]);
 
   if (open === null) {
-    return <ConversationList chat={chat} names={names} crypto={crypto} onOpen={setOpen} />;
+    return (
+      <ConversationList
+        chat={chat}
+        names={names}
+        crypto={crypto}
+        onOpen={setOpen}
+        onOpenSquare={onOpenSquare}
+      />
+    );
   }
   return (
     <Thread

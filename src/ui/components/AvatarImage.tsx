@@ -1,25 +1,30 @@
-import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FramedImage } from '../../platform/FramedImage.tsx';
 import { DadrOzevEdize } from '../icons/glyphs.tsx';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 
-type Props = { readonly url?: string | null; readonly size?: number };
+type Props = {
+  readonly url?: string | null;
+  readonly size?: number;
+  /** Shown in place of it where there is no picture; the brand mark in the same ring unless given. */
+  readonly standIn?: ReactNode;
+};
 
-/** A round picture in a golden ring; the brand mark stands in where there is none. */
-export function AvatarImage({ url, size = 26 }: Props) {
+/** A round picture in a golden ring. */
+export function AvatarImage({ url, size = 26, standIn }: Props) {
   const styles = useStyles(makeStyles);
   const [brokenUrl, setBrokenUrl] = useState<string | null>(null);
+  const hasPicture = !!url && url !== brokenUrl;
+  if (!hasPicture && standIn !== undefined) return standIn;
   const ring = { width: size + 4, height: size + 4, borderRadius: (size + 4) / 2 };
   return (
     <View style={[styles.ring, ring]}>
-      {url && url !== brokenUrl ? (
-        <Image
-          source={{ uri: url }}
-          resizeMode="cover"
-          onError={() => setBrokenUrl(url)}
-          style={{ width: size, height: size, borderRadius: size / 2 }}
-        />
+      {hasPicture ? (
+        <View style={[styles.picture, { width: size, height: size, borderRadius: size / 2 }]}>
+          <FramedImage uri={url} fit="cover" onError={() => setBrokenUrl(url)} />
+        </View>
       ) : (
         <DadrOzevEdize size={size + 1} />
       )}
@@ -30,10 +35,12 @@ export function AvatarImage({ url, size = 26 }: Props) {
 const makeStyles = ({ lineGold }: ThemeTokens) =>
   StyleSheet.create({
     ring: {
+      flexShrink: 0,
       alignItems: 'center',
       justifyContent: 'center',
       borderWidth: 1.5,
       borderColor: lineGold,
       overflow: 'hidden',
     },
+    picture: { overflow: 'hidden' },
   });

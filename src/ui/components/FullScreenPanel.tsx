@@ -2,23 +2,34 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
+import { useKeyboardOverlap } from '../keyboard-hooks.ts';
 import { useT } from '../theme.tsx';
+import { TitleBar } from './TitleBar.tsx';
 
-type Props = { readonly onClose: () => void; readonly children: ReactNode };
+type Props = {
+  /** Without it the children bring their own bar. */
+  readonly title?: string;
+  readonly onClose: () => void;
+  readonly children: ReactNode;
+};
 
-/** Slides in over the whole shell; the back button closes it. */
-export function FullScreenPanel({ onClose, children }: Props) {
+/** Slides in over the whole shell, and ends above the keyboard; the back button closes it. */
+export function FullScreenPanel({ title, onClose, children }: Props) {
   const { bg: backgroundColor } = useT();
   const { top, right, bottom, left } = useSafeAreaInsets();
+  const overlap = useKeyboardOverlap();
   const padding = {
     paddingTop: top,
     paddingRight: right,
-    paddingBottom: bottom,
+    paddingBottom: overlap || bottom,
     paddingLeft: left,
   };
   return (
     <Modal animationType="slide" onRequestClose={onClose}>
-      <View style={[styles.panel, padding, { backgroundColor }]}>{children}</View>
+      <View style={[styles.panel, padding, { backgroundColor }]}>
+        {title !== undefined && <TitleBar title={title} onClose={onClose} />}
+        {children}
+      </View>
     </Modal>
   );
 }

@@ -9,7 +9,7 @@ import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
 import { SearchGlyph } from '../../../ui/icons/glyphs.tsx';
-import { QrFrame, TabPeople } from '../../../ui/icons/icons.tsx';
+import { QrFrame, SquareGlyph, TabPeople } from '../../../ui/icons/icons.tsx';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { ScanQR } from '../../../ui/qr/ScanQR.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -37,12 +37,14 @@ type Props = {
   readonly crypto: ChatCrypto;
   /** Always the same function. */
   readonly onOpen: (key: ConversationKey) => void;
+  /** Absent where there is no square. */
+  readonly onOpenSquare: (() => void) | undefined;
 };
 
 type Panel = 'scanner' | 'new group' | 'join' | null;
 
 /** All conversations, and the ways to begin one. */
-export function ConversationList({ chat, names, crypto, onOpen }: Props) {
+export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: Props) {
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();
   const hasGroups = useGate('groups');
@@ -98,6 +100,14 @@ export function ConversationList({ chat, names, crypto, onOpen }: Props) {
           onPress={() => setPanel('scanner')}
           style={styles.tile}
         />
+        {onOpenSquare && (
+          <ActionButton
+            title={t('Square')}
+            icon={<SquareGlyph size={20} />}
+            onPress={onOpenSquare}
+            style={styles.tile}
+          />
+        )}
         {hasGroups && (
           <ActionButton
             title={panel === 'new group' ? t('Cancel') : t('New group')}

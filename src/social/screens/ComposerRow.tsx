@@ -1,0 +1,101 @@
+import type { Ref } from 'react';
+import { StyleSheet, Text, type TextInput, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { FramedImage } from '../../platform/FramedImage.tsx';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { TextField } from '../../ui/components/TextField.tsx';
+import { Close, Photo } from '../../ui/icons/icons.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { type SendNote, useNoteDraft } from './use-note-draft.ts';
+
+type Props = {
+  readonly placeholder: string;
+  readonly sendTitle: string;
+  readonly onSend: SendNote;
+  /** The text field. */
+  readonly ref?: Ref<TextInput>;
+};
+
+/** Where a public note is written. It keeps the text until the note is on its way. */
+export function ComposerRow({ placeholder, sendTitle, onSend, ref }: Props) {
+  const styles = useStyles(makeStyles);
+  const draft = useNoteDraft(onSend);
+  return (
+    <View style={styles.composer}>
+      {draft.photo && (
+        <View style={styles.attached}>
+          <View style={styles.thumbnail}>
+            <FramedImage
+              uri={`data:image/jpeg;base64,${draft.photo}`}
+              fit="cover"
+              onError={draft.dropPhoto}
+            />
+          </View>
+          <Text numberOfLines={1} style={styles.note}>
+            {t('Photo attached')}
+          </Text>
+          <PressableScale
+            accessibilityRole="button"
+            accessibilityLabel={t('Close')}
+            onPress={draft.dropPhoto}
+            style={styles.icon}
+          >
+            <Close size={18} />
+          </PressableScale>
+        </View>
+      )}
+      <View style={styles.row}>
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel={t('Photo')}
+          onPress={draft.pickPhoto}
+          style={styles.icon}
+        >
+          <Photo size={22} />
+        </PressableScale>
+        <TextField
+          ref={ref}
+          multiline
+          value={draft.text}
+          onChange={draft.setText}
+          maxLength={1000}
+          placeholder={placeholder}
+          autoCapitalize="sentences"
+          autoCorrect
+          spellCheck
+          style={styles.field}
+        />
+        <GoldButton
+          title={draft.isBusy ? t('Uploading...') : sendTitle}
+          disabled={!draft.canSend}
+          onPress={draft.send}
+        />
+      </View>
+    </View>
+  );
+}
+
+const makeStyles = ({ panel, line, text, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    composer: { gap: space.sm },
+    attached: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.sm,
+      alignSelf: 'flex-start',
+      maxWidth: '100%',
+      backgroundColor: panel,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: r,
+      overflow: 'hidden',
+    },
+    thumbnail: { width: 44, height: 44 },
+    note: { ...TYPE.secondary, flexShrink: 1, color: text },
+    row: { flexDirection: 'row', alignItems: 'flex-end', gap: space.sm },
+    icon: { width: 44, height: 48, alignItems: 'center', justifyContent: 'center' },
+    field: { flex: 1, maxHeight: 132 },
+  });

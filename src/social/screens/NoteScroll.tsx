@@ -1,0 +1,69 @@
+import { type ReactElement, type ReactNode, type Ref, useEffect, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
+import { useStyles, useT } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { useNearRows } from './use-near-rows.ts';
+
+type Props = {
+  readonly head?: ReactNode;
+  /** Each with a key. Only those near the view are drawn. */
+  readonly rows: readonly ReactElement[];
+  /** In place of rows where there are none. */
+  readonly empty: ReactNode;
+  readonly foot?: ReactNode;
+  readonly onRefresh?: () => void;
+  readonly ref?: Ref<ScrollView>;
+};
+
+const SPINNER_MS = 1200;
+
+/** A column of notes that can be pulled to ask the relays again. */
+export function NoteScroll({ head, rows, empty, foot, onRefresh, ref }: Props) {
+  const styles = useStyles(makeStyles);
+  const { gold, bg } = useT();
+  const { count, scrolling } = useNearRows(rows.length);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  // What comes goes straight into the list: the spinner only says that it was asked for.
+  useEffect(() => {
+    if (!isRefreshing) return;
+    const timer = setTimeout(() => setIsRefreshing(false), SPINNER_MS);
+    return () => clearTimeout(timer);
+  }, [isRefreshing]);
+
+  function refresh(): void {
+    setIsRefreshing(true);
+    onRefresh?.();
+  }
+
+  return (
+    <RefreshScrollView
+      {...scrolling}
+      ref={ref}
+      refreshing={isRefreshing}
+      onRefresh={onRefresh && refresh}
+      tintColor={gold}
+      discColor={bg}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    >
+      {head}
+      {rows.length === 0 && empty}
+      {rows.slice(0, count).map((row) => (
+        <View key={row.key} style={[styles.row, DRAWN_IN_VIEW]}>
+          {row}
+        </View>
+      ))}
+      {foot}
+    </RefreshScrollView>
+  );
+}
+
+/** The browser leaves out what is far from the view, and remembers how high it was. */
+const DRAWN_IN_VIEW: object = { contentVisibility: 'auto', containIntrinsicSize: 'auto 200px' };
+
+const makeStyles = ({ space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: { padding: space.gutter, paddingBottom: space.xxl },
+    row: { marginBottom: space.md },
+  });

@@ -1,0 +1,44 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { t } from '../../i18n/translate.ts';
+import { EmptyState } from '../../ui/components/EmptyState.tsx';
+import { FullScreenPanel } from '../../ui/components/FullScreenPanel.tsx';
+import { SquareGlyph } from '../../ui/icons/icons.tsx';
+import { socialEngine } from '../engine/social-engine.ts';
+import { useSocial } from '../social-store.ts';
+import { NoteCard } from './card/NoteCard.tsx';
+import type { OpenLayer } from './feed/layers.ts';
+import { NoteScroll } from './NoteScroll.tsx';
+import { emptySquareHint } from './relay-texts.ts';
+
+type Props = {
+  /** In lower case, without "#". */
+  readonly tag: string;
+  readonly onOpen: OpenLayer;
+  readonly onClose: () => void;
+};
+
+/** Notes with one hashtag, as the relays find them. */
+export function TagView({ tag, onOpen, onClose }: Props) {
+  const found = useSyncExternalStore(socialEngine.subscribeTagNotes, socialEngine.tagNotes);
+  const notes = useSocial((state) => state.notes);
+  useEffect(() => {
+    socialEngine.openTag(tag);
+    return () => socialEngine.closeTag();
+  }, [tag]);
+  const rows = found.flatMap((id) => notes.get(id) ?? []).reverse();
+  return (
+    <FullScreenPanel title={`#${tag}`} onClose={onClose}>
+      <NoteScroll
+        onRefresh={() => socialEngine.openTag(tag)}
+        rows={rows.map((note) => <NoteCard key={note.id} note={note} onOpen={onOpen} />)}
+        empty={
+          <EmptyState
+            icon={<SquareGlyph size={26} />}
+            title={t('No notes with this tag yet.')}
+            hint={emptySquareHint()}
+          />
+        }
+      />
+    </FullScreenPanel>
+  );
+}

@@ -1,0 +1,131 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { FLAT } from '../../../platform/flat.ts';
+import { Repost, SmilePlus } from '../../../ui/icons/icons.tsx';
+import { useStyles, useT } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { SOCIAL_REACTION_EMOJI } from '../../reaction-emoji.ts';
+import {
+  iReposted,
+  myReaction,
+  type ReactionCount,
+  reactionsOf,
+  repostCountOf,
+} from '../../read-social.ts';
+import type { SocialNote } from '../../social-state.ts';
+import { useSocial } from '../../social-store.ts';
+import type { OpenLayer } from '../feed/layers.ts';
+import { repost, toggleReaction } from '../react.ts';
+
+type Props = { readonly note: SocialNote; readonly onOpen: OpenLayer };
+
+/** What others said to a note with a tap, and the same for the user. */
+export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
+  const styles = useStyles(makeStyles);
+  const { goldText, muted } = useT();
+  const owner = useSocial((state) => state.owner);
+  useSocial(({ reactions }) => reactions.get(id));
+  useSocial(({ reposts }) => reposts.get(id));
+  const note = { id, author: pubkey };
+  const chooseReaction = () => onOpen({ kind: 'reaction', note });
+  const isReposted = iReposted(id, owner);
+  const reposts = repostCountOf(id);
+
+  /** Others choose from more emoji than the app offers. */
+  function pressChip({ emoji, mine }: ReactionCount): void {
+    if (mine || SOCIAL_REACTION_EMOJI.includes(emoji)) void toggleReaction(note, emoji);
+    else chooseReaction();
+  }
+
+  return (
+    <View style={styles.row}>
+      <ActionIcon label={t('React')} onPress={chooseReaction}>
+        <SmilePlus size={18} color={myReaction(id, owner) ? goldText : muted} />
+      </ActionIcon>
+      {reactionsOf(id, owner).map((reaction) => {
+        const { emoji, count, mine } = reaction;
+        return (
+          <Pressable
+            key={emoji}
+            accessibilityRole="button"
+            accessibilityLabel={`${t('React')} ${emoji} ${count}`}
+            hitSlop={4}
+            onPress={() => pressChip(reaction)}
+            style={[styles.chip, mine && styles.ownChip]}
+          >
+            <Text numberOfLines={1} style={styles.count}>
+              {count > 1 ? `${emoji} ${count}` : emoji}
+            </Text>
+          </Pressable>
+        );
+      })}
+      <ActionIcon label={t('Repost')} disabled={isReposted} onPress={() => void repost(note)}>
+        <Repost size={18} color={isReposted ? goldText : muted} />
+        {reposts > 0 && <Text style={[styles.count, isReposted && styles.chosen]}>{reposts}</Text>}
+      </ActionIcon>
+    </View>
+  );
+}
+
+type IconProps = {
+  readonly label: string;
+  readonly disabled?: boolean;
+  readonly onPress: () => void;
+  readonly children: ReactNode;
+};
+
+function ActionIcon({ label, disabled = false, onPress, children }: IconProps) {
+  const styles = useStyles(makeStyles);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const makeStyles = ({ muted, goldText, line, lineGold, goldDim, pill, space }: ThemeTokens) =>
+  StyleSheet.create({
+    // The first icon stands under the text.
+    row: {
+      ...FLAT,
+      marginLeft: -13,
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      gap: space.xs,
+    },
+    icon: {
+      ...FLAT,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: space.xs,
+      minWidth: 44,
+      height: 40,
+      borderRadius: pill,
+    },
+    pressed: { backgroundColor: goldDim },
+    chip: {
+      ...FLAT,
+      justifyContent: 'center',
+      maxWidth: 120,
+      height: 30,
+      paddingHorizontal: space.sm,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: pill,
+      overflow: 'hidden',
+    },
+    ownChip: { borderColor: lineGold, backgroundColor: goldDim },
+    count: { ...TYPE.secondary, color: muted },
+    chosen: { color: goldText },
+  });

@@ -1,0 +1,150 @@
+import { memo, type ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { FLAT } from '../../../platform/flat.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { SocialNote } from '../../social-state.ts';
+import { useSocial } from '../../social-store.ts';
+import type { OpenLayer } from '../feed/layers.ts';
+import { noteAgeLabel } from '../note-age.ts';
+import { useAuthorLabel } from '../people/author-label.ts';
+import { PersonPicture } from '../people/PersonPicture.tsx';
+import { NoteActions } from './NoteActions.tsx';
+import { NoteImage } from './NoteImage.tsx';
+import { NoteText } from './NoteText.tsx';
+import { noteBlocks } from './note-blocks.ts';
+
+type Props = {
+  readonly note: SocialNote;
+  /** Always the same function: a card draws again only when something in it changes. */
+  readonly onOpen: OpenLayer;
+  /** The thread that the user looks at: what would lead there leads nowhere. */
+  readonly openThread?: string;
+};
+
+/** One public note. */
+export const NoteCard = memo(({ note, onOpen, openThread }: Props) => {
+  const styles = useStyles(makeStyles);
+  const name = useAuthorLabel(note.pubkey);
+  const isOpen = note.id === openThread;
+  const blocks = noteBlocks(note).map((block, at) => {
+    const key = `${at}`;
+    return block.kind === 'image' ? (
+      <NoteImage key={key} url={block.url} />
+    ) : (
+      <NoteText key={key} tokens={block.tokens} onOpen={onOpen} isWhole={isOpen} />
+    );
+  });
+  return (
+    <View role="article" style={styles.card}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={name}
+        onPress={() => onOpen({ kind: 'author', pub: note.pubkey })}
+        style={styles.head}
+      >
+        <PersonPicture pub={note.pubkey} size={30} />
+        <View style={styles.author}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          <Text style={styles.age}>{noteAgeLabel(note.at)}</Text>
+        </View>
+      </Pressable>
+      {note.root && (
+        <Quote id={note.root} onOpen={isOpen || note.root === openThread ? null : onOpen} />
+      )}
+      {blocks.length > 0 && (
+        <ThreadArea id={note.id} onOpen={isOpen ? null : onOpen} style={styles.body}>
+          {blocks}
+        </ThreadArea>
+      )}
+      <NoteActions note={note} onOpen={onOpen} />
+    </View>
+  );
+});
+
+/** The first note of the thread in which a note stands. */
+function Quote({ id, onOpen }: Pick<AreaProps, 'id' | 'onOpen'>) {
+  const styles = useStyles(makeStyles);
+  const root = useSocial(({ notes }) => notes.get(id));
+  const name = useAuthorLabel(root?.pubkey ?? '');
+  if (!root) return null;
+  return (
+    <ThreadArea id={id} onOpen={onOpen} style={styles.quote}>
+      <Text numberOfLines={1} style={styles.quotedName}>
+        {name}
+      </Text>
+      <Text numberOfLines={2} style={styles.quotedText}>
+        {root.text.trim()}
+      </Text>
+    </ThreadArea>
+  );
+}
+
+type AreaProps = {
+  readonly id: string;
+  readonly onOpen: OpenLayer | null;
+  readonly style: StyleProp<ViewStyle>;
+  readonly children: ReactNode;
+};
+
+/** A group, not a button: what stands in it can be read aloud, and has links of its own. */
+function ThreadArea({ id, onOpen, style, children }: AreaProps) {
+  if (!onOpen) return <View style={style}>{children}</View>;
+  return (
+    <Pressable
+      role="group"
+      accessibilityLabel={t('Show this thread')}
+      onPress={() => onOpen({ kind: 'thread', id })}
+      style={style}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const makeStyles = ({
+  panelSolid,
+  panel2,
+  line,
+  gold,
+  text,
+  muted,
+  goldText,
+  rM,
+  space,
+}: ThemeTokens) =>
+  StyleSheet.create({
+    card: {
+      ...FLAT,
+      padding: space.md,
+      paddingBottom: space.xs,
+      backgroundColor: panelSolid,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: rM,
+      // Marks can be piled up on a letter without end.
+      overflow: 'hidden',
+    },
+    head: { ...FLAT, flexDirection: 'row', alignItems: 'center', gap: space.sm },
+    author: { ...FLAT, flex: 1, minWidth: 0 },
+    name: { ...TYPE.title, color: text },
+    age: { ...TYPE.caption, color: muted },
+    quote: {
+      ...FLAT,
+      marginTop: space.sm,
+      paddingVertical: space.xs,
+      paddingHorizontal: space.sm,
+      backgroundColor: panel2,
+      borderLeftWidth: 3,
+      borderLeftColor: gold,
+      borderRadius: space.xs,
+      overflow: 'hidden',
+    },
+    quotedName: { ...TYPE.caption, color: goldText },
+    quotedText: { ...TYPE.secondary, color: muted },
+    body: { ...FLAT, gap: space.sm, marginTop: space.sm },
+  });

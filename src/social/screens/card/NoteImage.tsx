@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { FramedImage } from '../../../platform/FramedImage.tsx';
+import { openLink } from '../../../platform/links.ts';
+import { Modal } from '../../../platform/Modal.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+
+type Props = { readonly url: string };
+
+/** A picture of a note. A tap shows it whole; one that can't be loaded stays an address. */
+export function NoteImage({ url }: Props) {
+  const styles = useStyles(makeStyles);
+  const [step, setStep] = useState<'framed' | 'whole' | 'broken'>('framed');
+  const fail = () => setStep('broken');
+  if (step === 'broken') {
+    return (
+      <Text
+        accessibilityRole="link"
+        numberOfLines={1}
+        onPress={() => openLink(url)}
+        style={styles.address}
+      >
+        {url}
+      </Text>
+    );
+  }
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t('Photo')}
+        onPress={() => setStep('whole')}
+        style={styles.frame}
+      >
+        <FramedImage uri={url} fit="cover" onError={fail} />
+      </Pressable>
+      {step === 'whole' && (
+        <Modal animationType="fade" onRequestClose={() => setStep('framed')}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t('Close')}
+            onPress={() => setStep('framed')}
+            style={styles.viewer}
+          >
+            <View style={styles.whole}>
+              <FramedImage uri={url} fit="contain" onError={fail} />
+            </View>
+          </Pressable>
+        </Modal>
+      )}
+    </>
+  );
+}
+
+const makeStyles = ({ panel2, line, goldText, rS }: ThemeTokens) =>
+  StyleSheet.create({
+    // The same height before and after it has come: what is being read stays in its place.
+    frame: {
+      height: 200,
+      overflow: 'hidden',
+      backgroundColor: panel2,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: rS,
+    },
+    address: { ...TYPE.body, color: goldText },
+    viewer: { flex: 1, backgroundColor: 'rgba(6,6,8,0.92)' },
+    whole: { flex: 1 },
+  });

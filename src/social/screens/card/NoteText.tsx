@@ -1,0 +1,79 @@
+import { StyleSheet, Text } from 'react-native';
+import { mentionTarget } from '../../../core/nostr/mention.ts';
+import { FLAT } from '../../../platform/flat.ts';
+import { openLink } from '../../../platform/links.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import type { NoteToken } from '../../note-tokens.ts';
+import type { OpenLayer } from '../feed/layers.ts';
+import { useAuthorLabel } from '../people/author-label.ts';
+
+type Props = {
+  readonly tokens: readonly NoteToken[];
+  readonly onOpen: OpenLayer;
+  /** Else it ends after a while, and the note's thread shows the rest. */
+  readonly isWhole: boolean;
+};
+
+/** A paragraph of a note, whose hashtags, names and addresses can be pressed. */
+export function NoteText({ tokens, onOpen, isWhole }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <Text numberOfLines={isWhole ? undefined : MOST_LINES} style={styles.text}>
+      {tokens.map(({ kind, value }, at) => {
+        const key = `${at}`;
+        switch (kind) {
+          case 'text':
+            return value;
+          case 'tag':
+            return (
+              <Link
+                key={key}
+                text={value}
+                onPress={() => onOpen({ kind: 'tag', tag: value.slice(1).toLowerCase() })}
+              />
+            );
+          case 'mention':
+            return <Mention key={key} value={value} onOpen={onOpen} />;
+          default:
+            return <Link key={key} text={value} onPress={() => openLink(value)} />;
+        }
+      })}
+    </Text>
+  );
+}
+
+const MOST_LINES = 20;
+
+type MentionProps = { readonly value: string; readonly onOpen: OpenLayer };
+
+/** Nobody reads a key: its owner's name stands in its place. */
+function Mention({ value, onOpen }: MentionProps) {
+  const pub = mentionTarget(value);
+  const name = useAuthorLabel(pub ?? '');
+  if (!pub) return value;
+  const text = value.startsWith('@npub1') ? `@${name}` : value;
+  return <Link text={text} onPress={() => onOpen({ kind: 'author', pub })} />;
+}
+
+type LinkProps = { readonly text: string; readonly onPress: () => void };
+
+function Link({ text, onPress }: LinkProps) {
+  const styles = useStyles(makeStyles);
+  return (
+    <Text accessibilityRole="link" onPress={onPress} style={[styles.link, ISOLATED]}>
+      {text.replace(DIRECTION_MARKS, '')}
+    </Text>
+  );
+}
+
+/** An address must look like the one that opens, whatever stands before it or in it. */
+const ISOLATED: object = { unicodeBidi: 'isolate' };
+const DIRECTION_MARKS = /[\u200E\u200F\u202A-\u202E\u2066-\u2069]/g;
+
+const makeStyles = ({ text, goldText }: ThemeTokens) =>
+  StyleSheet.create({
+    text: { ...FLAT, ...TYPE.body, color: text },
+    link: { ...FLAT, color: goldText },
+  });

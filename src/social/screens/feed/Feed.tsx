@@ -1,0 +1,146 @@
+import { memo, useMemo, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { en } from '../../../core/text.ts';
+import { t } from '../../../i18n/translate.ts';
+import { settings } from '../../../settings.ts';
+import { EmptyState } from '../../../ui/components/EmptyState.tsx';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { ChevronRight, SquareGlyph, TabPeople } from '../../../ui/icons/icons.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { socialEngine } from '../../engine/social-engine.ts';
+import type { FeedName } from '../../social-state.ts';
+import { useSocial } from '../../social-store.ts';
+import { ComposerRow } from '../ComposerRow.tsx';
+import { NoteCard } from '../card/NoteCard.tsx';
+import { RepostLine } from '../card/RepostLine.tsx';
+import { NoteScroll } from '../NoteScroll.tsx';
+import { postNote } from '../post-note.ts';
+import { emptySquareHint } from '../relay-texts.ts';
+import { feedRows } from './feed-rows.ts';
+import type { OpenLayer } from './layers.ts';
+import { RelayStatus } from './RelayStatus.tsx';
+
+type Props = {
+  readonly onOpen: OpenLayer;
+  /** The user is choosing his name. */
+  readonly isNaming: boolean;
+};
+
+/** What everybody says in public, or only those whom the user follows. */
+export const Feed = memo(({ onOpen, isNaming }: Props) => {
+  const styles = useStyles(makeStyles);
+  const [feed, setFeed] = useState<FeedName>('square');
+  const order = useSocial(({ feedOrder }) => feedOrder[feed]);
+  const reposts = useSocial(({ repostFeed }) => repostFeed[feed]);
+  const notes = useSocial((state) => state.notes);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows are made of what the store holds
+  const rows = useMemo(() => feedRows(feed), [feed, order, reposts, notes]);
+  const isNameless = useSocial(({ owner, wizardDone }) => owner !== null && !wizardDone);
+  return (
+    <NoteScroll
+      onRefresh={() => socialEngine.refresh()}
+      head={
+        <View style={styles.head}>
+          {isNameless && !isNaming && settings.accountsOrigin !== '' && (
+            <PressableScale
+              accessibilityRole="button"
+              accessibilityLabel={t('Claim your name')}
+              onPress={() => onOpen({ kind: 'wizard' })}
+              style={styles.nudge}
+            >
+              <Text style={styles.nudgeText}>{t('Claim your name')}</Text>
+              <ChevronRight size={18} />
+            </PressableScale>
+          )}
+          <View accessibilityRole="tablist" style={styles.tabs}>
+            {FEEDS.map((name) => (
+              <Pressable
+                key={name}
+                accessibilityRole="tab"
+                accessibilityState={{ selected: name === feed }}
+                onPress={() => setFeed(name)}
+                style={[styles.tab, name === feed && styles.chosenTab]}
+              >
+                <Text style={[styles.tabText, name === feed && styles.chosenText]}>
+                  {t(TITLES[name])}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+          <ComposerRow
+            placeholder={t('Say something on the square')}
+            sendTitle={t('Post')}
+            onSend={postNote}
+          />
+        </View>
+      }
+      rows={rows.map(({ key, note, repost }) => (
+        <View key={key}>
+          {repost && <RepostLine by={repost.by} onOpen={onOpen} />}
+          <NoteCard note={note} onOpen={onOpen} />
+        </View>
+      ))}
+      empty={
+        feed === 'square' ? (
+          <EmptyState
+            icon={<SquareGlyph size={26} />}
+            title={t('The square is quiet.')}
+            hint={emptySquareHint()}
+          />
+        ) : (
+          <EmptyState
+            icon={<TabPeople size={26} />}
+            title={t('No followed notes yet')}
+            hint={t('Follow people and their public notes land here.')}
+          />
+        )
+      }
+      foot={<RelayStatus />}
+    />
+  );
+});
+
+const FEEDS: readonly FeedName[] = ['square', 'following'];
+const TITLES = en({ square: 'Square', following: 'Following' });
+
+const makeStyles = ({
+  muted,
+  goldText,
+  line,
+  lineGold,
+  goldDim,
+  panelSolid,
+  pill,
+  rM,
+  space,
+}: ThemeTokens) =>
+  StyleSheet.create({
+    head: { gap: space.md, marginBottom: space.lg },
+    nudge: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      minHeight: 48,
+      paddingHorizontal: space.md,
+      backgroundColor: goldDim,
+      borderWidth: 1,
+      borderColor: lineGold,
+      borderRadius: rM,
+    },
+    nudgeText: { ...TYPE.bodyEmphasis, color: goldText },
+    tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+    tab: {
+      minHeight: 44,
+      justifyContent: 'center',
+      paddingHorizontal: space.lg,
+      backgroundColor: panelSolid,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: pill,
+    },
+    chosenTab: { borderColor: lineGold, backgroundColor: goldDim },
+    tabText: { ...TYPE.bodyEmphasis, color: muted },
+    chosenText: { color: goldText },
+  });

@@ -1,0 +1,41 @@
+import { AuthorProfileView } from '../people/AuthorProfileView.tsx';
+import { AuthorSheet } from '../people/AuthorSheet.tsx';
+import { ReactionSheet } from '../ReactionSheet.tsx';
+import { TagView } from '../TagView.tsx';
+import { ThreadView } from '../thread/ThreadView.tsx';
+import { Wizard } from '../wizard/Wizard.tsx';
+import type { Layer, OpenLayer } from './layers.ts';
+
+type Props = {
+  readonly layer: Layer;
+  readonly onOpen: OpenLayer;
+  readonly onClose: () => void;
+  readonly onOpenChat: (pub: string) => void;
+};
+
+export function FeedLayer({ layer, onOpen, onClose, onOpenChat }: Props) {
+  switch (layer.kind) {
+    case 'thread':
+      return <ThreadView rootId={layer.id} onOpen={onOpen} onClose={onClose} />;
+    case 'tag':
+      return <TagView tag={layer.tag} onOpen={onOpen} onClose={onClose} />;
+    case 'reaction':
+      return <ReactionSheet target={layer.note} onClose={onClose} />;
+    case 'author':
+      return (
+        <AuthorSheet
+          pub={layer.pub}
+          onClose={onClose}
+          onMessage={onOpenChat}
+          onViewNotes={(pub) => {
+            onClose();
+            onOpen({ kind: 'profile', pub });
+          }}
+        />
+      );
+    case 'profile':
+      return <AuthorProfileView pub={layer.pub} onOpen={onOpen} onClose={onClose} />;
+    case 'wizard':
+      return <Wizard onDone={onClose} />;
+  }
+}

@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { ensureNip05 } from '../../../core/nostr/nip05.ts';
+import { socialEngine } from '../../engine/social-engine.ts';
+import { Feed } from './Feed.tsx';
+import { FeedLayer } from './FeedLayer.tsx';
+import { useLayers } from './layers.ts';
+
+type Props = { readonly onOpenChat: (pub: string) => void };
+
+/** The square, and what the user has opened over it. */
+export function FeedScreen({ onOpenChat }: Props) {
+  const { layers, open, close } = useLayers();
+  // Without the names of the chat service "@bob" in a note would reach nobody.
+  useEffect(() => void ensureNip05(), []);
+
+  // Relays are asked for one thread at a time: the one that the user sees, or will come back to.
+  const threadId = layers.flatMap(({ layer }) => (layer.kind === 'thread' ? layer.id : [])).at(-1);
+  useEffect(() => {
+    if (!threadId) return;
+    socialEngine.openThread(threadId);
+    return () => socialEngine.closeThread();
+  }, [threadId]);
+
+  return (
+    <>
+      <Feed onOpen={open} isNaming={layers.some(({ layer }) => layer.kind === 'wizard')} />
+      {layers.map(({ key, layer }) => (
+        <FeedLayer
+          key={key}
+          layer={layer}
+          onOpen={open}
+          onClose={() => close(key)}
+          onOpenChat={onOpenChat}
+        />
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,24 @@
+import { followingFeedRows, repostFeedRows, squareFeed } from '../../read-social.ts';
+import type { FeedName, RepostRow, SocialNote } from '../../social-state.ts';
+import { getSocialState } from '../../social-store.ts';
+
+/** A note as the feed shows it: by itself, or because somebody reposted it. */
+export type FeedRow = {
+  readonly key: string;
+  readonly note: SocialNote;
+  readonly repost?: RepostRow;
+};
+
+/** The newest notes first, each repost beside its note. */
+export function feedRows(feed: FeedName): FeedRow[] {
+  const { notes } = getSocialState();
+  const own = (feed === 'square' ? squareFeed() : followingFeedRows()).map((note) => ({
+    key: note.id,
+    note,
+  }));
+  const reposted = repostFeedRows(feed).flatMap((repost) => {
+    const note = notes.get(repost.target);
+    return note ? [{ key: `repost ${repost.id}`, note, repost }] : [];
+  });
+  return [...own, ...reposted].sort((a, b) => b.note.at - a.note.at);
+}

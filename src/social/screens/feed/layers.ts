@@ -1,0 +1,42 @@
+import { useCallback, useRef, useState } from 'react';
+import type { NoteRef } from '../../../core/nostr/public-event.ts';
+
+/** What can lie over the feed. */
+export type Layer =
+  | { readonly kind: 'thread'; readonly id: string }
+  | { readonly kind: 'tag'; readonly tag: string }
+  | { readonly kind: 'reaction'; readonly note: NoteRef }
+  /** Somebody's card, and his notes. */
+  | { readonly kind: 'author'; readonly pub: string }
+  | { readonly kind: 'profile'; readonly pub: string }
+  | { readonly kind: 'wizard' };
+
+export type OpenLayer = (layer: Layer) => void;
+
+/** The key tells two layers of one kind apart. */
+export type PlacedLayer = { readonly key: number; readonly layer: Layer };
+
+/** The newest layer is the last, and the first that the back button closes. */
+export function useLayers() {
+  const [layers, setLayers] = useState<readonly PlacedLayer[]>([]);
+  const lastKey = useRef(0);
+  const open = useCallback((layer: Layer) => {
+    lastKey.current += 1;
+    const key = lastKey.current;
+    setLayers((now) => addLayer(now, { key, layer }));
+  }, []);
+  const close = useCallback((key: number) => {
+    setLayers((now) => now.filter((placed) => placed.key !== key));
+  }, []);
+  return { layers, open, close };
+}
+
+/** Only one hashtag is looked up at a time: the next one takes its place, on top. */
+export function addLayer(layers: readonly PlacedLayer[], next: PlacedLayer): PlacedLayer[] {
+  const isTag = ({ layer }: PlacedLayer) => layer.kind === 'tag';
+  const top = layers.at(-1);
+  if (isTag(next) && top && isTag(top)) {
+    return [...layers.slice(0, -1), { key: top.key, layer: next.layer }];
+  }
+  return [...layers.filter((placed) => !isTag(next) || !isTag(placed)), next];
+}

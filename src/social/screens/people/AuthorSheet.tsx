@@ -1,0 +1,136 @@
+import { useState, useSyncExternalStore } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { nip05For } from '../../../core/nostr/nip05.ts';
+import { t } from '../../../i18n/translate.ts';
+import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
+import { GroupedList } from '../../../ui/components/GroupedList.tsx';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { TitleBar } from '../../../ui/components/TitleBar.tsx';
+import { copyText } from '../../../ui/copy-text.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { socialEngine } from '../../engine/social-engine.ts';
+import { useSocial } from '../../social-store.ts';
+import { tellFailure } from '../react.ts';
+import { publicName, subscribeNames } from './author-label.ts';
+import { LightningAddressForm } from './LightningAddressForm.tsx';
+import { PersonPicture } from './PersonPicture.tsx';
+
+type Props = {
+  readonly pub: string;
+  readonly onClose: () => void;
+  readonly onMessage: (pub: string) => void;
+  readonly onViewNotes: (pub: string) => void;
+};
+
+/** Who somebody is, and what the user can do with him. */
+export function AuthorSheet({ pub, onClose, onMessage, onViewNotes }: Props) {
+  const styles = useStyles(makeStyles);
+  const profile = useSocial(({ profiles }) => profiles.get(pub));
+  const isOwn = useSocial(({ owner }) => owner === pub);
+  const isFollowed = useSocial(({ follows }) => follows.includes(pub));
+  const name = useSyncExternalStore(subscribeNames, () => publicName(pub));
+  const [isEditing, setIsEditing] = useState(false);
+  const [isBusy, setIsBusy] = useState(false);
+  const about = profile?.about?.trim();
+  const address = profile?.lud16 || nip05For(pub);
+
+  async function toggleFollow(): Promise<void> {
+    setIsBusy(true);
+    tellFailure(await socialEngine.toggleFollow(pub));
+    setIsBusy(false);
+  }
+
+  return (
+    <FittedSheet onClose={onClose}>
+      <TitleBar
+        onClose={onClose}
+        title={
+          <View style={styles.person}>
+            <PersonPicture pub={pub} size={44} />
+            <View style={styles.lines}>
+              <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
+                {name ?? `${pub.slice(0, 12)}…`}
+              </Text>
+              {address && (
+                <Text numberOfLines={1} style={styles.address}>
+                  {address}
+                </Text>
+              )}
+            </View>
+          </View>
+        }
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {!!about && (
+          <Text numberOfLines={12} style={styles.about}>
+            {about}
+          </Text>
+        )}
+        {isEditing && <LightningAddressForm onDone={() => setIsEditing(false)} />}
+        <GroupedList>
+          <Action
+            title={t('Copy public key')}
+            accessibilityLabel={t('Copy the npub')}
+            onPress={() => void copyText(pub, t('Public key copied'))}
+          />
+          {isOwn && !isEditing && (
+            <Action title={t('Edit lightning address')} onPress={() => setIsEditing(true)} />
+          )}
+          {!isOwn && <Action title={t('Message')} onPress={() => onMessage(pub)} />}
+          <Action title={t('View notes')} onPress={() => onViewNotes(pub)} />
+          {!isOwn && (
+            <Action
+              title={isFollowed ? t('Unfollow') : t('Follow')}
+              isOn={isFollowed}
+              disabled={isBusy}
+              onPress={() => void toggleFollow()}
+            />
+          )}
+        </GroupedList>
+      </ScrollView>
+    </FittedSheet>
+  );
+}
+
+type ActionProps = {
+  readonly title: string;
+  readonly accessibilityLabel?: string;
+  readonly isOn?: boolean;
+  readonly disabled?: boolean;
+  readonly onPress: () => void;
+};
+
+function Action({ title, accessibilityLabel = title, isOn = false, ...press }: ActionProps) {
+  const styles = useStyles(makeStyles);
+  return (
+    <PressableScale
+      {...press}
+      dim
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      style={styles.action}
+    >
+      <Text style={[styles.actionTitle, isOn && styles.on]}>{title}</Text>
+    </PressableScale>
+  );
+}
+
+const makeStyles = ({ text, muted, goldText, green, space }: ThemeTokens) =>
+  StyleSheet.create({
+    person: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      paddingVertical: space.xs,
+    },
+    lines: { flex: 1, minWidth: 0 },
+    name: { ...TYPE.screenTitle, color: text },
+    address: { ...TYPE.secondary, color: muted },
+    content: { gap: space.md, padding: space.gutter },
+    about: { ...TYPE.body, color: text },
+    action: { minHeight: 48, justifyContent: 'center', paddingHorizontal: space.md },
+    actionTitle: { ...TYPE.bodyEmphasis, color: goldText },
+    on: { color: green },
+  });

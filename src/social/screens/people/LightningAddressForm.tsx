@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { nip05For } from '../../../core/nostr/nip05.ts';
+import { t } from '../../../i18n/translate.ts';
+import { GoldButton } from '../../../ui/components/GoldButton.tsx';
+import { TextField } from '../../../ui/components/TextField.tsx';
+import { toast } from '../../../ui/toast.tsx';
+import { socialEngine } from '../../engine/social-engine.ts';
+import { getSocialState } from '../../social-store.ts';
+import { tellFailure } from '../react.ts';
+import { isLightningAddress, MAX_LIGHTNING_ADDRESS } from './lightning-address.ts';
+
+type Props = { readonly onDone: () => void };
+
+/** Where others send satoshis to the user; an empty one is removed from his profile. */
+export function LightningAddressForm({ onDone }: Props) {
+  const [address, setAddress] = useState(() => {
+    const { profiles, owner } = getSocialState();
+    return profiles.get(owner ?? '')?.lud16 ?? '';
+  });
+  const [isBusy, setIsBusy] = useState(false);
+
+  async function save(): Promise<void> {
+    setIsBusy(true);
+    const result = await socialEngine.changeProfile((own) => ({
+      name: own?.name ?? '',
+      displayName: own?.displayName ?? '',
+      about: own?.about ?? '',
+      picture: own?.picture ?? '',
+      // The names of the chat service may not have been loaded.
+      nip05: nip05For(getSocialState().owner ?? '') ?? own?.nip05 ?? '',
+      lud16: address,
+    }));
+    setIsBusy(false);
+    tellFailure(result);
+    if (result === 'error' || result === 'unknown') return;
+    toast(address ? t('Lightning address saved.') : t('Lightning address removed.'), 'ok');
+    onDone();
+  }
+
+  return (
+    <View style={{ gap: 8 }}>
+      <TextField
+        autoFocus
+        value={address}
+        onChange={(text) => setAddress(text.trim())}
+        placeholder="you@wallet.example"
+        accessibilityLabel={t('Lightning address')}
+        inputMode="email"
+        maxLength={MAX_LIGHTNING_ADDRESS}
+      />
+      <GoldButton
+        title={t('Save')}
+        disabled={isBusy || !isLightningAddress(address)}
+        onPress={save}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,28 @@
+import type { ReplyRef } from '../../core/nostr/public-event.ts';
+import { t } from '../../i18n/translate.ts';
+import { toast } from '../../ui/toast.tsx';
+import { socialEngine } from '../engine/social-engine.ts';
+import type { SocialNote } from '../social-state.ts';
+import { tellFailure } from './react.ts';
+
+/** Where an answer to the note stands: in the note's thread, or in the one that it begins. */
+export const replyTo = ({ id, root, pubkey }: SocialNote): ReplyRef => ({
+  root: root ?? id,
+  parent: id,
+  parentAuthor: pubkey,
+});
+
+/** Publishes a note, with a photo or without; false when it has to be tried again. */
+export async function postNote(
+  text: string,
+  photo: string | null,
+  reply?: ReplyRef,
+): Promise<boolean> {
+  const result = photo
+    ? await socialEngine.publishNoteWithImage(text, { base64: photo, mime: 'jpeg' }, reply)
+    : await socialEngine.publishNote(text, reply);
+  if (result === 'upload') toast(t('Could not upload that photo.'), 'error');
+  else tellFailure(result);
+  if (result === 'offline') toast(t('Queued - it sends when the relay connects.'), 'ok');
+  return result === 'sent' || result === 'offline';
+}

@@ -1,0 +1,132 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { EmptyState } from '../../../ui/components/EmptyState.tsx';
+import { FullScreenPanel } from '../../../ui/components/FullScreenPanel.tsx';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
+import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
+import { TextButton } from '../../../ui/components/TextButton.tsx';
+import { ChatBubble, Close } from '../../../ui/icons/icons.tsx';
+import { useKeyboardOverlap } from '../../../ui/keyboard-hooks.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { socialEngine } from '../../engine/social-engine.ts';
+import { repliesOf } from '../../read-social.ts';
+import { useSocial } from '../../social-store.ts';
+import { ComposerRow } from '../ComposerRow.tsx';
+import { NoteCard } from '../card/NoteCard.tsx';
+import type { OpenLayer } from '../feed/layers.ts';
+import { NoteScroll } from '../NoteScroll.tsx';
+import { authorLabel } from '../people/author-label.ts';
+import { postNote, replyTo } from '../post-note.ts';
+import { useRelayStatus } from '../relay-texts.ts';
+import { DeleteNote } from './DeleteNote.tsx';
+
+type Props = {
+  readonly rootId: string;
+  readonly onOpen: OpenLayer;
+  readonly onClose: () => void;
+};
+
+/** One note and what was answered to it. */
+export function ThreadView({ rootId, onOpen, onClose }: Props) {
+  const styles = useStyles(makeStyles);
+  const status = useRelayStatus();
+  const notes = useSocial((state) => state.notes);
+  const owner = useSocial((state) => state.owner);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: found among the notes
+  const replies = useMemo(() => repliesOf(rootId), [rootId, notes]);
+  const [targetId, setTargetId] = useState<string | null>(null);
+  const root = notes.get(rootId);
+  const target = notes.get(targetId ?? '');
+  const answered = target ?? root;
+  const scroll = useRef<ScrollView>(null);
+  const isTyping = useKeyboardOverlap() > 0;
+  useEffect(() => {
+    if (isTyping) scroll.current?.scrollToEnd({ animated: false });
+  }, [isTyping]);
+
+  return (
+    <FullScreenPanel title={t('Thread')} onClose={onClose}>
+      <NoteScroll
+        ref={scroll}
+        onRefresh={() => socialEngine.openThread(rootId)}
+        head={
+          root ? (
+            <>
+              <NoteCard note={root} onOpen={onOpen} openThread={rootId} />
+              {root.pubkey === owner && <DeleteNote id={rootId} onDeleted={onClose} />}
+              <SectionLabel>{t('Replies')}</SectionLabel>
+            </>
+          ) : (
+            <EmptyState
+              icon={<ChatBubble size={26} />}
+              title={t('Loading the thread...')}
+              hint={status}
+            />
+          )
+        }
+        rows={replies.map((note) => (
+          <View key={note.id}>
+            <NoteCard note={note} onOpen={onOpen} openThread={rootId} />
+            <View style={styles.reply}>
+              <TextButton title={t('Reply')} onPress={() => setTargetId(note.id)} />
+            </View>
+          </View>
+        ))}
+        empty={
+          root && <Text style={styles.none}>{t('No replies yet. Start the conversation.')}</Text>
+        }
+      />
+      <View style={styles.composer}>
+        {target && (
+          <PressableScale
+            accessibilityRole="button"
+            onPress={() => setTargetId(null)}
+            style={styles.chip}
+          >
+            <Text numberOfLines={1} style={styles.chipText}>
+              {t('Replying to {name}', { name: authorLabel(target.pubkey) })}
+            </Text>
+            <Close size={14} />
+          </PressableScale>
+        )}
+        <ComposerRow
+          placeholder={t('Reply...')}
+          sendTitle={t('Reply')}
+          onSend={async (text, photo) =>
+            answered !== undefined && postNote(text, photo, replyTo(answered))
+          }
+        />
+      </View>
+    </FullScreenPanel>
+  );
+}
+
+const makeStyles = ({ bg, text, muted, line, lineGold, goldDim, pill, space }: ThemeTokens) =>
+  StyleSheet.create({
+    reply: { alignItems: 'flex-start' },
+    none: { ...TYPE.secondary, color: muted },
+    composer: {
+      gap: space.sm,
+      padding: space.sm,
+      backgroundColor: bg,
+      borderTopWidth: 1,
+      borderTopColor: line,
+    },
+    chip: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      alignSelf: 'flex-start',
+      gap: space.xs,
+      maxWidth: '100%',
+      minHeight: 32,
+      paddingHorizontal: space.md,
+      backgroundColor: goldDim,
+      borderWidth: 1,
+      borderColor: lineGold,
+      borderRadius: pill,
+    },
+    chipText: { ...TYPE.secondary, flexShrink: 1, color: text },
+  });
