@@ -30,7 +30,10 @@ export const ENGINES: readonly Engine[] = [
     runs: 'while open',
     async start({ sessionToken }) {
       const { driveOutboxPump } = await import('../outbox/drive-pump.ts');
-      const saved = () => getPersistence().saved('dadu-send-outbox');
+      // A burn that nobody noted could never be claimed.
+      const kept = ['dadu-send-outbox', 'dadu-bridge-burns'];
+      const saved = async () =>
+        (await Promise.all(kept.map(getPersistence().saved))).every(Boolean);
       return driveOutboxPump({ sessionToken, walletCore, saved });
     },
   },

@@ -24,6 +24,7 @@ export type Route =
       readonly path?: string | undefined;
     }
   | { readonly kind: 'swap'; readonly initialSell?: SendAsset }
+  | { readonly kind: 'bridge'; readonly initialAsset?: SendAsset }
   | { readonly kind: 'etransfer-list' }
   | { readonly kind: 'etransfer-send'; readonly prefill?: EtransferPrefill }
   /** A transfer as the list has it, on its way to another e-mail address. */

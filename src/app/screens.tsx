@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type AppRecord, appByKey } from '../core/catalogue/apps.ts';
 import { en } from '../core/text.ts';
-import { canSwapAnything } from '../exchange/services.ts';
+import { canSwapAnything, hasBridge } from '../exchange/services.ts';
 import { t } from '../i18n/translate.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
 import { settings } from '../settings.ts';
@@ -213,6 +213,18 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
         onBack={pop}
         initialMode="swap"
         initialAsset={initialSell}
+      />
+    ),
+  },
+  bridge: {
+    title: en('Bridge'),
+    isThere: hasBridge,
+    draw: ({ initialAsset }, { accounts, pop }) => (
+      <ExchangeScreen
+        accounts={accounts}
+        onBack={pop}
+        initialMode="bridge"
+        initialAsset={initialAsset}
       />
     ),
   },

@@ -28,6 +28,12 @@ import {
 } from '../core/nostr/event-queue.ts';
 import type { Store } from '../core/store.ts';
 import {
+  burnsToJson,
+  clearBurns,
+  hydrateBurns,
+  subscribeBurns,
+} from '../exchange/bridge/claim/burns.ts';
+import {
   hydrateSlippage,
   slippageToText,
   subscribeSlippageBps,
@@ -212,6 +218,13 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     load: hydrateSlippage,
     toText: slippageToText,
     subscribe: subscribeSlippageBps,
+  },
+  {
+    service: 'dadu-bridge-burns',
+    load: hydrateBurns,
+    toText: burnsToJson,
+    subscribe: subscribeBurns,
+    clear: clearBurns,
   },
   {
     service: 'dadu-advanced',

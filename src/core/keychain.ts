@@ -30,6 +30,7 @@ export const WIPE_KEYCHAIN_SERVICES: readonly string[] = [
   'dadu-registry',
   'dadu-last-balances',
   'dadu-last-wallet-balances',
+  'dadu-bridge-burns',
   'dadu-mesh-carry',
   'dadu-mesh-chat-outbox',
   'dadu-mesh-chat-carry',

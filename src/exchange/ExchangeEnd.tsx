@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import { shortAddr } from '../core/format/short-address.ts';
 import { t } from '../i18n/translate.ts';
 import { UNDONE_TEXT } from '../outbox/exec-result.ts';
@@ -18,11 +18,15 @@ type Props = {
   /** What was done, translated: "Swap". */
   readonly title: string;
   readonly end: End;
+  /** What went out didn't get there. */
+  readonly isLost?: boolean;
+  /** How it goes on, once it went out. */
+  readonly children?: ReactNode;
   readonly onDone: () => void;
 };
 
 /** Fills the screen with what became of a trade, also when the chain decides only now. */
-export function ExchangeEnd({ title, end, onDone }: Props) {
+export function ExchangeEnd({ title, end, isLost = false, children, onDone }: Props) {
   const isUndone = useIsUndone('purpose' in end ? end.purpose : null);
   const failed = t('{title} failed', { title });
   if (end.kind === 'not-sent') {
@@ -44,12 +48,14 @@ export function ExchangeEnd({ title, end, onDone }: Props) {
   if (isOpen && isUndone === null) return <PaymentEnd end={end} onDone={onDone} />;
   return (
     <ResultView
-      ok
-      title={t('{title} submitted', { title })}
+      ok={!isLost}
+      title={isLost ? failed : t('{title} submitted', { title })}
       hash={shortAddr(hash, 10, 10)}
       explorerUrl={link}
       onDone={onDone}
-    />
+    >
+      {children}
+    </ResultView>
   );
 }
 

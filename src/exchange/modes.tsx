@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { en } from '../core/text.ts';
 import type { AccountMap } from '../wallet/accounts.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
-import { canSwapAnything } from './services.ts';
+import { BridgeMode } from './bridge/BridgeMode.tsx';
+import { canSwapAnything, hasBridge } from './services.ts';
 import { SwapMode } from './swap/SwapMode.tsx';
 
 export type ModeProps = {
@@ -26,6 +27,11 @@ export const EXCHANGE_MODES = {
     title: en('Swap'),
     isThere: canSwapAnything,
     draw: ({ initialAsset, ...props }) => <SwapMode {...props} initialSell={initialAsset} />,
+  },
+  bridge: {
+    title: en('Bridge'),
+    isThere: hasBridge,
+    draw: (props) => <BridgeMode {...props} />,
   },
 } satisfies Record<string, Mode>;
 

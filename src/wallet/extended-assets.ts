@@ -51,7 +51,7 @@ function extend(base: readonly SendAsset[]): readonly SendAsset[] {
       const pair = pairOf(chainId, token.address);
       if (seen.has(pair)) continue;
       seen.add(pair);
-      assets.push(listedAsset(chainId, pair, token));
+      assets.push(listedAsset(chainId, token));
     }
   }
   return assets;
@@ -60,11 +60,12 @@ function extend(base: readonly SendAsset[]): readonly SendAsset[] {
 const pairOf = (chainId: number, contract: string | undefined) =>
   `${chainId}:${contract?.toLowerCase() || 'native'}`;
 
-function listedAsset(chainId: number, pair: string, token: DexToken): SendAsset {
+/** A token as a service lists it: only its contract knows the decimals. */
+export function listedAsset(chainId: number, token: DexToken): SendAsset {
   const { symbol, decimals, featured } = token;
   const contract = token.address.toLowerCase() || undefined;
   return {
-    key: `ext-${pair}`,
+    key: `ext-${pairOf(chainId, token.address)}`,
     symbol,
     name: token.name || symbol,
     chainId,

@@ -14,18 +14,20 @@ import {
 type Options = Omit<CallOptions, 'reviewed'> & {
   /** Whose call it is: a host, shown on the sheet. */
   readonly origin?: string;
+  /** Adds what else it costs to the network's fee, which is null while nobody can tell. */
+  readonly addFees?: (networkFee: string | null) => string;
 };
 
 /** Shows the call to the user, and sends it once he approves; null when he doesn't. */
 export async function askAndSend(
   ask: Ask,
   call: ExchangeCall,
-  { origin, ...options }: Options = {},
+  { origin, addFees = (fee) => fee ?? '', ...options }: Options = {},
 ): Promise<Submitted | null> {
   const { asset, from, tx } = call;
   const { chainId } = asset;
   const price = await priceCall(chainId, tx.gas);
-  const feeNote = price && `${formatEth(feeOf(price))} ${nativeSymbol(chainId)}`;
+  const feeNote = addFees(price && `${formatEth(feeOf(price))} ${nativeSymbol(chainId)}`);
   const isApproved = await ask({ kind: 'evm-tx', tx: { from, ...tx }, chainId, feeNote, origin });
   if (!isApproved) return null;
   return signAndBroadcast(call, { ...options, ...(price && { reviewed: price }) });

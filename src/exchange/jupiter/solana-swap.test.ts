@@ -30,7 +30,7 @@ const sol = () => world.services.solana.account(address).balance;
 async function review(sell: string, buy: string, sellAmount: bigint): Promise<void> {
   const pair = { sell: assetOf(sell), buy: assetOf(buy) };
   const order = { ...pair, sellAmount: String(sellAmount), address, config: CONFIG };
-  await hurry(flow.review(async () => ({ order, aggregator: 'jupiter' })));
+  await hurry(flow.review(async () => ({ ...order, preferred: 'jupiter' })));
   expect(flow.get()).toMatchObject({ kind: 'review' });
 }
 

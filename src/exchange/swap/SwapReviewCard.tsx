@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 import { formatAmount } from '../../core/format/amount.ts';
@@ -11,22 +11,24 @@ import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import { useCountdown } from '../../wallet/hooks.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ExchangePage } from '../ExchangePage.tsx';
 import { FactRow } from '../FactRow.tsx';
 import { SlippageSheet } from '../slippage/SlippageSheet.tsx';
-import { formatBps, useSlippageBps } from '../slippage/slippage.ts';
+import { formatBps } from '../slippage/slippage.ts';
 import { feeTextOf } from '../use-dex-config.ts';
 import { useFeeNote } from '../use-fee-note.ts';
+import { useFreshQuote } from '../use-fresh-quote.ts';
 import type { Aggregator } from './quotes.ts';
 import { RawCall } from './RawCall.tsx';
-import { type createSwapFlow, QUOTE_LIFE_MS, type SwapStep } from './swap-flow.ts';
+import type { SwapFlow, SwapStep } from './swap-flow.ts';
 
 type Props = {
-  readonly flow: ReturnType<typeof createSwapFlow>;
+  readonly flow: SwapFlow;
   readonly step: Extract<SwapStep, { kind: 'review' }>;
 };
+
+const QUOTE_LIFE_MS = 45_000;
 
 /** What will be traded, and what arrives at least. */
 export function SwapReviewCard({ flow, step }: Props) {
@@ -36,7 +38,8 @@ export function SwapReviewCard({ flow, step }: Props) {
   const { review, isConfirming = false, reason } = step;
   const { order, quote } = review;
   const { sell, buy, config } = order;
-  const { left, isCurrent } = useFreshQuote(flow, step);
+  const { refresh } = flow;
+  const fresh = useFreshQuote({ quote, lifeMs: QUOTE_LIFE_MS, isConfirming, refresh });
   const call = 'call' in quote ? quote.call : null;
   const feeNote = useFeeNote(sell.chainId, call?.gas);
   const impact = 'jupiter' in quote ? quote.jupiter.priceImpactPct : undefined;
@@ -66,14 +69,7 @@ export function SwapReviewCard({ flow, step }: Props) {
         {config && (
           <FactRow label={t('Fee')} value={t('Includes a {fee}% {host} fee', feeTextOf(config))} />
         )}
-        <FactRow
-          label={t('Quote')}
-          value={
-            left > 0 && isCurrent
-              ? t('Refreshes in {seconds}s', { seconds: left })
-              : t('Refreshing…')
-          }
-        />
+        <FactRow label={t('Quote')} value={fresh.note} />
       </GroupedList>
       <Text style={styles.note}>
         {t(
@@ -84,29 +80,12 @@ export function SwapReviewCard({ flow, step }: Props) {
       <FormErrors errors={reason ? [t(reason)] : []} />
       <GoldButton
         title={isConfirming ? t('Sending…') : t('Confirm and sign')}
-        disabled={isConfirming || !online || !isCurrent}
+        disabled={isConfirming || !online || !fresh.isCurrent}
         onPress={() => void flow.confirm()}
       />
       {isSlippageOpen && <SlippageSheet onClose={() => setIsSlippageOpen(false)} />}
     </ExchangePage>
   );
-}
-
-/**
- * Has the quote refreshed when its time is over, and when the user has chosen another slippage: until the
- * new one has come, what shows isn't what he wants.
- */
-function useFreshQuote(flow: Props['flow'], { review, isConfirming }: Props['step']) {
-  const { quote } = review;
-  const slippageBps = useSlippageBps();
-  const { left, expired } = useCountdown(quote.quotedAt, QUOTE_LIFE_MS);
-  const isCurrent = quote.slippageBps === slippageBps;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the slippage asks anew
-  useEffect(() => {
-    if (isConfirming || (isCurrent && !expired)) return;
-    void flow.refresh(isCurrent);
-  }, [flow, quote, slippageBps, isCurrent, expired, isConfirming]);
-  return { left, isCurrent };
 }
 
 function PriceImpact({ percent }: { readonly percent: number }) {

@@ -35,7 +35,7 @@ const assetOf = (symbol: string) =>
 function review(sell: string, buy: string, sellAmount: string): Promise<void> {
   const config = { feeBps: 30, permit2Enabled: true };
   const order = { sell: assetOf(sell), buy: assetOf(buy), sellAmount, address, config };
-  return hurry(flow.review(async () => ({ order, aggregator: 'zerox' })));
+  return hurry(flow.review(async () => ({ ...order, preferred: 'zerox' })));
 }
 
 function stepOf<Kind extends SwapStep['kind']>(kind: Kind): Extract<SwapStep, { kind: Kind }> {

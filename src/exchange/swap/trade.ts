@@ -4,13 +4,8 @@ import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { payNow } from '../../outbox/pay-now.ts';
 import { whenPaySession } from '../../outbox/session.ts';
-import { getSendAssets } from '../../wallet/assets.ts';
-import { addCheckedToken } from '../../wallet/check-token.ts';
-import { customTokenKey } from '../../wallet/custom-tokens.ts';
 import { CHAIN_KEY } from '../../wallet/evm-chains.ts';
-import { addWallet, registryShowsAsset } from '../../wallet/registry.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { TOKEN_META } from '../../wallet/wallet-coins.ts';
 import type { Ask } from '../calls/approvals.ts';
 import { askAndSend } from '../calls/ask-and-send.ts';
 import { expectSubmitted, type Submitted } from '../calls/sign-and-broadcast.ts';
@@ -19,6 +14,7 @@ import { signJupiterSwap } from '../jupiter/sign-swap.ts';
 import { postSwapLog } from '../proxy/swap-log.ts';
 import type { Eip712 } from '../proxy/zerox.ts';
 import { swapHost } from '../services.ts';
+import { keysOf, showBought } from '../show-bought.ts';
 import type { EvmTrade, SolanaTrade, SwapOrder, SwapQuote } from './quotes.ts';
 
 /**
@@ -111,24 +107,6 @@ const amountOf = (base: string, { decimals, symbol }: SendAsset) => ({
   amount: formatAmount(base, decimals),
   symbol,
 });
-
-/** Without a row on the home tab the bought token would seem lost. */
-function showBought(asset: SendAsset): void {
-  const { key, family, contract, chainId, symbol, decimals, name } = asset;
-  if (family !== 'evm' || !contract) return;
-  const isListed = getSendAssets().some((each) => each.key === key);
-  if (isListed && registryShowsAsset(asset)) return;
-  const known = TOKEN_META.find((token) => token.symbol === symbol);
-  if (known && key === `${chainId}-${contract}`) {
-    addWallet({ coinId: known.id, chainId, label: null, address: '' });
-  } else {
-    addCheckedToken(contract, chainId, { symbol, decimals, name });
-  }
-}
-
-/** A token that only the swap service lists gets another key with its row. */
-const keysOf = ({ key, chainId, contract }: SendAsset): readonly string[] =>
-  chainId && contract ? [key, customTokenKey(chainId, contract)] : [key];
 
 function logSwap(order: SwapOrder, quote: SwapQuote, hash: string): void {
   const { sell, buy, sellAmount, address } = order;

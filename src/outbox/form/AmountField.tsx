@@ -14,7 +14,8 @@ type Props = {
   readonly symbol: string;
   /** As text to show; null when nobody could tell. */
   readonly balance: string | null;
-  readonly onMax: () => void;
+  /** Without it there is no way to fill in all there is. */
+  readonly onMax?: (() => void) | undefined;
   readonly canFillMax?: boolean;
   readonly placeholder?: string;
   /** The symbol follows it. */
@@ -59,12 +60,14 @@ export function AmountField({
           onBlur={() => setIsFocused(false)}
           style={[styles.input, isFocused && styles.inputFocused]}
         />
-        <FieldPill
-          title={t('MAX')}
-          accessibilityLabel={t('Use maximum balance')}
-          disabled={!canFillMax}
-          onPress={onMax}
-        />
+        {onMax && (
+          <FieldPill
+            title={t('MAX')}
+            accessibilityLabel={t('Use maximum balance')}
+            disabled={!canFillMax}
+            onPress={onMax}
+          />
+        )}
       </View>
       <FieldNote>{note}</FieldNote>
     </View>

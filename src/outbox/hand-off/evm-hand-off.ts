@@ -1,5 +1,6 @@
 import { toHexValue } from '../../chains/evm/abi.ts';
 import { transactionHash } from '../../chains/evm/broadcast.ts';
+import { isOmnichainToken } from '../../chains/evm/omnichain.ts';
 import type { EvmTxRequest } from '../../chains/evm/rpc.ts';
 import {
   type EvmChainState,
@@ -23,9 +24,6 @@ const TOKEN_GAS = 120_000n;
 /** Chains that count a transaction's data as gas, too. What isn't used isn't charged. */
 const DATA_GAS = 1_000_000n;
 const DATA_GAS_CHAINS = [324, 2741, 4663, 42161];
-
-/** Where the maker's token can cross to other chains by itself. */
-const OMNICHAIN_CHAINS = [10, 56, 143, 146, 5000, 9745, 42161, 43114, 59144, 80094];
 
 export const evmHandOff: HandOffFamily = {
   warm: ({ chainId }, from) => warmEvm(chainId, from),
@@ -99,10 +97,5 @@ function priceOf({ chainId, native }: SendAsset, { maxFeePerGas }: EvmChainState
 
 const describeFee = ({ chainId }: SendAsset, { gas, fee }: Price): string =>
   `${formatAmount(gas * fee, 18)} ${nativeSymbol(chainId)}`;
-
-const isOmnichainToken = ({ chainId, contract }: SendAsset): boolean =>
-  OMNICHAIN_CHAINS.includes(chainId) &&
-  contract !== undefined &&
-  contract.toLowerCase() === settings.makerToken[chainId];
 
 const larger = (a: bigint, b: bigint): bigint => (a > b ? a : b);

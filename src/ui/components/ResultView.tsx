@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { openLink } from '../../platform/links.ts';
@@ -15,11 +16,13 @@ type Props = {
   readonly hash?: string | null;
   readonly hashLabel?: string;
   readonly explorerUrl?: string | null;
+  /** Stands above the button. */
+  readonly children?: ReactNode;
   readonly onDone: () => void;
 };
 
 /** Fills the screen when an operation has ended, well or badly. */
-export function ResultView({ ok, title, hash, hashLabel, explorerUrl, onDone }: Props) {
+export function ResultView({ ok, title, hash, hashLabel, explorerUrl, children, onDone }: Props) {
   const styles = useStyles(makeStyles);
   const { green, red } = useT();
   return (
@@ -46,6 +49,7 @@ export function ResultView({ ok, title, hash, hashLabel, explorerUrl, onDone }: 
           <Text style={styles.linkText}>{t('View on block explorer')}</Text>
         </PressableScale>
       )}
+      {children}
       <View style={styles.done}>
         <GoldButton title={t('Done')} onPress={onDone} />
       </View>

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { en } from '../../../core/text.ts';
+import { BridgeMode } from '../../../exchange/bridge/BridgeMode.tsx';
+import { canBridge } from '../../../exchange/bridge/engines.ts';
 import { hasSwapProxy } from '../../../exchange/services.ts';
 import { SwapMode } from '../../../exchange/swap/SwapMode.tsx';
 import { t } from '../../../i18n/translate.ts';
@@ -42,6 +44,14 @@ export const COIN_PANELS: Readonly<Record<Exclude<CoinTab, 'receive'>, CoinPanel
     needsNetwork: true,
     draw: ({ asset, accounts, onBack }) => (
       <SwapMode accounts={accounts} initialSell={asset} onBack={onBack} />
+    ),
+  },
+  bridge: {
+    title: en('Bridge'),
+    isFor: canBridge,
+    needsNetwork: true,
+    draw: ({ asset, accounts, onBack }) => (
+      <BridgeMode accounts={accounts} initialAsset={asset} onBack={onBack} />
     ),
   },
 };

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { verifiedDecimals } from '../../wallet/extended-assets.ts';
-import type { SendAsset } from '../../wallet/send-asset.ts';
+import { verifiedDecimals } from '../wallet/extended-assets.ts';
+import type { SendAsset } from '../wallet/send-asset.ts';
 
 /** The asset with the decimals that its contract gives, once that has answered. */
 export function useVerified(asset: SendAsset): SendAsset {

@@ -1,0 +1,105 @@
+import { settings } from '../../settings.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { abiUintWord, encodeAbiCall, type IntegerInput, toHexValue } from './abi.ts';
+
+/** What LayerZero calls the chains that it serves, by chain id. */
+export const OFT_EIDS: Readonly<Record<number, number>> = {
+  1: 30101,
+  10: 30111,
+  56: 30102,
+  130: 30320,
+  143: 30390,
+  146: 30332,
+  480: 30319,
+  999: 30367,
+  2741: 30324,
+  4663: 30416,
+  5000: 30181,
+  9745: 30383,
+  42161: 30110,
+  43114: 30106,
+  57073: 30339,
+  59144: 30183,
+  80094: 30362,
+  534352: 30214,
+};
+
+/** Here the maker's token travels over LayerZero by itself. */
+const TOKEN_CHAINS = [10, 56, 143, 146, 5000, 9745, 42161, 43114, 59144, 80094];
+const ADAPTER_CHAIN = 1;
+
+/** The contract that sends the maker's token to other chains, by chain id. */
+export const REVIV_OFT_ADDRESSES: Readonly<Record<number, string>> = Object.fromEntries(
+  [
+    [ADAPTER_CHAIN, settings.makerTokenAdapter] as const,
+    ...TOKEN_CHAINS.map((chainId) => [chainId, settings.makerToken[chainId] ?? ''] as const),
+  ].filter(([, address]) => address !== ''),
+);
+
+/** The adapter takes the token from its owner, who has to allow it; elsewhere the token is the contract. */
+export const OFT_APPROVAL_REQUIRED = (chainId: number): boolean => chainId === ADAPTER_CHAIN;
+
+/** Whoever calls himself by the token's name isn't it. */
+export const isMakerToken = ({ chainId, contract }: SendAsset): boolean =>
+  contract !== undefined && contract.toLowerCase() === settings.makerToken[chainId];
+
+export const isOftSource = (asset: SendAsset): boolean =>
+  isMakerToken(asset) && asset.chainId in REVIV_OFT_ADDRESSES;
+
+/** Whether the asset's own contract is the one that sends it. */
+export const isOmnichainToken = (asset: SendAsset): boolean =>
+  isOftSource(asset) && !OFT_APPROVAL_REQUIRED(asset.chainId);
+
+export const oftDestChains = (chainId: number): readonly number[] =>
+  Object.keys(REVIV_OFT_ADDRESSES)
+    .map(Number)
+    .filter((id) => id !== chainId);
+
+export const oftRouteFor = (from: number, to: number): boolean =>
+  from in REVIV_OFT_ADDRESSES && oftDestChains(from).includes(to);
+
+export type OftSend = {
+  readonly chainId: number;
+  readonly toChain: number;
+  readonly recipient: string;
+  /** In base units; no less may arrive. */
+  readonly amount: bigint;
+};
+
+const SEND = 'send((uint32,bytes32,uint256,uint256,bytes,bytes,bytes),(uint256,uint256),address)';
+const QUOTE = 'quoteSend((uint32,bytes32,uint256,uint256,bytes,bytes,bytes),bool)';
+
+/** `nativeFee` is in wei and goes with the call; what it is too much comes back to `refundAddress`. */
+export function buildOftSend(send: OftSend, nativeFee: IntegerInput, refundAddress: string) {
+  const param = paramWords(send);
+  const refund = addressWord(refundAddress);
+  return {
+    to: REVIV_OFT_ADDRESSES[send.chainId] ?? '',
+    value: toHexValue(nativeFee),
+    data: selectorOf(SEND) + words(0x80, nativeFee, 0) + refund + param,
+  };
+}
+
+/** Asks what the delivery of such a send costs. */
+export const buildOftQuote = (send: OftSend) => ({
+  to: REVIV_OFT_ADDRESSES[send.chainId] ?? '',
+  data: selectorOf(QUOTE) + words(0x40, 0) + paramWords(send),
+});
+
+/** Without options, a message or a command: three empty fields at the end. */
+function paramWords({ toChain, recipient, amount }: OftSend): string {
+  if (amount <= 0n) throw new Error('amount must be positive');
+  const eid = OFT_EIDS[toChain];
+  if (eid === undefined) throw new Error(`no LayerZero endpoint on chain ${toChain}`);
+  const to = addressWord(recipient);
+  return words(eid) + to + words(amount, amount, 0xe0, 0x100, 0x120, 0, 0, 0);
+}
+
+const words = (...values: readonly IntegerInput[]): string =>
+  values.map((value) => abiUintWord(value).slice(2)).join('');
+
+const selectorOf = (signature: string): string => encodeAbiCall(signature, []);
+
+/** Throws for what is no address. */
+const addressWord = (address: string): string =>
+  encodeAbiCall('', [{ type: 'address', value: address }]).slice(10);

@@ -1,0 +1,87 @@
+import { useState, useSyncExternalStore } from 'react';
+import { type AccountMap, evmAddress } from '../../wallet/accounts.ts';
+import { getSendAssets } from '../../wallet/assets.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { useApprovals } from '../calls/use-approvals.tsx';
+import { createTradeFlow } from '../trade-flow.ts';
+import { BridgeEnd } from './BridgeEnd.tsx';
+import { BridgeForm } from './BridgeForm.tsx';
+import { ONE_TO_ONE } from './bridge-order.ts';
+import { type BridgeFlow, type BridgeStep, bridgeWay } from './bridge-way.ts';
+import type { Burn } from './claim/burns.ts';
+import { useOpenBurns } from './claim/claim-burn.ts';
+import { PosClaimPanel } from './claim/PosClaimPanel.tsx';
+import { canBridge } from './engines.ts';
+import { LifiReview } from './LifiReview.tsx';
+import { CanonicalReview, OftReview } from './RevivReview.tsx';
+import { useBridgeForm } from './use-bridge-form.ts';
+
+type Props = {
+  readonly accounts: AccountMap;
+  /** What the form starts with. */
+  readonly initialAsset?: SendAsset | undefined;
+  /** Leaves the screen once a transfer has ended; without it the form shows again. */
+  readonly onBack?: (() => void) | undefined;
+};
+
+/** An asset on one chain for one on another. */
+export function BridgeMode({ initialAsset, ...props }: Props) {
+  const [start] = useState(() =>
+    [initialAsset, ...getSendAssets()].find((each) => each && canBridge(each)),
+  );
+  return start && <Bridge start={start} {...props} />;
+}
+
+function Bridge({
+  start,
+  accounts,
+  onBack,
+}: Omit<Props, 'initialAsset'> & { readonly start: SendAsset }) {
+  const { ask, sheet } = useApprovals();
+  const [flow] = useState(() => createTradeFlow(ask, bridgeWay));
+  const step = useSyncExternalStore(flow.subscribe, flow.get);
+  const form = useBridgeForm({ start, accounts, onChange: flow.edit });
+  const burns = useOpenBurns(evmAddress(accounts));
+  /** It stays on the screen after its claim has landed. */
+  const [claimed, setClaimed] = useState<Burn | null>(null);
+
+  if (claimed) return <PosClaimPanel burn={claimed} onDone={() => setClaimed(null)} />;
+
+  function finish(): void {
+    form.change({ amount: '', side: 'send' });
+    onBack?.();
+  }
+
+  if (step.kind === 'ended') return <BridgeEnd step={step} onClaim={setClaimed} onDone={finish} />;
+  return (
+    <>
+      {step.kind === 'review' ? (
+        <Review flow={flow} step={step} />
+      ) : (
+        <BridgeForm
+          form={form}
+          reason={step.kind === 'edit' ? step.reason : undefined}
+          progress={step.kind === 'quoting' ? { note: step.note ?? null } : undefined}
+          isAsking={sheet !== null}
+          burns={burns}
+          onClaim={setClaimed}
+          onReview={() => void flow.review(form.prepare)}
+        />
+      )}
+      {sheet}
+    </>
+  );
+}
+
+type ReviewProps = {
+  readonly flow: BridgeFlow;
+  readonly step: Extract<BridgeStep, { kind: 'review' }>;
+};
+
+function Review({ flow, step }: ReviewProps) {
+  const { order, quote } = step.review;
+  if (order.engine === 'canonical')
+    return <CanonicalReview order={order} flow={flow} step={step} />;
+  if (order.engine === 'oft') return <OftReview order={order} flow={flow} step={step} />;
+  return quote !== ONE_TO_ONE && <LifiReview order={order} quote={quote} flow={flow} step={step} />;
+}

@@ -1,0 +1,100 @@
+import { useEffect, useState } from 'react';
+import { formatAmount } from '../../core/format/amount.ts';
+import { formatAmountFixed } from '../../core/format/balance.ts';
+import { t } from '../../i18n/translate.ts';
+import { chainLabel } from '../../wallet/evm-chains.ts';
+import { FactRow } from '../FactRow.tsx';
+import { fetchGasSuggestion, type GasSuggestion } from '../proxy/bridge-facts.ts';
+import { lifiTokenParam } from '../proxy/lifi.ts';
+import { SlippageSheet } from '../slippage/SlippageSheet.tsx';
+import { formatBps } from '../slippage/slippage.ts';
+import { useFreshQuote } from '../use-fresh-quote.ts';
+import type { LifiOrder, LifiQuote } from './bridge-order.ts';
+import type { BridgeFlow, BridgeStep } from './bridge-way.ts';
+import { paidFor } from './lifi-transfer.ts';
+import { ReviewPage } from './ReviewPage.tsx';
+
+type Props = {
+  readonly order: LifiOrder;
+  readonly quote: LifiQuote;
+  readonly flow: BridgeFlow;
+  readonly step: Extract<BridgeStep, { kind: 'review' }>;
+};
+
+const QUOTE_LIFE_MS = 60_000;
+
+export function LifiReview({ order, quote, flow, step }: Props) {
+  const [isSlippageOpen, setIsSlippageOpen] = useState(false);
+  const { asset, toChain, token, side } = order;
+  const { estimate, transactionRequest, toolName } = quote.step;
+  const { isConfirming = false } = step;
+  const { refresh } = flow;
+  const fresh = useFreshQuote({ quote, lifeMs: QUOTE_LIFE_MS, isConfirming, refresh });
+  const gas = useGasSuggestion(order);
+  const minutes = Math.round((estimate.executionDuration ?? 0) / 60);
+  const arriving = (base: string) => `${formatAmountFixed(base, token.decimals)} ${token.symbol}`;
+  return (
+    <>
+      <ReviewPage
+        step={step}
+        call={transactionRequest}
+        notes={[
+          t(
+            'Bridges settle on the destination chain after the source tx confirms. The received amount is after fees + slippage.',
+          ),
+        ]}
+        canConfirm={fresh.isCurrent}
+        onConfirm={() => void flow.confirm()}
+      >
+        <FactRow
+          label={t('You pay')}
+          value={`${formatAmount(paidFor(order, quote), asset.decimals)} ${asset.symbol}`}
+        />
+        <FactRow label={t('From')} value={asset.chainLabel} />
+        <FactRow label={t('You receive (est.)')} value={arriving(estimate.toAmount)} />
+        <FactRow
+          label={side === 'send' ? t('Min received') : t('Delivers at least')}
+          value={arriving(estimate.toAmountMin)}
+        />
+        <FactRow
+          label={t('Slippage')}
+          value={`${formatBps(quote.slippageBps)}%`}
+          accessibilityLabel={t('Slippage tolerance')}
+          onPress={() => setIsSlippageOpen(true)}
+        />
+        <FactRow label={t('To')} value={chainLabel(toChain)} />
+        {gas && <FactRow label={t('Destination gas')} value={describeGas(gas)} />}
+        <FactRow label={t('Route')} value={toolName} />
+        {minutes > 0 && <FactRow label={t('Est. time')} value={t('~{minutes} min', { minutes })} />}
+        <FactRow label={t('Quote')} value={fresh.note} />
+      </ReviewPage>
+      {isSlippageOpen && <SlippageSheet onClose={() => setIsSlippageOpen(false)} />}
+    </>
+  );
+}
+
+/** What the user will need to pay fees with on the other chain; null when nobody tells. */
+function useGasSuggestion({ asset, toChain }: LifiOrder): GasSuggestion | null {
+  const [suggestion, setSuggestion] = useState<GasSuggestion | null>(null);
+  const { chainId } = asset;
+  const token = lifiTokenParam(asset);
+  useEffect(() => {
+    if (chainId === toChain) return;
+    let isWanted = true;
+    void fetchGasSuggestion(toChain, chainId, token).then(
+      (next) => isWanted && setSuggestion(next),
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [chainId, toChain, token]);
+  return suggestion;
+}
+
+function describeGas({ amount, token }: GasSuggestion): string {
+  const { symbol, decimals, priceUSD } = token;
+  if (amount === undefined || decimals === undefined) return symbol;
+  const dollars = (Number(amount) / 10 ** decimals) * (Number(priceUSD) || 0);
+  const worth = dollars > 0 ? ` ($${dollars.toFixed(dollars < 0.01 ? 4 : 2)})` : '';
+  return `≈ ${formatAmount(amount, decimals)} ${symbol}${worth}`;
+}

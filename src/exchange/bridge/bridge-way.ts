@@ -1,0 +1,24 @@
+import { t } from '../../i18n/translate.ts';
+import type { TradeFlow, TradeStep, TradeWay } from '../trade-flow.ts';
+import { type BridgeOrder, type BridgeQuote, ONE_TO_ONE } from './bridge-order.ts';
+import { sendCanonical } from './canonical-transfer.ts';
+import { quoteLifi, reviewLifi, sendLifi } from './lifi-transfer.ts';
+import { sendOft } from './oft-transfer.ts';
+
+export type BridgeStep = TradeStep<BridgeOrder, BridgeQuote>;
+export type BridgeFlow = TradeFlow<BridgeOrder, BridgeQuote>;
+
+/** A transfer to another chain. */
+export const bridgeWay: TradeWay<BridgeOrder, BridgeQuote> = {
+  name: 'bridge',
+  title: () => t('Bridge'),
+  quote: async (order, dialog) =>
+    order.engine === 'lifi' ? reviewLifi(order, dialog) : ONE_TO_ONE,
+  refresh: async (order) => (order.engine === 'lifi' ? quoteLifi(order) : ONE_TO_ONE),
+  async trade({ order, quote, purpose }, dialog) {
+    if (order.engine === 'canonical') return sendCanonical(order, purpose, dialog);
+    if (order.engine === 'oft') return sendOft(order, purpose, dialog);
+    // Only LI.FI has a quote.
+    return quote === ONE_TO_ONE ? null : sendLifi(order, quote, purpose, dialog);
+  },
+};

@@ -1,0 +1,31 @@
+import { en } from '../../core/text.ts';
+import { whenPaySession } from '../../outbox/session.ts';
+import { allow } from '../calls/allow.ts';
+import { ExchangeError } from '../exchange-error.ts';
+import type { Dialog } from '../trade-flow.ts';
+import type { CanonicalOrder } from './bridge-order.ts';
+import { buildCanonicalCall } from './canonical.ts';
+import { noteBurn } from './claim/burns.ts';
+import { sendTransfer } from './send-transfer.ts';
+
+const NOT_SAVED = en('This phone could not note the transfer, so nothing was sent. Try again.');
+
+/** Over an official bridge, which the user first allows to take his tokens; null when he refuses. */
+export async function sendCanonical(order: CanonicalOrder, purpose: string, dialog: Dialog) {
+  const { asset, address, amountBase, route } = order;
+  const { approveSpender: spender, rail } = route;
+  if (spender && !(await allow({ asset, owner: address, spender, amountBase }, dialog))) {
+    return null;
+  }
+  const tx = buildCanonicalCall[rail](address, amountBase);
+  if (rail !== 'pos-exit') return sendTransfer(order, tx, dialog, { purpose });
+  return sendTransfer(order, tx, dialog, {
+    purpose,
+    /** Without its hash nobody could claim what is burnt. */
+    async onSigned(txid) {
+      noteBurn({ purpose, hash: `0x${txid}`, address, amountBase });
+      const { saved } = await whenPaySession();
+      if (!(await saved())) throw new ExchangeError(NOT_SAVED);
+    },
+  });
+}

@@ -1,0 +1,148 @@
+import {
+  type AbiArgument,
+  abiUintWord,
+  encodeAbiCall,
+  type IntegerInput,
+} from '../../chains/evm/abi.ts';
+import { en } from '../../core/text.ts';
+import type { EvmCall } from '../../outbox/sign/evm-call.ts';
+import { settings } from '../../settings.ts';
+
+export const CANONICAL_CHAIN_IDS = { ethereum: 1, base: 8453, polygon: 137 } as const;
+const { ethereum, base, polygon } = CANONICAL_CHAIN_IDS;
+
+/** The maker's token on the chains that have official bridges. */
+export const REVIV_ADDRESSES = {
+  ethereum: settings.makerToken[ethereum] ?? '',
+  base: settings.makerToken[base] ?? '',
+  polygon: settings.makerToken[polygon] ?? '',
+} as const;
+
+const L1_STANDARD_BRIDGE = '0x3154Cf16ccdb4C6d922629664174b904d80F2C35';
+const L2_STANDARD_BRIDGE_BASE = '0x4200000000000000000000000000000000000010';
+/** Polygon's bridge takes deposits and pays out exits at the same address. */
+const ROOT_CHAIN_MANAGER = '0xA0c68C638235ee32657e8f720a23ceC1bFc77C77';
+const ROOT_CHAIN_MANAGER_EXIT = ROOT_CHAIN_MANAGER;
+/** Takes the token for that bridge. */
+const ERC20_PREDICATE = '0x40ec5B33f54e0E8A33A975908C5BA1c14e5BbbDf';
+const BASE_MIN_GAS = 200_000;
+
+export type Rail = 'op-deposit' | 'pos-deposit' | 'op-withdraw' | 'pos-exit';
+
+export type CanonicalRoute = {
+  readonly rail: Rail;
+  readonly fromChainId: number;
+  readonly toChainId: number;
+  /** How long it takes. */
+  readonly etaLabel: string;
+  /** Has to be allowed to take the token first; null when nobody takes it. */
+  readonly approveSpender: string | null;
+  /** A site where the transfer can be finished. */
+  readonly claimExternal?: { readonly url: string; readonly label: string };
+};
+
+const site = (url: string, label: string) => url !== '' && { claimExternal: { url, label } };
+
+const ROUTES: readonly CanonicalRoute[] = [
+  {
+    rail: 'op-deposit',
+    fromChainId: ethereum,
+    toChainId: base,
+    etaLabel: en('~2-5 min'),
+    approveSpender: L1_STANDARD_BRIDGE,
+  },
+  {
+    rail: 'pos-deposit',
+    fromChainId: ethereum,
+    toChainId: polygon,
+    etaLabel: en('~7-8 min'),
+    approveSpender: ERC20_PREDICATE,
+  },
+  {
+    rail: 'op-withdraw',
+    fromChainId: base,
+    toChainId: ethereum,
+    etaLabel: en('~7 days'),
+    approveSpender: null,
+    ...site(settings.baseBridge, 'Base Bridge'),
+  },
+  {
+    rail: 'pos-exit',
+    fromChainId: polygon,
+    toChainId: ethereum,
+    etaLabel: en('~30-90 min + claim'),
+    approveSpender: null,
+    ...site(settings.polygonPortal, 'Polygon Portal'),
+  },
+];
+
+/** Null where no official bridge leads, or the maker's token isn't on both sides. */
+export const canonicalRouteFor = (from: number, to: number): CanonicalRoute | null =>
+  ROUTES.find(
+    ({ fromChainId, toChainId }) =>
+      fromChainId === from &&
+      toChainId === to &&
+      [from, to].every((chainId) => settings.makerToken[chainId]),
+  ) ?? null;
+
+/** The call of each rail, on the chain where it begins. `recipient` is the user's own address. */
+export const buildCanonicalCall: Readonly<
+  Record<Rail, (recipient: string, amount: IntegerInput) => EvmCall>
+> = {
+  'op-deposit': buildOpDeposit,
+  'pos-deposit': buildPosDeposit,
+  'op-withdraw': buildOpWithdraw,
+  'pos-exit': (_, amount) => buildPosBurn(amount),
+};
+
+export function buildOpDeposit(recipient: string, amount: IntegerInput): EvmCall {
+  return call(
+    L1_STANDARD_BRIDGE,
+    'depositERC20To(address,address,address,uint256,uint32,bytes)',
+    address(REVIV_ADDRESSES.ethereum),
+    address(REVIV_ADDRESSES.base),
+    address(recipient),
+    uint(amount),
+    uint(BASE_MIN_GAS),
+    bytes('0x'),
+  );
+}
+
+export function buildOpWithdraw(recipient: string, amount: IntegerInput): EvmCall {
+  return call(
+    L2_STANDARD_BRIDGE_BASE,
+    'withdrawTo(address,address,uint256,uint32,bytes)',
+    address(REVIV_ADDRESSES.base),
+    address(recipient),
+    uint(amount),
+    uint(0),
+    bytes('0x'),
+  );
+}
+
+export function buildPosDeposit(recipient: string, amount: IntegerInput): EvmCall {
+  return call(
+    ROOT_CHAIN_MANAGER,
+    'depositFor(address,address,bytes)',
+    address(recipient),
+    address(REVIV_ADDRESSES.ethereum),
+    bytes(abiUintWord(amount)),
+  );
+}
+
+/** The token is burnt on Polygon; Ethereum pays it out once it has the proof. */
+export const buildPosBurn = (amount: IntegerInput): EvmCall =>
+  call(REVIV_ADDRESSES.polygon, 'withdraw(uint256)', uint(amount));
+
+export const buildPosExit = (payload: string): EvmCall =>
+  call(ROOT_CHAIN_MANAGER_EXIT, 'exit(bytes)', bytes(payload));
+
+const call = (to: string, signature: string, ...args: readonly AbiArgument[]): EvmCall => ({
+  to,
+  value: '0x0',
+  data: encodeAbiCall(signature, args),
+});
+
+const address = (value: string): AbiArgument => ({ type: 'address', value });
+const uint = (value: IntegerInput): AbiArgument => ({ type: 'uint', value });
+const bytes = (value: string): AbiArgument => ({ type: 'bytes', value });

@@ -1,0 +1,52 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { en } from '../../../core/text.ts';
+import { errorText } from '../../../outbox/exec-result.ts';
+import { getPayments, subscribePayments } from '../../../outbox/payment-list.ts';
+import type { Ask } from '../../calls/approvals.ts';
+import { askAndSend } from '../../calls/ask-and-send.ts';
+import type { End } from '../../ExchangeEnd.tsx';
+import { ExchangeError } from '../../exchange-error.ts';
+import { swapHost } from '../../services.ts';
+import { buildPosExit, CANONICAL_CHAIN_IDS } from '../canonical.ts';
+import { makerTokenOn } from '../send-transfer.ts';
+import { type Burn, forgetBurn, getBurns, subscribeBurns } from './burns.ts';
+
+/** The bridge's own word for a burn that was paid out before. */
+const PAID_OUT = 'EXIT_ALREADY_PROCESSED';
+const CLAIMED = en('This was claimed before: the tokens are on Ethereum.');
+const NO_TOKEN = en('This wallet does not know the token on Ethereum.');
+
+/** Two presses are one claim. */
+const purposeOf = ({ purpose }: Burn): string => `exit:${purpose}`;
+
+/** Has Ethereum pay out what was burnt; null when the user rejects it. Throws a text for him. */
+export async function claimBurn(burn: Burn, payload: string, ask: Ask): Promise<End | null> {
+  const asset = makerTokenOn(CANONICAL_CHAIN_IDS.ethereum);
+  if (!asset) throw new ExchangeError(NO_TOKEN);
+  const purpose = purposeOf(burn);
+  const call = { asset, amountBase: '0', from: burn.address, tx: buildPosExit(payload) };
+  const options = { purpose, title: en('Claim {symbol}'), reads: [asset.key], origin: swapHost };
+  try {
+    const end = await askAndSend(ask, call, options);
+    return end && { ...end, purpose };
+  } catch (error) {
+    if (!errorText(error).includes(PAID_OUT)) throw error;
+    forgetBurn(burn.purpose);
+    throw new ExchangeError(CLAIMED, { cause: error });
+  }
+}
+
+/** What the user can still claim. Lets go of what has arrived, and of what never was burnt. */
+export function useOpenBurns(address: string): readonly Burn[] {
+  const burns = useSyncExternalStore(subscribeBurns, getBurns);
+  const payments = useSyncExternalStore(subscribePayments, getPayments);
+  const endOf = (purpose: string) =>
+    payments.find((payment) => payment.kind === 'intent' && payment.purpose === purpose)?.end;
+  const isOver = (burn: Burn): boolean =>
+    endOf(purposeOf(burn)) === 'landed' || ['failed', 'dead'].includes(endOf(burn.purpose) ?? '');
+  const over = burns.filter(isOver);
+  useEffect(() => {
+    for (const { purpose } of over) forgetBurn(purpose);
+  }, [over]);
+  return burns.filter((burn) => burn.address === address && !isOver(burn));
+}

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { settings } from '../../settings.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { type Engine, effectiveEngine, engineOptions } from './engines.ts';
+
+const revivOn = (chainId: number) =>
+  ({ symbol: 'REVIV', chainId, contract: settings.makerToken[chainId] }) as SendAsset;
+const FAKE = { symbol: 'REVIV', chainId: 1, contract: `0x${'12'.repeat(20)}` } as SendAsset;
+
+test.each<[string, SendAsset, number, Engine, Engine, readonly Engine[]]>([
+  ['from Ethereum to Optimism', revivOn(1), 10, 'canonical', 'oft', ['oft', 'lifi']],
+  [
+    'from Ethereum to Base',
+    revivOn(1),
+    8453,
+    'canonical',
+    'canonical',
+    ['canonical', 'oft', 'lifi'],
+  ],
+  ['from Base to Ethereum', revivOn(8453), 1, 'canonical', 'canonical', ['canonical', 'lifi']],
+  ['from Base to Polygon', revivOn(8453), 137, 'oft', 'lifi', []],
+  ['by choice', revivOn(1), 8453, 'lifi', 'lifi', ['canonical', 'oft', 'lifi']],
+  ['of another token with its name', FAKE, 8453, 'canonical', 'lifi', []],
+])('REVIV %s', (_, asset, to, chosen, inForce, options) => {
+  expect(effectiveEngine(chosen, asset, to)).toBe(inForce);
+  expect(engineOptions(asset, to)).toEqual(options);
+});

@@ -1,0 +1,67 @@
+import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
+import { allow, NOT_REFRESHED } from '../calls/allow.ts';
+import { ExchangeError } from '../exchange-error.ts';
+import {
+  fetchBridgeQuote,
+  fetchBridgeQuoteReverse,
+  lifiReverseFromAmount,
+  lifiTokenParam,
+} from '../proxy/lifi.ts';
+import { getSlippageBps, toFraction } from '../slippage/slippage.ts';
+import { checkSpendable } from '../sold-amount.ts';
+import type { Dialog } from '../trade-flow.ts';
+import type { LifiOrder, LifiQuote } from './bridge-order.ts';
+import { sendTransfer } from './send-transfer.ts';
+
+const NO_ROUTE = en('No bridge route');
+
+/** What leaves the wallet, in base units. */
+export const paidFor = ({ side, amountBase }: LifiOrder, { step }: LifiQuote): string =>
+  side === 'send' ? amountBase : lifiReverseFromAmount(step);
+
+/** What LI.FI would do now, at the slippage that the user allows now. */
+export async function quoteLifi(order: LifiOrder): Promise<LifiQuote> {
+  const { asset: from, address, toChain, token, side, amountBase } = order;
+  const slippageBps = getSlippageBps();
+  const route = {
+    ...{ from, toChain, toToken: lifiTokenParam(token), slippage: toFraction(slippageBps) },
+    ...{ fromAddress: address, toAddress: address },
+  };
+  const step = await (side === 'send'
+    ? fetchBridgeQuote({ ...route, fromAmount: amountBase })
+    : fetchBridgeQuoteReverse({ ...route, toAmount: amountBase }));
+  const quote = { step, slippageBps, quotedAt: Date.now() };
+  if (BigInt(paidFor(order, quote)) === 0n) throw new ExchangeError(NO_ROUTE);
+  return quote;
+}
+
+/** The same with leave for LI.FI to take what is sent; null when the user refuses that. */
+export async function reviewLifi(order: LifiOrder, dialog: Dialog): Promise<LifiQuote | null> {
+  const quote = await quoteLifi(order);
+  const { asset, address: owner } = order;
+  const amountBase = paidFor(order, quote);
+  await checkSpendable(asset, amountBase, { ethereum: owner });
+  const { approvalAddress: spender } = quote.step.estimate;
+  if (!spender || asset.native) return quote;
+  const answer = await allow(
+    { asset, owner, spender, amountBase },
+    dialog,
+    t('Approve broadcast, refreshing quote'),
+  );
+  if (answer !== 'approved') return answer && quote;
+  return quoteLifi(order).catch(() => {
+    throw new ExchangeError(NOT_REFRESHED);
+  });
+}
+
+export async function sendLifi(
+  order: LifiOrder,
+  quote: LifiQuote,
+  purpose: string,
+  dialog: Dialog,
+) {
+  const amountBase = paidFor(order, quote);
+  await checkSpendable(order.asset, amountBase, { ethereum: order.address });
+  return sendTransfer({ ...order, amountBase }, quote.step.transactionRequest, dialog, { purpose });
+}

@@ -1,0 +1,44 @@
+import { isMakerToken } from '../../chains/evm/omnichain.ts';
+import { en } from '../../core/text.ts';
+import type { EvmCall } from '../../outbox/sign/evm-call.ts';
+import { getSendAssets } from '../../wallet/assets.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { askAndSend } from '../calls/ask-and-send.ts';
+import type { Submitted } from '../calls/sign-and-broadcast.ts';
+import { swapHost } from '../services.ts';
+import { keysOf, showBought } from '../show-bought.ts';
+import type { Dialog } from '../trade-flow.ts';
+import type { BridgeOrder } from './bridge-order.ts';
+
+type Options = {
+  readonly purpose: string;
+  readonly onSigned?: (txid: string) => Promise<void>;
+  readonly addFees?: (networkFee: string | null) => string;
+};
+
+/** Shows the call that begins the transfer, and sends it; null when the user rejects it. */
+export async function sendTransfer(
+  order: BridgeOrder,
+  tx: EvmCall,
+  { ask }: Dialog,
+  options: Options,
+): Promise<Submitted | null> {
+  const { asset, amountBase, address } = order;
+  const arriving = order.engine === 'lifi' ? order.token : makerTokenOn(order.toChain);
+  const end = await askAndSend(
+    ask,
+    { asset, amountBase, from: address, tx },
+    {
+      ...options,
+      title: en('Bridge {symbol}'),
+      origin: swapHost,
+      ...(arriving && { reads: keysOf(arriving) }),
+    },
+  );
+  if (end && end.kind !== 'failed' && arriving) showBought(arriving);
+  return end;
+}
+
+/** Undefined where the wallet doesn't know it. */
+export const makerTokenOn = (chainId: number): SendAsset | undefined =>
+  getSendAssets().find((asset) => asset.chainId === chainId && isMakerToken(asset));

@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { isValidEvmAddress } from '../../core/evm-address.ts';
+import { en } from '../../core/text.ts';
+import { type AccountMap, evmAddress } from '../../wallet/accounts.ts';
+import { verifiedDecimals } from '../../wallet/extended-assets.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { ExchangeError } from '../exchange-error.ts';
+import { checkSpendable, readAmount, useSoldAsset } from '../sold-amount.ts';
+import type { BridgeOrder, Side } from './bridge-order.ts';
+import {
+  canonicalRouteOf,
+  destChains,
+  type Engine,
+  effectiveEngine,
+  engineOptions,
+} from './engines.ts';
+import { cutToShared } from './oft-fee.ts';
+import { useChainTokens } from './use-chain-tokens.ts';
+import { useConnection } from './use-connection.ts';
+
+const NO_AMOUNT = en('Enter an amount.');
+const NO_TOKEN = en('Pick a destination token.');
+const SAME_ASSET = en('Source and destination are the same.');
+const NO_RECIPIENT = en('Enter a valid recipient address.');
+const NO_ROUTE = en('No bridge route');
+
+type Options = {
+  readonly start: SendAsset;
+  readonly accounts: AccountMap;
+  /** Called at each change. */
+  readonly onChange: () => void;
+};
+
+type Fields = {
+  readonly asset: SendAsset;
+  readonly toChain: number;
+  readonly chosen: Engine;
+  readonly side: Side;
+  readonly amount: string;
+  readonly recipient: string;
+  /** The key of the token that the user wants to arrive. */
+  readonly wanted: string | null;
+};
+
+/** What goes to which chain, and how. The engine in force is worked out from the others each time. */
+export function useBridgeForm({ start, accounts, onChange }: Options) {
+  const address = evmAddress(accounts);
+  const [fields, setFields] = useState<Fields>(() => ({
+    asset: start,
+    toChain: destChains('canonical', start).find((id) => id !== start.chainId) ?? 0,
+    chosen: 'canonical',
+    side: 'send',
+    amount: '',
+    recipient: address,
+    wanted: null,
+  }));
+  const { toChain, chosen, amount, recipient } = fields;
+  const { asset, balance, isLoading, findMost } = useSoldAsset(fields.asset, accounts);
+  const engine = effectiveEngine(chosen, asset, toChain);
+  const side = engine === 'lifi' ? fields.side : 'send';
+  const list = useChainTokens(toChain);
+  const listed = list.tokens?.find(({ key }) => key === fields.wanted) ?? firstOf(list.tokens);
+  const connection = useConnection(asset.chainId, toChain, engine === 'lifi');
+
+  function change(next: Partial<Fields>): void {
+    setFields((now) => ({ ...now, ...next }));
+    onChange();
+  }
+
+  function choose(next: Engine): void {
+    const chains = destChains(next, asset);
+    const isThere = chains.includes(toChain);
+    change({ chosen: next, ...(!isThere && { toChain: chains[0] ?? toChain }) });
+  }
+
+  /** The transfer as it stands now. Throws a text for the user. */
+  async function prepare(): Promise<BridgeOrder> {
+    const decimals = await verifiedDecimals(fields.asset);
+    const sent = { ...fields.asset, decimals };
+    const shared = { asset: sent, address, toChain };
+    if (engine === 'lifi') {
+      const token = await checkToken(sent, listed);
+      const typed = side === 'send' ? sent : token;
+      const amountBase = readAmount(amount, typed.decimals, NO_AMOUNT);
+      if (side === 'send') await checkSpendable(sent, amountBase, accounts);
+      return { ...shared, engine, amountBase, side, token };
+    }
+    const to = recipient.trim().toLowerCase();
+    if (engine === 'oft' && !isValidEvmAddress(recipient)) throw new ExchangeError(NO_RECIPIENT);
+    const amountBase = readAmount(amount, decimals, NO_AMOUNT);
+    await checkSpendable(sent, amountBase, accounts);
+    if (engine === 'oft') {
+      const carried = cutToShared(amountBase, decimals);
+      if (carried === '0') throw new ExchangeError(NO_AMOUNT);
+      return { ...shared, engine, amountBase: carried, recipient: to };
+    }
+    const route = canonicalRouteOf(sent, toChain);
+    if (!route) throw new ExchangeError(NO_ROUTE);
+    return { ...shared, engine: 'canonical', amountBase, route };
+  }
+
+  async function fillMax(): Promise<void> {
+    const most = await findMost();
+    if (most !== null) change({ amount: most });
+  }
+
+  return {
+    ...{ balance, isLoading },
+    ...{ asset, toChain, amount, recipient, side, engine, list, connection },
+    /** What arrives by LI.FI; undefined while there is no list. */
+    token: listed,
+    options: engineOptions(asset, toChain),
+    chains: destChains(engine, asset),
+    canReview:
+      engine !== null &&
+      amount.trim() !== '' &&
+      (engine !== 'lifi' || (listed !== undefined && connection !== 'none')),
+    change,
+    choose,
+    fillMax,
+    prepare,
+  };
+}
+
+/** Ether if it is there, or whatever the chain pays its fees with. */
+const firstOf = (tokens: readonly SendAsset[] | null): SendAsset | undefined =>
+  tokens?.find(({ symbol, native }) => native || symbol === 'ETH') ?? tokens?.[0];
+
+async function checkToken(asset: SendAsset, token: SendAsset | undefined): Promise<SendAsset> {
+  if (!token) throw new ExchangeError(NO_TOKEN);
+  const isSame =
+    token.chainId === asset.chainId && (token.contract ?? '') === (asset.contract ?? '');
+  if (isSame) throw new ExchangeError(SAME_ASSET);
+  return { ...token, decimals: await verifiedDecimals(token) };
+}

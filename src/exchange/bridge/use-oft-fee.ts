@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { buildOftSend } from '../../chains/evm/omnichain.ts';
+import { estimateGas } from '../../chains/evm/rpc.ts';
+import { feeNoteFor } from '../../wallet/assets.ts';
+import { nativeSymbol } from '../../wallet/evm-chains.ts';
+import type { OftOrder } from './bridge-order.ts';
+import { composeOftFeeNote, quoteOftSend } from './oft-fee.ts';
+import { oftSendOf } from './oft-transfer.ts';
+
+type Fee = {
+  /** What LayerZero takes, in wei. */
+  readonly nativeFee: bigint;
+  /** With the network's fee, and the unit. */
+  readonly note: string;
+};
+
+/** What a transfer over LayerZero costs now; null while nobody has told. */
+export function useOftFee(order: OftOrder) {
+  const [tries, setTries] = useState(0);
+  const [answer, setAnswer] = useState<{ tries: number; fee: Fee | null } | null>(null);
+  useEffect(() => {
+    let isWanted = true;
+    const keep = (fee: Fee | null) => isWanted && setAnswer({ tries, fee });
+    readFee(order).then(keep, () => keep(null));
+    return () => {
+      isWanted = false;
+    };
+  }, [order, tries]);
+  const isAnswered = answer?.tries === tries;
+  return {
+    fee: isAnswered ? answer.fee : null,
+    isFailed: isAnswered && answer.fee === null,
+    retry: () => setTries(tries + 1),
+  };
+}
+
+async function readFee(order: OftOrder): Promise<Fee> {
+  const { asset, address } = order;
+  const { chainId } = asset;
+  const nativeFee = await quoteOftSend(oftSendOf(order));
+  const send = buildOftSend(oftSendOf(order), nativeFee, address);
+  // Before the approval nobody can tell the gas.
+  const gas = await estimateGas(chainId, { from: address, ...send }).catch(() => null);
+  const gasNote = gas && (await feeNoteFor(chainId, gas));
+  return { nativeFee, note: composeOftFeeNote(nativeFee, nativeSymbol(chainId), gasNote) };
+}

@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { pause } from '../../core/pace.ts';
+import { type BridgeStatus, fetchBridgeStatus } from '../proxy/bridge-facts.ts';
+import type { LifiOrder, LifiQuote } from './bridge-order.ts';
+
+const POLL_MS = 20_000;
+const MOST_POLLS = 45;
+
+export type Tracking = {
+  /** The latest answer; null before the first. */
+  readonly status: BridgeStatus | null;
+  /** Nobody asks any more, although the transfer may still arrive. */
+  readonly hasGivenUp: boolean;
+};
+
+const UNKNOWN: Tracking = { status: null, hasGivenUp: false };
+
+/** Follows a LI.FI transfer by its first transaction, until it has ended. */
+export function useTracking(hash: string, order: LifiOrder, quote: LifiQuote): Tracking {
+  const [state, setState] = useState({ hash, tracking: UNKNOWN });
+  const { chainId } = order.asset;
+  const { toChain } = order;
+  const { tool } = quote.step;
+  useEffect(() => {
+    let isWanted = true;
+    let tracking = UNKNOWN;
+    const keep = (next: Tracking) => {
+      tracking = next;
+      if (isWanted) setState({ hash, tracking });
+    };
+    const follow = async () => {
+      const query = { txHash: hash, fromChain: chainId, toChain, bridge: tool || undefined };
+      for (let polls = 0; isWanted && polls < MOST_POLLS; polls += 1) {
+        const status = await fetchBridgeStatus(query).catch(() => null);
+        if (status) keep({ status, hasGivenUp: false });
+        if (status && isFinal(status)) return;
+        await pause(POLL_MS);
+      }
+      keep({ ...tracking, hasGivenUp: true });
+    };
+    void follow();
+    return () => {
+      isWanted = false;
+    };
+  }, [hash, chainId, toChain, tool]);
+  return state.hash === hash ? state.tracking : UNKNOWN;
+}
+
+const isFinal = ({ status }: BridgeStatus): boolean => status === 'DONE' || status === 'FAILED';
+
+/** Also when the money came back: nothing was delivered. */
+export const hasFailed = ({ status }: Tracking): boolean =>
+  status?.status === 'FAILED' || (status?.status === 'DONE' && status.substatus === 'REFUNDED');

@@ -1,0 +1,78 @@
+import { estimateFee, feeUnitOf } from '../chains/evm/rpc.ts';
+import { parseDecimalToBaseUnits } from '../core/amount-input.ts';
+import { formatAmount } from '../core/format/amount.ts';
+import { en } from '../core/text.ts';
+import { t } from '../i18n/translate.ts';
+import { useSenderBalance } from '../outbox/form/use-sender-balance.ts';
+import { toast } from '../ui/toast.tsx';
+import { type AccountMap, accountForFamily } from '../wallet/accounts.ts';
+import { getAssetBalance } from '../wallet/balance/read.ts';
+import { startRefresh } from '../wallet/balance/refresh.ts';
+import { availableBaseFor, getEtrHolds } from '../wallet/holds.ts';
+import type { SendAsset } from '../wallet/send-asset.ts';
+import { ExchangeError } from './exchange-error.ts';
+import { MOST_COSTS } from './jupiter/check-swap.ts';
+import { useVerified } from './use-verified.ts';
+
+const NO_BALANCE = en('Balance unavailable. Check your connection and try again.');
+const NO_FEE = en('Could not read the network fee. Try again.');
+
+/** More gas than any trade takes. */
+const MOST_GAS = 500_000n;
+
+/** What the user can give away of an asset. */
+export function useSoldAsset(listed: SendAsset, accounts: AccountMap) {
+  const asset = useVerified(listed);
+  const sender = useSenderBalance(listed, accountForFamily(accounts, listed.family), undefined);
+  const balance = spendable(listed, sender.balance);
+  return {
+    /** With the decimals of its contract. */
+    asset,
+    /** As text to show; null while nobody could tell. */
+    balance: balance && formatAmount(balance, asset.decimals),
+    isLoading: sender.isLoading,
+    /** All but what the network takes for the trade itself, as text; null when nobody can tell that. */
+    async findMost(): Promise<string | null> {
+      if (balance === null) return null;
+      try {
+        const most = BigInt(balance) - (asset.native ? await feeToKeep(asset) : 0n);
+        return formatAmount(most > 0n ? most : 0n, asset.decimals);
+      } catch {
+        toast(t(NO_FEE), 'error');
+        return null;
+      }
+    },
+  };
+}
+
+/** An amount as typed, in base units. Throws a text for the user, the given one for nothing. */
+export function readAmount(text: string, decimals: number, noAmount: string): string {
+  let base: string;
+  try {
+    base = parseDecimalToBaseUnits(text, decimals);
+  } catch (error) {
+    throw new ExchangeError((error as Error).message);
+  }
+  if (base === '0') throw new ExchangeError(noAmount);
+  return base;
+}
+
+/** Throws a text for the user unless he has so much of the asset now. */
+export async function checkSpendable(
+  asset: SendAsset,
+  amountBase: string,
+  accounts: AccountMap,
+): Promise<void> {
+  const balance = spendable(asset, await getAssetBalance(asset, accounts, startRefresh(true)));
+  if (balance === null) throw new ExchangeError(NO_BALANCE);
+  if (BigInt(amountBase) > BigInt(balance)) {
+    throw new ExchangeError(t('Insufficient {symbol} balance.', { symbol: asset.symbol }));
+  }
+}
+
+/** Without what the user's open e-transfers hold back. */
+const spendable = ({ chainId, contract }: SendAsset, balance: string | null): string | null =>
+  availableBaseFor(getEtrHolds(), chainId, contract, balance);
+
+const feeToKeep = async ({ family, chainId }: SendAsset): Promise<bigint> =>
+  family === 'solana' ? MOST_COSTS : MOST_GAS * feeUnitOf(await estimateFee(chainId));
