@@ -21,6 +21,8 @@ export type ScreenContext = {
   readonly pop: () => void;
   readonly lock: () => void;
   readonly openAddCoin: () => void;
+  /** The user's own in hex; null until it is known. */
+  readonly ownNostrKey: string | null;
   readonly openProfile: () => void;
   readonly openApp: (app: AppRecord) => void;
   /** Whether `openApp` leads anywhere. */
@@ -381,7 +383,7 @@ const People = ({ push }: Pick<ScreenContext, 'push'>) => (
 );
 
 function Profile(context: ScreenContext) {
-  const { sessionToken, accounts, lock, push, openApp, canOpen } = context;
+  const { sessionToken, accounts, ownNostrKey, lock, push, openApp, canOpen } = context;
   const openEtransfers = () => push({ kind: 'etransfer-list' });
   return (
     <ProfileTab
@@ -390,7 +392,10 @@ function Profile(context: ScreenContext) {
       avatarKey={useAvatarKey()}
       versionLabel={APP_VERSION_LABEL}
       onLock={lock}
+      accounts={accounts}
+      npubOwner={ownNostrKey}
       address={evmAddress(accounts)}
+      onQueuedSends={() => push({ kind: 'queued-sends' })}
       onSecurity={() => push({ kind: 'security' })}
       onPayTransactions={() => push({ kind: 'pay-transactions' })}
       onEtransfers={isScreen({ kind: 'etransfer-list' }) ? openEtransfers : null}

@@ -53,6 +53,7 @@ export function Shell({ root }: { readonly root: Root }) {
   const context: ScreenContext = {
     sessionToken,
     accounts,
+    ownNostrKey,
     push: navigation.push,
     pop: navigation.pop,
     lock: root.lock,

@@ -1,13 +1,15 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { settings } from '../../settings.ts';
+import { AvatarImage } from '../../ui/components/AvatarImage.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { Lock } from '../../ui/icons/icons.tsx';
-import { useStyles } from '../../ui/theme.tsx';
+import { useStyles, useTheme } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { avatarUrl } from './avatar-url.ts';
 import { ProfileRow } from './ProfileRow.tsx';
 
 /** One of the maker's pages. */
@@ -15,6 +17,7 @@ export type AppLink = { readonly host: string; readonly open: () => void };
 
 type Props = {
   readonly ssoEmail: string | null;
+  readonly avatarKey: string | null;
   readonly onLock: () => void;
   readonly onSignIn: () => void;
   readonly onSsoLogout: () => void;
@@ -23,7 +26,8 @@ type Props = {
 };
 
 /** Who is signed in on the accounts site, and the ways in and out. */
-export function AccountSection({ ssoEmail, profile, onLock, onSignIn, onSsoLogout }: Props) {
+export function AccountSection({ ssoEmail, avatarKey, profile, ...actions }: Props) {
+  const { onLock, onSignIn, onSsoLogout } = actions;
   const styles = useStyles(makeStyles);
   return (
     <>
@@ -36,6 +40,7 @@ export function AccountSection({ ssoEmail, profile, onLock, onSignIn, onSsoLogou
       )}
       <SectionLabel>{t('Account')}</SectionLabel>
       <GroupedList>
+        {ssoEmail && <AccountRow email={ssoEmail} avatarKey={avatarKey} />}
         {ssoEmail && profile && (
           <ProfileRow
             title={t('Open Profile')}
@@ -58,8 +63,28 @@ export function AccountSection({ ssoEmail, profile, onLock, onSignIn, onSsoLogou
   );
 }
 
-const makeStyles = ({ muted, space }: ThemeTokens) =>
+function AccountRow({ email, avatarKey }: { readonly email: string; avatarKey: string | null }) {
+  const styles = useStyles(makeStyles);
+  const { scheme } = useTheme();
+  return (
+    <View style={styles.account}>
+      <AvatarImage url={avatarUrl(avatarKey, scheme)} size={40} />
+      <View style={styles.names}>
+        <Text numberOfLines={1} style={styles.email}>
+          {email}
+        </Text>
+        <Text style={styles.caption}>{t('Dadr Ovadodi · logs you in across Reviv apps')}</Text>
+      </View>
+    </View>
+  );
+}
+
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     signedIn: { ...TYPE.secondary, marginTop: space.lg, color: muted, textAlign: 'center' },
     signIn: { marginTop: space.lg },
+    account: { flexDirection: 'row', alignItems: 'center', gap: space.md, padding: space.lg },
+    names: { flex: 1, gap: 2 },
+    email: { ...TYPE.bodyEmphasis, color: text },
+    caption: { ...TYPE.caption, color: muted },
   });

@@ -4,12 +4,19 @@ import { t } from '../../i18n/translate.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { toast } from '../../ui/toast.tsx';
 import { PushNotifyRow } from './pay/PushNotifyRow.tsx';
 import { SwitchRow } from './SwitchRow.tsx';
 
+type Props = {
+  readonly sessionToken: SessionToken;
+  /** Null where the deployment has none. */
+  readonly onOpenPackets: (() => void) | null;
+};
+
 /** What isn't for everybody. */
-export function AdvancedSection({ sessionToken }: { readonly sessionToken: SessionToken }) {
-  const { enabled } = useSyncExternalStore(subscribeAdvanced, getAdvanced);
+export function AdvancedSection({ sessionToken, onOpenPackets }: Props) {
+  const { enabled, devHosts, redpacket } = useSyncExternalStore(subscribeAdvanced, getAdvanced);
   return (
     <>
       <SectionLabel>{t('Advanced')}</SectionLabel>
@@ -20,8 +27,29 @@ export function AdvancedSection({ sessionToken }: { readonly sessionToken: Sessi
           isOn={enabled}
           onPress={() => setAdvancedFlag('enabled', !enabled)}
         />
+        {enabled && (
+          <SwitchRow
+            title={t('Show unfeatured apps')}
+            isOn={devHosts}
+            onPress={() => setAdvancedFlag('devHosts', !devHosts)}
+          />
+        )}
         {enabled && <PushNotifyRow sessionToken={sessionToken} />}
+        {enabled && onOpenPackets && (
+          <SwitchRow
+            title={t('Gold packets')}
+            caption={t('Gift links anyone can claim from chat or a QR code.')}
+            isOn={redpacket}
+            leadsOn
+            onPress={redpacket ? onOpenPackets : turnPacketsOn}
+          />
+        )}
       </GroupedList>
     </>
   );
+}
+
+function turnPacketsOn(): void {
+  setAdvancedFlag('redpacket', true);
+  toast(t('Turned on - tap the row to open.'));
 }

@@ -1,9 +1,15 @@
+import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { npubOf } from '../../chat/names.ts';
+import { copyNpub } from '../../chat/screens/copy-npub.ts';
+import { nip05For, subscribeNip05 } from '../../core/nostr/nip05.ts';
 import { t } from '../../i18n/translate.ts';
+import { settings } from '../../settings.ts';
 import { AvatarImage } from '../../ui/components/AvatarImage.tsx';
 import { HeroCard } from '../../ui/components/HeroCard.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
-import { QrFrame } from '../../ui/icons/icons.tsx';
+import { Copy, QrFrame } from '../../ui/icons/icons.tsx';
+import { Identicon } from '../../ui/identicon/Identicon.tsx';
 import { useStyles, useTheme } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -12,22 +18,52 @@ import { avatarUrl } from './avatar-url.ts';
 type Props = {
   readonly ssoEmail: string | null;
   readonly avatarKey: string | null;
+  /** The user's own Nostr key in hex; null until it is known. */
+  readonly npubOwner: string | null;
   readonly onAddDevice: () => void;
 };
 
 /** Who the user is, and the way to be the same person on another phone. */
-export function IdentityCard({ ssoEmail, avatarKey, onAddDevice }: Props) {
+export function IdentityCard({ ssoEmail, avatarKey, npubOwner, onAddDevice }: Props) {
   const styles = useStyles(makeStyles);
   const { scheme } = useTheme();
+  const handle = useSyncExternalStore(subscribeNip05, () => npubOwner && nip05For(npubOwner));
+  // Where nobody could sign in, nobody is told that he hasn't.
+  const stranger = settings.accountsOrigin === '' ? null : t('Not signed in');
+  const name = handle || ssoEmail?.split('@')[0] || stranger;
+  const identicon = npubOwner ? <Identicon pub={npubOwner} size={44} /> : null;
   return (
     <HeroCard>
       <View style={styles.person}>
-        {avatarKey && <AvatarImage url={avatarUrl(avatarKey, scheme)} size={44} />}
-        <Text numberOfLines={1} style={styles.name}>
-          {ssoEmail?.split('@')[0] || t('Not signed in')}
-        </Text>
+        <AvatarImage url={avatarUrl(avatarKey, scheme)} size={44} standIn={identicon} />
+        <View style={styles.names}>
+          {name && (
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+          )}
+          {npubOwner && (
+            <Text numberOfLines={1} style={styles.key}>
+              {shortenNpub(npubOf(npubOwner))}
+            </Text>
+          )}
+        </View>
+        {npubOwner && (
+          <PressableScale
+            accessibilityRole="button"
+            accessibilityLabel={t('Copy the npub')}
+            hitSlop={10}
+            onPress={() => void copyNpub(npubOwner)}
+            style={styles.copy}
+          >
+            <Copy size={20} />
+          </PressableScale>
+        )}
       </View>
       <Text style={styles.caption}>{t('Your distributed identity - keys on this device.')}</Text>
+      <Text style={styles.caption}>
+        {t('Contacts and read state sync privately across your devices.')}
+      </Text>
       <PressableScale
         accessibilityRole="button"
         accessibilityLabel={t('Add a device')}
@@ -41,11 +77,16 @@ export function IdentityCard({ ssoEmail, avatarKey, onAddDevice }: Props) {
   );
 }
 
+const shortenNpub = (npub: string): string => `${npub.slice(0, 12)}…${npub.slice(-6)}`;
+
 const makeStyles = ({ text, muted, goldText, goldDim, lineGold, pill, space }: ThemeTokens) =>
   StyleSheet.create({
-    person: { flexDirection: 'row', alignItems: 'center', gap: space.md },
-    name: { ...TYPE.screenTitle, flex: 1, color: text },
-    caption: { ...TYPE.secondary, marginTop: space.sm, color: muted },
+    person: { flexDirection: 'row', alignItems: 'center', gap: space.md, marginBottom: space.sm },
+    names: { flex: 1, gap: 2 },
+    name: { ...TYPE.screenTitle, color: text },
+    key: { ...TYPE.monoBody, color: muted, fontVariant: ['tabular-nums'] },
+    copy: { padding: space.xs },
+    caption: { ...TYPE.secondary, marginTop: space.xs, color: muted },
     add: {
       minHeight: 48,
       flexDirection: 'row',

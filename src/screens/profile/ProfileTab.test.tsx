@@ -17,6 +17,9 @@ function openTab(ssoEmail: string | null = null, avatarKey: string | null = null
         ssoEmail={ssoEmail}
         avatarKey={avatarKey}
         address=""
+        npubOwner={null}
+        accounts={{}}
+        onQueuedSends={() => {}}
         versionLabel="v1 build 2"
         onPayTransactions={() => {}}
         onEtransfers={() => {}}

@@ -2,19 +2,25 @@ import { useState } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import logoDark from '../../assets/images/dadu-logo-dark.png';
 import logoLight from '../../assets/images/dadu-logo-light.png';
-import { type AppRecord, appByKey } from '../../core/catalogue/apps.ts';
+import { type AppRecord, appByKey, REDPACKET_TILE } from '../../core/catalogue/apps.ts';
+import { t } from '../../i18n/translate.ts';
 import { vaultLock } from '../../platform/vault-lock.ts';
 import { type SessionToken, walletCore } from '../../platform/wallet-core.ts';
 import { hostOf } from '../../platform/web-view/hosts.ts';
 import { settings } from '../../settings.ts';
+import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { useStyles, useTheme } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
+import type { AccountMap } from '../../wallet/accounts.ts';
 import { AccountSection, type AppLink } from './AccountSection.tsx';
 import { AdvancedSection } from './AdvancedSection.tsx';
 import { AppearanceSection } from './AppearanceSection.tsx';
 import { AddDevice } from './add-device/AddDevice.tsx';
 import { createHandoff } from './add-device/handoff.ts';
 import { IdentityCard } from './IdentityCard.tsx';
+import { NetworkCheckButton } from './network-check/NetworkCheckButton.tsx';
+import { ProfileRow } from './ProfileRow.tsx';
 import { PayAccountSection } from './pay/PayAccountSection.tsx';
 import { WalletsOnPay } from './pay/WalletsOnPay.tsx';
 import { SecurityButton } from './SecurityButton.tsx';
@@ -25,13 +31,18 @@ type Props = {
   /** Of the account on the accounts site; null when nobody is signed in. */
   readonly ssoEmail: string | null;
   readonly avatarKey: string | null;
+  /** The user's Nostr key in hex; null until it is known. */
+  readonly npubOwner: string | null;
   /** The user's EVM address. */
   readonly address: string;
+  /** Of every coin. */
+  readonly accounts: AccountMap;
   readonly versionLabel: string;
   readonly onLock: () => void;
   readonly onSecurity: () => void;
   readonly onSignIn: () => void;
   readonly onSsoLogout: () => void;
+  readonly onQueuedSends: () => void;
   readonly onPayTransactions: () => void;
   /** Null where this deployment has none. */
   readonly onEtransfers: (() => void) | null;
@@ -44,9 +55,12 @@ type Props = {
 export function ProfileTab({
   sessionToken,
   avatarKey,
+  npubOwner,
   address,
+  accounts,
   versionLabel,
   onSecurity,
+  onQueuedSends,
   onPayTransactions,
   onEtransfers,
   onOpenApp,
@@ -61,7 +75,7 @@ export function ProfileTab({
     const app = appByKey(key);
     return app && canOpen(app) ? { host: hostOf(app.url), open: () => onOpenApp(app) } : null;
   }
-  const hasPay = settings.payOrigin !== '' && ssoEmail;
+  const payEmail = settings.payOrigin && ssoEmail;
   const [handoff] = useState(() =>
     createHandoff({ core: walletCore, lock: vaultLock, onErased: account.onLock }),
   );
@@ -77,25 +91,32 @@ export function ProfileTab({
         <IdentityCard
           ssoEmail={ssoEmail}
           avatarKey={avatarKey}
+          npubOwner={npubOwner}
           onAddDevice={handoff.startAddDevice}
         />
-        <AccountSection {...account} profile={wayTo('portal-profile')} />
+        <AccountSection {...account} avatarKey={avatarKey} profile={wayTo('portal-profile')} />
         <SecurityButton onPress={onSecurity} />
         <AppearanceSection />
-        <AdvancedSection sessionToken={sessionToken} />
-        {hasPay && (
-          <>
-            <PayAccountSection
-              address={address}
-              email={hasPay}
-              onSignIn={onSignIn}
-              onPayTransactions={onPayTransactions}
-              onEtransfers={onEtransfers}
-              account={wayTo('pay-account')}
-            />
-            <WalletsOnPay sessionToken={sessionToken} onSignIn={onSignIn} />
-          </>
+        <AdvancedSection
+          sessionToken={sessionToken}
+          onOpenPackets={canOpen(REDPACKET_TILE) ? () => onOpenApp(REDPACKET_TILE) : null}
+        />
+        {payEmail && (
+          <PayAccountSection
+            address={address}
+            email={payEmail}
+            onSignIn={onSignIn}
+            onPayTransactions={onPayTransactions}
+            onEtransfers={onEtransfers}
+            account={wayTo('pay-account')}
+          />
         )}
+        <SectionLabel>{t('Offline and relaying')}</SectionLabel>
+        <GroupedList>
+          <ProfileRow title={t('Queued sends and relays')} value="" onPress={onQueuedSends} />
+        </GroupedList>
+        {payEmail && <WalletsOnPay sessionToken={sessionToken} onSignIn={onSignIn} />}
+        <NetworkCheckButton accounts={accounts} />
         <VersionLabel text={versionLabel} />
       </ScrollView>
       <AddDevice handoff={handoff} sessionToken={sessionToken} />

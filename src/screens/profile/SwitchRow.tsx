@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { OnOffChip } from '../../ui/components/OnOffChip.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { ChevronRight } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -9,18 +10,21 @@ type Props = {
   readonly title: string;
   readonly caption?: string;
   readonly isOn: boolean;
+  /** Once it is on, a press leads further. */
+  readonly leadsOn?: boolean;
   readonly onPress: () => void;
 };
 
 /** One row of the tab's lists that turns something on or off. */
-export function SwitchRow({ title, caption, isOn, onPress }: Props) {
+export function SwitchRow({ title, caption, isOn, leadsOn = false, onPress }: Props) {
   const styles = useStyles(makeStyles);
+  const isLink = leadsOn && isOn;
   return (
     <PressableScale
       dim
-      accessibilityRole="switch"
+      accessibilityRole={isLink ? 'button' : 'switch'}
       accessibilityLabel={title}
-      accessibilityState={{ checked: isOn }}
+      accessibilityState={isLink ? undefined : { checked: isOn }}
       onPress={onPress}
       style={styles.row}
     >
@@ -29,6 +33,7 @@ export function SwitchRow({ title, caption, isOn, onPress }: Props) {
         {caption && <Text style={styles.caption}>{caption}</Text>}
       </View>
       <OnOffChip on={isOn} />
+      {isLink && <ChevronRight size={18} />}
     </PressableScale>
   );
 }

@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { useGate } from '../../../core/gates.ts';
+import { t } from '../../../i18n/translate.ts';
+import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import type { AccountMap } from '../../../wallet/accounts.ts';
+import { NetworkCheck } from './NetworkCheck.tsx';
+
+/** For who wants to know more: only in the advanced mode. */
+export function NetworkCheckButton({ accounts }: { readonly accounts: AccountMap }) {
+  const isAdvanced = useGate('advanced');
+  const [isOpen, setIsOpen] = useState(false);
+  if (!isAdvanced) return null;
+  return (
+    <>
+      <ActionButton
+        title={t('Network Check')}
+        accessibilityLabel={t('Check balance providers')}
+        onPress={() => setIsOpen(true)}
+        style={{ marginTop: 24 }}
+      />
+      {isOpen && <NetworkCheck accounts={accounts} onClose={() => setIsOpen(false)} />}
+    </>
+  );
+}
