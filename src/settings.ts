@@ -11,6 +11,7 @@ export type Settings = {
   readonly apexDomain: string;
   readonly accountsOrigin: string;
   readonly payOrigin: string;
+  readonly buyOrigin: string;
   readonly sellOrigin: string;
   readonly swapProxyOrigin: string;
   /** Swaps on Solana, in the form of Jupiter's API; an empty text means that there are none. */
@@ -111,6 +112,7 @@ export const LIVE: Settings = {
   apexDomain: '',
   accountsOrigin: '',
   payOrigin: '',
+  buyOrigin: '',
   sellOrigin: '',
   swapProxyOrigin: '',
   jupiterApi: 'https://api.jup.ag',
@@ -308,6 +310,7 @@ export function sandboxSettings(port: number): Settings {
     apexDomain: 'dadu.localhost',
     accountsOrigin: site('accounts'),
     payOrigin: site('pay'),
+    buyOrigin: site('buy'),
     sellOrigin: site('sell'),
     swapProxyOrigin: site('swap'),
     jupiterApi: outside('jupiter'),
