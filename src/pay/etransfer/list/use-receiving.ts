@@ -13,12 +13,13 @@ export function useReceiving(signal: AbortSignal) {
   const [isSaving, setIsSaving] = useState(false);
 
   async function ask(body: string): Promise<void> {
-    const { text } = await askPay(body, { signal });
-    if (signal.aborted) return;
-    const answer = parseEtransferPrefs(parseJson(text));
-    if (answer.ok) return setPrefs(answer.value);
-    setPrefs((now) => now ?? 'failed');
-    toast(t('Could not load your receiving settings.'), 'error');
+    const answer = parseJson((await askPay(body, { signal })).text);
+    // Without the network what was there stays, and nobody has to hear of it every 20 seconds.
+    if (answer === null || signal.aborted) return;
+    const next = parseEtransferPrefs(answer);
+    if (next.ok) return setPrefs(next.value);
+    if (prefs !== 'failed') toast(t('Could not load your receiving settings.'), 'error');
+    if (prefs === null) setPrefs('failed');
   }
 
   return {
