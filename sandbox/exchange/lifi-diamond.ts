@@ -112,8 +112,10 @@ export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
     const transaction = chain.transaction(hash);
     if (!transaction) return null;
     if (transaction.state === 'failed') return 'failed';
+    if (transaction.state !== 'mined') return 'confirming';
     const transfer = transferIn(chain, hash);
-    if (!transfer) return 'confirming';
+    // A trade on one chain is over with its transaction.
+    if (!transfer) return 'delivered';
     const { ending, arrival } = transfer;
     const isOver = arrival ? arrival.chain.transaction(arrival.hash) : ending === 'failed';
     return isOver && ending !== 'endless' ? ending : 'waiting';

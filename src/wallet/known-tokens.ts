@@ -70,6 +70,7 @@ const EXCHANGE = [
 const KNOWN_SPENDERS: Readonly<Record<number, ReadonlySet<string>>> = {
   1: new Set([
     ...EXCHANGE,
+    settings.makerTokenAdapter,
     // Uniswap's routers
     '0x7a250d5630b4cf539739df2c5dacb4c659f2488d',
     '0xe592427a0aece92de3edee1f18e0157c05861564',

@@ -15,6 +15,9 @@ const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> =
     'safeTransferFrom(address from, address to, uint256 tokenId, bytes data)',
     'safeTransferFrom(address from, address to, uint256 tokenId, uint256 count, bytes data)',
     'safeBatchTransferFrom(address from, address to, uint256[] tokenIds, uint256[] counts, bytes data)',
+    // To another chain, over the official bridges
+    'depositERC20To(address token, address tokenThere, address to, uint256 amount, uint32 gasThere, bytes data)',
+    'depositFor(address to, address token, bytes amountThere)',
   ],
   Approve: [
     'approve(address spender, uint256 amount)',
@@ -27,7 +30,10 @@ const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> =
     'permit(address owner, address spender, uint256 nonce, uint256 expiry, bool approved, uint8 v, bytes32 r, bytes32 s)',
   ],
   Deposit: ['deposit()'],
-  Withdraw: ['withdraw(uint256 amount)'],
+  Withdraw: [
+    'withdraw(uint256 amount)',
+    'withdrawTo(address token, address to, uint256 amount, uint32 gasThere, bytes data)',
+  ],
   Swap: [
     'swapExactETHForTokens(uint256 amountOutMin, address[] path, address to, uint256 deadline)',
     'swapETHForExactTokens(uint256 amountOut, address[] path, address to, uint256 deadline)',
@@ -61,6 +67,9 @@ const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> =
     'unwrapWETH9(uint256 amountMinimum, address recipient)',
     'sweepToken(address token, uint256 amountMinimum, address recipient)',
     'refundETH()',
+    // Over LayerZero, and what comes back from Polygon
+    'send((uint32 chain, bytes32 recipient, uint256 amount, uint256 least, bytes options, bytes message, bytes command) transfer, (uint256 coins, uint256 tokens) fee, address refund)',
+    'exit(bytes proof)',
   ],
 };
 

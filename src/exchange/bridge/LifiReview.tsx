@@ -96,5 +96,5 @@ function describeGas({ amount, token }: GasSuggestion): string {
   if (amount === undefined || decimals === undefined) return symbol;
   const dollars = (Number(amount) / 10 ** decimals) * (Number(priceUSD) || 0);
   const worth = dollars > 0 ? ` ($${dollars.toFixed(dollars < 0.01 ? 4 : 2)})` : '';
-  return `≈ ${formatAmount(amount, decimals)} ${symbol}${worth}`;
+  return `≈ ${formatAmountFixed(amount, decimals)} ${symbol}${worth}`;
 }

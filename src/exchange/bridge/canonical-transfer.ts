@@ -5,7 +5,7 @@ import { ExchangeError } from '../exchange-error.ts';
 import type { Dialog } from '../trade-flow.ts';
 import type { CanonicalOrder } from './bridge-order.ts';
 import { buildCanonicalCall } from './canonical.ts';
-import { noteBurn } from './claim/burns.ts';
+import { forgetBurn, noteBurn } from './claim/burns.ts';
 import { sendTransfer } from './send-transfer.ts';
 
 const NOT_SAVED = en('This phone could not note the transfer, so nothing was sent. Try again.');
@@ -19,13 +19,17 @@ export async function sendCanonical(order: CanonicalOrder, purpose: string, dial
   }
   const tx = buildCanonicalCall[rail](address, amountBase);
   if (rail !== 'pos-exit') return sendTransfer(order, tx, dialog, { purpose });
-  return sendTransfer(order, tx, dialog, {
-    purpose,
-    /** Without its hash nobody could claim what is burnt. */
-    async onSigned(txid) {
-      noteBurn({ purpose, hash: `0x${txid}`, address, amountBase });
-      const { saved } = await whenPaySession();
-      if (!(await saved())) throw new ExchangeError(NOT_SAVED);
-    },
-  });
+  /** Without its hash nobody could claim what is burnt. */
+  const note = async (txid: string) => {
+    noteBurn({ purpose, hash: `0x${txid}`, address, amountBase });
+    const { saved } = await whenPaySession();
+    if (!(await saved())) throw new ExchangeError(NOT_SAVED);
+  };
+  try {
+    return await sendTransfer(order, tx, dialog, { purpose, onSigned: note });
+  } catch (error) {
+    // Nothing went out.
+    forgetBurn(purpose);
+    throw error;
+  }
 }

@@ -30,6 +30,15 @@ const STATES = en({
   unknown: 'Status unavailable, retrying',
 });
 
+const hasPortal = settings.polygonPortal !== '';
+
+const describeWait = () =>
+  hasPortal
+    ? t(
+        'This page keeps checking while it is open. You can also finish on the Polygon Portal at any time; the claim is permissionless.',
+      )
+    : t('This page keeps checking while it is open.');
+
 /** Waits for the proof of a burn on Polygon, and claims the tokens on Ethereum with it. */
 export function PosClaimPanel({ burn, onDone }: Props) {
   const styles = useStyles(makeStyles);
@@ -80,9 +89,7 @@ export function PosClaimPanel({ burn, onDone }: Props) {
               ? t(
                   'The proof is built. Review and sign the exit transaction on Ethereum to release your REVIV (you pay only gas).',
                 )
-              : t(
-                  'This page keeps checking while it is open. You can also finish on the Polygon Portal at any time; the claim is permissionless.',
-                )}
+              : describeWait()}
           </Text>
         </GlassCard>
         <FormErrors errors={reason === null ? [] : [t(reason)]} />
@@ -93,7 +100,7 @@ export function PosClaimPanel({ burn, onDone }: Props) {
             onPress={() => void claim(payload)}
           />
         )}
-        {settings.polygonPortal !== '' && (
+        {hasPortal && (
           <TextButton
             title={t('Finish on the Polygon Portal instead')}
             accessibilityLabel={t('Open the Polygon Portal')}

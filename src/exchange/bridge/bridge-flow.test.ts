@@ -1,0 +1,116 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { owner } from '../../outbox/test-app.ts';
+import { app, chain, world } from '../../outbox/test-phone.ts';
+import { settings } from '../../settings.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import type { Ask } from '../calls/approvals.ts';
+import type { BridgeOrder } from './bridge-order.ts';
+import type { BridgeFlow } from './bridge-way.ts';
+
+const address = owner.address.toLowerCase();
+const REVIV = 10n ** 8n;
+const ask = vi.fn<Ask>();
+
+let flow: BridgeFlow;
+let assets: readonly SendAsset[];
+let burns: typeof import('./claim/burns.ts');
+let claims: typeof import('./claim/claim-burn.ts');
+
+beforeEach(async () => {
+  await app.unlock();
+  const [{ createTradeFlow }, { bridgeWay }, wallet] = await Promise.all([
+    import('../trade-flow.ts'),
+    import('./bridge-way.ts'),
+    import('../../wallet/assets.ts'),
+  ]);
+  burns = await import('./claim/burns.ts');
+  claims = await import('./claim/claim-burn.ts');
+  assets = wallet.getSendAssets();
+  ask.mockReset().mockResolvedValue(true);
+  flow = createTradeFlow(ask, bridgeWay);
+  for (const id of [1, 137, 8453]) chain(id).setBalance(address, 10n ** 19n);
+});
+
+const assetOf = (symbol: string, chainId: number) =>
+  assets.find((asset) => asset.symbol === symbol && asset.chainId === chainId) as SendAsset;
+
+async function confirm(order: BridgeOrder) {
+  await hurry(flow.review(async () => order));
+  expect(flow.get()).toMatchObject({ kind: 'review' });
+  await hurry(flow.confirm());
+  return flow.get();
+}
+
+async function burn() {
+  const { canonicalRouteFor } = await import('./canonical.ts');
+  const route = canonicalRouteFor(137, 1);
+  if (!route) throw new Error('no way from Polygon');
+  const amountBase = String(100n * REVIV);
+  const sent = { asset: assetOf('REVIV', 137), address, toChain: 1, amountBase };
+  return confirm({ ...sent, engine: 'canonical', route });
+}
+
+test('a burn is noted before it goes out, forgotten if it does not, and claimed once', async () => {
+  chain(137).refuse('eth_sendRawTransaction', 'transaction type not supported');
+  expect(await burn()).toMatchObject({ kind: 'review', reason: expect.any(String) });
+  expect(burns.getBurns()).toEqual([]);
+  chain(137).refuse('eth_sendRawTransaction', null);
+
+  expect(await burn()).toMatchObject({ kind: 'ended', end: { kind: 'sent' } });
+  const [noted] = burns.getBurns();
+  expect(noted?.hashes).toEqual([chain(137).transactions.at(-1)?.hash]);
+  await passTime(2000);
+  const { probeBurn } = await import('./claim/exit-proof.ts');
+  const probe = () => hurry(probeBurn(['0x'.padEnd(66, 'a'), ...(noted?.hashes ?? [])]));
+  expect(await probe()).toEqual({ status: 'checkpoint-pending' });
+  world.services.bridges.checkpoint();
+  const proof = await probe();
+  if (!noted || proof.status !== 'ready') throw new Error('no proof');
+
+  const before = chain().token('REVIV').balanceOf(address);
+  const claim = () => hurry(claims.claimBurn(noted, proof.payload, ask));
+  await Promise.all([claim(), claim()]);
+  await passTime(2000);
+  expect(chain().token('REVIV').balanceOf(address)).toBe(before + 100n * REVIV);
+
+  // From another phone, which knows nothing of this claim.
+  const twin = { ...noted, purpose: 'bridge:twin' };
+  await expect(hurry(claims.claimBurn(twin, proof.payload, ask))).rejects.toThrow('claimed before');
+});
+
+test('LayerZero gets its fee of the moment; who cannot pay it reads so before any sheet', async () => {
+  const sent = { asset: assetOf('REVIV', 10), address, toChain: 1, recipient: address };
+  const order = { ...sent, amountBase: String(5n * REVIV), engine: 'oft' } as const;
+  chain(10).setBalance(address, 10n ** 14n);
+  expect(await confirm(order)).toMatchObject({
+    reason: 'Insufficient funds for the amount + fee.',
+  });
+  expect(ask).not.toHaveBeenCalled();
+  chain(10).setBalance(address, 10n ** 18n);
+  world.services.bridges.setLayerZeroFee(70);
+  await hurry(flow.confirm());
+  expect(flow.get()).toMatchObject({ kind: 'ended', end: { kind: 'sent' } });
+  await passTime(2000);
+  expect(chain(10).transactions.at(-1)).toMatchObject({
+    ...{ state: 'mined', to: settings.makerToken[10] },
+  });
+});
+
+test('what has to arrive arrives; a balance that is gone by then stops the transfer', async () => {
+  const usdc = chain(8453).token('USDC');
+  usdc.setBalance(address, 500_000_000n);
+  const order = {
+    ...({ engine: 'lifi', side: 'receive', amountBase: String(10n ** 17n) } as const),
+    ...{ asset: assetOf('USDC', 8453), address, toChain: 42161, token: assetOf('ETH', 42161) },
+  };
+  await hurry(flow.review(async () => order));
+  usdc.setBalance(address, 100_000_000n);
+  await hurry(flow.confirm());
+  expect(flow.get()).toMatchObject({ reason: 'Insufficient USDC balance.' });
+  usdc.setBalance(address, 500_000_000n);
+  const there = chain(42161).balanceOf(address);
+  await hurry(flow.confirm());
+  await passTime(8000);
+  expect(chain(42161).balanceOf(address) - there).toBeGreaterThanOrEqual(10n ** 17n);
+});
