@@ -125,3 +125,17 @@ journey('the tab says what needs a sign-in, and what a network', async ({ world 
   await press('Add or manage features');
   await page.getByRole('tab', { name: 'Profile', selected: true }).waitFor();
 });
+
+journey('who asks for unfeatured apps finds them, with the wallet in them', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByRole('switch', { name: 'Advanced Mode' }).click();
+  await page.getByRole('switch', { name: 'Show unfeatured apps' }).click();
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await page.getByRole('button', { name: 'Open Lab: What we are trying out' }).click();
+  const lab = page.frameLocator('iframe[title^="lab."]');
+  await lab.getByRole('button', { name: 'Connect' }).click();
+  await lab.locator('output').filter({ hasText: /^0x/ }).waitFor();
+});

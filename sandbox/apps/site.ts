@@ -35,7 +35,7 @@ export function createApps(settings: Settings, { accounts, pay, evm }: World) {
     const person = session === null ? null : accounts.people.personOf(session);
     const order = request.method === 'POST' ? readForm(exchange, url.origin) : null;
     const page = await appPage(settings, evm, {
-      name: app?.name ?? '',
+      name: app?.name ?? 'Lab',
       email: person?.email ?? null,
       order: order && Object.fromEntries(order),
     });
@@ -60,6 +60,8 @@ export function createApps(settings: Settings, { accounts, pay, evm }: World) {
   }
 
   const serve = createGate(settings)(host.handler);
+  /** Only the manifest names it. */
+  const unfeatured = `lab.${settings.apexDomain}`;
   const sites: Readonly<Record<string, Handler>> = { ...accounts.handlers, ...pay.handlers };
   const handlers = Object.fromEntries(
     APPS.map(({ url: { hostname } }): [string, Handler] => {
@@ -68,7 +70,7 @@ export function createApps(settings: Settings, { accounts, pay, evm }: World) {
       return [hostname, (exchange) => (findApp(exchange.url) ? serve : site)(exchange)];
     }),
   );
-  return Object.assign(host, { handlers }) satisfies Service;
+  return Object.assign(host, { handlers: { ...handlers, [unfeatured]: serve } }) satisfies Service;
 }
 
 /** The first page of a site is its own. */

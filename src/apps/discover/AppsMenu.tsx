@@ -5,6 +5,7 @@ import type { AppRecord } from '../../core/catalogue/apps.ts';
 import { getMenuSections, type MenuSection, subscribeDrawer } from '../../core/catalogue/menu.ts';
 import { subscribeGates, useGate } from '../../core/gates.ts';
 import { t } from '../../i18n/translate.ts';
+import { settings } from '../../settings.ts';
 import { GlassCard } from '../../ui/components/GlassCard.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { Hourglass, Plus } from '../../ui/icons/icons.tsx';
@@ -136,9 +137,11 @@ function AppsCaption() {
   return (
     <>
       <SectionLabel>{t('Apps')}</SectionLabel>
-      <Text style={styles.hint}>
-        {t('Every Reviv app. Wallet dapps auto-connect; SSO apps stay signed in.')}
-      </Text>
+      {settings.accountsOrigin !== '' && (
+        <Text style={styles.hint}>
+          {t('Every Reviv app. Wallet dapps auto-connect; SSO apps stay signed in.')}
+        </Text>
+      )}
     </>
   );
 }
