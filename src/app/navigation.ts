@@ -8,7 +8,7 @@ export type Place = {
   /** The last one is on top; without any the tab's own screen shows. */
   readonly stack: readonly Route[];
   /** Stands over the screens, and is there again after a lock. */
-  readonly overlay: 'add-coin' | 'search' | null;
+  readonly overlay: 'add-coin' | 'search' | 'notifications' | null;
 };
 
 export type Navigation = ReturnType<typeof createNavigation>;

@@ -8,7 +8,9 @@ import { ToastHost } from '../../ui/toast.tsx';
 import { evmAddress } from '../../wallet/accounts.ts';
 import { watchFrame } from '../auto-lock.ts';
 import { lazyScreen, loadScreens } from '../lazy-screen.ts';
+import type { TabKey } from '../navigation.ts';
 import type { Root } from '../root.ts';
+import type { Route } from '../route.ts';
 import { routeApp } from '../route-app.ts';
 import { drawRoute, type ScreenContext, TABS, titleOf } from '../screens.tsx';
 import { AccountSession } from '../sign-in/AccountSession.tsx';
@@ -26,6 +28,11 @@ const AddCoinSheet = lazyScreen(
 
 const SearchModal = lazyScreen(
   async () => (await import('../../screens/wallet/search/SearchModal.tsx')).SearchModal,
+);
+
+const NotificationsView = lazyScreen(
+  async () =>
+    (await import('../../social/screens/notifications/NotificationsView.tsx')).NotificationsView,
 );
 
 /** What an unlocked wallet shows: header, screen, tabs and what lies over them. */
@@ -65,6 +72,11 @@ export function Shell({ root }: { readonly root: Root }) {
     },
     canOpen: (app) => routeApp(app) !== null,
   };
+  const leaveNotifications = (next: TabKey, target: Route) => {
+    navigation.showOverlay(null);
+    navigation.selectTab(next);
+    navigation.push(target);
+  };
   return (
     <View {...FINGER_WATCH} style={styles.fill}>
       <GalaxyBackdrop />
@@ -79,6 +91,8 @@ export function Shell({ root }: { readonly root: Root }) {
           onBack={navigation.pop}
           onSearch={() => navigation.showOverlay('search')}
           onApps={() => navigation.selectTab('discover')}
+          onNotifications={() => navigation.showOverlay('notifications')}
+          notificationsUnseen={badges.bell}
         />
       )}
       <StageChange
@@ -95,6 +109,16 @@ export function Shell({ root }: { readonly root: Root }) {
           onOpenCoin={(asset) => navigation.push({ kind: 'coin-detail', asset })}
           onOpenEntry={(row) => navigation.push({ kind: 'activity-detail', row })}
           onClose={() => navigation.showOverlay(null)}
+        />
+      )}
+      {overlay === 'notifications' && (
+        <NotificationsView
+          onClose={() => navigation.showOverlay(null)}
+          onThread={() => leaveNotifications('discover', { kind: 'feed' })}
+          onAuthor={() => leaveNotifications(tab, { kind: 'feed' })}
+          onOpenChat={(peer) =>
+            leaveNotifications(tab, { kind: 'chat', ...(peer && { with: peer }) })
+          }
         />
       )}
       {overlay === 'add-coin' && (

@@ -42,6 +42,6 @@ test('a new owner sees no count of the former one', () => {
   setChatOwner('a'.repeat(64));
   appendOutgoing('b'.repeat(64), 'wrap', 'Hello', 1);
   const badges = (owner: string | null) => renderHook(() => useBadges(owner)).result.current;
-  expect(badges('a'.repeat(64))).toEqual({ chat: 0, people: 1 });
-  expect(badges(null)).toEqual({ chat: 0, people: 0 });
+  expect(badges('a'.repeat(64))).toEqual({ chat: 0, people: 1, bell: 0 });
+  expect(badges(null)).toEqual({ chat: 0, people: 0, bell: 0 });
 });

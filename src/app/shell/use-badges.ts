@@ -2,17 +2,27 @@ import { useSyncExternalStore } from 'react';
 import { getChatState, subscribeChat } from '../../chat/chat-store.ts';
 import { subscribeContacts } from '../../chat/contacts.ts';
 import { conversationsWithUnread, unsavedConversationPeerCount } from '../../chat/conversations.ts';
+import { unseenNotificationCount } from '../../social/read-social.ts';
+import { getSocialState, subscribeSocial } from '../../social/social-store.ts';
 import type { TabKey } from '../navigation.ts';
 
-/** How much waits for the user behind each tab. The chats of a former owner stay until the new one is known. */
-export function useBadges(owner: string | null): Readonly<Partial<Record<TabKey, number>>> {
+type Badges = Readonly<Partial<Record<TabKey, number>>> & {
+  /** News from the square, and conversations with unread messages. */
+  readonly bell: number;
+};
+
+/** How much waits for the user. What belongs to a former owner stays until the new one is known. */
+export function useBadges(owner: string | null): Badges {
   const countOwn = (count: () => number) => () => (getChatState().owner === owner ? count() : 0);
   const chat = useSyncExternalStore(
     subscribeChat,
     countOwn(() => conversationsWithUnread().length),
   );
   const people = useSyncExternalStore(subscribeToPeople, countOwn(unsavedConversationPeerCount));
-  return { chat, people };
+  const square = useSyncExternalStore(subscribeSocial, () =>
+    getSocialState().owner === owner ? unseenNotificationCount() : 0,
+  );
+  return { chat, people, bell: chat + square };
 }
 
 function subscribeToPeople(listener: () => void): () => void {

@@ -13,6 +13,7 @@ const labels = () => ({
 
 /** What people read of a message: never an envelope's JSON. */
 export function shownTextOf(message: ChatMessage): string {
-  const { text } = contentOf(message);
-  return previewOf(text, labels()) ?? text;
+  return previewText(contentOf(message).text);
 }
+
+export const previewText = (text: string): string => previewOf(text, labels()) ?? text;

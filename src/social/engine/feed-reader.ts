@@ -3,19 +3,16 @@ import { RelayClient, type RelayHooks, type RelayStatus } from '../../core/nostr
 import { createStore } from '../../core/store.ts';
 import { settings } from '../../settings.ts';
 import { ingestNotices, ingestSocialEvents, noteOutboxCursor } from '../ingest.ts';
+import { PROFILE_KIND, RELAYS_KIND } from '../parse-social.ts';
 import type { SocialState } from '../social-state.ts';
 import { getSocialState, noteOwnKnown, subscribeSocial } from '../social-store.ts';
 import { EventIntake } from './event-intake.ts';
-import {
-  followingFilters,
-  metaFilters,
-  notifyFilters,
-  selfFilters,
-  squareFilters,
-} from './filters.ts';
+import { followingFilters, notifyFilters, selfFilters, squareFilters } from './filters.ts';
 import { LookUps } from './look-ups.ts';
 import { chooseOutboxRelays } from './outbox-relays.ts';
 import { OwnPast } from './own-past.ts';
+import { PeoplePull } from './people-pull.ts';
+import { strangersIn } from './strangers.ts';
 
 type Options = {
   /** Null for an event that doesn't count. */
@@ -36,7 +33,7 @@ type Line = {
   readonly isOutbox: boolean;
 };
 
-const PULL_LIMIT_MS = 10_000;
+const MEET_MS = 200;
 
 /** Fills the store from the relays while it is connected. */
 export class FeedReader {
@@ -52,9 +49,21 @@ export class FeedReader {
   private knownFollows: readonly string[] = [];
   private follows: readonly string[] = [];
   private relayLists: SocialState['relayLists'] = new Map();
-  /** Whose profiles and relays are being asked for. */
-  private readonly metaAuthors = new Set<string>();
-  private metaTimer: ReturnType<typeof setTimeout> | undefined;
+  /** The profiles and relays of those whom the user follows. */
+  private readonly meta = new PeoplePull({
+    name: 'meta',
+    kinds: [PROFILE_KIND, RELAYS_KIND],
+    getRelays: () => this.getRelays(),
+  });
+  /** What everybody else is called. */
+  private readonly names = new PeoplePull({
+    name: 'names',
+    kinds: [PROFILE_KIND],
+    getRelays: () => this.getRelays(),
+  });
+  /** Of whom the relays were asked since the connection began: many have no profile. */
+  private readonly met = new Set<string>();
+  private meetTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(options: Options) {
     this.options = options;
@@ -129,7 +138,11 @@ export class FeedReader {
     this.lines = [];
     this.owner = null;
     for (const { relay } of lines) relay.close();
-    this.endMeta();
+    this.meta.end();
+    this.names.end();
+    clearTimeout(this.meetTimer);
+    this.meetTimer = undefined;
+    this.met.clear();
     this.ownPast.end();
     this.noteStatus();
   }
@@ -176,7 +189,7 @@ export class FeedReader {
     relay.subscribeNamed('self', selfFilters(state.owner));
     relay.subscribeNamed('square', squareFilters(state));
     relay.subscribeNamed('notify', notifyFilters(state.owner, state));
-    this.askMeta(state.follows);
+    this.meta.ask(state.follows);
     this.lookUps.ask();
   }
 
@@ -194,7 +207,7 @@ export class FeedReader {
       const added = state.follows.filter((key) => !this.follows.includes(key));
       this.follows = state.follows;
       for (const line of this.lines) this.askFollowing(line);
-      this.askMeta(added);
+      this.meta.ask(added);
     }
     this.callUp(
       urls.filter((url) => this.lines.every(({ relay }) => relay.url !== url)),
@@ -214,19 +227,14 @@ export class FeedReader {
     relay.subscribeNamed('following', followingFilters(known, added, cursor));
   }
 
-  private askMeta(authors: readonly string[]): void {
-    for (const author of authors) this.metaAuthors.add(author);
-    if (this.metaAuthors.size === 0) return;
-    clearTimeout(this.metaTimer);
-    this.metaTimer = setTimeout(() => this.endMeta(), PULL_LIMIT_MS);
-    const filters = metaFilters([...this.metaAuthors]);
-    for (const relay of this.getRelays()) relay.subscribeNamed('meta', filters);
-  }
-
-  private endMeta(): void {
-    clearTimeout(this.metaTimer);
-    this.metaAuthors.clear();
-    for (const relay of this.getRelays()) relay.closeNamed('meta');
+  /** Asks what strangers are called; those who come one after the other are asked for together. */
+  private meetStrangers(): void {
+    this.meetTimer ??= setTimeout(() => {
+      this.meetTimer = undefined;
+      const strangers = strangersIn(getSocialState()).filter((key) => !this.met.has(key));
+      for (const key of strangers) this.met.add(key);
+      if (strangers.length > 0) this.names.ask(strangers);
+    }, MEET_MS);
   }
 
   private take(line: Line, name: string, events: readonly NostrEvent[], hasAll: boolean): void {
@@ -249,14 +257,19 @@ export class FeedReader {
         break;
       case 'meta':
         ingestSocialEvents(events, null);
-        if (hasAll) this.endMeta();
+        if (hasAll) this.meta.end();
         break;
+      case 'names':
+        ingestSocialEvents(events, null);
+        if (hasAll) this.names.end();
+        return;
       case 'thread':
         this.lookUps.takeThread(events);
         break;
       case 'tag':
         this.lookUps.takeTag(events, hasAll);
     }
+    this.meetStrangers();
   }
 
   /** What others did to the user's notes counts only once these are here; else it is asked for again. */

@@ -5,7 +5,6 @@ import {
   NOTE_KIND,
   PROFILE_KIND,
   REACTION_KIND,
-  RELAYS_KIND,
   REPOST_KIND,
   ZAP_KIND,
 } from '../parse-social.ts';
@@ -60,8 +59,8 @@ export const selfFilters = (owner: string): Filters => [
   { kinds: [NOTE_KIND], authors: [owner], limit: FIRST_LIMIT },
 ];
 
-export const metaFilters = (authors: readonly string[]): Filters =>
-  chunk(authors).map((some) => ({ kinds: [PROFILE_KIND, RELAYS_KIND], authors: some }));
+export const peopleFilters = (keys: readonly string[], kinds: readonly number[]): Filters =>
+  chunk(keys).map((authors) => ({ kinds, authors }));
 
 export const threadFilters = (root: string, noteIds: readonly string[]): Filters => [
   { ids: [root] },

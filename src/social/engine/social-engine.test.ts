@@ -213,6 +213,24 @@ test('the relays of 150 followed people start the subscriptions once', async () 
   expect(last[2].since).toBe(NOW_SEC - 2 * DAY_SEC - 60);
 });
 
+test('strangers have names; of those who gave themselves none relays are asked once', async () => {
+  const name = (person: Uint8Array) => say(person, 0, JSON.stringify({ name: 'known' }));
+  leave(say(ann, 1, 'hello'), name(ann));
+  await start();
+  await until(() => getSocialState().profiles.has(keys[0] as string));
+  leave(say(bob, 1, 'nameless'));
+  engine.refresh();
+  await until(() => requestsFor('names').length === 2);
+  leave(say(bob, 1, 'still nameless'));
+  engine.refresh();
+  await until(() => squareFeed().length === 3);
+  await pause(500);
+  expect(requestsFor('names')).toEqual([
+    [{ kinds: [0], authors: [keys[0]] }],
+    [{ kinds: [0], authors: [keys[1]] }],
+  ]);
+});
+
 test('a new phone hears what others did to the notes that it doesn’t know yet', async () => {
   const [mine] = leave(say(secret, 1, 'mine', [], 100)) as [ForeignEvent];
   const tags = [
@@ -241,8 +259,9 @@ test('threads and hashtags are looked up, also again after the app was away', as
   engine.openThread(root.id);
   leave(say(ann, 7, '+', [['e', deep.id]]));
   await until(() => requestsFor('thread').length > 0);
+  const { clientCount } = relay;
   engine.setForeground(false);
-  expect(sandbox.services.social.relay.clientCount).toBeLessThanOrEqual(1);
+  await until(() => relay.clientCount < clientCount);
   engine.setForeground(true);
   await until(() => requestsFor('thread').length > 1);
   expect(engine.tagNotes()).toEqual([reply.id]);

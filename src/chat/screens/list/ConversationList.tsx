@@ -212,7 +212,7 @@ const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     content: { padding: space.gutter, paddingTop: space.sm },
     note: { ...TYPE.secondary, color: muted, marginTop: space.sm },
-    tiles: { flexDirection: 'row', gap: space.sm, marginVertical: space.md },
+    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, marginVertical: space.md },
     tile: { flex: 1 },
     open: { gap: space.sm, padding: space.md },
     status: { ...TYPE.caption, textAlign: 'center', marginTop: space.xl },

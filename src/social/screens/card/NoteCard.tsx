@@ -8,7 +8,7 @@ import { TYPE } from '../../../ui/typography.ts';
 import type { SocialNote } from '../../social-state.ts';
 import { useSocial } from '../../social-store.ts';
 import type { OpenLayer } from '../feed/layers.ts';
-import { noteAgeLabel } from '../note-age.ts';
+import { useNoteAge } from '../note-age.ts';
 import { useAuthorLabel } from '../people/author-label.ts';
 import { PersonPicture } from '../people/PersonPicture.tsx';
 import { NoteActions } from './NoteActions.tsx';
@@ -28,6 +28,7 @@ type Props = {
 export const NoteCard = memo(({ note, onOpen, openThread }: Props) => {
   const styles = useStyles(makeStyles);
   const name = useAuthorLabel(note.pubkey);
+  const age = useNoteAge(note.at);
   const isOpen = note.id === openThread;
   const blocks = noteBlocks(note).map((block, at) => {
     const key = `${at}`;
@@ -50,7 +51,7 @@ export const NoteCard = memo(({ note, onOpen, openThread }: Props) => {
           <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
-          <Text style={styles.age}>{noteAgeLabel(note.at)}</Text>
+          <Text style={styles.age}>{age}</Text>
         </View>
       </Pressable>
       {note.root && (

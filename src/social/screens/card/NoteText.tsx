@@ -8,6 +8,7 @@ import { TYPE } from '../../../ui/typography.ts';
 import type { NoteToken } from '../../note-tokens.ts';
 import type { OpenLayer } from '../feed/layers.ts';
 import { useAuthorLabel } from '../people/author-label.ts';
+import { ISOLATED } from '../people/isolated.ts';
 
 type Props = {
   readonly tokens: readonly NoteToken[];
@@ -68,8 +69,7 @@ function Link({ text, onPress }: LinkProps) {
   );
 }
 
-/** An address must look like the one that opens, whatever stands before it or in it. */
-const ISOLATED: object = { unicodeBidi: 'isolate' };
+/** An address must look like the one that opens. */
 const DIRECTION_MARKS = /[\u200E\u200F\u202A-\u202E\u2066-\u2069]/g;
 
 const makeStyles = ({ text, goldText }: ThemeTokens) =>

@@ -1,0 +1,43 @@
+// @vitest-environment happy-dom
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { ThemeProvider } from '../../ui/theme.tsx';
+import { ComposerRow } from './ComposerRow.tsx';
+
+afterEach(cleanup);
+
+test('a note stays in its field until it is on its way, and what was written meanwhile stays too', async () => {
+  const ends: ((isSent: boolean) => void)[] = [];
+  const onSend = vi.fn(() => new Promise<boolean>((resolve) => void ends.push(resolve)));
+  render(
+    <ThemeProvider>
+      <ComposerRow placeholder="Say something" sendTitle="Post" onSend={onSend} />
+    </ThemeProvider>,
+  );
+  const field = screen.getByRole<HTMLTextAreaElement>('textbox');
+  const write = (value: string) => fireEvent.change(field, { target: { value } });
+  const post = () => fireEvent.click(screen.getByRole('button', { name: 'Post' }));
+  const end = (isSent: boolean) => act(async () => ends.pop()?.(isSent));
+
+  write('  ');
+  post();
+  expect(onSend).not.toHaveBeenCalled();
+  write(' Hello ');
+  post();
+  fireEvent.click(screen.getByRole('button', { name: 'Uploading...' }));
+  await end(false);
+  expect(field.value).toBe(' Hello ');
+  post();
+  await end(true);
+  expect(field.value).toBe('');
+  write('one');
+  post();
+  write('one and two');
+  await end(true);
+  expect(field.value).toBe('one and two');
+  expect(onSend.mock.calls).toEqual([
+    ['Hello', null],
+    ['Hello', null],
+    ['one', null],
+  ]);
+});

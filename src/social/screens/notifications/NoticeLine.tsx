@@ -1,0 +1,60 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { useNoteAge } from '../note-age.ts';
+import { useAuthorLabel } from '../people/author-label.ts';
+import { ISOLATED } from '../people/isolated.ts';
+import { PersonPicture } from '../people/PersonPicture.tsx';
+import type { NoticeRow } from './notice-rows.ts';
+
+type Props = { readonly row: NoticeRow; readonly onPress: () => void };
+
+export function NoticeLine({ row: { actor, verb, detail, at, isUnread }, onPress }: Props) {
+  const styles = useStyles(makeStyles);
+  const name = useAuthorLabel(actor);
+  const age = useNoteAge(at);
+  const tone = isUnread ? styles.unread : styles.read;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={[`${name} ${verb}`, detail].filter(Boolean).join(', ')}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <PersonPicture pub={actor} size={34} />
+      <View style={styles.lines}>
+        <Text numberOfLines={2} style={[styles.text, tone]}>
+          <Text style={ISOLATED}>{name}</Text> {verb}
+        </Text>
+        {!!detail && (
+          <Text numberOfLines={1} style={[styles.detail, tone]}>
+            {detail}
+          </Text>
+        )}
+      </View>
+      {isUnread && <View style={styles.dot} />}
+      <Text style={styles.age}>{age}</Text>
+    </Pressable>
+  );
+}
+
+const makeStyles = ({ text, muted, gold, goldDim, font, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      minHeight: 56,
+      paddingVertical: space.xs,
+      borderRadius: r,
+    },
+    pressed: { backgroundColor: goldDim },
+    lines: { flex: 1, minWidth: 0 },
+    text: TYPE.body,
+    detail: TYPE.secondary,
+    unread: { fontFamily: font.semi, color: text },
+    read: { fontStyle: 'italic', color: muted },
+    dot: { width: 8, height: 8, backgroundColor: gold, borderRadius: 4 },
+    age: { ...TYPE.caption, color: muted },
+  });

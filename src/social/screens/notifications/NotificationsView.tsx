@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+import { useChat } from '../../../chat/chat-store.ts';
+import { ensureNip05 } from '../../../core/nostr/nip05.ts';
+import { t } from '../../../i18n/translate.ts';
+import { EmptyState } from '../../../ui/components/EmptyState.tsx';
+import { FullScreenPanel } from '../../../ui/components/FullScreenPanel.tsx';
+import { Bell } from '../../../ui/icons/icons.tsx';
+import { socialEngine } from '../../engine/social-engine.ts';
+import { markNotificationsSeen, useSocial } from '../../social-store.ts';
+import { NoteScroll } from '../NoteScroll.tsx';
+import { NoticeLine } from './NoticeLine.tsx';
+import { type NoticeRow, noticeRows } from './notice-rows.ts';
+
+type Props = {
+  readonly onClose: () => void;
+  /** What happened stands in a thread, or with somebody's name. */
+  readonly onThread: () => void;
+  readonly onAuthor: () => void;
+  /** Gives the peer; null for a group. */
+  readonly onOpenChat: (peer: string | null) => void;
+};
+
+/** What others did towards the user: on the square, and by chat. */
+export function NotificationsView({ onClose, onThread, onAuthor, onOpenChat }: Props) {
+  const social = useSocial((state) => state);
+  const chat = useChat();
+  useEffect(markNotificationsSeen, []);
+  useEffect(() => void ensureNip05(), []);
+
+  function open({ opens }: NoticeRow): void {
+    if (opens === 'thread') onThread();
+    else if (opens === 'author') onAuthor();
+    else onOpenChat(opens.chat);
+  }
+
+  return (
+    <FullScreenPanel title={t('Notifications')} onClose={onClose}>
+      <NoteScroll
+        onRefresh={() => socialEngine.refresh()}
+        rows={noticeRows(social, chat).map((row) => (
+          <NoticeLine key={row.key} row={row} onPress={() => open(row)} />
+        ))}
+        empty={
+          <EmptyState
+            icon={<Bell size={26} />}
+            title={t('No notifications yet')}
+            hint={t('Mentions, replies, reactions, follows and new messages land here.')}
+          />
+        }
+      />
+    </FullScreenPanel>
+  );
+}

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { getChatState, setChatOwner } from '../../../chat/chat-store.ts';
+import { appendIncoming } from '../../../chat/incoming.ts';
+import { testWrap } from '../../../chat/test-messages.ts';
+import { emptySocialState, type SocialNote, type SocialNotification } from '../../social-state.ts';
+import { ANN, BOB, hexId, ME } from '../../test-events.ts';
+import { noticeRows } from './notice-rows.ts';
+
+const [note, gone] = [hexId('note'), hexId('gone')];
+const nothing = { target: null, emoji: null, excerpt: null, msat: null };
+
+const draw = (notice: Partial<SocialNotification>, id = hexId('event')) => {
+  const notifications = [
+    { id, actor: ANN, at: 50, kind: 'follow', ...nothing, ...notice } as const,
+  ];
+  const notes = new Map([[note, {} as SocialNote]]);
+  const [row] = noticeRows({ ...emptySocialState(ME), notifications, notes }, getChatState());
+  return [row?.verb, row?.detail, row?.opens];
+};
+
+test('what was done, and where a tap leads', () => {
+  const answer = { kind: 'reply', target: gone, excerpt: 'No!' } as const;
+  expect(draw(answer, note)).toEqual(['replied to your note', 'No!', 'thread']);
+  expect(draw(answer)).toEqual(['replied to your note', 'No!', 'author']);
+  const reaction = { kind: 'reaction', emoji: '👍' } as const;
+  expect(draw({ ...reaction, target: note })).toEqual(['reacted to your note', '👍', 'thread']);
+  expect(draw({ ...reaction, target: gone })).toEqual(['reacted to your note', '👍', 'author']);
+  const zap = { kind: 'zap', msat: 21_000 } as const;
+  expect(draw({ ...zap, target: note })).toEqual(['zapped your note', '21 sats', 'thread']);
+  expect(draw({ ...zap, msat: null })).toEqual(['zapped you', null, 'author']);
+  expect(draw({})).toEqual(['followed you', null, 'author']);
+});
+
+test('messages stand among the rest by their time, and never as JSON', () => {
+  setChatOwner(ME);
+  appendIncoming([
+    testWrap(BOB, 'Hello', { at: 40 }),
+    testWrap(BOB, '{"dadu":1,"t":"voice","a":"amrwb","d":900,"x":"AAAA"}', { at: 60 }),
+  ]);
+  const follow = { id: hexId('event'), actor: ANN, at: 50, kind: 'follow', ...nothing } as const;
+  const rows = noticeRows({ ...emptySocialState(ME), notifications: [follow] }, getChatState());
+  expect(rows.map(({ verb, detail, opens }) => [verb, detail, opens])).toEqual([
+    ['messaged you · 2', 'Voice message', { chat: BOB }],
+    ['followed you', null, 'author'],
+  ]);
+});
