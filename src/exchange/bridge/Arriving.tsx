@@ -26,7 +26,6 @@ export const AssetIcon = ({ asset }: { readonly asset: SendAsset }) => (
 
 /** The maker's token comes out as it went in. */
 export function ArrivingReviv({ form }: { readonly form: Form }) {
-  const styles = useStyles(makeStyles);
   const { asset, toChain, engine, recipient } = form;
   const chain = chainLabel(toChain);
   const route = canonicalRouteOf(asset, toChain);
@@ -35,13 +34,11 @@ export function ArrivingReviv({ form }: { readonly form: Form }) {
     <>
       <View>
         <FieldLabel>{t('You receive')}</FieldLabel>
-        <View style={styles.arriving}>
-          <AssetIcon asset={asset} />
-          <View style={styles.names}>
-            <Text style={styles.symbol}>{asset.symbol}</Text>
-            <Text style={styles.way}>{`${t('1:1 on {chain}', { chain })} · ${t(way)}`}</Text>
-          </View>
-        </View>
+        <AssetPickerRow
+          icon={<AssetIcon asset={asset} />}
+          symbol={asset.symbol}
+          chain={`${t('1:1 on {chain}', { chain })} · ${t(way)}`}
+        />
       </View>
       {engine === 'oft' && (
         <AddressField
@@ -112,23 +109,8 @@ function TokenListNote({ list }: Pick<Form, 'list'>) {
   );
 }
 
-const makeStyles = ({ text, muted, amber, panel, line, r, space }: ThemeTokens) =>
+const makeStyles = ({ muted, amber, space }: ThemeTokens) =>
   StyleSheet.create({
-    arriving: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.md,
-      minHeight: 60,
-      paddingVertical: space.sm,
-      paddingHorizontal: space.md,
-      backgroundColor: panel,
-      borderWidth: 1,
-      borderColor: line,
-      borderRadius: r,
-    },
-    names: { flex: 1, minWidth: 0 },
-    symbol: { ...TYPE.bodyEmphasis, color: text },
-    way: { ...TYPE.secondary, color: muted },
     hint: { ...TYPE.secondary, color: muted, marginTop: space.sm },
     warning: { ...TYPE.secondary, color: amber, marginTop: space.sm },
     failure: { flexDirection: 'row', alignItems: 'center', gap: space.sm },

@@ -25,6 +25,8 @@ type Props = {
   /** False while what shows isn't what would be signed. */
   readonly canConfirm?: boolean;
   readonly onConfirm: () => void;
+  /** On the button while the transfer is under way. */
+  readonly busyTitle?: string;
 };
 
 /** What will be sent, and the way to sign it. */
@@ -36,6 +38,7 @@ export function ReviewPage({
   call,
   canConfirm = true,
   onConfirm,
+  busyTitle = t('Working…'),
 }: Props) {
   const styles = useStyles(makeStyles);
   const online = useSyncExternalStore(subscribeConnectivity, isOnline);
@@ -59,7 +62,7 @@ export function ReviewPage({
         </Text>
       )}
       <GoldButton
-        title={isConfirming ? t('Working…') : t('Confirm and sign')}
+        title={isConfirming ? busyTitle : t('Confirm and sign')}
         disabled={isConfirming || !online || !canConfirm}
         onPress={onConfirm}
       />

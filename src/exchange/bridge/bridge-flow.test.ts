@@ -79,6 +79,21 @@ test('a burn is noted before it goes out, forgotten if it does not, and claimed 
   await expect(hurry(claims.claimBurn(twin, proof.payload, ask))).rejects.toThrow('claimed before');
 });
 
+test('only a token that comes to the user himself gets a row', async () => {
+  const { registryShowsAsset } = await import('../../wallet/registry.ts');
+  const there = assetOf('REVIV', 42161);
+  const sendTo = async (recipient: string) => {
+    const sent = { asset: assetOf('REVIV', 10), address: owner.address, toChain: 42161, recipient };
+    const end = await confirm({ ...sent, amountBase: String(REVIV), engine: 'oft' });
+    expect(end).toMatchObject({ kind: 'ended', end: { kind: 'sent' } });
+    return registryShowsAsset(there);
+  };
+  chain(10).setBalance(address, 10n ** 18n);
+  expect(await sendTo(`0x${'12'.repeat(20)}`)).toBe(false);
+  await passTime(2000);
+  expect(await sendTo(address)).toBe(true);
+});
+
 test('LayerZero gets its fee of the moment; who cannot pay it reads so before any sheet', async () => {
   const sent = { asset: assetOf('REVIV', 10), address, toChain: 1, recipient: address };
   const order = { ...sent, amountBase: String(5n * REVIV), engine: 'oft' } as const;

@@ -1,4 +1,5 @@
 import { isMakerToken } from '../../chains/evm/omnichain.ts';
+import { isSameAddress } from '../../chains/same-address.ts';
 import { en } from '../../core/text.ts';
 import type { EvmCall } from '../../outbox/sign/evm-call.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
@@ -25,6 +26,7 @@ export async function sendTransfer(
 ): Promise<Submitted | null> {
   const { asset, amountBase, address } = order;
   const arriving = order.engine === 'lifi' ? order.token : makerTokenOn(order.toChain);
+  const isOwn = order.engine !== 'oft' || isSameAddress('evm', order.recipient, address);
   const end = await askAndSend(
     ask,
     { asset, amountBase, from: address, tx },
@@ -35,7 +37,7 @@ export async function sendTransfer(
       ...(arriving && { reads: keysOf(arriving) }),
     },
   );
-  if (end && end.kind !== 'failed' && arriving) showBought(arriving);
+  if (end && end.kind !== 'failed' && arriving && isOwn) showBought(arriving);
   return end;
 }
 

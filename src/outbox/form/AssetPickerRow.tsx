@@ -10,14 +10,25 @@ type Props = {
   readonly icon: ReactNode;
   readonly symbol: string;
   readonly chain: string;
-  readonly onPress: () => void;
-  readonly accessibilityLabel: string;
+  /** Leads to other assets; without it there is no choice. */
+  readonly onPress?: () => void;
+  readonly accessibilityLabel?: string;
 };
 
-/** The chosen asset, and the way to another one. */
+/** An asset, and the way to another one. */
 export function AssetPickerRow({ icon, symbol, chain, onPress, accessibilityLabel }: Props) {
   const styles = useStyles(makeStyles);
   const { muted } = useT();
+  const asset = (
+    <>
+      {icon}
+      <View style={styles.names}>
+        <Text style={styles.symbol}>{symbol}</Text>
+        <Text style={styles.chain}>{chain}</Text>
+      </View>
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{asset}</View>;
   return (
     <PressableScale
       accessibilityRole="button"
@@ -25,11 +36,7 @@ export function AssetPickerRow({ icon, symbol, chain, onPress, accessibilityLabe
       onPress={onPress}
       style={styles.row}
     >
-      {icon}
-      <View style={styles.names}>
-        <Text style={styles.symbol}>{symbol}</Text>
-        <Text style={styles.chain}>{chain}</Text>
-      </View>
+      {asset}
       <ChevronRight size={18} color={muted} />
     </PressableScale>
   );
