@@ -1,5 +1,7 @@
 import type { AppRecord } from '../core/catalogue/apps.ts';
+import type { ClaimTarget } from '../pay/etransfer/claim/use-claim.ts';
 import type { EtransferPrefill } from '../pay/etransfer/send/use-send-transfer.ts';
+import type { PacketAim } from '../pay/packets/send-packet.ts';
 import type { ActivityItem } from '../wallet/activity/activity-item.ts';
 import type { NftItem } from '../wallet/nft/nft-item.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
@@ -36,7 +38,10 @@ export type Route =
       readonly amount: string;
       readonly asset: string;
     }
-  | { readonly kind: 'etransfer-claim'; readonly token: string }
+  | ({ readonly kind: 'etransfer-claim' } & ClaimTarget)
+  /** A gift, or plainly money; without `peer` (a key) and `gid` (a group's id) it is no chat's. */
+  | ({ readonly kind: 'redpacket-create' } & PacketAim)
+  | ({ readonly kind: 'transfer-create' } & PacketAim)
   | { readonly kind: 'pay-transactions' }
   | { readonly kind: 'activity' }
   | { readonly kind: 'activity-detail'; readonly row: ActivityItem }

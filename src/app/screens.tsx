@@ -3,6 +3,7 @@ import { type AppRecord, appByKey } from '../core/catalogue/apps.ts';
 import { en } from '../core/text.ts';
 import { canSwapAnything, hasBridge } from '../exchange/services.ts';
 import { t } from '../i18n/translate.ts';
+import type { PacketAim, PacketMode } from '../pay/packets/send-packet.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
 import { settings } from '../settings.ts';
 import { type AccountMap, accountForFamily, evmAddress } from '../wallet/accounts.ts';
@@ -117,6 +118,9 @@ const DiscoverTab = lazyScreen(
 );
 const FeedScreen = lazyScreen(
   async () => (await import('../social/screens/feed/FeedScreen.tsx')).FeedScreen,
+);
+const RedPacketScreen = lazyScreen(
+  async () => (await import('../pay/packets/RedPacketScreen.tsx')).RedPacketScreen,
 );
 const ProfileTab = lazyScreen(
   async () => (await import('../screens/profile/ProfileTab.tsx')).ProfileTab,
@@ -255,6 +259,7 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
       <ChatScreen
         sessionToken={sessionToken}
         initialWith={initialWith}
+        onPush={push}
         onOpenSquare={squareFrom(push)}
       />
     ),
@@ -302,9 +307,25 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   'etransfer-claim': {
     title: en('Claim your funds'),
     isThere: hasPay,
-    draw: ({ token }, { accounts, pop }) => (
-      <EtransferClaimScreen key={token} token={token} address={evmAddress(accounts)} onBack={pop} />
+    draw: ({ kind: _, ...target }, { accounts, sessionToken, pop }) => (
+      <EtransferClaimScreen
+        key={target.token}
+        {...target}
+        address={evmAddress(accounts)}
+        sessionToken={sessionToken}
+        onBack={pop}
+      />
     ),
+  },
+  'redpacket-create': {
+    title: en('Red packet'),
+    isThere: hasPay,
+    draw: (route, context) => <NewPacket {...context} aim={route} mode="packet" />,
+  },
+  'transfer-create': {
+    title: en('Send a transfer'),
+    isThere: hasPay,
+    draw: (route, context) => <NewPacket {...context} aim={route} mode="transfer" />,
   },
   'pay-transactions': {
     title: en('Payments'),
@@ -350,12 +371,26 @@ export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
   chat: {
     title: en('Chat'),
     draw: ({ sessionToken, push }) => (
-      <ChatScreen sessionToken={sessionToken} onOpenSquare={squareFrom(push)} />
+      <ChatScreen sessionToken={sessionToken} onPush={push} onOpenSquare={squareFrom(push)} />
     ),
   },
   people: { title: en('People'), draw: ({ push }) => <People push={push} /> },
   profile: { title: en('Profile'), draw: (context) => <Profile {...context} /> },
 };
+
+type NewPacketProps = ScreenContext & { readonly aim: PacketAim; readonly mode: PacketMode };
+
+const NewPacket = ({ aim: { peer, gid }, mode, accounts, sessionToken, pop }: NewPacketProps) => (
+  <RedPacketScreen
+    mode={mode}
+    peer={peer}
+    gid={gid}
+    address={evmAddress(accounts)}
+    sessionToken={sessionToken}
+    onSignIn={useSignInEmail() === null ? openLogin : null}
+    onDone={pop}
+  />
+);
 
 const squareFrom = (push: Push) =>
   isScreen({ kind: 'feed' }) ? () => push({ kind: 'feed' }) : undefined;

@@ -12,7 +12,6 @@ import {
 } from './build-envelope.ts';
 import { parseEnvelope } from './parse-envelope.ts';
 import {
-  claimedCountByPid,
   claimedTokenOf,
   contentOf,
   previewOf,
@@ -113,8 +112,7 @@ test('packets, transfers and claims are found inside a group as well', () => {
   expect(transferOf(inGroup(buildTransferEnvelope(packet)))).toMatchObject({ url });
   expect(transferOf(draw)).toBeNull();
 
-  const claims = ['st_1', 'st_2', 'st_1'].map((token) => inGroup(buildClaimedNote(token, '', pid)));
-  expect(claims.map(claimedTokenOf)).toEqual(['st_1', 'st_2', 'st_1']);
-  expect(claimedCountByPid([draw, ...claims])).toEqual(new Map([[pid, new Set(['st_1', 'st_2'])]]));
+  const claims = ['st_1', 'st_2'].map((token) => inGroup(buildClaimedNote(token, '', pid)));
+  expect(claims.map(claimedTokenOf)).toEqual(['st_1', 'st_2']);
   expect(contentOf(draw)).toBe(contentOf(draw));
 });

@@ -103,19 +103,6 @@ export function reactionTallyOf(
   return tally;
 }
 
-/** The claimed tokens of each lucky draw: as many shares were opened. */
-export function claimedCountByPid(
-  messages: readonly ChatMessage[],
-): ReadonlyMap<string, ReadonlySet<string>> {
-  const claimed = new Map<string, Set<string>>();
-  for (const message of messages) {
-    const { envelope } = contentOf(message);
-    if (envelope?.t !== 'claimed' || envelope.pid === undefined) continue;
-    claimed.set(envelope.pid, (claimed.get(envelope.pid) ?? new Set()).add(envelope.tk));
-  }
-  return claimed;
-}
-
 export function redPacketOf(message: ChatMessage): RedPacketEnvelope | RedPacketV2Envelope | null {
   const { envelope } = contentOf(message);
   return envelope?.t === 'redpacket' ? envelope : null;

@@ -18,7 +18,7 @@ test('what comes into the open conversation is read once the app is in sight', a
   setChatOwner(testKey(1));
   render(
     <ThemeProvider>
-      <ChatScreen sessionToken="open" initialWith={ann} />
+      <ChatScreen sessionToken="open" initialWith={ann} onPush={() => {}} />
     </ThemeProvider>,
   );
   act(() => reportAppState('background'));

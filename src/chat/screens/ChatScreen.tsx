@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
+import type { Push } from '../../app/route.ts';
 import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { addBackHandler } from '../../platform/back.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
@@ -12,12 +13,13 @@ type Props = {
   readonly sessionToken: SessionToken;
   /** The conversation to begin with. */
   readonly initialWith?: ConversationKey | undefined;
+  readonly onPush: Push;
   /** Absent where there is no square. */
   readonly onOpenSquare?: (() => void) | undefined;
 };
 
 /** The messenger: all conversations, or the one that is open. */
-export function ChatScreen({ sessionToken, initialWith, onOpenSquare }: Props) {
+export function ChatScreen({ sessionToken, initialWith, onPush, onOpenSquare }: Props) {
   const [open, setOpen] = useState(initialWith ?? null);
   const chat = useChat();
   const names = useNames();
@@ -52,6 +54,7 @@ export function ChatScreen({ sessionToken, initialWith, onOpenSquare }: Props) {
       chat={chat}
       names={names}
       crypto={crypto}
+      onPush={onPush}
       onBack={hasList ? close : undefined}
     />
   );

@@ -3,7 +3,7 @@ import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
 import { buildGroupMessage, buildReplyEnvelope } from '../build-envelope.ts';
-import { type ChatGroup, type ConversationKey, isPubkey } from '../chat-state.ts';
+import { type ChatGroup, type ConversationKey, isGroupKey, isPubkey } from '../chat-state.ts';
 import { getChatState } from '../chat-store.ts';
 import { chatEngine } from '../engine/chat-engine.ts';
 import { WRAP_FRAME_BUDGET, wrapFrameEstimate } from '../frame-budget.ts';
@@ -30,20 +30,35 @@ export async function sendContent(
   crypto: ChatCrypto,
   key: ConversationKey,
   content: string,
+  /** Translated; told when it is on its way. */
+  sentText?: string,
 ): Promise<boolean> {
+  const result = await postContent(crypto, key, content);
+  if (!result) {
+    toast(t('Could not sign the message. Unlock your wallet and try again.'), 'error');
+    return false;
+  }
+  if (!isGroupKey(key) && result === 'offline') {
+    toast(t('Queued - it sends when a relay connects.'), 'ok');
+  } else if (sentText) {
+    toast(sentText, 'ok');
+  }
+  return true;
+}
+
+/** The same without a word to the user. Null when nothing could be signed. */
+export async function postContent(
+  crypto: ChatCrypto,
+  key: ConversationKey,
+  content: string,
+): Promise<'sent' | 'offline' | null> {
   const group = getChatState().groups[key];
   const wraps = group
     ? await sendToGroup(crypto, group, content)
     : await sendDm(crypto, key, content).then((wrap) => wrap && [wrap]);
-  if (!wraps) {
-    toast(t('Could not sign the message. Unlock your wallet and try again.'), 'error');
-    return false;
-  }
+  if (!wraps) return null;
   const results = wraps.map((wrap) => chatEngine.publish(wrap));
-  if (!group && results.includes('offline')) {
-    toast(t('Queued - it sends when a relay connects.'), 'ok');
-  }
-  return true;
+  return results.includes('offline') ? 'offline' : 'sent';
 }
 
 /** Plain text unless it answers something. */

@@ -11,6 +11,8 @@ type Props<Option extends string> = {
   /** Also called for the option that is selected already. */
   readonly onChange: (option: Option) => void;
   readonly labelFor?: (option: Option) => string;
+  /** How an option is read out; by default as it is written. */
+  readonly nameFor?: (option: Option) => string;
   readonly accessibilityLabel?: string;
 };
 
@@ -20,6 +22,7 @@ export function SegmentedControl<Option extends string>({
   value,
   onChange,
   labelFor = (option) => option,
+  nameFor = labelFor,
   accessibilityLabel,
 }: Props<Option>) {
   const styles = useStyles(makeStyles);
@@ -45,7 +48,7 @@ export function SegmentedControl<Option extends string>({
         <Pressable
           key={option}
           accessibilityRole="tab"
-          accessibilityLabel={labelFor(option)}
+          accessibilityLabel={nameFor(option)}
           accessibilityState={{ selected: option === value }}
           onLayout={(event) => storeWidth(option, event.nativeEvent.layout.width)}
           onPress={() => onChange(option)}

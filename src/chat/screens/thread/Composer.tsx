@@ -5,7 +5,7 @@ import type { VoiceClip } from '../../../platform/media/voice.ts';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
-import { Close, Mic, Photo } from '../../../ui/icons/icons.tsx';
+import { Close, Mic, Photo, RedPacket } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -19,6 +19,8 @@ import { useRecorder } from './use-recorder.ts';
 type Props = {
   readonly conversation: ConversationKey;
   readonly speakers: Speakers;
+  /** Absent where no money can be given. */
+  readonly onGive?: (() => void) | undefined;
   /** Each ends when the message was signed or refused. */
   readonly onSend: () => Promise<void>;
   readonly onPhoto: () => Promise<void>;
@@ -26,7 +28,7 @@ type Props = {
 };
 
 /** Where a message is written. The field stays open while one is sent, and with it the keyboard. */
-export function Composer({ conversation, speakers, onSend, onPhoto, onVoice }: Props) {
+export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVoice }: Props) {
   const styles = useStyles(makeStyles);
   const { text, reply } = useDraft(conversation);
   const [isBusy, setIsBusy] = useState(false);
@@ -74,6 +76,16 @@ export function Composer({ conversation, speakers, onSend, onPhoto, onVoice }: P
       )}
       {recorder.speaking === null ? (
         <View style={styles.row}>
+          {onGive && (
+            <PressableScale
+              accessibilityRole="button"
+              accessibilityLabel={t('Gold packet')}
+              onPress={onGive}
+              style={styles.icon}
+            >
+              <RedPacket />
+            </PressableScale>
+          )}
           <PressableScale
             accessibilityRole="button"
             accessibilityLabel={t('Send a photo')}

@@ -10,6 +10,8 @@ import { TYPE } from '../../../ui/typography.ts';
 import type { ChatMessage } from '../../chat-state.ts';
 import { mediaOf } from '../../media/media.ts';
 import { togglePlay } from '../../media/play-voice.ts';
+import { PacketCard } from '../../packets/PacketCard.tsx';
+import { type Packet, packetOf } from '../../packets/packets.ts';
 import { describeMessage, type Speakers } from './bubble-texts.ts';
 import { DeliveryLine } from './DeliveryLine.tsx';
 import { PhotoBubble } from './PhotoBubble.tsx';
@@ -24,21 +26,26 @@ type Props = {
   readonly isWaiting: boolean;
   /** Joined by line breaks, so that equal reactions are equal. */
   readonly reactions: string;
+  /** Of the shares of its packet. */
+  readonly openedCount: number;
   readonly onLongPress: (wrapId: string) => void;
+  readonly onOpenPacket: (packet: Packet) => void;
 };
 
 /** One message. It is drawn again only when something in it changes. */
 export const MessageBubble = memo((props: Props) => {
-  const { message, speakers, isInGroup, isWaiting, reactions, onLongPress } = props;
+  const { message, speakers, isInGroup, isWaiting, reactions, openedCount } = props;
+  const { onLongPress, onOpenPacket } = props;
   const { wrapId, mine } = message;
   const { kind, text, time, speaker, quote } = describeMessage(message, speakers);
   const styles = useStyles(makeStyles);
   if (kind === 'note') {
     return (
       <View style={styles.noteLine}>
-        <Text style={styles.note}>{speaker}</Text>
+        {speaker !== '' && <Text style={styles.note}>{speaker}</Text>}
         <Text style={styles.note}>
-          · {text} · {time}
+          {speaker !== '' && '· '}
+          {text} · {time}
         </Text>
       </View>
     );
@@ -47,6 +54,7 @@ export const MessageBubble = memo((props: Props) => {
   const waiting = isWaiting ? `, ${t('Not sent yet')}` : '';
   const label = `${speaker}: ${quoted}${text}, ${time}${waiting}`;
   const media = mediaOf(message);
+  const packet = packetOf(message);
   const foot = (
     <View style={styles.foot}>
       {isWaiting && <Hourglass size={11} color={styles.time.color} />}
@@ -60,7 +68,16 @@ export const MessageBubble = memo((props: Props) => {
           {speaker}
         </Text>
       )}
-      {media?.kind === 'image' ? (
+      {packet ? (
+        <PacketCard
+          packet={packet}
+          openedCount={openedCount}
+          speaker={speaker}
+          time={`${time}${waiting}`}
+          foot={foot}
+          onPress={() => onOpenPacket(packet)}
+        />
+      ) : media?.kind === 'image' ? (
         <PhotoBubble photo={media} label={label} foot={foot} />
       ) : (
         <Pressable

@@ -4,6 +4,7 @@ import { t } from '../../../i18n/translate.ts';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { useGrowingCount } from '../../../ui/growing-count.ts';
 import type { ChatMessage } from '../../chat-state.ts';
+import { claimedTokensOf, openedCountOf, type Packet } from '../../packets/packets.ts';
 import { contentOf, reactionTallyOf } from '../../read-envelope.ts';
 import { reactionChips, type Speakers } from './bubble-texts.ts';
 import { MessageBubble } from './MessageBubble.tsx';
@@ -14,20 +15,22 @@ type Props = {
   readonly isGroup: boolean;
   /** Ids of wraps that no relay has taken yet. */
   readonly waiting: ReadonlyMap<string, unknown>;
-  /** Always the same function. */
+  /** Always the same functions. */
   readonly onLongPress: (wrapId: string) => void;
+  readonly onOpenPacket: (packet: Packet) => void;
   readonly ref?: Ref<{ showEnd(): void }>;
 };
 
 /** The messages of a conversation, with the newest in view. Whoever reads further up isn't moved. */
 export const MessageList = memo((props: Props) => {
-  const { messages, speakers, isGroup, waiting, onLongPress, ref } = props;
+  const { messages, speakers, isGroup, waiting, onLongPress, onOpenPacket, ref } = props;
   const scroll = useRef<ScrollView>(null);
   const distance = useRef(0);
   const showEnd = () => scroll.current?.scrollToEnd({ animated: false });
   useImperativeHandle(ref, () => ({ showEnd }));
 
   const tally = useMemo(() => reactionTallyOf(messages), [messages]);
+  const claimed = useMemo(() => claimedTokensOf(messages), [messages]);
   const shown = messages.filter((message) => contentOf(message).envelope?.t !== 'react');
   const count = useGrowingCount(shown.length, FIRST_COUNT);
   // biome-ignore lint/correctness/useExhaustiveDependencies: follows what comes
@@ -65,7 +68,9 @@ export const MessageList = memo((props: Props) => {
               isInGroup={isGroup}
               isWaiting={waiting.has(message.wrapId)}
               reactions={reactionChips(tally.get(message.wrapId)).join('\n')}
+              openedCount={openedCountOf(message, claimed)}
               onLongPress={onLongPress}
+              onOpenPacket={onOpenPacket}
             />
           ))}
         </View>

@@ -13,7 +13,7 @@ export function NewestMessage({ messages, speakers }: Props) {
   const { speaker, text } = isNew ? describeMessage(newest, speakers) : { speaker: '', text: '' };
   return (
     <View aria-live="polite" style={styles.hidden}>
-      {isNew && <Text key={newest.wrapId}>{`${speaker}: ${text}`}</Text>}
+      {isNew && <Text key={newest.wrapId}>{speaker ? `${speaker}: ${text}` : text}</Text>}
     </View>
   );
 }

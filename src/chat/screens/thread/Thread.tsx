@@ -1,9 +1,12 @@
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Push } from '../../../app/route.ts';
+import { useGate } from '../../../core/gates.ts';
 import type { ChatCrypto } from '../../../core/nostr/chat-signer.ts';
 import { getEventQueue, subscribeEventQueue } from '../../../core/nostr/event-queue.ts';
 import { t } from '../../../i18n/translate.ts';
 import { getAppState, subscribeAppState } from '../../../platform/app-state.ts';
+import { settings } from '../../../settings.ts';
 import { copyText } from '../../../ui/copy-text.ts';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { buildReaction } from '../../build-envelope.ts';
@@ -16,6 +19,8 @@ import {
 import { markConversationRead } from '../../chat-store.ts';
 import { stopPlaying } from '../../media/play-voice.ts';
 import type { Names } from '../../names.ts';
+import { PacketSheet } from '../../packets/PacketSheet.tsx';
+import { usePacketRoutes } from '../../packets/use-packet-routes.ts';
 import { reactionTargetOf } from '../../read-envelope.ts';
 import { shownTextOf } from '../content-text.ts';
 import { copyNpub } from '../copy-npub.ts';
@@ -36,6 +41,7 @@ type Props = {
   readonly chat: ChatState;
   readonly names: Names;
   readonly crypto: ChatCrypto;
+  readonly onPush: Push;
   /** Absent where the screen's own header leads back. */
   readonly onBack?: (() => void) | undefined;
 };
@@ -43,11 +49,14 @@ type Props = {
 const NO_MESSAGES: readonly ChatMessage[] = [];
 
 /** An open conversation. */
-export function Thread({ conversation, chat, names, crypto, onBack }: Props) {
+export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Props) {
   const { pad, ref, onLayout } = useKbPad();
   const waiting = useSyncExternalStore(subscribeEventQueue, getEventQueue);
   const [chosen, setChosen] = useState<string | null>(null);
   const [hasInfo, setHasInfo] = useState(false);
+  const [isGiving, setIsGiving] = useState(false);
+  const canGive = useGate('redpacket') && settings.payOrigin !== '';
+  const packets = usePacketRoutes(conversation, onPush, onBack !== undefined);
   const list = useRef<{ showEnd(): void }>(null);
   const ownKey = chat.owner;
 
@@ -103,17 +112,20 @@ export function Thread({ conversation, chat, names, crypto, onBack }: Props) {
         isGroup={isGroup}
         waiting={waiting}
         onLongPress={setChosen}
+        onOpenPacket={packets.open}
       />
       <NewestMessage messages={messages} speakers={speakers} />
       {(group || !isGroup) && (
         <Composer
           conversation={conversation}
           speakers={speakers}
+          onGive={canGive ? () => setIsGiving(true) : undefined}
           onSend={() => thenShow(sendDraft(crypto, conversation))}
           onPhoto={() => thenShow(sendPhoto(crypto, conversation))}
           onVoice={(clip) => thenShow(sendVoice(crypto, conversation, clip))}
         />
       )}
+      {isGiving && <PacketSheet onGive={packets.give} onClose={() => setIsGiving(false)} />}
       {message && (
         <MessageActions
           onReact={(emoji) => {

@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
-import { buildGroupMessage, buildJoinedNote, buildReplyEnvelope } from '../../build-envelope.ts';
+import {
+  buildClaimedNote,
+  buildGroupMessage,
+  buildJoinedNote,
+  buildReplyEnvelope,
+} from '../../build-envelope.ts';
 import { testKey, testMessage } from '../../test-messages.ts';
 import { describeMessage, quoteOf, reactionChips } from './bubble-texts.ts';
 
@@ -28,6 +33,7 @@ test.each([
     { kind: 'note', speaker: 'Bob', text: 'Joined the group' },
   ],
   [testMessage(inGroup(buildJoinedNote()), { sender: ann }), { kind: 'note', speaker: 'Ann' }],
+  [testMessage(buildClaimedNote('st_1')), { kind: 'note', speaker: '', text: 'Claimed' }],
 ])('%o shows %o', (message, texts) => {
   expect(describeMessage(message, speakers)).toMatchObject(texts);
 });

@@ -10,6 +10,7 @@ export type BubbleTexts = {
   readonly kind: 'bubble' | 'note';
   readonly text: string;
   readonly time: string;
+  /** Empty for a note that names nobody. */
   readonly speaker: string;
   readonly quote?: { readonly speaker: string; readonly text: string } | undefined;
 };
@@ -28,6 +29,7 @@ export function describeMessage(message: ChatMessage, speakers: Speakers): Bubbl
     const speaker = nameOf(envelope.pk ?? authorOf(message, speakers), speakers);
     return { kind: 'note', speaker, text, time };
   }
+  if (envelope?.t === 'claimed') return { kind: 'note', speaker: '', text, time };
   const quote = envelope?.t === 'msg' ? envelope.q : undefined;
   return {
     kind: 'bubble',

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
+import type { SessionToken } from '../../../platform/wallet-core.ts';
 import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
 import { ResultView } from '../../../ui/components/ResultView.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
@@ -14,19 +15,18 @@ import { Waiting } from '../progress.tsx';
 import { TransferPage } from '../TransferPage.tsx';
 import { ClaimForm, CodeForm } from './ClaimForm.tsx';
 import type { ClaimAnswer } from './claim-door.ts';
-import { type Claiming, useClaim } from './use-claim.ts';
+import { type Claiming, type ClaimTarget, useClaim } from './use-claim.ts';
 
-type Props = {
-  /** Names the transfer. */
-  readonly token: string;
+type Props = ClaimTarget & {
   /** The user's own, offered as the destination. */
   readonly address: string;
+  readonly sessionToken: SessionToken;
   readonly onBack: () => void;
 };
 
-/** Claims money that somebody has sent by a link. */
+/** Claims money that somebody has sent by a link or in a chat. */
 export function EtransferClaimScreen(props: Props) {
-  const claiming = useClaim(props.token);
+  const claiming = useClaim(props, props.sessionToken);
   const { phase } = claiming;
   const isLocked = phase.kind === 'card' && phase.answer.need_passphrase;
   return (

@@ -28,7 +28,7 @@ export type ClaimPhase =
   | { readonly kind: 'dead'; readonly text: string }
   | { readonly kind: 'card' | 'waiting' | 'delivered'; readonly answer: ClaimAnswer };
 
-export const INVALID_LINK = en('This transfer link is not valid.');
+const INVALID_LINK = en('This transfer link is not valid.');
 
 const OVER: Readonly<Record<string, string>> = en({
   expired: 'This transfer expired. Ask the sender to send it again.',
@@ -53,6 +53,12 @@ export async function doorPost(
   });
   const { success, response } = isRecord(answer) ? answer : {};
   return { success: !!success, response: readAnswer(isRecord(response) ? response : {}) };
+}
+
+/** What the recipient sees who comes with the link alone. Rejects without an answer. */
+export async function openTransfer(token: string): Promise<ClaimPhase> {
+  const { success, response } = await doorPost(token, { action: 'open' });
+  return success ? phaseOf(response) : { kind: 'dead', text: response.error || INVALID_LINK };
 }
 
 export function phaseOf(answer: ClaimAnswer): ClaimPhase {

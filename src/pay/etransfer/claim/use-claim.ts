@@ -1,15 +1,31 @@
 import { useEffect, useState } from 'react';
+import type { LuckyDrawRef, PacketOrigin } from '../../../chat/packets/packets.ts';
 import { claimMac, normalizeCode } from '../../../core/claims.ts';
 import { en } from '../../../core/text.ts';
+import { t } from '../../../i18n/translate.ts';
+import type { SessionToken } from '../../../platform/wallet-core.ts';
+import { toast } from '../../../ui/toast.tsx';
 import { useLifetime } from '../use-lifetime.ts';
 import { useShown } from '../use-shown.ts';
 import {
   type ClaimAnswer,
   type ClaimPhase,
   doorPost,
-  INVALID_LINK,
+  openTransfer,
   phaseOf,
 } from './claim-door.ts';
+import { notifyClaimed } from './notify-claimed.ts';
+
+export type ClaimTarget = {
+  /** Names the transfer; of a lucky draw the first one. */
+  readonly token: string;
+  /** Where a message brought it along. */
+  readonly code?: string | undefined;
+  /** The conversation that hears of the claim. */
+  readonly via?: PacketOrigin | undefined;
+  /** The transfers of which the user gets one. */
+  readonly draw?: LuckyDrawRef | undefined;
+};
 
 type Phase = ClaimPhase | { readonly kind: 'loading' };
 
@@ -17,11 +33,12 @@ const CODE_LENGTH = 8;
 const EVERY_MS = 5000;
 
 /** The recipient's way to his money: from the link over the codes to the payment. */
-export function useClaim(token: string) {
+export function useClaim(target: ClaimTarget, sessionToken: SessionToken) {
   useShown();
   const [phase, setPhase] = useState<Phase>({ kind: 'loading' });
+  const [token, setToken] = useState(target.token);
   const [passphrase, setPassphrase] = useState('');
-  const [code, setCode] = useState('');
+  const [code, setCode] = useState(target.code ?? '');
   const [destination, setDestination] = useState('');
   /** In English. */
   const [error, setError] = useState<string | null>(null);
@@ -29,15 +46,13 @@ export function useClaim(token: string) {
   /** What comes after the screen has closed reaches nobody. */
   const signal = useLifetime();
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every route has a screen of its own
   useEffect(() => {
-    const open = async (): Promise<Phase> => {
-      const { success, response } = await doorPost(token, { action: 'open' });
-      return success ? phaseOf(response) : { kind: 'dead', text: response.error || INVALID_LINK };
-    };
-    open()
+    const opening = target.draw ? openShareAfter(null) : openTransfer(target.token);
+    opening
       .catch((): Phase => ({ kind: 'dead', text: UNREACHED }))
       .then((next) => signal.aborted || setPhase(next));
-  }, [token, signal]);
+  }, []);
 
   const isWaiting = phase.kind === 'waiting';
   useEffect(() => {
@@ -50,6 +65,21 @@ export function useClaim(token: string) {
     }, EVERY_MS);
     return () => clearInterval(timer);
   }, [isWaiting, token, signal]);
+
+  /** Of a lucky draw, the next share that nobody has taken. One request at a time: others are at the door, too. */
+  async function openShareAfter(last: string | null): Promise<ClaimPhase> {
+    const { shares = [] } = target.draw ?? {};
+    const rest = shares.slice(shares.findIndex(([share]) => share === last) + 1);
+    for (const [share, shareCode] of rest) {
+      if (signal.aborted) break;
+      const next = await openTransfer(share);
+      if (next.kind !== 'card') continue;
+      setToken(share);
+      setCode(shareCode);
+      return next;
+    }
+    return { kind: 'dead', text: en('Every share of this red packet has been opened.') };
+  }
 
   /** One request at a time; its failure is told under the form. */
   async function run(work: () => Promise<string | null>, failure: string): Promise<void> {
@@ -83,9 +113,16 @@ export function useClaim(token: string) {
         ...(passphrase.trim() && { passphrase: passphrase.trim() }),
         ...(shown.needs_code && { mac: claimMac(token, code, to) }),
       });
+      const missed = success || !target.draw ? undefined : describeMiss(response.error);
+      if (missed) {
+        toast(missed, 'ok');
+        setPhase(await openShareAfter(token));
+        return null;
+      }
       if (!success) return response.error || en('Could not claim. Please try again.');
       const status = response.status || 'awaiting_release';
       setPhase({ kind: 'waiting', answer: { ...shown, status } });
+      if (target.via) void notifyClaimed(sessionToken, target.via, token, target.draw?.pid);
       return null;
     }, en('Could not claim. Check your connection and try again.'));
   }
@@ -106,6 +143,17 @@ export function useClaim(token: string) {
 }
 
 export type Claiming = ReturnType<typeof useClaim>;
+
+/** Why the user gets another share than the one he was shown; undefined for any other refusal. */
+function describeMiss(refusal: string): string | undefined {
+  if (refusal === 'This transfer has already been claimed.') {
+    return t('That share was taken - trying the next one.');
+  }
+  if (refusal.includes('Too many attempts')) {
+    return t('That share is cooling down - trying the next one.');
+  }
+  return undefined;
+}
 
 const UNREACHED = en('Could not reach the transfer page. Check your connection.');
 const WRONG_CODE = en('That claim code was not correct. Check it with the sender and try again.');

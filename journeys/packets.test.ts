@@ -1,0 +1,172 @@
+import { generateSecretKey, getPublicKey } from 'nostr-tools/pure';
+import { expect } from 'vitest';
+import { button, field, joinChat, openTab, press, startChat } from './chat-steps.ts';
+import { journey, type Phone, type World } from './kit.ts';
+import { keepNewPhrase, logIn } from './steps.ts';
+
+const DAY_MS = 24 * 60 * 60_000;
+
+const tap = ({ page }: Phone, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click();
+const choose = ({ page }: Phone, name: string) => page.getByRole('tab', { name }).click();
+
+/** Ann is signed in and has gold packets switched on. */
+async function openGiver(world: World): Promise<Phone> {
+  const ann = await world.openPhone();
+  await press(ann, 'Get started');
+  await logIn(ann.page, 'ann@example.com', 'secret');
+  await keepNewPhrase(ann);
+  await openTab(ann, 'Profile');
+  for (const name of ['Advanced Mode', 'Gold packets']) {
+    await ann.page.getByRole('switch', { name }).click();
+  }
+  await openTab(ann, 'Chat');
+  return ann;
+}
+
+async function startGroup(phone: Phone, ...members: readonly string[]): Promise<void> {
+  await press(phone, 'New group');
+  await field(phone, 'Group name').fill('Boat trip');
+  for (const member of members) {
+    await field(phone, 'handle@chat.dadu.localhost or npub').fill(member);
+    await press(phone, 'Add member');
+  }
+  await press(phone, 'Create group');
+}
+
+/** From the composer to the form, with so many USDC on Base. */
+async function openForm(phone: Phone, kind: string, amount: string): Promise<void> {
+  await tap(phone, 'Gold packet');
+  await tap(phone, kind);
+  await field(phone, 'Amount').fill(amount);
+}
+
+async function sendInChat(phone: Phone): Promise<void> {
+  await tap(phone, 'Send in chat');
+  await button(phone, 'Sent').waitFor();
+  await tap(phone, 'Done');
+}
+
+/** The giver's app is looked at again, and pays. */
+async function lookAway({ page }: Phone): Promise<void> {
+  await page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+}
+
+/** Every transfer that the pay service was asked for, once. */
+function transfersIn({ sandbox }: World) {
+  const { pay, etransfers } = sandbox.services;
+  const creations = pay.calls.filter(({ name }) => name === 'etransfer-create');
+  return [...new Set(creations.map(({ fields }) => etransfers.find(fields.token ?? '')))];
+}
+
+journey('a gift to a friend, and money for one whose phone is off', async ({ world }) => {
+  const ann = await openGiver(world);
+  const bob = await world.openPhone({ which: 2, theme: 'dark' });
+  await bob.page.setViewportSize({ width: 320, height: 568 });
+  await startChat(ann, await joinChat(bob));
+  await openForm(ann, 'Gold packet', '20');
+  await field(ann, 'Greeting').fill('For your boat');
+  await tap(ann, 'Continue');
+  await sendInChat(ann);
+
+  await press(bob, /1 unread, Gold packet/);
+  await press(bob, /: Gold packet, For your boat, Tap to open, \d\d:\d\d$/);
+  await press(bob, 'Use this wallet');
+  await press(bob, 'Claim funds');
+  await button(ann, /^You: Gold packet, For your boat, Claimed/).waitFor();
+  await lookAway(ann);
+  await bob.page.getByText('FUNDS DELIVERED').waitFor();
+  await press(bob, 'Done');
+  await button(bob, /: Gold packet, For your boat, Claimed/).waitFor();
+
+  await bob.page.close();
+  await openForm(ann, 'Send a transfer', '5');
+  await choose(ann, '7 days');
+  await tap(ann, 'Continue');
+  await sendInChat(ann);
+  const transfer = transfersIn(world).at(-1);
+  if (transfer) transfer.expiresAt -= DAY_MS;
+  await bob.restart();
+  await press(bob, 'Unlock');
+  await openTab(bob, 'Chat');
+  await press(bob, /1 unread, Transfer/);
+  await press(bob, /: Transfer, Tap to accept/);
+  await press(bob, 'Use this wallet');
+  await press(bob, 'Claim funds');
+  await button(ann, /^You: Transfer, Claimed/).waitFor();
+});
+
+/** Presses on until there is a share, or none is left. */
+async function claimShare(phone: Phone): Promise<string | null> {
+  const end = phone.page.getByText(/is completing this transfer|^Every share/);
+  while (!(await end.isVisible())) {
+    await button(phone, 'Claim funds')
+      .click({ timeout: 500 })
+      .catch(() => {});
+  }
+  return end.textContent();
+}
+
+journey('three open a lucky draw of two at the same moment', async ({ world }) => {
+  const ann = await openGiver(world);
+  const bob = await world.openPhone({ which: 2 });
+  const cyd = await world.openPhone({ theme: 'dark' });
+  await startGroup(ann, await joinChat(bob), await joinChat(cyd));
+  await openForm(ann, 'Gold packet', '30');
+  await choose(ann, '2 surprise shares');
+  await tap(ann, 'Continue');
+  await sendInChat(ann);
+
+  for (const phone of [bob, cyd]) await press(phone, /^Boat trip/);
+  const all = [ann, bob, cyd];
+  for (const phone of all) {
+    await press(phone, /Best wishes!, Opened 0 of 2, Tap to open/);
+    await press(phone, 'Use this wallet');
+  }
+  const ends = await Promise.all(all.map(claimShare));
+  const late = ends.indexOf('Every share of this red packet has been opened.');
+  expect(ends.filter((end) => end?.startsWith('The sender')).length).toBe(2);
+  expect(late).toBeGreaterThanOrEqual(0);
+
+  await press(ann, late === 0 ? 'Done' : 'Back');
+  await button(ann, /Best wishes!, Opened 2 of 2, Claimed/).waitFor();
+  await lookAway(ann);
+  await ann.page.getByText('2 transfer(s) released automatically.').waitFor();
+  const shares = transfersIn(world);
+  expect(shares.reduce((sum, share) => sum + (share?.amountBase ?? 0n), 0n)).toBe(30_000_000n);
+  await expect
+    .poll(() => transfersIn(world).map((share) => share?.status))
+    .toEqual(['delivered', 'delivered']);
+});
+
+journey('a draw that breaks off at its third share goes on there', async ({ world }) => {
+  const ann = await openGiver(world);
+  await startGroup(ann, getPublicKey(generateSecretKey()));
+  const tokens: (string | null)[] = [];
+  await ann.context.route('**/ajax.php', async (route) => {
+    const fields = new URLSearchParams(route.request().postData() ?? '');
+    if (fields.get('function') !== 'etransfer-create') return route.continue();
+    tokens.push(fields.get('token'));
+    if (tokens.length !== 3) return route.continue();
+    await route.fulfill({ json: { success: false, response: { error: 'Too busy.' } } });
+  });
+  await openForm(ann, 'Gold packet', '500');
+  await choose(ann, '4 surprise shares');
+  await ann.page.getByText('4 shares hold at most 400 USDC.').waitFor();
+  await choose(ann, '5 surprise shares');
+  await tap(ann, 'Continue');
+  await ann.page.getByText('Share 3 of 5 could not be created.').waitFor();
+  await ann.page.getByText('Too busy.').waitFor();
+  await ann.page.getByText('The 2 created shares are safe in your vIrer list.').waitFor();
+  await tap(ann, 'Retry');
+  await sendInChat(ann);
+  await button(ann, /^You: Gold packet, Best wishes!, Opened 0 of 5, Tap to open/).waitFor();
+  expect([tokens.length, new Set(tokens).size]).toEqual([6, 5]);
+  const amounts = transfersIn(world).map((share) => share?.amountBase);
+  expect(amounts).toEqual(Array(5).fill(100_000_000n));
+});

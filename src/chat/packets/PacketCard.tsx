@@ -1,0 +1,110 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { FLAT } from '../../platform/flat.ts';
+import { ArrowLeftRight, RedPacket } from '../../ui/icons/icons.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { isLuckyDraw, type Packet } from './packets.ts';
+
+type Props = {
+  readonly packet: Packet;
+  readonly openedCount: number;
+  /** Read out before what the card says, and after it. */
+  readonly speaker: string;
+  readonly time: string;
+  /** Stands in its lower right corner. */
+  readonly foot: ReactNode;
+  readonly onPress: () => void;
+};
+
+/** Money in a conversation. It opens also when it was claimed: any member can write that it was. */
+export function PacketCard({ packet, openedCount, speaker, time, foot, onPress }: Props) {
+  const styles = useStyles(makeStyles);
+  const { kind, title, progress, state, isClaimed } = describePacket(packet, openedCount);
+  const said = [kind, title !== kind && title, progress, state, time].filter(Boolean).join(', ');
+  const ink = isClaimed ? styles.muted : styles.ink;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${speaker}: ${said}`}
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <View style={[styles.face, isClaimed && styles.claimed]}>
+        {packet.t === 'transfer' ? (
+          <ArrowLeftRight size={28} color={ink.color} />
+        ) : (
+          <RedPacket size={36} color={ink.color} seal={ink.color} />
+        )}
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={[styles.title, ink]}>
+            {title}
+          </Text>
+          {progress && <Text style={[styles.progress, ink]}>{progress}</Text>}
+        </View>
+      </View>
+      <View style={styles.last}>
+        <Text style={styles.state}>{state}</Text>
+        {foot}
+      </View>
+    </Pressable>
+  );
+}
+
+function describePacket(packet: Packet, openedCount: number) {
+  const isTransfer = packet.t === 'transfer';
+  const kind = isTransfer ? t('Transfer') : t('Gold packet');
+  const n = isLuckyDraw(packet) ? packet.n : 1;
+  const isClaimed = openedCount >= n;
+  return {
+    kind,
+    title: packet.g || kind,
+    progress: isLuckyDraw(packet) && t('Opened {k} of {n}', { k: openedCount, n }),
+    state: isClaimed ? t('Claimed') : isTransfer ? t('Tap to accept') : t('Tap to open'),
+    isClaimed,
+  };
+}
+
+const makeStyles = ({ gold, goldLight, onGold, panel2, muted, line, space }: ThemeTokens) =>
+  StyleSheet.create({
+    card: {
+      ...FLAT,
+      width: 232,
+      maxWidth: '80%',
+      overflow: 'hidden',
+      backgroundColor: panel2,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: 16,
+    },
+    pressed: { opacity: 0.85 },
+    face: {
+      ...FLAT,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      padding: space.md,
+      backgroundColor: gold,
+      ...shine(goldLight, gold),
+    },
+    claimed: { backgroundColor: panel2, ...shine(panel2, panel2) },
+    texts: { ...FLAT, flex: 1, minWidth: 0 },
+    title: { ...FLAT, ...TYPE.bodyEmphasis },
+    progress: { ...FLAT, ...TYPE.secondary },
+    ink: { color: onGold },
+    muted: { color: muted },
+    last: {
+      ...FLAT,
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      paddingVertical: space.xs,
+      paddingHorizontal: space.md,
+    },
+    state: { ...FLAT, ...TYPE.secondary, color: muted },
+  });
+
+const shine = (from: string, to: string): object => ({
+  backgroundImage: `linear-gradient(135deg, ${from}, ${to})`,
+});

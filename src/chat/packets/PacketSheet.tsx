@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
+import { ArrowLeftRight, RedPacket } from '../../ui/icons/icons.tsx';
+
+type Props = {
+  readonly onGive: (kind: 'redpacket-create' | 'transfer-create') => void;
+  readonly onClose: () => void;
+};
+
+/** The ways to give money in a conversation. */
+export const PacketSheet = ({ onGive, onClose }: Props) => (
+  <FittedSheet onClose={onClose} closeLabel={t('Cancel')}>
+    <View style={styles.content}>
+      <ActionButton
+        title={t('Gold packet')}
+        icon={<RedPacket />}
+        onPress={() => onGive('redpacket-create')}
+      />
+      <ActionButton
+        title={t('Send a transfer')}
+        icon={<ArrowLeftRight />}
+        onPress={() => onGive('transfer-create')}
+      />
+    </View>
+  </FittedSheet>
+);
+
+const styles = StyleSheet.create({ content: { gap: 8, padding: 16 } });

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import { settings } from '../../settings.ts';
+import {
+  buildClaimedNote,
+  buildGroupMessage,
+  buildRedPacketEnvelope,
+  buildRedPacketV2Envelope,
+  buildTransferEnvelope,
+} from '../build-envelope.ts';
+import { testKey, testMessage } from '../test-messages.ts';
+import { claimedTokensOf, claimRouteOf, openedCountOf, packetOf } from './packets.ts';
+
+const [me, ann] = [testKey(1), testKey(2)];
+const tokens = ['a', 'b', 'c'].map((digit) => `st_${digit.repeat(40)}`);
+const [first = '', second = ''] = tokens;
+const ks = tokens.map((token) => [token, 'ABCD2345'] as const);
+const pid = '0123456789abcdef';
+const url = `${settings.payOrigin}/transfer/${first}`;
+
+const group = { id: 'g1', name: 'G', members: [me, ann], creator: me, createdAt: 0 };
+const inGroup = (text: string, mine = false) =>
+  testMessage(buildGroupMessage(group, text), { mine });
+const draw = inGroup(buildRedPacketV2Envelope({ pid, ks, assetKey: 'usdc_base', greeting: '' }));
+const single = { url, code: 'ABCD2345', assetKey: 'usdc_base', greeting: 'Hi' };
+const packet = testMessage(buildRedPacketEnvelope(single));
+
+test('a share counts as opened once, and only when it is one of the packet', () => {
+  const claim = (token: string) => inGroup(buildClaimedNote(token, 'g1', pid));
+  const countIn = (...claims: string[]) =>
+    openedCountOf(draw, claimedTokensOf([draw, ...claims.map(claim)]));
+  expect(countIn()).toBe(0);
+  expect(countIn(first, second, first, 'st_junk1', 'st_junk2')).toBe(2);
+  expect(openedCountOf(packet, claimedTokensOf([claim(first)]))).toBe(1);
+  expect(openedCountOf(claim(first), claimedTokensOf([claim(first)]))).toBe(0);
+});
+
+test.each([
+  [packet, ann, { token: first, code: 'ABCD2345', via: { peerPub: ann } }],
+  [testMessage(buildTransferEnvelope(single)), 'g:g1', { token: first, via: { gid: 'g1' } }],
+  [draw, 'g:g1', { token: first, draw: { pid, shares: ks }, via: { gid: 'g1' } }],
+])('%o in %s is claimed at %o', (message, conversation, route) => {
+  const found = packetOf(message);
+  expect(found && claimRouteOf(found, conversation, [message])).toMatchObject(route);
+});
+
+test('whoever has his share comes back to it', () => {
+  const found = packetOf(draw);
+  const claims = [
+    inGroup(buildClaimedNote(first, 'g1', pid)),
+    inGroup(buildClaimedNote(second, 'g1', pid), true),
+  ];
+  const route = found && claimRouteOf(found, 'g:g1', [draw, ...claims]);
+  expect(route).toEqual({
+    ...{ kind: 'etransfer-claim', token: second, code: 'ABCD2345', via: { gid: 'g1' } },
+  });
+});

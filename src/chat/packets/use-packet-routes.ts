@@ -1,0 +1,34 @@
+import { useCallback } from 'react';
+import type { Push, Route } from '../../app/route.ts';
+import type { ConversationKey } from '../chat-state.ts';
+import { getChatState } from '../chat-store.ts';
+import { claimRouteOf, groupIdOf, type Packet } from './packets.ts';
+
+/**
+ * The ways from a conversation to its money. Whoever came from the list of conversations finds this one when he
+ * returns.
+ */
+export function usePacketRoutes(conversation: ConversationKey, onPush: Push, isInList: boolean) {
+  const leaveFor = useCallback(
+    (route: Route) => {
+      if (isInList) onPush({ kind: 'chat', with: conversation });
+      onPush(route);
+    },
+    [conversation, onPush, isInList],
+  );
+  return {
+    give(kind: 'redpacket-create' | 'transfer-create'): void {
+      const gid = groupIdOf(conversation);
+      leaveFor({ kind, ...(gid === null ? { peer: conversation } : { gid }) });
+    },
+    /** Always the same function. */
+    open: useCallback(
+      (packet: Packet) => {
+        const messages = getChatState().convs[conversation] ?? [];
+        const route = claimRouteOf(packet, conversation, messages);
+        if (route) leaveFor(route);
+      },
+      [conversation, leaveFor],
+    ),
+  };
+}

@@ -1,0 +1,129 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { shortAddr } from '../../core/format/short-address.ts';
+import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
+import { FieldNote } from '../../outbox/form/FieldNote.tsx';
+import { FormErrors } from '../../outbox/form/FormErrors.tsx';
+import { takeDecimalKey } from '../../outbox/form/take-decimal-key.ts';
+import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { SegmentedControl } from '../../ui/components/SegmentedControl.tsx';
+import { TextField } from '../../ui/components/TextField.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { AssetPills } from '../etransfer/send/AssetPills.tsx';
+import { TransferPage } from '../etransfer/TransferPage.tsx';
+import { LUCKY_MAX_SHARES, LUCKY_MIN_SHARES } from './lucky-draw.ts';
+import type { PacketMode } from './send-packet.ts';
+import type { RedPacketFlow } from './use-red-packet.ts';
+
+const EXPIRIES: Readonly<Record<string, string>> = en({
+  '1h': '1 hour',
+  '24h': '24 hours',
+  '7d': '7 days',
+});
+
+const SHARE_COUNTS = Array.from({ length: LUCKY_MAX_SHARES - LUCKY_MIN_SHARES + 1 }, (_, at) =>
+  String(LUCKY_MIN_SHARES + at),
+);
+
+/** As much as the pay service keeps. */
+const MOST_GREETING = 191;
+
+type Props = {
+  readonly flow: RedPacketFlow;
+  readonly mode: PacketMode;
+  readonly address: string;
+  readonly onSignIn: (() => void) | null;
+};
+
+export function PacketForm({ flow, mode, address, onSignIn }: Props) {
+  const styles = useStyles(makeStyles);
+  const { fields, change, exceeded } = flow;
+  const n = fields.shareCount;
+  return (
+    <TransferPage>
+      <SectionLabel>{t('New red packet')}</SectionLabel>
+      <View style={styles.fields}>
+        {mode === 'packet' && (
+          <View>
+            <FieldLabel>{t('Greeting')}</FieldLabel>
+            <TextField
+              value={fields.greeting}
+              onChange={(greeting) => change({ greeting })}
+              maxLength={MOST_GREETING}
+              autoCapitalize="sentences"
+              placeholder={t('Best wishes!')}
+              accessibilityLabel={t('Greeting')}
+            />
+          </View>
+        )}
+        <View>
+          <FieldLabel>{t('Amount')}</FieldLabel>
+          <TextField
+            mono
+            value={fields.amount}
+            onChange={(amount) => change({ amount: takeDecimalKey(fields.amount, amount) })}
+            inputMode="decimal"
+            placeholder="20"
+            accessibilityLabel={t('Amount')}
+          />
+          <FormErrors
+            errors={
+              exceeded ? [t('{n} shares hold at most {amount}.', { n, amount: exceeded })] : []
+            }
+          />
+        </View>
+        <View>
+          <FieldLabel>{t('Asset')}</FieldLabel>
+          <AssetPills value={fields.asset} onChange={(key) => change({ asset: key })} />
+        </View>
+        {flow.isDraw && (
+          <View>
+            <FieldLabel>{t('Shares (lucky draw)')}</FieldLabel>
+            <SegmentedControl
+              options={SHARE_COUNTS}
+              value={String(n)}
+              onChange={(count) => change({ shareCount: Number(count) })}
+              nameFor={(count) => t('{n} surprise shares', { n: count })}
+              accessibilityLabel={t('Shares (lucky draw)')}
+            />
+            <FieldNote>
+              {t(
+                'The amount splits into {n} surprise shares. Whoever opens first gets a random one.',
+                { n },
+              )}
+            </FieldNote>
+          </View>
+        )}
+        <View>
+          <FieldLabel>{t('Expires in')}</FieldLabel>
+          <SegmentedControl
+            options={Object.keys(EXPIRIES)}
+            value={fields.expiry}
+            onChange={(expiry) => change({ expiry })}
+            labelFor={(expiry) => t(EXPIRIES[expiry] ?? '')}
+            accessibilityLabel={t('Expires in')}
+          />
+        </View>
+      </View>
+      <GoldButton
+        title={t('Continue')}
+        disabled={!flow.isReady}
+        // Only who is signed in can send; what was typed is still there afterwards.
+        onPress={onSignIn ?? (() => void flow.create())}
+      />
+      <Text style={styles.note}>
+        {`${t('From {address}', { address: shortAddr(address, 6) })} · ${t('Recipients always receive the full amount. Fees apply when a transfer is delivered.')}`}
+      </Text>
+    </TransferPage>
+  );
+}
+
+const makeStyles = ({ muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    fields: { gap: space.lg, marginBottom: space.sm },
+    note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+  });

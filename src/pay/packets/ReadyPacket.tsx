@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { formatCode } from '../../core/claims.ts';
+import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { t } from '../../i18n/translate.ts';
+import type { SessionToken } from '../../platform/wallet-core.ts';
+import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { HeroCard } from '../../ui/components/HeroCard.tsx';
+import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { copyText } from '../../ui/copy-text.ts';
+import { RedPacket } from '../../ui/icons/icons.tsx';
+import { QrCode } from '../../ui/qr/QrCode.tsx';
+import { shareOrCopy } from '../../ui/share-or-copy.ts';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import type { CodedTransfer } from '../etransfer/coded-transfer.ts';
+import { describeAmount } from '../etransfer/describe-amount.ts';
+import { TransferPage } from '../etransfer/TransferPage.tsx';
+import { greetingOf, type PacketAim, type PacketMode, sendPacket } from './send-packet.ts';
+import type { Packet } from './use-red-packet.ts';
+
+type Props = PacketAim & {
+  readonly packet: Packet;
+  readonly mode: PacketMode;
+  readonly sessionToken: SessionToken;
+  readonly onDone: () => void;
+};
+
+/** The gift, with the ways to hand it over. */
+export function ReadyPacket({ packet, mode, peer, gid, sessionToken, onDone }: Props) {
+  const styles = useStyles(makeStyles);
+  const [sending, setSending] = useState<'open' | 'busy' | 'sent'>('open');
+  const { fields, made, pid } = packet;
+  const [first] = made;
+  const isForChat = peer !== undefined || gid !== undefined;
+
+  async function send(): Promise<void> {
+    setSending('busy');
+    const crypto = vaultChatCrypto(() => sessionToken);
+    const isSent = await sendPacket(crypto, packet, mode, { peer, gid });
+    setSending(isSent ? 'sent' : 'open');
+  }
+
+  return (
+    <TransferPage>
+      <SectionLabel>
+        {mode === 'transfer' ? t('Your transfer is ready') : t('Your red packet is ready')}
+      </SectionLabel>
+      <HeroCard style={styles.card}>
+        <RedPacket size={44} />
+        <Text style={styles.greeting}>{greetingOf(packet)}</Text>
+        <Text style={styles.amount}>{describeAmount(fields.amount.trim(), fields.asset)}</Text>
+        {pid && <Text style={styles.note}>{t('{n} surprise shares', { n: made.length })}</Text>}
+      </HeroCard>
+      {pid && (
+        <Text style={styles.note}>
+          {t(
+            'Each share is a separate surprise amount inside the packet. Nothing leaves your wallet until someone opens one.',
+          )}
+        </Text>
+      )}
+      {isForChat && (
+        <>
+          <GoldButton
+            title={sending === 'sent' ? t('Sent') : t('Send in chat')}
+            disabled={sending !== 'open'}
+            onPress={() => void send()}
+          />
+          <ActionButton title={t('Done')} onPress={onDone} />
+        </>
+      )}
+      {!pid && first && <LinkAndCode transfer={first} />}
+      {!isForChat && <GoldButton title={t('Done')} onPress={onDone} />}
+    </TransferPage>
+  );
+}
+
+/** Whoever has both can claim the gift. */
+function LinkAndCode({ transfer }: { readonly transfer: CodedTransfer }) {
+  const styles = useStyles(makeStyles);
+  const { url } = transfer;
+  const code = formatCode(transfer.code);
+  return (
+    <>
+      <Text selectable style={styles.code}>
+        {code}
+      </Text>
+      <Text style={styles.note}>
+        {t(
+          'Anyone with this link and code can claim it. Nothing leaves your wallet until they do.',
+        )}
+      </Text>
+      <View style={styles.row}>
+        <ActionButton
+          title={t('Copy code')}
+          style={styles.half}
+          onPress={() => void copyText(transfer.code, t('Code copied'))}
+        />
+        <ActionButton
+          title={t('Copy claim link')}
+          style={styles.half}
+          onPress={() => void copyText(url, t('Link copied'))}
+        />
+      </View>
+      <ActionButton
+        title={t('Share code')}
+        onPress={() =>
+          void shareOrCopy(
+            t('Your red packet code is {code}. Open the link to claim: {url}', { code, url }),
+          )
+        }
+      />
+      <QrCode value={url} size={200} accessibilityLabel={t('Gold packet claim QR')} />
+    </>
+  );
+}
+
+const makeStyles = ({ text, textBright, muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    card: { alignItems: 'center', gap: space.sm },
+    greeting: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
+    amount: { ...TYPE.amount, color: textBright, textAlign: 'center' },
+    note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+    code: {
+      ...TYPE.amount,
+      fontFamily: TYPE.monoBalance.fontFamily,
+      paddingTop: space.md,
+      color: text,
+      textAlign: 'center',
+    },
+    row: { flexDirection: 'row', gap: space.md },
+    half: { flex: 1 },
+  });

@@ -1,0 +1,52 @@
+import { parseAmountInput } from '../../core/amount-input.ts';
+import { concatBytes } from '../../core/bytes.ts';
+import { randomHexFrom } from '../../core/claims.ts';
+import { trngBytes } from '../../core/nostr/chat-signer.ts';
+import type { EtransferAsset } from '../../wallet/etransfer-assets.ts';
+import { type Claim, mintClaim } from '../etransfer/coded-transfer.ts';
+import { shareAmountString, splitLuckyDraw } from './lucky-draw.ts';
+
+/** One transfer. The amount is in whole units. */
+export type LuckyShare = Claim & { readonly amount: string };
+
+/** What a gift consists of, before any of it is made. */
+export type PacketPlan = {
+  /** Names a lucky draw; null for a packet in one piece. */
+  readonly pid: string | null;
+  readonly shares: readonly LuckyShare[];
+};
+
+/** In whole units: no share of a lucky draw is larger. */
+export const SHARE_CAP = 100;
+
+/** Only dollars are drawn for. On Arc they are the chain's own coin, and go in one piece. */
+export const canBeDrawn = ({ symbol, native }: EtransferAsset): boolean =>
+  !native && (symbol === 'USDC' || symbol === 'USDT');
+
+export const planSingle = async (amount: string): Promise<PacketPlan> => ({
+  pid: null,
+  shares: [{ ...(await mintClaim()), amount }],
+});
+
+/** Rejects with a text for the user. */
+export async function planLuckyDraw(
+  amount: string,
+  asset: EtransferAsset,
+  shareCount: number,
+): Promise<PacketPlan> {
+  const amountBase = BigInt(parseAmountInput(amount, asset.decimals));
+  const maxShareBase = BigInt(SHARE_CAP) * 10n ** BigInt(asset.decimals);
+  const amounts = await splitLuckyDraw(amountBase, shareCount, randomBytes, { maxShareBase });
+  const shares: LuckyShare[] = [];
+  for (const base of amounts) {
+    shares.push({ ...(await mintClaim()), amount: shareAmountString(base, asset.decimals) });
+  }
+  return { pid: await randomHexFrom(trngBytes, 8), shares };
+}
+
+/** The phone gives at most 32 at a time. */
+async function randomBytes(count: number): Promise<Uint8Array> {
+  const draws: Uint8Array[] = [];
+  for (let left = count; left > 0; left -= 32) draws.push(await trngBytes(left));
+  return concatBytes(...draws);
+}

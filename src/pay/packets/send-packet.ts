@@ -1,0 +1,55 @@
+import {
+  buildRedPacketEnvelope,
+  buildRedPacketV2Envelope,
+  buildTransferEnvelope,
+} from '../../chat/build-envelope.ts';
+import { groupKey } from '../../chat/chat-state.ts';
+import { getChatState } from '../../chat/chat-store.ts';
+import { sendContent } from '../../chat/screens/send-message.ts';
+import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { t } from '../../i18n/translate.ts';
+import { toast } from '../../ui/toast.tsx';
+import type { Packet } from './use-red-packet.ts';
+
+/** A gift with a greeting, or plainly money. */
+export type PacketMode = 'packet' | 'transfer';
+
+/** The conversation that a gift is for; neither is given where it is passed on by link and code. */
+export type PacketAim = {
+  readonly peer?: string | undefined;
+  readonly gid?: string | undefined;
+};
+
+/** Brings a gift into its conversation. False when the user was told why it didn't go. */
+export async function sendPacket(
+  crypto: ChatCrypto,
+  packet: Packet,
+  mode: PacketMode,
+  { peer = '', gid }: PacketAim,
+): Promise<boolean> {
+  const key = gid ? groupKey(gid) : peer;
+  if (gid && !getChatState().groups[key]) {
+    toast(t('Could not create the red packet.'), 'error');
+    return false;
+  }
+  const sentText = mode === 'transfer' ? t('Transfer sent.') : t('Gold packet sent.');
+  return sendContent(crypto, key, buildContent(packet, mode, gid), sentText);
+}
+
+export const greetingOf = ({ fields }: Packet): string =>
+  fields.greeting.trim() || t('Best wishes!');
+
+function buildContent(packet: Packet, mode: PacketMode, gid = ''): string {
+  const { pid, made, fields } = packet;
+  const common = { assetKey: fields.asset, greeting: greetingOf(packet), gid };
+  if (pid) {
+    return buildRedPacketV2Envelope({
+      ...common,
+      pid,
+      ks: made.map(({ token, code }) => [token, code]),
+    });
+  }
+  const [{ url, code } = { url: '', code: '' }] = made;
+  if (mode === 'transfer') return buildTransferEnvelope({ url, code, assetKey: fields.asset, gid });
+  return buildRedPacketEnvelope({ ...common, url, code });
+}
