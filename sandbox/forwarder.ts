@@ -45,7 +45,7 @@ export function forwardTo(hosts: readonly string[], appHost: string): Handler {
 }
 
 /** A GET of the page's own origin carries no Origin header, so the browser's own word is asked too. */
-function comesFromApp({ request, url }: Exchange, appHost: string): boolean {
+export function comesFromApp({ request, url }: Exchange, appHost: string): boolean {
   const { origin } = request.headers;
   return (
     url.hostname === appHost &&

@@ -45,4 +45,5 @@ if (isLive) {
 } else {
   console.log(`A second phone: http://${APP_HOSTS_SANDBOX[1]}:${port}/`);
   console.log(`E-mails: ${sandboxSettings(port).payOrigin}/mail`);
+  console.log(`Lightning wallets: http://lightning.net.localhost:${port}/`);
 }

@@ -1,6 +1,7 @@
 import { APP_HOST_LIVE, APP_HOSTS_SANDBOX, LIVE, sandboxSettings } from '../src/settings.ts';
 import { serveApp } from './app-site.ts';
 import { forwardTo } from './forwarder.ts';
+import { withNodes } from './lightning/ask-node.ts';
 import { type Handler, type Service, type SocketHandler, sendText, startServer } from './server.ts';
 import { createServices, type Services } from './services.ts';
 
@@ -37,7 +38,7 @@ export async function startSandbox({
   handlers = Object.assign(
     {},
     ...all.map((service) => service.handlers),
-    ...APP_HOSTS_SANDBOX.map((host) => ({ [host]: app })),
+    ...APP_HOSTS_SANDBOX.map((host) => ({ [host]: withNodes(app, host) })),
   );
   sockets = Object.assign({}, ...all.map((service) => service.sockets));
   return { port: server.port, services, close: server.close };
@@ -46,10 +47,11 @@ export async function startSandbox({
 /** The app for the public networks, with the forwarder that it needs there. */
 export async function startLive({ port = 0, app = serveApp(DIST) }: Options = {}) {
   const forward = forwardTo(LIVE.forwardedHosts, APP_HOST_LIVE);
+  const site = withNodes(app, APP_HOST_LIVE);
   const server = await startServer(port, (hostname) => {
     if (hostname !== APP_HOST_LIVE) return redirectTo(`http://${APP_HOST_LIVE}:${server.port}/`);
     return (exchange) =>
-      exchange.url.pathname.startsWith('/forward/') ? forward(exchange) : app(exchange);
+      exchange.url.pathname.startsWith('/forward/') ? forward(exchange) : site(exchange);
   });
   return { port: server.port, close: server.close };
 }

@@ -19,6 +19,7 @@ import { createTezos } from './ledgers/tezos.ts';
 import { createTon } from './ledgers/ton.ts';
 import { createTron } from './ledgers/tron.ts';
 import { createXrp } from './ledgers/xrp.ts';
+import { createLightning } from './lightning/lightning.ts';
 import { createLora } from './lora/lora.ts';
 import { createNames } from './names.ts';
 import { createEtransfers } from './pay/etransfers.ts';
@@ -38,6 +39,7 @@ export function createServices(settings: Settings) {
   const pay = createPay(settings, accounts);
   const payWallets = createPayWallets(accounts, pay);
   const prices = createPrices(settings);
+  const social = createSocial(settings);
   const bitcoinFamily = createBitcoinFamily(settings);
   const apps = createApps(settings, { accounts, pay, evm });
   const solana = createSolana(settings);
@@ -64,7 +66,8 @@ export function createServices(settings: Settings) {
     etransfers: createEtransfers(settings, { pay, wallets: payWallets, evm }),
     accounts,
     chat: createChat(settings, accounts),
-    social: createSocial(settings),
+    social,
+    lightning: createLightning([social.relay, ...social.friends]),
     air,
     lora: createLora(settings, air),
     pay,

@@ -31,7 +31,13 @@ export function tellStories(photoHost: string, friendRelays: readonly string[]):
   const introduce = (person: Resident, display_name: string, about: string, relay?: string) => [
     person.say(
       PROFILE,
-      JSON.stringify({ name: person.name, display_name, about, picture: photo(person.name) }),
+      JSON.stringify({
+        name: person.name,
+        display_name,
+        about,
+        picture: photo(person.name),
+        lud16: `${person.name}@lightning.net.localhost`,
+      }),
       [],
       30 * DAY,
     ),

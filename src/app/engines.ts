@@ -119,6 +119,14 @@ export const ENGINES: readonly Engine[] = [
     },
   },
   {
+    name: 'zaps',
+    runs: 'while open',
+    async start({ sessionToken }) {
+      const { openZapSession } = await import('../lightning/zap/zap-session.ts');
+      return openZapSession(sessionToken, () => getPersistence().saved('dadu-zap-invoices'));
+    },
+  },
+  {
     name: 'e-transfers',
     runs: 'while open',
     async start({ accounts }) {

@@ -41,6 +41,24 @@ import {
 import { getCurrency, setCurrency, subscribeCurrency } from '../i18n/currency.ts';
 import { getLanguage, setLanguage, subscribeLanguage } from '../i18n/translate.ts';
 import {
+  clearLndNode,
+  hydrateLnNode,
+  lnNodeToJson,
+  subscribeLnNode,
+} from '../lightning/lnd/lnd-store.ts';
+import {
+  clearNwcConnection,
+  hydrateNwc,
+  nwcToJson,
+  subscribeNwc,
+} from '../lightning/nwc/nwc-store.ts';
+import {
+  clearZapInvoices,
+  hydrateZapInvoices,
+  subscribeZapInvoices,
+  zapInvoicesToJson,
+} from '../lightning/zap/zap-invoices.ts';
+import {
   clearMeshCarry,
   hydrateMeshCarry,
   meshCarryToJson,
@@ -354,6 +372,28 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     toText: releasePolicyToJson,
     subscribe: subscribeReleasePolicy,
     clear: clearReleasePolicy,
+  },
+  {
+    service: 'dadu-nwc',
+    load: hydrateNwc,
+    toText: nwcToJson,
+    subscribe: subscribeNwc,
+    clear: clearNwcConnection,
+  },
+  {
+    service: 'dadu-lnd',
+    load: hydrateLnNode,
+    toText: lnNodeToJson,
+    subscribe: subscribeLnNode,
+    clear: clearLndNode,
+  },
+  {
+    service: 'dadu-zap-invoices',
+    load: hydrateZapInvoices,
+    keepsAsRead: true,
+    toText: zapInvoicesToJson,
+    subscribe: subscribeZapInvoices,
+    clear: clearZapInvoices,
   },
 ];
 

@@ -40,6 +40,7 @@ export const WIPE_KEYCHAIN_SERVICES: readonly string[] = [
   'dadu-avatar',
   'dadu-nwc',
   'dadu-lnd',
+  'dadu-zap-invoices',
 ];
 
 /** The stored text, or null: absent and unreadable are the same here. */

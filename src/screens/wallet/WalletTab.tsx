@@ -3,6 +3,7 @@ import { hasExplorerApi } from '../../chains/explorer-api/client.ts';
 import type { AppRecord } from '../../core/catalogue/apps.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { t } from '../../i18n/translate.ts';
+import { LightningRow } from '../../lightning/LightningRow.tsx';
 import { invalidatePayCredit } from '../../pay/account/pay-credit.ts';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
@@ -80,6 +81,8 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
       ) : (
         <UnreadWallets />
       )}
+      <SectionLabel>{t('Lightning')}</SectionLabel>
+      <LightningRow />
       {hasExplorerApi && (
         <>
           <ActivityLink onPress={onOpenActivity} />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
+import { useScannedInvoice } from '../../../lightning/use-scanned-invoice.tsx';
 import { AssetPickerRow } from '../../../outbox/form/AssetPickerRow.tsx';
 import { FromLine } from '../../../outbox/form/FromLine.tsx';
 import { PaymentAmount } from '../../../outbox/form/PaymentAmount.tsx';
@@ -24,6 +25,7 @@ type Props = { readonly form: PaymentForm; readonly address: string };
 export function EvmSendForm({ form, address }: Props) {
   const [open, setOpen] = useState<'picker' | 'scanner' | null>(null);
   const close = () => setOpen(null);
+  const { onLightning, invoiceSheet } = useScannedInvoice();
   const cold = useColdEntry(form, address);
 
   async function review(): Promise<void> {
@@ -79,9 +81,14 @@ export function EvmSendForm({ form, address }: Props) {
             takeEvmCode(form, ...code);
             close();
           }}
+          onLightning={(...code) => {
+            close();
+            onLightning(...code);
+          }}
           onClose={close}
         />
       )}
+      {invoiceSheet}
     </>
   );
 }

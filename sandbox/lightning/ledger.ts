@@ -1,0 +1,135 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { encode, sign } from 'bolt11';
+
+export type Invoice = {
+  readonly bolt11: string;
+  /** 64 hex digits, as the preimage. */
+  readonly hash: string;
+  readonly preimage: string;
+  readonly msat: number;
+  /** The account that gets the money. */
+  readonly payee: string;
+  readonly memo: string;
+  readonly createdSec: number;
+  readonly expirySec: number;
+  settledSec: number;
+};
+
+export type Payment = {
+  readonly hash: string;
+  readonly payer: string;
+  state: 'pending' | 'succeeded' | 'failed';
+};
+
+type Order = {
+  readonly msat: number;
+  /** A text, or the digest of a longer one that the payer knows. */
+  readonly memo: string | { readonly digest: string };
+  readonly expirySec?: number;
+};
+
+/** What becomes of a payment: "unanswered" arrives, but its payer never hears of it. */
+export type Fate = 'normal' | 'fails' | 'unanswered' | { readonly delayMs: number };
+
+export type RefusalReason = 'paid' | 'pending' | 'no money' | 'no route' | 'expired' | 'failed';
+
+export class PaymentRefused extends Error {
+  override readonly name = 'PaymentRefused';
+  readonly reason: RefusalReason;
+
+  constructor(reason: RefusalReason) {
+    super(reason);
+    this.reason = reason;
+  }
+}
+
+const FIRST_BALANCE_MSAT = 1_000_000_000;
+const NODE_KEY = createHash('sha256').update('lightning node').digest();
+const BITCOIN = { bech32: 'bc', pubKeyHash: 0, scriptHash: 5, validWitnessVersions: [0, 1] };
+
+/** All of the small world's Lightning money. Whoever is asked about for the first time holds some. */
+export function createLedger() {
+  const balances = new Map<string, number>();
+  const invoices = new Map<string, Invoice>();
+  const payments: Payment[] = [];
+  const fates: Fate[] = [];
+  const listeners = new Set<(invoice: Invoice) => void>();
+
+  const balanceOf = (account: string): number => balances.get(account) ?? FIRST_BALANCE_MSAT;
+
+  function createInvoice(payee: string, { msat, memo, expirySec = 3600 }: Order): Invoice {
+    const secret = randomBytes(32);
+    const hash = createHash('sha256').update(secret).digest('hex');
+    const createdSec = nowSec();
+    const request = encode({
+      network: BITCOIN,
+      millisatoshis: String(msat),
+      timestamp: createdSec,
+      tags: [
+        { tagName: 'payment_hash', data: hash },
+        { tagName: 'payment_secret', data: randomBytes(32).toString('hex') },
+        typeof memo === 'string'
+          ? { tagName: 'description', data: memo }
+          : { tagName: 'purpose_commit_hash', data: memo.digest },
+        { tagName: 'expire_time', data: expirySec },
+      ],
+    });
+    const invoice: Invoice = {
+      bolt11: sign(request, NODE_KEY).paymentRequest ?? '',
+      ...{ hash, preimage: secret.toString('hex'), msat, payee },
+      memo: typeof memo === 'string' ? memo : '',
+      ...{ createdSec, expirySec, settledSec: 0 },
+    };
+    invoices.set(hash, invoice);
+    return invoice;
+  }
+
+  /** Like every node, it pays one invoice once, however often it is asked to. */
+  async function pay(payer: string, bolt11: string): Promise<Invoice> {
+    const invoice = [...invoices.values()].find((one) => one.bolt11 === bolt11.toLowerCase());
+    if (!invoice) throw new PaymentRefused('no route');
+    const { hash, msat, payee } = invoice;
+    const former = payments.find((payment) => payment.hash === hash && payment.payer === payer);
+    if (former?.state === 'succeeded') throw new PaymentRefused('paid');
+    if (former?.state === 'pending') throw new PaymentRefused('pending');
+    if (invoice.createdSec + invoice.expirySec < nowSec()) throw new PaymentRefused('expired');
+    if (balanceOf(payer) < msat) throw new PaymentRefused('no money');
+
+    const payment: Payment = { hash, payer, state: 'pending' };
+    payments.push(payment);
+    const fate = fates.shift() ?? 'normal';
+    if (typeof fate === 'object') {
+      await new Promise((resolve) => setTimeout(resolve, fate.delayMs));
+    }
+    // Somebody else may have been faster.
+    if (fate === 'fails' || invoice.settledSec > 0) {
+      payment.state = 'failed';
+      throw new PaymentRefused('failed');
+    }
+    payment.state = 'succeeded';
+    balances.set(payer, balanceOf(payer) - msat);
+    balances.set(payee, balanceOf(payee) + msat);
+    invoice.settledSec = nowSec();
+    for (const listener of listeners) listener(invoice);
+    return fate === 'unanswered' ? new Promise(() => {}) : invoice;
+  }
+
+  return {
+    balanceOf,
+    createInvoice,
+    pay,
+    /** Every payment that was tried, the oldest first. */
+    payments: payments as readonly Payment[],
+    findInvoice: (hash: string) => invoices.get(hash),
+    /** The newest try of this account to pay an invoice. */
+    findPayment: (payer: string, hash: string) =>
+      payments.findLast((payment) => payment.payer === payer && payment.hash === hash),
+    /** What becomes of the next payments, one after the other. */
+    decide: (...next: readonly Fate[]) => void fates.push(...next),
+    onSettled: (listener: (invoice: Invoice) => void) => void listeners.add(listener),
+  };
+}
+
+export type Ledger = ReturnType<typeof createLedger>;
+
+const nowSec = (): number => Math.floor(Date.now() / 1000);

@@ -1,0 +1,81 @@
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { daduLndHttp, LndHttpError } from '../../platform/lnd/lnd-http.ts';
+import { LnRailError } from '../ln-rail-error.ts';
+import type { LndNode } from './lnd-store.ts';
+
+export type Fields = Readonly<Record<string, unknown>>;
+
+export class LndError extends LnRailError {
+  override readonly name = 'LndError';
+  /** Set when the node answered with an error. */
+  readonly refusal: Refusal | null;
+
+  constructor(message: string, code = 'WALLET', isOpen = false, refusal: Refusal | null = null) {
+    super(message, code, isOpen);
+    this.refusal = refusal;
+  }
+}
+
+type Refusal = {
+  readonly status: number;
+  /** In the node's own words. */
+  readonly text: string;
+};
+
+const CALL_TIMEOUT_MS = 15_000;
+const EXCERPT_LENGTH = 120;
+
+/** One call of the node's REST interface; with fields it is a POST. The last record of a streamed answer counts. */
+export async function callNode(
+  node: LndNode,
+  path: string,
+  fields?: Fields,
+  timeoutMs = CALL_TIMEOUT_MS,
+): Promise<Fields> {
+  const url = normalizeLndUrl(node.url) + path;
+  const { status, body } = await daduLndHttp
+    .pinnedRequest({
+      url,
+      method: fields ? 'POST' : 'GET',
+      headers: { 'Content-Type': 'application/json', 'Grpc-Metadata-macaroon': node.macaroon },
+      body: fields ? JSON.stringify(fields) : null,
+      certificate: node.tlsCert,
+      timeoutMs,
+    })
+    .catch((error: Error) => {
+      const isOpen = error instanceof LndHttpError && error.failure === 'silent';
+      throw new LndError(error.message, 'UNREACHABLE', isOpen);
+    });
+  const answer = readLastRecord(body);
+  if (status >= 200 && status <= 299) {
+    if (answer) return answer;
+    throw new LndError(`non-JSON response: ${body.slice(0, EXCERPT_LENGTH)}`, 'UNREACHABLE', true);
+  }
+  const message = `HTTP ${status}: ${body.slice(0, EXCERPT_LENGTH)}`;
+  const code = status === 401 || status === 403 ? 'AUTH' : 'WALLET';
+  // A proxy lost its patience, not the node.
+  const isOpen = status === 502 || status === 504;
+  throw new LndError(message, code, isOpen, { status, text: readErrorText(answer) });
+}
+
+/** The node's base URL. What has neither scheme nor port stands at LND's usual one. */
+export function normalizeLndUrl(text: string): string {
+  const typed = text.trim().replace(/\/+$/, '');
+  if (!typed) throw new LndError('empty node URL', 'UNREACHABLE');
+  if (typed.includes('://')) return typed;
+  const [, host = '', path = ''] = /^([^/]*)(.*)$/.exec(typed) ?? [];
+  return `https://${host}${host.includes(':') ? '' : ':8080'}${path}`;
+}
+
+/** An empty answer is a record without fields. */
+function readLastRecord(body: string): Fields | null {
+  if (!body.trim()) return {};
+  const value = parseJson(body) ?? parseJson(body.trim().split('\n').at(-1) ?? '');
+  return isRecord(value) ? value : null;
+}
+
+/** A streamed call wraps its error. */
+function readErrorText(answer: Fields | null): string {
+  const error = isRecord(answer?.error) ? answer.error : answer;
+  return String(error?.message ?? '');
+}

@@ -1,0 +1,193 @@
+import { beforeEach, expect, test } from 'vitest';
+import { replaceHttpClient } from '../../platform/http.ts';
+import type { LndRequest } from '../../platform/lnd/lnd-http.ts';
+import { normalizeLndUrl } from './call-node.ts';
+import {
+  lndCreateInvoice,
+  lndDecodePayReq,
+  lndGetBalances,
+  lndGetInfo,
+  lndLookupInvoice,
+  lndPayInvoice,
+  rHashToHex,
+} from './lnd-client.ts';
+
+const HASH = 'ab'.repeat(32);
+const BASE64 = Buffer.from(HASH, 'hex').toString('base64');
+
+type Answer = readonly [status: number, body: unknown] | { readonly failure: string };
+const OK = 200;
+const refuse = (status: number, message: string): Answer => [status, { code: 2, message }];
+
+let requests: LndRequest[];
+/** The node's next answers. */
+let answers: Answer[];
+
+beforeEach(() => {
+  requests = [];
+  replaceHttpClient(async (_, init) => {
+    requests.push(JSON.parse(String(init?.body)));
+    const answer = answers.shift() ?? refuse(500, 'asked too often');
+    if ('failure' in answer) return Response.json(answer);
+    const [status, body] = answer;
+    return Response.json({ status, body: typeof body === 'string' ? body : JSON.stringify(body) });
+  });
+});
+
+/** Another one each time: what a client learns of a node stays with it. */
+const newNode = () => ({ url: 'node.home', macaroon: 'ab'.repeat(20), tlsCert: null });
+const paths = () => requests.map(({ url }) => new URL(url).pathname);
+const sent = (at: number) => JSON.parse(requests[at]?.body ?? 'null');
+
+test.each([
+  ['node.home', 'https://node.home:8080'],
+  [' 10.0.0.5:8081// ', 'https://10.0.0.5:8081'],
+  ['node.home/lnd/', 'https://node.home:8080/lnd'],
+  ['http://node.home/', 'http://node.home'],
+])('%s stands at %s', (text, url) => {
+  expect(normalizeLndUrl(text)).toBe(url);
+});
+
+test.each([
+  [HASH.toUpperCase(), HASH],
+  [BASE64, HASH],
+  [Buffer.alloc(32, 251).toString('base64url'), 'fb'.repeat(32)],
+])('reads the hash %s', (text, hex) => expect(rHashToHex(text)).toBe(hex));
+
+test.each([Buffer.alloc(31).toString('base64'), '?', ''])('refuses the hash "%s"', (text) => {
+  expect(() => rHashToHex(text)).toThrow('bad r_hash from node');
+});
+
+test('reads what a node says of itself, as far as it says it', async () => {
+  answers = [
+    [OK, { alias: 'home', version: '0.19', identity_pubkey: '02ab', synced_to_chain: 'true' }],
+    [OK, ''],
+    [OK, { local_balance: { msat: '1500', sat: '1' }, remote_balance: { sat: '2' } }],
+    [OK, {}],
+    [OK, { local_balance: { msat: 'much' } }],
+    [OK, { num_msat: '1500', timestamp: '5', expiry: '60', payment_hash: HASH.toUpperCase() }],
+  ];
+  const node = newNode();
+  const known = { alias: 'home', version: '0.19', identityPubkey: '02ab', syncedToChain: false };
+  expect(await lndGetInfo(node)).toEqual(known);
+  expect(await lndGetInfo(node)).toMatchObject({ alias: null, version: null });
+  expect(await lndGetBalances(node)).toEqual({ localMsat: 1500, remoteMsat: 2000 });
+  expect(await lndGetBalances(node)).toEqual({ localMsat: 0, remoteMsat: 0 });
+  await expect(lndGetBalances(node)).rejects.toThrow('bad balance response');
+  const invoice = { msat: 1500, description: null, paymentHashHex: HASH, expirySec: 60 };
+  expect(await lndDecodePayReq(node, 'lnbc1')).toEqual(invoice);
+});
+
+test.each([
+  [401, 'AUTH', false],
+  [403, 'AUTH', false],
+  [500, 'WALLET', false],
+  // The proxy in front of it gave up, the node may not.
+  [504, 'WALLET', true],
+])('status %i is %s', async (status, code, isOpen) => {
+  answers = [refuse(status, 'no '.repeat(99))];
+  const error = await lndPayInvoice(newNode(), 'lnbc1', 1).catch((reason) => reason);
+  expect(error).toMatchObject({ code, isOpen });
+  expect(error.message).toBe(
+    `HTTP ${status}: {"code":2,"message":"${'no '.repeat(99)}`.slice(0, 130),
+  );
+});
+
+test('an invoice is ordered in whole millisatoshis, and in the form that the node takes', async () => {
+  const invoice: Answer = [OK, { payment_request: 'lnbc15n1', r_hash: BASE64 }];
+  answers = [
+    refuse(500, 'sat and msat arguments are mutually exclusive'),
+    ...[invoice, invoice, refuse(500, 'permission denied')],
+  ];
+  const node = newNode();
+  const created = { bolt11: 'lnbc15n1', rHashHex: HASH };
+  expect(await lndCreateInvoice(node, 1500, 'x'.repeat(200), 30)).toEqual(created);
+  const order = { value_msat: 1500, memo: 'x'.repeat(140), expiry: 60, private: true };
+  expect([sent(0), sent(1)]).toEqual([{ value: 2, ...order }, order]);
+
+  await lndCreateInvoice(node, 1500, '', 60);
+  expect(sent(2)).not.toHaveProperty('value');
+  // Any other refusal holds.
+  await expect(lndCreateInvoice(newNode(), 1500, '', 60)).rejects.toThrow('permission denied');
+  for (const amount of [1500.5, 0]) {
+    await expect(lndCreateInvoice(node, amount, '', 60)).rejects.toThrow('whole millisatoshis');
+  }
+  expect(requests).toHaveLength(4);
+});
+
+test('an invoice is looked up where the node keeps it', async () => {
+  answers = [
+    refuse(404, 'Not Found'),
+    [OK, { state: 'SETTLED', r_preimage: BASE64 }],
+    [OK, { state: 'OPEN', r_preimage: '' }],
+  ];
+  const node = newNode();
+  expect(await lndLookupInvoice(node, HASH)).toEqual({
+    ...{ state: 'SETTLED', settled: true, preimage: HASH },
+  });
+  expect(await lndLookupInvoice(node, HASH)).toEqual({ state: 'OPEN', settled: false });
+  expect(paths()).toEqual([`/v2/invoices/lookup/${HASH}`, ...Array(2).fill(`/v1/invoice/${HASH}`)]);
+  await expect(lndLookupInvoice(node, HASH.toUpperCase())).rejects.toThrow('bad payment hash');
+});
+
+const sendPath = '/v2/router/send';
+const oldPath = '/v1/channels/transactions';
+const ended = (result: object): Answer => [
+  OK,
+  `{"result":{"status":"IN_FLIGHT"}}\n${JSON.stringify({ result })}\n`,
+];
+
+test.each<[string, Answer[], object, string[]]>([
+  ['paid', [[OK, { payment_preimage: BASE64 }]], { preimageHex: HASH }, [oldPath]],
+  [
+    'paid in the newer form',
+    [refuse(404, 'Not Found'), ended({ status: 'SUCCEEDED', payment_preimage: HASH })],
+    { preimageHex: HASH },
+    [oldPath, sendPath],
+  ],
+  [
+    'failed in the newer form',
+    [
+      refuse(400, 'proto: unknown field "fee_limit_sat"'),
+      ended({ status: 'FAILED', failure_reason: 'FAILURE_REASON_NO_ROUTE' }),
+    ],
+    { message: 'There is no way to the payee.', isOpen: false },
+    [oldPath, sendPath],
+  ],
+  [
+    'still under way when the answer broke off',
+    [refuse(404, 'Not Found'), ended({ status: 'IN_FLIGHT' })],
+    { isOpen: true },
+    [oldPath, sendPath],
+  ],
+  [
+    'refused',
+    [[OK, { payment_error: 'no_route' }]],
+    { message: 'no_route', isOpen: false },
+    [oldPath],
+  ],
+  [
+    'paid before',
+    [[OK, { payment_error: 'invoice is already paid' }]],
+    { preimageHex: null },
+    [oldPath],
+  ],
+  [
+    'paid before, in the newer form',
+    [refuse(404, 'Not Found'), [409, { error: { message: 'invoice is already paid' } }]],
+    { preimageHex: null },
+    [oldPath, sendPath],
+  ],
+  ['being paid', [refuse(500, 'payment is in transition')], { isOpen: true }, [oldPath]],
+  ['being paid', [refuse(409, 'payment already exists')], { isOpen: true }, [oldPath]],
+  // Nobody may try the second form after these.
+  ['without an end', [{ failure: 'silent' }], { code: 'UNREACHABLE', isOpen: true }, [oldPath]],
+  ['not asked for', [{ failure: 'unreachable' }], { isOpen: false }, [oldPath]],
+])('a payment is %s', async (_, next, expected, asked) => {
+  answers = next;
+  const end = await lndPayInvoice(newNode(), 'lnbc1', 0.4).catch((error) => error);
+  expect(end).toMatchObject(expected);
+  expect(paths()).toEqual(asked);
+  expect(sent(0)).toEqual({ payment_request: 'lnbc1', fee_limit_sat: 1, timeout_seconds: 60 });
+  expect(requests[0]?.timeoutMs).toBe(75_000);
+});

@@ -1,0 +1,207 @@
+import { b64decodeBytes, bytesToHex } from '../../core/bytes.ts';
+import { cutText } from '../../core/format/cut-text.ts';
+import { isRecord } from '../../core/parse.ts';
+import { en } from '../../core/text.ts';
+import { readFormerPayment } from '../ln-rail-error.ts';
+import { callNode, type Fields, LndError } from './call-node.ts';
+import type { LndNode } from './lnd-store.ts';
+
+export type LndPayment = {
+  readonly preimageHex: string | null;
+  readonly paymentHashHex: string | null;
+};
+
+/** Why a payment failed, in the node's terms and in ours. */
+const FAILURES: Readonly<Record<string, string>> = en({
+  FAILURE_REASON_TIMEOUT: 'No way to the payee was found in time.',
+  FAILURE_REASON_NO_ROUTE: 'There is no way to the payee.',
+  FAILURE_REASON_INCORRECT_PAYMENT_DETAILS: 'The payee refused the payment.',
+  FAILURE_REASON_INSUFFICIENT_BALANCE: 'Your node does not have enough balance.',
+});
+const FAILED = en('The payment failed.');
+
+const LONGEST_MEMO = 140;
+const SHORTEST_EXPIRY_SEC = 60;
+/** How much longer than the node itself the phone waits for the end of a payment. */
+const PAYMENT_GRACE_MS = 15_000;
+
+export async function lndGetInfo(node: LndNode) {
+  const { alias, version, identity_pubkey, synced_to_chain } = await callNode(node, '/v1/getinfo');
+  return {
+    alias: readText(alias),
+    version: readText(version),
+    identityPubkey: readText(identity_pubkey),
+    syncedToChain: synced_to_chain === true,
+  };
+}
+
+/** Null also where the macaroon may only handle invoices: nodes say that to those alone whose macaroon is theirs. */
+export async function lndGetName(node: LndNode): Promise<string | null> {
+  try {
+    return (await lndGetInfo(node)).alias;
+  } catch (error) {
+    if (error instanceof LndError && error.refusal?.text === 'permission denied') return null;
+    throw error;
+  }
+}
+
+/** What the node's channels can send, and what they can receive. */
+export async function lndGetBalances(node: LndNode) {
+  const { local_balance, remote_balance } = await callNode(node, '/v1/balance/channels');
+  return { localMsat: readMsat(local_balance), remoteMsat: readMsat(remote_balance) };
+}
+
+export async function lndCreateInvoice(
+  node: LndNode,
+  amountMsat: number,
+  memo: string,
+  expirySec: number,
+) {
+  if (!Number.isSafeInteger(amountMsat) || amountMsat <= 0) {
+    throw new LndError('amount must be whole millisatoshis');
+  }
+  const order = {
+    value_msat: amountMsat,
+    memo: cutText(memo, LONGEST_MEMO),
+    expiry: Math.max(SHORTEST_EXPIRY_SEC, Math.round(expirySec)),
+    private: true,
+  };
+  const { payment_request, r_hash } = await inEitherForm(node, 'create', {
+    first: () => callNode(node, '/v1/invoices', { value: Math.ceil(amountMsat / 1000), ...order }),
+    isRefused: ({ text }) => text.includes('sat and msat arguments are mutually exclusive'),
+    second: () => callNode(node, '/v1/invoices', order),
+  });
+  if (!readText(payment_request) || typeof r_hash !== 'string') {
+    throw new LndError('node returned no invoice');
+  }
+  return { bolt11: String(payment_request), rHashHex: rHashToHex(r_hash) };
+}
+
+export async function lndLookupInvoice(node: LndNode, hashHex: string) {
+  if (!/^[0-9a-f]{64}$/.test(hashHex)) throw new LndError('bad payment hash');
+  const found = await inEitherForm(node, 'look up', {
+    first: () => callNode(node, `/v2/invoices/lookup/${hashHex}`),
+    isRefused: ({ status }) => status === 404,
+    second: () => callNode(node, `/v1/invoice/${hashHex}`),
+  });
+  const state = String(found.state ?? 'OPEN');
+  const preimage = readText(found.payment_preimage) ?? readText(found.r_preimage);
+  return {
+    state,
+    settled: state === 'SETTLED',
+    ...(preimage !== null && { preimage: rHashToHex(preimage) }),
+  };
+}
+
+/** Resolves once it is paid, now or by an earlier call. */
+export async function lndPayInvoice(
+  node: LndNode,
+  bolt11: string,
+  feeLimitSat: number,
+  timeoutSec = 60,
+): Promise<LndPayment> {
+  const order = {
+    payment_request: bolt11,
+    fee_limit_sat: Math.max(1, Math.round(feeLimitSat)),
+    timeout_seconds: timeoutSec,
+  };
+  const pay = (path: string, fields: Fields) =>
+    callNode(node, path, fields, timeoutSec * 1000 + PAYMENT_GRACE_MS);
+  try {
+    return await inEitherForm(node, 'pay', {
+      first: async () => readPayment(await pay('/v1/channels/transactions', order)),
+      isRefused: ({ status, text }) =>
+        status === 404 || (status === 400 && text.includes('unknown field')),
+      second: async () =>
+        readSentPayment(await pay('/v2/router/send', { ...order, no_inflight_updates: true })),
+    });
+  } catch (error) {
+    if (!(error instanceof LndError)) throw error;
+    const former = readFormerPayment(error.refusal?.text || error.message);
+    if (former === 'paid') return { preimageHex: null, paymentHashHex: null };
+    throw former === 'pending' ? new LndError(error.message, error.code, true) : error;
+  }
+}
+
+export async function lndDecodePayReq(node: LndNode, bolt11: string) {
+  const found = await callNode(node, `/v1/payreq/${encodeURIComponent(bolt11)}`);
+  const { num_msat = 0, timestamp, expiry, description, payment_hash = '' } = found;
+  const msat = Math.round(Number(num_msat));
+  if (!Number.isFinite(msat)) throw new LndError('bad payreq decode');
+  return {
+    msat,
+    description: readText(description),
+    paymentHashHex: String(payment_hash).toLowerCase(),
+    expirySec: Number(expiry) > 0 && Number(timestamp) > 0 ? Number(expiry) : null,
+  };
+}
+
+/** A hash or preimage, which nodes write in hex or in either form of base64. */
+export function rHashToHex(text: string): string {
+  if (/^[0-9a-f]{64}$/i.test(text)) return text.toLowerCase();
+  try {
+    const bytes = b64decodeBytes(text.replaceAll('-', '+').replaceAll('_', '/'));
+    if (bytes.length === 32) return bytesToHex(bytes);
+  } catch {
+    // The same as a wrong length.
+  }
+  throw new LndError('bad r_hash from node');
+}
+
+type Forms<T> = {
+  readonly first: () => Promise<T>;
+  /** Whether the node has refused the form itself, and so has done nothing. */
+  readonly isRefused: (refusal: NonNullable<LndError['refusal']>) => boolean;
+  readonly second: () => Promise<T>;
+};
+
+/** Which calls a node takes in their second form alone. */
+const secondForms = new WeakMap<LndNode, Set<string>>();
+
+/** Nodes of different versions know some calls in different forms. */
+async function inEitherForm<T>(node: LndNode, call: string, forms: Forms<T>): Promise<T> {
+  const known = secondForms.get(node) ?? new Set();
+  if (!known.has(call)) {
+    try {
+      return await forms.first();
+    } catch (error) {
+      const refusal = error instanceof LndError ? error.refusal : null;
+      if (!refusal || !forms.isRefused(refusal)) throw error;
+    }
+  }
+  const result = await forms.second();
+  secondForms.set(node, known.add(call));
+  return result;
+}
+
+function readPayment({ payment_error, payment_preimage, payment_hash }: Fields): LndPayment {
+  if (readText(payment_error)) throw new LndError(String(payment_error));
+  return { preimageHex: readHash(payment_preimage), paymentHashHex: readHash(payment_hash) };
+}
+
+function readSentPayment({ result, error }: Fields): LndPayment {
+  if (isRecord(error)) throw new LndError(String(error.message));
+  const { status, failure_reason, ...payment } = isRecord(result) ? result : {};
+  if (status === 'SUCCEEDED') return readPayment(payment);
+  if (status === 'FAILED') throw new LndError(FAILURES[String(failure_reason)] ?? FAILED);
+  throw new LndError('the node named no end', 'WALLET', true);
+}
+
+const readText = (value: unknown): string | null =>
+  typeof value === 'string' && value !== '' ? value : null;
+
+/** What can't be read must not make a payment look failed. */
+function readHash(value: unknown): string | null {
+  try {
+    return rHashToHex(String(value ?? ''));
+  } catch {
+    return null;
+  }
+}
+
+function readMsat(balance: unknown): number {
+  if (!isRecord(balance)) return 0;
+  const msat = Math.round(Number(balance.msat ?? Number(balance.sat ?? 0) * 1000));
+  if (!Number.isFinite(msat)) throw new LndError('bad balance response');
+  return msat;
+}

@@ -1,0 +1,190 @@
+import { v2 } from 'nostr-tools/nip44';
+import { finalizeEvent, generateSecretKey, getPublicKey, type NostrEvent } from 'nostr-tools/pure';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { createRelay, type Relay } from '../../../sandbox/chat/relay.ts';
+import { createLedger, type Ledger } from '../../../sandbox/lightning/ledger.ts';
+import { visitRelay } from '../../../sandbox/lightning/relay-guest.ts';
+import { createWallet } from '../../../sandbox/lightning/wallet-service.ts';
+import { replaceWebSocket } from '../../platform/http.ts';
+import { hurry, passTime, stopTime } from '../../wallet/test-time.ts';
+import { NwcClient } from './nwc-client.ts';
+import { type NwcConnection, parseNwcUri } from './nwc-uri.ts';
+import { testNwcCrypto } from './test-nwc-crypto.ts';
+import { connectTo } from './test-relay.ts';
+
+let relay: Relay;
+let ledger: Ledger;
+let line: ReturnType<typeof connectTo>;
+
+beforeAll(stopTime);
+beforeEach(() => {
+  relay = createRelay('wss://wallets.example');
+  ledger = createLedger();
+  line = connectTo(relay);
+  replaceWebSocket(line.open);
+});
+
+type Habits = Parameters<typeof createWallet>[3];
+
+function connect(habits?: Habits) {
+  const wallet = createWallet('own', ledger, relay, habits);
+  return {
+    wallet,
+    client: new NwcClient(parseNwcUri(wallet.code) as NwcConnection, testNwcCrypto),
+  };
+}
+
+const invoiceFor = (msat: number) => ledger.createInvoice('shop', { msat, memo: 'tea' });
+const paidTo = () => ledger.balanceOf('shop') - ledger.balanceOf('nobody');
+
+test.each<[string, Habits]>([
+  ['both schemes', {}],
+  ['the old scheme alone', { schemes: ['nip04'] }],
+])('asks a wallet that understands %s', async (_, habits) => {
+  const { client, wallet } = connect(habits);
+  // Its own word on the schemes may come after the first request.
+  expect(await hurry(client.getInfo())).toMatchObject({ alias: 'own wallet' });
+  expect(await hurry(client.getBalance())).toBe(1_000_000_000);
+
+  const { invoice, paymentHash } = await hurry(client.makeInvoice(1500, 'rent', 600));
+  expect(await hurry(client.lookupInvoice(paymentHash))).toMatchObject({ settled: false });
+  await ledger.pay('friend', invoice);
+  const { preimage } = ledger.findInvoice(paymentHash) ?? {};
+  expect(await hurry(client.lookupInvoice(paymentHash))).toEqual({
+    ...{ settled: true, state: 'settled', isOwn: true, preimage },
+  });
+
+  const bill = invoiceFor(21_000);
+  const payment = { preimage: bill.preimage, feesPaidMsat: 0 };
+  expect(await hurry(client.payInvoice(bill.bolt11))).toEqual(payment);
+  expect(await hurry(client.payInvoice(bill.bolt11))).toEqual({
+    preimage: null,
+    feesPaidMsat: null,
+  });
+  expect(paidTo()).toBe(21_000);
+  expect(wallet.calls).toHaveLength(7);
+});
+
+test('a wallet that says nothing is asked again in the old scheme, and from then on only in it', async () => {
+  const { client, wallet } = connect({ schemes: ['nip04'], tellsSchemes: false });
+  const asked = client.getBalance();
+  await passTime(29_900);
+  expect(wallet.calls).toEqual([]);
+  expect(await hurry(asked)).toBe(1_000_000_000);
+  const before = Date.now();
+  await hurry(client.getBalance());
+  expect(Date.now() - before).toBeLessThan(1000);
+});
+
+test('a slow payment that was asked for in both schemes is heard of under the first', async () => {
+  const { client } = connect({ tellsSchemes: false });
+  // The second request comes while the first one is still being paid.
+  ledger.decide({ delayMs: 45_000 });
+  const bill = invoiceFor(5000);
+  await expect(hurry(client.payInvoice(bill.bolt11))).rejects.toMatchObject({ isOpen: true });
+  await passTime(20_000);
+  expect(await hurry(client.payInvoice(bill.bolt11))).toMatchObject({ preimage: null });
+  expect(paidTo()).toBe(5000);
+});
+
+test('what timed out while the relay was away is not paid when it comes back; what still waits is', async () => {
+  const { client, wallet } = connect();
+  await hurry(client.getInfo());
+  line.leave();
+  const late = client.payInvoice(invoiceFor(5000).bolt11);
+  late.catch(() => {});
+  await passTime(20_000);
+  const waiting = client.getBalance();
+  await expect(hurry(late)).rejects.toMatchObject({ code: 'TIMEOUT', isOpen: true });
+  line.comeBack();
+  expect(await hurry(waiting)).toBe(1_000_000_000);
+  await passTime(120_000);
+  expect(wallet.calls).toEqual(['get_info', 'get_balance']);
+  expect(paidTo()).toBe(0);
+});
+
+test('a payment that lies on a slow relay expires a minute after it was asked for', async () => {
+  const { client } = connect();
+  await hurry(client.getInfo());
+  const held: NostrEvent[] = [];
+  relay.judge((event) => {
+    if (event.kind === 23_194) held.push(event);
+    return 'ignore';
+  });
+  const asked = client.payInvoice(invoiceFor(5000).bolt11);
+  await expect(hurry(asked)).rejects.toMatchObject({ code: 'TIMEOUT' });
+  await passTime(32_000);
+  relay.judge(() => 'take');
+  for (const event of held) visitRelay(relay).publish(event);
+  await passTime(1000);
+  expect(paidTo()).toBe(0);
+});
+
+test('the connection ends after 90 idle seconds, and what runs ends with it', async () => {
+  const { client } = connect();
+  await hurry(client.getBalance());
+  const own = relay.clientCount;
+  await passTime(89_000);
+  expect(relay.clientCount).toBe(own);
+  await passTime(2000);
+  expect(relay.clientCount).toBe(own - 1);
+
+  ledger.decide({ delayMs: 20_000 });
+  const asked = client.payInvoice(invoiceFor(5000).bolt11);
+  asked.catch(() => {});
+  await passTime(1000);
+  client.close();
+  await expect(asked).rejects.toMatchObject({ message: 'connection closed', isOpen: true });
+});
+
+/** A wallet that answers each request with what the test says, under the tags that it says. */
+function script(
+  reply: (request: NostrEvent) => { answer: string; tags: string[][]; key?: Uint8Array },
+) {
+  const [secret, clientSecret] = [generateSecretKey(), generateSecretKey()];
+  const clientPub = getPublicKey(clientSecret);
+  const guest = visitRelay(relay, (request) => {
+    const { answer, tags, key = secret } = reply(request);
+    const content = v2.encrypt(answer, v2.utils.getConversationKey(secret, clientPub));
+    const created_at = Math.floor(Date.now() / 1000);
+    const event = { kind: 23_195, created_at, content, tags: [['p', clientPub], ...tags] };
+    guest.publish(finalizeEvent(event, key));
+  });
+  guest.subscribe({ kinds: [23_194], limit: 0 });
+  const conn = { walletPub: getPublicKey(secret), relay: relay.url, lud16: null };
+  return new NwcClient(
+    { ...conn, secret: Buffer.from(clientSecret).toString('hex') },
+    testNwcCrypto,
+  );
+}
+
+test.each([
+  ['{"error":{}}', { code: 'OTHER', message: 'wallet error' }],
+  [
+    '{"error":{"code":"INSUFFICIENT_BALANCE","message":"poor"}}',
+    { code: 'INSUFFICIENT_BALANCE', isOpen: false },
+  ],
+  ['{"error":{"code":"OTHER","message":"payment already exists"}}', { isOpen: true }],
+])('%s refuses a payment', async (answer, expected) => {
+  const client = script(({ id }) => ({ answer, tags: [['e', id]] }));
+  await expect(hurry(client.payInvoice('lnbc1'))).rejects.toMatchObject(expected);
+});
+
+test.each([
+  ['{"result":{"settled_at":5}}', true],
+  ['{"result":{"state":"pending","settled_at":5}}', false],
+  ['{"result":{}}', false],
+  ['null', false],
+])('%s is a settled invoice: %s', async (answer, settled) => {
+  // Without the request's id it belongs to the only one.
+  const client = script(() => ({ answer, tags: [] }));
+  expect(await hurry(client.lookupInvoice('ab'))).toMatchObject({ settled });
+});
+
+test('what somebody else signs is no answer', async () => {
+  const answer = '{"result":{"balance":5}}';
+  const client = script(({ id }) => ({ answer, tags: [['e', id]], key: generateSecretKey() }));
+  await expect(hurry(client.getBalance())).rejects.toMatchObject({ code: 'TIMEOUT' });
+});
+
+afterAll(() => void vi.useRealTimers());

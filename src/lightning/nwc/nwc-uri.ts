@@ -1,0 +1,33 @@
+import { isHexId } from '../../core/nostr/events.ts';
+
+/** How a wallet is reached that the user connected by its code (NIP-47). */
+export type NwcConnection = {
+  /** The wallet's key: its answers are signed with it. */
+  readonly walletPub: string;
+  readonly relay: string;
+  /** The key that the wallet knows the app by. Whoever has it can pay. */
+  readonly secret: string;
+  /** The wallet's Lightning address. */
+  readonly lud16: string | null;
+};
+
+const CODE = /^nostr\+walletconnect:\/\/([0-9a-f]{64})\?(.*)$/is;
+const LONGEST_ADDRESS = 96;
+
+/** The connection that a wallet's code names; null for any other text. */
+export function parseNwcUri(text: string): NwcConnection | null {
+  const [, walletPub = '', query] = CODE.exec(text.trim()) ?? [];
+  const fields = new URLSearchParams(query);
+  const relay = fields.get('relay') ?? '';
+  const secret = (fields.get('secret') ?? '').toLowerCase();
+  if (!walletPub || !isRelayUrl(relay) || !isHexId(secret)) return null;
+  const lud16 = fields.get('lud16') ?? '';
+  return {
+    walletPub: walletPub.toLowerCase(),
+    relay,
+    secret,
+    lud16: lud16 !== '' && lud16.length <= LONGEST_ADDRESS ? lud16 : null,
+  };
+}
+
+export const isRelayUrl = (text: string): boolean => /^wss:\/\/./.test(text);

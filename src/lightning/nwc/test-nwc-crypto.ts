@@ -1,0 +1,16 @@
+import { randomBytes } from 'node:crypto';
+import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
+import type { NwcCrypto } from './nwc-client.ts';
+
+const bytes = (hex: string) => Uint8Array.from(Buffer.from(hex, 'hex'));
+const hex = (value: Uint8Array) => Buffer.from(value).toString('hex');
+
+/** For tests that stop time: all is done at once, where a wallet core takes a while. */
+export const testNwcCrypto: NwcCrypto = {
+  pubkeyOf: async (secret) => hex(schnorr.getPublicKey(bytes(secret))),
+  signRaw: async (secret, id) => hex(schnorr.sign(bytes(id), bytes(secret))),
+  ecdhRaw: async (secret, key) =>
+    secp256k1.getSharedSecret(bytes(secret), bytes(`02${key}`)).slice(1),
+  verify: async (key, id, signature) => schnorr.verify(bytes(signature), bytes(id), bytes(key)),
+  random32: async () => Uint8Array.from(randomBytes(32)),
+};

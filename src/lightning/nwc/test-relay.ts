@@ -1,0 +1,48 @@
+import { EventEmitter } from 'node:events';
+import type { WebSocket as ServerSocket } from 'ws';
+import type { Relay } from '../../../sandbox/chat/relay.ts';
+import type { SocketFactory } from '../../platform/http.ts';
+
+/** For tests that stop time: sockets that lead to a relay of this process, for as long as it is there. */
+export function connectTo(relay: Relay) {
+  const sockets = new Set<{ readonly phone: EventTarget; readonly server: EventEmitter }>();
+  let isThere = true;
+
+  const open: SocketFactory = () => {
+    const phone = new EventTarget();
+    const tell = (name: string, data?: unknown) =>
+      phone.dispatchEvent(Object.assign(new Event(name), { data }));
+    const server = Object.assign(new EventEmitter(), {
+      send: (text: string) => queueMicrotask(() => tell('message', text)),
+      terminate: () => drop(),
+    });
+    const socket = { phone, server };
+    function drop(): void {
+      if (!sockets.delete(socket)) return;
+      server.emit('close');
+      tell('close');
+    }
+    queueMicrotask(() => {
+      if (!isThere) return void tell('close');
+      sockets.add(socket);
+      relay.connect(server as unknown as ServerSocket);
+      tell('open');
+    });
+    return Object.assign(phone, {
+      bufferedAmount: 0,
+      send: (text: string) => sockets.has(socket) && server.emit('message', text),
+      close: drop,
+    }) as unknown as WebSocket;
+  };
+
+  return {
+    open,
+    leave(): void {
+      isThere = false;
+      for (const { server } of sockets) (server as unknown as ServerSocket).terminate();
+    },
+    comeBack(): void {
+      isThere = true;
+    },
+  };
+}

@@ -1,0 +1,94 @@
+import { LnRailError } from './ln-rail-error.ts';
+import {
+  lndCreateInvoice,
+  lndGetBalances,
+  lndGetInfo,
+  lndLookupInvoice,
+  lndPayInvoice,
+} from './lnd/lnd-client.ts';
+import { getLnNodeState, type LndNode, setLndDisplay } from './lnd/lnd-store.ts';
+import type { NwcClient } from './nwc/nwc-client.ts';
+import { nwcClientFor } from './nwc/nwc-session.ts';
+import { getNwcState, setNwcAlias, setNwcBalance } from './nwc/nwc-store.ts';
+
+export type LnInvoice = {
+  readonly bolt11: string;
+  /** Empty where a wallet doesn't tell it: then nobody can say whether the invoice was paid. */
+  readonly rHashHex: string;
+};
+
+export type LnPayment = {
+  readonly preimage: string | null;
+  readonly feesPaidMsat: number | null;
+};
+
+type Connector = 'lnd' | 'nwc';
+
+/** The user's own node goes first. */
+export function activeLnConnector(): Connector | null {
+  if (getLnNodeState().node) return 'lnd';
+  return getNwcState().conn ? 'nwc' : null;
+}
+
+export const lnCreateInvoice = (
+  amountMsat: number,
+  memo: string,
+  expirySec: number,
+): Promise<LnInvoice> =>
+  onRail({
+    lnd: (node) => lndCreateInvoice(node, amountMsat, memo, expirySec),
+    async nwc(client) {
+      const { invoice, paymentHash } = await client.makeInvoice(amountMsat, memo, expirySec);
+      return { bolt11: invoice, rHashHex: paymentHash };
+    },
+  });
+
+export const lnLookupInvoice = (hashHex: string): Promise<{ readonly settled: boolean }> =>
+  onRail<{ readonly settled: boolean }>({
+    lnd: (node) => lndLookupInvoice(node, hashHex),
+    nwc: (client) => client.lookupInvoice(hashHex),
+  });
+
+/** Wallets decide about the fees themselves. */
+export const lnPayInvoice = (bolt11: string, feeLimitSat: number): Promise<LnPayment> =>
+  onRail({
+    async lnd(node) {
+      const { preimageHex } = await lndPayInvoice(node, bolt11, feeLimitSat);
+      return { preimage: preimageHex, feesPaidMsat: null };
+    },
+    nwc: (client) => client.payInvoice(bolt11),
+  });
+
+/** Reads name and balances anew; the stores keep them. Not every wallet tells both. */
+export const lnRefreshInfo = (): Promise<void> =>
+  onRail({
+    async lnd(node) {
+      const [{ alias }, balances] = await Promise.all([lndGetInfo(node), lndGetBalances(node)]);
+      if (getLnNodeState().node === node) setLndDisplay({ alias, ...balances });
+    },
+    async nwc(client) {
+      const { alias } = await client.getInfo();
+      if (nwcClientFor() === client) setNwcAlias(alias);
+      const balance = await client.getBalance();
+      if (nwcClientFor() === client) setNwcBalance(balance);
+    },
+  });
+
+type Ways<T> = {
+  lnd(node: LndNode): Promise<T>;
+  nwc(client: NwcClient): Promise<T>;
+};
+
+/** Fails with an `LnRailError` only. */
+async function onRail<T>(ways: Ways<T>): Promise<T> {
+  const { node } = getLnNodeState();
+  const client = node ? null : nwcClientFor();
+  try {
+    if (node) return await ways.lnd(node);
+    if (client) return await ways.nwc(client);
+  } catch (error) {
+    if (error instanceof LnRailError) throw error;
+    throw new LnRailError(error instanceof Error ? error.message : String(error));
+  }
+  throw new LnRailError('No Lightning connector', 'NOT_CONNECTED');
+}

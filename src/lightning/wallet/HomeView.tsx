@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { satsLabel } from '../../core/format/sats.ts';
+import { t } from '../../i18n/translate.ts';
+import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { HeroCard } from '../../ui/components/HeroCard.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
+import { useStyles, useT } from '../../ui/theme.tsx';
+import { toast } from '../../ui/toast.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { clearLndNode, useLnNode } from '../lnd/lnd-store.ts';
+import { clearNwcConnection, useNwc } from '../nwc/nwc-store.ts';
+import { lnRefreshInfo } from '../rail.ts';
+
+type Props = { readonly onReceive: () => void; readonly onPay: () => void };
+
+/** Which wallet is connected, and what it holds. */
+export function HomeView({ onReceive, onPay }: Props) {
+  const styles = useStyles(makeStyles);
+  const { red } = useT();
+  const lnd = useLnNode();
+  const nwc = useNwc();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  async function refresh(): Promise<void> {
+    setIsRefreshing(true);
+    await lnRefreshInfo().catch(() => {});
+    setIsRefreshing(false);
+  }
+
+  function disconnect(): void {
+    if (lnd.node) {
+      clearLndNode();
+      toast(t('Node disconnected.'), 'ok');
+    } else {
+      clearNwcConnection();
+      toast(t('Wallet disconnected.'), 'ok');
+    }
+  }
+
+  const name = lnd.node ? (lnd.alias ?? t('Your LND node')) : (nwc.alias ?? t('Connected wallet'));
+  const balance = lnd.node
+    ? lnd.localMsat !== null &&
+      `${satsLabel(lnd.localMsat)} sats · ${t('can receive')} ${satsLabel(lnd.remoteMsat ?? 0)}`
+    : nwc.balanceMsat !== null && `${satsLabel(nwc.balanceMsat)} sats`;
+  return (
+    <>
+      <HeroCard>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <Text style={styles.balance}>{balance || t('Balance unknown')}</Text>
+      </HeroCard>
+      <ActionButton
+        isPrimary
+        title={t('Receive with Lightning')}
+        accessibilityLabel={t('Receive')}
+        onPress={onReceive}
+      />
+      <ActionButton
+        title={t('Pay a Lightning invoice')}
+        accessibilityLabel={t('Pay')}
+        onPress={onPay}
+      />
+      <View style={styles.row}>
+        <TextButton title={t('Refresh')} disabled={isRefreshing} onPress={() => void refresh()} />
+        <TextButton title={t('Disconnect')} style={{ color: red }} onPress={disconnect} />
+      </View>
+    </>
+  );
+}
+
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    name: { ...TYPE.screenTitle, color: text },
+    balance: { ...TYPE.body, color: muted, marginTop: space.xs },
+    row: { flexDirection: 'row', justifyContent: 'space-between' },
+  });

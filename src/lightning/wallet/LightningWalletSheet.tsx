@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
+import { TitleBar } from '../../ui/components/TitleBar.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { useLnNode } from '../lnd/lnd-store.ts';
+import { useNwc } from '../nwc/nwc-store.ts';
+import { ConnectView } from './ConnectView.tsx';
+import { HomeView } from './HomeView.tsx';
+import { PayView } from './PayView.tsx';
+import { ReceiveView } from './ReceiveView.tsx';
+import { usePay } from './use-pay.ts';
+import { useReceive } from './use-receive.ts';
+
+type Props = {
+  /** An invoice to pay, which the sheet then opens with. */
+  readonly initialInvoice?: string | null;
+  readonly onClose: () => void;
+};
+
+/** The user's own node or a wallet that he connected: what it holds, what it gets and what it pays. */
+export function LightningWalletSheet({ initialInvoice, onClose }: Props) {
+  const styles = useStyles(makeStyles);
+  const { node } = useLnNode();
+  const { conn } = useNwc();
+  return (
+    <FittedSheet onClose={onClose}>
+      <TitleBar title={t('Lightning')} onClose={onClose} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {node || conn ? (
+          <Connected
+            key={node ? 'node' : 'wallet'}
+            isNode={node !== null}
+            invoice={initialInvoice}
+          />
+        ) : (
+          <ConnectView />
+        )}
+      </ScrollView>
+    </FittedSheet>
+  );
+}
+
+type ConnectedProps = {
+  readonly isNode: boolean;
+  readonly invoice: Props['initialInvoice'];
+};
+
+/** The fields keep their texts while another view shows, and an invoice is watched on. */
+function Connected({ isNode, invoice }: ConnectedProps) {
+  const [view, setView] = useState<'home' | 'receive' | 'pay'>(invoice ? 'pay' : 'home');
+  const receive = useReceive();
+  const pay = usePay(invoice ?? '');
+  const goBack = () => setView('home');
+  if (view === 'receive') return <ReceiveView receive={receive} isNode={isNode} onBack={goBack} />;
+  if (view === 'pay') return <PayView pay={pay} onBack={goBack} />;
+  return (
+    <HomeView
+      onReceive={() => {
+        receive.clear();
+        setView('receive');
+      }}
+      onPay={() => {
+        pay.forgetEnd();
+        setView('pay');
+      }}
+    />
+  );
+}
+
+const makeStyles = ({ space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: { gap: space.md, padding: space.gutter, paddingTop: space.xs },
+  });

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
+import { toast } from '../../ui/toast.tsx';
+import { lndGetName } from '../lnd/lnd-client.ts';
+import {
+  isCertificate,
+  isMacaroon,
+  type LndNode,
+  setLndDisplay,
+  setLndNode,
+} from '../lnd/lnd-store.ts';
+import { setNwcConnection } from '../nwc/nwc-store.ts';
+import { parseNwcUri } from '../nwc/nwc-uri.ts';
+import { lnRefreshInfo } from '../rail.ts';
+
+const PROBLEMS = en({
+  fields: 'Enter your node URL (https://...) and macaroon hex.',
+  certificate: 'That does not look like a certificate (paste the tls.cert file).',
+  code: 'That is not a wallet connection code.',
+});
+const LONGEST_PROBLEM = 120;
+
+/** The user's own node. It is kept once it has answered. */
+export function useConnectNode() {
+  const [fields, setFields] = useState({ url: '', macaroon: '', certificate: '' });
+  const [isBusy, setIsBusy] = useState(false);
+  const [problem, setProblem] = useState<string | null>(null);
+
+  async function connect(): Promise<void> {
+    const node = {
+      url: fields.url.trim(),
+      // Tools that print hex break it into lines.
+      macaroon: fields.macaroon.replace(/\s/g, '').toLowerCase(),
+      tlsCert: fields.certificate.trim() || null,
+    };
+    const found = findProblem(node);
+    setProblem(found);
+    if (found) return;
+    setIsBusy(true);
+    try {
+      const alias = await lndGetName(node);
+      setLndNode(node);
+      setLndDisplay({ alias });
+      toast(alias === null ? t('Node connected') : t('Connected: {name}', { name: alias }), 'ok');
+      lnRefreshInfo().catch(() => {});
+    } catch (error) {
+      setProblem((error as Error).message.slice(0, LONGEST_PROBLEM));
+    }
+    setIsBusy(false);
+  }
+
+  return {
+    ...{ fields, isBusy, problem, connect },
+    change: (next: Partial<typeof fields>) => setFields((now) => ({ ...now, ...next })),
+    canConnect: !isBusy && fields.url.trim() !== '' && fields.macaroon.trim() !== '',
+  };
+}
+
+function findProblem({ url, macaroon, tlsCert }: LndNode): string | null {
+  if (!url || !isMacaroon(macaroon)) return PROBLEMS.fields;
+  return tlsCert === null || isCertificate(tlsCert) ? null : PROBLEMS.certificate;
+}
+
+/** A wallet that has its own app, by the code that it shows. */
+export function useConnectWallet() {
+  const [code, setCode] = useState('');
+  const [problem, setProblem] = useState<string | null>(null);
+
+  function connect(): void {
+    const conn = parseNwcUri(code);
+    setProblem(conn ? null : PROBLEMS.code);
+    if (!conn) return;
+    setNwcConnection(conn);
+    lnRefreshInfo().catch(() => {});
+  }
+  return { code, setCode, problem, connect };
+}

@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { en } from '../../core/text.ts';
+import { type LnInvoice, lnCreateInvoice, lnLookupInvoice, lnRefreshInfo } from '../rail.ts';
+
+type Shown = LnInvoice & { readonly isPaid: boolean };
+
+const INVOICE_EXPIRY_SEC = 3600;
+const GLANCE_MS = 2500;
+const LONGEST_PROBLEM = 120;
+const NO_AMOUNT = en('Enter an amount in sats.');
+
+/** An invoice of the user's own, which is watched until somebody has paid it. */
+export function useReceive() {
+  const [fields, setFields] = useState({ sats: '', note: '' });
+  const [isBusy, setIsBusy] = useState(false);
+  const [problem, setProblem] = useState<string | null>(null);
+  const [invoice, setInvoice] = useState<Shown | null>(null);
+
+  const hash = invoice && !invoice.isPaid ? invoice.rHashHex : '';
+  useEffect(() => {
+    if (!hash) return;
+    return watchInvoice(hash, () => {
+      setInvoice((now) => now && { ...now, isPaid: true });
+      lnRefreshInfo().catch(() => {});
+    });
+  }, [hash]);
+
+  async function create(): Promise<void> {
+    const sats = Number.parseInt(fields.sats, 10);
+    const isAmount = sats > 0;
+    setProblem(isAmount ? null : NO_AMOUNT);
+    if (!isAmount) return;
+    setIsBusy(true);
+    try {
+      const memo = fields.note.trim() || 'Dadu App';
+      const created = await lnCreateInvoice(sats * 1000, memo, INVOICE_EXPIRY_SEC);
+      setInvoice({ ...created, isPaid: false });
+    } catch (error) {
+      setProblem((error as Error).message.slice(0, LONGEST_PROBLEM));
+    }
+    setIsBusy(false);
+  }
+
+  function clear(): void {
+    setInvoice(null);
+    setProblem(null);
+  }
+
+  return {
+    ...{ fields, isBusy, problem, invoice, create, clear },
+    change: (next: Partial<typeof fields>) => setFields((now) => ({ ...now, ...next })),
+  };
+}
+
+/** Asks again and again; a wallet may take its time to answer. */
+function watchInvoice(hash: string, onPaid: () => void): () => void {
+  let isOver = false;
+  let timer = setTimeout(look, GLANCE_MS);
+
+  async function look(): Promise<void> {
+    const isPaid = await lnLookupInvoice(hash).then(
+      ({ settled }) => settled,
+      () => false,
+    );
+    if (isOver) return;
+    if (isPaid) onPaid();
+    else timer = setTimeout(look, GLANCE_MS);
+  }
+  return () => {
+    isOver = true;
+    clearTimeout(timer);
+  };
+}

@@ -1,0 +1,179 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { createRelay, type Relay } from '../../../sandbox/chat/relay.ts';
+import { createAddressServer } from '../../../sandbox/lightning/address-server.ts';
+import { createLedger, type Fate, type Ledger } from '../../../sandbox/lightning/ledger.ts';
+import { createWallet, type Wallet } from '../../../sandbox/lightning/wallet-service.ts';
+import type { Exchange, Handler } from '../../../sandbox/server.ts';
+import { testPerson } from '../../core/nostr/test-wallet-core.ts';
+import { replaceHttpClient, replaceWebSocket } from '../../platform/http.ts';
+import { settings } from '../../settings.ts';
+import { hurry, passTime, stopTime } from '../../wallet/test-time.ts';
+import { NwcClient } from '../nwc/nwc-client.ts';
+import { type NwcConnection, parseNwcUri } from '../nwc/nwc-uri.ts';
+import { testNwcCrypto } from '../nwc/test-nwc-crypto.ts';
+import { connectTo } from '../nwc/test-relay.ts';
+import { sendZap, type ZapInput } from './send-zap.ts';
+import { clearZapInvoices, hydrateZapInvoices, zapInvoicesToJson } from './zap-invoices.ts';
+
+const HOST = 'lightning.net.localhost';
+const NOTE = 'ab'.repeat(32);
+const sats = (count: number) => count * 1000;
+
+const me = await testPerson();
+const mia = await testPerson();
+
+let square: Relay;
+let ledger: Ledger;
+let wallet: Wallet;
+let line: ReturnType<typeof connectTo>;
+let nwc: NwcClient;
+let addresses: ReturnType<typeof createAddressServer>;
+
+/** While time flies, a way through the machine would take too long. */
+const askDirectly = (handler: Handler, url: URL) =>
+  new Promise<Response>((resolve) => {
+    const response = {
+      setHeader() {},
+      writeHead: (status: number) => ({
+        end: (text: string) => resolve(new Response(text, { status })),
+      }),
+    };
+    void handler({ url, request: { method: 'GET' }, response } as unknown as Exchange);
+  });
+
+beforeAll(() => {
+  stopTime();
+  replaceHttpClient((address) => askDirectly(addresses.handler, new URL(address)));
+});
+beforeEach(() => {
+  ledger = createLedger();
+  square = createRelay(settings.socialRelays[0] ?? '');
+  addresses = createAddressServer(HOST, ledger, [square]);
+  const relay = createRelay('wss://wallets.example');
+  wallet = createWallet('own', ledger, relay);
+  line = connectTo(relay);
+  replaceWebSocket(line.open);
+  nwc = new NwcClient(parseNwcUri(wallet.code) as NwcConnection, testNwcCrypto);
+});
+afterEach(clearZapInvoices);
+afterAll(() => void vi.useRealTimers());
+
+const zap = (change: Partial<ZapInput> = {}) =>
+  sendZap({
+    crypto: me,
+    nwc,
+    saved: async () => true,
+    recipientPub: mia.key,
+    lud16: `mia@${HOST}`,
+    noteId: NOTE,
+    amountMsat: sats(21),
+    ...change,
+  });
+const received = () => ledger.balanceOf('mia') - ledger.balanceOf('nobody');
+
+/** The app starts anew with what it had stored. */
+function restart(): void {
+  const saved = zapInvoicesToJson();
+  clearZapInvoices();
+  hydrateZapInvoices(saved);
+  nwc.close();
+  nwc = new NwcClient(parseNwcUri(wallet.code) as NwcConnection, testNwcCrypto);
+}
+
+test('a note is zapped, and the square hears of it', async () => {
+  const comment = 'x'.repeat(300);
+  expect(await hurry(zap({ comment }))).toMatchObject({ ok: true, feesPaidMsat: 0 });
+  expect(received()).toBe(sats(21));
+  const [receipt] = square.store.all();
+  expect(receipt?.tags).toContainEqual(['e', NOTE]);
+  const request = JSON.parse(receipt?.tags.find(([name]) => name === 'description')?.[1] ?? '');
+  expect(request).toMatchObject({ kind: 9734, pubkey: me.key, content: 'x'.repeat(180) });
+
+  // What has ended can be done again; a person has no note.
+  expect(await hurry(zap({ noteId: null }))).toMatchObject({ ok: true });
+  expect(await hurry(zap())).toMatchObject({ ok: true });
+  expect(received()).toBe(sats(63));
+});
+
+test('a payment of 45 seconds, pressed again and again across a restart, is paid once', async () => {
+  ledger.decide({ delayMs: 45_000 });
+  const presses = [zap(), zap()];
+  for (const press of presses) {
+    expect(await hurry(press)).toEqual({ ok: false, failure: { code: 'open' } });
+  }
+  restart();
+  expect(await hurry(zap())).toEqual({ ok: false, failure: { code: 'open' } });
+  await passTime(20_000);
+  expect(await hurry(zap())).toMatchObject({ ok: true, preimage: expect.any(String) });
+  expect(received()).toBe(sats(21));
+  expect(ledger.payments).toHaveLength(1);
+});
+
+const ELEVEN_MINUTES = 660_000;
+
+test.each<[string, Fate, number, object, number]>([
+  ['whose answer was lost', 'unanswered', 0, { ok: true }, 1],
+  ['whose answer was lost long ago', 'unanswered', ELEVEN_MINUTES, { ok: true }, 1],
+  ['that failed is made anew', 'fails', 0, { ok: true }, 2],
+  [
+    'that is under way after its invoice has expired',
+    { delayMs: 2 * ELEVEN_MINUTES },
+    ELEVEN_MINUTES,
+    { failure: { code: 'open' } },
+    1,
+  ],
+])('a zap %s', async (_, fate, laterMs, end, payments) => {
+  ledger.decide(fate);
+  expect(await hurry(zap())).toMatchObject({ ok: false });
+  await passTime(laterMs);
+  expect(await hurry(zap())).toMatchObject(end);
+  expect(ledger.payments).toHaveLength(payments);
+});
+
+test('an invoice that never reached the wallet is the one that is paid later, or expires', async () => {
+  await hurry(nwc.getInfo());
+  line.leave();
+  const lost = { ok: false, failure: { code: 'open' } };
+  expect(await hurry(zap())).toEqual(lost);
+  const stored = zapInvoicesToJson();
+  line.comeBack();
+  expect(await hurry(zap())).toMatchObject({ ok: true });
+  expect(stored).toContain(ledger.payments[0]?.hash);
+
+  line.leave();
+  expect(await hurry(zap())).toEqual(lost);
+  await passTime(ELEVEN_MINUTES);
+  // Nobody knows whether the wallet has got it.
+  expect(await hurry(zap())).toEqual(lost);
+  line.comeBack();
+  expect(await hurry(zap())).toMatchObject({ ok: true });
+  expect(ledger.payments).toHaveLength(2);
+});
+
+test('what the phone could not note is not paid', async () => {
+  const end = await hurry(zap({ saved: async () => false }));
+  expect(end).toEqual({ ok: false, failure: { code: 'unsaved' } });
+  expect(ledger.payments).toEqual([]);
+  expect(zapInvoicesToJson()).toBe('[]');
+});
+
+const locked = { ...me, sign: () => Promise.reject(new Error('locked')) };
+
+test.each<[object, Partial<ZapInput>]>([
+  [{ code: 'no-lud16' }, { lud16: 'mia' }],
+  [{ code: 'offline' }, { lud16: `a%b@${HOST}` }],
+  [{ code: 'bounds', minMsat: 1000, maxMsat: 100_000_000_000 }, { amountMsat: 999 }],
+  [{ code: 'sign' }, { crypto: locked }],
+  [{ code: 'wallet', walletCode: 'INSUFFICIENT_BALANCE' }, { amountMsat: sats(2_000_000) }],
+])('%j', async (failure, change) => {
+  expect(await hurry(zap(change))).toMatchObject({ ok: false, failure });
+  expect(received()).toBe(0);
+});
+
+test('an invoice for another amount than asked is not paid', async () => {
+  addresses.trick('wrong amount', 'no invoice');
+  for (const reason of ['no invoice', 'not today']) {
+    expect(await hurry(zap())).toEqual({ ok: false, failure: { code: 'invoice', reason } });
+  }
+  expect(ledger.payments).toEqual([]);
+});
