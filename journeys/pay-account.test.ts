@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { DERIVABLE } from '../src/wallet/accounts.ts';
+import { joinChat, startChat, write } from './chat-steps.ts';
 import { journey, type Phone, type World } from './kit.ts';
 import { importPhrase, importWallet, inWallet, KNOWN_ADDRESSES, logIn } from './steps.ts';
 
@@ -19,6 +20,8 @@ async function signInLater({ page }: Phone): Promise<void> {
   await page.getByRole('button', { name: 'Login to Dadr Ovadodi' }).click();
   await logIn(page, EMAIL, PASSWORD);
   await page.getByText(`Signed in as ${EMAIL}`).waitFor();
+  // What is asked at that very moment is asked in his name.
+  await page.getByText(/^Reading Pay balance|^Account Balance/).waitFor();
 }
 
 const hide = ({ page }: Phone, isHidden: boolean): Promise<void> =>
@@ -170,5 +173,58 @@ journey(
     await press(phone, 'Turn off derived receiving');
     await page.getByText('Derived receiving turned off').waitFor();
     expect(await page.getByText(/address #/).count()).toBe(0);
+  },
+);
+
+/** Chromium forgets a notification when it is asked for those it shows before this one is up. */
+const NOTE_POSTS = `
+  window.posted = [];
+  const { showNotification } = ServiceWorkerRegistration.prototype;
+  ServiceWorkerRegistration.prototype.showNotification = async function (title, options) {
+    await showNotification.call(this, title, options);
+    window.posted.push(title + ': ' + options.body);
+  };
+`;
+
+journey(
+  'a message to a phone in the background is announced, and not what it says',
+  async ({ world }) => {
+    const { push, relays } = world.sandbox.services.chat;
+    const phone = await world.openPhone({
+      permissions: ['notifications'],
+      initScript: NOTE_POSTS,
+    });
+    const friend = await world.openPhone({ which: 2 });
+    await Promise.all([importWallet(phone), joinChat(friend)]);
+    await phone.page.getByRole('tab', { name: 'Profile' }).click();
+    await phone.page.getByRole('switch', { name: 'Advanced Mode' }).click();
+    await phone.page.getByRole('switch', { name: 'Message notifications' }).click();
+    await phone.page
+      .getByRole('switch', { name: 'Message notifications', checked: true })
+      .waitFor();
+    const [npub = ''] = push.owners.values();
+    expect(npub).toMatch(/^[0-9a-f]{64}$/);
+    const isHeard = () =>
+      relays.every(({ received }) => received.some((frame) => frame.includes(npub)));
+    await expect.poll(isHeard, { timeout: 10_000 }).toBe(true);
+
+    const posted = () => phone.page.evaluate('window.posted');
+    const countShown = () =>
+      phone.page.evaluate(async () => {
+        const worker = await navigator.serviceWorker.ready;
+        return (await worker.getNotifications()).length;
+      });
+    // Even the app itself can't read what comes now.
+    await press(phone, 'Lock wallet');
+    await hide(phone, true);
+    await startChat(friend, npub);
+    await write(friend, 'A secret');
+    await expect
+      .poll(posted, { timeout: 10_000 })
+      .toEqual(['Dadu App: A message may be waiting for you.']);
+    expect(await countShown()).toBe(1);
+    expect(push.pushCount).toBeGreaterThan(0);
+    await hide(phone, false);
+    await expect.poll(countShown).toBe(0);
   },
 );

@@ -153,9 +153,10 @@ export const ENGINES: readonly Engine[] = [
     runs: 'while open',
     async start({ sessionToken }) {
       const { renewPush } = await import('../pay/account/push.ts');
+      const { vaultChatCrypto } = await import('../core/nostr/chat-signer.ts');
       await getPersistence().whenRead('dadu-push');
       let token = sessionToken;
-      renewPush(() => token).catch(() => {});
+      renewPush(vaultChatCrypto(() => token)).catch(() => {});
       return () => {
         token = '';
       };

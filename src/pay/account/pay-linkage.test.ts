@@ -37,14 +37,16 @@ test('listeners hear of real changes only', () => {
   stop();
 });
 
-test('what the service says of an address counts more than its coin', () => {
-  recordCoins(['bitcoin'], true);
-  recordAddressPresence({ BC1: false, '0xAB': true });
+test('where the service tells its addresses, a coin alone says nothing', () => {
   const wallets = [
     { coinId: 'bitcoin', address: 'bc1' },
     { coinId: 'bitcoin', address: 'constructor' },
     { coinId: 'ethereum', address: '0xab' },
     { coinId: 'tron', address: '__proto__' },
   ];
-  expect(wallets.map((wallet) => isPushed(wallet))).toEqual([false, true, true, false]);
+  const states = () => wallets.map((wallet) => isPushed(wallet));
+  recordCoins(['bitcoin'], true);
+  expect(states()).toEqual([true, true, false, false]);
+  recordAddressPresence({ BC1: false, '0xAB': true });
+  expect(states()).toEqual([false, false, true, false]);
 });

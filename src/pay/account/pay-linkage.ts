@@ -46,14 +46,17 @@ export function hydratePayLinkage(text: string | null): void {
 export const isLinked = ({ pushedCoins, pushedAddrs }: PayLinkage): boolean =>
   pushedCoins.length > 0 || Object.values(pushedAddrs).includes(true);
 
-/** Whether the service has this wallet: what it said of the address counts more than the coin. */
+/**
+ * Whether the service has this wallet. Where it tells its addresses, only they count: of the same coin it may
+ * still hold one of a former wallet.
+ */
 export function isPushed(
   { coinId, address }: { readonly coinId: string; readonly address: string },
   { pushedAddrs, pushedCoins }: PayLinkage = getPayLinkage(),
 ): boolean {
   const key = address.toLowerCase();
-  const mark = Object.hasOwn(pushedAddrs, key) ? pushedAddrs[key] : undefined;
-  return mark ?? pushedCoins.includes(coinId);
+  if (Object.hasOwn(pushedAddrs, key)) return pushedAddrs[key] === true;
+  return Object.keys(pushedAddrs).length === 0 && pushedCoins.includes(coinId);
 }
 
 /** All wallets were pushed. */

@@ -37,8 +37,7 @@ export async function doPush(request: PayRequest, onlyCoins?: readonly string[])
   const isAll = pushed.length === items.length;
   if (isAll) recordPush(includedCoins, keys);
   else recordCoins(includedCoins, true, keys);
-  const marks = pushed.map(({ address }) => [address, true] as const);
-  recordAddressPresence({ ...getPayLinkage().pushedAddrs, ...Object.fromEntries(marks) });
+  markAddresses(pushed, true);
   markRegistryDirty(registryToJson());
   toast(describePush(pushed), 'ok');
   void readBack();
@@ -47,14 +46,18 @@ export async function doPush(request: PayRequest, onlyCoins?: readonly string[])
 /** Withdraws the addresses of these coins; without a list all, those of removed wallets included. */
 export async function doUnpush(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   diagMark(`unpush-tap${nameCoins(onlyCoins)}`);
-  const own = registryPushList(getWalletRegistry().wallets);
-  const items = [...own, ...getUnlinkQueue().filter(({ phase }) => phase === 'unlink')];
+  const removed = getUnlinkQueue().filter(({ phase }) => phase === 'unlink');
+  const items = [...registryPushList(getWalletRegistry().wallets), ...removed];
   const { body, includedCoins } = buildRegistryPush(items, 'unlink-dadu-wallet', onlyCoins);
   await request(body);
 
-  const isLeft = own.some((item) => isPushed(item) && !includedCoins.includes(item.coinId));
+  const isLeft = items.some((item) => isPushed(item) && !includedCoins.includes(item.coinId));
   if (isLeft) {
     recordCoins(includedCoins, false);
+    markAddresses(
+      items.filter(({ coinId }) => includedCoins.includes(coinId)),
+      false,
+    );
     const [coin, ...others] = includedCoins;
     const isOne = coin !== undefined && others.length === 0;
     toast(isOne ? t('{symbol} unpushed', { symbol: symbolOf(coin) }) : t('Wallets unpushed'));
@@ -67,6 +70,12 @@ export async function doUnpush(request: PayRequest, onlyCoins?: readonly string[
   void readBack();
 }
 
+/** Until the service itself tells. */
+function markAddresses(items: readonly RegistryPushItem[], isThere: boolean): void {
+  const marks = items.map(({ address }) => [address.toLowerCase(), isThere] as const);
+  recordAddressPresence({ ...getPayLinkage().pushedAddrs, ...Object.fromEntries(marks) });
+}
+
 /** Asks what the service holds. An answer that says nothing changes nothing. */
 export async function readBack(): Promise<void> {
   const { ok, text } = await askPay(buildGetDaduWalletsBody(), { diagLabel: 'sync' });
@@ -74,7 +83,7 @@ export async function readBack(): Promise<void> {
   if (answer && daduStateCarriesTruth(answer)) recordWalletsAnswer(answer);
 }
 
-export function symbolOf(coinId: string): string {
+function symbolOf(coinId: string): string {
   const family = familyOfCoin(coinId);
   return family ? COINS[family].symbol : coinId.toUpperCase();
 }

@@ -1,10 +1,9 @@
 import { askChatService } from '../../core/chat-service.ts';
 import { fetchJson } from '../../core/http.ts';
-import { type ChatCrypto, vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
+import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { t } from '../../i18n/translate.ts';
 import { requestPermission } from '../../platform/permissions.ts';
 import { pushNative } from '../../platform/push/push.ts';
-import type { SessionToken } from '../../platform/wallet-core.ts';
 import { settings } from '../../settings.ts';
 import { toast } from '../../ui/toast.tsx';
 import { getPushState, setPushState } from './push-state.ts';
@@ -41,7 +40,7 @@ export async function unregisterForPush(token: string): Promise<void> {
 }
 
 /** The user's switch. */
-export async function turnPushOn(getSession: () => SessionToken): Promise<void> {
+export async function turnPushOn(crypto: ChatCrypto): Promise<void> {
   if (!(await requestPermission('notifications'))) {
     const text = t(
       'Background nudges are off - allow notifications for Dadu App in system settings.',
@@ -51,7 +50,7 @@ export async function turnPushOn(getSession: () => SessionToken): Promise<void> 
   try {
     const token = await fcmRegistrationToken();
     if (token) {
-      await register(getSession, token);
+      await register(crypto, token);
       return;
     }
     setPushState({ enabled: true, token: null, npub: null });
@@ -73,16 +72,15 @@ export async function turnPushOff(): Promise<void> {
 }
 
 /** After an unlock: the phone may have another name by now, or another wallet. */
-export async function renewPush(getSession: () => SessionToken): Promise<void> {
+export async function renewPush(crypto: ChatCrypto): Promise<void> {
   const { enabled, token: former, npub: formerKey } = getPushState();
   const token = enabled ? await fcmRegistrationToken() : null;
-  if (!token) return;
-  const npub = await vaultChatCrypto(getSession).myPubkey();
-  if (token !== former || npub !== formerKey) await register(getSession, token);
+  if (token && (token !== former || (await crypto.myPubkey()) !== formerKey)) {
+    await register(crypto, token);
+  }
 }
 
-async function register(getSession: () => SessionToken, token: string): Promise<void> {
-  const crypto = vaultChatCrypto(getSession);
+async function register(crypto: ChatCrypto, token: string): Promise<void> {
   await registerForPush(crypto, token);
   setPushState({ enabled: true, token, npub: await crypto.myPubkey() });
 }

@@ -1,4 +1,5 @@
 import { useRef, useSyncExternalStore } from 'react';
+import { vaultChatCrypto } from '../../../core/nostr/chat-signer.ts';
 import { t } from '../../../i18n/translate.ts';
 import { turnPushOff, turnPushOn } from '../../../pay/account/push.ts';
 import { getPushState, subscribePush } from '../../../pay/account/push-state.ts';
@@ -13,7 +14,7 @@ export function PushNotifyRow({ sessionToken }: { readonly sessionToken: Session
   async function toggle(): Promise<void> {
     if (isChanging.current) return;
     isChanging.current = true;
-    await (enabled ? turnPushOff() : turnPushOn(() => sessionToken));
+    await (enabled ? turnPushOff() : turnPushOn(vaultChatCrypto(() => sessionToken)));
     isChanging.current = false;
   }
 
