@@ -38,7 +38,8 @@ export const noticePage = (text: string): string =>
   page('Lightning', `<p role="status">${escapeHtml(text)}</p><a href="/">Back</a>`);
 
 const copyable = (label: string, text: string): string =>
-  `<label>${label} <textarea readonly rows="3" onclick="this.select()">${escapeHtml(text)}</textarea></label>`;
+  `<p>${label}</p>
+  <textarea readonly rows="3" aria-label="${label}" onclick="this.select()">${escapeHtml(text)}</textarea>`;
 
 const page = (title: string, content: string): string => `<!doctype html>
 <html lang="en">
@@ -50,6 +51,7 @@ const page = (title: string, content: string): string => `<!doctype html>
 <style>
 body { max-width: 480px; margin: 32px auto; padding: 0 24px; font: 16px/1.45 Inter, Roboto, system-ui, sans-serif; }
 label { display: block; margin: 12px 0; }
+p { margin: 12px 0 4px; }
 textarea, input { box-sizing: border-box; width: 100%; padding: 8px; font: 13px/1.4 monospace; overflow-wrap: anywhere; }
 button { padding: 10px 16px; font: inherit; }
 svg { width: 100%; background: #fff; }

@@ -1,0 +1,136 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { createLedger } from '../sandbox/lightning/ledger.ts';
+import { createNode } from '../sandbox/lightning/node.ts';
+import { journey, type Phone, type World } from './kit.ts';
+import { createWallet, type OnPhone } from './steps.ts';
+
+const press = (page: Page, name: string): Promise<void> =>
+  page.getByRole('dialog').last().getByRole('button', { name, exact: true }).click();
+
+const openLightning = ({ page }: OnPhone): Promise<void> =>
+  page.getByRole('button', { name: 'Lightning wallet' }).click();
+
+type NodeFields = {
+  readonly url: string;
+  readonly macaroon: string;
+  readonly certificate: string;
+};
+
+async function connectNode({ page }: OnPhone, node: NodeFields): Promise<void> {
+  await page.getByRole('textbox', { name: 'Node URL' }).fill(node.url);
+  await page.getByRole('textbox', { name: 'Macaroon hex' }).fill(node.macaroon);
+  await page.getByRole('textbox', { name: 'TLS certificate' }).fill(node.certificate);
+  await press(page, 'Connect node');
+}
+
+async function connectWallet({ page }: OnPhone, code = ''): Promise<void> {
+  await page.getByRole('tab', { name: 'Nostr wallet' }).click();
+  await page.getByRole('textbox', { name: 'Wallet connection code' }).fill(code);
+  await press(page, 'Connect wallet');
+}
+
+/** A phone with a new wallet that has opened its Lightning sheet. */
+async function openPhone(world: World, which: 1 | 2 = 1): Promise<Phone> {
+  const phone = await world.openPhone({
+    which,
+    permissions: ['clipboard-read', 'clipboard-write'],
+  });
+  await createWallet(phone);
+  await openLightning(phone);
+  return phone;
+}
+
+async function createInvoice({ page }: OnPhone, sats: string): Promise<string> {
+  await press(page, 'Receive');
+  await page.getByRole('textbox', { name: 'Amount (sats)' }).fill(sats);
+  await press(page, 'Create invoice');
+  await page.getByText('Waiting for payment...').waitFor();
+  await press(page, 'Copy invoice');
+  await page.getByText('Invoice copied').waitFor();
+  return page.evaluate(() => navigator.clipboard.readText());
+}
+
+async function payInvoice({ page }: OnPhone, invoice: string, label: string): Promise<void> {
+  await press(page, 'Pay');
+  await page.getByRole('textbox', { name: 'Lightning invoice' }).fill(invoice);
+  await page.getByText(label, { exact: true }).waitFor();
+  await press(page, 'Pay invoice');
+  await page.getByText('Paid •').waitFor();
+  await press(page, 'Back');
+}
+
+journey('one phone pays the other, by a node and by a connected wallet', async ({ world }) => {
+  const { lightning } = world.sandbox.services;
+  const [home, friend] = [await openPhone(world), await openPhone(world, 2)];
+  const { url, certificate } = await lightning.node.open();
+  const node = { url, certificate, macaroon: lightning.node.macaroons.admin };
+
+  const stranger = await createNode('stranger', createLedger()).open();
+  await connectNode(home, { ...node, url: stranger.url });
+  await home.page.getByText('doesn’t have this certificate').waitFor();
+  await connectNode(home, node);
+  await home.page.getByText('1,000,000 sats · can receive 20,000').waitFor();
+  await connectWallet(friend, lightning.wallets[1]?.code);
+  await friend.page.getByRole('dialog').getByText('1,000,000 sats').waitFor();
+
+  await payInvoice(home, await createInvoice(friend, '1500'), '1,500 sats');
+  await friend.page.getByText('Paid - invoice settled').waitFor();
+  await press(friend.page, 'Back');
+  await payInvoice(friend, await createInvoice(home, '500'), '500 sats');
+  await home.page.getByText('Paid - invoice settled').waitFor();
+
+  await friend.restart();
+  await friend.page.getByRole('button', { name: 'Unlock' }).click();
+  await friend.page.getByText('green wallet').waitFor();
+  await friend.page.getByText('1,001,000 sats').waitFor();
+});
+
+journey('what the sandbox shows can be pasted: a node that may only receive', async ({ world }) => {
+  const phone = await openPhone(world);
+  const site = await phone.context.newPage();
+  await site.goto(`http://lightning.net.localhost:${world.sandbox.port}/`);
+  const read = (label: string) => site.getByLabel(label, { exact: true }).inputValue();
+  await connectNode(phone, {
+    url: await read('Address'),
+    macaroon: await read('Macaroon for invoices'),
+    certificate: await read('Certificate'),
+  });
+  await phone.page.getByText('Your LND node').waitFor();
+  await phone.page.getByText('Balance unknown').waitFor();
+
+  const invoice = await createInvoice(phone, '21');
+  await site.getByLabel('An invoice of yours, to be paid').fill(invoice);
+  await site.getByRole('button', { name: 'Pay it' }).click();
+  await site.getByText('paid').waitFor();
+  await phone.page.getByText('Paid - invoice settled').waitFor();
+});
+
+journey('an invoice that is scanned in the send form', async ({ world }) => {
+  const { lightning } = world.sandbox.services;
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  const { bolt11 } = lightning.ledger.createInvoice('shop', { msat: 21_000_000, memo: 'Tea' });
+
+  async function scan(): Promise<void> {
+    await page.getByRole('button', { name: 'Scan recipient QR code' }).click();
+    await page.getByRole('dialog').getByRole('textbox').fill(`lightning:${bolt11}`);
+    await press(page, 'Continue');
+  }
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await scan();
+  await page.getByText('Connect your Lightning node or wallet first').waitFor();
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await openLightning(phone);
+  await connectWallet(phone, lightning.wallets[0]?.code);
+  await page.getByText('blue wallet').last().waitFor();
+  await press(page, 'Close');
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await scan();
+  await page.getByText('21,000 sats').waitFor();
+  await press(page, 'Pay invoice');
+  await page.getByText('Paid •').waitFor();
+  expect(lightning.ledger.payments).toMatchObject([{ payer: 'blue', state: 'succeeded' }]);
+});
