@@ -36,7 +36,5 @@ export function createStepUp({ accountsOrigin, payOrigin }: Settings) {
     answer,
     urlFor,
     isFresh: (person: Person): boolean => Date.now() - (confirmedAt.get(person) ?? 0) < FRESH_MS,
-    /** The last confirmation counts no more. */
-    forget: (): void => confirmedAt.clear(),
   };
 }

@@ -16,10 +16,14 @@ export type PayAccount = {
   readonly payments: object[];
 };
 
+type Options = Pick<PayFunction, 'needsCsrf'> & {
+  /** The person must have confirmed with a second factor not long ago. */
+  readonly isGuarded?: boolean;
+};
+
 /** The kinds of requests that a phone makes for its owner's pay account. */
 export function createPayWallets(accounts: Accounts, pay: ReturnType<typeof createPay>) {
   const people = new Map<string, PayAccount>();
-  let stepUpsDue = 0;
 
   function accountOf(email: string): PayAccount {
     const known = people.get(email);
@@ -38,15 +42,13 @@ export function createPayWallets(accounts: Accounts, pay: ReturnType<typeof crea
   function define(
     name: string,
     answer: (account: PayAccount, fields: URLSearchParams) => object,
-    options: Pick<PayFunction, 'needsCsrf'> & { readonly isGuarded?: boolean } = {},
+    { isGuarded, ...options }: Options = {},
   ): void {
     pay.define(name, {
       ...options,
       answer(fields, person) {
         if (!person) throw new Refusal(200, { ok: false, error: 'nobody' });
-        const isDue = stepUpsDue > 0 || (options.isGuarded && !accounts.stepUp.isFresh(person));
-        if (options.isGuarded !== undefined && isDue) {
-          stepUpsDue = Math.max(0, stepUpsDue - 1);
+        if (isGuarded && !accounts.stepUp.isFresh(person)) {
           const stepup_url = accounts.stepUp.urlFor(person);
           throw new Refusal(200, { ok: false, stepup_required: true, stepup_url });
         }
@@ -55,16 +57,11 @@ export function createPayWallets(accounts: Accounts, pay: ReturnType<typeof crea
     });
   }
 
-  const toggle = { isGuarded: false };
-  define(
-    'link-dadu-wallet',
-    ({ addresses }, fields) => addresses.link(readJson(fields, 'addresses')),
-    toggle,
+  define('link-dadu-wallet', ({ addresses }, fields) =>
+    addresses.link(readJson(fields, 'addresses')),
   );
-  define(
-    'unlink-dadu-wallet',
-    ({ addresses }, fields) => addresses.unlink(readJson(fields, 'addresses')),
-    toggle,
+  define('unlink-dadu-wallet', ({ addresses }, fields) =>
+    addresses.unlink(readJson(fields, 'addresses')),
   );
   define('get-dadu-wallets', ({ addresses }) => addresses.describe());
 
@@ -80,8 +77,8 @@ export function createPayWallets(accounts: Accounts, pay: ReturnType<typeof crea
   define('link-dadu-xpub', ({ keys }, fields) => keys.link(readJson(fields, 'xpubs')), {
     isGuarded: true,
   });
-  define('unlink-dadu-xpub', ({ keys }, fields) => keys.unlink(fields.get('coins')), toggle);
-  define('get-dadu-xpub-pool', ({ keys }) => keys.describePool(), toggle);
+  define('unlink-dadu-xpub', ({ keys }, fields) => keys.unlink(fields.get('coins')));
+  define('get-dadu-xpub-pool', ({ keys }) => keys.describePool());
 
   define('get-dadu-balance', ({ credit }, fields) => {
     if (!/^0x[0-9a-f]{40}$/.test(fields.get('address') ?? '')) refuse('no address');
@@ -97,14 +94,7 @@ export function createPayWallets(accounts: Accounts, pay: ReturnType<typeof crea
     { needsCsrf: true },
   );
 
-  return {
-    handlers: {},
-    accountOf,
-    /** The next requests that change what the service holds must be confirmed, however many of them. */
-    demandStepUps(count: number): void {
-      stepUpsDue = count;
-    },
-  } satisfies Service & Record<string, unknown>;
+  return { handlers: {}, accountOf } satisfies Service & Record<string, unknown>;
 }
 
 const PAGE = 20;

@@ -21,7 +21,6 @@ const COIN_TYPES = {
 /** The extended public keys that a person has shared, and the addresses that are derived from them. */
 export function createKeyring() {
   const keys = new Map<keyof typeof COIN_TYPES, HDKey>();
-  let next = 1;
   /** By coin and index: what is served in place of the true address. */
   const swapped = new Map<string, string>();
 
@@ -47,18 +46,13 @@ export function createKeyring() {
     /** As a service would do whose operator wants the money for himself. */
     swapAddress: (coin: string, index: number, address: string): void =>
       void swapped.set(`${coin}:${index}`, address),
-    /** A payment has used the newest address. */
-    advance(): void {
-      next += 1;
-    },
   };
 
   function describe(coin: keyof typeof COIN_TYPES, key: HDKey) {
-    const first = Math.max(0, next - POOL_SIZE + 1);
-    const indexes = Array.from({ length: POOL_SIZE }, (_, at) => first + at);
+    const indexes = Array.from({ length: POOL_SIZE }, (_, index) => index);
     return {
       active: true,
-      next: next + 1,
+      next: POOL_SIZE,
       addresses: indexes.map((i) => ({
         i,
         a: swapped.get(`${coin}:${i}`) ?? addressAt(coin, key, i),
