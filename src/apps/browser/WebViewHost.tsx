@@ -59,7 +59,7 @@ export function WebViewHost({ url, sessionToken, chainIdHex, daduEvmAddress, ref
         accessibilityLabel={hostOf(url)}
         hasGestures
         tintColor={tokens.gold}
-        discColor={tokens.panelSolid}
+        discColor={tokens.bg}
         scriptBeforeContent={buildPageStart({ chainIdHex, nonce, scheme, daduEvmAddress })}
         shouldLoad={shouldLoad}
         onLoadStart={() => setHasFailed(false)}

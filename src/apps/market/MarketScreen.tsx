@@ -28,7 +28,7 @@ type Props = {
 /** Pays links of the pay service, and lists who offers what. */
 export function MarketScreen({ route, onPush }: Props) {
   const styles = useStyles(makeStyles);
-  const { gold, panelSolid } = useT();
+  const { gold, bg } = useT();
   const market = useMarket(route);
   const { scrolling } = useScrollPlace(route);
   const { pad, ref, onLayout } = useKbPad();
@@ -39,7 +39,7 @@ export function MarketScreen({ route, onPush }: Props) {
         refreshing={market.isRefreshing}
         onRefresh={market.refresh}
         tintColor={gold}
-        discColor={panelSolid}
+        discColor={bg}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingBottom: 32 + pad }]}
