@@ -1,10 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../core/format/short-address.ts';
-import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { FieldNote } from '../../outbox/form/FieldNote.tsx';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
-import { takeDecimalKey } from '../../outbox/form/take-decimal-key.ts';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
@@ -15,15 +13,10 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { AssetPills } from '../etransfer/send/AssetPills.tsx';
 import { TransferPage } from '../etransfer/TransferPage.tsx';
+import { AmountEntry, ExpiryPicker } from '../etransfer/transfer-fields.tsx';
 import { LUCKY_MAX_SHARES, LUCKY_MIN_SHARES } from './lucky-draw.ts';
 import type { PacketMode } from './send-packet.ts';
 import type { RedPacketFlow } from './use-red-packet.ts';
-
-const EXPIRIES: Readonly<Record<string, string>> = en({
-  '1h': '1 hour',
-  '24h': '24 hours',
-  '7d': '7 days',
-});
 
 const SHARE_COUNTS = Array.from({ length: LUCKY_MAX_SHARES - LUCKY_MIN_SHARES + 1 }, (_, at) =>
   String(LUCKY_MIN_SHARES + at),
@@ -60,22 +53,13 @@ export function PacketForm({ flow, mode, address, onSignIn }: Props) {
             />
           </View>
         )}
-        <View>
-          <FieldLabel>{t('Amount')}</FieldLabel>
-          <TextField
-            mono
-            value={fields.amount}
-            onChange={(amount) => change({ amount: takeDecimalKey(fields.amount, amount) })}
-            inputMode="decimal"
-            placeholder="20"
-            accessibilityLabel={t('Amount')}
-          />
+        <AmountEntry value={fields.amount} onChange={(amount) => change({ amount })}>
           <FormErrors
             errors={
               exceeded ? [t('{n} shares hold at most {amount}.', { n, amount: exceeded })] : []
             }
           />
-        </View>
+        </AmountEntry>
         <View>
           <FieldLabel>{t('Asset')}</FieldLabel>
           <AssetPills value={fields.asset} onChange={(key) => change({ asset: key })} />
@@ -98,16 +82,11 @@ export function PacketForm({ flow, mode, address, onSignIn }: Props) {
             </FieldNote>
           </View>
         )}
-        <View>
-          <FieldLabel>{t('Expires in')}</FieldLabel>
-          <SegmentedControl
-            options={Object.keys(EXPIRIES)}
-            value={fields.expiry}
-            onChange={(expiry) => change({ expiry })}
-            labelFor={(expiry) => t(EXPIRIES[expiry] ?? '')}
-            accessibilityLabel={t('Expires in')}
-          />
-        </View>
+        <ExpiryPicker
+          options={['1h', '24h', '7d']}
+          value={fields.expiry}
+          onChange={(expiry) => change({ expiry })}
+        />
       </View>
       <GoldButton
         title={t('Continue')}

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { formatCode } from '../../core/claims.ts';
+import { StyleSheet, Text } from 'react-native';
 import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { t } from '../../i18n/translate.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
@@ -8,13 +7,12 @@ import { ActionButton } from '../../ui/components/ActionButton.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { HeroCard } from '../../ui/components/HeroCard.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
-import { copyText } from '../../ui/copy-text.ts';
 import { RedPacket } from '../../ui/icons/icons.tsx';
 import { QrCode } from '../../ui/qr/QrCode.tsx';
-import { shareOrCopy } from '../../ui/share-or-copy.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { CodeAndLink } from '../etransfer/CodeAndLink.tsx';
 import type { CodedTransfer } from '../etransfer/coded-transfer.ts';
 import { describeAmount } from '../etransfer/describe-amount.ts';
 import { TransferPage } from '../etransfer/TransferPage.tsx';
@@ -71,48 +69,29 @@ export function ReadyPacket({ packet, mode, peer, gid, sessionToken, onDone }: P
           <ActionButton title={t('Done')} onPress={onDone} />
         </>
       )}
-      {!pid && first && <LinkAndCode transfer={first} />}
+      {!pid && first && <Claimable transfer={first} />}
       {!isForChat && <GoldButton title={t('Done')} onPress={onDone} />}
     </TransferPage>
   );
 }
 
 /** Whoever has both can claim the gift. */
-function LinkAndCode({ transfer }: { readonly transfer: CodedTransfer }) {
+function Claimable({ transfer }: { readonly transfer: CodedTransfer }) {
   const styles = useStyles(makeStyles);
-  const { url } = transfer;
-  const code = formatCode(transfer.code);
   return (
     <>
-      <Text selectable style={styles.code}>
-        {code}
-      </Text>
+      <CodeAndLink
+        transfer={transfer}
+        message={(claim) =>
+          t('Your red packet code is {code}. Open the link to claim: {url}', claim)
+        }
+      />
       <Text style={styles.note}>
         {t(
           'Anyone with this link and code can claim it. Nothing leaves your wallet until they do.',
         )}
       </Text>
-      <View style={styles.row}>
-        <ActionButton
-          title={t('Copy code')}
-          style={styles.half}
-          onPress={() => void copyText(transfer.code, t('Code copied'))}
-        />
-        <ActionButton
-          title={t('Copy claim link')}
-          style={styles.half}
-          onPress={() => void copyText(url, t('Link copied'))}
-        />
-      </View>
-      <ActionButton
-        title={t('Share code')}
-        onPress={() =>
-          void shareOrCopy(
-            t('Your red packet code is {code}. Open the link to claim: {url}', { code, url }),
-          )
-        }
-      />
-      <QrCode value={url} size={200} accessibilityLabel={t('Gold packet claim QR')} />
+      <QrCode value={transfer.url} size={200} accessibilityLabel={t('Gold packet claim QR')} />
     </>
   );
 }
@@ -123,13 +102,4 @@ const makeStyles = ({ text, textBright, muted, space }: ThemeTokens) =>
     greeting: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
     amount: { ...TYPE.amount, color: textBright, textAlign: 'center' },
     note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
-    code: {
-      ...TYPE.amount,
-      fontFamily: TYPE.monoBalance.fontFamily,
-      paddingTop: space.md,
-      color: text,
-      textAlign: 'center',
-    },
-    row: { flexDirection: 'row', gap: space.md },
-    half: { flex: 1 },
   });

@@ -2,29 +2,20 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../../core/connectivity.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
-import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { FieldNote } from '../../../outbox/form/FieldNote.tsx';
 import { FormErrors } from '../../../outbox/form/FormErrors.tsx';
-import { takeDecimalKey } from '../../../outbox/form/take-decimal-key.ts';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
-import { SegmentedControl } from '../../../ui/components/SegmentedControl.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { TransferPage } from '../TransferPage.tsx';
+import { AmountEntry, ExpiryPicker } from '../transfer-fields.tsx';
 import { AssetPills } from './AssetPills.tsx';
 import type { SendTransfer } from './use-send-transfer.ts';
-
-const EXPIRIES: Readonly<Record<string, string>> = en({
-  '1h': '1 hour',
-  '24h': '24 hours',
-  '7d': '7 days',
-  '30d': '30 days',
-});
 
 export function TransferForm({ transfer }: { readonly transfer: SendTransfer }) {
   const styles = useStyles(makeStyles);
@@ -46,16 +37,7 @@ export function TransferForm({ transfer }: { readonly transfer: SendTransfer }) 
             accessibilityLabel={t('Recipient email')}
           />
         </View>
-        <View>
-          <FieldLabel>{t('Amount')}</FieldLabel>
-          <TextField
-            mono
-            value={fields.amount}
-            onChange={(amount) => change({ amount: takeDecimalKey(fields.amount, amount) })}
-            inputMode="decimal"
-            placeholder="20"
-            accessibilityLabel={t('Amount')}
-          />
+        <AmountEntry value={fields.amount} onChange={(amount) => change({ amount })}>
           <FieldNote>
             {available === null
               ? t('Balance: unavailable')
@@ -67,21 +49,12 @@ export function TransferForm({ transfer }: { readonly transfer: SendTransfer }) 
           <FormErrors
             errors={transfer.isShort ? [t('Insufficient {symbol} balance.', { symbol })] : []}
           />
-        </View>
+        </AmountEntry>
         <View>
           <FieldLabel>{t('Asset')}</FieldLabel>
           <AssetPills value={fields.asset} onChange={(key) => change({ asset: key })} />
         </View>
-        <View>
-          <FieldLabel>{t('Expires in')}</FieldLabel>
-          <SegmentedControl
-            options={Object.keys(EXPIRIES)}
-            value={fields.expiry}
-            onChange={(expiry) => change({ expiry })}
-            labelFor={(expiry) => t(EXPIRIES[expiry] ?? '')}
-            accessibilityLabel={t('Expires in')}
-          />
-        </View>
+        <ExpiryPicker value={fields.expiry} onChange={(expiry) => change({ expiry })} />
         <View>
           <FieldLabel>{t('Security code (optional)')}</FieldLabel>
           <TextField

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { formatCode } from '../../core/claims.ts';
+import { t } from '../../i18n/translate.ts';
+import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { copyText } from '../../ui/copy-text.ts';
+import { shareOrCopy } from '../../ui/share-or-copy.ts';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import type { CodedTransfer } from './coded-transfer.ts';
+
+type Props = {
+  readonly transfer: CodedTransfer;
+  /** What "Share code" passes on. */
+  readonly message: (claim: { readonly code: string; readonly url: string }) => string;
+  /** A further way, beside the one for the link. */
+  readonly children?: ReactNode;
+};
+
+/** What a transfer is claimed with, and the ways to pass it on. */
+export function CodeAndLink({ transfer, message, children }: Props) {
+  const styles = useStyles(makeStyles);
+  const { url } = transfer;
+  const code = formatCode(transfer.code);
+  return (
+    <>
+      <Text selectable style={styles.code}>
+        {code}
+      </Text>
+      <View style={styles.row}>
+        <ActionButton
+          title={t('Copy code')}
+          style={styles.half}
+          onPress={() => void copyText(transfer.code, t('Code copied'))}
+        />
+        <ActionButton
+          title={t('Share code')}
+          style={styles.half}
+          onPress={() => void shareOrCopy(message({ code, url }))}
+        />
+      </View>
+      <View style={styles.row}>
+        {children}
+        <ActionButton
+          title={t('Copy claim link')}
+          style={styles.half}
+          onPress={() => void copyText(url, t('Link copied'))}
+        />
+      </View>
+    </>
+  );
+}
+
+const makeStyles = ({ text, space }: ThemeTokens) =>
+  StyleSheet.create({
+    code: {
+      ...TYPE.amount,
+      fontFamily: TYPE.monoBalance.fontFamily,
+      paddingVertical: space.md,
+      color: text,
+      textAlign: 'center',
+    },
+    row: { flexDirection: 'row', gap: space.md },
+    half: { flex: 1 },
+  });

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
+import { takeDecimalKey } from '../../outbox/form/take-decimal-key.ts';
+import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
+import { SegmentedControl } from '../../ui/components/SegmentedControl.tsx';
+import { TextField } from '../../ui/components/TextField.tsx';
+
+type FieldProps = { readonly value: string; readonly onChange: (value: string) => void };
+
+/** Whole units; what is to be said about the amount stands below it. */
+export const AmountEntry = ({
+  value,
+  onChange,
+  children,
+}: FieldProps & { readonly children: ReactNode }) => (
+  <View>
+    <FieldLabel>{t('Amount')}</FieldLabel>
+    <TextField
+      mono
+      value={value}
+      onChange={(amount) => onChange(takeDecimalKey(value, amount))}
+      inputMode="decimal"
+      placeholder="20"
+      accessibilityLabel={t('Amount')}
+    />
+    {children}
+  </View>
+);
+
+const EXPIRIES = en({ '1h': '1 hour', '24h': '24 hours', '7d': '7 days', '30d': '30 days' });
+
+type Expiry = keyof typeof EXPIRIES;
+
+/** How long a transfer can be claimed. */
+export const ExpiryPicker = ({
+  options = Object.keys(EXPIRIES) as Expiry[],
+  value,
+  onChange,
+}: FieldProps & { readonly options?: readonly Expiry[] }) => (
+  <View>
+    <FieldLabel>{t('Expires in')}</FieldLabel>
+    <SegmentedControl
+      options={options}
+      value={value as Expiry}
+      onChange={onChange}
+      labelFor={(expiry) => t(EXPIRIES[expiry])}
+      accessibilityLabel={t('Expires in')}
+    />
+  </View>
+);
