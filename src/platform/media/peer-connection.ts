@@ -27,4 +27,4 @@ export const openPeerConnection =
         new RTCPeerConnection({ iceServers: [...iceServers] });
 
 /** False when the system knows that nobody can be reached. */
-export const hasNetwork = (): boolean => navigator.onLine;
+export const hasNetwork = (): boolean => globalThis.navigator?.onLine !== false;

@@ -103,6 +103,11 @@ export class FeedReader {
     for (const { relay } of this.lines) relay.wake();
   }
 
+  /** Somebody is looked at: his profile may be another one by now. */
+  askProfile(key: string): void {
+    this.names.ask([key]);
+  }
+
   /** Once relays have told what the user published; false when none ever has. */
   async isOwnPastKnown(): Promise<boolean> {
     await new Promise<void>((resolve) => this.ownPast.whenOver(resolve));

@@ -18,6 +18,7 @@ import {
 } from '../../core/nostr/public-event.ts';
 import { QueueSender } from '../../core/nostr/queue-sender.ts';
 import type { RelayClient } from '../../core/nostr/relay-client.ts';
+import { hasNetwork } from '../../platform/media/peer-connection.ts';
 import { settings } from '../../settings.ts';
 import { ingestSocialEvents } from '../ingest.ts';
 import {
@@ -114,6 +115,10 @@ export class SocialEngine {
 
   wake(): void {
     this.reader.wake();
+  }
+
+  askProfile(key: string): void {
+    this.reader.askProfile(key);
   }
 
   openThread(rootId: string): void {
@@ -221,7 +226,9 @@ export class SocialEngine {
     enqueueEvent(event, settings.socialRelays);
     const relays = this.reader.getRelays();
     for (const relay of relays) this.sender.sendTo(relay);
-    return relays.some((relay) => relay.getStatus() === 'open') ? 'sent' : 'offline';
+    // A connection outlives the network for a while.
+    const isOpen = hasNetwork() && relays.some((relay) => relay.getStatus() === 'open');
+    return isOpen ? 'sent' : 'offline';
   }
 
   private connectOrNot(): void {

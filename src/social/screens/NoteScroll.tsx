@@ -50,7 +50,7 @@ export function NoteScroll({ head, rows, empty, foot, onRefresh, ref }: Props) {
       {head}
       {rows.length === 0 && empty}
       {rows.slice(0, count).map((row) => (
-        <View key={row.key} style={[styles.row, DRAWN_IN_VIEW]}>
+        <View key={row.key} style={[styles.row, KEPT_APART]}>
           {row}
         </View>
       ))}
@@ -59,8 +59,8 @@ export function NoteScroll({ head, rows, empty, foot, onRefresh, ref }: Props) {
   );
 }
 
-/** The browser leaves out what is far from the view, and remembers how high it was. */
-const DRAWN_IN_VIEW: object = { contentVisibility: 'auto', containIntrinsicSize: 'auto 200px' };
+/** What changes in one row is none of the others' business, nor of what scrolls. */
+const KEPT_APART: object = { contain: 'content' };
 
 const makeStyles = ({ space }: ThemeTokens) =>
   StyleSheet.create({

@@ -2,7 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
 
 /** What fills the first screen, and how much follows at a time. */
-const FIRST_COUNT = 6;
+const FIRST_COUNT = 5;
 const STEP = 3;
 /** So far below the view rows are drawn ahead of the finger. */
 const AHEAD_PX = 5000;

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { satsLabel } from '../../../core/format/sats.ts';
 import { t } from '../../../i18n/translate.ts';
 import { FLAT } from '../../../platform/flat.ts';
-import { Repost, SmilePlus } from '../../../ui/icons/icons.tsx';
+import { Repost, SmilePlus, Zap } from '../../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -13,10 +14,12 @@ import {
   type ReactionCount,
   reactionsOf,
   repostCountOf,
+  zapTotalMsat,
 } from '../../read-social.ts';
 import type { SocialNote } from '../../social-state.ts';
 import { useSocial } from '../../social-store.ts';
 import type { OpenLayer } from '../feed/layers.ts';
+import { authorLabel } from '../people/author-label.ts';
 import { repost, toggleReaction } from '../react.ts';
 
 type Props = { readonly note: SocialNote; readonly onOpen: OpenLayer };
@@ -28,6 +31,9 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
   const owner = useSocial((state) => state.owner);
   useSocial(({ reactions }) => reactions.get(id));
   useSocial(({ reposts }) => reposts.get(id));
+  useSocial(({ zaps }) => zaps.get(id));
+  const lud16 = useSocial(({ profiles }) => profiles.get(pubkey)?.lud16);
+  const zapped = zapTotalMsat(id);
   const note = { id, author: pubkey };
   const chooseReaction = () => onOpen({ kind: 'reaction', note });
   const isReposted = iReposted(id, owner);
@@ -65,6 +71,20 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
         <Repost size={18} color={isReposted ? goldText : muted} />
         {reposts > 0 && <Text style={[styles.count, isReposted && styles.chosen]}>{reposts}</Text>}
       </ActionIcon>
+      {lud16 && (
+        <ActionIcon
+          label={t('Zap')}
+          onPress={() =>
+            onOpen({
+              kind: 'zap',
+              target: { pub: pubkey, lud16, noteId: id, name: authorLabel(pubkey) },
+            })
+          }
+        >
+          <Zap size={18} color={zapped > 0 ? goldText : muted} />
+          {zapped > 0 && <Text style={styles.count}>{satsLabel(zapped)}</Text>}
+        </ActionIcon>
+      )}
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { t } from '../../../i18n/translate.ts';
 import { settings } from '../../../settings.ts';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
-import { ChevronRight, SquareGlyph, TabPeople } from '../../../ui/icons/icons.tsx';
+import { ChevronRight, SquareGlyph, TabPeople, Zap } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -68,6 +68,14 @@ export const Feed = memo(({ onOpen, isNaming }: Props) => {
                 </Text>
               </Pressable>
             ))}
+            <PressableScale
+              accessibilityRole="button"
+              accessibilityLabel={t('Lightning wallet')}
+              onPress={() => onOpen({ kind: 'lightning' })}
+              style={styles.lightning}
+            >
+              <Zap />
+            </PressableScale>
           </View>
           <ComposerRow
             placeholder={t('Say something on the square')}
@@ -139,6 +147,13 @@ const makeStyles = ({
       borderWidth: 1,
       borderColor: line,
       borderRadius: pill,
+    },
+    lightning: {
+      width: 44,
+      height: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+      marginLeft: 'auto',
     },
     chosenTab: { borderColor: lineGold, backgroundColor: goldDim },
     tabText: { ...TYPE.bodyEmphasis, color: muted },

@@ -1,3 +1,5 @@
+import { LightningWalletSheet } from '../../../lightning/wallet/LightningWalletSheet.tsx';
+import { ZapSheet } from '../../../lightning/zap/ZapSheet.tsx';
 import { AuthorProfileView } from '../people/AuthorProfileView.tsx';
 import { AuthorSheet } from '../people/AuthorSheet.tsx';
 import { ReactionSheet } from '../ReactionSheet.tsx';
@@ -27,6 +29,7 @@ export function FeedLayer({ layer, onOpen, onClose, onOpenChat }: Props) {
           pub={layer.pub}
           onClose={onClose}
           onMessage={onOpenChat}
+          onZap={(target) => onOpen({ kind: 'zap', target })}
           onViewNotes={(pub) => {
             onClose();
             onOpen({ kind: 'profile', pub });
@@ -37,5 +40,15 @@ export function FeedLayer({ layer, onOpen, onClose, onOpenChat }: Props) {
       return <AuthorProfileView pub={layer.pub} onOpen={onOpen} onClose={onClose} />;
     case 'wizard':
       return <Wizard onDone={onClose} />;
+    case 'zap':
+      return (
+        <ZapSheet
+          target={layer.target}
+          onOpenWallet={() => onOpen({ kind: 'lightning' })}
+          onClose={onClose}
+        />
+      );
+    case 'lightning':
+      return <LightningWalletSheet onClose={onClose} />;
   }
 }

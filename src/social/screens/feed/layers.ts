@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import type { NoteRef } from '../../../core/nostr/public-event.ts';
+import type { ZapTarget } from '../../../lightning/zap/use-zap.ts';
 
 /** What can lie over the feed. */
 export type Layer =
@@ -9,7 +10,10 @@ export type Layer =
   /** Somebody's card, and his notes. */
   | { readonly kind: 'author'; readonly pub: string }
   | { readonly kind: 'profile'; readonly pub: string }
-  | { readonly kind: 'wizard' };
+  | { readonly kind: 'wizard' }
+  | { readonly kind: 'zap'; readonly target: ZapTarget }
+  /** The Lightning wallet. */
+  | { readonly kind: 'lightning' };
 
 export type OpenLayer = (layer: Layer) => void;
 

@@ -1,7 +1,8 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { nip05For } from '../../../core/nostr/nip05.ts';
 import { t } from '../../../i18n/translate.ts';
+import type { ZapTarget } from '../../../lightning/zap/use-zap.ts';
 import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
@@ -20,12 +21,13 @@ import { PersonPicture } from './PersonPicture.tsx';
 type Props = {
   readonly pub: string;
   readonly onClose: () => void;
+  readonly onZap: (target: ZapTarget) => void;
   readonly onMessage: (pub: string) => void;
   readonly onViewNotes: (pub: string) => void;
 };
 
 /** Who somebody is, and what the user can do with him. */
-export function AuthorSheet({ pub, onClose, onMessage, onViewNotes }: Props) {
+export function AuthorSheet({ pub, onClose, onZap, onMessage, onViewNotes }: Props) {
   const styles = useStyles(makeStyles);
   const profile = useSocial(({ profiles }) => profiles.get(pub));
   const isOwn = useSocial(({ owner }) => owner === pub);
@@ -33,8 +35,11 @@ export function AuthorSheet({ pub, onClose, onMessage, onViewNotes }: Props) {
   const name = useSyncExternalStore(subscribeNames, () => publicName(pub));
   const [isEditing, setIsEditing] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
+  useEffect(() => socialEngine.askProfile(pub), [pub]);
   const about = profile?.about?.trim();
-  const address = profile?.lud16 || nip05For(pub);
+  const lud16 = profile?.lud16;
+  const address = lud16 || nip05For(pub);
+  const shownName = name ?? `${pub.slice(0, 12)}…`;
 
   async function toggleFollow(): Promise<void> {
     setIsBusy(true);
@@ -51,7 +56,7 @@ export function AuthorSheet({ pub, onClose, onMessage, onViewNotes }: Props) {
             <PersonPicture pub={pub} size={44} />
             <View style={styles.lines}>
               <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
-                {name ?? `${pub.slice(0, 12)}…`}
+                {shownName}
               </Text>
               {address && (
                 <Text numberOfLines={1} style={styles.address}>
@@ -75,6 +80,9 @@ export function AuthorSheet({ pub, onClose, onMessage, onViewNotes }: Props) {
             accessibilityLabel={t('Copy the npub')}
             onPress={() => void copyText(pub, t('Public key copied'))}
           />
+          {!isOwn && lud16 && (
+            <Action title={t('Zap')} onPress={() => onZap({ pub, lud16, name: shownName })} />
+          )}
           {isOwn && !isEditing && (
             <Action title={t('Edit lightning address')} onPress={() => setIsEditing(true)} />
           )}
