@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { createLedger } from '../sandbox/lightning/ledger.ts';
 import { createNode } from '../sandbox/lightning/node.ts';
 import { journey, type Phone, type World } from './kit.ts';
-import { createWallet, type OnPhone } from './steps.ts';
+import { createWallet, inWallet, type OnPhone } from './steps.ts';
 
 const press = (page: Page, name: string): Promise<void> =>
   page.getByRole('dialog').last().getByRole('button', { name, exact: true }).click();
@@ -134,3 +134,102 @@ journey('an invoice that is scanned in the send form', async ({ world }) => {
   await page.getByText('Paid •').waitFor();
   expect(lightning.ledger.payments).toMatchObject([{ payer: 'blue', state: 'succeeded' }]);
 });
+
+async function openSquare({ page }: OnPhone): Promise<void> {
+  await page.getByRole('tab', { name: 'Chat' }).click();
+  await page.getByRole('button', { name: 'Square', exact: true }).click();
+}
+
+/** The zap button of Mia's note about the hike, which also shows what it got. Others quote that note. */
+const hikeZaps = ({ page }: OnPhone) =>
+  page
+    .getByRole('article')
+    .filter({ has: page.getByRole('button', { name: 'Mia Berg', exact: true }) })
+    .filter({ hasText: 'Up at five' })
+    .first()
+    .getByRole('button', { name: 'Zap' });
+
+journey('a zap shows on both phones', async ({ world }) => {
+  const { lightning } = world.sandbox.services;
+  const [phone, friend] = [await world.openPhone(), await world.openPhone({ which: 2 })];
+  for (const each of [phone, friend]) {
+    await createWallet(each);
+    await openSquare(each);
+  }
+  await hikeZaps(phone).click();
+  await press(phone.page, 'Connect wallet');
+  await connectWallet(phone, lightning.wallets[0]?.code);
+  await phone.page.getByText('blue wallet').waitFor();
+  await press(phone.page, 'Close');
+  await press(phone.page, '100 sats');
+  await press(phone.page, 'Zap');
+  await phone.page.getByText('Zap sent').waitFor();
+  for (const each of [phone, friend]) {
+    await expect.poll(() => hikeZaps(each).textContent()).toBe('100');
+  }
+});
+
+const PATIENCE_MS = 31_000;
+
+journey('a slow zap, pressed again and after a restart, is paid once', async ({ world }) => {
+  const { ledger, wallets } = world.sandbox.services.lightning;
+  const phone = await openPhone(world);
+  await connectWallet(phone, wallets[0]?.code);
+  await phone.page.getByText('blue wallet').last().waitFor();
+  await press(phone.page, 'Close');
+
+  async function zap(): Promise<void> {
+    await openSquare(phone);
+    await hikeZaps(phone).click();
+    await press(phone.page, 'Zap');
+  }
+  let arrive = () => {};
+  ledger.decide({ until: new Promise<void>((resolve) => (arrive = resolve)) });
+  await phone.page.clock.install();
+  await zap();
+  await expect.poll(() => ledger.payments.length).toBe(1);
+  await phone.page.clock.fastForward(PATIENCE_MS);
+  await phone.page.getByText('Pressing again will not pay it twice').waitFor();
+  await press(phone.page, 'Zap');
+  await phone.page.getByText('Pressing again will not pay it twice').waitFor();
+
+  await phone.restart();
+  await phone.page.getByRole('button', { name: 'Unlock' }).click();
+  await inWallet(phone);
+  arrive();
+  await zap();
+  await phone.page.getByText('Zap sent').waitFor();
+  expect(ledger.payments).toMatchObject([{ state: 'succeeded' }]);
+  expect(ledger.balanceOf('mia') - ledger.balanceOf('nobody')).toBe(21_000);
+});
+
+journey(
+  'what the phone asked for while the relay was away is not paid later',
+  async ({ world }) => {
+    const { ledger, relay, wallets } = world.sandbox.services.lightning;
+    const phone = await openPhone(world);
+    const { page } = phone;
+    await connectWallet(phone, wallets[0]?.code);
+    await page.getByText('blue wallet').last().waitFor();
+    await page.clock.install();
+    relay.fallSilent(true);
+    const { bolt11 } = ledger.createInvoice('shop', { msat: 21_000, memo: 'Tea' });
+    await press(page, 'Pay');
+    await page.getByRole('textbox', { name: 'Lightning invoice' }).fill(bolt11);
+    await press(page, 'Pay invoice');
+    await page.clock.fastForward(PATIENCE_MS);
+    await page.getByText('Pressing again will not pay it twice').waitFor();
+    relay.fallSilent(false);
+    const before = wallets[0]?.calls.length ?? 0;
+    await press(page, 'Back');
+    await press(page, 'Refresh');
+    // Once the wallet hears the phone again, it has got all that it will get.
+    await expect
+      .poll(async () => {
+        await page.clock.fastForward(1000);
+        return wallets[0]?.calls.length;
+      })
+      .toBeGreaterThan(before);
+    expect(ledger.payments).toEqual([]);
+  },
+);

@@ -29,7 +29,7 @@ type Order = {
 };
 
 /** What becomes of a payment: "unanswered" arrives, but its payer never hears of it. */
-export type Fate = 'normal' | 'fails' | 'unanswered' | { readonly delayMs: number };
+export type Fate = 'normal' | 'fails' | 'unanswered' | { readonly until: Promise<unknown> };
 
 export type RefusalReason = 'paid' | 'pending' | 'no money' | 'no route' | 'expired' | 'failed';
 
@@ -98,9 +98,7 @@ export function createLedger() {
     const payment: Payment = { hash, payer, state: 'pending' };
     payments.push(payment);
     const fate = fates.shift() ?? 'normal';
-    if (typeof fate === 'object') {
-      await new Promise((resolve) => setTimeout(resolve, fate.delayMs));
-    }
+    if (typeof fate === 'object') await fate.until;
     // Somebody else may have been faster.
     if (fate === 'fails' || invoice.settledSec > 0) {
       payment.state = 'failed';

@@ -5,6 +5,7 @@ import { createRelay, type Relay } from '../../../sandbox/chat/relay.ts';
 import { createLedger, type Ledger } from '../../../sandbox/lightning/ledger.ts';
 import { visitRelay } from '../../../sandbox/lightning/relay-guest.ts';
 import { createWallet } from '../../../sandbox/lightning/wallet-service.ts';
+import { pause } from '../../core/pace.ts';
 import { replaceWebSocket } from '../../platform/http.ts';
 import { hurry, passTime, stopTime } from '../../wallet/test-time.ts';
 import { NwcClient } from './nwc-client.ts';
@@ -79,7 +80,7 @@ test('a wallet that says nothing is asked again in the old scheme, and from then
 test('a slow payment that was asked for in both schemes is heard of under the first', async () => {
   const { client } = connect({ tellsSchemes: false });
   // The second request comes while the first one is still being paid.
-  ledger.decide({ delayMs: 45_000 });
+  ledger.decide({ until: pause(45_000) });
   const bill = invoiceFor(5000);
   await expect(hurry(client.payInvoice(bill.bolt11))).rejects.toMatchObject({ isOpen: true });
   await passTime(20_000);
@@ -129,7 +130,7 @@ test('the connection ends after 90 idle seconds, and what runs ends with it', as
   await passTime(2000);
   expect(relay.clientCount).toBe(own - 1);
 
-  ledger.decide({ delayMs: 20_000 });
+  ledger.decide({ until: pause(20_000) });
   const asked = client.payInvoice(invoiceFor(5000).bolt11);
   asked.catch(() => {});
   await passTime(1000);

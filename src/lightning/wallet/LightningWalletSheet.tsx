@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
@@ -7,6 +7,7 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { useLnNode } from '../lnd/lnd-store.ts';
 import { useNwc } from '../nwc/nwc-store.ts';
+import { lnRefreshInfo } from '../rail.ts';
 import { ConnectView } from './ConnectView.tsx';
 import { HomeView } from './HomeView.tsx';
 import { PayView } from './PayView.tsx';
@@ -54,6 +55,8 @@ function Connected({ isNode, invoice }: ConnectedProps) {
   const receive = useReceive();
   const pay = usePay(invoice ?? '');
   const goBack = () => setView('home');
+  // What the stores hold may be days old.
+  useEffect(() => void lnRefreshInfo().catch(() => {}), []);
   if (view === 'receive') return <ReceiveView receive={receive} isNode={isNode} onBack={goBack} />;
   if (view === 'pay') return <PayView pay={pay} onBack={goBack} />;
   return (

@@ -12,7 +12,6 @@ import {
 } from '../lnd/lnd-store.ts';
 import { setNwcConnection } from '../nwc/nwc-store.ts';
 import { parseNwcUri } from '../nwc/nwc-uri.ts';
-import { lnRefreshInfo } from '../rail.ts';
 
 const PROBLEMS = en({
   fields: 'Enter your node URL (https://...) and macaroon hex.',
@@ -43,7 +42,6 @@ export function useConnectNode() {
       setLndNode(node);
       setLndDisplay({ alias });
       toast(alias === null ? t('Node connected') : t('Connected: {name}', { name: alias }), 'ok');
-      lnRefreshInfo().catch(() => {});
     } catch (error) {
       setProblem((error as Error).message.slice(0, LONGEST_PROBLEM));
     }
@@ -70,9 +68,7 @@ export function useConnectWallet() {
   function connect(): void {
     const conn = parseNwcUri(code);
     setProblem(conn ? null : PROBLEMS.code);
-    if (!conn) return;
-    setNwcConnection(conn);
-    lnRefreshInfo().catch(() => {});
+    if (conn) setNwcConnection(conn);
   }
   return { code, setCode, problem, connect };
 }

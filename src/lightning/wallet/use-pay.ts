@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
+import { isOnline } from '../../core/connectivity.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
+import { tellOffline } from '../../ui/need-network.ts';
 import { parseScannedLightning, type ScannedInvoice } from '../../ui/qr/parse-scanned.ts';
 import { toast } from '../../ui/toast.tsx';
 import { LnRailError } from '../ln-rail-error.ts';
@@ -38,6 +40,10 @@ export function usePay(firstText: string) {
     const invoice = readInvoice(text);
     if (typeof invoice === 'string') {
       toast(t(invoice), 'error');
+      return;
+    }
+    if (!isOnline()) {
+      tellOffline();
       return;
     }
     setStep({ kind: 'paying' });

@@ -5,6 +5,7 @@ import { createLedger, type Fate, type Ledger } from '../../../sandbox/lightning
 import { createWallet, type Wallet } from '../../../sandbox/lightning/wallet-service.ts';
 import type { Exchange, Handler } from '../../../sandbox/server.ts';
 import { testPerson } from '../../core/nostr/test-wallet-core.ts';
+import { pause } from '../../core/pace.ts';
 import { replaceHttpClient, replaceWebSocket } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
 import { hurry, passTime, stopTime } from '../../wallet/test-time.ts';
@@ -19,7 +20,13 @@ const HOST = 'lightning.net.localhost';
 const NOTE = 'ab'.repeat(32);
 const sats = (count: number) => count * 1000;
 
-const me = await testPerson();
+const owner = await testPerson();
+/** Signs at once: as time flies, a real wallet core would take half a minute. */
+const me = {
+  ...owner,
+  myPubkey: async () => owner.key,
+  sign: (id: string) => testNwcCrypto.signRaw(Buffer.from(owner.secret).toString('hex'), id),
+};
 const mia = await testPerson();
 
 let square: Relay;
@@ -96,7 +103,7 @@ test('a note is zapped, and the square hears of it', async () => {
 });
 
 test('a payment of 45 seconds, pressed again and again across a restart, is paid once', async () => {
-  ledger.decide({ delayMs: 45_000 });
+  ledger.decide({ until: pause(45_000) });
   const presses = [zap(), zap()];
   for (const press of presses) {
     expect(await hurry(press)).toEqual({ ok: false, failure: { code: 'open' } });
@@ -117,7 +124,7 @@ test.each<[string, Fate, number, object, number]>([
   ['that failed is made anew', 'fails', 0, { ok: true }, 2],
   [
     'that is under way after its invoice has expired',
-    { delayMs: 2 * ELEVEN_MINUTES },
+    { until: new Promise(() => {}) },
     ELEVEN_MINUTES,
     { failure: { code: 'open' } },
     1,

@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { isOnline } from '../../core/connectivity.ts';
 import { t } from '../../i18n/translate.ts';
+import { tellOffline } from '../../ui/need-network.ts';
 import { toast } from '../../ui/toast.tsx';
 import { nwcClientFor } from '../nwc/nwc-session.ts';
 import { sendZap } from './send-zap.ts';
@@ -27,6 +29,10 @@ export function useZap(target: ZapTarget, onSent: () => void) {
   async function send(): Promise<void> {
     const [session, nwc] = [getZapSession(), nwcClientFor()];
     if (!session || !nwc) return;
+    if (!isOnline()) {
+      tellOffline();
+      return;
+    }
     setStep('sending');
     const result = await sendZap({
       ...session,

@@ -44,6 +44,7 @@ export type DaduLndHttp = {
 /** A page can neither pin a certificate nor ask a node that names no page it trusts: the local server does. */
 export const daduLndHttp: DaduLndHttp = {
   async pinnedRequest(request) {
+    if (globalThis.navigator?.onLine === false) throw new LndHttpError('unreachable');
     const here = globalThis.location?.origin ?? 'http://localhost';
     const answer = await httpRequest(here + LND_PATH, {
       method: 'POST',

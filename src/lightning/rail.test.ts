@@ -1,0 +1,42 @@
+import { afterEach, expect, test } from 'vitest';
+import { replaceHttpClient } from '../platform/http.ts';
+import { clearLndNode, getLnNodeState, setLndDisplay, setLndNode } from './lnd/lnd-store.ts';
+import { clearNwcConnection, setNwcConnection } from './nwc/nwc-store.ts';
+import { lnCreateInvoice, lnPayInvoice, lnRefreshInfo } from './rail.ts';
+
+const KEY = 'ab'.repeat(32);
+
+/** The node answers these paths, and refuses all others. */
+function connectNode(answers: Readonly<Record<string, object>>): void {
+  setLndNode({ url: 'node.home', macaroon: KEY, tlsCert: null });
+  replaceHttpClient(async (_, init) => {
+    const { url } = JSON.parse(String(init?.body));
+    const answer = answers[new URL(url).pathname];
+    return Response.json({ status: answer ? 200 : 403, body: JSON.stringify(answer ?? {}) });
+  });
+}
+
+afterEach(() => {
+  clearLndNode();
+  clearNwcConnection();
+});
+
+test('the own node goes before a wallet, and without both there is nothing to pay with', async () => {
+  await expect(lnPayInvoice('lnbc1', 1)).rejects.toMatchObject({ code: 'NOT_CONNECTED' });
+  setNwcConnection({ walletPub: KEY, relay: 'wss://relay.example', secret: KEY, lud16: null });
+  connectNode({ '/v1/channels/transactions': { payment_preimage: KEY } });
+  expect(await lnPayInvoice('lnbc1', 1)).toEqual({ preimage: KEY, feesPaidMsat: null });
+  await expect(lnCreateInvoice(1500, '', 60)).rejects.toMatchObject({ code: 'AUTH' });
+});
+
+test('a node that tells only half keeps the name and balance that it had', async () => {
+  const name = { '/v1/getinfo': { alias: 'new' } };
+  connectNode(name);
+  setLndDisplay({ alias: 'old', localMsat: 5 });
+  await expect(lnRefreshInfo()).rejects.toMatchObject({ code: 'AUTH' });
+  expect(getLnNodeState()).toMatchObject({ alias: 'old', localMsat: 5 });
+
+  connectNode({ ...name, '/v1/balance/channels': { local_balance: { sat: '2' } } });
+  await lnRefreshInfo();
+  expect(getLnNodeState()).toMatchObject({ alias: 'new', localMsat: 2000, remoteMsat: 0 });
+});
