@@ -10,6 +10,7 @@ import { createJupiter } from './exchange/jupiter.ts';
 import { createSwap } from './exchange/proxy.ts';
 import { createExplorer } from './explorer.ts';
 import { createExplorerApi } from './explorer-api/explorer-api.ts';
+import { createFiat } from './fiat/fiat.ts';
 import { createIcons } from './icons.ts';
 import { createAlgorand } from './ledgers/algorand.ts';
 import { createPolkadot } from './ledgers/polkadot.ts';
@@ -43,23 +44,29 @@ export function createServices(settings: Settings) {
   const bitcoinFamily = createBitcoinFamily(settings);
   const apps = createApps(settings, { accounts, pay, evm });
   const solana = createSolana(settings);
+  const xrp = createXrp(settings);
+  const tron = createTron(settings);
+  const ton = createTon(settings);
+  const stellar = createStellar(settings);
+  const swap = createSwap(settings, evm, prices.priceOf);
+  const coins = { evm, bitcoinFamily, solana, prices, xrp, tron, ton, stellar, swap };
   return {
     evm,
     explorer: createExplorer(settings, evm),
     explorerApi: createExplorerApi(settings, evm),
     bitcoinFamily,
-    xrp: createXrp(settings),
+    xrp,
     solana,
-    tron: createTron(settings),
-    ton: createTon(settings),
+    tron,
+    ton,
     algorand: createAlgorand(settings),
     sui: createSui(settings),
     polkadot: createPolkadot(settings),
     tezos: createTezos(settings),
-    stellar: createStellar(settings),
+    stellar,
     names: createNames(settings, evm),
     prices,
-    swap: createSwap(settings, evm, prices.priceOf),
+    swap,
     bridges: createBridges(settings, evm, prices.priceOf),
     jupiter: createJupiter(settings, solana, prices.priceOf),
     icons: createIcons(settings),
@@ -75,6 +82,7 @@ export function createServices(settings: Settings) {
     /** Some stand on the sites above, which keep their other pages. */
     apps,
     shop: createShop(settings, { pay, apps, evm, bitcoin: bitcoinFamily.bitcoin }),
+    fiat: createFiat(settings, { ...coins, apps }),
   } satisfies Record<string, Service>;
 }
 

@@ -34,6 +34,9 @@ const FORMS: Readonly<Record<string, RegExp>> = {
   slippage: /^0\.\d+$/,
   txHash: /^0x[\da-f]{64}$/i,
   bridge: /^\w+$/,
+  payToken: /^ETH$/,
+  amount: /^\d+(\.\d{1,18})?$/,
+  payer: ADDRESS,
 };
 
 /** Refuses what has another form, is missing, or isn't known. */

@@ -1,6 +1,7 @@
 import { isRecord, parseJson } from '../../src/core/parse.ts';
 import type { Settings } from '../../src/settings.ts';
 import type { Evm } from '../evm/evm.ts';
+import { deployForwarders } from '../fiat/forwarders.ts';
 import { handlersOf, Refusal } from '../host.ts';
 import { type Action, chainOf, readQuery, refuse } from './action.ts';
 import { lifiActions } from './lifi.ts';
@@ -24,6 +25,7 @@ export function createSwap(settings: Settings, evm: Evm, priceOf: PriceOf) {
   deployListed(evm);
   deployZerox(evm, zerox);
   const diamond = deployDiamond(settings, evm, lifi);
+  const forwarders = deployForwarders(settings, evm, zerox);
 
   const actions: Readonly<Record<string, Action>> = {
     config: {
@@ -34,6 +36,7 @@ export function createSwap(settings: Settings, evm: Evm, priceOf: PriceOf) {
         zeroxReady: true,
         lifiIntegrator: 'reviv-swap',
         feeRecipientSolana: FEE_RECIPIENT,
+        vendingForwarderFactory: forwarders.factory,
       }),
     },
     tokens: {
@@ -42,6 +45,7 @@ export function createSwap(settings: Settings, evm: Evm, priceOf: PriceOf) {
     },
     ...zeroxActions(evm, zerox),
     ...lifiActions(evm, lifi, diamond.follow),
+    'vending-quote': forwarders.quote,
   };
 
   const host = createQuoteHost({
@@ -51,6 +55,9 @@ export function createSwap(settings: Settings, evm: Evm, priceOf: PriceOf) {
       if (kind === 'swap-log' && request.method === 'POST') {
         log.push(readLogEntry(body));
         return { success: true };
+      }
+      if (kind === 'forwarder-watch' && request.method === 'POST') {
+        return forwarders.takeNotice(body);
       }
       const action = actions[kind];
       if (!action || request.method !== 'GET') return refuse('unknown action');
@@ -62,6 +69,7 @@ export function createSwap(settings: Settings, evm: Evm, priceOf: PriceOf) {
     zerox,
     lifi,
     onNextTransfer: diamond.onNextTransfer,
+    forwarders,
     log,
   });
 }

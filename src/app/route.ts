@@ -26,6 +26,7 @@ export type Route =
       readonly path?: string | undefined;
     }
   | { readonly kind: 'swap'; readonly initialSell?: SendAsset }
+  | { readonly kind: 'buy' }
   | { readonly kind: 'bridge'; readonly initialAsset?: SendAsset }
   | { readonly kind: 'etransfer-list' }
   | { readonly kind: 'etransfer-send'; readonly prefill?: EtransferPrefill }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type AppRecord, appByKey } from '../core/catalogue/apps.ts';
 import { en } from '../core/text.ts';
+import { hasBuy } from '../exchange/fiat/services.ts';
 import { canSwapAnything, hasBridge } from '../exchange/services.ts';
 import { t } from '../i18n/translate.ts';
 import type { PacketAim, PacketMode } from '../pay/packets/send-packet.ts';
@@ -220,6 +221,13 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
         initialMode="swap"
         initialAsset={initialSell}
       />
+    ),
+  },
+  buy: {
+    title: en('Buy'),
+    isThere: hasBuy,
+    draw: (_, { accounts, pop }) => (
+      <ExchangeScreen accounts={accounts} onBack={pop} initialMode="buy" />
     ),
   },
   bridge: {

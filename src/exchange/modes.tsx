@@ -3,6 +3,9 @@ import { en } from '../core/text.ts';
 import type { AccountMap } from '../wallet/accounts.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
 import { BridgeMode } from './bridge/BridgeMode.tsx';
+import { BuyMode } from './fiat/BuyMode.tsx';
+import { SellMode } from './fiat/SellMode.tsx';
+import { hasBuy, hasSell } from './fiat/services.ts';
 import { canSwapAnything, hasBridge } from './services.ts';
 import { SwapMode } from './swap/SwapMode.tsx';
 
@@ -32,6 +35,16 @@ export const EXCHANGE_MODES = {
     title: en('Bridge'),
     isThere: hasBridge,
     draw: (props) => <BridgeMode {...props} />,
+  },
+  buy: {
+    title: en('Buy'),
+    isThere: hasBuy,
+    draw: (props) => <BuyMode {...props} />,
+  },
+  sell: {
+    title: en('Sell'),
+    isThere: hasSell,
+    draw: (props) => <SellMode {...props} />,
   },
 } satisfies Record<string, Mode>;
 

@@ -3,7 +3,7 @@ import type { ShownBalance } from '../../../wallet/last-good.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
 import type { HistoryEntry } from './coin-family.ts';
 
-export type CoinTab = 'receive' | 'send' | 'swap' | 'bridge';
+export type CoinTab = 'receive' | 'send' | 'swap' | 'buy' | 'sell' | 'bridge';
 
 /** What was read of one wallet. Absent is what nobody has told yet. */
 export type Holding = {

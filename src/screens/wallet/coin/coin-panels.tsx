@@ -3,6 +3,9 @@ import { StyleSheet, Text } from 'react-native';
 import { en } from '../../../core/text.ts';
 import { BridgeMode } from '../../../exchange/bridge/BridgeMode.tsx';
 import { canBridge } from '../../../exchange/bridge/engines.ts';
+import { BuyMode } from '../../../exchange/fiat/BuyMode.tsx';
+import { SellMode } from '../../../exchange/fiat/SellMode.tsx';
+import { hasBuy, hasSell } from '../../../exchange/fiat/services.ts';
 import { hasSwapProxy } from '../../../exchange/services.ts';
 import { SwapMode } from '../../../exchange/swap/SwapMode.tsx';
 import { t } from '../../../i18n/translate.ts';
@@ -45,6 +48,18 @@ export const COIN_PANELS: Readonly<Record<Exclude<CoinTab, 'receive'>, CoinPanel
     draw: ({ asset, accounts, onBack }) => (
       <SwapMode accounts={accounts} initialSell={asset} onBack={onBack} />
     ),
+  },
+  buy: {
+    title: en('Buy'),
+    isFor: () => hasBuy,
+    needsNetwork: true,
+    draw: ({ asset, accounts }) => <BuyMode accounts={accounts} initialAsset={asset} />,
+  },
+  sell: {
+    title: en('Sell'),
+    isFor: () => hasSell,
+    needsNetwork: true,
+    draw: ({ asset, accounts }) => <SellMode accounts={accounts} initialAsset={asset} />,
   },
   bridge: {
     title: en('Bridge'),

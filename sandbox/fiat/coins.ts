@@ -1,0 +1,155 @@
+import { randomBytes } from 'node:crypto';
+import { isAddress, zeroAddress } from 'viem';
+import { isValidSolAddress } from '../../src/chains/solana/address.ts';
+import { isValidXlmAddress } from '../../src/chains/stellar/address.ts';
+import { isValidTonAddress } from '../../src/chains/ton/address.ts';
+import { isValidTrxAddress } from '../../src/chains/tron/address.ts';
+import { isValidXrpAddress } from '../../src/chains/xrp/address.ts';
+import type { CoinType } from '../../src/platform/wallet-core.ts';
+import { getSendAssets } from '../../src/wallet/assets.ts';
+import { scriptOf } from '../bitcoin/address.ts';
+import type { Coin } from '../bitcoin/coin.ts';
+import type { createBitcoinFamily } from '../bitcoin/family.ts';
+import type { Evm } from '../evm/evm.ts';
+import { findAsset, payLater } from '../exchange/assets.ts';
+import type { PriceOf } from '../exchange/market.ts';
+import type { Ledger } from '../ledgers/ledger.ts';
+import { holding } from '../ledgers/tron.ts';
+import type { Exchange } from '../server.ts';
+import type { SolanaChain } from '../solana/chain.ts';
+import type { Forwarders } from './forwarders.ts';
+import { createWallet } from './wallet.ts';
+
+export type World = {
+  readonly evm: Evm;
+  readonly bitcoinFamily: ReturnType<typeof createBitcoinFamily>;
+  readonly solana: SolanaChain;
+  readonly xrp: Ledger;
+  readonly tron: Ledger;
+  readonly ton: Ledger;
+  readonly stellar: Ledger;
+  readonly prices: { readonly priceOf: PriceOf };
+  readonly swap: { readonly forwarders: Forwarders };
+};
+
+/** A coin that the providers trade, with amounts in its base units. */
+export type TradedCoin = {
+  readonly decimals: number;
+  /** What a whole one is worth. */
+  readonly usd: () => number;
+  readonly isAddress: (text: string) => boolean;
+  /** Where a seller's coins are awaited. */
+  readonly newAddress: () => string;
+  /** What has arrived there for good, and what was there before. */
+  readonly balanceOf: (address: string) => bigint;
+  /** Hears where the next buyer wants his coins. */
+  readonly open?: (to: string) => void;
+  /** Absent where nobody buys the coin. */
+  readonly pay?: (to: string, amount: bigint, exchange: Exchange) => void | Promise<void>;
+};
+
+const LANDS_MS = 1000;
+const PAYER = `0x${'fa'.repeat(20)}`;
+
+/** By the tickers of the fiat services. */
+export function createCoins(world: World): ReadonlyMap<string, TradedCoin> {
+  const { evm, bitcoinFamily, solana, xrp, tron, ton, stellar, prices, swap } = world;
+  const wallet = createWallet();
+  const priceOf = (id: string) => () => prices.priceOf(id) ?? 0;
+  const dollar = () => 1;
+  const from = (coin: CoinType) => ({ newAddress: () => wallet.newAddress(coin) });
+
+  function onEvm(chainId: number, usd: () => number, symbol?: string): TradedCoin {
+    const chain = evm.chain(chainId);
+    const asset = findAsset(chain, symbol ? chain.token(symbol).address : zeroAddress);
+    if (!asset) throw new Error(`no ${symbol} on chain ${chainId}`);
+    return {
+      ...from('ETHEREUM'),
+      ...{ decimals: asset.decimals, usd, isAddress: (text) => isAddress(text) },
+      // A token that is looked up anew knows what has come meanwhile.
+      balanceOf: (address) => (symbol ? chain.token(symbol) : chain).balanceOf(address),
+      pay: (to, amount) => void payLater(chain, asset, PAYER, to, amount, LANDS_MS),
+    };
+  }
+
+  const likeBitcoin = (coin: Coin, type: CoinType, price: string): TradedCoin => ({
+    ...from(type),
+    ...{
+      decimals: 8,
+      usd: priceOf(price),
+      isAddress: (text) => scriptOf(coin.form, text) !== null,
+    },
+    balanceOf(address) {
+      const { funded, spent } = coin.sums(address).mined;
+      return BigInt(funded - spent);
+    },
+  });
+
+  const counted = (
+    ledger: Ledger,
+    type: CoinType,
+    coin: Pick<TradedCoin, 'decimals' | 'usd' | 'isAddress'>,
+  ): TradedCoin => ({
+    ...from(type),
+    ...coin,
+    balanceOf: (address) => ledger.account(address).balance,
+  });
+
+  const { bitcoin, litecoin, dogecoin, bitcoinCash } = bitcoinFamily;
+  const tether = getSendAssets().find(({ key }) => key === 'tron-usdt')?.contract ?? '';
+  const onTron = { decimals: 6, isAddress: isValidTrxAddress };
+  const etherOnBase = onEvm(8453, priceOf('ethereum'));
+  const { forwarders } = swap;
+  const usdt = onEvm(1, dollar, 'USDT');
+  const coins: Readonly<Record<string, TradedCoin>> = {
+    BTC: {
+      ...likeBitcoin(bitcoin, 'BITCOIN', 'bitcoin'),
+      pay: (to, amount, exchange) => wallet.sendBitcoin(bitcoin, to, Number(amount), exchange),
+    },
+    LTC: likeBitcoin(litecoin, 'LITECOIN', 'litecoin'),
+    DOGE: likeBitcoin(dogecoin, 'DOGECOIN', 'dogecoin'),
+    BCH: likeBitcoin(bitcoinCash, 'BITCOINCASH', 'bitcoin-cash'),
+    ETH: onEvm(1, priceOf('ethereum')),
+    ETHBASE: {
+      ...etherOnBase,
+      open: forwarders.open,
+      pay(to, amount, exchange) {
+        forwarders.expect(to);
+        return etherOnBase.pay?.(to, amount, exchange);
+      },
+    },
+    USDT: usdt,
+    USDT20: usdt,
+    USDC: onEvm(1, dollar, 'USDC'),
+    USDCBASE: onEvm(8453, dollar, 'USDC'),
+    SOL: {
+      ...counted(solana, 'SOLANA', {
+        ...{ decimals: 9, usd: priceOf('solana'), isAddress: isValidSolAddress },
+      }),
+      pay: (to, amount, exchange) => wallet.sendSol(solana, to, amount, exchange),
+    },
+    XRP: {
+      ...counted(xrp, 'RIPPLE', {
+        ...{ decimals: 6, usd: priceOf('ripple'), isAddress: isValidXrpAddress },
+      }),
+      pay(to, amount, exchange) {
+        // A ledger counts only for those whom it knows.
+        xrp.account(to);
+        const id = randomBytes(32).toString('hex').toUpperCase();
+        xrp.take({ id, from: wallet.newAddress('RIPPLE'), to, amount, fee: 0n }, exchange);
+      },
+    },
+    TRX: counted(tron, 'TRON', { ...onTron, usd: priceOf('tron') }),
+    USDTRX: {
+      ...counted(tron, 'TRON', { ...onTron, usd: dollar }),
+      balanceOf: (address) => tron.account(holding(tether, address)).balance,
+    },
+    TON: counted(ton, 'TON', {
+      ...{ decimals: 9, usd: priceOf('the-open-network'), isAddress: isValidTonAddress },
+    }),
+    XLM: counted(stellar, 'STELLAR', {
+      ...{ decimals: 7, usd: priceOf('stellar'), isAddress: isValidXlmAddress },
+    }),
+  };
+  return new Map(Object.entries(coins));
+}

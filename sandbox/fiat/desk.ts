@@ -1,0 +1,110 @@
+import { randomBytes } from 'node:crypto';
+import { isRecord, parseJson } from '../../src/core/parse.ts';
+import { createQuoteHost } from '../exchange/quote-host.ts';
+import { Refusal } from '../host.ts';
+import { type Exchange, type Handler, sendText } from '../server.ts';
+import type { TradedCoin } from './coins.ts';
+import { type Fields, readFields, readWish } from './fields.ts';
+import type { ProviderAnswer, Wish } from './providers.ts';
+
+/** What a provider carries out on a page of its own. */
+export type Order = Wish & {
+  /** Where a buyer gets his coins, or a seller wants them back. */
+  readonly address: string;
+  readonly paymentMethod: string;
+  /** What he gets. */
+  readonly gain: string;
+};
+
+/** The page of an order, and what its button does. */
+export type OrderPage = {
+  readonly draw: () => string;
+  readonly press?: (exchange: Exchange) => void | Promise<void>;
+};
+
+type Query = { readonly keys: readonly string[]; readonly answer: (fields: Fields) => unknown };
+
+type Options = {
+  readonly origin: string;
+  readonly coins: ReadonlyMap<string, TradedCoin>;
+  readonly queries: Readonly<Record<string, Query>>;
+  /** The names of its offers and orders, and of the address in an order. */
+  readonly names: readonly [offers: string, order: string, address: string];
+  readonly answerAll: (wish: Wish, coin: TradedCoin) => readonly ProviderAnswer[];
+  readonly open: (order: Order, coin: TradedCoin) => OrderPage;
+  /** Answers for the host's other pages. */
+  readonly otherwise?: Handler | undefined;
+};
+
+const WISH = ['fiat', 'crypto', 'amount', 'country', 'state?'];
+const PAGES = '/order/';
+
+/** A service that compares what providers offer, and passes orders on to them. */
+export function createDesk({ origin, coins, names, answerAll, open, ...options }: Options) {
+  const [offerName, orderName, addressName] = names;
+  const orders: Order[] = [];
+  const pages = new Map<string, OrderPage>();
+
+  function answerWish(fields: Fields): readonly ProviderAnswer[] {
+    const wish = readWish(fields);
+    const coin = coins.get(wish.crypto);
+    return coin ? answerAll(wish, coin) : [{ errorType: 'currency' }];
+  }
+
+  function takeOrder({ paymentMethod = '', [addressName]: address = '', ...fields }: Fields) {
+    const coin = coins.get(fields.crypto ?? '');
+    const answers = answerWish(fields);
+    const offers = answers.flatMap(({ paymentMethodOffer = [] }) => paymentMethodOffer);
+    const offer = offers.find(({ method }) => method === paymentMethod);
+    if (!coin || !offer) return { offers: answers.filter(({ errorType }) => errorType) };
+    if (!coin.isAddress(address)) {
+      return { errorType: 'validation', errorDetails: [{ cause: 'walletAddress' }] };
+    }
+    const gain = offer.amountExpectedTo;
+    const order = { ...readWish(fields), address, paymentMethod, gain };
+    const id = randomBytes(8).toString('hex');
+    orders.push(order);
+    pages.set(id, open(order, coin));
+    return { redirectUrl: `${origin}${PAGES}${id}` };
+  }
+
+  const queries: Readonly<Record<string, Query>> = {
+    ...options.queries,
+    [offerName]: { keys: WISH, answer: answerWish },
+  };
+  const service = createQuoteHost({
+    kindOf: ({ url }) => url.searchParams.get('op') ?? '',
+    answer(op, { request, url, body }) {
+      const { op: _, ...fields } = Object.fromEntries(url.searchParams);
+      if (request.method === 'POST' && op === orderName) {
+        const order = parseJson(body);
+        const keys = [...WISH, addressName, 'paymentMethod'];
+        return takeOrder(readFields(isRecord(order) ? order : {}, keys));
+      }
+      const query = queries[op];
+      if (!query || request.method !== 'GET') throw new Refusal(400, { error: 'unknown op' });
+      return query.answer(readFields(fields, query.keys));
+    },
+  });
+
+  async function showPage(exchange: Exchange, page: OrderPage): Promise<void> {
+    if (exchange.request.method === 'POST') await page.press?.(exchange);
+    sendText(exchange.response, 200, page.draw(), 'text/html; charset=utf-8');
+  }
+
+  const handler: Handler = (exchange) => {
+    const { pathname } = exchange.url;
+    if (pathname === '/api/fiat') return service.handler(exchange);
+    const page = pathname.startsWith(PAGES) && pages.get(pathname.slice(PAGES.length));
+    if (page) return showPage(exchange, page);
+    if (options.otherwise) return options.otherwise(exchange);
+    sendText(exchange.response, 404, 'Not found');
+  };
+
+  return {
+    handlers: { [new URL(origin).hostname]: handler },
+    /** The line to the service; the providers' pages have their own. */
+    service,
+    orders: orders as readonly Order[],
+  };
+}

@@ -1,0 +1,100 @@
+import {
+  type Address,
+  getCreate2Address,
+  isAddress,
+  keccak256,
+  pad,
+  parseEther,
+  toHex,
+} from 'viem';
+import { isRecord, parseJson } from '../../src/core/parse.ts';
+import type { Settings } from '../../src/settings.ts';
+import { addressKey, Revert } from '../evm/contract.ts';
+import type { Evm } from '../evm/evm.ts';
+import { type Action, refuse } from '../exchange/action.ts';
+import { findMakerToken } from '../exchange/assets.ts';
+import type { Market } from '../exchange/market.ts';
+
+const FACTORY: Address = `0x${'f0'.repeat(20)}`;
+const INIT_CODE_HASH = keccak256(toHex('forwarder'));
+/** What the app calls, in one word: the getter of that hash. */
+const GETTER = '0x257671f5'.padEnd(66, '0');
+const CONVERSION_MS = 8000;
+const ETHER = { symbol: 'ETH', decimals: 18 };
+const AMOUNT = /^\d+(\.\d{1,18})?$/;
+
+/**
+ * Each buyer of the maker's token has a deposit on Base. Ether that comes there is turned into the token once
+ * the service has been told whose deposit it is.
+ */
+export function deployForwarders(settings: Settings, evm: Evm, market: Market) {
+  const chain = evm.chain(8453);
+  const token = findMakerToken(settings, evm)(chain);
+  /** By deposit. */
+  const buyers = new Map<Address, Address>();
+  const buy = (wei: bigint) => market.pay(ETHER, token, wei) ?? 0n;
+
+  chain.deploy(FACTORY, {
+    run({ data }) {
+      if (data !== GETTER) throw new Revert();
+      return { output: INIT_CODE_HASH };
+    },
+  });
+
+  function convert(deposit: Address, buyer: Address): void {
+    chain.arrive(CONVERSION_MS, {
+      ...{ from: FACTORY, to: token.address },
+      run() {
+        const ether = chain.balanceOf(deposit);
+        if (ether === 0n) return {};
+        const payment = token.pay(deposit, buyer, buy(ether));
+        return {
+          ...payment,
+          commit() {
+            payment.commit?.();
+            chain.setBalance(deposit, 0n);
+          },
+        };
+      },
+    });
+  }
+
+  const quote: Action = {
+    keys: ['payToken', 'amount', 'payer?'],
+    answer: ({ amount = '' }) => ({ revivOut: String(buy(parseEther(amount))), feeBps: 30 }),
+  };
+
+  return {
+    factory: FACTORY,
+    quote,
+
+    takeNotice(body: string) {
+      const notice = parseJson(body);
+      if (!isRecord(notice) || Object.keys(notice).join() !== 'eoa,deposit,eth') {
+        return refuse('invalid notice');
+      }
+      const [eoa, deposit] = [String(notice.eoa), addressKey(String(notice.deposit))];
+      const salt = isAddress(eoa) ? pad(eoa) : refuse('invalid eoa');
+      const own = getCreate2Address({ from: FACTORY, salt, bytecodeHash: INIT_CODE_HASH });
+      if (addressKey(own) !== deposit || !AMOUNT.test(String(notice.eth))) {
+        return refuse('invalid deposit');
+      }
+      buyers.set(deposit, addressKey(eoa));
+      if (chain.balanceOf(deposit) > 0n) convert(deposit, addressKey(eoa));
+      return { success: true };
+    },
+
+    /** Before anybody looks: no play money lies in a deposit. */
+    open(deposit: string): void {
+      if (!chain.hasContract(deposit)) chain.deploy(deposit, { run: () => ({}) });
+    },
+
+    /** Ether is on its way there. */
+    expect(deposit: string): void {
+      const buyer = buyers.get(addressKey(deposit));
+      if (buyer) convert(addressKey(deposit), buyer);
+    },
+  };
+}
+
+export type Forwarders = ReturnType<typeof deployForwarders>;

@@ -1,0 +1,54 @@
+import { shortAddr } from '../../core/format/short-address.ts';
+import { t } from '../../i18n/translate.ts';
+import type { ModeProps } from '../modes.tsx';
+import { registerForwarderWatch } from './client.ts';
+import { FIAT_CRYPTOS, REVIV, tickerOf } from './coins.ts';
+import { FiatForm } from './FiatForm.tsx';
+import { readCoin, showCoin } from './show-coin.ts';
+import { useFiatForm } from './use-fiat-form.ts';
+import { useReviv } from './use-reviv.ts';
+import { WatchPanel } from './WatchPanel.tsx';
+import { BUY } from './ways.ts';
+
+/** Money against coins, which the provider sends to the address of the form. */
+export function BuyMode({ accounts, initialAsset }: Pick<ModeProps, 'accounts' | 'initialAsset'>) {
+  // REVIV comes on Base, whichever of its chains the user looks at.
+  const first = initialAsset?.symbol === REVIV ? REVIV : tickerOf(FIAT_CRYPTOS, initialAsset);
+  const form = useFiatForm(BUY, accounts, first);
+  const { deposit, gainOf } = useReviv(form);
+  const { step } = form;
+  const isReviv = form.ticker === REVIV;
+
+  async function buy(): Promise<void> {
+    const order = await form.order(isReviv ? deposit : undefined);
+    if (!order) return;
+    const { coin, address, paidTo, offer } = order;
+    if (isReviv) void registerForwarderWatch(address, paidTo, offer.amountExpectedTo);
+    showCoin(coin, accounts, address);
+  }
+
+  if (step.kind === 'ordered') {
+    const leave = () => {
+      readCoin(step.order.coin);
+      form.backToForm();
+    };
+    return <WatchPanel order={step.order} onDone={leave} />;
+  }
+  return (
+    <FiatForm
+      form={form}
+      hint={isReviv ? describeDeposit(deposit) : undefined}
+      gainOf={isReviv ? gainOf : ({ amountExpectedTo }) => String(amountExpectedTo)}
+      canOrder={form.canOrder && (!isReviv || deposit !== null)}
+      onOrder={() => void buy()}
+    />
+  );
+}
+
+const describeDeposit = (deposit: string | null): string =>
+  deposit === null
+    ? t('Preparing your REVIV deposit address…')
+    : t(
+        'Card purchases deliver ETH on Base to your deposit {address}; it converts to REVIV automatically.',
+        { address: shortAddr(deposit, 8) },
+      );

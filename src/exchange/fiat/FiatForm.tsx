@@ -1,0 +1,223 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
+import { AddressField } from '../../outbox/form/AddressField.tsx';
+import { FormErrors } from '../../outbox/form/FormErrors.tsx';
+import { takeDecimalKey } from '../../outbox/form/take-decimal-key.ts';
+import { CoinIcon } from '../../ui/CoinIcon.tsx';
+import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
+import { TextField } from '../../ui/components/TextField.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { ExchangePage } from '../ExchangePage.tsx';
+import { ExchangeError } from '../exchange-error.ts';
+import { Choice } from './Choice.tsx';
+import { OfferList } from './OfferList.tsx';
+import type { FiatOffer } from './offers.ts';
+import { fiatSign, type Named, USPS_STATES } from './places.ts';
+import type { FiatForm as Form } from './use-fiat-form.ts';
+
+type Props = {
+  readonly form: Form;
+  /** What to know about the address. */
+  readonly hint?: string | undefined;
+  /** What an offer gives, without its unit. */
+  readonly gainOf: (offer: FiatOffer) => string;
+  readonly canOrder: boolean;
+  readonly onOrder: () => void;
+};
+
+/** The same form for both directions: money against coins. */
+export function FiatForm({ form, hint, gainOf, canOrder, onOrder }: Props) {
+  const styles = useStyles(makeStyles);
+  const { way, fields, ticker, step } = form;
+  const { texts } = way;
+  const isBusy = step.kind === 'ordering';
+  const reason = step.kind === 'edit' && step.reason;
+  const sides = [<FiatChoice key="fiat" form={form} />, <CoinChoice key="coin" form={form} />];
+  const [given, taken] = way.typed === 'fiat' ? sides : sides.toReversed();
+  const order = {
+    ...{ crypto: ticker, coin: ticker },
+    ...{ fiat: fiatSign(fields.fiat), amount: fields.amount || '0' },
+  };
+  return (
+    <ExchangePage>
+      <View>
+        <FieldLabel>{t(texts.given)}</FieldLabel>
+        <View style={styles.row}>
+          {given}
+          <TextField
+            value={fields.amount}
+            onChange={(text) => form.change({ amount: takeDecimalKey(fields.amount, text) })}
+            inputMode="decimal"
+            placeholder={way.firstAmount}
+            accessibilityLabel={t(texts.amount)}
+            style={styles.amount}
+          />
+        </View>
+      </View>
+      <View>
+        <FieldLabel>{t(texts.taken)}</FieldLabel>
+        <View style={styles.row}>{taken}</View>
+      </View>
+      <Region form={form} />
+      <Address form={form} hint={hint} />
+      <Offers form={form} gainOf={gainOf} />
+      <FormErrors errors={reason ? [t(reason)] : []} />
+      <GoldButton
+        title={isBusy ? t('Creating order…') : t(texts.order, order)}
+        disabled={!canOrder}
+        onPress={onOrder}
+      />
+      <Text style={styles.note}>{t(texts.note, { host: way.host })}</Text>
+    </ExchangePage>
+  );
+}
+
+function FiatChoice({ form }: Pick<Props, 'form'>) {
+  const { way, fields, fiats, change } = form;
+  const name = nameOf(fiats, fields.fiat);
+  return (
+    <Choice
+      value={fields.fiat}
+      note={name}
+      accessibilityLabel={t(way.texts.pickFiat, { currency: name })}
+      title={t(way.texts.fiats)}
+      items={toItems(fiats)}
+      onPick={(fiat) => change({ fiat })}
+    />
+  );
+}
+
+function CoinChoice({ form }: Pick<Props, 'form'>) {
+  const { way, coin, coins, ticker, pickCoin } = form;
+  return (
+    <Choice
+      value={ticker}
+      note={coin?.label}
+      icon={<CoinIcon symbol={coin?.symbol ?? ticker} chainId={coin?.chainId} size={28} />}
+      accessibilityLabel={t(way.texts.pickCoin, { crypto: ticker, coin: ticker })}
+      title={t(way.texts.coins)}
+      items={coins.map((each) => ({
+        ...{ key: each.ticker, symbol: each.ticker, name: each.label },
+        ...{ family: each.family, chainId: each.chainId },
+      }))}
+      onPick={pickCoin}
+    />
+  );
+}
+
+function Region({ form }: Pick<Props, 'form'>) {
+  const styles = useStyles(makeStyles);
+  const { fields, countries, change } = form;
+  const country = nameOf(countries, fields.country);
+  const state = nameOf(USPS_STATES, fields.state);
+  return (
+    <View>
+      <FieldLabel>{t('Region')}</FieldLabel>
+      <View style={styles.row}>
+        <Choice
+          value={country}
+          accessibilityLabel={t('Country, currently {country}', { country })}
+          title={t('Country')}
+          items={toItems(countries)}
+          onPick={(next) => change({ country: next })}
+        />
+        {fields.country === 'US' && (
+          <Choice
+            value={state}
+            accessibilityLabel={t('US state, currently {state}', { state })}
+            title={t('US state')}
+            items={toItems(USPS_STATES)}
+            onPick={(next) => change({ state: next })}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Address({ form, hint }: Pick<Props, 'form' | 'hint'>) {
+  const styles = useStyles(makeStyles);
+  const { way, fields, ticker, check } = form;
+  const label = t(way.texts.address, { crypto: ticker });
+  return (
+    <View>
+      <AddressField
+        label={label}
+        accessibilityLabel={label}
+        value={fields.address}
+        onChange={(address) => form.change({ address })}
+        placeholder={t('Your {crypto} address', { crypto: ticker })}
+      />
+      <View style={styles.check}>
+        <View role="status" style={styles.state}>
+          {check.kind === 'bad' && <Text style={styles.bad}>{t(check.reason)}</Text>}
+          {check.kind === 'good' && <Text style={styles.good}>{t(way.texts.isGood)}</Text>}
+          {check.kind === 'checking' && (
+            <Text style={styles.hint}>{t('Checking the address…')}</Text>
+          )}
+        </View>
+        <View style={styles.fill}>
+          <TextButton
+            title={t('Use my wallet')}
+            accessibilityLabel={t("Use this wallet's own address")}
+            onPress={form.fillOwnAddress}
+          />
+        </View>
+      </View>
+      {hint !== undefined && <Text style={styles.hint}>{hint}</Text>}
+    </View>
+  );
+}
+
+function Offers({ form, gainOf }: Pick<Props, 'form' | 'gainOf'>) {
+  const styles = useStyles(makeStyles);
+  const { answer, retry } = form.quote;
+  switch (answer.kind) {
+    case 'none':
+      return null;
+    case 'pending':
+      return (
+        <Text role="status" style={styles.note}>
+          {t(form.way.texts.isLooking)}
+        </Text>
+      );
+    case 'failed':
+      return (
+        <View style={styles.row}>
+          <Text role="alert" style={[styles.bad, styles.state]}>
+            {t(answer.error instanceof ExchangeError ? answer.error.message : SILENT)}
+          </Text>
+          <TextButton title={t('Retry')} onPress={retry} />
+        </View>
+      );
+    case 'there':
+      return <OfferList form={form} offers={answer.value} gainOf={gainOf} />;
+  }
+}
+
+const SILENT = en('Could not reach the quote service.');
+
+const toItems = (rows: readonly Named[]) =>
+  rows.map(([code, name]) => ({ key: code, symbol: code, name }));
+
+const nameOf = (rows: readonly Named[], wanted: string): string =>
+  rows.find(([code]) => code === wanted)?.[1] ?? wanted;
+
+const makeStyles = ({ muted, red, green, space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    amount: { flex: 1, minHeight: 52 },
+    check: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 44 },
+    state: { flex: 1, minWidth: 0 },
+    // The button's own margin would stand out at the edge.
+    fill: { marginRight: -space.md },
+    good: { ...TYPE.secondary, color: green },
+    bad: { ...TYPE.secondary, color: red },
+    hint: { ...TYPE.secondary, color: muted },
+    note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+  });

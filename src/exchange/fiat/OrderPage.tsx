@@ -1,0 +1,49 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { openLink } from '../../platform/links.ts';
+import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { ExchangePage } from '../ExchangePage.tsx';
+
+type Props = {
+  readonly title: string;
+  readonly text: string;
+  /** The provider's page, where the order is carried out. */
+  readonly url: string;
+  readonly openTitle: string;
+  readonly onDone: () => void;
+  readonly children?: ReactNode;
+};
+
+/** An order that is made: the provider's page opens, and the user may come back to it. */
+export function OrderPage({ title, text, url, openTitle, onDone, children }: Props) {
+  const styles = useStyles(makeStyles);
+  // A browser that was kept waiting for the order doesn't open it: then there is the button.
+  useEffect(() => void openLink(url), [url]);
+  return (
+    <ExchangePage>
+      <View style={styles.texts}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Text role="status" style={styles.text}>
+          {text}
+        </Text>
+      </View>
+      {children}
+      <GoldButton title={openTitle} onPress={() => openLink(url)} />
+      <ActionButton title={t('Done')} onPress={onDone} />
+    </ExchangePage>
+  );
+}
+
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    texts: { gap: space.sm },
+    title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
+    text: { ...TYPE.body, color: muted, textAlign: 'center' },
+  });

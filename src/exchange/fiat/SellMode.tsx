@@ -1,0 +1,48 @@
+import { fmtNum } from '../../i18n/currency.ts';
+import { t } from '../../i18n/translate.ts';
+import type { ModeProps } from '../modes.tsx';
+import { REVIV, SELL_CRYPTOS, tickerOf } from './coins.ts';
+import { FiatForm } from './FiatForm.tsx';
+import { OrderPage } from './OrderPage.tsx';
+import { fiatSign } from './places.ts';
+import { useFiatForm } from './use-fiat-form.ts';
+import { SELL } from './ways.ts';
+
+type Props = Pick<ModeProps, 'accounts' | 'initialAsset'> & Partial<Pick<ModeProps, 'onBack'>>;
+
+/** Coins against money: the user sends them himself, to the address that the provider names. */
+export function SellMode({ accounts, initialAsset, onBack }: Props) {
+  // REVIV can be sold only as ether.
+  const first = initialAsset?.symbol === REVIV ? 'ETH' : tickerOf(SELL_CRYPTOS, initialAsset);
+  const form = useFiatForm(SELL, accounts, first);
+  const { step } = form;
+  if (step.kind === 'ordered') {
+    const { url, amount, coin } = step.order;
+    return (
+      <OrderPage
+        title={t('Sell order created')}
+        text={t(
+          'Finish the payout details in the browser. You send {amount} {coin} to the address shown there from any wallet; if the sale cannot complete, the crypto returns to your refund address.',
+          { amount, coin: coin.ticker },
+        )}
+        url={url}
+        openTitle={t('Open payout page')}
+        onDone={() => {
+          form.backToForm();
+          onBack?.();
+        }}
+      />
+    );
+  }
+  return (
+    <FiatForm
+      form={form}
+      hint={t(
+        'If the sale cannot complete, the crypto comes back to this address. Your payout details are collected with the provider.',
+      )}
+      gainOf={({ amountExpectedTo }) => fiatSign(form.fields.fiat) + fmtNum(amountExpectedTo)}
+      canOrder={form.canOrder}
+      onOrder={() => void form.order()}
+    />
+  );
+}

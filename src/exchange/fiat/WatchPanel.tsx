@@ -1,0 +1,66 @@
+import { formatAmount } from '../../core/format/amount.ts';
+import { formatEth } from '../../core/format/balance.ts';
+import { shortAddr } from '../../core/format/short-address.ts';
+import { t } from '../../i18n/translate.ts';
+import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { FactRow } from '../FactRow.tsx';
+import { REVIV, REVIV_DECIMALS } from './coins.ts';
+import { OrderPage } from './OrderPage.tsx';
+import type { FiatOrder } from './use-fiat-form.ts';
+import { usePurchase } from './use-purchase.ts';
+
+type Props = { readonly order: FiatOrder; readonly onDone: () => void };
+
+/** What becomes of bought coins. */
+export function WatchPanel(props: Props) {
+  const { order, onDone } = props;
+  if (order.coin.ticker === REVIV) return <RevivWatch {...props} />;
+  return (
+    <OrderPage
+      title={t('Payment in progress')}
+      text={t(
+        'Complete the payment in the browser. The provider sends your {crypto} directly to your wallet address; it will appear under balances and Activity once confirmed.',
+        { crypto: order.coin.ticker },
+      )}
+      url={order.url}
+      openTitle={t('Open payment page')}
+      onDone={onDone}
+    />
+  );
+}
+
+function RevivWatch({ order, onDone }: Props) {
+  const { ether, reviv, isDelivered } = usePurchase(order);
+  return (
+    <OrderPage
+      title={isDelivered ? t('REVIV delivered') : t('Watching your purchase')}
+      text={describe(isDelivered, ether)}
+      url={order.url}
+      openTitle={t('Open payment page')}
+      onDone={onDone}
+    >
+      <GroupedList>
+        <FactRow label={t('Deposit')} value={shortAddr(order.paidTo, 10, 8)} />
+        <FactRow label={t('ETH in deposit')} value={ether === null ? '…' : formatEth(ether)} />
+        <FactRow
+          label={t('REVIV at your wallet')}
+          value={reviv === null ? '…' : formatAmount(reviv, REVIV_DECIMALS)}
+        />
+      </GroupedList>
+    </OrderPage>
+  );
+}
+
+function describe(isDelivered: boolean, ether: string | null): string {
+  if (isDelivered) {
+    return t('Your REVIV has arrived at your wallet. Balances update across the app shortly.');
+  }
+  if (ether !== null && ether !== '0') {
+    return t(
+      'Your ETH reached the deposit. Conversion to REVIV is automatic; this page shows the moment it lands.',
+    );
+  }
+  return t(
+    'Complete the payment in the browser. When the provider delivers ETH to your deposit, it converts to REVIV automatically; nothing else to do here.',
+  );
+}

@@ -1,0 +1,178 @@
+import { fetchJson, fetchText, HttpError } from '../../core/http.ts';
+import { pause } from '../../core/pace.ts';
+import { isRecord } from '../../core/parse.ts';
+import { settings } from '../../settings.ts';
+import { ExchangeError } from '../exchange-error.ts';
+import { PROXY } from '../proxy/ask-proxy.ts';
+import { isFilled } from '../proxy/quoted.ts';
+import { providerTicker } from './coins.ts';
+import { type FiatOffer, flattenFiatOffers, mapFiatError } from './offers.ts';
+import type { Named } from './places.ts';
+
+export type FiatCurrency = {
+  /** "fiat" or "crypto". */
+  readonly type: string;
+  readonly ticker: string;
+  readonly name: string;
+};
+
+/** What is bought or sold, by whom. */
+export type FiatRequest = {
+  readonly fiat: string;
+  readonly crypto: string;
+  /** As typed: money when coins are bought, coins when they are sold. */
+  readonly amount: string;
+  readonly country: string;
+  /** Only in the US. */
+  readonly state?: string | undefined;
+};
+
+export type FiatBuyOrder = FiatRequest & {
+  readonly walletAddress: string;
+  /** The `method` of an offer. */
+  readonly paymentMethod: string;
+};
+
+export type FiatSellOrder = FiatRequest & {
+  /** Where the coins go if nobody buys them. */
+  readonly refundAddress: string;
+  readonly paymentMethod: string;
+};
+
+const { buyOrigin, sellOrigin } = settings;
+const HOUR_MS = 3_600_000;
+const NOTICE_PAUSE_MS = 30_000;
+const OFFER_LIMITS = { timeoutMs: 15_000, minSpacingMs: 1500 };
+
+/** All that can be bought, and paid with. */
+export const fetchFiatCurrencies = keepFor(HOUR_MS, async () => {
+  const limits = { timeoutMs: 12_000, retries: 1 };
+  const answer = await ask(buyOrigin, { op: 'currencies' }, limits);
+  return listOf(answer).flatMap((each): FiatCurrency[] => {
+    const { type, ticker, name } = isRecord(each) ? each : {};
+    if (!isFilled(type) || !isFilled(ticker)) return [];
+    return [{ type, ticker, name: isFilled(name) ? name : ticker }];
+  });
+});
+
+/** Where coins can be sold. */
+export const fetchSellCountries = keepFor(24 * HOUR_MS, async () => {
+  const limits = { timeoutMs: 12_000, retries: 1 };
+  const answer = await ask(sellOrigin, { op: 'countries' }, limits);
+  return listOf(answer).flatMap((each): Named[] => {
+    const { code, name } = isRecord(each) ? each : {};
+    return isFilled(code) ? [[code.toUpperCase(), isFilled(name) ? name : code]] : [];
+  });
+});
+
+export function fetchFiatOffers(request: FiatRequest): Promise<readonly FiatOffer[]> {
+  const { fiat, crypto, ...rest } = request;
+  return askForOffers(buyOrigin, { op: 'offers', fiat, crypto: providerTicker(crypto), ...rest });
+}
+
+export function fetchSellOffers(request: FiatRequest): Promise<readonly FiatOffer[]> {
+  const { crypto, fiat, ...rest } = request;
+  return askForOffers(sellOrigin, { op: 'sell-offers', crypto, fiat, ...rest });
+}
+
+/** Null when nobody could tell. The sell service has no such question of its own. */
+export async function validateFiatAddress(
+  crypto: string,
+  walletAddress: string,
+): Promise<boolean | null> {
+  const fields = { op: 'validate', crypto: providerTicker(crypto), walletAddress };
+  try {
+    const answer = await ask(buyOrigin, fields, { timeoutMs: 10_000 });
+    return !isRecord(answer) || answer.result !== false;
+  } catch {
+    return null;
+  }
+}
+
+/** Gives the page on which the user pays. */
+export function submitFiatBuy(order: FiatBuyOrder): Promise<string> {
+  const { fiat, crypto, amount, country, state, walletAddress, paymentMethod } = order;
+  const bought = { fiat, crypto: providerTicker(crypto), amount, country, state };
+  return submit(buyOrigin, 'buy', { ...bought, walletAddress, paymentMethod });
+}
+
+/** Gives the page on which the user says where his money goes, and learns where his coins go. */
+export function submitFiatSell(order: FiatSellOrder): Promise<string> {
+  const { crypto, fiat, amount, country, state, refundAddress, paymentMethod } = order;
+  const sold = { crypto, fiat, amount, country, state };
+  return submit(sellOrigin, 'sell', { ...sold, refundAddress, paymentMethod });
+}
+
+/**
+ * Tells the swap proxy that ether is on its way to a deposit: unless it has heard of that, nobody turns the
+ * ether into REVIV.
+ */
+export async function registerForwarderWatch(
+  eoa: string,
+  deposit: string,
+  eth: string | number,
+): Promise<void> {
+  const notice = { ...postOf({ eoa, deposit, eth }), timeoutMs: 8000 };
+  for (;;) {
+    try {
+      await fetchText({ ...notice, hosts: PROXY, path: '?action=forwarder-watch' });
+      return;
+    } catch {
+      await pause(NOTICE_PAUSE_MS);
+    }
+  }
+}
+
+type Fields = Readonly<Record<string, string | undefined>>;
+
+/** What isn't given is left out of the request. */
+function ask(origin: string, fields: Fields, limits: object): Promise<unknown> {
+  const query = Object.entries(fields).flatMap(([name, value]) =>
+    value ? `${name}=${encodeURIComponent(value)}` : [],
+  );
+  return fetchJson({ ...limits, hosts: hostsOf(origin), path: `?${query.join('&')}` });
+}
+
+async function askForOffers(origin: string, fields: Fields): Promise<readonly FiatOffer[]> {
+  const answer = await ask(origin, fields, OFFER_LIMITS).catch((error) => {
+    throw error instanceof HttpError ? new ExchangeError(mapFiatError(null, error.status)) : error;
+  });
+  const offers = flattenFiatOffers(listOf(answer));
+  if (offers.length > 0) return offers;
+  const refusal = Array.isArray(answer)
+    ? answer.find((entry) => isRecord(entry) && entry.errorType)
+    : answer;
+  throw new ExchangeError(mapFiatError(refusal));
+}
+
+async function submit(origin: string, op: string, order: object): Promise<string> {
+  const request = { ...postOf(order), timeoutMs: 20_000 };
+  const answer = await fetchJson({ ...request, hosts: hostsOf(origin), path: `?op=${op}` });
+  const { redirectUrl, detail, offers } = isRecord(answer) ? answer : {};
+  if (isFilled(redirectUrl) && schemeOf(redirectUrl) === schemeOf(origin)) return redirectUrl;
+  if (isFilled(detail)) throw new ExchangeError(detail);
+  throw new ExchangeError(mapFiatError(Array.isArray(offers) ? offers[0] : answer));
+}
+
+const hostsOf = (origin: string) => [`${origin}/api/fiat`];
+
+const postOf = (body: object) => ({
+  method: 'POST',
+  headers: { 'Content-Type': 'application/json' },
+  body: JSON.stringify(body),
+});
+
+const schemeOf = (url: string): string => (URL.canParse(url) ? new URL(url).protocol : '');
+
+const listOf = (answer: unknown): readonly unknown[] => (Array.isArray(answer) ? answer : []);
+
+/** Asks again only for what is older; a failure leaves the last answer as it is. */
+function keepFor<T>(lifetimeMs: number, fetch: () => Promise<T>): () => Promise<T> {
+  let last: { readonly value: T; readonly readAt: number } | null = null;
+  return async () => {
+    if (last && Date.now() - last.readAt < lifetimeMs) return last.value;
+    const value = await fetch();
+    last = { value, readAt: Date.now() };
+    return value;
+  };
+}

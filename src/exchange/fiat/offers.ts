@@ -1,0 +1,91 @@
+import { isRecord } from '../../core/parse.ts';
+import { en, fillText } from '../../core/text.ts';
+
+/** One way to pay or to be paid, with the amounts as the service writes them. */
+export type FiatOffer = {
+  /** Empty when the provider isn't named. */
+  readonly providerCode: string;
+  /** Names the way in an order. */
+  readonly method: string;
+  readonly methodName: string;
+  readonly fee: string | number;
+  /** What the user gets: coins when he buys, money when he sells. */
+  readonly amountExpectedTo: string | number;
+  readonly optimal: boolean;
+};
+
+export const offerKey = ({ providerCode, method }: FiatOffer): string =>
+  `${providerCode}:${method}`;
+
+/** The offers of all providers that made some, what gives the user the most first. */
+export function flattenFiatOffers(entries: readonly unknown[]): readonly FiatOffer[] {
+  const offers = entries.flatMap((entry) => {
+    if (!isRecord(entry) || entry.errorType || !Array.isArray(entry.paymentMethodOffer)) return [];
+    const providerCode = typeof entry.providerCode === 'string' ? entry.providerCode : '';
+    return entry.paymentMethodOffer.flatMap((offer) => readOffer(providerCode, offer) ?? []);
+  });
+  return offers.toSorted((a, b) => gainOf(b) - gainOf(a));
+}
+
+function readOffer(providerCode: string, input: unknown): FiatOffer | null {
+  if (!isRecord(input)) return null;
+  const { method, methodName, fee, amountExpectedTo, metaData } = input;
+  if (typeof method !== 'string' || !isAmount(fee) || !isAmount(amountExpectedTo)) return null;
+  const labels = isRecord(metaData) ? metaData.labels : null;
+  return {
+    providerCode,
+    method,
+    methodName: typeof methodName === 'string' ? methodName : method,
+    fee,
+    amountExpectedTo,
+    optimal: Array.isArray(labels) && labels.includes('optimal'),
+  };
+}
+
+const isAmount = (value: unknown): value is string | number =>
+  typeof value === 'string' || typeof value === 'number';
+
+/** What is no number stands last. */
+const gainOf = ({ amountExpectedTo }: FiatOffer): number => {
+  const gain = Number(amountExpectedTo);
+  return Number.isNaN(gain) ? Number.NEGATIVE_INFINITY : gain;
+};
+
+const ERRORS = new Map(
+  Object.entries(
+    en({
+      state: 'No provider serves that US state. Try another.',
+      country: 'No provider serves that country yet.',
+      currency: 'That coin/fiat pair is unavailable in your region.',
+    }),
+  ),
+);
+const MISTAKES = new Map(
+  Object.entries(
+    en({
+      state: 'Select a valid US state.',
+      walletAddress: 'That address looks wrong for the selected coin.',
+    }),
+  ),
+);
+
+/** What the user reads when a provider, or all of the service, makes no offer. */
+export function mapFiatError(entry: unknown, status = 0): string {
+  if (status === 429) return en('Too many requests. Wait a moment and retry.');
+  const { errorType, errorDetails } = isRecord(entry) ? entry : {};
+  if (!errorType) return en('No quote for that coin/amount/region. Try another.');
+  const detail = Array.isArray(errorDetails) && errorDetails[0];
+  const { cause, value } = isRecord(detail) ? detail : {};
+  if (errorType === 'validation') {
+    return MISTAKES.get(String(cause)) ?? en('Check the amount, region, and wallet.');
+  }
+  if (errorType === 'limits' && isAmount(value)) {
+    const isLeast = cause === 'min';
+    return fillText(en(isLeast ? 'Minimum amount is {value}.' : 'Maximum amount is {value}.'), {
+      value,
+    });
+  }
+  return (
+    ERRORS.get(String(errorType)) ?? en('Quote unavailable. Try a different amount or method.')
+  );
+}

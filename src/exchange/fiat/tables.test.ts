@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest';
+import { fiatWalletFormatOk, sellRefundOk } from './addresses.ts';
+import { flattenFiatOffers, mapFiatError } from './offers.ts';
+
+const EVM = `0x${'aB'.repeat(20)}`;
+const BITCOIN = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
+const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
+const XRP = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
+const TRON = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
+const ANY = 'x'.repeat(20);
+
+test.each([
+  ['REVIV', ` ${EVM} `, true, true],
+  ['REVIV', ANY, false, true],
+  ['USDT', EVM.replace('0x', '0X'), false, false],
+  ['ETHBASE', EVM, true, true],
+  ['ETHBASE', ANY, true, false],
+  ['BTC', BITCOIN, true, true],
+  ['BTC', '3J98t1WpEZ73CNmQviecrnyiWrnqRhWNLy', true, true],
+  ['BTC', BITCOIN.toUpperCase(), false, false],
+  ['SOL', SOLANA, true, true],
+  ['SOL', SOLANA.replace('H', '0'), false, false],
+  ['XRP', XRP, true, true],
+  ['XRP', TRON, false, false],
+  ['USDTRX', TRON, true, true],
+  ['USDTRX', EVM, true, false],
+  ['USDCXLM', ANY, true, true],
+  ['DOGE', ANY.slice(1), false, false],
+])('%s is bought or refunded to %s: %s, %s', (ticker, address, isBought, isRefunded) => {
+  expect(fiatWalletFormatOk(ticker, address)).toBe(isBought);
+  expect(sellRefundOk(ticker, address)).toBe(isRefunded);
+});
+
+const offer = (method: string, amountExpectedTo: unknown, labels: unknown = []) => ({
+  ...{ method, methodName: method, fee: '1', amountExpectedTo, metaData: { labels } },
+});
+
+test('what gives the most stands first, and equals keep their order', () => {
+  const entries = [
+    { providerCode: 'one', paymentMethodOffer: [offer('card', '9.5'), offer('odd', 'soon')] },
+    { providerCode: 'no', errorType: 'country', paymentMethodOffer: [offer('card', '99')] },
+    {
+      paymentMethodOffer: [offer('bank', 10, ['optimal']), offer('pay', '9.50'), null, { fee: 1 }],
+    },
+    { providerCode: 'none', paymentMethodOffer: 'none' },
+    null,
+  ];
+  const offers = flattenFiatOffers(entries);
+  expect(offers.map(({ providerCode, method }) => `${providerCode}:${method}`)).toEqual([
+    ':bank',
+    'one:card',
+    ':pay',
+    'one:odd',
+  ]);
+  expect(offers.map(({ optimal }) => optimal)).toEqual([true, false, false, false]);
+});
+
+const limits = (cause: string, value?: unknown) => ({
+  ...{ errorType: 'limits', errorDetails: [{ cause, value }] },
+});
+
+test.each([
+  [null, 429, 'Too many requests. Wait a moment and retry.'],
+  [null, 500, 'No quote for that coin/amount/region. Try another.'],
+  [{ errorType: 'validation', errorDetails: [{ cause: 'state' }] }, 0, 'Select a valid US state.'],
+  [{ errorType: 'validation' }, 0, 'Check the amount, region, and wallet.'],
+  [limits('min', 20), 0, 'Minimum amount is 20.'],
+  [limits('max', '5000'), 0, 'Maximum amount is 5000.'],
+  [limits('max'), 0, 'Quote unavailable. Try a different amount or method.'],
+  [{ errorType: 'country' }, 0, 'No provider serves that country yet.'],
+  [{ errorType: 'constructor' }, 0, 'Quote unavailable. Try a different amount or method.'],
+])('of %j with status %i the user reads "%s"', (entry, status, text) => {
+  expect(mapFiatError(entry, status)).toBe(text);
+});

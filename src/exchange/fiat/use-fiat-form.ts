@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { HttpError } from '../../core/http.ts';
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { en, fillText } from '../../core/text.ts';
+import { useOnline } from '../../ui/need-network.ts';
+import { type AccountMap, accountForFamily } from '../../wallet/accounts.ts';
+import { ExchangeError } from '../exchange-error.ts';
+import { isFilled } from '../proxy/quoted.ts';
+import {
+  type FiatCurrency,
+  type FiatRequest,
+  fetchFiatCurrencies,
+  validateFiatAddress,
+} from './client.ts';
+import type { FiatCoin } from './coins.ts';
+import { type FiatOffer, offerKey } from './offers.ts';
+import { type Answer, useAnswer } from './use-answer.ts';
+import type { FiatWay } from './ways.ts';
+
+type Fields = {
+  readonly ticker: string;
+  readonly fiat: string;
+  readonly amount: string;
+  readonly country: string;
+  readonly state: string;
+  readonly address: string;
+  /** The chosen offer. */
+  readonly offerKey: string;
+};
+
+/** An order that the service has taken, with what it was made of. */
+export type FiatOrder = {
+  /** Where the provider goes on with it. */
+  readonly url: string;
+  readonly coin: FiatCoin;
+  readonly amount: string;
+  /** What the user has typed, and where the coins go: REVIV takes a way of its own. */
+  readonly address: string;
+  readonly paidTo: string;
+  readonly offer: FiatOffer;
+};
+
+type Step =
+  | { readonly kind: 'edit'; readonly reason?: string }
+  | { readonly kind: 'ordering' }
+  | { readonly kind: 'ordered'; readonly order: FiatOrder };
+
+/** The form in which coins are bought or sold. */
+export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: string) {
+  const ownAddress = (coin: FiatCoin | undefined) => accountForFamily(accounts, coin?.family ?? '');
+  const [fields, setFields] = useState<Fields>(() => ({
+    ticker: firstTicker,
+    fiat: 'USD',
+    amount: way.firstAmount,
+    country: 'US',
+    state: 'TX',
+    address: ownAddress(findCoin(way.listCoins(null), firstTicker)),
+    offerKey: '',
+  }));
+  const [step, setStep] = useState<Step>({ kind: 'edit' });
+  const online = useOnline();
+  const change = (next: Partial<Fields>) => setFields((now) => ({ ...now, ...next }));
+
+  const currencies = valueIn(useAnswer('currencies', fetchFiatCurrencies).answer);
+  const countries = valueIn(useAnswer('countries', way.fetchCountries).answer);
+  const coins = way.listCoins(currencies);
+  const coin = findCoin(coins, fields.ticker);
+  const ticker = coin?.ticker ?? fields.ticker;
+
+  const { fiat, country, amount } = fields;
+  const address = fields.address.trim();
+  const request: FiatRequest = {
+    ...{ fiat, amount, country, crypto: way.providerTicker?.(ticker) ?? ticker },
+    ...(country === 'US' && { state: fields.state }),
+  };
+  const isAmount = Number(amount) > 0 && Number.isFinite(Number(amount));
+  const quote = useAnswer(
+    isAmount ? JSON.stringify(request) : null,
+    () => way.fetchOffers(request),
+    { settleMs: 600, isPatient: true },
+  );
+  const offers = valueIn(quote.answer);
+  const offer = offers?.find((each) => offerKey(each) === fields.offerKey) ?? offers?.[0];
+  // The next offers keep the choice, also when it was the app's own.
+  if (offer && offerKey(offer) !== fields.offerKey) change({ offerKey: offerKey(offer) });
+
+  const check = useAddressCheck(way, ticker, request.crypto, address);
+
+  /** Null when it has come to no order. */
+  async function order(paidTo: string | null = address): Promise<FiatOrder | null> {
+    if (!coin || !offer || paidTo === null) return null;
+    setStep({ kind: 'ordering' });
+    try {
+      const url = await way.submit(request, paidTo, offer.method);
+      const made = { url, coin, amount, address, paidTo, offer };
+      setStep({ kind: 'ordered', order: made });
+      return made;
+    } catch (error) {
+      setStep({ kind: 'edit', reason: explain(error) ?? way.texts.hasFailed });
+      return null;
+    }
+  }
+
+  return {
+    ...{ way, fields, change, step, order, coin, coins, ticker, quote, offer, check },
+    fiats: joinFiats(way, currencies),
+    countries: countries?.length ? countries : way.countries,
+    /** A coin brings the address that the wallet has for it. */
+    pickCoin: (next: string) =>
+      change({ ticker: next, address: ownAddress(findCoin(coins, next)) }),
+    fillOwnAddress: () => change({ address: ownAddress(coin) }),
+    canOrder: online && step.kind !== 'ordering' && offer !== undefined && check.kind === 'good',
+    backToForm: () => setStep({ kind: 'edit' }),
+  };
+}
+
+export type FiatForm = ReturnType<typeof useFiatForm>;
+
+type AddressCheck =
+  | { readonly kind: 'none' | 'checking' | 'good' }
+  | { readonly kind: 'bad'; readonly reason: string };
+
+/** First by its looks, then by the buy service, which is asked until it answers. */
+function useAddressCheck(
+  way: FiatWay,
+  ticker: string,
+  crypto: string,
+  address: string,
+): AddressCheck {
+  const hasForm = way.hasForm(ticker, address);
+  const { answer } = useAnswer(
+    hasForm ? `${crypto} ${address}` : null,
+    async () => {
+      const isTaken = await validateFiatAddress(crypto, address);
+      if (isTaken === null) throw new Error('not checked');
+      return isTaken;
+    },
+    { settleMs: 500, retryMs: 5000 },
+  );
+  if (address === '') return { kind: 'none' };
+  if (!hasForm) return { kind: 'bad', reason: fillText(NO_ADDRESS, { ticker }) };
+  if (answer.kind !== 'there') return { kind: 'checking' };
+  return answer.value ? { kind: 'good' } : { kind: 'bad', reason: fillText(REJECTED, { ticker }) };
+}
+
+const NO_ADDRESS = en('That does not look like a valid {ticker} address.');
+const REJECTED = en('Rejected by the provider as a {ticker} address.');
+
+/** In place of what isn't traded any more, the first one. */
+const findCoin = (coins: readonly FiatCoin[], wanted: string): FiatCoin | undefined =>
+  coins.find(({ ticker }) => ticker === wanted) ?? coins[0];
+
+const valueIn = <T>(answer: Answer<T>): T | null => (answer.kind === 'there' ? answer.value : null);
+
+/** The buy service also tells what the sell service pays out. */
+function joinFiats(way: FiatWay, currencies: readonly FiatCurrency[] | null) {
+  const told = currencies?.filter(({ type }) => type === 'fiat') ?? [];
+  const names = {
+    ...Object.fromEntries(told.map(({ ticker, name }) => [ticker, name])),
+    ...way.fiats,
+  };
+  return Object.entries(names).toSorted(([one], [other]) => (one < other ? -1 : 1));
+}
+
+/** What a service says of a refused order; undefined when it says nothing. */
+function explain(error: unknown): string | undefined {
+  if (error instanceof ExchangeError) return error.message;
+  if (!(error instanceof HttpError)) return undefined;
+  const answer = parseJson(error.body);
+  return isRecord(answer) && isFilled(answer.detail) ? answer.detail : error.message;
+}
