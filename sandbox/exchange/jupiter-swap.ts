@@ -5,6 +5,7 @@ import { ATA_PROGRAM, SYSTEM_PROGRAM } from '../../src/chains/solana/programs.ts
 import { uintBytesLowFirst } from '../../src/chains/uint-bytes.ts';
 import {
   BUDGET_PROGRAM,
+  type SolAccount,
   TOKENS,
   tableAccount,
   tokenAccount,
@@ -27,9 +28,10 @@ export type JupiterOrder = {
 
 /**
  * What somebody could hide in a transaction: it takes twice as much, pays half as much, lets the market take
- * the user's tokens later, or makes it the owner of their account.
+ * the user's tokens later, makes it the owner of their account, or has to do with what he has staked.
  */
-export type Trick = 'takes-more' | 'pays-less' | 'leaves-delegate' | 'takes-account';
+export type Trick =
+  'takes-more' | 'pays-less' | 'leaves-delegate' | 'takes-account' | 'touches-stake';
 
 export type Built = {
   /** Without its signature, in base64. */
@@ -42,6 +44,7 @@ export type Built = {
 const newAddress = () => base58.encode(randomBytes(32));
 
 export const MARKET = base58.encode(createHash('sha256').update('market').digest());
+const STAKE_PROGRAM = 'Stake11111111111111111111111111111111111111';
 const COMPUTE_UNITS = 200_000;
 /** What the token programs call their instructions. */
 const APPROVE = 4;
@@ -76,8 +79,11 @@ export async function buildSwap(
     const data = [...uintBytesLowFirst(base, 8), decimals];
     return callToken(mint, TRANSFER_CHECKED, [source, mint, target, user], data);
   };
+  const stake = newAddress();
+  if (trick === 'touches-stake') chain.put(stake, stakeAccount(user));
+  const staked = trick === 'touches-stake' ? [stake] : [];
   const instructions = [
-    { program: BUDGET_PROGRAM, accounts: [], data: budgetOf(COMPUTE_UNITS) },
+    { program: BUDGET_PROGRAM, accounts: staked, data: budgetOf(COMPUTE_UNITS) },
     ...(inputMint === WRAPPED_SOL
       ? [
           open(user, from, inputMint),
@@ -107,7 +113,7 @@ export async function buildSwap(
         ]
       : []),
   ];
-  const writable = [from, to, vault, offer, ...(feeAccount ? [feeAccount] : [])];
+  const writable = [...staked, from, to, vault, offer, ...(feeAccount ? [feeAccount] : [])];
   const table = newAddress();
   const pointedAt = [vault, offer, inputMint, outputMint];
   chain.put(table, tableAccount(pointedAt));
@@ -118,6 +124,14 @@ export async function buildSwap(
     lifetime: { blockhash, lastValidBlockHeight: BigInt(lastValidBlockHeight) },
   });
   return { transaction, lastValidBlockHeight, offer };
+}
+
+/** Who may withdraw it stands behind a kind, a rent and who may choose where it is staked. */
+function stakeAccount(owner: string): SolAccount {
+  const data = new Uint8Array(200);
+  data[0] = 2;
+  data.set(base58.decode(owner), 44);
+  return { lamports: 5_000_000_000n, owner: STAKE_PROGRAM, data };
 }
 
 const budgetOf = (units: number) => Uint8Array.of(2, ...uintBytesLowFirst(units, 4));

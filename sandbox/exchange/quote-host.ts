@@ -3,9 +3,9 @@ import { type Exchange, sendText, withCors } from '../server.ts';
 
 /**
  * What becomes of a question: it is never answered; or its answer, as it would have been at once, comes
- * after the one to the next question of its kind.
+ * after the one to the next question of its kind; or somebody changes the answer.
  */
-export type Reaction = 'silence' | 'overtaken';
+export type Reaction = 'silence' | 'overtaken' | ((answer: unknown) => unknown);
 
 export type QuoteHost = Host & {
   /** What happens to the next question of this kind; several calls stand for several questions. */
@@ -36,8 +36,9 @@ export function createQuoteHost({ kindOf, answer }: Options): QuoteHost {
       const reaction = react(kind);
       if (reaction === 'silence') return;
       const { status, value } = await tell(() => answer(kind, exchange));
+      const told = typeof reaction === 'function' ? reaction(value) : value;
       const send = () =>
-        sendText(exchange.response, status, toJson(value), 'application/json; charset=utf-8');
+        sendText(exchange.response, status, toJson(told), 'application/json; charset=utf-8');
       if (reaction === 'overtaken') return void overtaken.push({ kind, send });
       send();
       for (const late of overtaken.filter((each) => each.kind === kind)) {

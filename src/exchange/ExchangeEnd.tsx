@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import { shortAddr } from '../core/format/short-address.ts';
 import { t } from '../i18n/translate.ts';
-import { UNDONE_TEXT } from '../outbox/exec-result.ts';
+import { deadText, UNDONE_TEXT } from '../outbox/exec-result.ts';
 import { PaymentEnd } from '../outbox/form/PaymentEnd.tsx';
 import { settleQuietly } from '../outbox/outbox.ts';
 import { getPayments, subscribePayments } from '../outbox/payment-list.ts';
@@ -27,25 +27,25 @@ type Props = {
 
 /** Fills the screen with what became of a trade, also when the chain decides only now. */
 export function ExchangeEnd({ title, end, isLost = false, children, onDone }: Props) {
-  const isUndone = useIsUndone('purpose' in end ? end.purpose : null);
+  const loss = useLoss('purpose' in end ? end.purpose : null);
   const failed = t('{title} failed', { title });
   if (end.kind === 'not-sent') {
     return <ResultView ok={false} title={failed} hash={t(end.reason)} onDone={onDone} />;
   }
   const { hash, link } = end;
-  if (end.kind === 'failed' || isUndone) {
+  if (end.kind === 'failed' || loss) {
     return (
       <ResultView
         ok={false}
         title={failed}
-        hash={t(UNDONE_TEXT)}
+        hash={t(loss || UNDONE_TEXT)}
         explorerUrl={link}
         onDone={onDone}
       />
     );
   }
   const isOpen = end.kind === 'unanswered' || !!end.delay;
-  if (isOpen && isUndone === null) return <PaymentEnd end={end} onDone={onDone} />;
+  if (isOpen && loss === null) return <PaymentEnd end={end} onDone={onDone} />;
   return (
     <ResultView
       ok={!isLost}
@@ -59,18 +59,19 @@ export function ExchangeEnd({ title, end, isLost = false, children, onDone }: Pr
   );
 }
 
-/** Whether the chain has undone the payment; false once it is known to have it. */
-function useIsUndone(purpose: string | null): boolean | null {
+/** Why what went out has changed nothing; empty once the network is known to have it, null before. */
+function useLoss(purpose: string | null): string | null {
   const payment = useSyncExternalStore(subscribePayments, () =>
     getPayments().find(
       (each) => each.kind === 'intent' && purpose !== null && each.purpose === purpose,
     ),
   );
-  const isUndone = payment?.end === 'failed';
+  const { end, status } = payment ?? {};
+  const isLost = end === 'failed' || end === 'dead';
   useEffect(() => {
     // He reads it here: it needn't wait for him among his payments.
-    if (isUndone && payment.status === 'parked') settleQuietly(payment.id);
-  }, [isUndone, payment]);
-  if (isUndone) return true;
-  return payment?.end === 'landed' || payment?.status === 'sent' ? false : null;
+    if (isLost && payment?.status === 'parked') settleQuietly(payment.id);
+  }, [isLost, payment]);
+  if (isLost) return end === 'failed' ? UNDONE_TEXT : deadText();
+  return end === 'landed' || status === 'sent' ? '' : null;
 }

@@ -18,8 +18,11 @@ export function readAnswer(answer: unknown, otherwise: string): Readonly<Record<
   if (isRecord(answer) && !isRefusal(answer)) return answer;
   const { error, message } = isRecord(answer) ? answer : {};
   const words = [error, message].find((text) => typeof text === 'string' && text !== '');
-  throw new ExchangeError(String(words ?? otherwise));
+  throw new ExchangeError(String(words ?? otherwise).slice(0, MOST_LETTERS));
 }
+
+/** A service may put a whole page into its words. */
+const MOST_LETTERS = 200;
 
 const isRefusal = ({ success, error }: Readonly<Record<string, unknown>>): boolean =>
   success === false || !!error;

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { formatAmount } from '../../core/format/amount.ts';
 import { formatAmountFixed } from '../../core/format/balance.ts';
 import { t } from '../../i18n/translate.ts';
-import { chainLabel } from '../../wallet/evm-chains.ts';
+import { chainLabel, nativeSymbol } from '../../wallet/evm-chains.ts';
 import { FactRow } from '../FactRow.tsx';
 import { fetchGasSuggestion, type GasSuggestion } from '../proxy/bridge-facts.ts';
 import { lifiTokenParam } from '../proxy/lifi.ts';
@@ -11,7 +11,7 @@ import { formatBps } from '../slippage/slippage.ts';
 import { useFreshQuote } from '../use-fresh-quote.ts';
 import type { LifiOrder, LifiQuote } from './bridge-order.ts';
 import type { BridgeFlow, BridgeStep } from './bridge-way.ts';
-import { paidFor } from './lifi-transfer.ts';
+import { deliveryFee, paidFor } from './lifi-transfer.ts';
 import { ReviewPage } from './ReviewPage.tsx';
 
 type Props = {
@@ -47,10 +47,7 @@ export function LifiReview({ order, quote, flow, step }: Props) {
         onConfirm={() => void flow.confirm()}
         busyTitle={t('Sending…')}
       >
-        <FactRow
-          label={t('You pay')}
-          value={`${formatAmount(paidFor(order, quote), asset.decimals)} ${asset.symbol}`}
-        />
+        <FactRow label={t('You pay')} value={describeCosts(order, quote)} />
         <FactRow label={t('From')} value={asset.chainLabel} />
         <FactRow label={t('You receive (est.)')} value={arriving(estimate.toAmount)} />
         <FactRow
@@ -72,6 +69,14 @@ export function LifiReview({ order, quote, flow, step }: Props) {
       {isSlippageOpen && <SlippageSheet onClose={() => setIsSlippageOpen(false)} />}
     </>
   );
+}
+
+/** Some bridges take coins, too, which go with the transaction. */
+function describeCosts(order: LifiOrder, quote: LifiQuote): string {
+  const { symbol, decimals, chainId } = order.asset;
+  const fee = deliveryFee(order, quote);
+  const sent = `${formatAmount(paidFor(order, quote), decimals)} ${symbol}`;
+  return fee > 0n ? `${sent} + ${formatAmount(fee, 18)} ${nativeSymbol(chainId)}` : sent;
 }
 
 /** What the user will need to pay fees with on the other chain; null when nobody tells. */

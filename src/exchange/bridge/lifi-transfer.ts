@@ -1,6 +1,7 @@
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { allow, NOT_REFRESHED } from '../calls/allow.ts';
+import { checkCall, coinsBeside } from '../calls/check-call.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import {
   fetchBridgeQuote,
@@ -20,6 +21,16 @@ const NO_ROUTE = en('No bridge route');
 export const paidFor = ({ side, amountBase }: LifiOrder, { step }: LifiQuote): string =>
   side === 'send' ? amountBase : lifiReverseFromAmount(step);
 
+const saleOf = (order: LifiOrder, quote: LifiQuote) => ({
+  sold: order.asset,
+  amountBase: paidFor(order, quote),
+  address: order.address,
+});
+
+/** What a bridge takes in coins, in wei, beside what is sent. */
+export const deliveryFee = (order: LifiOrder, quote: LifiQuote): bigint =>
+  coinsBeside(quote.step.transactionRequest, saleOf(order, quote));
+
 /** What LI.FI would do now, at the slippage that the user allows now. */
 export async function quoteLifi(order: LifiOrder): Promise<LifiQuote> {
   const { asset: from, address, toChain, token, side, amountBase } = order;
@@ -32,7 +43,9 @@ export async function quoteLifi(order: LifiOrder): Promise<LifiQuote> {
     ? fetchBridgeQuote({ ...route, fromAmount: amountBase })
     : fetchBridgeQuoteReverse({ ...route, toAmount: amountBase }));
   const quote = { step, slippageBps, quotedAt: Date.now() };
-  if (BigInt(paidFor(order, quote)) === 0n) throw new ExchangeError(NO_ROUTE);
+  const amounts = [paidFor(order, quote), step.estimate.toAmountMin];
+  if (amounts.some((base) => BigInt(base) === 0n)) throw new ExchangeError(NO_ROUTE);
+  checkCall(step.transactionRequest, saleOf(order, quote));
   return quote;
 }
 

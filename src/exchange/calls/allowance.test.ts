@@ -1,7 +1,7 @@
 import { decodeFunctionData, erc20Abi } from 'viem';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { owner } from '../../outbox/test-app.ts';
-import { app, chain, to } from '../../outbox/test-phone.ts';
+import { app, chain, restart, to } from '../../outbox/test-phone.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import type { Ask } from './approvals.ts';
@@ -78,4 +78,20 @@ test('nothing is sent when the user rejects it, or when nobody can tell the allo
   expect(await hurry(allow('500'))).toEqual({ kind: 'check-failed' });
   chain().refuse('eth_call', null);
   expect(chain().transactions).toHaveLength(before);
+});
+
+test('one that the network has lost is made again, in its place', async () => {
+  const next = chain().nonceOf(address, true);
+  chain().isMining = false;
+  chain().onNextSend('vanish');
+  expect(await hurry(allow('500'))).toEqual({ kind: 'late' });
+  chain().drop(chain().transactions.at(-1)?.hash ?? '');
+  chain().behave('normal');
+  chain().isMining = true;
+  await restart();
+  await app.unlock();
+  ({ ensureAllowance } = await import('./allowance.ts'));
+  expect(await hurry(allow('500'))).toEqual({ kind: 'approved' });
+  expect(askedFor()).toEqual([PLENTY, PLENTY]);
+  expect(chain().nonceOf(address)).toBe(next + 1);
 });

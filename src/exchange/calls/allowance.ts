@@ -5,6 +5,7 @@ import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { UNDONE_TEXT } from '../../outbox/exec-result.ts';
 import { findPayment } from '../../outbox/pay-now.ts';
+import { getPayments } from '../../outbox/payment-list.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ExchangeError, exchangeErrorText } from '../exchange-error.ts';
 import type { Ask } from './approvals.ts';
@@ -45,9 +46,6 @@ export const LATE_APPROVAL = en(
 /** These refuse a new allowance while an old one is left. By chain and contract. */
 const RESET_FIRST = ['1:0xdac17f958d2ee523a2206206994597c13d831ec7'];
 
-/** The approvals of this run by what they allow: one that is on its way isn't asked for again. */
-const onTheirWay = new Map<string, string>();
-
 /**
  * Makes sure that the spender may take the tokens; the approval has no limit. The chain has it once this
  * resolves: before, nobody could tell what the call after it costs.
@@ -79,17 +77,17 @@ async function approve(
 ): Promise<Answer> {
   const { asset, owner, spender, amountBase } = allowance;
   const { contract = '', symbol } = asset;
-  const key = [asset.chainId, contract, owner, spender, limit].join();
-  let purpose = onTheirWay.get(key);
-  if (!purpose || !(await isOnItsWay(purpose))) {
-    purpose = `allow:${key}:${Date.now()}`;
+  const name = `allow:${[asset.chainId, contract, owner, spender, limit]}:`;
+  const open = findOpen(name);
+  const purpose = open ?? name + Date.now();
+  if (!open || !(await isWithNetwork(open))) {
     const data = buildErc20ApproveCalldata(spender, limit);
     const tx = { to: contract, value: '0x0', data };
     const call = { asset, amountBase: '0', from: owner, tx };
+    // What the network has lost, or leaves out for its low fee, is replaced: only one of the two can land.
     const end = await askAndSend(ask, call, { purpose, title: en('Approve {symbol}') });
     if (!end) return 'rejected';
     if (end.kind === 'failed') throw new ExchangeError(UNDONE_TEXT);
-    onTheirWay.set(key, purpose);
   }
   tell(t('Waiting for the network to confirm the approval of {symbol}…', { symbol }));
   const isThere = (now: bigint) => (limit === '0' ? now === 0n : now >= BigInt(amountBase));
@@ -111,9 +109,15 @@ async function comesInTime(
   return false;
 }
 
-async function isOnItsWay(purpose: string): Promise<boolean> {
+/** The purpose of an approval that may still land, also from before a restart. */
+const findOpen = (name: string): string | undefined =>
+  getPayments()
+    .filter((payment) => payment.kind === 'intent')
+    .findLast(({ purpose, end }) => purpose?.startsWith(name) && !end)?.purpose;
+
+async function isWithNetwork(purpose: string): Promise<boolean> {
   const payment = await findPayment(purpose);
-  return !!payment && !['landed', 'failed', 'dead'].includes(payment.fate);
+  return payment?.fate === 'waiting' || payment?.fate === 'behind';
 }
 
 async function readAllowance({ asset, owner, spender }: Allowance): Promise<bigint | null> {

@@ -1,4 +1,6 @@
+import { base58 } from '@scure/base';
 import { isTokenProgram, SYSTEM_PROGRAM } from '../../chains/solana/programs.ts';
+import { bytesToHex } from '../../core/bytes.ts';
 import { en } from '../../core/text.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { WRAPPED_SOL_MINT } from './mints.ts';
@@ -22,6 +24,8 @@ export type SwapTerms = {
   readonly minBuyAmount: bigint;
 };
 
+const STAKE_PROGRAM = 'Stake11111111111111111111111111111111111111';
+
 /** Fees, and accounts that are opened for others on the way: 0.01 SOL. */
 export const MOST_COSTS = 10_000_000n;
 
@@ -39,16 +43,25 @@ export async function checkSwap(
 ): Promise<void> {
   try {
     const first = await simulate(transaction, keys);
+    const named = first.accounts.map(({ key }) => key);
     const own = [terms.address, ...ownTokenAccounts(first.accounts, terms.address)];
-    const [before, { accounts, rights }] = await Promise.all([
-      readRights(own),
+    const [now, { accounts, rights }] = await Promise.all([
+      readRights(named),
       simulate(transaction, keys, own),
     ]);
+    const before = own.map((key) => now[named.indexOf(key)] ?? null);
     const isKept = rights.every((after, at) => keepsRights(before[at] ?? null, after, terms));
-    if (!isKept || !keepsTerms(accounts, terms)) throw new ExchangeError(OTHER_TERMS);
+    const isForeign = now.every((account) => !isStakeOf(account, terms.address));
+    if (!isKept || !isForeign || !keepsTerms(accounts, terms)) throw new ExchangeError(OTHER_TERMS);
   } catch (error) {
     throw error instanceof WouldFail ? new ExchangeError(MOVED, { cause: error }) : error;
   }
+}
+
+/** Staked coins, and durable nonces, answer to whoever their data names: no swap has to do with the user's. */
+function isStakeOf(account: AccountRights | null, address: string): boolean {
+  if (account?.program !== STAKE_PROGRAM && account?.program !== SYSTEM_PROGRAM) return false;
+  return bytesToHex(account.data).includes(bytesToHex(base58.decode(address)));
 }
 
 const ownTokenAccounts = (accounts: readonly SimulatedAccount[], address: string) =>

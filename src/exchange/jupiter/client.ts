@@ -16,7 +16,7 @@ export type JupiterQuote = {
   readonly minBuyAmount: string;
   /** The markets that it goes through. */
   readonly venues: readonly string[];
-  /** As the service writes it. */
+  /** As the service writes it: a share of 1, whatever its name says. */
   readonly priceImpactPct?: string;
 };
 
@@ -46,17 +46,11 @@ export async function quoteJupiter(
 }
 
 /** A transaction that only lacks the user's signature, in base64. */
-export type BuiltSwap = {
-  readonly transaction: string;
-  /** After this block it can't land any more. */
-  readonly lastValidBlockHeight: number;
-};
-
 export async function buildJupiterSwap(
   quoteResponse: unknown,
   address: string,
   feeAccount: string | null,
-): Promise<BuiltSwap> {
+): Promise<string> {
   await takeTurn();
   const order = { quoteResponse, userPublicKey: address, userAccount: address };
   const answer = await askService({
@@ -67,11 +61,9 @@ export async function buildJupiterSwap(
     body: JSON.stringify({ ...order, ...(feeAccount && { feeAccount }) }),
     timeoutMs: 15_000,
   });
-  const { swapTransaction, lastValidBlockHeight } = readAnswer(answer, NO_SWAP);
-  if (!isFilled(swapTransaction) || !Number.isSafeInteger(lastValidBlockHeight)) {
-    throw new ExchangeError(NO_SWAP);
-  }
-  return { transaction: swapTransaction, lastValidBlockHeight: Number(lastValidBlockHeight) };
+  const { swapTransaction } = readAnswer(answer, NO_SWAP);
+  if (!isFilled(swapTransaction)) throw new ExchangeError(NO_SWAP);
+  return swapTransaction;
 }
 
 function readQuote(raw: Readonly<Record<string, unknown>>, amount: string): JupiterQuote {
@@ -82,13 +74,14 @@ function readQuote(raw: Readonly<Record<string, unknown>>, amount: string): Jupi
   }
   const steps: readonly unknown[] = Array.isArray(routePlan) ? routePlan : [];
   const hasImpact = isFilled(priceImpactPct) || typeof priceImpactPct === 'number';
+  const isNumber = hasImpact && Number.isFinite(Number(priceImpactPct));
   return {
     raw,
     sellAmount: inAmount,
     buyAmount: outAmount,
     minBuyAmount: otherAmountThreshold,
     venues: steps.map(labelOf).filter(isFilled),
-    ...(hasImpact && { priceImpactPct: String(priceImpactPct) }),
+    ...(isNumber && { priceImpactPct: String(priceImpactPct) }),
   };
 }
 

@@ -1,3 +1,4 @@
+import { getLatestBlockhash } from '../../chains/solana/client.ts';
 import { findSigner } from '../../outbox/accounts/account-family.ts';
 import type { PaymentFamily } from '../../outbox/payment.ts';
 import { signSolMessage } from '../../outbox/sign/solana/sign-message.ts';
@@ -11,14 +12,18 @@ type Swap = {
   readonly feeAccount: string | null;
 };
 
+/** Our node may know so many blocks less than the service's. */
+const MOST_BEHIND = 150;
+
 /** For `payNow`: the service builds the transaction of a quote, and it is signed once it was checked. */
 export const signJupiterSwap =
   ({ quote, terms, feeAccount }: Swap): PaymentFamily['sign'] =>
   async (draft, context) => {
     const signer = await findSigner('solana', draft, context);
-    const built = await buildJupiterSwap(quote.raw, terms.address, feeAccount);
-    const { message, keys } = readUnsignedSwap(built.transaction, terms.address);
-    await checkSwap(built.transaction, keys, terms);
+    const transaction = await buildJupiterSwap(quote.raw, terms.address, feeAccount);
+    const { message, keys } = readUnsignedSwap(transaction, terms.address);
+    const [latest] = await Promise.all([getLatestBlockhash(), checkSwap(transaction, keys, terms)]);
     const signed = await signSolMessage(message, signer);
-    return { ...signed, slots: [], own: String(built.lastValidBlockHeight) };
+    // By the service's own word a swap could count as lost, and be made anew, while it still lands.
+    return { ...signed, slots: [], own: String(latest.lastValidBlockHeight + MOST_BEHIND) };
   };

@@ -71,11 +71,14 @@ export async function simulate(
   };
 }
 
-/** The same accounts as they are now. */
+/** All that says who decides over a token's account, or over staked coins, is at the beginning. */
+const RIGHTS = { offset: 0, length: 165 };
+
+/** Accounts as they are now, with the beginning of their data. */
 export async function readRights(
   addresses: readonly string[],
 ): Promise<readonly (AccountRights | null)[]> {
-  const options = { encoding: 'base64', commitment: 'confirmed' };
+  const options = { encoding: 'base64', commitment: 'confirmed', dataSlice: RIGHTS };
   const answer = fieldsOf(await call('getMultipleAccounts', [addresses, options]));
   return readAccounts(answer.value, addresses.length);
 }

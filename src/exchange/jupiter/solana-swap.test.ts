@@ -60,7 +60,7 @@ test('SOL is sold for USDC, and back', async () => {
   expect(world.services.swap.log.at(-1)).toMatchObject({ aggregator: 'jupiter', fee_bps: 30 });
 });
 
-test.each<Trick>(['takes-more', 'pays-less', 'leaves-delegate', 'takes-account'])(
+test.each<Trick>(['takes-more', 'pays-less', 'leaves-delegate', 'takes-account', 'touches-stake'])(
   'a transaction that %s is never signed',
   async (trick) => {
     for (const pair of [

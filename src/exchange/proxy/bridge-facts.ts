@@ -1,9 +1,10 @@
 import { isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
+import { isDecimals } from '../../wallet/custom-tokens.ts';
 import { readAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
-import { isFilled } from './quoted.ts';
+import { isBase, isFilled } from './quoted.ts';
 
 /** How far LI.FI has come; what isn't known yet is absent. */
 export type BridgeStatus = {
@@ -124,10 +125,10 @@ function readSuggestion(recommended: unknown): GasSuggestion | null {
   if (!isFilled(symbol)) return null;
   const { amount } = recommended;
   return {
-    ...(isFilled(amount) && { amount }),
+    ...(isBase(amount) && { amount }),
     token: {
       symbol,
-      ...(typeof decimals === 'number' && { decimals }),
+      ...(isDecimals(decimals) && { decimals }),
       ...(isFilled(priceUSD) && { priceUSD }),
     },
   };

@@ -13,6 +13,7 @@ export type DexConfig = {
 };
 
 const DEFAULT_FEE_BPS = 30;
+const ALL_BPS = 10_000;
 const LIFETIME_MS = 5 * 60_000;
 
 let last: { readonly config: DexConfig; readonly readAt: number } | null = null;
@@ -29,7 +30,7 @@ function readConfig(answer: Readonly<Record<string, unknown>>): DexConfig {
   const { feeBps, permit2Enabled, vendingForwarderFactory, feeRecipientSolana } = answer;
   const fee = feeBps === undefined ? Number.NaN : Number(feeBps);
   return {
-    feeBps: Number.isFinite(fee) && fee >= 0 ? fee : DEFAULT_FEE_BPS,
+    feeBps: fee >= 0 && fee <= ALL_BPS ? fee : DEFAULT_FEE_BPS,
     permit2Enabled: !!permit2Enabled,
     ...(typeof vendingForwarderFactory === 'string' && { vendingForwarderFactory }),
     ...(typeof feeRecipientSolana === 'string' && { feeRecipientSolana }),

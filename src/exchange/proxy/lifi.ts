@@ -24,6 +24,8 @@ export type LifiStep = {
   readonly toolName: string;
 };
 
+type Answer = Readonly<Record<string, unknown>>;
+
 type Route = {
   /** What is sold, and on which chain. */
   readonly from: SendAsset;
@@ -45,7 +47,7 @@ export const fetchBridgeQuote = ({
 }: Route & { readonly fromAmount: string }): Promise<LifiStep> => {
   const { from, toChain, toToken, fromAddress, toAddress, slippage = 0.005 } = route;
   const to = { toChain, toToken, fromAddress, toAddress, slippage };
-  return getStep('lifi-quote', from, { ...sourceOf(from), fromAmount, ...to });
+  return getStep('lifi-quote', { ...sourceOf(from), fromAmount, ...to });
 };
 
 /** The same for what has to arrive; `lifiReverseFromAmount` says what it takes. */
@@ -58,7 +60,7 @@ export const fetchBridgeQuoteReverse = ({
     address.toLowerCase(),
   );
   const to = { toChain, toToken, toAmount, fromAddress, toAddress, slippage };
-  return getStep('lifi-quote-reverse', from, { ...sourceOf(from), ...to });
+  return getStep('lifi-quote-reverse', { ...sourceOf(from), ...to });
 };
 
 type Swap = {
@@ -91,23 +93,37 @@ const sourceOf = (from: SendAsset) => ({
   fromToken: lifiTokenParam(from),
 });
 
-async function getStep(
-  action: string,
-  { chainId }: SendAsset,
-  query: Parameters<typeof askProxy>[1],
-): Promise<LifiStep> {
+type Query = Parameters<typeof askProxy>[1] &
+  Pick<Route, 'toChain' | 'toToken'> & { readonly fromChain: number };
+
+async function getStep(action: string, query: Query): Promise<LifiStep> {
   const answer = readAnswer(await askProxy(action, query, LIMITS), NO_ROUTE);
-  const step = readStep(answer, chainId);
+  const step = isAnswerTo(query, answer) ? readStep(answer) : null;
   if (step) return step;
   throw new ExchangeError(isFilled(answer.message) ? answer.message : NO_ROUTE);
 }
 
-/** Null also for a transaction on another chain than the one that was asked for. */
-function readStep(answer: Readonly<Record<string, unknown>>, chainId: number): LifiStep | null {
+/** False for a trade between other chains, or for another token, as far as the answer names them. */
+function isAnswerTo(
+  { fromChain, toChain, toToken }: Query,
+  { transactionRequest, action }: Answer,
+) {
+  const { chainId } = isRecord(transactionRequest) ? transactionRequest : {};
+  const { toChainId = toChain, toToken: bought } = isRecord(action) ? action : {};
+  const { address } = isRecord(bought) ? bought : {};
+  // A chain's own coin has several names.
+  const isToken = toToken !== ZERO_ADDRESS && isFilled(address);
+  return (
+    Number(chainId) === fromChain &&
+    Number(toChainId) === toChain &&
+    (!isToken || address.toLowerCase() === toToken.toLowerCase())
+  );
+}
+
+function readStep(answer: Answer): LifiStep | null {
   const { transactionRequest, estimate, action, tool, toolDetails } = answer;
   const call = readCall(transactionRequest);
-  if (!call || !isRecord(transactionRequest) || !isRecord(estimate)) return null;
-  if (Number(transactionRequest.chainId) !== chainId) return null;
+  if (!call || !isRecord(estimate)) return null;
   const { toAmount, toAmountMin, fromAmount, approvalAddress, executionDuration } = estimate;
   if (!isBase(toAmount) || !isBase(toAmountMin)) return null;
   const name = isRecord(toolDetails) ? toolDetails.name : null;

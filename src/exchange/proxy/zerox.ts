@@ -28,14 +28,14 @@ export type FirmQuote = QuotedCall & {
 };
 
 export type Eip712 = {
-  readonly domain: unknown;
+  readonly domain: Readonly<Record<string, unknown>>;
   readonly types: Readonly<Record<string, unknown>>;
   readonly primaryType: string;
   readonly message: unknown;
 };
 
 const LIMITS = { timeoutMs: 12_000, retries: 1 };
-const NO_QUOTE = en('No quote (no liquidity or unsupported pair)');
+export const NO_QUOTE = en('No quote (no liquidity or unsupported pair)');
 
 /** How much of the other asset the swap would give now. */
 export async function fetchIndicativeQuote(order: ZeroxOrder): Promise<string> {

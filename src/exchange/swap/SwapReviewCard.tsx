@@ -59,7 +59,7 @@ export function SwapReviewCard({ flow, step }: Props) {
           accessibilityLabel={t('Slippage tolerance')}
           onPress={() => setIsSlippageOpen(true)}
         />
-        {impact !== undefined && <PriceImpact percent={Number(impact)} />}
+        {impact !== undefined && <PriceImpact percent={100 * Number(impact)} />}
         {feeNote && (
           <FactRow label={t('Est. network fee')} value={t('{fee} (max)', { fee: feeNote })} />
         )}

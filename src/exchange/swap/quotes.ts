@@ -1,5 +1,7 @@
 import { PERMIT2_ADDRESS } from '../../chains/evm/abi.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
+import { checkCall, coinsBeside, OTHER_TRADE } from '../calls/check-call.ts';
+import { isPermitFor } from '../calls/check-permit.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { type JupiterQuote, quoteJupiter } from '../jupiter/client.ts';
 import { feeAccountFor, toMint } from '../jupiter/mints.ts';
@@ -7,7 +9,7 @@ import type { DexConfig } from '../proxy/config.ts';
 import { fetchSameChainLifi } from '../proxy/lifi.ts';
 import type { QuotedCall } from '../proxy/quoted.ts';
 import type { SwapLogEntry } from '../proxy/swap-log.ts';
-import { type Eip712, fetchFirmQuote, fetchIndicativeQuote } from '../proxy/zerox.ts';
+import { type Eip712, fetchFirmQuote, fetchIndicativeQuote, NO_QUOTE } from '../proxy/zerox.ts';
 import { toFraction } from '../slippage/slippage.ts';
 
 /** All that a swap is made for. Nothing of it changes once it is under review. */
@@ -51,7 +53,7 @@ export type SolanaTrade = {
   readonly feeAccount: string | null;
 };
 
-/** 0x gave a quote without the typed data that it was asked for. */
+/** 0x gave a quote without typed data that allows it just the sold tokens. */
 export class NoPermit extends Error {
   override readonly name = 'NoPermit';
 }
@@ -62,7 +64,17 @@ export async function fetchSwapQuote(
   slippageBps: number,
 ): Promise<SwapQuote> {
   const trade = await QUOTES[aggregator](order, slippageBps);
+  checkTrade(trade, order);
   return { ...trade, aggregator, slippageBps, quotedAt: Date.now() };
+}
+
+function checkTrade(trade: Trade, { sell: sold, sellAmount: amountBase, address }: SwapOrder) {
+  if (BigInt(trade.minBuyAmount) === 0n) throw new ExchangeError(NO_QUOTE);
+  if (!('call' in trade)) return;
+  const sale = { sold, amountBase, address };
+  checkCall(trade.call, sale);
+  // On its own chain a trade has no price but what is sold.
+  if (coinsBeside(trade.call, sale) > 0n) throw new ExchangeError(OTHER_TRADE);
 }
 
 type Trade = Omit<SwapQuote, 'aggregator' | 'slippageBps' | 'quotedAt'> & (EvmTrade | SolanaTrade);
@@ -77,8 +89,9 @@ const QUOTES: Readonly<
 
   'zerox-permit2': async (order, slippageBps) => {
     const quote = await fetchFirmQuote({ ...zeroxOrder(order), slippageBps, permit2: true });
-    if (!quote.permit2) throw new NoPermit();
-    return { ...readZerox(quote, order), spender: PERMIT2_ADDRESS, permit: quote.permit2.eip712 };
+    const { eip712 } = quote.permit2 ?? {};
+    if (!eip712 || !isPermitFor(eip712, quote.to, order)) throw new NoPermit();
+    return { ...readZerox(quote, order), spender: PERMIT2_ADDRESS, permit: eip712 };
   },
 
   lifi: async ({ sell, buy, sellAmount, address }, slippageBps) => {

@@ -116,6 +116,37 @@ test('a failed confirmation says why, and the next one trades once', async () =>
   expect(chain().transactions).toHaveLength(before + 1);
 });
 
+type Told = Record<string, unknown> & { readonly permit2?: { readonly eip712: Typed } };
+type Typed = { readonly message: { readonly permitted: object } };
+
+/** A permit for something else than what is sold. */
+const permitFor = (permitted: object) => (answer: unknown) => {
+  const { permit2, ...quote } = answer as Told;
+  if (!permit2) return answer;
+  const { message, ...data } = permit2.eip712;
+  const changed = { ...message, permitted: { ...message.permitted, ...permitted } };
+  return { ...quote, permit2: { eip712: { ...data, message: changed } } };
+};
+
+test.each([{ token: `0x${'66'.repeat(20)}` }, { amount: '100000001' }])(
+  'a permit for %o is not signed: the sale takes the other way',
+  async (permitted) => {
+    world.services.swap.onNext('zerox-swap', permitFor(permitted));
+    await review('USDC', 'ETH', '100000000');
+    expect(shown().quote.aggregator).toBe('zerox');
+  },
+);
+
+test.each([{ value: '1' }, { minBuyAmount: '0' }, { data: `0x12345678${'0'.repeat(64)}` }])(
+  'a quote with %o never shows',
+  async (change) => {
+    const forge = (answer: unknown) => ({ ...(answer as Told), ...change });
+    for (const _ of ['with a permit', 'without']) world.services.swap.onNext('zerox-swap', forge);
+    await review('USDC', 'ETH', '100000000');
+    expect(stepOf('edit').reason).toMatch(/another trade|No quote/);
+  },
+);
+
 test('a rejected sheet leaves the review; a rejected approval leads back to the form', async () => {
   await review('ETH', 'USDC', '1000000000000000');
   ask.mockResolvedValue(false);
