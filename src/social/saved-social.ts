@@ -1,3 +1,4 @@
+import type { Tag } from '../core/nostr/public-event.ts';
 import { isRecord, parseJson } from '../core/parse.ts';
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
 import {
@@ -93,6 +94,8 @@ export function hydrateSocial(text: string | null): void {
     profiles: readMap(saved.profiles, readProfile),
     relayLists: readMap(saved.relayLists, readRelayList),
     follows: readList(saved.follows, readText, MAX_FOLLOWS),
+    followTags: readList(saved.followTags, readTag),
+    profileText: readText(saved.profileText),
     followsAt: readDate(saved.followsAt),
     reactions: readMap(saved.reactions, (entries) => filled(readMap(entries, readReaction))),
     reposts: readMap(saved.reposts, (entries) => filled(readMap(entries, readNumber))),
@@ -108,7 +111,7 @@ export function hydrateSocial(text: string | null): void {
     outboxCursors: readMap(saved.outboxCursors, readDate),
     handle: readText(saved.handle),
     wizardDone: saved.wizardDone === true,
-    isOwnKnown: saved.isOwnKnown === true,
+    isOwnKnown: saved.isOwnKnown === true && Array.isArray(saved.followTags),
   };
   replaceSocial(stored);
 }
@@ -158,6 +161,9 @@ function readRow(saved: unknown): RepostRow | null {
   return isText(id) && isText(by) && isText(target) && isNumber(at) ? { id, by, target, at } : null;
 }
 
+const readTag = (saved: unknown): Tag | null =>
+  Array.isArray(saved) && saved.every(isText) ? saved : null;
+
 const readTombstone = (saved: unknown): Tombstone | null =>
   isRecord(saved) && isText(saved.id) && isText(saved.by) ? { id: saved.id, by: saved.by } : null;
 
@@ -195,7 +201,11 @@ const readList = <Item>(
   saved: unknown,
   read: (item: unknown) => Item | null,
   most = Number.POSITIVE_INFINITY,
-): Item[] => (Array.isArray(saved) ? saved : []).flatMap((item) => read(item) ?? []).slice(-most);
+): Item[] =>
+  (Array.isArray(saved) ? saved : [])
+    .map((item) => read(item))
+    .filter((item) => item !== null)
+    .slice(-most);
 
 const filled = <Value>(map: Map<string, Value>) => (map.size > 0 ? map : null);
 

@@ -1,4 +1,4 @@
-import { MAX_FOLLOWS } from '../core/nostr/public-event.ts';
+import { MAX_FOLLOWS, type Tag } from '../core/nostr/public-event.ts';
 
 export type FeedName = 'square' | 'following';
 
@@ -86,6 +86,9 @@ export type SocialState = {
   readonly profiles: ReadonlyMap<string, StoredProfile>;
   readonly relayLists: ReadonlyMap<string, StoredRelayList>;
   readonly follows: readonly string[];
+  /** The user's follow list and profile as they were published: there is more in them than the app reads. */
+  readonly followTags: readonly Tag[];
+  readonly profileText: string | null;
   /** The date of the newest follow list that the user is known to have published. */
   readonly followsAt: number;
   /** By note and by who reacted. */
@@ -138,6 +141,8 @@ export const emptySocialState = (owner: string | null = null): SocialState => ({
   profiles: new Map(),
   relayLists: new Map(),
   follows: [],
+  followTags: [],
+  profileText: null,
   followsAt: 0,
   reactions: new Map(),
   reposts: new Map(),

@@ -54,7 +54,7 @@ const square = (...events: NostrEvent[]) => ingestSocialEvents(events, 'square')
 const textsOf = (notes: readonly { readonly text: string }[]) => notes.map(({ text }) => text);
 
 test('a note stands in the feeds through which it came, in the order of arrival', () => {
-  setFollows([BOB]);
+  setFollows([['p', BOB]]);
   const [a, b, c] = [ANN, BOB, ANN].map((pubkey, at) =>
     event(1, { pubkey, content: 'abc'[at] }),
   ) as [NostrEvent, NostrEvent, NostrEvent];
@@ -241,7 +241,7 @@ test('after any order of events all caps hold, and a restored store answers like
   fc.assert(
     fc.property(fc.nat(), fc.nat(500), (seed, step) => {
       replaceSocial(emptySocialState(ME));
-      setFollows([ANN]);
+      setFollows([['p', ANN]]);
       const draw = mulberry32(seed);
       const events = Array.from({ length: 6000 }, () => toEvent(Math.floor(draw() * 2 ** 30)));
       for (let at = 0; at < events.length; at += step + 1) {

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { isHexId } from '../core/nostr/events.ts';
+import type { Tag } from '../core/nostr/public-event.ts';
 import { createStore } from '../core/store.ts';
 import { emptySocialState, MAX_FOLLOWS, type SocialState } from './social-state.ts';
 
@@ -19,9 +20,12 @@ export function setSocialOwner(key: string | null): void {
   if (key !== getSocialState().owner) store.set(emptySocialState(key));
 }
 
-export function setFollows(keys: readonly string[]): void {
-  const follows = [...new Set(keys.filter(isHexId))].slice(0, MAX_FOLLOWS);
-  if (follows.join() !== getSocialState().follows.join()) setFields({ follows });
+/** Whom the user follows, as the tags of his public list name them. */
+export function setFollows(followTags: readonly Tag[]): void {
+  const keys = followTags.flatMap(([name, key]) => (name === 'p' && isHexId(key) ? key : []));
+  const follows = [...new Set(keys)].slice(0, MAX_FOLLOWS);
+  const isSame = follows.join() === getSocialState().follows.join();
+  setFields(isSame ? { followTags } : { followTags, follows });
 }
 
 export const setHandle = (handle: string | null): void => setFields({ handle });

@@ -208,7 +208,9 @@ function takeProfile(draft: Draft, event: NostrEvent): void {
   const { id, ...profile } = parsed;
   const { pubkey, at } = profile;
   const former = draft.profiles.get(pubkey);
-  if (former && (at < former.at || isSame(former, profile))) return;
+  if (former && at < former.at) return;
+  if (pubkey === draft.owner) draft.profileText = event.content;
+  if (former && isSame(former, profile)) return;
   const profiles = put(draft, draft.profiles, pubkey, profile);
   draft.profiles = dropFirst(draft, profiles, MAX_PROFILES, draft.owner);
 }
@@ -219,6 +221,7 @@ function takeFollows(draft: Draft, event: NostrEvent): void {
   const { follows } = parseFollows(event) ?? {};
   if (!follows || pubkey !== draft.owner || at < draft.followsAt) return;
   draft.followsAt = at;
+  if (!isSame(event.tags, draft.followTags)) draft.followTags = event.tags;
   if (!isSame(follows, draft.follows)) draft.follows = follows;
 }
 

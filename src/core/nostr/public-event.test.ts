@@ -4,7 +4,6 @@ import { beforeAll, expect, test } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { ensureNip05 } from './nip05.ts';
 import {
-  followsTags,
   hashtagsOf,
   mentionsOf,
   noteTags,
@@ -86,8 +85,8 @@ test('a profile holds what was filled in', () => {
   expect(profileContent({ displayName: 'Ann', name: 'ann' })).toBe(
     '{"name":"ann","display_name":"Ann"}',
   );
-});
-
-test('relays take follow lists of 512 keys', () => {
-  expect(followsTags(Array(600).fill(ANN))).toHaveLength(512);
+  const published = '{"name":"ann","about":"hi","lud16":"a@b","website":"https://ann.example"}';
+  expect(profileContent({ about: 'hello', lud16: '' }, published)).toBe(
+    '{"name":"ann","about":"hello","website":"https://ann.example"}',
+  );
 });

@@ -1,4 +1,5 @@
 import { settings } from '../../settings.ts';
+import { isRecord, parseJson } from '../parse.ts';
 import type { ChatCrypto } from './chat-signer.ts';
 import type { NostrEvent } from './events.ts';
 import { mentionTarget } from './mention.ts';
@@ -74,9 +75,6 @@ export const reactionTags = (noteId: string, author: string): Tag[] => [
 
 export const repostTags = reactionTags;
 
-export const followsTags = (keys: readonly string[]): Tag[] =>
-  keys.slice(0, MAX_FOLLOWS).map((key) => ['p', key]);
-
 /** Where others find the user: his notes on the public feed's relay, what is for him on the chat's, too. */
 export const relayListTags = (): Tag[] => [
   ['r', settings.socialRelays[0] ?? ''],
@@ -96,16 +94,19 @@ export const zapRequestTags = (spec: ZapRequestSpec): Tag[] => [
     : []),
 ];
 
-/** Only the name may be empty. */
-export const profileContent = (input: ProfileInput): string =>
-  JSON.stringify({
-    name: input.name,
-    display_name: input.displayName || undefined,
-    about: input.about || undefined,
-    picture: input.picture || undefined,
-    nip05: input.nip05 || undefined,
-    lud16: input.lud16 || undefined,
-  });
+/**
+ * The published profile with these texts in the place of its own; whatever else others wrote there stays. An
+ * empty text removes what it names; only the name may be empty.
+ */
+export function profileContent(input: ProfileInput, published: string | null = null): string {
+  const fields = parseJson(published);
+  const { name, displayName, about, picture, nip05, lud16 } = input;
+  const changes = { name, display_name: displayName, about, picture, nip05, lud16 };
+  const given = Object.entries(changes)
+    .filter(([, text]) => text !== undefined)
+    .map(([key, text]) => [key, key === 'name' ? text : text || undefined]);
+  return JSON.stringify({ ...(isRecord(fields) && fields), ...Object.fromEntries(given) });
+}
 
 export const hashtagsOf = (text = ''): Tag[] =>
   distinct([...text.matchAll(HASHTAG)].map(([, word = '']) => word.toLowerCase()))

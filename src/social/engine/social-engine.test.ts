@@ -148,25 +148,38 @@ test('a refusal ends the wait, but one for now is told once and tried again', as
 });
 
 test('a new phone with an old phrase adds to the follow list and the profile that are there', async () => {
-  const profile = { name: 'me', display_name: 'Me', about: 'hi' };
-  const follows = keys.slice(0, 5).map((key) => ['p', key]);
+  const profile = { name: 'me', about: 'hi'.repeat(200), website: 'https://me.example' };
+  const follows = keys.slice(0, 5).map((key) => ['p', key, 'wss://a.example', 'a friend']);
   leave(say(secret, 3, '', follows, 50), say(secret, 0, JSON.stringify(profile), [], 50));
   await start();
   // Pressed at once, and twice within one second.
   const [added, removed, changed] = await Promise.all([
     engine.toggleFollow(keys[5] as string),
     engine.toggleFollow(keys[0] as string),
-    engine.changeProfile((own) => ({ name: own?.name ?? 'lost', about: own?.about ?? '' })),
+    engine.changeProfile({ lud16: 'me@pay.example' }),
   ]);
   expect([added, removed, changed]).toEqual(['sent', 'sent', 'sent']);
   await until(() => getEventQueue().size === 0);
   const [list] = ownEvents(3);
-  expect(list?.tags.map(([, key]) => key)).toEqual(keys.slice(1, 6));
-  expect(ownEvents(0).map(({ content }) => content)).toEqual(['{"name":"me","about":"hi"}']);
+  expect(list?.tags).toEqual([...follows.slice(1), ['p', keys[5]]]);
+  expect(ownEvents(0).map(({ content }) => JSON.parse(content))).toEqual([
+    { ...profile, lud16: 'me@pay.example' },
+  ]);
   expect(ownEvents(10_002)[0]?.tags).toEqual([
     ['r', settings.socialRelays[0]],
     ['r', settings.relays[0], 'read'],
   ]);
+});
+
+test('nobody drops out of a public list that is longer than what is read of it', async () => {
+  const many = Array.from({ length: 600 }, (_, at) => ['p', at.toString(16).padStart(64, '0')]);
+  leave(say(secret, 3, '', many, 50));
+  await start();
+  await engine.toggleFollow(keys[0] as string);
+  expect(getSocialState().follows).toContain(keys[0]);
+  await until(() => ownEvents(3)[0]?.tags.length === 601);
+  await engine.toggleFollow(keys[0] as string);
+  await until(() => ownEvents(3)[0]?.tags.length === 600);
 });
 
 test('without a relay one builds on what is known, and on nothing else', async () => {

@@ -4,7 +4,7 @@ import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { dropQueuedEvents, enqueueEvent } from '../../core/nostr/event-queue.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import {
-  followsTags,
+  MAX_FOLLOWS,
   type NoteRef,
   noteTags,
   type ProfileInput,
@@ -32,7 +32,6 @@ import {
 } from '../parse-social.ts';
 import { SOCIAL_REACTION_EMOJI } from '../reaction-emoji.ts';
 import { iReposted } from '../read-social.ts';
-import type { StoredProfile } from '../social-state.ts';
 import { getSocialState, setFollows, setSocialOwner, setWizardDone } from '../social-store.ts';
 import { type SocialImage, uploadSocialImage } from '../upload-image.ts';
 import { createEventCheck } from './check-event.ts';
@@ -178,19 +177,21 @@ export class SocialEngine {
   /** Follows somebody, or no longer. */
   async toggleFollow(pubkey: string): Promise<ChangeResult> {
     if (!(await this.isOwnPastKnown())) return 'unknown';
-    const { follows } = getSocialState();
-    const others = follows.filter((key) => key !== pubkey);
-    return this.publishFollows(others.length < follows.length ? others : [...follows, pubkey]);
+    const { follows, followTags } = getSocialState();
+    const others = followTags.filter(([name, key]) => name !== 'p' || key !== pubkey);
+    if (follows.includes(pubkey)) return this.publishFollows(others);
+    const added: Tag = ['p', pubkey];
+    // Of a very long list only the beginning is read here.
+    const isLong = follows.length === MAX_FOLLOWS;
+    return this.publishFollows(isLong ? [added, ...others] : [...others, added]);
   }
 
-  /** Publishes the user's profile, made of the one that he has. */
-  async changeProfile(
-    change: (profile: StoredProfile | null) => ProfileInput,
-  ): Promise<ChangeResult> {
+  /** Publishes the user's profile with these changes; an empty text removes what it names. */
+  async changeProfile(changes: ProfileInput): Promise<ChangeResult> {
     if (!(await this.isOwnPastKnown())) return 'unknown';
-    const { profiles, owner } = getSocialState();
-    const profile = profiles.get(owner ?? '') ?? null;
-    return this.publish(PROFILE_KIND, profileContent(change(profile)), [], profile?.at);
+    const { profiles, profileText, owner } = getSocialState();
+    const content = profileContent(changes, profileText);
+    return this.publish(PROFILE_KIND, content, [], profiles.get(owner ?? '')?.at);
   }
 
   /** Somebody may be quicker than the wallet, whose key tells what to ask for. */
@@ -200,10 +201,9 @@ export class SocialEngine {
   }
 
   /** The list shows at once, also while it can't be signed. */
-  private async publishFollows(keys: readonly string[]): Promise<PublishResult> {
-    setFollows(keys);
-    const { follows, followsAt } = getSocialState();
-    const result = await this.publish(FOLLOWS_KIND, '', followsTags(follows), followsAt);
+  private async publishFollows(tags: readonly Tag[]): Promise<PublishResult> {
+    setFollows(tags);
+    const result = await this.publish(FOLLOWS_KIND, '', tags, getSocialState().followsAt);
     if (result !== 'error') await this.publish(RELAYS_KIND, '', relayListTags());
     return result;
   }

@@ -22,15 +22,8 @@ export function LightningAddressForm({ onDone }: Props) {
 
   async function save(): Promise<void> {
     setIsBusy(true);
-    const result = await socialEngine.changeProfile((own) => ({
-      name: own?.name ?? '',
-      displayName: own?.displayName ?? '',
-      about: own?.about ?? '',
-      picture: own?.picture ?? '',
-      // The names of the chat service may not have been loaded.
-      nip05: nip05For(getSocialState().owner ?? '') ?? own?.nip05 ?? '',
-      lud16: address,
-    }));
+    const nip05 = nip05For(getSocialState().owner ?? '') ?? undefined;
+    const result = await socialEngine.changeProfile({ nip05, lud16: address });
     setIsBusy(false);
     tellFailure(result);
     if (result === 'error' || result === 'unknown') return;

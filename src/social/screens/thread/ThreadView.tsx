@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type ScrollView, StyleSheet, Text, type TextInput, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { FullScreenPanel } from '../../../ui/components/FullScreenPanel.tsx';
@@ -42,10 +42,16 @@ export function ThreadView({ rootId, onOpen, onClose }: Props) {
   const target = notes.get(targetId ?? '');
   const answered = target ?? root;
   const scroll = useRef<ScrollView>(null);
+  const field = useRef<TextInput>(null);
   const isTyping = useKeyboardOverlap() > 0;
   useEffect(() => {
     if (isTyping) scroll.current?.scrollToEnd({ animated: false });
   }, [isTyping]);
+
+  function answer(id: string): void {
+    setTargetId(id);
+    field.current?.focus();
+  }
 
   return (
     <FullScreenPanel title={t('Thread')} onClose={onClose}>
@@ -71,7 +77,7 @@ export function ThreadView({ rootId, onOpen, onClose }: Props) {
           <View key={note.id}>
             <NoteCard note={note} onOpen={onOpen} openThread={rootId} />
             <View style={styles.reply}>
-              <TextButton title={t('Reply')} onPress={() => setTargetId(note.id)} />
+              <TextButton title={t('Reply')} onPress={() => answer(note.id)} />
             </View>
           </View>
         ))}
@@ -93,6 +99,7 @@ export function ThreadView({ rootId, onOpen, onClose }: Props) {
           </PressableScale>
         )}
         <ComposerRow
+          ref={field}
           placeholder={t('Reply...')}
           sendTitle={t('Reply')}
           onSend={async (text, photo) =>

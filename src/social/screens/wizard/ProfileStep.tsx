@@ -23,15 +23,8 @@ export function ProfileStep({ handle, onDone }: Props) {
   async function publish(): Promise<void> {
     onDone();
     const displayName = name.trim();
-    const result = await socialEngine.changeProfile((own) => ({
-      name: displayName,
-      displayName,
-      about: own?.about ?? '',
-      picture: own?.picture ?? '',
-      nip05: handle,
-      lud16: address,
-    }));
-    tellFailure(result);
+    const changes = { name: displayName, displayName, nip05: handle, lud16: address };
+    tellFailure(await socialEngine.changeProfile(changes));
   }
 
   return (
