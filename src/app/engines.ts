@@ -136,6 +136,7 @@ export const ENGINES: readonly Engine[] = [
       return runEtransferWake({
         address: evmAddress(accounts),
         isSignedIn: () => signInEmail.get() !== null,
+        saved: () => getPersistence().saved('dadu-etransfer-intents'),
       });
     },
   },

@@ -10,14 +10,20 @@ import {
   parseEtransferReissue,
 } from './answers.ts';
 import { askService, ServiceError } from './ask-service.ts';
-import { type EtransferIntent, saveIntent } from './etransfer-store.ts';
+import {
+  type EtransferIntent,
+  forgetIntent,
+  getEtransferStore,
+  saveIntent,
+  storeIntent,
+} from './etransfer-store.ts';
 import {
   buildEtransferCreate,
   buildEtransferList,
   buildEtransferReissue,
   type EtransferOrder,
 } from './requests.ts';
-import { checkUnpaid, dropPayment } from './transfer-payment.ts';
+import { takeBack } from './transfer-payment.ts';
 
 /** What leads to a transfer, and what opens it: they reach the recipient by two ways. */
 export type Claim = {
@@ -51,13 +57,13 @@ export async function makeCodedTransfer(
   claim: Claim,
   signal?: AbortSignal,
 ): Promise<CodedTransfer> {
-  const body = buildEtransferCreate({ ...order, token: claim.token, coded: '1' });
-  const { ref, url } = await askService(body, parseEtransferCreate, signal).catch(async (error) => {
-    const row = await findMade(error, claim, signal);
-    return { ref: row.app_ref, url: '' };
-  });
   const { email = '', amount, asset } = order;
-  return keep(claim, { ref, asset, amount: amount.trim(), recipient: email.trim() }, url);
+  const record = { asset, amount: amount.trim(), recipient: email.trim() };
+  const body = buildEtransferCreate({ ...order, token: claim.token, coded: '1' });
+  return keepCode(claim, record, signal, async () => {
+    const { ref, url } = await askService(body, parseEtransferCreate, signal);
+    return { ref, url };
+  });
 }
 
 /** Sends a transfer on to another e-mail address. The link and the code that led to it open nothing any more. */
@@ -67,34 +73,50 @@ export async function reissueTransfer(
   claim: Claim,
   signal?: AbortSignal,
 ): Promise<CodedTransfer> {
-  await checkUnpaid(transfer.ref);
+  const { intents } = getEtransferStore();
+  // The pay service has given the other record: it may not change what the user has sent.
+  const { ref, asset, amount } = intents.find(({ token }) => token === transfer.token) ?? transfer;
+  const record = { asset, amount, recipient: email.trim() };
   const body = buildEtransferReissue(transfer.token, email, claim.token);
-  const { url } = await askService(body, parseEtransferReissue, signal).catch(async (error) => {
-    await findMade(error, claim, signal);
-    return { url: '' };
-  });
-  dropPayment(transfer.ref);
-  return keep(claim, { ...transfer, recipient: email.trim() }, url);
+  return takeBack(ref, () =>
+    keepCode(claim, record, signal, async () => {
+      const { url } = await askService(body, parseEtransferReissue, signal);
+      return { ref, url };
+    }),
+  );
 }
 
-function keep(
+/**
+ * Stores the code ahead of the request that makes it valid: also when no answer comes, or the app ends, somebody
+ * must know it. The list of transfers then shows it.
+ */
+async function keepCode(
   claim: Claim,
-  record: Pick<EtransferIntent, 'ref' | 'asset' | 'amount' | 'recipient'>,
-  url: string,
-): CodedTransfer {
-  saveIntent({ ...record, ...claim, createdAt: Date.now() });
+  record: Pick<EtransferIntent, 'asset' | 'amount' | 'recipient'>,
+  signal: AbortSignal | undefined,
+  request: () => Promise<{ readonly ref: string; readonly url: string }>,
+): Promise<CodedTransfer> {
+  const intent = { ...record, ...claim, ref: claim.token, createdAt: Date.now() };
+  await storeIntent(intent);
+  const { ref, url } = await request().catch(async (error) => {
+    // An earlier try may have made it, whose answer was lost.
+    const { text } = await askPay(buildEtransferList(), { signal });
+    const row = findRow(parseEtransferList(parseJson(text)), claim);
+    if (row) return { ref: row.app_ref, url: '' };
+    if (error instanceof ServiceError && error.code === 'refused') forgetIntent(intent.ref);
+    throw error;
+  });
+  saveIntent({ ...intent, ref });
   return { ...claim, url: url || claimUrl(claim.token) };
 }
 
-/** What a request without an answer has made all the same; else throws its error again. */
-async function findMade(
-  error: unknown,
-  { token }: Claim,
-  signal: AbortSignal | undefined,
-): Promise<EtransferRow> {
-  if (!(error instanceof ServiceError) || error.code !== 'unanswered') throw error;
-  const { text } = await askPay(buildEtransferList(), { signal });
-  const row = parseEtransferList(parseJson(text)).find(({ claim_token }) => claim_token === token);
-  if (!row) throw error;
-  return row;
+/** Names the transfers that were made without an answer. */
+export function nameIntents(rows: readonly EtransferRow[]): void {
+  for (const intent of getEtransferStore().intents) {
+    const row = intent.ref === intent.token && findRow(rows, intent);
+    if (row) saveIntent({ ...intent, ref: row.app_ref });
+  }
 }
+
+const findRow = (rows: readonly EtransferRow[], { token }: Pick<Claim, 'token'>) =>
+  rows.find(({ claim_token, app_ref }) => claim_token === token && app_ref);

@@ -1,5 +1,8 @@
+import { useSyncExternalStore } from 'react';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
+import { en } from '../../core/text.ts';
+import { withLimit } from '../../core/with-limit.ts';
 import { setEtrHolds } from '../../wallet/holds.ts';
 
 /** The sender's record of a transfer that is claimed with a code. Nobody else knows the code. */
@@ -7,7 +10,7 @@ export type EtransferIntent = {
   readonly token: string;
   /** Without its dash. */
   readonly code: string;
-  /** What the pay service calls the transfer. */
+  /** What the pay service calls the transfer; the token until it has said so. */
   readonly ref: string;
   /** A key of `ETRANSFER_ASSETS`. */
   readonly asset: string;
@@ -30,6 +33,7 @@ const DAY_MS = 24 * 60 * 60_000;
 const KEEP_MS = 30 * DAY_MS;
 /** A transfer can be claimed for 30 days, and then waits for its sender. */
 const WAIT_MS = 30 * DAY_MS;
+const STORE_LIMIT_MS = 10_000;
 
 export const emptyStore: EtransferStore = { intents: [], sent: {} };
 
@@ -70,9 +74,31 @@ const store = createStore(emptyStore);
 
 export const getEtransferStore = store.get;
 export const subscribeEtransferStore = store.subscribe;
+export const useEtransferStore = () => useSyncExternalStore(store.subscribe, store.get);
 
 export const saveIntent = (intent: EtransferIntent): void =>
   store.set(upsertIntent(store.get(), intent));
+
+let writeStore = async (): Promise<boolean> => false;
+
+/** `write` is true once the phone has stored all records. */
+export function writeIntentsWith(write: () => Promise<boolean>): void {
+  writeStore = write;
+}
+
+/** For a code that somebody will soon rely on. Rejects with a text for the user when it can't be stored. */
+export async function storeIntent(intent: EtransferIntent): Promise<void> {
+  saveIntent(intent);
+  if (await withLimit(writeStore(), STORE_LIMIT_MS, 'not in time').catch(() => false)) return;
+  forgetIntent(intent.ref);
+  throw new Error(en('The claim code could not be stored on this phone, so nothing was sent.'));
+}
+
+/** Nobody can claim the transfer any more: whatever the pay service says, it isn't paid. */
+export function forgetIntent(ref: string): void {
+  const { intents } = store.get();
+  store.set({ ...store.get(), intents: intents.filter((intent) => intent.ref !== ref) });
+}
 
 export function saveRelease(ref: string, hash: string): void {
   if (findRelease(store.get(), ref) !== hash) store.set(recordSent(store.get(), ref, hash));

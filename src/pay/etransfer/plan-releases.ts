@@ -1,15 +1,38 @@
+import { fetchPrices, type PriceTable, priceUsd } from '../../wallet/prices.ts';
 import type { Completions } from './answers.ts';
 import { getEtransferStore } from './etransfer-store.ts';
 import { type DrainPlanItem, defaultUsdOf, holdBack, planDrain } from './release-plan.ts';
 import { getReleasePolicy } from './release-policy.ts';
-import { recallPayment } from './transfer-payment.ts';
+import { paidToday, recallPayment } from './transfer-payment.ts';
 
 /** What to do about the claims in an answer of the pay service. */
 export async function planReleases({
   completions,
   spent_today_usd: spentTodayUsd,
 }: Completions): Promise<readonly DrainPlanItem[]> {
+  if (completions.length === 0) return [];
+  const prices = await fetchPrices();
   await Promise.all(completions.map(({ ref }) => recallPayment(ref)));
   const options = { policy: getReleasePolicy(), spentTodayUsd, usdOf: defaultUsdOf };
-  return holdBack(planDrain(completions, getEtransferStore(), options), options);
+  return holdBack(planDrain(completions, getEtransferStore(), options), {
+    ...options,
+    worthUsd: (asset, amountBase) => worthUsd(asset, amountBase, prices),
+    paidTodayUsd: paidToday().reduce(
+      (sum, { asset, amountBase }) => sum + worthUsd(asset, amountBase, prices),
+      0,
+    ),
+  });
+}
+
+const DOLLARS = ['USDC', 'USDT'];
+
+/** By the app's own prices; 0 when they don't say. */
+function worthUsd(
+  { symbol, decimals }: { readonly symbol: string; readonly decimals: number },
+  amountBase: string,
+  prices: PriceTable,
+): number {
+  const isDollar = DOLLARS.includes(symbol);
+  const rate = isDollar ? 1 : priceUsd(symbol, prices) / priceUsd('USDC', prices);
+  return (Number(amountBase) / 10 ** decimals) * rate || 0;
 }

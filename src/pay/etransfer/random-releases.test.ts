@@ -12,10 +12,10 @@ const RUNS = Number(process.env.RUNS ?? 4);
 const REACTIONS: readonly Reaction[] = ['answer', 'break-off', 'vanish', 'silence', 'swallow'];
 
 /** A transfer and everybody who has claimed it, one after the other. */
-type Sent = { token: string; readonly claimers: string[] };
+type Sent = { token: string; isCancelled: boolean; readonly claimers: string[] };
 
 test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
-  'run %i: whatever breaks, every claim is paid once, and to the last claimer',
+  'run %i: whatever breaks, every claim is paid once, and to the last claimer, unless it was taken back',
   { timeout: 60_000 },
   async (run) => {
     const { services } = world;
@@ -48,7 +48,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       () => {
         const name = `${run}-${transfers.length}`;
         const token = sender.send(name, '0.001');
-        transfers.push({ token, claimers: [] });
+        transfers.push({ token, isCancelled: false, claimers: [] });
       },
       () => claimOne(),
       () => claimOne(),
@@ -63,6 +63,13 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
         });
         if (transfer) transfer.token = (await sender.sendOn(transfer.token)) ?? transfer.token;
       },
+      async () => {
+        const transfer = transfers.length > 0 ? pick(transfers) : null;
+        if (transfer && (await sender.cancel(transfer.token))) transfer.isCancelled = true;
+      },
+      // What waits in the queue is the user's to send on or to give up.
+      () => sender.retryAll(),
+      () => sender.discardIntent(sender.getOutbox()[0]?.id ?? ''),
       async () => {
         life.left = Math.floor(random() * 12);
         await passTime(2000);
@@ -92,14 +99,15 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       void sender.wake(true);
     }
     await passTime(30_000);
-    for (const { token, claimers } of transfers) {
+    for (const { token, isCancelled, claimers } of transfers) {
       const payments = claimers.map((to) => paymentsTo(chain, to).length);
       const status = services.etransfers.find(token)?.status;
       if (claimers.length === 0) continue;
       expect(
         payments.reduce((sum, count) => sum + count),
         `${token}: ${status}`,
-      ).toBeLessThan(2);
+      ).toBeLessThan(isCancelled ? 1 : 2);
+      if (isCancelled) continue;
       if (status === 'delivered') expect(payments.at(-1)).toBe(1);
       else expect(status, `${token}: ${payments}`).toMatch(/open|code_mismatch/);
     }

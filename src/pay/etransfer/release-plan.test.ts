@@ -28,16 +28,20 @@ type Circumstances = {
   readonly policy?: Partial<ReleasePolicy>;
   readonly spentTodayUsd?: number;
   readonly sent?: Readonly<Record<string, string>>;
+  /** By the phone's own prices and payments. */
+  readonly ownUsd?: number;
+  readonly paidTodayUsd?: number;
 };
 
 function plan(
   claims: readonly EtransferCompletion[],
-  { policy, spentTodayUsd = 0, sent = {} }: Circumstances = {},
+  { policy, spentTodayUsd = 0, sent = {}, ownUsd = 0, paidTodayUsd = 0 }: Circumstances = {},
 ): readonly string[] {
   const store = ['a', 'b', 'c'].reduce((all, ref) => upsertIntent(all, intent(ref)), emptyStore);
   const options = { policy: { ...POLICY, ...policy }, spentTodayUsd, usdOf: defaultUsdOf };
-  return holdBack(planDrain(claims, { ...store, sent }, options), options).map((item) =>
-    item.action === 'tap' ? item.reason : item.action,
+  const own = { worthUsd: () => ownUsd, paidTodayUsd };
+  return holdBack(planDrain(claims, { ...store, sent }, options), { ...options, ...own }).map(
+    (item) => (item.action === 'tap' ? item.reason : item.action),
   );
 }
 
@@ -65,6 +69,13 @@ test.each<[string, Partial<EtransferCompletion>, Circumstances, string]>([
   ['another asset', { asset: 'eth_base' }, {}, 'unknown-rate'],
   ['more than was sent', { amount_base: '50000001' }, {}, 'unknown-rate'],
   ['less than was sent', { amount_base: '49999999' }, {}, 'auto-sign'],
+  ['more than the service says it is worth', { usd: 0.01 }, { ownUsd: 251 }, 'over-cap'],
+  [
+    'a day on which the phone has paid more than the service says',
+    {},
+    { paidTodayUsd: 201 },
+    'over-cap',
+  ],
 ])('%s', (_, changes, circumstances, action) => {
   expect(plan([claim(changes)], circumstances)).toEqual([action]);
 });

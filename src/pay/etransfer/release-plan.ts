@@ -1,5 +1,5 @@
 import { claimMacMatches } from '../../core/claims.ts';
-import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
+import { type EtransferAsset, findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { wholeToBase } from '../../wallet/holds.ts';
 import type { EtransferCompletion } from './answers.ts';
 import {
@@ -32,6 +32,13 @@ export type PlanOptions = {
   readonly usdOf: (completion: EtransferCompletion) => number;
 };
 
+/** What the phone knows by itself, in US dollars. The pay service's word can only make it more. */
+export type OwnValues = {
+  /** 0 where nobody could tell. */
+  readonly worthUsd: (asset: EtransferAsset, amountBase: string) => number;
+  readonly paidTodayUsd: number;
+};
+
 // biome-ignore format: a list of keys
 const DOLLARS: readonly string[] = [
   'usdc_base', 'usdt_pol', 'usdc_pol', 'usdt_arb', 'usdc_arb', 'usdc_op', 'usdt_op', 'usdc_avax',
@@ -61,17 +68,22 @@ export function planDrain(
  */
 export function holdBack(
   plan: readonly DrainPlanItem[],
-  { policy, spentTodayUsd, usdOf }: PlanOptions,
+  { policy, spentTodayUsd, usdOf, worthUsd, paidTodayUsd }: PlanOptions & OwnValues,
 ): readonly DrainPlanItem[] {
-  let spentUsd = spentTodayUsd;
+  const toUsd = ({ completion }: DrainPlanItem): number => {
+    const asset = findEtransferAsset(completion.asset);
+    const ownUsd = asset ? worthUsd(asset, completion.amount_base) : 0;
+    return Math.max(usdOf(completion) || 0, ownUsd);
+  };
+  const unheardUsd = plan
+    .filter(({ action }) => action === 'report')
+    .reduce((sum, item) => sum + toUsd(item), 0);
+  let spentUsd = Math.max(spentTodayUsd + unheardUsd, paidTodayUsd);
   return plan.map((item) => {
-    const { action, completion } = item;
-    if (action !== 'auto-sign' && action !== 'report') return item;
-    const usd = usdOf(completion) || 0;
-    if (action === 'auto-sign') {
-      if (!isAsSent(completion, item.intent)) return leaveToUser(item, 'unknown-rate');
-      if (isOverCap(policy.dailyCapUsd, spentUsd + usd)) return leaveToUser(item, 'over-cap');
-    }
+    if (item.action !== 'auto-sign') return item;
+    if (!isAsSent(item.completion, item.intent)) return leaveToUser(item, 'unknown-rate');
+    const usd = toUsd(item);
+    if (isOverCap(policy.dailyCapUsd, spentUsd + usd)) return leaveToUser(item, 'over-cap');
     spentUsd += usd;
     return item;
   });

@@ -1,7 +1,7 @@
 import { decodeFunctionData, erc20Abi, type Hex } from 'viem';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { buildEvmPayment } from '../../outbox/evm-payment.ts';
-import { paymentsTo } from '../../outbox/test-app.ts';
+import { paymentsTo, waitUntil } from '../../outbox/test-app.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
@@ -74,6 +74,30 @@ test('a wrong code pays nobody; the right one does', async () => {
   claim(world.services, token, to);
   expect(await hurry(sender.wake())).toMatchObject({ signed: 1 });
 });
+
+test.each(['cancel', 'sendOn'] as const)(
+  'a transfer is paid or taken back, whichever comes first: %s',
+  async (takeBack) => {
+    const claimers = ['1', '2'].map((digit) =>
+      `0x${digit}${takeBack === 'cancel' ? 'c' : 'd'}`.padEnd(42, '0'),
+    );
+    const tokens = claimers.map((to, at) => {
+      const token = sender.send(`${takeBack} ${at}`, '0.0001');
+      claim(world.services, token, to);
+      Object.assign(world.services.etransfers.find(token) ?? {}, { status: 'insufficient' });
+      return token;
+    });
+    chain().behave({ delayMs: 2000 });
+    const run = sender.wake();
+    // The first is not signed yet, and the second is only planned.
+    await waitUntil(() => sender.isBusy(tokens[0] ?? ''));
+    const takenBack = await hurry(Promise.all(tokens.map((token) => sender[takeBack](token))));
+    expect(takenBack.map(Boolean)).toEqual([false, true]);
+    chain().behave('normal');
+    expect(await hurry(run)).toMatchObject({ signed: 1, notes: [] });
+    expect(claimers.map(paid)).toEqual([1, 0]);
+  },
+);
 
 test.each(['eth_base', 'usdc_base'])(
   'the recipient learns of missing money, and is paid after a top-up: %s',

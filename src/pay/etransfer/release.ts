@@ -1,14 +1,14 @@
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../../outbox/entry.ts';
-import { errorText, UNANSWERED_TEXT, UNDONE_TEXT } from '../../outbox/exec-result.ts';
+import { DELAY_TEXTS, errorText, UNANSWERED_TEXT, UNDONE_TEXT } from '../../outbox/exec-result.ts';
 import type { PayNow, SendOutcome } from '../../outbox/payment.ts';
 import { PaymentRefusal } from '../../outbox/refusal.ts';
 import { findEtransferAsset, toSendAsset } from '../../wallet/etransfer-assets.ts';
 import type { EtransferCompletion } from './answers.ts';
 import { findIntent, getEtransferStore, saveRelease } from './etransfer-store.ts';
-import type { DrainPlanItem } from './release-plan.ts';
+import type { DrainPlanItem, TapItem } from './release-plan.ts';
 import { buildEtransferOutcomeReport, buildEtransferReleaseReport } from './requests.ts';
-import { purposeOf } from './transfer-payment.ts';
+import { inTurn, isBusy, purposeOf } from './transfer-payment.ts';
 
 export type ReleaseEffects = {
   readonly pay: PayNow;
@@ -22,8 +22,6 @@ export type Release = {
   readonly ref: string;
   readonly token: string;
   readonly draft: OutboxDraft;
-  /** The fee that the user saw. */
-  readonly reviewed?: unknown;
 };
 
 export type AutoReleaseResult = {
@@ -35,11 +33,6 @@ export type AutoReleaseResult = {
   /** Why transfers weren't paid: their reference, ": ", and a text in English. */
   readonly notes: readonly string[];
 };
-
-/** References of transfers that are being paid at this moment. */
-const inFlight = new Set<string>();
-
-export const releaseInFlight = (ref: string): boolean => inFlight.has(ref);
 
 /** What pays a claim; null when it names nothing that can be paid. */
 export function releaseTx(
@@ -89,12 +82,22 @@ export async function executeAutoActions(
       await post(buildEtransferReleaseReport(token, item.hash));
     } else if (item.action === 'reject') {
       if (await post(buildEtransferOutcomeReport(token, 'code_mismatch'))) rejected += 1;
-    } else if (item.action === 'auto-sign' && !releaseInFlight(item.completion.ref)) {
+    } else if (item.action === 'auto-sign' && isPayable(item)) {
       await payClaim(item, token);
     }
   }
   return { signed, rejected, reported, notes };
 }
+
+type PlannedClaim = Pick<TapItem, 'completion' | 'intent'>;
+
+/** False once the transfer was taken back or sent on since the plan was made. */
+export const isCurrent = ({ completion, intent }: PlannedClaim): boolean =>
+  findIntent(getEtransferStore(), completion)?.token === intent.token;
+
+/** False also while something else is done about the transfer. */
+export const isPayable = (claim: PlannedClaim): boolean =>
+  isCurrent(claim) && !isBusy(claim.completion.ref);
 
 /** Names the transfer of a claim in a report; empty when this phone hasn't made it. */
 export const claimTokenFor = ({ completion }: DrainPlanItem): string =>
@@ -104,37 +107,35 @@ export const claimTokenFor = ({ completion }: DrainPlanItem): string =>
  * Pays a transfer, keeps the hash and tells the pay service. Rejects with a text for the user when nothing
  * went out; the recipient learns of missing money.
  */
-export async function release(
-  { ref, token, draft, reviewed }: Release,
+export const release = (
+  { ref, token, draft }: Release,
   { pay, post }: ReleaseEffects,
-): Promise<SendOutcome> {
-  inFlight.add(ref);
-  try {
-    const outcome = await pay(draft, { purpose: purposeOf(ref), reviewed });
-    if (outcome.kind === 'sent') {
-      saveRelease(ref, outcome.hash);
-      await post(buildEtransferReleaseReport(token, outcome.hash));
+): Promise<SendOutcome> =>
+  inTurn(ref, async () => {
+    try {
+      const outcome = await pay(draft, { purpose: purposeOf(ref) });
+      if (outcome.kind === 'sent') {
+        saveRelease(ref, outcome.hash);
+        await post(buildEtransferReleaseReport(token, outcome.hash));
+      }
+      return outcome;
+    } catch (error) {
+      if (isLackOfMoney(error)) {
+        await post(buildEtransferOutcomeReport(token, 'insufficient', errorText(error)));
+      }
+      throw error;
     }
-    return outcome;
-  } catch (error) {
-    if (isLackOfMoney(error)) {
-      await post(buildEtransferOutcomeReport(token, 'insufficient', errorText(error)));
-    }
-    throw error;
-  } finally {
-    inFlight.delete(ref);
-  }
-}
+  });
 
 export const isLackOfMoney = (error: unknown): boolean =>
   (error instanceof PaymentRefusal && error.kind === 'funds') ||
   /insufficient/i.test(errorText(error));
 
-/** Why a payment isn't on its way, or nobody knows, in English; null when it is. */
+/** Why a payment isn't on its way yet, or nobody knows, in English; null when it is. */
 export function troubleText(outcome: SendOutcome): string | null {
   switch (outcome.kind) {
     case 'sent':
-      return null;
+      return outcome.delay ? DELAY_TEXTS[outcome.delay] : null;
     case 'unanswered':
       return UNANSWERED_TEXT;
     case 'failed':

@@ -33,7 +33,8 @@ export function buildEtransferCreate(order: EtransferOrder): string {
     asset,
     expiry: expiry || '7d',
     memo: memo && cut(memo, MOST_MEMO),
-    passphrase,
+    // As it is read from the recipient: a space that a keyboard has added would lock him out.
+    passphrase: passphrase?.trim(),
     mode: mode || 'intent',
     destination: mode === 'direct' ? destination : undefined,
     token: order.token,

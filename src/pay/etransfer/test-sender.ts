@@ -61,20 +61,27 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
     },
     /** Sends a transfer on, unless a payment may still arrive; the new token is its answer. */
     async sendOn(token: string): Promise<string | null> {
-      const transfer = services.etransfers.find(token);
-      if (!transfer) return null;
-      const isUnpaid = await payment.checkUnpaid(transfer.ref).then(
-        () => true,
-        () => false,
-      );
-      if (!isUnpaid) return null;
+      const { ref = '' } = services.etransfers.find(token) ?? {};
       const next = `st_${token.slice(4)}1`;
-      const answer = ask(requests.buildEtransferReissue(token, 'cyd@example.com', next));
-      if (!answer.success) return null;
-      payment.dropPayment(transfer.ref);
-      const record = { ref: transfer.ref, asset: 'eth_base', amount: '0.001', recipient: 'cyd' };
-      store.saveIntent({ ...record, token: next, code: 'ABCDEFGH', createdAt: Date.now() });
-      return next;
+      const request = async () => {
+        const answer = ask(requests.buildEtransferReissue(token, 'cyd@example.com', next));
+        if (!answer.success) return null;
+        const record = { ref, asset: 'eth_base', amount: '0.001', recipient: 'cyd', token: next };
+        store.saveIntent({ ...record, code: 'ABCDEFGH', createdAt: Date.now() });
+        return next;
+      };
+      return payment.takeBack(ref, request).catch(() => null);
+    },
+    isBusy: (token: string) => payment.isBusy(services.etransfers.find(token)?.ref ?? ''),
+    /** True once the pay service has taken the transfer back. */
+    async cancel(token: string): Promise<boolean> {
+      const { ref = '' } = services.etransfers.find(token) ?? {};
+      const request = async () => {
+        const { success } = ask(requests.buildEtransferAction('etransfer-cancel', token));
+        if (success) store.forgetIntent(ref);
+        return success;
+      };
+      return payment.takeBack(ref, request).catch(() => false);
     },
     /** What the app does when it is opened; `isApproved` stands for a user who agrees to everything. */
     async wake(isApproved = false) {
@@ -87,7 +94,7 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
       for (const item of isApproved ? plan : []) {
         const { ref } = item.completion;
         const draft = release.releaseTx(ADDRESS, item.completion);
-        if (item.action !== 'tap' || !draft || release.releaseInFlight(ref)) continue;
+        if (item.action !== 'tap' || !draft || !release.isPayable(item)) continue;
         const token = release.claimTokenFor(item);
         await release.release({ ref, token, draft }, effects).catch(() => {});
       }

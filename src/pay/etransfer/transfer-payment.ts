@@ -1,14 +1,34 @@
 import { en } from '../../core/text.ts';
+import type { Intent } from '../../outbox/entry.ts';
 import { UNANSWERED_TEXT } from '../../outbox/exec-result.ts';
-import { discardIntent, getOutbox } from '../../outbox/outbox.ts';
+import { discardIntent } from '../../outbox/outbox.ts';
 import { findPayment } from '../../outbox/pay-now.ts';
+import { getPayments } from '../../outbox/payment-list.ts';
+import { openSignatures } from '../../outbox/signatures.ts';
 import { forgetRelease, saveRelease } from './etransfer-store.ts';
 
+const PURPOSE = 'etransfer:';
 /** Nothing of it is on its way, as far as anybody can tell. */
 const LOST: readonly string[] = ['dead', 'failed', 'missing'];
 
 /** Names the payment of a transfer: with it the payment engine never pays one twice. */
-export const purposeOf = (ref: string): string => `etransfer:${ref}`;
+export const purposeOf = (ref: string): string => PURPOSE + ref;
+
+/** Transfers that are being paid, taken back or sent on at this moment. */
+const busy = new Set<string>();
+
+export const isBusy = (ref: string): boolean => busy.has(ref);
+
+/** One thing at a time: what is taken back while it is being paid would be paid all the same. */
+export async function inTurn<T>(ref: string, work: () => Promise<T>): Promise<T> {
+  if (busy.has(ref)) throw new Error(en('This transfer is being paid. Try again in a moment.'));
+  busy.add(ref);
+  try {
+    return await work();
+  } finally {
+    busy.delete(ref);
+  }
+}
 
 /** The hash of a transfer's payment, unless none is on its way or has arrived. */
 export async function findPaid(ref: string): Promise<string | null> {
@@ -24,16 +44,38 @@ export async function recallPayment(ref: string): Promise<void> {
   else saveRelease(ref, payment.hash);
 }
 
-/** Rejects while a payment may still arrive: a transfer that is taken back then could be paid all the same. */
-export async function checkUnpaid(ref: string): Promise<void> {
-  if (await findPaid(ref)) throw new Error(en('This transfer was paid already.'));
-  if (findWaiting(ref).some(({ end }) => !end)) throw new Error(UNANSWERED_TEXT);
+/**
+ * Has the pay service take a transfer back, or give it to somebody else. Rejects when it was paid, or may be: what
+ * the user has discarded may still arrive, too.
+ */
+export const takeBack = <T>(ref: string, request: () => Promise<T>): Promise<T> =>
+  inTurn(ref, async () => {
+    if (await findPaid(ref)) throw new Error(en('This transfer was paid already.'));
+    const payments = transferPayments().filter(({ purpose }) => purpose === purposeOf(ref));
+    if (payments.some(mayArrive)) throw new Error(UNANSWERED_TEXT);
+    // What waits on this phone would pay it after all.
+    for (const { id } of payments) discardIntent(id);
+    return request();
+  });
+
+/** What this phone has paid today, all that may still arrive included. */
+export function paidToday(): readonly Intent[] {
+  const today = new Date().toDateString();
+  return transferPayments().filter(
+    ({ end, signedAt }) =>
+      signedAt !== undefined &&
+      new Date(signedAt).toDateString() === today &&
+      end !== 'dead' &&
+      end !== 'failed',
+  );
 }
 
-/** The transfer was taken back: what waits on this phone must not pay it after all. */
-export function dropPayment(ref: string): void {
-  for (const { id } of findWaiting(ref)) discardIntent(id);
-}
+const transferPayments = (): readonly Intent[] =>
+  getPayments()
+    .filter((payment) => payment.kind === 'intent')
+    .filter(({ purpose }) => purpose?.startsWith(PURPOSE));
 
-const findWaiting = (ref: string) =>
-  getOutbox().filter((entry) => entry.kind === 'intent' && entry.purpose === purposeOf(ref));
+const mayArrive = (payment: Intent): boolean =>
+  payment.isDamaged === true ||
+  openSignatures(payment).length > 0 ||
+  ['sending', 'paying'].includes(payment.status);

@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { ApprovalRequest } from '../../approval/approval-request.ts';
 import { reviewEvmPayment } from '../../outbox/form/evm.ts';
 import { payNow } from '../../outbox/pay-now.ts';
 import type { PayNow } from '../../outbox/payment.ts';
+import { useLifetime } from './use-lifetime.ts';
 
 /** The user saw the payment and said no. */
 export class Declined extends Error {
@@ -11,15 +12,15 @@ export class Declined extends Error {
 
 /** Pays only what the user has approved in the sheet, which is drawn for `request`. */
 export function useApprovedPay() {
+  const signal = useLifetime();
   const [request, setRequest] = useState<ApprovalRequest | null>(null);
-  const decline = useRef<() => void>(() => {});
-  // Nobody can approve anything on a screen that is gone.
-  useEffect(() => () => decline.current(), []);
 
   const pay: PayNow = async (draft, options) => {
     const { subject, reviewed } = await reviewEvmPayment(draft);
     const isApproved = await new Promise<boolean>((resolve) => {
-      decline.current = () => resolve(false);
+      // Nobody can approve anything on a screen that is gone, or was before the sheet came.
+      signal.addEventListener('abort', () => resolve(false));
+      if (signal.aborted) resolve(false);
       setRequest({ ...subject, onDecide: resolve });
     });
     setRequest(null);

@@ -1,3 +1,4 @@
+import { pause } from '../../core/pace.ts';
 import { parseJson } from '../../core/parse.ts';
 import { askPay } from '../../core/web-views/ask-pay.tsx';
 import { t } from '../../i18n/translate.ts';
@@ -6,6 +7,7 @@ import type { PayNow } from '../../outbox/payment.ts';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import { toast } from '../../ui/toast.tsx';
 import { parseEtransferCompletions } from './answers.ts';
+import { writeIntentsWith } from './etransfer-store.ts';
 import { planReleases } from './plan-releases.ts';
 import { executeAutoActions } from './release.ts';
 import { buildEtransferCompletionsPoll } from './requests.ts';
@@ -15,28 +17,52 @@ type Options = {
   /** The user's own; its coins pay. */
   readonly address: string;
   readonly isSignedIn: () => boolean;
+  /** True once the phone has stored the user's transfers and their codes. */
+  readonly saved: () => Promise<boolean>;
 };
 
 const DIAG = { diagLabel: 'etr-wake' };
+/** Of a lucky draw several shares are claimed one after the other. */
+const GATHER_MS = 2000;
+
+let hearClaim = (): unknown => null;
+
+/** A message says that a transfer was claimed: whoever has the app open needn't open it again to pay. */
+export const wakeNow = (): void => void hearClaim();
 
 /**
  * Pays claimed transfers, as far as the user's policy allows, whenever the app is opened. Ends with the
  * returned function.
  */
-export function runEtransferWake({ address, isSignedIn }: Options): () => void {
+export function runEtransferWake({ address, isSignedIn, saved }: Options): () => void {
+  writeIntentsWith(saved);
   let isOpen = true;
   let wake: AbortController | null = null;
+  /** Something was claimed since the wake has asked. */
+  let isOutdated = false;
+  let isGathering = false;
 
   const pay: PayNow = (...payment) =>
     isOpen ? payNow(...payment) : Promise.reject(new Error('locked'));
 
   async function start(): Promise<void> {
+    isOutdated = wake !== null;
     if (wake || !address || !isSignedIn() || isEtransferShown()) return;
     const own = new AbortController();
     wake = own;
     // The next opening of the app makes up for whatever fails.
     await pollAndRelease(address, pay, own.signal).catch(() => {});
-    if (wake === own) wake = null;
+    if (wake !== own) return;
+    wake = null;
+    if (isOutdated) void start();
+  }
+
+  async function startSoon(): Promise<void> {
+    if (isGathering) return;
+    isGathering = true;
+    await pause(GATHER_MS);
+    isGathering = false;
+    if (isOpen && getAppState() === 'active') void start();
   }
 
   /** What was begun is paid all the same; its reports are made up for by the next one. */
@@ -49,9 +75,11 @@ export function runEtransferWake({ address, isSignedIn }: Options): () => void {
     if (getAppState() === 'active') void start();
     else if (getAppState() === 'background') cancel();
   });
+  hearClaim = startSoon;
   void start();
   return () => {
     isOpen = false;
+    if (hearClaim === startSoon) hearClaim = () => null;
     unsubscribe();
     cancel();
   };

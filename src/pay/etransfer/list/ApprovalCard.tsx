@@ -38,6 +38,11 @@ export function ApprovalCard({ card, onRelease }: Props) {
       </Text>
       <FullAddress address={completion.destination} style={styles.address} />
       <Text style={styles.reason}>{t(REASONS[reason])}</Text>
+      {reason === 'codeless' && (
+        <Text style={styles.reason}>
+          {t('Ask the recipient whether this address is theirs: nobody has proved it.')}
+        </Text>
+      )}
       <ActionButton
         isPrimary
         title={t('Release now')}

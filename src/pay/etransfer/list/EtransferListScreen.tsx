@@ -11,6 +11,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { EtransferRow } from '../answers.ts';
+import { useEtransferStore } from '../etransfer-store.ts';
 import { TransferPage } from '../TransferPage.tsx';
 import { ApprovalCard } from './ApprovalCard.tsx';
 import { AutoReleaseCard, ReceivingCard } from './settings-cards.tsx';
@@ -29,6 +30,7 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
   const styles = useStyles(makeStyles);
   const { transfers, claims, receiving, isBusy, isPulled, pull } = useEtransfers(address);
   const { rows, acting, act } = transfers;
+  const { intents } = useEtransferStore();
   const { cards, paying, approvalRequest } = claims;
   return (
     <>
@@ -59,6 +61,7 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
               <TransferRow
                 key={row.claim_token}
                 row={row}
+                code={intents.find(({ token }) => token === row.claim_token)?.code}
                 isActing={acting !== null}
                 onAct={(action) => void act(action, row)}
                 onReissue={() => onReissue(row)}

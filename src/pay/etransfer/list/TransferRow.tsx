@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { formatCode } from '../../../core/claims.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { FullAddress } from '../../../ui/components/FullAddress.tsx';
@@ -12,6 +13,8 @@ import type { EtransferAction } from '../requests.ts';
 
 type Props = {
   readonly row: EtransferRow;
+  /** What the recipient needs, as far as this phone knows it. */
+  readonly code: string | undefined;
   readonly isActing: boolean;
   readonly onAct: (action: EtransferAction) => void;
   readonly onReissue: () => void;
@@ -47,8 +50,10 @@ const ACTIONS: readonly (readonly [
   [en('Resend email'), 'etransfer-resend-email', ['open', 'code_mismatch']],
 ];
 
+const CLAIMABLE = ['open', 'code_mismatch'];
+
 /** One transfer, with what can be done about it. */
-export function TransferRow({ row, isActing, onAct, onReissue }: Props) {
+export function TransferRow({ row, code, isActing, onAct, onReissue }: Props) {
   const styles = useStyles(makeStyles);
   const { amount, asset, status, recipient_email, expiry, destination, release_hash } = row;
   const actions = ACTIONS.filter(([, , statuses]) => statuses.includes(status));
@@ -59,6 +64,11 @@ export function TransferRow({ row, isActing, onAct, onReissue }: Props) {
       <Text style={styles.fact}>
         {[recipient_email, `${t('Expires')} ${expiry.slice(0, 10)}`].filter(Boolean).join(' · ')}
       </Text>
+      {code && CLAIMABLE.includes(status) && (
+        <Text selectable style={styles.code}>
+          {t('Claim code: {code}', { code: formatCode(code) })}
+        </Text>
+      )}
       {[destination, release_hash].filter(Boolean).map((text) => (
         <FullAddress key={text} address={text} style={styles.hash} />
       ))}
@@ -83,6 +93,7 @@ const makeStyles = ({ text, muted, space }: ThemeTokens) =>
     row: { gap: space.xs, padding: space.lg },
     title: { ...TYPE.bodyEmphasis, color: text },
     fact: { ...TYPE.secondary, color: muted },
+    code: { ...TYPE.secondary, color: text },
     hash: { alignSelf: 'flex-start', textAlign: 'left' },
     actions: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -12, marginBottom: -8 },
   });

@@ -11,8 +11,9 @@ import {
   type AutoReleaseResult,
   claimTokenFor,
   executeAutoActions,
+  isCurrent,
+  isPayable,
   release,
-  releaseInFlight,
   releaseTx,
   troubleText,
 } from '../release.ts';
@@ -57,8 +58,8 @@ export function useClaims({ address, signal, onChange }: Options) {
   }
 
   async function releaseNow(item: TapItem): Promise<void> {
+    if (!isPayable(item)) return;
     const { ref } = item.completion;
-    if (releaseInFlight(ref)) return;
     const draft = releaseTx(address, item.completion);
     if (!draft) return toast(t('Could not build the release.'), 'error');
     setPaying(ref);
@@ -66,9 +67,12 @@ export function useClaims({ address, signal, onChange }: Options) {
       const token = claimTokenFor(item);
       const outcome = await release({ ref, token, draft }, { pay: approval.pay, post });
       const trouble = troubleText(outcome);
-      if (trouble !== null) throw new Error(trouble);
-      toast(t('Transfer released.'));
-      setCards((now) => now.filter((card) => card.completion.ref !== ref));
+      if (!('hash' in outcome)) throw new Error(trouble ?? '');
+      // Something went out, whatever becomes of it: that is no "Send failed".
+      toast(trouble ? t(trouble) : t('Transfer released.'), trouble ? 'error' : 'info');
+      if (outcome.kind === 'sent') {
+        setCards((now) => now.filter((card) => card.completion.ref !== ref));
+      }
       onChange();
     } catch (error) {
       if (!(error instanceof Declined)) {
@@ -79,7 +83,7 @@ export function useClaims({ address, signal, onChange }: Options) {
   }
 
   return {
-    cards,
+    cards: cards.filter(isCurrent),
     paying,
     approvalRequest: approval.request,
     /** While claims are being paid. */

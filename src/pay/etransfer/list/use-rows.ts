@@ -6,13 +6,15 @@ import { errorText } from '../../../outbox/exec-result.ts';
 import { toast } from '../../../ui/toast.tsx';
 import { setEtrHolds } from '../../../wallet/holds.ts';
 import { type EtransferRow, parseEtransferList, readRefusal } from '../answers.ts';
+import { nameIntents } from '../coded-transfer.ts';
+import { forgetIntent } from '../etransfer-store.ts';
 import {
   buildEtransferAction,
   buildEtransferList,
   buildEtransferReleaseReport,
   type EtransferAction,
 } from '../requests.ts';
-import { checkUnpaid, dropPayment, findPaid } from '../transfer-payment.ts';
+import { findPaid, takeBack } from '../transfer-payment.ts';
 
 /** The user's transfers as the pay service lists them. */
 export function useRows(signal: AbortSignal) {
@@ -25,7 +27,9 @@ export function useRows(signal: AbortSignal) {
     const answer = parseJson((await askPay(buildEtransferList(), { signal })).text);
     // A failure leaves on the screen what was there.
     if (!isRecord(answer) || !answer.success) return;
-    const next = await Promise.all(parseEtransferList(answer).map(withPayment));
+    const listed = parseEtransferList(answer);
+    nameIntents(listed);
+    const next = await Promise.all(listed.map(withPayment));
     setEtrHolds(next);
     if (!signal.aborted) setRows(next);
   }
@@ -40,13 +44,14 @@ export function useRows(signal: AbortSignal) {
 
   async function act(action: EtransferAction, row: EtransferRow): Promise<void> {
     const { claim_token: token, app_ref: ref } = row;
-    setActing(token);
-    try {
-      const isCancel = action === 'etransfer-cancel';
-      if (isCancel) await checkUnpaid(ref);
+    const ask = async () => {
       const { ok, text } = await askPay(buildEtransferAction(action, token), { signal });
       if (!ok) throw new Error(refusalOf(text));
-      if (isCancel) dropPayment(ref);
+      if (action === 'etransfer-cancel') forgetIntent(ref);
+    };
+    setActing(token);
+    try {
+      await (action === 'etransfer-cancel' ? takeBack(ref, ask) : ask());
     } catch (error) {
       if (!signal.aborted) toast(t(errorText(error)), 'error');
     }

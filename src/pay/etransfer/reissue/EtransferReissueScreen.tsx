@@ -1,4 +1,4 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useRef, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../../core/connectivity.ts';
 import { t } from '../../../i18n/translate.ts';
@@ -13,7 +13,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { ClaimCode } from '../ClaimCode.tsx';
-import { type CodedTransfer, mintClaim, reissueTransfer } from '../coded-transfer.ts';
+import { type Claim, type CodedTransfer, mintClaim, reissueTransfer } from '../coded-transfer.ts';
 import { describeAmount } from '../describe-amount.ts';
 import { Failure, Waiting } from '../progress.tsx';
 import { TransferPage } from '../TransferPage.tsx';
@@ -42,12 +42,17 @@ export function EtransferReissueScreen({ token, appRef, email, amount, asset, on
   const signal = useLifetime();
   const [phase, setPhase] = useState<Phase>({ kind: 'form' });
   const [nextEmail, setNextEmail] = useState(email);
+  /** What a retry asks for again must be the same: the first try may have been carried out. */
+  const lastClaim = useRef<{ readonly email: string; readonly claim: Claim } | null>(null);
 
   async function reissue(): Promise<void> {
     setPhase({ kind: 'creating' });
     try {
       const before = { token, ref: appRef, asset, amount };
-      const transfer = await reissueTransfer(before, nextEmail, await mintClaim(), signal);
+      const isSame = lastClaim.current?.email === nextEmail;
+      const claim = (isSame && lastClaim.current?.claim) || (await mintClaim());
+      lastClaim.current = { email: nextEmail, claim };
+      const transfer = await reissueTransfer(before, nextEmail, claim, signal);
       setPhase({ kind: 'created', transfer });
     } catch (error) {
       setPhase({ kind: 'error', error: t(errorText(error)) });

@@ -22,6 +22,7 @@ import { askService } from '../ask-service.ts';
 import { type Claim, type CodedTransfer, makeCodedTransfer, mintClaim } from '../coded-transfer.ts';
 import { isLackOfMoney, release, troubleText } from '../release.ts';
 import { buildEtransferCreate, buildEtransferQuote } from '../requests.ts';
+import { findPaid } from '../transfer-payment.ts';
 import { Declined, useApprovedPay } from '../use-approved-pay.ts';
 import { useLifetime } from '../use-lifetime.ts';
 import { useShown } from '../use-shown.ts';
@@ -121,10 +122,15 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
 
   async function pay(created: CreatedTransfer, to: string): Promise<DirectEnd> {
     const { ref, token, symbol } = created;
-    const paid = findEtransferAsset(created.asset) ?? asset;
-    const base = wholeToBase(created.amount, paid.decimals);
-    if (base === 0n) throw new Error(en('Invalid amount'));
-    const draft = { asset: toSendAsset(paid), fromAddress: address, to, amountBase: String(base) };
+    const base = wholeToBase(created.amount, asset.decimals);
+    const isAsOrdered = !created.asset || created.asset === fields.asset;
+    // The pay service may write the amount in its own way, and can't ask for more.
+    if (!isAsOrdered || base === 0n || base > BigInt(amountBase)) {
+      throw new Error(en('Invalid amount'));
+    }
+    // The payment engine would take it for this one.
+    if (await findPaid(ref)) throw new Error(en('This transfer was paid already.'));
+    const draft = { asset: sendAsset, fromAddress: address, to, amountBase: String(base) };
     // The user needn't wait for the report: the list makes up for one that is lost.
     const post = async (body: string) => {
       void askPay(body, { signal });
@@ -134,7 +140,7 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
     try {
       const outcome = await release({ ref, token, draft }, { pay: approval.pay, post });
       if ('hash' in outcome) {
-        return { kind: 'paid', outcome, amount: `${created.amount} ${symbol || paid.symbol}` };
+        return { kind: 'paid', outcome, amount: `${created.amount} ${symbol || asset.symbol}` };
       }
       return { kind: 'not-sent', reason: troubleText(outcome) ?? '', isLackOfMoney: false };
     } catch (error) {
