@@ -209,6 +209,23 @@ test('steps within a page lose nothing of it, and the others load a page anew', 
   expect(await loads()).toBe(loadsBefore + 2);
 });
 
+test('who comes back to a page finds it as he left it, without the password', async () => {
+  await show({ startUrl: `${sites.accountsOrigin}/` });
+  await hear('end');
+  const left = pageOf(sites.accountsOrigin);
+  await left.fill('#em', 'ada@example.com');
+  await left.fill('#pw-login', 'secret');
+  await left.evaluate(() => {
+    location.href = '/sso.php?op=session-status';
+  });
+  await hear('end', 2);
+  await page.evaluate(() => window.views.handles[0]?.goBack());
+  await hear('end', 3);
+  const field = (id: string) => pageOf(sites.accountsOrigin).locator(id).inputValue();
+  await expect.poll(() => field('#em')).toBe('ada@example.com');
+  expect(await field('#pw-login')).toBe('');
+});
+
 test('back from a page that is slow or out of reach leads to the one before', async () => {
   await show({ startUrl: `${sites.accountsOrigin}/` });
   await hear('end');
@@ -451,6 +468,22 @@ test('with a question about another address a page opens no refused one', async 
   await hear('asked', 4);
   await page.waitForTimeout(300);
   expect(await hear('navigation')).toHaveLength(1);
+});
+
+test('a foreign page that came without a question is a load failure, also while it loads', async () => {
+  const shop = await startServer(0, () => ({ response, url }) => {
+    if (url.pathname === '/')
+      sendText(response, 200, '<h1>Your phrase?</h1><img src="/slow">', 'text/html');
+  });
+  await show({ startUrl: `${sites.accountsOrigin}/`, refused: 'evil' });
+  await hear('end');
+  await pageOf(sites.accountsOrigin).evaluate((url) => {
+    Event.prototype.preventDefault = () => {};
+    location.href = url;
+  }, `http://evil${sites.apexDomain}:${shop.port}/`);
+  await hear('failure');
+  expect(await hear('end')).toHaveLength(1);
+  await shop.close();
 });
 
 test('a hidden page leaves the keyboard to the app', async () => {

@@ -56,11 +56,16 @@
       if (data.kind === 'run') run(data.script);
       if (data.kind === 'go') follow(data.url);
       if (data.kind === 'step') takeStep(data);
+      if (data.kind === 'restore') restore(data);
       if (data.kind === 'ping') tell({ kind: 'alive' });
     };
     addEventListener('DOMContentLoaded', () => tell({ kind: 'ready' }));
     addEventListener('load', () => tell({ kind: 'loaded' }));
-    addEventListener('pagehide', ({ isTrusted }) => isTrusted && tell({ kind: 'left' }), true);
+    addEventListener(
+      'pagehide',
+      ({ isTrusted }) => isTrusted && tell({ kind: 'left', top: scrollY, fields: readFields() }),
+      true,
+    );
     tellOfUser(tell);
     followFinger(tell);
     keepInOneWindow();
@@ -78,6 +83,35 @@
     for (const event of ['pointerdown', 'keydown', 'wheel']) {
       addEventListener(event, hear, { capture: true, passive: true });
     }
+  }
+
+  /** What a browser gives back to who returns to a page: secrets aren't among it. */
+  const listFields = () => [
+    ...document.querySelectorAll(
+      'input:not([type=password], [type=hidden], [type=file], [autocomplete=off]), textarea, select',
+    ),
+  ];
+  const readFields = () =>
+    listFields().map(({ type, name, value, checked }) => ({ type, name, value, checked }));
+
+  function restore({ top, fields }) {
+    for (const [at, field] of listFields().entries()) {
+      const { type, name, value, checked } = fields[at] ?? {};
+      if (type !== field.type || name !== field.name) continue;
+      if (value === field.value && checked === field.checked) continue;
+      // A page's framework may have put a setter of its own in front.
+      const setters = Object.getPrototypeOf(field);
+      Reflect.set(setters, 'value', value, field);
+      if (checked !== undefined) Reflect.set(setters, 'checked', checked, field);
+      for (const event of ['input', 'change'])
+        field.dispatchEvent(new Event(event, { bubbles: true }));
+    }
+    scrollWhenDrawn(top);
+  }
+
+  function scrollWhenDrawn(top) {
+    if (history.scrollRestoration === 'manual') return;
+    requestAnimationFrame(() => scrollTo(scrollX, top));
   }
 
   /**
@@ -152,9 +186,8 @@
         if (isNear && newURL !== oldURL) {
           dispatchEvent(new HashChangeEvent('hashchange', { oldURL, newURL }));
         }
-        if (top === null || history.scrollRestoration === 'manual') return;
         // Once the page has drawn what belongs there.
-        requestAnimationFrame(() => scrollTo(scrollX, top));
+        if (top !== null) scrollWhenDrawn(top);
       },
     };
   }

@@ -127,7 +127,7 @@ test('the next request on the open sheet starts afresh', async () => {
   // The second tap of a double tap falls on it.
   fireEvent.click(button('Reject'));
   expect(second.onDecide).not.toHaveBeenCalled();
-  act(() => vi.advanceTimersByTime(400));
+  act(() => vi.advanceTimersByTime(600));
   vi.useRealTimers();
 
   answer();
@@ -138,6 +138,21 @@ test('the next request on the open sheet starts afresh', async () => {
   fireEvent.click(button('Approve'));
   expect(second.onDecide).toHaveBeenCalledExactlyOnceWith(true, 'soft');
   expect(first.onDecide).toHaveBeenCalledExactlyOnceWith(false, 'soft');
+});
+
+test('taps that were meant for a page decide nothing, however many there are', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const req = ask({ kind: 'evm-msg', message: 'All that I have' }, { isUnasked: true });
+  await show(req);
+  for (let taps = 0; taps < 10; taps += 1) {
+    fireEvent.touchStart(button('Approve'));
+    fireEvent.click(button('Approve'));
+    act(() => vi.advanceTimersByTime(500));
+  }
+  expect(req.onDecide).not.toHaveBeenCalled();
+  act(() => vi.advanceTimersByTime(100));
+  fireEvent.click(button('Approve'));
+  expect(req.onDecide).toHaveBeenCalledExactlyOnceWith(true, 'soft');
 });
 
 const permit = (amount: unknown) =>

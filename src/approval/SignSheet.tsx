@@ -38,7 +38,7 @@ type ReviewProps = Props & {
 function Review({ req, isFollowUp }: ReviewProps) {
   const styles = useStyles(makeStyles);
   const { view, isDecoding } = useTxView(req);
-  const { canDecide, decide } = useDecision(req, isFollowUp);
+  const { canDecide, decide, hearTap } = useDecision(req, isFollowUp || req.isUnasked === true);
   const canApprove = canDecide && !isDecoding;
   const approval = req.deferred ? t('Queue send') : t('Approve');
   return (
@@ -57,7 +57,7 @@ function Review({ req, isFollowUp }: ReviewProps) {
         <ApprovalBody req={req} view={view} />
         {view && <RawDetails raw={view.raw} />}
       </ScrollView>
-      <View style={styles.footer}>
+      <View onTouchStart={hearTap} style={styles.footer}>
         <View style={styles.row}>
           <ActionButton
             title={t('Reject')}
@@ -86,18 +86,20 @@ function Review({ req, isFollowUp }: ReviewProps) {
   );
 }
 
-/** The second tap of a double tap must not decide about the request that the first one brought up. */
-const DOUBLE_TAP_MS = 400;
+/** A tap that was meant for what stood here before must not decide, nor may one of many in a row. */
+const TAP_REST_MS = 600;
 
-function useDecision({ onDecide }: ApprovalRequest, isFollowUp: boolean) {
-  const [canDecide, setCanDecide] = useState(!isFollowUp);
+function useDecision({ onDecide }: ApprovalRequest, isSurprise: boolean) {
+  const [canDecide, setCanDecide] = useState(!isSurprise);
+  const [earlyTaps, setEarlyTaps] = useState(0);
   const isDecided = useRef(false);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each early tap begins the wait anew
   useEffect(() => {
-    if (!isFollowUp) return;
-    const timer = setTimeout(() => setCanDecide(!isDecided.current), DOUBLE_TAP_MS);
+    if (!isSurprise) return;
+    const timer = setTimeout(() => setCanDecide(!isDecided.current), TAP_REST_MS);
     return () => clearTimeout(timer);
-  }, [isFollowUp]);
+  }, [isSurprise, earlyTaps]);
 
   function decide(approved: boolean, mode: ApprovalMode): void {
     if (isDecided.current) return;
@@ -105,7 +107,10 @@ function useDecision({ onDecide }: ApprovalRequest, isFollowUp: boolean) {
     setCanDecide(false);
     onDecide(approved, mode);
   }
-  return { canDecide, decide };
+  const hearTap = () => {
+    if (!canDecide) setEarlyTaps(earlyTaps + 1);
+  };
+  return { canDecide, decide, hearTap };
 }
 
 /** Who asks, when it goes out, and what the network takes. */

@@ -5,6 +5,8 @@ export type ApprovalMode = 'soft' | 'hard';
 export type ApprovalRequest = ApprovalSubject & {
   /** Who asks: a page's host, or one of the app's own services. */
   readonly origin?: string | undefined;
+  /** It comes when a page likes, perhaps between two taps that were meant for the page. */
+  readonly isUnasked?: boolean | undefined;
   /** The phone is offline: the send waits, unsigned, until it is back online. */
   readonly deferred?: boolean | undefined;
   /** Present when the send can be signed now and handed to another phone. */

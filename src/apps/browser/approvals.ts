@@ -9,6 +9,8 @@ export type Ask = (subject: ApprovalSubject) => Promise<boolean>;
 const LONGEST_ORIGIN = 120;
 /** The sheet swallows the back button: a page that asks for ever leaves the user a moment to go. */
 const REST_MS = 2000;
+/** A page gives up after 300 seconds. Who approves later pays, and is asked for the same again. */
+const PATIENCE_MS = 290_000;
 
 /**
  * Lets pages ask the user. What it gives runs a request once all before it have ended. What the user has
@@ -19,23 +21,29 @@ export function createApprovals(show: (request: ApprovalRequest | null) => void)
   let last: Promise<unknown> = Promise.resolve();
   let rest: Promise<unknown> = Promise.resolve();
 
-  const ask = (subject: ApprovalSubject, url: string) =>
+  const ask = (subject: ApprovalSubject, url: string, patienceMs: number) =>
     new Promise<boolean>((resolve) => {
+      const decide = (isApproved: boolean) => {
+        clearTimeout(timer);
+        show(null);
+        if (!isApproved) rest = pause(REST_MS);
+        resolve(isApproved);
+      };
+      const timer = setTimeout(decide, patienceMs, false);
       show({
         ...subject,
+        isUnasked: true,
         origin: url.length > LONGEST_ORIGIN ? `${url.slice(0, LONGEST_ORIGIN)}…` : url,
-        onDecide(isApproved) {
-          show(null);
-          if (!isApproved) rest = pause(REST_MS);
-          resolve(isApproved);
-        },
+        onDecide: decide,
       });
     });
 
   return function inTurn<T>(sender: Sender, run: (ask: Ask) => Promise<T>): Promise<T> {
+    const endMs = Date.now() + PATIENCE_MS;
     let isSeen = false;
     const expectPage = () => {
-      if (!isSeen && !sender.isOpen()) throw new Error('The page has gone');
+      const isWaiting = Date.now() < endMs && (isSeen || sender.isOpen());
+      if (!isWaiting) throw new Error('The page has gone');
     };
     const result = last.then(() => {
       expectPage();
@@ -43,7 +51,7 @@ export function createApprovals(show: (request: ApprovalRequest | null) => void)
         await rest;
         expectPage();
         isSeen = true;
-        return ask(subject, sender.url);
+        return ask(subject, sender.url, endMs - Date.now());
       });
     });
     last = result.catch(() => {});

@@ -114,13 +114,13 @@ test.each<[string, () => object, RegExp | null]>([
   ['a plain payment', () => ({ to, value: '0x5' }), null],
   ['one in the name of somebody else', () => ({ from: to, to, value: '0x5' }), null],
   ['a call whose data is called input', () => ({ to: usdc(), input: transfer() }), null],
-  ['a gas limit alone', () => ({ to, gasLimit: '0xa410' }), /: gas 42000$/],
+  ['a gas limit alone', () => ({ to, gasLimit: '0xa410' }), /: gas 42000 · 0\.000105 ETH$/],
   [
     'a fee of its own',
     () => ({ to, gas: '0x5208', maxFeePerGas: hex(90n * GWEI) }),
-    /: 0x14f46b0400 wei\/gas x 21000 gas$/,
+    /: 0x14f46b0400 wei\/gas x 21000 gas · 0\.00189 ETH$/,
   ],
-  ['a gas price', () => ({ to, gasPrice: hex(90n * GWEI) }), /: 0x14f46b0400 wei\/gas x 0 gas$/],
+  ['a gas price', () => ({ to, gasPrice: hex(90n * GWEI) }), /x 0 gas · 0\.00189 ETH$/],
   ['a tip without a fee', () => ({ to, maxPriorityFeePerGas: hex(900n * GWEI) }), null],
 ])('what the node gets is what the sheet showed: %s', async (_, tx, expectedNote) => {
   const { result } = await send(tx());
@@ -193,6 +193,7 @@ test.each<[string, unknown, string, string]>([
   ['a text', 'Hello', 'Hello', 'Hello'],
   ['bytes that are no text', '0xff00', '0xff00', '0xff00'],
   ['a text that turns itself around', '0x41e280ae42', '0x41e280ae42', '0x41e280ae42'],
+  ['the same text as it is', 'A\u202eB', '0x41e280ae42', 'A\u202eB'],
   ['half a byte', '0x486', '0x486', '0x486'],
 ])('a message: %s', async (_, message, seen, signed) => {
   const personalSign = vi.spyOn(app.core, 'personalSign');
@@ -270,4 +271,19 @@ test('requests wait for their turn, and go with their page unless the user has s
   answer(true);
   await passTime(100);
   expect(second.heard).toEqual([{ result: expect.stringMatching(/^0x/) }]);
+});
+
+test('a sheet goes before its page gives up, and nobody is asked what he could not read', async () => {
+  decide = () => new Promise(() => {});
+  const page = openPage();
+  void page.post(toCall('eth_sendTransaction', { to }));
+  await passTime(280_000);
+  expect(shown).toMatchObject({ kind: 'evm-tx' });
+  await passTime(15_000);
+  expect(shown).toBeNull();
+  expect(page.heard).toEqual([{ error: 'User rejected transaction' }]);
+
+  const { error } = await page.ask('personal_sign', 'words '.repeat(60_000));
+  expect(error).toContain('too long');
+  expect(sheets).toHaveLength(1);
 });

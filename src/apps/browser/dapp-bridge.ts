@@ -1,5 +1,5 @@
 import type { ApprovalRequest } from '../../approval/approval-request.ts';
-import { parseHex } from '../../core/bytes.ts';
+import { bytesToHex, parseHex } from '../../core/bytes.ts';
 import { pokeIdle } from '../../core/idle-clock.ts';
 import { isRecord } from '../../core/parse.ts';
 import { t } from '../../i18n/translate.ts';
@@ -22,6 +22,10 @@ type Options = {
   /** Null takes the sheet away. */
   readonly showApproval: (request: ApprovalRequest | null) => void;
 };
+
+/** Room for the largest transaction. A sheet with megabytes of text would hold the app up for half a minute. */
+const LONGEST_REQUEST = 300_000;
+const TOO_LONG = 'The request is too long for anybody to read';
 
 /** The app's side of the wallet that pages find. Gives what hears their messages. */
 export function createDappBridge({ walletCore, sessionToken, nonce, ...options }: Options) {
@@ -88,7 +92,7 @@ export function createDappBridge({ walletCore, sessionToken, nonce, ...options }
   async function signMessage(input: unknown, ask: Ask): Promise<string> {
     if (input === undefined || input === null) throw new Error('missing message');
     const message = String(input);
-    await expectSignature(ask({ kind: 'evm-msg', message: readableText(message) ?? message }));
+    await expectSignature(ask({ kind: 'evm-msg', message: showMessage(message) }));
     return core().personalSign(sessionToken, 0, message);
   }
 
@@ -105,7 +109,9 @@ export function createDappBridge({ walletCore, sessionToken, nonce, ...options }
     const message = readPageMessage(text, sender.url, nonce);
     if (message === 'poke') pokeIdle();
     if (message === null || message === 'poke') return;
-    const reply = await answer(message, sender).then(
+    const isReadable = text.length <= LONGEST_REQUEST;
+    const result = isReadable ? answer(message, sender) : Promise.reject(new Error(TOO_LONG));
+    const reply = await result.then(
       (result): DappReply => ({ result }),
       (error: unknown): DappReply => ({
         error: error instanceof Error ? error.message : String(error),
@@ -134,14 +140,18 @@ const chainSwitchLines = (from: string, to: string): readonly string[] => [
 
 const chainNumber = (chainIdHex: string): number => Number.parseInt(chainIdHex, 16);
 
-/** The text that pages pass as hex, as wallets are used to; null for bytes that are none. */
-function readableText(hex: string): string | null {
-  const bytes = /^0x/i.test(hex) ? parseHex(hex.slice(2)) : null;
-  if (!bytes?.length) return null;
+/**
+ * Pages pass a text as hex, as wallets are used to: the user reads the text. Bytes that are none, and a text
+ * with marks that hide what it says, are shown in hex.
+ */
+function showMessage(message: string): string {
+  const hex = /^0x[\da-f]+$/i.test(message) ? message.slice(2) : '';
+  const bytes = (hex && parseHex(hex)) || new TextEncoder().encode(message);
   try {
     const text = new TextDecoder('utf-8', { fatal: true, ignoreBOM: true }).decode(bytes);
-    return toPlainText(text) === text ? text : null;
+    if (toPlainText(text) === text) return text;
   } catch {
-    return null;
+    // No text.
   }
+  return `0x${bytesToHex(bytes)}`;
 }

@@ -43,7 +43,9 @@ export async function sendTransaction(input: unknown, payer: Payer): Promise<str
     estimateFee(chainId),
   ]);
   let tx: EvmTxRequest = { from, to, value, data, nonce, gas, ...completeFee(asked.fee, quote) };
-  let { feeNote } = asked;
+  const describeFee = () => `${formatAmount(feeOf(tx), 18)} ${nativeSymbol(chainId)}`;
+  // The page's own numbers mean nothing to most people.
+  let feeNote = asked.feeNote && `${asked.feeNote} · ${describeFee()}`;
 
   async function review(): Promise<void> {
     const isApproved = await ask({ kind: 'evm-tx', tx, chainId, feeNote });
@@ -51,7 +53,7 @@ export async function sendTransaction(input: unknown, payer: Payer): Promise<str
   }
   const takeFee = (fee: EvmFeeQuote) => {
     tx = { from, to, value, data, nonce: tx.nonce, gas, ...fee };
-    feeNote = `${formatAmount(feeOf(tx), 18)} ${nativeSymbol(chainId)}`;
+    feeNote = describeFee();
   };
 
   await review();

@@ -75,6 +75,8 @@ export function openFrame(
   /** The address that was let load last, and whether it is a new step. */
   let wantedUrl = startUrl;
   let isNewStep = false;
+  /** The user goes back to a page, or forth. */
+  let isReturn = false;
 
   /** Null while a page is on its way. */
   let page: MessagePort | null = null;
@@ -233,14 +235,19 @@ export function openFrame(
         break;
       case 'ready':
         getEvents().onProgress?.(0.8);
+        restore();
         break;
       case 'loaded':
         endLoad();
         break;
       case 'left': {
         const answer = waitingQuestion;
+        steps.leave({ top: message.top, fields: message.fields });
         leavePage();
-        answer?.();
+        clearTimeout(greetingTimer);
+        if (answer) answer();
+        // Where no question follows, the page got out by a trick, and nobody knows what stands there now.
+        else awaitGreeting(GREETING_TURNS);
       }
     }
   }
@@ -262,6 +269,7 @@ export function openFrame(
     const target = !isOurs && fields === 'address' ? withoutQuery(url) : url;
     if (!mayLoad(target)) return;
     isNewStep = isPush;
+    isReturn = false;
     if (isOurs) {
       approvedUrl = url;
       wantedUrl = url;
@@ -295,7 +303,7 @@ export function openFrame(
   function goBack(): void {
     const behind = pageBehind();
     isNewStep = false;
-    if (behind) show(behind.url);
+    if (behind) comeBack(behind.url);
     else travel(-1);
   }
 
@@ -306,7 +314,18 @@ export function openFrame(
     const to = steps.go(by);
     const { url, state, top = null } = step;
     if (isHere) order({ kind: 'step', to, url, state, top });
-    else show(url);
+    else comeBack(url);
+  }
+
+  function comeBack(url: string): void {
+    isReturn = true;
+    show(url);
+  }
+
+  function restore(): void {
+    const { top, fields } = steps.now() ?? {};
+    if (isReturn && top !== undefined && fields) order({ kind: 'restore', top, fields });
+    isReturn = false;
   }
 
   return {

@@ -1,4 +1,4 @@
-import type { Move } from './steps.ts';
+import type { Left, Move } from './steps.ts';
 
 /**
  * What a web view and the gate of the maker's sites say to each other. The first two come by the
@@ -29,7 +29,8 @@ export type PageMessage =
   | { readonly kind: 'pulled'; readonly px: number }
   /** The user has touched the page or typed in it; told once a second at most. */
   | { readonly kind: 'touched' }
-  | { readonly kind: 'refresh' | 'ready' | 'loaded' | 'left' | 'alive' };
+  | ({ readonly kind: 'left' } & Left)
+  | { readonly kind: 'refresh' | 'ready' | 'loaded' | 'alive' };
 
 /** Where the page is about to go. It waits for the answer. */
 export type Wish = {
@@ -46,4 +47,6 @@ export type PageOrder =
   | ({ readonly kind: 'step'; readonly to: number } & Pick<Move, 'url' | 'state'> & {
         readonly top: number | null;
       })
+  /** Gives a page back what the user left in it. */
+  | ({ readonly kind: 'restore' } & Left)
   | { readonly kind: 'ping' };

@@ -5,8 +5,14 @@ export type Step = {
   readonly page: number;
   /** What the page keeps with the address. */
   readonly state: unknown;
-  /** How far the page was scrolled when the step was left. */
-  readonly top?: number;
+} & Partial<Left>;
+
+/** How the user has left a page. */
+export type Left = {
+  /** How far it was scrolled. */
+  readonly top: number;
+  /** What stood in its fields, as its script keeps it. */
+  readonly fields: unknown;
 };
 
 /** What a page says of a change of its address or state. */
@@ -43,6 +49,10 @@ export function createSteps() {
       from = at;
       at += by;
       return at;
+    },
+    /** The open document ends here. */
+    leave(left: Left): void {
+      steps = steps.map((step, place) => (place === at ? { ...step, ...left } : step));
     },
     /** A document has opened. One that was loaded again takes over the steps that it had. */
     open(url: string, isPush: boolean): void {
