@@ -31,7 +31,7 @@ export function RefreshScrollView({
   const disc = useRef<View>(null);
   const state = useRef({ refreshing, onRefresh });
   state.current = { refreshing, onRefresh };
-  useImperativeHandle(ref, () => scroll.current as ScrollView);
+  useImperativeHandle(ref, () => scroll.current as ScrollView, []);
 
   useEffect(() => {
     const node = scroll.current?.getScrollableNode() as unknown as HTMLElement | undefined;
