@@ -79,7 +79,7 @@ journey('a gift to a friend, and money for one whose phone is off', async ({ wor
   await press(bob, 'Use this wallet');
   await press(bob, 'Claim funds');
   await button(ann, /^You: Gold packet, For your boat, Claimed/).waitFor();
-  await lookAway(ann);
+  // Her phone hears of the claim, and pays.
   await bob.page.getByText('FUNDS DELIVERED').waitFor();
   await press(bob, 'Done');
   await button(bob, /: Gold packet, For your boat, Claimed/).waitFor();

@@ -9,6 +9,7 @@ import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
 import { TextButton } from '../../../ui/components/TextButton.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
 import { copyText } from '../../../ui/copy-text.ts';
+import { RedPacket } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -46,9 +47,11 @@ type Props = {
   readonly claiming: Claiming;
   readonly answer: ClaimAnswer;
   readonly address: string;
+  /** It came in a chat. */
+  readonly isGift: boolean;
 };
 
-export function ClaimForm({ claiming, answer, address }: Props) {
+export function ClaimForm({ claiming, answer, address, isGift }: Props) {
   const styles = useStyles(makeStyles);
   const { code, setCode, destination, setDestination, error, isBusy, submit } = claiming;
   const { amount, symbol, sender, expiry, memo } = answer;
@@ -57,6 +60,7 @@ export function ClaimForm({ claiming, answer, address }: Props) {
     <TransferPage>
       <SectionLabel>{t('You have received funds')}</SectionLabel>
       <EmptyCard
+        icon={isGift ? <RedPacket size={26} /> : undefined}
         title={`${amount} ${symbol}`}
         hint={t('From {sender}. Available until {date}.', { sender, date: toDay(expiry) })}
       />

@@ -36,7 +36,13 @@ export function EtransferClaimScreen(props: Props) {
   );
 }
 
-function PhaseView({ claiming, token, address, onBack }: Props & { readonly claiming: Claiming }) {
+function PhaseView({
+  claiming,
+  token,
+  via,
+  address,
+  onBack,
+}: Props & { readonly claiming: Claiming }) {
   const styles = useStyles(makeStyles);
   const { phase } = claiming;
   switch (phase.kind) {
@@ -73,7 +79,7 @@ function PhaseView({ claiming, token, address, onBack }: Props & { readonly clai
       return phase.answer.need_passphrase ? (
         <CodeForm claiming={claiming} />
       ) : (
-        <ClaimForm claiming={claiming} answer={phase.answer} address={address} />
+        <ClaimForm claiming={claiming} answer={phase.answer} address={address} isGift={!!via} />
       );
   }
 }

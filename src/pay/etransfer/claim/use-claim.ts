@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { LuckyDrawRef, PacketOrigin } from '../../../chat/packets/packets.ts';
-import { claimMac, normalizeCode } from '../../../core/claims.ts';
+import { claimMac, formatCode, normalizeCode } from '../../../core/claims.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
@@ -38,7 +38,7 @@ export function useClaim(target: ClaimTarget, sessionToken: SessionToken) {
   const [phase, setPhase] = useState<Phase>({ kind: 'loading' });
   const [token, setToken] = useState(target.token);
   const [passphrase, setPassphrase] = useState('');
-  const [code, setCode] = useState(target.code ?? '');
+  const [code, setCode] = useState(formatCode(target.code ?? ''));
   const [destination, setDestination] = useState('');
   /** In English. */
   const [error, setError] = useState<string | null>(null);
@@ -75,7 +75,7 @@ export function useClaim(target: ClaimTarget, sessionToken: SessionToken) {
       const next = await openTransfer(share);
       if (next.kind !== 'card') continue;
       setToken(share);
-      setCode(shareCode);
+      setCode(formatCode(shareCode));
       return next;
     }
     return { kind: 'dead', text: en('Every share of this red packet has been opened.') };

@@ -1,0 +1,26 @@
+import type { ChatState } from '../../chat/chat-state.ts';
+import { getChatState, subscribeChat } from '../../chat/chat-store.ts';
+import { claimedTokenOf } from '../../chat/read-envelope.ts';
+import { getEtransferStore } from '../etransfer/etransfer-store.ts';
+
+/**
+ * Calls back whenever a conversation hears that one of the user's own transfers was claimed: the claimer waits for his
+ * money. Any member can write that, so it proves nothing. Ends with the returned function.
+ */
+export function followClaims(onClaimed: () => void): () => void {
+  let before = getChatState();
+  return subscribeChat(() => {
+    const tokens = newClaims(before, getChatState());
+    before = getChatState();
+    if (getEtransferStore().intents.some(({ token }) => tokens.includes(token))) onClaimed();
+  });
+}
+
+function newClaims(before: ChatState, now: ChatState): (string | null)[] {
+  return Object.entries(now.convs).flatMap(([key, messages]) => {
+    const old = before.convs[key];
+    if (messages === old) return [];
+    const known = new Set(old);
+    return messages.filter((message) => !known.has(message)).map(claimedTokenOf);
+  });
+}
