@@ -1,8 +1,9 @@
 import { escapeHtml } from '../gate.ts';
+import { drawPage } from '../page.ts';
 
 /** Where a buyer pays, without a card or a bank: it is play money. */
 export const checkoutPage = (price: string, coins: string, address: string, isPaid: boolean) =>
-  page(
+  drawPage(
     isPaid ? 'Thank you' : 'Checkout',
     isPaid
       ? `<p role="status">Paid. ${escapeHtml(coins)} are on their way.</p>`
@@ -12,7 +13,7 @@ export const checkoutPage = (price: string, coins: string, address: string, isPa
 
 /** Where a seller learns whereto he sends his coins, until they are there. */
 export const payoutPage = (money: string, coins: string, address: string, isPaid: boolean) =>
-  page(
+  drawPage(
     isPaid ? 'Thank you' : 'Payout',
     isPaid
       ? `<p role="status">paid</p><p>${escapeHtml(money)} are on their way to your bank.</p>`
@@ -20,19 +21,3 @@ export const payoutPage = (money: string, coins: string, address: string, isPaid
          <p>You get ${escapeHtml(money)}.</p>
          <script>setTimeout(() => location.reload(), 2000)</script>`,
   );
-
-const page = (title: string, content: string): string => `<!doctype html>
-<html lang="en">
-<head>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<meta name="color-scheme" content="light dark">
-<title>${title}</title>
-<style>
-body { max-width: 360px; margin: 48px auto; padding: 0 24px; font: 16px/1.45 Inter, Roboto, system-ui, sans-serif; }
-code { overflow-wrap: anywhere; }
-button { width: 100%; padding: 14px; font: inherit; }
-</style>
-</head>
-<body><h1>${title}</h1>${content}</body>
-</html>`;

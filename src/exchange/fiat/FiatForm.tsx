@@ -161,7 +161,7 @@ function Address({ form, hint }: Pick<Props, 'form' | 'hint'>) {
             <Text style={styles.hint}>{t('Checking the address…')}</Text>
           )}
         </View>
-        <View style={styles.fill}>
+        <View style={styles.action}>
           <TextButton
             title={t('Use my wallet')}
             accessibilityLabel={t("Use this wallet's own address")}
@@ -187,17 +187,31 @@ function Offers({ form, gainOf }: Pick<Props, 'form' | 'gainOf'>) {
         </Text>
       );
     case 'failed':
-      return (
-        <View style={styles.row}>
-          <Text role="alert" style={[styles.bad, styles.state]}>
-            {t(answer.error instanceof ExchangeError ? answer.error.message : SILENT)}
-          </Text>
-          <TextButton title={t('Retry')} onPress={retry} />
-        </View>
-      );
+      return <QuoteFailure error={answer.error} onRetry={retry} />;
     case 'there':
       return <OfferList form={form} offers={answer.value} gainOf={gainOf} />;
   }
+}
+
+type FailureProps = { readonly error: unknown; readonly onRetry: () => void };
+
+function QuoteFailure({ error, onRetry }: FailureProps) {
+  const styles = useStyles(makeStyles);
+  const isRefusal = error instanceof ExchangeError;
+  // A provider that refuses goes on to: only the service itself may have had a bad moment.
+  const canRetry = !isRefusal || error.cause !== undefined;
+  return (
+    <View style={styles.check}>
+      <Text role="alert" style={[styles.bad, styles.state]}>
+        {t(isRefusal ? error.message : SILENT)}
+      </Text>
+      {canRetry && (
+        <View style={styles.action}>
+          <TextButton title={t('Retry')} onPress={onRetry} />
+        </View>
+      )}
+    </View>
+  );
 }
 
 const SILENT = en('Could not reach the quote service.');
@@ -215,7 +229,7 @@ const makeStyles = ({ muted, red, green, space }: ThemeTokens) =>
     check: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 44 },
     state: { flex: 1, minWidth: 0 },
     // The button's own margin would stand out at the edge.
-    fill: { marginRight: -space.md },
+    action: { marginRight: -space.md },
     good: { ...TYPE.secondary, color: green },
     bad: { ...TYPE.secondary, color: red },
     hint: { ...TYPE.secondary, color: muted },

@@ -134,8 +134,9 @@ function ask(origin: string, fields: Fields, limits: object): Promise<unknown> {
 }
 
 async function askForOffers(origin: string, fields: Fields): Promise<readonly FiatOffer[]> {
-  const answer = await ask(origin, fields, OFFER_LIMITS).catch((error) => {
-    throw error instanceof HttpError ? new ExchangeError(mapFiatError(null, error.status)) : error;
+  const answer = await ask(origin, fields, OFFER_LIMITS).catch((cause) => {
+    if (!(cause instanceof HttpError)) throw cause;
+    throw new ExchangeError(mapFiatError(null, cause.status), { cause });
   });
   const offers = flattenFiatOffers(listOf(answer));
   if (offers.length > 0) return offers;
