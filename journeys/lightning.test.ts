@@ -41,6 +41,18 @@ async function openPhone(world: World, which: 1 | 2 = 1): Promise<Phone> {
   return phone;
 }
 
+/** A phone with a connected wallet, whose time can be moved forward. */
+async function openHurriedPhone(world: World): Promise<Phone> {
+  const phone = await world.openPhone();
+  await phone.context.clock.install();
+  await phone.restart();
+  await createWallet(phone);
+  await openLightning(phone);
+  await connectWallet(phone, world.sandbox.services.lightning.wallets[0]?.code);
+  await phone.page.getByText('blue wallet').last().waitFor();
+  return phone;
+}
+
 async function createInvoice({ page }: OnPhone, sats: string): Promise<string> {
   await press(page, 'Receive');
   await page.getByRole('textbox', { name: 'Amount (sats)' }).fill(sats);
@@ -172,10 +184,8 @@ journey('a zap shows on both phones', async ({ world }) => {
 const PATIENCE_MS = 31_000;
 
 journey('a slow zap, pressed again and after a restart, is paid once', async ({ world }) => {
-  const { ledger, wallets } = world.sandbox.services.lightning;
-  const phone = await openPhone(world);
-  await connectWallet(phone, wallets[0]?.code);
-  await phone.page.getByText('blue wallet').last().waitFor();
+  const { ledger } = world.sandbox.services.lightning;
+  const phone = await openHurriedPhone(world);
   await press(phone.page, 'Close');
 
   async function zap(): Promise<void> {
@@ -185,7 +195,6 @@ journey('a slow zap, pressed again and after a restart, is paid once', async ({ 
   }
   let arrive = () => {};
   ledger.decide({ until: new Promise<void>((resolve) => (arrive = resolve)) });
-  await phone.page.clock.install();
   await zap();
   await expect.poll(() => ledger.payments.length).toBe(1);
   await phone.page.clock.fastForward(PATIENCE_MS);
@@ -207,11 +216,7 @@ journey(
   'what the phone asked for while the relay was away is not paid later',
   async ({ world }) => {
     const { ledger, relay, wallets } = world.sandbox.services.lightning;
-    const phone = await openPhone(world);
-    const { page } = phone;
-    await connectWallet(phone, wallets[0]?.code);
-    await page.getByText('blue wallet').last().waitFor();
-    await page.clock.install();
+    const { page } = await openHurriedPhone(world);
     relay.fallSilent(true);
     const { bolt11 } = ledger.createInvoice('shop', { msat: 21_000, memo: 'Tea' });
     await press(page, 'Pay');

@@ -3,7 +3,6 @@ import { once } from 'node:events';
 import { createServer, type Server } from 'node:https';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
-import { generate } from 'selfsigned';
 import { type Invoice, type Ledger, PaymentRefused, type RefusalReason } from './ledger.ts';
 
 type Right = 'info' | 'offchain:read' | 'offchain:write' | 'invoices:read' | 'invoices:write';
@@ -27,16 +26,11 @@ class NodeRefusal extends Error {
   }
 }
 
+/** Some end a payment that was tried, the others refuse to try it. */
 const REFUSALS: Readonly<Record<RefusalReason, string>> = {
   paid: 'invoice is already paid',
   pending: 'payment is in transition',
-  'no money': 'insufficient local balance',
-  'no route': 'unable to find a path to destination',
-  expired: 'invoice expired. Valid until the past',
-  failed: 'incorrect_payment_details',
-};
-/** The payment was tried, and came to this end. */
-const FAILURES: Partial<Record<RefusalReason, string>> = {
+  expired: 'invoice expired',
   'no money': 'FAILURE_REASON_INSUFFICIENT_BALANCE',
   'no route': 'FAILURE_REASON_NO_ROUTE',
   failed: 'FAILURE_REASON_INCORRECT_PAYMENT_DETAILS',
@@ -134,8 +128,8 @@ export function createNode(name: string, ledger: Ledger) {
       return { result: describe('SUCCEEDED', await ledger.pay(name, bolt11)) };
     } catch (error) {
       if (!(error instanceof PaymentRefused)) throw error;
-      const reason = FAILURES[error.reason];
-      if (!reason) throw new NodeRefusal(409, 6, REFUSALS[error.reason]);
+      const reason = REFUSALS[error.reason];
+      if (!reason.startsWith('FAILURE_')) throw new NodeRefusal(409, 6, reason);
       return { result: { ...describe('FAILED'), failure_reason: reason } };
     }
   }
@@ -164,6 +158,8 @@ export function createNode(name: string, ledger: Ledger) {
   }
 
   async function listen() {
+    // Few worlds need it, and it takes a while to load.
+    const { generate } = await import('selfsigned');
     const extensions = [
       { name: 'basicConstraints' as const, cA: true },
       { name: 'subjectAltName' as const, altNames: [{ type: 2 as const, value: 'localhost' }] },
@@ -188,7 +184,7 @@ export function createNode(name: string, ledger: Ledger) {
     });
     await openPort(server);
     const { port } = server.address() as AddressInfo;
-    return { url: `https://localhost:${port}`, certificate: cert, server };
+    return { url: `https://localhost:${port}`, certificate: cert };
   }
 
   return {

@@ -100,13 +100,12 @@ test('only changes are told, and another connection starts without the old name 
   expect([getNwcState().alias, getLnNodeState().localMsat]).toEqual([null, null]);
 });
 
-test('a client lives as long as its connection', () => {
+test('a client lives as long as its connection, and nobody can pay with it afterwards', async () => {
   setNwcConnection(CONN);
   const client = nwcClientFor();
   setNwcAlias('blue');
   expect(nwcClientFor()).toBe(client);
-  const close = vi.spyOn(client as NonNullable<typeof client>, 'close');
   clearNwcConnection();
-  expect(close).toHaveBeenCalledOnce();
   expect(nwcClientFor()).toBeNull();
+  await expect(client?.payInvoice('lnbc1')).rejects.toThrow('connection closed');
 });

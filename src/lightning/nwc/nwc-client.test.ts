@@ -77,7 +77,14 @@ test('a wallet that says nothing is asked again in the old scheme, and from then
   expect(Date.now() - before).toBeLessThan(1000);
 });
 
-test('a slow payment that was asked for in both schemes is heard of under the first', async () => {
+test('a success counts under either request: the wallet knows only the first scheme, and takes its time', async () => {
+  const { client } = connect({ schemes: ['nip44_v2'], tellsSchemes: false });
+  ledger.decide({ until: pause(40_000) });
+  const { bolt11, preimage } = invoiceFor(5000);
+  expect(await hurry(client.payInvoice(bolt11))).toMatchObject({ preimage });
+});
+
+test('a refusal of the second request says nothing of the first', async () => {
   const { client } = connect({ tellsSchemes: false });
   // The second request comes while the first one is still being paid.
   ledger.decide({ until: pause(45_000) });

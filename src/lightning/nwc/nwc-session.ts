@@ -1,7 +1,8 @@
 import { normHex } from '../../core/bytes.ts';
 import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { type DaduWalletCore, walletCore } from '../../platform/wallet-core.ts';
-import { NwcClient, type NwcCrypto } from './nwc-client.ts';
+import { NwcClient } from './nwc-client.ts';
+import type { NwcCrypto } from './nwc-requests.ts';
 import { getNwcState, subscribeNwc } from './nwc-store.ts';
 import type { NwcConnection } from './nwc-uri.ts';
 

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
-import type { NwcCrypto } from './nwc-client.ts';
+import type { NwcCrypto } from './nwc-requests.ts';
 
 const bytes = (hex: string) => Uint8Array.from(Buffer.from(hex, 'hex'));
 const hex = (value: Uint8Array) => Buffer.from(value).toString('hex');

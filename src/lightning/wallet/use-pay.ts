@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { isOnline } from '../../core/connectivity.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
@@ -7,6 +7,7 @@ import { parseScannedLightning, type ScannedInvoice } from '../../ui/qr/parse-sc
 import { toast } from '../../ui/toast.tsx';
 import { LnRailError } from '../ln-rail-error.ts';
 import { lnPayInvoice, lnRefreshInfo } from '../rail.ts';
+import { useIsShown } from '../use-is-shown.ts';
 
 /** "paid" keeps the beginning of the proof, where there is one. */
 type Step =
@@ -23,13 +24,7 @@ const PROOF_LENGTH = 12;
 export function usePay(firstText: string) {
   const [text, setText] = useState(firstText);
   const [step, setStep] = useState<Step>({ kind: 'edit' });
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isShown = useIsShown();
 
   function change(next: string): void {
     setText(next);
@@ -38,14 +33,8 @@ export function usePay(firstText: string) {
 
   async function pay(): Promise<void> {
     const invoice = readInvoice(text);
-    if (typeof invoice === 'string') {
-      toast(t(invoice), 'error');
-      return;
-    }
-    if (!isOnline()) {
-      tellOffline();
-      return;
-    }
+    if (typeof invoice === 'string') return void toast(t(invoice), 'error');
+    if (!isOnline()) return void tellOffline();
     setStep({ kind: 'paying' });
     try {
       const { preimage } = await lnPayInvoice(invoice.bolt11, feeLimitSat(invoice.msat));
@@ -55,9 +44,9 @@ export function usePay(firstText: string) {
       lnRefreshInfo().catch(() => {});
     } catch (error) {
       const isOpen = error instanceof LnRailError && error.isOpen;
-      const problem = isOpen ? UNANSWERED : (error as Error).message.slice(0, LONGEST_PROBLEM);
-      toast(t(problem), 'error');
       setStep({ kind: isOpen ? 'unanswered' : 'edit' });
+      if (!isOpen) toast(t((error as Error).message.slice(0, LONGEST_PROBLEM)), 'error');
+      else if (!isShown.current) toast(t(UNANSWERED), 'error');
     }
   }
 
@@ -83,4 +72,4 @@ function readInvoice(text: string): ScannedInvoice | string {
 }
 
 /** One per cent, and at least one satoshi. */
-export const feeLimitSat = (msat: number): number => Math.max(1, Math.ceil(msat / 100_000));
+const feeLimitSat = (msat: number): number => Math.max(1, Math.ceil(msat / 100_000));

@@ -5,7 +5,8 @@ import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { signPublicEvent, zapRequestTags } from '../../core/nostr/public-event.ts';
 import { isRecord } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
-import { type NwcClient, NwcError } from '../nwc/nwc-client.ts';
+import type { NwcClient } from '../nwc/nwc-client.ts';
+import { NwcError } from '../nwc/nwc-requests.ts';
 import { lnurlEncode, lnurlpUrlOf, parseLnurlPay } from './lnurl.ts';
 import {
   dropZapInvoice,

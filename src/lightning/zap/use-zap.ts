@@ -4,6 +4,7 @@ import { t } from '../../i18n/translate.ts';
 import { tellOffline } from '../../ui/need-network.ts';
 import { toast } from '../../ui/toast.tsx';
 import { nwcClientFor } from '../nwc/nwc-session.ts';
+import { useIsShown } from '../use-is-shown.ts';
 import { sendZap } from './send-zap.ts';
 import { zapFailureText } from './zap-failure-text.ts';
 import { getZapSession } from './zap-session.ts';
@@ -24,15 +25,13 @@ export function useZap(target: ZapTarget, onSent: () => void) {
   const [sats, setSats] = useState('21');
   const [comment, setComment] = useState('');
   const [step, setStep] = useState<'edit' | 'sending' | 'unanswered'>('edit');
+  const isShown = useIsShown();
   const amountMsat = Number(sats) * 1000;
 
   async function send(): Promise<void> {
     const [session, nwc] = [getZapSession(), nwcClientFor()];
     if (!session || !nwc) return;
-    if (!isOnline()) {
-      tellOffline();
-      return;
-    }
+    if (!isOnline()) return void tellOffline();
     setStep('sending');
     const result = await sendZap({
       ...session,
@@ -47,8 +46,9 @@ export function useZap(target: ZapTarget, onSent: () => void) {
       toast(t('Zap sent') + (result.preimage ? '' : '.'), 'ok');
       onSent();
     } else {
-      toast(zapFailureText(result.failure), 'error');
-      setStep(result.failure.code === 'open' ? 'unanswered' : 'edit');
+      const isOpen = result.failure.code === 'open';
+      setStep(isOpen ? 'unanswered' : 'edit');
+      if (!isOpen || !isShown.current) toast(zapFailureText(result.failure), 'error');
     }
   }
 

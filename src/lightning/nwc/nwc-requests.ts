@@ -1,0 +1,292 @@
+import { conversationKeyFromEcdh, nip44Decrypt, nip44Encrypt } from '../../core/nip44.ts';
+import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { eventHashValid, eventId, type NostrEvent } from '../../core/nostr/events.ts';
+import type { Tag } from '../../core/nostr/public-event.ts';
+import { RelayClient } from '../../core/nostr/relay-client.ts';
+import { isRecord } from '../../core/parse.ts';
+import { LnRailError } from '../ln-rail-error.ts';
+import { nip04Decrypt, nip04Encrypt } from './nip04.ts';
+import type { NwcConnection } from './nwc-uri.ts';
+
+/** What requests need of the wallet core, all with the connection's own key. */
+export type NwcCrypto = Pick<ChatCrypto, 'signRaw' | 'ecdhRaw' | 'verify' | 'random32'> & {
+  pubkeyOf(secret: string): Promise<string>;
+};
+
+export class NwcError extends LnRailError {
+  override readonly name = 'NwcError';
+}
+
+export type Fields = Readonly<Record<string, unknown>>;
+
+type Scheme = 'nip44_v2' | 'nip04';
+type Keys = {
+  readonly clientPub: string;
+  readonly nip44: Uint8Array;
+  readonly nip04: Uint8Array;
+};
+
+/** What the wallet is asked for, by one request or by two in different schemes. */
+type Call = {
+  readonly method: string;
+  readonly params: Fields;
+  resolve(result: Fields): void;
+  reject(error: unknown): void;
+  /** Requests that may still be answered, the newest last. */
+  readonly requests: NostrEvent[];
+  timer: ReturnType<typeof setTimeout> | undefined;
+  isSecondTry: boolean;
+  isOver: boolean;
+};
+
+/** The better one first. */
+const SCHEMES: readonly Scheme[] = ['nip44_v2', 'nip04'];
+const NWC_INFO_KIND = 13_194;
+const NWC_REQUEST_KIND = 23_194;
+const NWC_RESPONSE_KIND = 23_195;
+const AUTH_KIND = 22_242;
+const NWC_RESPONSE_TIMEOUT_MS = 30_000;
+const NWC_IDLE_CLOSE_MS = 90_000;
+/** Clocks differ, but nobody should be paid long after the user was told that it failed. */
+const PAYMENT_EXPIRES_SEC = 60;
+
+/** Requests to the user's Lightning wallet, over a Nostr relay. They connect by themselves. */
+export class NwcRequests {
+  private readonly conn: NwcConnection;
+  private readonly crypto: NwcCrypto;
+  private keys: Promise<Keys> | null = null;
+  private relay: RelayClient | null = null;
+  private scheme: Scheme = 'nip44_v2';
+  /** The wallet has said which scheme it understands. */
+  private isSchemeKnown = false;
+  private readonly calls = new Set<Call>();
+  /** Requests, by id, that no relay has taken yet. */
+  private readonly unsent = new Map<string, NostrEvent>();
+  private isClosed = false;
+  private idleTimer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(conn: NwcConnection, crypto: NwcCrypto) {
+    this.conn = conn;
+    this.crypto = crypto;
+  }
+
+  /** What the wallet answers; rejects with its refusal, or when no answer comes. */
+  send(method: string, params: Fields): Promise<Fields> {
+    return new Promise((resolve, reject) => {
+      const state = { requests: [], timer: undefined, isSecondTry: false, isOver: false };
+      const call: Call = { method, params, resolve, reject, ...state };
+      this.calls.add(call);
+      void this.ask(call);
+    });
+  }
+
+  /** For good: what runs ends, and nothing reaches the wallet any more. */
+  close(): void {
+    this.isClosed = true;
+    for (const call of this.calls) {
+      this.end(call);
+      call.reject(new NwcError('connection closed', 'INTERNAL', true));
+    }
+    this.disconnect();
+  }
+
+  private async ask(call: Call): Promise<void> {
+    try {
+      const keys = await this.open();
+      const request = await this.buildRequest(call, keys);
+      if (call.isOver) return;
+      clearTimeout(call.timer);
+      call.requests.push(request);
+      this.unsent.set(request.id, request);
+      call.timer = setTimeout(() => this.giveUp(call), NWC_RESPONSE_TIMEOUT_MS);
+      this.relay?.publish(request);
+    } catch (error) {
+      this.end(call);
+      call.reject(error);
+    }
+  }
+
+  private async open(): Promise<Keys> {
+    if (this.isClosed) throw new NwcError('connection closed', 'INTERNAL');
+    this.keys ??= this.deriveKeys();
+    const keys = await this.keys.catch((error) => {
+      this.keys = null;
+      throw error;
+    });
+    if (!this.isClosed) this.relay ??= this.connect(keys);
+    this.touchIdle();
+    return keys;
+  }
+
+  private disconnect(): void {
+    clearTimeout(this.idleTimer);
+    this.relay?.close();
+    this.relay = null;
+  }
+
+  private async deriveKeys(): Promise<Keys> {
+    const { secret, walletPub } = this.conn;
+    const clientPub = await this.crypto.pubkeyOf(secret);
+    const sharedX = await this.crypto.ecdhRaw(secret, walletPub);
+    return { clientPub, nip44: conversationKeyFromEcdh(sharedX), nip04: sharedX };
+  }
+
+  private connect(keys: Keys): RelayClient {
+    const { relay: url, walletPub } = this.conn;
+    const relay = new RelayClient(url, {
+      onEvent: (event) => void this.takeEvent(event, keys),
+      // They were lost with a broken socket, or refused by a relay that first wants to know who asks.
+      onReady: () => {
+        for (const request of this.unsent.values()) relay.publish(request);
+      },
+      onPublished: (id) => void this.unsent.delete(id),
+      signAuth: (challenge) =>
+        this.sign(keys, AUTH_KIND, '', [
+          ['relay', url],
+          ['challenge', challenge],
+        ]),
+    });
+    const since = nowSec() - 60;
+    relay.subscribeNamed('nwc', [{ kinds: [NWC_RESPONSE_KIND], '#p': [keys.clientPub], since }]);
+    relay.subscribeNamed('nwc-info', [{ kinds: [NWC_INFO_KIND], authors: [walletPub], limit: 1 }]);
+    return relay;
+  }
+
+  private async buildRequest({ method, params }: Call, keys: Keys): Promise<NostrEvent> {
+    const { scheme } = this;
+    const text = JSON.stringify({ method, params });
+    const random = await this.crypto.random32();
+    const content =
+      scheme === 'nip04'
+        ? nip04Encrypt(text, keys.nip04, random.subarray(0, 16))
+        : nip44Encrypt(text, keys.nip44, random);
+    return this.sign(keys, NWC_REQUEST_KIND, content, [
+      ['encryption', scheme],
+      ['p', this.conn.walletPub],
+      ...(method === 'pay_invoice' ? [['expiration', String(nowSec() + PAYMENT_EXPIRES_SEC)]] : []),
+    ]);
+  }
+
+  private async sign(
+    { clientPub }: Keys,
+    kind: number,
+    content: string,
+    tags: readonly Tag[],
+  ): Promise<NostrEvent> {
+    const event = { pubkey: clientPub, created_at: nowSec(), kind, tags, content };
+    const id = eventId(event);
+    return { id, ...event, sig: await this.crypto.signRaw(this.conn.secret, id) };
+  }
+
+  /** The first request stays open beside the second. */
+  private askAgain(call: Call): void {
+    clearTimeout(call.timer);
+    call.isSecondTry = true;
+    void this.ask(call);
+  }
+
+  /** A wallet that says nothing may not understand the newer scheme. */
+  private giveUp(call: Call): void {
+    const wasReachable = this.relay?.getStatus() === 'open';
+    if (wasReachable && !call.isSecondTry && !this.isSchemeKnown && this.scheme === 'nip44_v2') {
+      this.scheme = 'nip04';
+      this.askAgain(call);
+      return;
+    }
+    this.end(call);
+    call.reject(new NwcError(`${call.method} timed out`, 'TIMEOUT', true));
+    if (!wasReachable) this.replaceRelay();
+  }
+
+  /** The old connection would still send, as soon as the relay is back, what the user takes for failed. */
+  private replaceRelay(): void {
+    this.disconnect();
+    if (this.calls.size > 0) void this.open().catch(() => {});
+  }
+
+  private end(call: Call): void {
+    call.isOver = true;
+    clearTimeout(call.timer);
+    this.calls.delete(call);
+    for (const { id } of call.requests) this.unsent.delete(id);
+  }
+
+  private async takeEvent(event: NostrEvent, keys: Keys): Promise<void> {
+    if (event.pubkey !== this.conn.walletPub || !eventHashValid(event)) return;
+    if (!(await this.crypto.verify(event.pubkey, event.id, event.sig))) return;
+    if (event.kind === NWC_INFO_KIND) this.takeInfo(event);
+    if (event.kind === NWC_RESPONSE_KIND) this.takeAnswer(event, keys);
+  }
+
+  /** It may come after the first requests, which were then made in a scheme that the wallet doesn't know. */
+  private takeInfo({ tags }: NostrEvent): void {
+    const before = this.scheme;
+    for (const [name, value] of tags) {
+      if (name !== 'encryption' || value === undefined) continue;
+      const said = value.split(/\s+/);
+      this.scheme = SCHEMES.find((scheme) => said.includes(scheme)) ?? this.scheme;
+      this.isSchemeKnown = true;
+    }
+    if (this.scheme === before) return;
+    for (const call of this.calls) if (!call.isSecondTry) this.askAgain(call);
+  }
+
+  private takeAnswer(event: NostrEvent, keys: Keys): void {
+    const answer = this.decrypt(event.content, keys);
+    if (answer === undefined) return;
+    const requestId = event.tags.findLast(([name, value]) => name === 'e' && value)?.[1];
+    const call = this.findCall(requestId);
+    if (!call) return;
+    this.touchIdle();
+    const { error, result } = isRecord(answer) ? answer : {};
+    if (isRecord(error)) {
+      this.takeRefusal(call, requestId, error);
+    } else {
+      this.end(call);
+      call.resolve(isRecord(result) ? result : {});
+    }
+  }
+
+  /** The answer's JSON; undefined for what is none in either scheme. */
+  private decrypt(content: string, keys: Keys): unknown {
+    const ways = [
+      () => JSON.parse(nip44Decrypt(content, keys.nip44)),
+      () => JSON.parse(nip04Decrypt(content, keys.nip04)),
+    ];
+    for (const read of ways) {
+      try {
+        return read();
+      } catch {
+        // The other scheme, or no answer at all.
+      }
+    }
+  }
+
+  /** An answer that names no request belongs to the only one there is. */
+  private findCall(requestId: string | undefined): Call | undefined {
+    const calls = [...this.calls].filter(({ requests }) => requests.length > 0);
+    if (requestId === undefined) return calls.length === 1 ? calls[0] : undefined;
+    return calls.find(({ requests }) => requests.some(({ id }) => id === requestId));
+  }
+
+  /** After a second try only its own refusal counts, and what the first one leads to stays open. */
+  private takeRefusal(call: Call, requestId: string | undefined, error: Fields): void {
+    const newest = call.requests.at(-1);
+    const refused = call.requests.findIndex(({ id }) => id === (requestId ?? newest?.id));
+    call.requests.splice(refused, 1);
+    if (requestId !== undefined && requestId !== newest?.id) return;
+    this.end(call);
+    const { code = 'OTHER', message = 'wallet error' } = error;
+    call.reject(new NwcError(String(message), String(code), call.requests.length > 0));
+  }
+
+  /** Without a request that waits, the connection ends after a while. */
+  private touchIdle(): void {
+    clearTimeout(this.idleTimer);
+    this.idleTimer = setTimeout(() => {
+      if (this.calls.size === 0) this.disconnect();
+    }, NWC_IDLE_CLOSE_MS);
+  }
+}
+
+const nowSec = (): number => Math.floor(Date.now() / 1000);

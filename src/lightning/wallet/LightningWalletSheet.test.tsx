@@ -1,0 +1,86 @@
+// @vitest-environment happy-dom
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createLedger } from '../../../sandbox/lightning/ledger.ts';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { ToastHost } from '../../ui/toast.tsx';
+import { clearLndNode, setLndNode } from '../lnd/lnd-store.ts';
+import { LightningWalletSheet } from './LightningWalletSheet.tsx';
+
+const ledger = createLedger();
+const invoiceFor = (sats: number) =>
+  ledger.createInvoice('shop', { msat: sats * 1000, memo: 'Tea' }).bolt11;
+
+/** What the node was asked to pay. */
+let orders: object[];
+let answer: object;
+
+beforeEach(() => {
+  orders = [];
+  answer = { payment_preimage: 'ab'.repeat(32) };
+  setLndNode({ url: 'node.home', macaroon: 'ab'.repeat(8), tlsCert: null });
+  replaceHttpClient(async (_, init) => {
+    const { url, body } = JSON.parse(String(init?.body));
+    if (url.endsWith('/transactions')) orders.push(JSON.parse(body));
+    return Response.json({ status: 200, body: JSON.stringify(answer) });
+  });
+});
+afterEach(() => {
+  cleanup();
+  clearLndNode();
+});
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const fill = (value: string) =>
+  fireEvent.change(screen.getByRole('textbox', { name: 'Lightning invoice' }), {
+    target: { value },
+  });
+
+function open(initialInvoice: string): void {
+  render(
+    <>
+      <LightningWalletSheet initialInvoice={initialInvoice} onClose={() => {}} />
+      <ToastHost />
+    </>,
+  );
+}
+
+test('what is paid is the invoice whose amount shows, for one per cent at most', async () => {
+  open(invoiceFor(50));
+  screen.getByText('50 sats');
+  const other = invoiceFor(150_000);
+  fill(`lightning:${other.toUpperCase()}`);
+  screen.getByText('150,000 sats');
+  press('Pay invoice');
+  await screen.findByText('Paid • abababababab…');
+  expect(orders).toMatchObject([{ payment_request: other, fee_limit_sat: 1500 }]);
+
+  fill(invoiceFor(50));
+  press('Pay invoice');
+  await vi.waitFor(() => expect(orders).toHaveLength(2));
+  expect(orders[1]).toMatchObject({ fee_limit_sat: 1 });
+});
+
+test.each([
+  ['lntb1', 'Not a Lightning invoice (lnbc...).'],
+  [invoiceFor(5).slice(0, -1), 'Invalid Lightning invoice: a part is missing or mistyped'],
+  [
+    ledger.createInvoice('shop', { msat: 5000, memo: '', expirySec: 0 }).bolt11,
+    'Lightning invoice expired',
+  ],
+])('%s is not paid', async (text, problem) => {
+  open(text);
+  press('Pay invoice');
+  await screen.findByText(problem);
+  expect(orders).toEqual([]);
+});
+
+test('after a payment without an answer the invoice stays, and can be pressed again', async () => {
+  open(invoiceFor(50));
+  answer = { payment_error: 'payment is in transition' };
+  press('Pay invoice');
+  await screen.findByText(/Pressing again will not pay it twice/);
+  answer = { payment_error: 'invoice is already paid' };
+  press('Pay invoice');
+  await screen.findByText('Paid');
+});
