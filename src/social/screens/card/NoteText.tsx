@@ -1,5 +1,7 @@
+import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { mentionTarget } from '../../../core/nostr/mention.ts';
+import { subscribeNip05 } from '../../../core/nostr/nip05.ts';
 import { FLAT } from '../../../platform/flat.ts';
 import { openLink } from '../../../platform/links.ts';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -8,7 +10,7 @@ import { TYPE } from '../../../ui/typography.ts';
 import type { NoteToken } from '../../note-tokens.ts';
 import type { OpenLayer } from '../feed/layers.ts';
 import { useAuthorLabel } from '../people/author-label.ts';
-import { ISOLATED } from '../people/isolated.ts';
+import { ISOLATED, withoutDirectionMarks } from '../people/direction.ts';
 
 type Props = {
   readonly tokens: readonly NoteToken[];
@@ -51,7 +53,7 @@ type MentionProps = { readonly value: string; readonly onOpen: OpenLayer };
 
 /** Nobody reads a key: its owner's name stands in its place. */
 function Mention({ value, onOpen }: MentionProps) {
-  const pub = mentionTarget(value);
+  const pub = useSyncExternalStore(subscribeNip05, () => mentionTarget(value));
   const name = useAuthorLabel(pub ?? '');
   if (!pub) return value;
   const text = value.startsWith('@npub1') ? `@${name}` : value;
@@ -60,17 +62,15 @@ function Mention({ value, onOpen }: MentionProps) {
 
 type LinkProps = { readonly text: string; readonly onPress: () => void };
 
+/** An address must look like the one that opens. */
 function Link({ text, onPress }: LinkProps) {
   const styles = useStyles(makeStyles);
   return (
     <Text accessibilityRole="link" onPress={onPress} style={[styles.link, ISOLATED]}>
-      {text.replace(DIRECTION_MARKS, '')}
+      {withoutDirectionMarks(text)}
     </Text>
   );
 }
-
-/** An address must look like the one that opens. */
-const DIRECTION_MARKS = /[\u200E\u200F\u202A-\u202E\u2066-\u2069]/g;
 
 const makeStyles = ({ text, goldText }: ThemeTokens) =>
   StyleSheet.create({

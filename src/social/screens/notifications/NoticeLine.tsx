@@ -4,7 +4,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { useNoteAge } from '../note-age.ts';
 import { useAuthorLabel } from '../people/author-label.ts';
-import { ISOLATED } from '../people/isolated.ts';
+import { ISOLATED } from '../people/direction.ts';
 import { PersonPicture } from '../people/PersonPicture.tsx';
 import type { NoticeRow } from './notice-rows.ts';
 

@@ -53,6 +53,13 @@ export function ThreadView({ rootId, onOpen, onClose }: Props) {
     field.current?.focus();
   }
 
+  async function send(text: string, photo: string | null): Promise<boolean> {
+    if (!answered) return false;
+    const isSent = await postNote(text, photo, replyTo(answered));
+    if (isSent && answered === root) scroll.current?.scrollToEnd();
+    return isSent;
+  }
+
   return (
     <FullScreenPanel title={t('Thread')} onClose={onClose}>
       <NoteScroll
@@ -98,14 +105,7 @@ export function ThreadView({ rootId, onOpen, onClose }: Props) {
             <Close size={14} />
           </PressableScale>
         )}
-        <ComposerRow
-          ref={field}
-          placeholder={t('Reply...')}
-          sendTitle={t('Reply')}
-          onSend={async (text, photo) =>
-            answered !== undefined && postNote(text, photo, replyTo(answered))
-          }
-        />
+        <ComposerRow ref={field} placeholder={t('Reply...')} sendTitle={t('Reply')} onSend={send} />
       </View>
     </FullScreenPanel>
   );

@@ -19,6 +19,7 @@ const ERRORS: Readonly<Record<string, string>> = en({
   'handle-taken': 'That handle is taken.',
   'handle-locked': 'You already picked a handle.',
   'invalid-handle': 'Handles are 3-16 characters: lowercase letters and numbers.',
+  'not-signed-in': 'Login first, then try again.',
   'no-linked-key': 'Open Private chat once first, then try again.',
 });
 
