@@ -35,6 +35,8 @@ journey("a shop's code is scanned and paid, in two coins", async ({ world }) => 
   await chooser.setFiles({ name: 'code.gif', mimeType: 'image/gif', buffer });
   await page.getByText('4.2 USDC BASE').waitFor();
   await payCard(phone, '4.2');
+  // The card is there again, and nobody pays a second time by mistake.
+  await page.getByText('You have already made a payment').waitFor();
   await expect.poll(tea.isPaid).toBe(true);
 
   const second = shop.order('btc');
@@ -70,12 +72,17 @@ journey('of two listings the one that was tapped last is paid', async ({ world }
   await page.waitForTimeout(2000);
   expect(await page.getByText('0.5 USDC BASE').count()).toBe(0);
 
+  // From far down the list the way leads up to the card.
+  await listing('Soap, to take away').first().click();
+  const card = page.getByText('15 USDC BASE');
+  await expect.poll(async () => (await card.boundingBox())?.y ?? 0).toBeGreaterThan(0);
+
   await page.getByRole('textbox', { name: 'Search listings' }).fill('candles, large');
   await page.getByText('4', { exact: true }).waitFor();
   // The card and the search are there again after a look at the form.
   await page.getByRole('button', { name: 'Pay with your wallet' }).click();
   await page.getByRole('button', { name: 'Go back' }).click();
-  await page.getByText('1 USDC BASE').waitFor();
+  await card.waitFor();
   expect(await listing('Candles, large').count()).toBe(4);
 });
 

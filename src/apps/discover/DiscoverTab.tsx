@@ -2,13 +2,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { appByKey, MARKET_TILE, REDPACKET_TILE, SQUARE_TILE } from '../../core/catalogue/apps.ts';
 import { useGate } from '../../core/gates.ts';
 import { t } from '../../i18n/translate.ts';
+import { hostOf } from '../../platform/web-view/hosts.ts';
+import { settings } from '../../settings.ts';
 import { GlyphCircle } from '../../ui/components/GlyphCircle.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { Hourglass, MailSend, RedPacket, Storefront } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { payHost } from '../market/payment-link.ts';
 import { AppsMenu, type MenuProps } from './AppsMenu.tsx';
 import { MenuRow } from './MenuRow.tsx';
 import { SquarePreview } from './SquarePreview.tsx';
@@ -35,8 +36,8 @@ export function DiscoverTab(menu: MenuProps) {
                 </GlyphCircle>
               }
               title={t('Pay anything.')}
-              hint={t('Paste or scan payment links, or browse merchant listings, on {host}.', {
-                host: payHost,
+              hint={t('Paste or scan links of {host}, or browse merchant listings.', {
+                host: hostOf(settings.payOrigin),
               })}
               hintLines={2}
               onPress={() => onOpenApp(MARKET_TILE)}

@@ -1,7 +1,9 @@
+import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { Push } from '../../app/route.ts';
 import { shortAddr } from '../../core/format/short-address.ts';
 import { t } from '../../i18n/translate.ts';
+import { getPayments, subscribePayments } from '../../outbox/payment-list.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { HeroCard } from '../../ui/components/HeroCard.tsx';
 import { useStyles } from '../../ui/theme.tsx';
@@ -18,6 +20,10 @@ export function ManifestCard({ manifest, onPush }: Props) {
   const styles = useStyles(makeStyles);
   const { amount, assetCode, currency, payTo, network } = manifest;
   const asset = assetForPayCode(assetCode);
+  // The service learns of a payment only once the chain has it.
+  const isPaid = useSyncExternalStore(subscribePayments, () =>
+    getPayments().some(({ to, end }) => to === payTo && (!end || end === 'landed')),
+  );
 
   function pay(): void {
     const route = asset && sendRouteFor(asset, payTo);
@@ -34,6 +40,9 @@ export function ManifestCard({ manifest, onPush }: Props) {
       <Text style={styles.hint}>
         {t('Send exactly this amount; the platform detects the payment on-chain.')}
       </Text>
+      {isPaid && (
+        <Text style={styles.warning}>{t('You have already made a payment to this address.')}</Text>
+      )}
       <GoldButton title={t('Pay with your wallet')} onPress={pay} />
       {!asset && <Text style={styles.warning}>{cannotSend(assetCode)}</Text>}
     </HeroCard>

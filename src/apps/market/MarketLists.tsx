@@ -22,10 +22,15 @@ const MOST_COINS = 4;
 /** Clears a row's icon. */
 const INSET = 68;
 
+type ListingsProps = {
+  readonly market: ReturnType<typeof useMarket>;
+  readonly onRead: (url: string) => void;
+};
+
 /** What merchants offer: a tap reads the link that pays for it. */
-export function Listings({ market }: { readonly market: ReturnType<typeof useMarket> }) {
+export function Listings({ market, onRead }: ListingsProps) {
   const styles = useStyles(makeStyles);
-  const { catalog, search, setSearch, read } = market;
+  const { catalog, search, setSearch } = market;
   if (!catalog) return <Waiting label={t('Browse')} />;
   const found = findListings(catalog, search);
   return (
@@ -56,7 +61,7 @@ export function Listings({ market }: { readonly market: ReturnType<typeof useMar
                     <Text style={styles.price}>{`${item.price} ${item.currency}`}</Text>
                   )
                 }
-                onPress={() => void read(item.url)}
+                onPress={() => onRead(item.url)}
               />
             ))}
           </GroupedList>

@@ -1,7 +1,7 @@
-import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useCallback, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Push } from '../../app/route.ts';
-import { t } from '../../i18n/translate.ts';
+import { getLanguage, t } from '../../i18n/translate.ts';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { HeroCard } from '../../ui/components/HeroCard.tsx';
@@ -30,12 +30,21 @@ export function MarketScreen({ route, onPush }: Props) {
   const styles = useStyles(makeStyles);
   const { gold, bg } = useT();
   const market = useMarket(route);
-  const { scrolling } = useScrollPlace(route);
+  const { ref: keepPlace, ...scrolling } = useScrollPlace(route).scrolling;
+  const scroller = useRef<ScrollView>(null);
+  const holdScroller = useCallback(
+    (view: ScrollView | null) => {
+      scroller.current = view;
+      keepPlace(view);
+    },
+    [keepPlace],
+  );
   const { pad, ref, onLayout } = useKbPad();
   return (
     <View ref={ref} onLayout={onLayout} style={styles.screen}>
       <RefreshScrollView
         {...scrolling}
+        ref={holdScroller}
         refreshing={market.isRefreshing}
         onRefresh={market.refresh}
         tintColor={gold}
@@ -44,6 +53,7 @@ export function MarketScreen({ route, onPush }: Props) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingBottom: 32 + pad }]}
       >
+        <Text style={styles.eyebrow}>{t('Market').toLocaleUpperCase(getLanguage())}</Text>
         <Text accessibilityRole="header" style={styles.title}>
           {t('Pay anything.')}
         </Text>
@@ -55,7 +65,14 @@ export function MarketScreen({ route, onPush }: Props) {
         </Text>
         <LinkCard market={market} />
         {market.manifest && <ManifestCard manifest={market.manifest} onPush={onPush} />}
-        <Listings market={market} />
+        <Listings
+          market={market}
+          onRead={(url) => {
+            // What it asks for shows up there.
+            scroller.current?.scrollTo({ y: 0 });
+            void market.read(url);
+          }}
+        />
         <Services services={market.services} onPush={onPush} />
         <Merchants directory={market.directory} />
       </RefreshScrollView>
@@ -120,6 +137,7 @@ const makeStyles = ({ text, muted, lineStrong, panel, r, space }: ThemeTokens) =
       maxWidth: 560,
       padding: space.gutter,
     },
+    eyebrow: { ...TYPE.microCaps, color: muted, marginBottom: space.xs },
     title: { ...TYPE.amount, color: text },
     hint: { ...TYPE.secondary, color: muted, marginTop: space.xs },
     card: { gap: space.md, marginTop: space.lg, padding: space.lg },

@@ -81,7 +81,8 @@ const shortenNpub = (npub: string): string => `${npub.slice(0, 12)}…${npub.sli
 
 const makeStyles = ({ text, muted, goldText, goldDim, lineGold, pill, space }: ThemeTokens) =>
   StyleSheet.create({
-    person: { flexDirection: 'row', alignItems: 'center', gap: space.md, marginBottom: space.sm },
+    // A small phone has just room for the whole key.
+    person: { flexDirection: 'row', alignItems: 'center', gap: space.sm, marginBottom: space.sm },
     names: { flex: 1, gap: 2 },
     name: { ...TYPE.screenTitle, color: text },
     key: { ...TYPE.monoBody, color: muted, fontVariant: ['tabular-nums'] },
