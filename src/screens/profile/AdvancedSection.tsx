@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { getAdvanced, setAdvancedFlag, subscribeAdvanced } from '../../core/advanced-flags.ts';
 import { t } from '../../i18n/translate.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
+import { settings } from '../../settings.ts';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { toast } from '../../ui/toast.tsx';
@@ -27,7 +28,7 @@ export function AdvancedSection({ sessionToken, onOpenPackets }: Props) {
           isOn={enabled}
           onPress={() => setAdvancedFlag('enabled', !enabled)}
         />
-        {enabled && (
+        {enabled && settings.accountsOrigin !== '' && (
           <SwitchRow
             title={t('Show unfeatured apps')}
             isOn={devHosts}
