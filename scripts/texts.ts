@@ -48,7 +48,9 @@ function findTexts(path: string, code: string): readonly Found[] {
 function readTexts(node: ESTree.Node | null): readonly Found[] {
   switch (node?.type) {
     case 'Literal':
-      return typeof node.value === 'string' ? [{ text: node.value, start: node.start }] : [];
+      return typeof node.value === 'string' && node.value !== ''
+        ? [{ text: node.value, start: node.start }]
+        : [];
     case 'TemplateLiteral':
     case 'BinaryExpression':
       return [{ text: null, start: node.start }];
