@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { AddressField } from '../../outbox/form/AddressField.tsx';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
@@ -13,9 +12,8 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { ExchangePage } from '../ExchangePage.tsx';
-import { ExchangeError } from '../exchange-error.ts';
 import { Choice } from './Choice.tsx';
-import { OfferList } from './OfferList.tsx';
+import { Offers } from './Offers.tsx';
 import type { FiatOffer } from './offers.ts';
 import { fiatSign, type Named, USPS_STATES } from './places.ts';
 import type { FiatForm as Form } from './use-fiat-form.ts';
@@ -173,48 +171,6 @@ function Address({ form, hint }: Pick<Props, 'form' | 'hint'>) {
     </View>
   );
 }
-
-function Offers({ form, gainOf }: Pick<Props, 'form' | 'gainOf'>) {
-  const styles = useStyles(makeStyles);
-  const { answer, retry } = form.quote;
-  switch (answer.kind) {
-    case 'none':
-      return null;
-    case 'pending':
-      return (
-        <Text role="status" style={styles.note}>
-          {t(form.way.texts.isLooking)}
-        </Text>
-      );
-    case 'failed':
-      return <QuoteFailure error={answer.error} onRetry={retry} />;
-    case 'there':
-      return <OfferList form={form} offers={answer.value} gainOf={gainOf} />;
-  }
-}
-
-type FailureProps = { readonly error: unknown; readonly onRetry: () => void };
-
-function QuoteFailure({ error, onRetry }: FailureProps) {
-  const styles = useStyles(makeStyles);
-  const isRefusal = error instanceof ExchangeError;
-  // A provider that refuses goes on to: only the service itself may have had a bad moment.
-  const canRetry = !isRefusal || error.cause !== undefined;
-  return (
-    <View style={styles.check}>
-      <Text role="alert" style={[styles.bad, styles.state]}>
-        {t(isRefusal ? error.message : SILENT)}
-      </Text>
-      {canRetry && (
-        <View style={styles.action}>
-          <TextButton title={t('Retry')} onPress={onRetry} />
-        </View>
-      )}
-    </View>
-  );
-}
-
-const SILENT = en('Could not reach the quote service.');
 
 const toItems = (rows: readonly Named[]) =>
   rows.map(([code, name]) => ({ key: code, symbol: code, name }));

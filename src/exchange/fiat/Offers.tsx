@@ -1,24 +1,70 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { ExchangeError } from '../exchange-error.ts';
 import { type FiatOffer, offerKey } from './offers.ts';
 import { fiatSign } from './places.ts';
 import type { FiatForm } from './use-fiat-form.ts';
 
+const SILENT = en('Could not reach the quote service.');
+
 type Props = {
   readonly form: FiatForm;
-  readonly offers: readonly FiatOffer[];
   /** What an offer gives, without its unit. */
   readonly gainOf: (offer: FiatOffer) => string;
 };
 
-/** The ways to pay or to be paid, one of them chosen. */
-export function OfferList({ form, offers, gainOf }: Props) {
+/** The ways to pay or to be paid, one of them chosen; or why there are none. */
+export function Offers({ form, gainOf }: Props) {
+  const styles = useStyles(makeStyles);
+  const { answer, retry } = form.quote;
+  switch (answer.kind) {
+    case 'none':
+      return null;
+    case 'pending':
+      return (
+        <Text role="status" style={styles.note}>
+          {t(form.way.texts.isLooking)}
+        </Text>
+      );
+    case 'failed':
+      return <QuoteFailure error={answer.error} onRetry={retry} />;
+    case 'there':
+      return <OfferList form={form} offers={answer.value} gainOf={gainOf} />;
+  }
+}
+
+type FailureProps = { readonly error: unknown; readonly onRetry: () => void };
+
+function QuoteFailure({ error, onRetry }: FailureProps) {
+  const styles = useStyles(makeStyles);
+  const isRefusal = error instanceof ExchangeError;
+  // A provider stays with its refusal: only the service may have had a bad moment.
+  const canRetry = !isRefusal || error.cause !== undefined;
+  return (
+    <View style={styles.failure}>
+      <Text role="alert" style={styles.reason}>
+        {t(isRefusal ? error.message : SILENT)}
+      </Text>
+      {canRetry && (
+        <View style={styles.action}>
+          <TextButton title={t('Retry')} onPress={onRetry} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+type ListProps = Props & { readonly offers: readonly FiatOffer[] };
+
+function OfferList({ form, offers, gainOf }: ListProps) {
   const { texts } = form.way;
   return (
     <View>
@@ -59,8 +105,13 @@ function OfferRow({ form, offer, gain }: RowProps) {
   );
 }
 
-const makeStyles = ({ text, muted, goldDim, lineGold, rM, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted, red, goldDim, lineGold, rM, space }: ThemeTokens) =>
   StyleSheet.create({
+    note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+    failure: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 44 },
+    reason: { ...TYPE.secondary, color: red, flex: 1 },
+    // The button's own margin would stand out at the edge.
+    action: { marginRight: -space.md },
     row: {
       flexDirection: 'row',
       alignItems: 'center',
