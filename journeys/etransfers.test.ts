@@ -104,6 +104,17 @@ async function loseAnswer({ page }: Phone, { sandbox }: World, request: string):
   });
 }
 
+/** The pay service does what it is asked for, says that it failed, and doesn't list it either. */
+async function denyReissue({ page }: Phone, { sandbox }: World): Promise<void> {
+  const left = new Set(['function=etransfer-reissue', 'function=etransfer-list']);
+  await page.route('**/ajax.php', async (route) => {
+    const body = route.request().postData() ?? '';
+    if (!left.delete(body.split('&')[0] ?? '')) return route.fallback();
+    sandbox.services.etransfers.ask(ANN, body);
+    await route.fulfill({ json: { success: false, response: 'Out of order.' } });
+  });
+}
+
 /** The list is read afresh when it is opened. */
 async function openListAgain(phone: Phone): Promise<void> {
   await phone.page.getByRole('tab', { name: 'Wallet' }).click();
@@ -116,6 +127,7 @@ journey('money by e-mail, paid as soon as the app of its sender is open', async 
   const code = await sendLink(ann.page, '20');
   expect(world.sandbox.services.etransfers.emails).toHaveLength(1);
   await ann.page.getByText('20 USDC · Awaiting claim').waitFor();
+  await ann.page.getByText(`Claim code: ${code}`).waitFor();
   await ann.page.getByRole('tab', { name: 'Wallet' }).click();
 
   const bob = await openRecipient(world);
@@ -204,6 +216,9 @@ journey(
 
     await press(ann.page, 'Send to another email');
     await fill(ann.page, 'New recipient email', 'cyd@example.com');
+    await denyReissue(ann, world);
+    await press(ann.page, 'Continue');
+    await press(ann.page, 'Retry');
     await press(ann.page, 'Continue');
     const code = await readCode(ann.page);
     chain.refuse('eth_sendRawTransaction', null);

@@ -21,7 +21,7 @@ type Props = {
   readonly onDone: () => void;
 };
 
-/** The new claim code, with the ways to pass it on: nobody will see it again. */
+/** The new claim code, with the ways to pass it on. */
 export function ClaimCode({ transfer, note, onDone }: Props) {
   const styles = useStyles(makeStyles);
   const code = formatCode(transfer.code);

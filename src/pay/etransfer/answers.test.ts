@@ -68,9 +68,13 @@ test.each<[string, unknown, string]>([
 });
 
 test('amounts arrive as plain decimal text, whatever form they come in', () => {
-  const response = [{ claim_token: 'st_1', amount: 1e-7 }, null, { amount: '20.00000000' }];
+  const response = [
+    { claim_token: 'st_1', amount: 1e-7, asset: { toString: null } },
+    null,
+    { amount: '20.00000000' },
+  ];
   expect(parseEtransferList({ success: true, response })).toMatchObject([
-    { claim_token: 'st_1', amount: '0.0000001', release_hash: '' },
+    { claim_token: 'st_1', amount: '0.0000001', asset: '', release_hash: '' },
     { amount: '20.00000000' },
   ]);
   expect(parseEtransferList({ success: false, response })).toEqual([]);

@@ -128,8 +128,7 @@ export function parseEtransferList(answer: unknown): readonly EtransferRow[] {
 
 /** The `error` of a refused request, or the text that stands in place of a response. */
 export function readRefusal(response: unknown): string {
-  const error = isRecord(response) ? response.error : response;
-  return isRecord(error) ? '' : toText(error);
+  return toText(isRecord(response) ? response.error : response);
 }
 
 function parseAnswer<Value>(
@@ -170,9 +169,10 @@ export const readTexts = <Name extends string>(
   Object.fromEntries(names.map((name) => [name, toText(record[name])])) as Record<Name, string>;
 
 /** The service writes many numbers as numbers. They never show an exponent. */
-const toText = (value: unknown): string =>
-  typeof value === 'number'
-    ? value.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 20 })
-    : String(value ?? '');
+function toText(value: unknown): string {
+  if (typeof value === 'string') return value;
+  if (typeof value !== 'number') return '';
+  return value.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 20 });
+}
 
 const toNumber = (value: unknown): number => (typeof value === 'number' ? value : Number.NaN);

@@ -29,7 +29,7 @@ type Props = {
 export function EtransferListScreen({ address, onSend, onReissue }: Props) {
   const styles = useStyles(makeStyles);
   const { transfers, claims, receiving, isBusy, isPulled, pull } = useEtransfers(address);
-  const { rows, acting, act } = transfers;
+  const { rows, trouble, acting, act } = transfers;
   const { intents } = useEtransferStore();
   const { cards, paying, approvalRequest } = claims;
   return (
@@ -47,7 +47,8 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
             onRelease={paying ? null : () => void claims.releaseNow(card)}
           />
         ))}
-        {rows === null && isBusy && <SkeletonRow />}
+        {rows === null && trouble === null && isBusy && <SkeletonRow />}
+        {rows === null && trouble !== null && <Text style={styles.note}>{t(trouble)}</Text>}
         {rows?.length === 0 && cards.length === 0 && (
           <EmptyCard
             icon={<MailSend size={26} />}

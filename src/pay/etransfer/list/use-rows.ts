@@ -20,13 +20,16 @@ import { findPaid, takeBack } from '../transfer-payment.ts';
 export function useRows(signal: AbortSignal) {
   /** Null until the service has answered. */
   const [rows, setRows] = useState<readonly EtransferRow[] | null>(null);
+  /** Why the last answer held no transfers. */
+  const [trouble, setTrouble] = useState<string | null>(null);
   /** The claim token of the transfer that something is done about. */
   const [acting, setActing] = useState<string | null>(null);
 
   async function load(): Promise<void> {
-    const answer = parseJson((await askPay(buildEtransferList(), { signal })).text);
+    const { text } = await askPay(buildEtransferList(), { signal });
+    const answer = parseJson(text);
     // A failure leaves on the screen what was there.
-    if (!isRecord(answer) || !answer.success) return;
+    if (!isRecord(answer) || !answer.success) return setTrouble(refusalOf(text));
     const listed = parseEtransferList(answer);
     nameIntents(listed);
     const next = await Promise.all(listed.map(withPayment));
@@ -59,7 +62,7 @@ export function useRows(signal: AbortSignal) {
     setActing(null);
   }
 
-  return { rows, acting, load, act };
+  return { rows, trouble, acting, load, act };
 }
 
 /** An answer's own words, or why there is none. */
