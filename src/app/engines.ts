@@ -123,6 +123,7 @@ export const ENGINES: readonly Engine[] = [
     runs: 'while open',
     async start({ sessionToken }) {
       const { openZapSession } = await import('../lightning/zap/zap-session.ts');
+      await getPersistence().whenRead('dadu-zap-invoices');
       return openZapSession(sessionToken, () => getPersistence().saved('dadu-zap-invoices'));
     },
   },
