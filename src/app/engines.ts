@@ -132,19 +132,24 @@ export const ENGINES: readonly Engine[] = [
     runs: 'while open',
     async start({ accounts }) {
       if (!settings.payOrigin) return () => {};
-      const { runEtransferWake, wakeNow } = await import('../pay/etransfer/wake.ts');
-      const { followClaims } = await import('../pay/packets/follow-claims.ts');
-      await Promise.all([...ETRANSFER_STORES.map(getPersistence().whenRead), whenChatRead()]);
-      const endWake = runEtransferWake({
+      const { runEtransferWake } = await import('../pay/etransfer/wake.ts');
+      await Promise.all(ETRANSFER_STORES.map(getPersistence().whenRead));
+      return runEtransferWake({
         address: evmAddress(accounts),
         isSignedIn: () => signInEmail.get() !== null,
         saved: () => getPersistence().saved('dadu-etransfer-intents'),
       });
-      const endClaims = followClaims(wakeNow);
-      return () => {
-        endClaims();
-        endWake();
-      };
+    },
+  },
+  {
+    name: 'claims in chats',
+    runs: 'while open',
+    async start() {
+      if (!settings.payOrigin) return () => {};
+      const { wakeNow } = await import('../pay/etransfer/wake.ts');
+      const { followClaims } = await import('../pay/packets/follow-claims.ts');
+      await whenChatRead();
+      return followClaims(wakeNow);
     },
   },
   {
