@@ -55,7 +55,7 @@ journey('two people post, answer, react and repost, and hear of it', async ({ wo
   await note(bob, 'Me, at noon').waitFor();
 
   // The newest layer closes first.
-  await bob.page.getByRole('link', { name: '#swim' }).last().click();
+  await bob.page.getByRole('link', { name: '#swim' }).last().press('Enter');
   const heading = (name: string) => bob.page.getByRole('heading', { name, exact: true });
   await heading('#swim').waitFor();
   await note(bob, 'lake').getByRole('button').first().click();

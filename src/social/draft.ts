@@ -40,15 +40,16 @@ export function drop<Value>(
   return copy;
 }
 
-/** Without the entries that came first, as many as there are too many; one of them may be kept. */
+/** Without the entries that came first, as many as there are too many; some of them may be kept. */
 export function dropFirst<Value>(
   draft: Draft,
   map: ReadonlyMap<string, Value>,
   most: number,
-  kept: string | null = null,
+  kept: readonly (string | null)[] = [],
 ): ReadonlyMap<string, Value> {
   if (map.size <= most) return map;
-  const others = [...map.keys()].filter((key) => key !== kept);
+  const keptKeys = new Set(kept);
+  const others = [...map.keys()].filter((key) => !keptKeys.has(key));
   return others.slice(0, map.size - most).reduce((rest, key) => drop(draft, rest, key), map);
 }
 

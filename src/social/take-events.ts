@@ -212,7 +212,9 @@ function takeProfile(draft: Draft, event: NostrEvent): void {
   if (pubkey === draft.owner) draft.profileText = event.content;
   if (former && isSame(former, profile)) return;
   const profiles = put(draft, draft.profiles, pubkey, profile);
-  draft.profiles = dropFirst(draft, profiles, MAX_PROFILES, draft.owner);
+  // Strangers come and go by the hundred; whom the user follows stays known by name.
+  const kept = [draft.owner, ...draft.follows.slice(0, MAX_PROFILES / 2)];
+  draft.profiles = dropFirst(draft, profiles, MAX_PROFILES, kept);
 }
 
 /** An old list of the owner's, as a relay that was away for long may hold it, would undo what came later. */

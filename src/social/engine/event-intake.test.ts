@@ -52,7 +52,7 @@ test('events that are still being checked belong to what was stored', async () =
   expect(delivered).toEqual([['square', 'a', true]]);
 });
 
-test('a relay that never says it is done has told everything after five silent seconds', async () => {
+test('five silent seconds end what a relay tells without an end, which may not be everything', async () => {
   intake.takeRequest('square');
   await take(note('a', 2));
   vi.advanceTimersByTime(4000);
@@ -60,7 +60,19 @@ test('a relay that never says it is done has told everything after five silent s
   vi.advanceTimersByTime(4999);
   expect(delivered).toEqual([]);
   vi.advanceTimersByTime(1);
-  expect(delivered).toEqual([['square', 'b,a', true]]);
+  expect(delivered).toEqual([['square', 'b,a', false]]);
+});
+
+test('a relay that tells the end only once for two requests holds nothing up, however busy it is', async () => {
+  intake.takeRequest('square');
+  intake.takeRequest('square');
+  await take(note('stored', 1));
+  intake.takeEose('square');
+  for (let second = 0; second < 2; second += 1) {
+    await take(note('live', Date.now() / 1000));
+    vi.advanceTimersByTime(1000);
+  }
+  expect(delivered).toEqual([['square', 'stored,live,live', true]]);
 });
 
 test('half of it counts for nothing when the connection ends', async () => {

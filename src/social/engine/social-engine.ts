@@ -1,7 +1,7 @@
 import { cutText } from '../../core/format/cut-text.ts';
 import { gateOpen } from '../../core/gates.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
-import { dropQueuedEvents, enqueueEvent } from '../../core/nostr/event-queue.ts';
+import { dropQueuedEvents, enqueueEvent, getEventQueue } from '../../core/nostr/event-queue.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import {
   MAX_FOLLOWS,
@@ -105,7 +105,14 @@ export class SocialEngine {
   /** The wallet was opened: its key is whose feed this is. */
   async adoptOwner(): Promise<void> {
     const ownKey = await this.crypto?.myPubkey().catch(() => null);
-    if (ownKey && this.running) setSocialOwner(ownKey);
+    if (!ownKey || !this.running) return;
+    setSocialOwner(ownKey);
+    // The queue is stored at once, the feed only later: an app that was killed knows these from the queue.
+    const waiting = [...getEventQueue().values()].map(({ event }) => event);
+    ingestSocialEvents(
+      waiting.filter(({ pubkey }) => pubkey === ownKey),
+      'square',
+    );
   }
 
   refresh(): void {

@@ -4,6 +4,7 @@ import { t } from '../../../i18n/translate.ts';
 import { FramedImage } from '../../../platform/FramedImage.tsx';
 import { openLink } from '../../../platform/links.ts';
 import { Modal } from '../../../platform/Modal.tsx';
+import { onPressText } from '../../../platform/press-text.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -17,12 +18,7 @@ export function NoteImage({ url }: Props) {
   const fail = () => setStep('broken');
   if (step === 'broken') {
     return (
-      <Text
-        accessibilityRole="link"
-        numberOfLines={1}
-        onPress={() => openLink(url)}
-        style={styles.address}
-      >
+      <Text {...onPressText(() => openLink(url))} numberOfLines={1} style={styles.address}>
         {url}
       </Text>
     );

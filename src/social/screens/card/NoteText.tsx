@@ -4,6 +4,7 @@ import { mentionTarget } from '../../../core/nostr/mention.ts';
 import { subscribeNip05 } from '../../../core/nostr/nip05.ts';
 import { FLAT } from '../../../platform/flat.ts';
 import { openLink } from '../../../platform/links.ts';
+import { onPressText } from '../../../platform/press-text.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -66,7 +67,7 @@ type LinkProps = { readonly text: string; readonly onPress: () => void };
 function Link({ text, onPress }: LinkProps) {
   const styles = useStyles(makeStyles);
   return (
-    <Text accessibilityRole="link" onPress={onPress} style={[styles.link, ISOLATED]}>
+    <Text {...onPressText(onPress)} style={[styles.link, ISOLATED]}>
       {withoutDirectionMarks(text)}
     </Text>
   );
