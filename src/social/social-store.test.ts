@@ -23,6 +23,7 @@ import {
   MAX_FEED_WINDOW,
   MAX_NOTES,
   MAX_NOTIFICATIONS,
+  MAX_PROFILES,
   MAX_REACTION_ENTRIES,
   MAX_REACTORS_PER_TARGET,
   MAX_REPOST_FEED,
@@ -302,6 +303,19 @@ test('damaged entries of a cache go, the others stay', () => {
   );
   expect(textsOf(squareFeed())).toEqual(['hi']);
   expect(getSocialState().reactions.size).toBe(0);
+});
+
+test('a crowd of strangers takes no name from those whom the user follows', () => {
+  setFollows([['p', BOB]]);
+  const named = (pubkey: string) => event(0, { pubkey, content: '{"name":"x"}' });
+  const crowd = Array.from({ length: MAX_PROFILES + 5 }, (_, at) => named(hexId(`stranger ${at}`)));
+  square(named(ANN), named(BOB), ...crowd);
+  const { profiles } = getSocialState();
+  expect([profiles.size, profiles.has(BOB), profiles.has(ANN)]).toEqual([
+    MAX_PROFILES,
+    true,
+    false,
+  ]);
 });
 
 test('the cache is written when the feed rests, every half a minute, and when the app is left', () => {

@@ -128,13 +128,27 @@ test('what the user says waits for a relay, over a restart, and others accept it
   expect(note?.tags).toEqual([['t', 'now']]);
 });
 
+test('what was said right before the app was killed is there again', async () => {
+  await start();
+  await until(isQuiet);
+  const cache = socialToJson();
+  engine.setForeground(false);
+  await engine.publishNote('last words');
+  await engine.toggleFollow(keys[0] as string);
+  hydrateSocial(cache);
+  await start();
+  expect(squareFeed().map(({ text }) => text)).toEqual(['last words']);
+  expect(getSocialState().follows).toEqual([keys[0]]);
+});
+
 test('a refusal ends the wait, but one for now is told once and tried again', async () => {
   await start();
   await until(isQuiet);
   relay.judge(({ content }) => ({ refuse: `${content}: no` }));
   await engine.publishNote('rate-limited');
+  await engine.publishNote('error');
   await engine.publishNote('blocked');
-  await until(() => getEventQueue().size === 1 && onRejected.mock.calls.length === 1);
+  await until(() => getEventQueue().size === 2 && onRejected.mock.calls.length === 1);
   expect(onRejected).toHaveBeenCalledWith('rate-limited: no');
 
   relay.breakSockets();
@@ -144,7 +158,9 @@ test('a refusal ends the wait, but one for now is told once and tried again', as
   relay.judge(() => 'take');
   relay.breakSockets();
   await until(() => getEventQueue().size === 0);
-  expect(ownEvents(1).map(({ content }) => content)).toEqual(['rate-limited']);
+  expect(new Set(ownEvents(1).map(({ content }) => content))).toEqual(
+    new Set(['rate-limited', 'error']),
+  );
 });
 
 test('a new phone with an old phrase adds to the follow list and the profile that are there', async () => {

@@ -247,17 +247,18 @@ export class SocialEngine {
     }
   }
 
-  /** A refusal is final, unless the relay only had enough for now. */
+  /** A refusal is final, unless the relay only had enough for now, or a fault of its own (NIP-01). */
   private takeAnswer(
     relay: RelayClient,
     eventId: string,
     isAccepted: boolean,
     reason: string,
   ): void {
-    const isForNow = reason.startsWith('rate-limited');
+    const isLimited = reason.startsWith('rate-limited');
+    const isForNow = isLimited || reason.startsWith('error');
     if (!isAccepted && !isForNow) dropQueuedEvents([eventId]);
     this.sender.takeAnswer(relay, eventId, isAccepted, reason);
-    if (isAccepted || !isForNow || this.verdicts.includes(eventId)) return;
+    if (isAccepted || !isLimited || this.verdicts.includes(eventId)) return;
     this.verdicts = [...this.verdicts, eventId].slice(-MOST_VERDICTS);
     this.hooks.onRejected?.(reason);
   }
