@@ -155,10 +155,10 @@ test('taps that were meant for a page decide nothing, however many there are', a
   expect(req.onDecide).toHaveBeenCalledExactlyOnceWith(true, 'soft');
 });
 
-const permit = (amount: unknown) =>
+const permit = (amount: unknown, name = 'Permits') =>
   JSON.stringify({
     primaryType: 'PermitSingle',
-    domain: { name: 'Permits', chainId: 1 },
+    domain: { name, chainId: 1 },
     message: { details: { token: USDC, amount }, spender: TO },
   });
 const permits = (count: number) =>
@@ -222,6 +222,11 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
       TO,
       permit('2500000'),
     ],
+  ],
+  [
+    'a permit whose maker would push it out of sight',
+    ask({ kind: 'evm-typed', typedDataJson: permit('1', `\u202E${'x'.repeat(5000)}`), chainId: 1 }),
+    [`PermitSingle · ${'x'.repeat(60)} (chain 1)`, '0.000001 USDC'],
   ],
   [
     'a permit without a limit, for another network',

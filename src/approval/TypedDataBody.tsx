@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { shortAddr } from '../core/format/short-address.ts';
+import { toPlainText } from '../core/plain-text.ts';
 import { t } from '../i18n/translate.ts';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
@@ -16,20 +17,25 @@ import { formatPermitAmount, readTypedData, type TokenPermit } from './typed-dat
 
 /** A page could ask for thousands. */
 const MOST_PERMITS = 20;
+const LONGEST_NAME = 60;
 
 export function TypedDataBody({ req }: { readonly req: EvmTypedDataSubject }) {
   const styles = useStyles(makeStyles);
   const [data] = useState(() => readTypedData(req.typedDataJson));
   const { primaryType, domainName, domainChainId, permits } = data;
-  const name = domainName ?? t('unknown domain');
-  const chain = t('(chain {id})', { id: domainChainId ?? '?' });
+  // A page's own words: they must neither push the amount out of sight nor turn around what follows.
+  const type = toPlainText(primaryType ?? t('Typed data'));
+  const name = toPlainText(domainName ?? t('unknown domain'));
   // The signature counts where its domain says, whatever network the page is on.
   const signedChainId = domainChainId === null ? req.chainId : Number(domainChainId);
+  const chain = t('(chain {id})', { id: domainChainId === null ? '?' : String(signedChainId) });
   const isElsewhere = req.chainId !== undefined && signedChainId !== req.chainId;
   const missingCount = permits.length - MOST_PERMITS;
   return (
     <>
-      <Text style={styles.domain}>{`${primaryType ?? t('Typed data')} · ${name} ${chain}`}</Text>
+      <Text style={styles.domain}>
+        {`${type.slice(0, LONGEST_NAME)} · ${name.slice(0, LONGEST_NAME)} ${chain}`}
+      </Text>
       {isElsewhere && (
         <Banner
           level="warn"

@@ -1,3 +1,4 @@
+import { toPlainText } from '../core/plain-text.ts';
 import { KNOWN_TOKENS, type TokenInfo } from '../wallet/known-tokens.ts';
 import { resolveToken } from '../wallet/resolve-token.ts';
 
@@ -11,7 +12,7 @@ const LONGEST_SYMBOL = 16;
 export async function describeToken(contract: string, chainId: number): Promise<TokenInfo | null> {
   const token = await resolveToken(contract, chainId);
   if (!token || isListedToken(contract, chainId)) return token;
-  const { symbol } = token;
+  const symbol = toPlainText(token.symbol);
   const isShort = symbol.length <= LONGEST_SYMBOL;
   return { ...token, symbol: `“${isShort ? symbol : `${symbol.slice(0, LONGEST_SYMBOL)}…`}”` };
 }

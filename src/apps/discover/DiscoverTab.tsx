@@ -10,6 +10,7 @@ import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { Hourglass, MailSend, RedPacket, Storefront } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
+import { useScrollPlace } from '../../ui/use-scroll-place.ts';
 import { AppsMenu, type MenuProps } from './AppsMenu.tsx';
 import { MenuRow } from './MenuRow.tsx';
 import { SquarePreview } from './SquarePreview.tsx';
@@ -22,8 +23,13 @@ export function DiscoverTab(menu: MenuProps) {
   const { onPush, onOpenApp, canOpen, signedIn, onSignIn } = menu;
   const hasSquare = useGate('social') && canOpen(SQUARE_TILE);
   const hasPackets = useGate('redpacket') && canOpen(REDPACKET_TILE);
+  const { scrolling } = useScrollPlace(DiscoverTab);
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+    <ScrollView
+      {...scrolling}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+    >
       {hasSquare && <SquarePreview onOpen={() => onOpenApp(SQUARE_TILE)} />}
       {canOpen(MARKET_TILE) && (
         <>

@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { shortPubOf } from '../../chat/contacts.ts';
 import { nip05For, subscribeNip05 } from '../../core/nostr/nip05.ts';
+import { toPlainText } from '../../core/plain-text.ts';
 import { t } from '../../i18n/translate.ts';
 import type { SocialNote } from '../../social/social-state.ts';
 import { getSocialState, useSocial } from '../../social/social-store.ts';
@@ -14,7 +15,6 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { Badge } from '../Badge.tsx';
-import { toPlainText } from '../plain-text.ts';
 import { MenuRow } from './MenuRow.tsx';
 
 const PREVIEW_COUNT = 3;

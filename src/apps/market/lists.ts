@@ -1,8 +1,8 @@
 import { fetchJson } from '../../core/http.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
+import { toPlainText } from '../../core/plain-text.ts';
 import { settings } from '../../settings.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
-import { toPlainText } from '../plain-text.ts';
 import { normalizeCheckoutUrl } from './payment-link.ts';
 
 /** What a merchant offers, with the link that pays for it. */

@@ -32,7 +32,7 @@ export const APP_SECTIONS: readonly AppSection[] = [
       wallet('buy', 'Buy', en('Buy crypto with your card or bank'), onSite(sellOrigin, '/buy')),
       wallet('sell', 'Cash out', en('Turn crypto into money'), onSite(sellOrigin, '/sell')),
       wallet('swap', 'Swap', en('Trade one token for another'), onSubdomain('trade', '/swap')),
-      wallet('send', 'Mass send', en('Pay many people at once'), onSubdomain('trade', '/send')),
+      wallet('send', 'Send', en('Pay with coins and tokens'), onSubdomain('trade', '/send')),
       wallet('bridge', 'Bridge', en('Move tokens between chains'), onSubdomain('trade', '/bridge')),
     ],
   },
