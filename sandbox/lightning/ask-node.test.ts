@@ -40,8 +40,10 @@ test('with another certificate no word reaches the node', async () => {
   const forged = { url: otherUrl, tlsCert, macaroon };
   await expect(lndGetInfo(forged)).rejects.toThrow('doesn’t have this certificate');
   expect(other.calls).toEqual([]);
-  const broken = { url, tlsCert: 'BEGIN CERTIFICATE', macaroon };
-  await expect(lndGetInfo(broken)).rejects.toThrow('doesn’t have this certificate');
+  const plain = { ...forged, url: `http://localhost:${server.port}` };
+  for (const node of [plain, { url, tlsCert: 'BEGIN CERTIFICATE', macaroon }]) {
+    await expect(lndGetInfo(node)).rejects.toThrow('doesn’t have this certificate');
+  }
 });
 
 test('only the own pages may ask, and only what nodes answer', async () => {

@@ -40,6 +40,8 @@ async function askNode(
   page: Exchange['response'],
 ): Promise<Answer> {
   const isSecure = target.protocol === 'https:';
+  // Without TLS nobody proves anything, and the macaroon would lie open on the way.
+  if (!isSecure && certificate !== null) return { failure: 'other certificate' };
   let wasSent = false;
   try {
     const options: RequestOptions = {

@@ -12,6 +12,8 @@ type Habits = {
   readonly schemes?: readonly Scheme[];
   /** Whether it says which ones it understands. */
   readonly tellsSchemes?: boolean;
+  /** Whether it looks up what it has paid, not only what it receives. */
+  readonly knowsPayments?: boolean;
 };
 
 class WalletError extends Error {
@@ -43,7 +45,7 @@ export function createWallet(
   name: string,
   ledger: Ledger,
   relay: Relay,
-  { schemes = ['nip44_v2', 'nip04'], tellsSchemes = true }: Habits = {},
+  { schemes = ['nip44_v2', 'nip04'], tellsSchemes = true, knowsPayments = true }: Habits = {},
 ) {
   const secret = secretOf(`wallet: ${name}`);
   const clientSecret = secretOf(`user of the wallet: ${name}`);
@@ -132,7 +134,8 @@ export function createWallet(
   function lookUp(hash: string): Answer {
     const invoice = ledger.findInvoice(hash);
     const isOwn = invoice?.payee === name;
-    if (!invoice || !(isOwn || ledger.findPayment(name, hash))) {
+    const isKnown = isOwn || (knowsPayments && ledger.findPayment(name, hash));
+    if (!invoice || !isKnown) {
       throw new WalletError('NOT_FOUND', 'no such invoice');
     }
     return describe(invoice, isOwn ? 'incoming' : 'outgoing');

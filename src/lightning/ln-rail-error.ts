@@ -1,3 +1,6 @@
+/** The code of a payment that was tried and came back. */
+export const PAYMENT_FAILED = 'PAYMENT_FAILED';
+
 /** A failure of the user's node or wallet, or on the way there. */
 export class LnRailError extends Error {
   override readonly name: string = 'LnRailError';
@@ -13,11 +16,15 @@ export class LnRailError extends Error {
   }
 }
 
-/**
- * What a node says when it is asked again to pay an invoice: these are LND's words, which wallets on such nodes pass
- * on.
- */
-export function readFormerPayment(text: string): 'paid' | 'pending' | null {
-  if (/invoice is already paid/i.test(text)) return 'paid';
-  return /payment is in transition|payment already exists/i.test(text) ? 'pending' : null;
+const PAID = /already (been )?paid/i;
+const PENDING =
+  /payment (is )?(still )?(in transition|in progress|in flight|pending)|payment already exists/i;
+/** Words of a program that gives up waiting, or ends itself, while the payment goes on. */
+const INTERRUPTED =
+  /context canceled|deadline exceeded|timed out|shutting down|transport is closing/i;
+
+/** Not every refusal to pay an invoice means that it isn't paid. Wallets pass on what the node behind them says. */
+export function readPaymentRefusal(text: string): 'paid' | 'pending' | null {
+  if (PAID.test(text)) return 'paid';
+  return PENDING.test(text) || INTERRUPTED.test(text) ? 'pending' : null;
 }

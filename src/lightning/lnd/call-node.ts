@@ -24,6 +24,7 @@ type Refusal = {
 
 const CALL_TIMEOUT_MS = 15_000;
 const EXCERPT_LENGTH = 120;
+const INTERRUPTED: readonly number[] = [408, 499, 502, 503, 504];
 
 /** One call of the node's REST interface; with fields it is a POST. The last record of a streamed answer counts. */
 export async function callNode(
@@ -53,9 +54,10 @@ export async function callNode(
   }
   const message = `HTTP ${status}: ${body.slice(0, EXCERPT_LENGTH)}`;
   const code = status === 401 || status === 403 ? 'AUTH' : 'WALLET';
-  // A proxy lost its patience, not the node.
-  const isOpen = status === 502 || status === 504;
-  throw new LndError(message, code, isOpen, { status, text: readErrorText(answer) });
+  const text = readErrorText(answer);
+  // A proxy lost its patience or its node: without the node's own word nobody knows what it does.
+  const isOpen = INTERRUPTED.includes(status) || (status >= 500 && text === '');
+  throw new LndError(message, code, isOpen, { status, text });
 }
 
 /** The node's base URL. What has neither scheme nor port stands at LND's usual one. */

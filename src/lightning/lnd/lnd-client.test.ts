@@ -180,6 +180,14 @@ test.each<[string, Answer[], object, string[]]>([
   ],
   ['being paid', [refuse(500, 'payment is in transition')], { isOpen: true }, [oldPath]],
   ['being paid', [refuse(409, 'payment already exists')], { isOpen: true }, [oldPath]],
+  [
+    'left to a node that goes down',
+    [refuse(404, 'Not Found'), [500, { error: { message: 'routerrpc server shutting down' } }]],
+    { isOpen: true },
+    [oldPath, sendPath],
+  ],
+  ['lost by a proxy', [[500, '<html>Internal error</html>']], { isOpen: true }, [oldPath]],
+  ['lost by a proxy', [[503, '<html>Try later</html>']], { isOpen: true }, [oldPath]],
   // Nobody may try the second form after these.
   ['without an end', [{ failure: 'silent' }], { code: 'UNREACHABLE', isOpen: true }, [oldPath]],
   ['not asked for', [{ failure: 'unreachable' }], { isOpen: false }, [oldPath]],

@@ -2,7 +2,7 @@ import { b64decodeBytes, bytesToHex } from '../../core/bytes.ts';
 import { cutText } from '../../core/format/cut-text.ts';
 import { isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
-import { readFormerPayment } from '../ln-rail-error.ts';
+import { PAYMENT_FAILED, readPaymentRefusal } from '../ln-rail-error.ts';
 import { callNode, type Fields, LndError } from './call-node.ts';
 import type { LndNode } from './lnd-store.ts';
 
@@ -117,9 +117,9 @@ export async function lndPayInvoice(
     });
   } catch (error) {
     if (!(error instanceof LndError)) throw error;
-    const former = readFormerPayment(error.refusal?.text || error.message);
-    if (former === 'paid') return { preimageHex: null, paymentHashHex: null };
-    throw former === 'pending' ? new LndError(error.message, error.code, true) : error;
+    const end = readPaymentRefusal(error.refusal?.text || error.message);
+    if (end === 'paid') return { preimageHex: null, paymentHashHex: null };
+    throw end === 'pending' ? new LndError(error.message, error.code, true) : error;
   }
 }
 
@@ -183,7 +183,9 @@ function readSentPayment({ result, error }: Fields): LndPayment {
   if (isRecord(error)) throw new LndError(String(error.message));
   const { status, failure_reason, ...payment } = isRecord(result) ? result : {};
   if (status === 'SUCCEEDED') return readPayment(payment);
-  if (status === 'FAILED') throw new LndError(FAILURES[String(failure_reason)] ?? FAILED);
+  if (status === 'FAILED') {
+    throw new LndError(FAILURES[String(failure_reason)] ?? FAILED, PAYMENT_FAILED);
+  }
   throw new LndError('the node named no end', 'WALLET', true);
 }
 

@@ -173,6 +173,7 @@ test.each([
     { code: 'INSUFFICIENT_BALANCE', isOpen: false },
   ],
   ['{"error":{"code":"OTHER","message":"payment already exists"}}', { isOpen: true }],
+  ['{"error":{"code":"INTERNAL","message":"context deadline exceeded"}}', { isOpen: true }],
 ])('%s refuses a payment', async (answer, expected) => {
   const client = script(({ id }) => ({ answer, tags: [['e', id]] }));
   await expect(hurry(client.payInvoice('lnbc1'))).rejects.toMatchObject(expected);
@@ -187,6 +188,28 @@ test.each([
   // Without the request's id it belongs to the only one.
   const client = script(() => ({ answer, tags: [] }));
   expect(await hurry(client.lookupInvoice('ab'))).toMatchObject({ settled });
+});
+
+test('an answer without a request, sent again or to another question, pays nothing', async () => {
+  const client = script(() => ({
+    answer: '{"result_type":"get_balance","result":{"balance":5}}',
+    tags: [],
+  }));
+  expect(await hurry(client.getBalance())).toBe(5);
+  await expect(hurry(client.payInvoice('lnbc1'))).rejects.toMatchObject({ code: 'TIMEOUT' });
+
+  const answers: NostrEvent[] = [];
+  const parrot = visitRelay(relay, (event) => answers.push(event));
+  parrot.subscribe({ kinds: [23_195], limit: 0 });
+  let isThere = true;
+  const other = script(() => ({ answer: '{"result":{}}', tags: isThere ? [] : [['e', 'ab']] }));
+  await hurry(other.payInvoice('lnbc1'));
+  isThere = false;
+  const next = other.payInvoice('lnbc2');
+  next.catch(() => {});
+  await passTime(1000);
+  for (const answer of [...answers]) parrot.publish(answer);
+  await expect(hurry(next)).rejects.toMatchObject({ code: 'TIMEOUT' });
 });
 
 test('what somebody else signs is no answer', async () => {

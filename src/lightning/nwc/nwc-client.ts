@@ -1,5 +1,5 @@
 import { cutText } from '../../core/format/cut-text.ts';
-import { readFormerPayment } from '../ln-rail-error.ts';
+import { readPaymentRefusal } from '../ln-rail-error.ts';
 import { type Fields, type NwcCrypto, NwcError, NwcRequests } from './nwc-requests.ts';
 import type { NwcConnection } from './nwc-uri.ts';
 
@@ -60,6 +60,10 @@ export class NwcClient {
     };
   }
 
+  get isClosed(): boolean {
+    return this.requests.isClosed;
+  }
+
   /** The user has disconnected it: not even a zap that is being prepared reaches it any more. */
   close(): void {
     this.requests.close();
@@ -69,9 +73,9 @@ export class NwcClient {
 /** Asked twice, a wallet may refuse what it has already paid, or still pays. */
 function readRefusal(error: unknown): Fields {
   if (!(error instanceof NwcError)) throw error;
-  const former = readFormerPayment(error.message);
-  if (former === 'paid') return {};
-  throw former === 'pending' ? new NwcError(error.message, error.code, true) : error;
+  const end = readPaymentRefusal(error.message);
+  if (end === 'paid') return {};
+  throw end === 'pending' ? new NwcError(error.message, error.code, true) : error;
 }
 
 function fail(message: string): never {

@@ -62,7 +62,9 @@ export class NwcRequests {
   private readonly calls = new Set<Call>();
   /** Requests, by id, that no relay has taken yet. */
   private readonly unsent = new Map<string, NostrEvent>();
-  private isClosed = false;
+  isClosed = false;
+  /** Answers that named no request: a relay that comes back sends the old ones again. */
+  private readonly unnamed = new Set<string>();
   private idleTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(conn: NwcConnection, crypto: NwcCrypto) {
@@ -235,10 +237,10 @@ export class NwcRequests {
     const answer = this.decrypt(event.content, keys);
     if (answer === undefined) return;
     const requestId = event.tags.findLast(([name, value]) => name === 'e' && value)?.[1];
-    const call = this.findCall(requestId);
+    const { error, result, result_type } = isRecord(answer) ? answer : {};
+    const call = requestId ? this.findCall(requestId) : this.findOnlyCall(event.id, result_type);
     if (!call) return;
     this.touchIdle();
-    const { error, result } = isRecord(answer) ? answer : {};
     if (isRecord(error)) {
       this.takeRefusal(call, requestId, error);
     } else {
@@ -262,11 +264,17 @@ export class NwcRequests {
     }
   }
 
-  /** An answer that names no request belongs to the only one there is. */
-  private findCall(requestId: string | undefined): Call | undefined {
+  private findCall(requestId: string): Call | undefined {
+    return [...this.calls].find(({ requests }) => requests.some(({ id }) => id === requestId));
+  }
+
+  /** An answer that names no request belongs to the only one there is, if it answers such a one. */
+  private findOnlyCall(answerId: string, method: unknown): Call | undefined {
+    if (this.unnamed.has(answerId)) return undefined;
+    this.unnamed.add(answerId);
     const calls = [...this.calls].filter(({ requests }) => requests.length > 0);
-    if (requestId === undefined) return calls.length === 1 ? calls[0] : undefined;
-    return calls.find(({ requests }) => requests.some(({ id }) => id === requestId));
+    const [call] = calls;
+    return calls.length === 1 && (method ?? call?.method) === call?.method ? call : undefined;
   }
 
   /** After a second try only its own refusal counts, and what the first one leads to stays open. */

@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createLedger } from '../../../sandbox/lightning/ledger.ts';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { ToastHost } from '../../ui/toast.tsx';
-import { clearLndNode, setLndNode } from '../lnd/lnd-store.ts';
+import { clearLndNode, getLnNodeState, setLndNode } from '../lnd/lnd-store.ts';
 import { LightningWalletSheet } from './LightningWalletSheet.tsx';
 
 const ledger = createLedger();
@@ -61,6 +61,24 @@ test('what is paid is the invoice whose amount shows, for one per cent at most',
   expect(orders[1]).toMatchObject({ fee_limit_sat: 1 });
 });
 
+test('a node that answers after the wallet was erased is not kept', async () => {
+  clearLndNode();
+  open('');
+  fireEvent.change(screen.getByRole('textbox', { name: 'Node URL' }), {
+    target: { value: 'node.home' },
+  });
+  fireEvent.change(screen.getByRole('textbox', { name: /^Macaroon/ }), {
+    target: { value: 'ab'.repeat(8) },
+  });
+  let arrive = (_: Response) => {};
+  replaceHttpClient(() => new Promise((resolve) => (arrive = resolve)));
+  press('Connect node');
+  clearLndNode();
+  arrive(Response.json({ status: 200, body: '{"alias":"home"}' }));
+  await screen.findByRole('button', { name: 'Connect node' });
+  expect(getLnNodeState().node).toBeNull();
+});
+
 test.each([
   ['lntb1', 'Not a Lightning invoice (lnbc...).'],
   [invoiceFor(5).slice(0, -1), 'Invalid Lightning invoice: a part is missing or mistyped'],
@@ -80,6 +98,10 @@ test('after a payment without an answer the invoice stays, and can be pressed ag
   answer = { payment_error: 'payment is in transition' };
   press('Pay invoice');
   await screen.findByText(/Pressing again will not pay it twice/);
+  answer = { payment_error: 'wallet locked' };
+  press('Pay invoice');
+  await screen.findByText('wallet locked');
+  screen.getByText(/Pressing again will not pay it twice/);
   answer = { payment_error: 'invoice is already paid' };
   press('Pay invoice');
   await screen.findByText('Paid');

@@ -4,6 +4,7 @@ import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
 import { lndGetName } from '../lnd/lnd-client.ts';
 import {
+  getLnNodeState,
   isCertificate,
   isMacaroon,
   type LndNode,
@@ -37,15 +38,19 @@ export function useConnectNode() {
     setProblem(found);
     if (found) return;
     setIsBusy(true);
+    const before = getLnNodeState();
     try {
       const alias = await lndGetName(node);
+      // With an erased wallet its node went, too.
+      if (getLnNodeState() !== before) return;
       setLndNode(node);
       setLndDisplay({ alias });
       toast(alias === null ? t('Node connected') : t('Connected: {name}', { name: alias }), 'ok');
     } catch (error) {
       setProblem((error as Error).message.slice(0, LONGEST_PROBLEM));
+    } finally {
+      setIsBusy(false);
     }
-    setIsBusy(false);
   }
 
   return {

@@ -5,7 +5,7 @@ import { t } from '../../i18n/translate.ts';
 import { tellOffline } from '../../ui/need-network.ts';
 import { parseScannedLightning, type ScannedInvoice } from '../../ui/qr/parse-scanned.ts';
 import { toast } from '../../ui/toast.tsx';
-import { LnRailError } from '../ln-rail-error.ts';
+import { LnRailError, PAYMENT_FAILED } from '../ln-rail-error.ts';
 import { lnPayInvoice, lnRefreshInfo } from '../rail.ts';
 import { useIsShown } from '../use-is-shown.ts';
 
@@ -44,7 +44,10 @@ export function usePay(firstText: string) {
       lnRefreshInfo().catch(() => {});
     } catch (error) {
       const isOpen = error instanceof LnRailError && error.isOpen;
-      setStep({ kind: isOpen ? 'unanswered' : 'edit' });
+      // What a node or wallet says later, that it is locked or busy, is no word on the first try.
+      const hasFailed = error instanceof LnRailError && error.code === PAYMENT_FAILED;
+      const isStillOpen = step.kind === 'unanswered' && !hasFailed;
+      setStep({ kind: isOpen || isStillOpen ? 'unanswered' : 'edit' });
       if (!isOpen) toast(t((error as Error).message.slice(0, LONGEST_PROBLEM)), 'error');
       else if (!isShown.current) toast(t(UNANSWERED), 'error');
     }

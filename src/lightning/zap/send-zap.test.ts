@@ -157,6 +157,30 @@ test('an invoice that never reached the wallet is the one that is paid later, or
   expect(ledger.payments).toHaveLength(2);
 });
 
+test('a wallet that only looks up what it receives is asked to pay an expired invoice again', async () => {
+  const relay = createRelay('wss://plain.example');
+  replaceWebSocket(connectTo(relay).open);
+  const { code } = createWallet('plain', ledger, relay, { knowsPayments: false });
+  const plain = new NwcClient(parseNwcUri(code) as NwcConnection, testNwcCrypto);
+  ledger.decide('unanswered');
+  expect(await hurry(zap({ nwc: plain }))).toMatchObject({ failure: { code: 'open' } });
+  await passTime(ELEVEN_MINUTES);
+  expect(await hurry(zap({ nwc: plain }))).toMatchObject({ ok: true });
+  expect(received()).toBe(sats(21));
+});
+
+test('of a zap that is prepared while the wallet is erased nothing is stored', async () => {
+  const crypto = {
+    ...me,
+    async sign(id: string) {
+      nwc.close();
+      return me.sign(id);
+    },
+  };
+  expect(await hurry(zap({ crypto }))).toMatchObject({ ok: false, failure: { code: 'wallet' } });
+  expect(zapInvoicesToJson()).toBe('[]');
+});
+
 test('what the phone could not note is not paid', async () => {
   const end = await hurry(zap({ saved: async () => false }));
   expect(end).toEqual({ ok: false, failure: { code: 'unsaved' } });

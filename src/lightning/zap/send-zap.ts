@@ -72,11 +72,18 @@ async function run(input: ZapInput): Promise<ZapResult> {
   if (former) {
     const end = await lookUp(input.nwc, former);
     if (end === 'pending') return fail({ code: 'open' });
-    if (end === 'unknown') return pay(input.nwc, former);
+    if (end === 'unknown') {
+      const result = await pay(input.nwc, former);
+      if (result.ok || result.failure.code === 'open' || !isExpired(former)) return result;
+    }
     dropZapInvoice(former);
-    if (end !== 'failed') return { ok: true, ...end };
+    if (typeof end === 'object') return { ok: true, ...end };
   }
   const invoice = await orderInvoice(input);
+  // Disconnected meanwhile, perhaps because the wallet was erased: nothing of it may be stored again.
+  if (input.nwc.isClosed) {
+    return fail({ code: 'wallet', walletCode: 'INTERNAL', reason: 'connection closed' });
+  }
   keepZapInvoice(invoice);
   if (!(await input.saved())) {
     dropZapInvoice(invoice);
@@ -87,30 +94,26 @@ async function run(input: ZapInput): Promise<ZapResult> {
 
 type Payment = Awaited<ReturnType<NwcClient['payInvoice']>>;
 
-/** What became of an invoice. "unknown": the wallet can be asked to pay it again, because it pays none twice. */
+const isExpired = ({ expiresAtSec }: ZapInvoice): boolean => expiresAtSec < Date.now() / 1000;
+
+/**
+ * What became of an invoice. "unknown": many wallets only look up what they receive. They can be asked to pay it again,
+ * because they pay none twice; also after it has expired, when they say whether they had paid it.
+ */
 async function lookUp(
   nwc: NwcClient,
-  { paymentHash, expiresAtSec }: ZapInvoice,
+  { paymentHash }: ZapInvoice,
 ): Promise<Payment | 'pending' | 'failed' | 'unknown'> {
-  const isExpired = expiresAtSec < Date.now() / 1000;
   try {
     const { settled, state, isOwn, preimage } = await nwc.lookupInvoice(paymentHash);
     if (settled) return { preimage, feesPaidMsat: null };
     if (state === 'failed') return 'failed';
     if (state === 'pending' && !isOwn) return 'pending';
-  } catch (error) {
-    // Some wallets never answer this question: then another one tells whether they are there at all.
-    const isSilent = error instanceof NwcError && error.isOpen;
-    if (isExpired && isSilent && !(await isThere(nwc))) return 'pending';
+  } catch {
+    // Some wallets don't even answer this question.
   }
-  return isExpired ? 'failed' : 'unknown';
+  return 'unknown';
 }
-
-const isThere = (nwc: NwcClient): Promise<boolean> =>
-  nwc.getInfo().then(
-    () => true,
-    () => false,
-  );
 
 async function pay(nwc: NwcClient, invoice: ZapInvoice): Promise<ZapResult> {
   try {
