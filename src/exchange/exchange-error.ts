@@ -12,3 +12,13 @@ const SILENT = en('The exchange service did not answer. Check your connection an
 /** Why nothing was traded. What only says how a request went wrong helps nobody. */
 export const exchangeErrorText = (error: unknown): string =>
   error instanceof ExchangeError || error instanceof PaymentRefusal ? errorText(error) : SILENT;
+
+export const MOVED = en(
+  'The network would refuse this trade: the price may have moved. Review it again.',
+);
+
+/** For `catch` behind a trade at a price: the node's own words for a refused call help nobody. */
+export function explainRevert(error: unknown): never {
+  const isReverted = error instanceof PaymentRefusal && /revert/i.test(error.message);
+  throw isReverted ? new ExchangeError(MOVED, { cause: error }) : error;
+}

@@ -16,14 +16,16 @@ type Options = {
  */
 export function useFreshQuote({ quote, lifeMs, isConfirming, refresh }: Options) {
   const slippageBps = useSlippageBps();
-  const { left, expired } = useCountdown(quote.quotedAt, lifeMs);
+  const { left, expired: isOver } = useCountdown(quote.quotedAt, lifeMs);
+  // A clock that was set back would keep an old quote for as long.
+  const expired = isOver || left * 1000 > lifeMs + 1000;
   const isCurrent = quote.slippageBps === slippageBps;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the slippage asks anew
   useEffect(() => {
     if (isConfirming || (isCurrent && !expired)) return;
     void refresh(isCurrent);
   }, [refresh, quote, slippageBps, isCurrent, expired, isConfirming]);
-  const isFresh = left > 0 && isCurrent;
+  const isFresh = !expired && isCurrent;
   return {
     isCurrent,
     note: isFresh ? t('Refreshes in {seconds}s', { seconds: left }) : t('Refreshing…'),

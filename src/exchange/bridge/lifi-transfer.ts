@@ -2,7 +2,7 @@ import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { allow, NOT_REFRESHED } from '../calls/allow.ts';
 import { checkCall, coinsBeside } from '../calls/check-call.ts';
-import { ExchangeError } from '../exchange-error.ts';
+import { ExchangeError, explainRevert } from '../exchange-error.ts';
 import {
   fetchBridgeQuote,
   fetchBridgeQuoteReverse,
@@ -76,5 +76,8 @@ export async function sendLifi(
 ) {
   const amountBase = paidFor(order, quote);
   await checkSpendable(order.asset, amountBase, { ethereum: order.address });
-  return sendTransfer({ ...order, amountBase }, quote.step.transactionRequest, dialog, { purpose });
+  const sent = { ...order, amountBase };
+  return sendTransfer(sent, quote.step.transactionRequest, dialog, { purpose }).catch(
+    explainRevert,
+  );
 }

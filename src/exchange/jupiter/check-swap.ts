@@ -1,8 +1,9 @@
 import { base58 } from '@scure/base';
+import { getSolAccounts } from '../../chains/solana/client.ts';
 import { isTokenProgram, SYSTEM_PROGRAM } from '../../chains/solana/programs.ts';
 import { bytesToHex } from '../../core/bytes.ts';
 import { en } from '../../core/text.ts';
-import { ExchangeError } from '../exchange-error.ts';
+import { ExchangeError, MOVED } from '../exchange-error.ts';
 import { WRAPPED_SOL_MINT } from './mints.ts';
 import {
   type AccountRights,
@@ -26,11 +27,14 @@ export type SwapTerms = {
 
 const STAKE_PROGRAM = 'Stake11111111111111111111111111111111111111';
 
+/** A fee, and two accounts that are opened. */
+const USUAL_COSTS = 4_100_000n;
 /** Fees, and accounts that are opened for others on the way: 0.01 SOL. */
 export const MOST_COSTS = 10_000_000n;
 
 const OTHER_TERMS = en('The swap would do more than you have agreed to, so nothing was signed.');
-const MOVED = en('The network would refuse this swap: the price may have moved. Review it again.');
+
+const NO_COSTS = en('Insufficient funds for the network fee.');
 
 /**
  * A stranger's server has built the transaction, so the network is asked what it would do. Throws unless
@@ -54,8 +58,16 @@ export async function checkSwap(
     const isForeign = now.every((account) => !isStakeOf(account, terms.address));
     if (!isKept || !isForeign || !keepsTerms(accounts, terms)) throw new ExchangeError(OTHER_TERMS);
   } catch (error) {
-    throw error instanceof WouldFail ? new ExchangeError(MOVED, { cause: error }) : error;
+    if (!(error instanceof WouldFail)) throw error;
+    throw new ExchangeError((await canPayCosts(terms)) ? MOVED : NO_COSTS, { cause: error });
   }
+}
+
+/** Who has tokens but hardly any SOL would read for ever that the price has moved. */
+async function canPayCosts({ address, inputMint, sellAmount }: SwapTerms): Promise<boolean> {
+  const [wallet] = await getSolAccounts([address]);
+  const sold = inputMint === WRAPPED_SOL_MINT ? sellAmount : 0n;
+  return (wallet?.lamports ?? 0n) - sold >= USUAL_COSTS;
 }
 
 /** Staked coins, and durable nonces, answer to whoever their data names: no swap has to do with the user's. */

@@ -85,3 +85,9 @@ test('a price that has moved too far stops the swap before it is signed', async 
   expect(flow.get()).toMatchObject({ reason: expect.stringContaining('price may have moved') });
   expect(sol()).toBe(10n * SOL);
 });
+
+test('who has no SOL for the fee reads so, and not that the price has moved', async () => {
+  world.services.solana.setBalance(address, 6000n);
+  const step = await swap('solana-usdc', 'native-solana', 100_000_000n);
+  expect(step).toMatchObject({ reason: 'Insufficient funds for the network fee.' });
+});

@@ -147,6 +147,14 @@ test.each([{ value: '1' }, { minBuyAmount: '0' }, { data: `0x12345678${'0'.repea
   },
 );
 
+test('a price that has moved too far by then is told as such, and costs nothing', async () => {
+  await review('USDC', 'ETH', '100000000');
+  world.services.swap.zerox.move(-100);
+  await hurry(flow.confirm());
+  world.services.swap.zerox.move(100);
+  expect(stepOf('review').reason).toContain('price may have moved');
+});
+
 test('a rejected sheet leaves the review; a rejected approval leads back to the form', async () => {
   await review('ETH', 'USDC', '1000000000000000');
   ask.mockResolvedValue(false);

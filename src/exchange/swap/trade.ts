@@ -9,6 +9,7 @@ import type { SendAsset } from '../../wallet/send-asset.ts';
 import type { Ask } from '../calls/approvals.ts';
 import { askAndSend } from '../calls/ask-and-send.ts';
 import { expectSubmitted, type Submitted } from '../calls/sign-and-broadcast.ts';
+import { explainRevert } from '../exchange-error.ts';
 import { toMint } from '../jupiter/mints.ts';
 import { signJupiterSwap } from '../jupiter/sign-swap.ts';
 import { postSwapLog } from '../proxy/swap-log.ts';
@@ -54,7 +55,7 @@ async function tradeOnEvm(
   if (signature === null) return null;
   const data = signature ? appendPermit2Signature(call.data, signature) : call.data;
   const trade = { asset: sell, amountBase: sellAmount, from: address, tx: { ...call, data } };
-  return askAndSend(ask, trade, { ...options, origin: swapHost });
+  return askAndSend(ask, trade, { ...options, origin: swapHost }).catch(explainRevert);
 }
 
 async function signPermit(permit: Eip712, chainId: number, ask: Ask): Promise<string | null> {
