@@ -1,6 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { Root } from './app/App.tsx';
 import { OtherWindowNotice } from './app/OtherWindowNotice.tsx';
+import { speakStoredLanguage } from './i18n/stored-language.ts';
 import { prepareInstalledFiles } from './platform/installed-files.ts';
 import { guideScreenReaders } from './platform/screen-reader.ts';
 import { becomeRunningApp, takeOver } from './platform/single-instance.ts';
@@ -8,10 +9,12 @@ import { becomeRunningApp, takeOver } from './platform/single-instance.ts';
 const page = document.getElementById('root') as HTMLElement;
 guideScreenReaders(page);
 const root = createRoot(page);
+const canSpeak = speakStoredLanguage();
 
 if (!(await becomeRunningApp())) {
+  await canSpeak;
   await new Promise<void>((resolve) => root.render(<OtherWindowNotice onTakeOver={resolve} />));
   await takeOver();
 }
-await prepareInstalledFiles();
+await Promise.all([prepareInstalledFiles(), canSpeak]);
 root.render(<Root />);

@@ -1,19 +1,22 @@
 import { Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
+import { t } from '../i18n/translate.ts';
 
-/** Shown in place of the app while another window runs it. It stands outside the theme and the texts. */
+/** Shown in place of the app while another window runs it. It stands outside the theme. */
 export function OtherWindowNotice({ onTakeOver }: { readonly onTakeOver: () => void }) {
   const isDark = useColorScheme() === 'dark';
   const ink = isDark && styles.inkDark;
   return (
     <View style={[styles.screen, isDark && styles.screenDark]}>
       <Text accessibilityRole="header" style={[styles.title, BALANCED, ink]}>
-        Dadu App is open in another window
+        {t('Dadu App is open in another window')}
       </Text>
       <Text style={[styles.text, BALANCED, ink]}>
-        Only one window can use your wallet at a time. If you continue here, the other one locks.
+        {t(
+          'Only one window can use your wallet at a time. If you continue here, the other one locks.',
+        )}
       </Text>
       <Pressable accessibilityRole="button" onPress={onTakeOver} style={styles.button}>
-        <Text style={styles.buttonText}>Use it here</Text>
+        <Text style={styles.buttonText}>{t('Use it here')}</Text>
       </Pressable>
     </View>
   );

@@ -91,13 +91,13 @@ export function subscribeLanguage(listener: () => void): () => void {
  */
 export const useTexts = (): Texts => useSyncExternalStore(texts.subscribe, texts.get);
 
-/** Takes effect at once; the texts stay English until the language's table has been loaded. */
-export function setLanguage(code: string): void {
+/** Takes effect at once; the texts stay English until the language's table has come. Settles then. */
+export async function setLanguage(code: string): Promise<void> {
   const language = LANGUAGES.find((entry) => entry.code === code)?.code;
-  if (!language || language === getLanguage()) return;
+  if (!language) return;
   const table = loaded.get(language);
-  texts.set({ language, table: table ?? NO_TABLE });
-  if (!table && language !== 'en') void loadTable(language);
+  if (language !== getLanguage()) texts.set({ language, table: table ?? NO_TABLE });
+  if (!table && language !== 'en') await loadTable(language);
 }
 
 async function loadTable(language: keyof typeof LOADERS): Promise<void> {

@@ -3,7 +3,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatAmount } from '../core/format/amount.ts';
 import { shortAddr } from '../core/format/short-address.ts';
 import { en } from '../core/text.ts';
-import { getLanguage, t } from '../i18n/translate.ts';
+import { showTime } from '../i18n/dates.ts';
+import { t } from '../i18n/translate.ts';
 import { openLink } from '../platform/links.ts';
 import { CoinIcon } from '../ui/CoinIcon.tsx';
 import { useStyles, useT } from '../ui/theme.tsx';
@@ -83,8 +84,10 @@ export const OutboxRow = memo(function OutboxRow({ entry, RaiseFee }: Props) {
             <Text style={styles.amount}>{nameOf(entry)}</Text>
             <StatusChip status={status} />
           </View>
-          <Text style={styles.detail}>{`${t('To')} ${shortAddr(entry.to, 8, 8)}`}</Text>
-          {queuedAt > 0 && <Text style={styles.detail}>{describeTime(queuedAt)}</Text>}
+          <Text style={styles.detail}>
+            {t('To {address}', { address: shortAddr(entry.to, 8, 8) })}
+          </Text>
+          {queuedAt > 0 && <Text style={styles.detail}>{showTime(queuedAt)}</Text>}
           {kind === 'hard' && (
             <Text style={styles.detail}>{t('Fee frozen at {fee}.', { fee: entry.frozenFee })}</Text>
           )}
@@ -105,8 +108,6 @@ export const OutboxRow = memo(function OutboxRow({ entry, RaiseFee }: Props) {
     </View>
   );
 });
-
-const describeTime = (at: number) => new Date(at).toLocaleString(getLanguage());
 
 export function StatusChip({ status }: { readonly status: OutboxStatus }) {
   const styles = useStyles(makeStyles);

@@ -29,7 +29,7 @@ export function CustomTokenForm(options: CustomTokenOptions) {
       />
       {token && (
         <Text role="status" style={styles.found}>
-          {`${token.symbol} · ${token.decimals} ${t('decimals')} · ${chainLabel(chainId)}`}
+          {`${token.symbol} · ${t('{count} decimals', { count: token.decimals })} · ${chainLabel(chainId)}`}
         </Text>
       )}
       {step.kind === 'edit' && !!step.problem && (

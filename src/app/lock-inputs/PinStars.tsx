@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
 import { useT } from '../../ui/theme.tsx';
 
 type Props = {
@@ -15,11 +16,15 @@ export function PinStars({ value, target = 0, size = 12 }: Props) {
   const { gold, lineStrong } = useT();
   const hasTarget = target >= 4;
   const count = hasTarget ? Math.min(target, MOST_DOTS) : Math.max(value.length, 1);
-  const label = `${value.length} digits entered`;
+  const entered = { count: value.length, total: count };
   return (
     <View
       accessibilityRole="image"
-      accessibilityLabel={hasTarget ? `${label} of ${count}` : label}
+      accessibilityLabel={
+        hasTarget
+          ? t('{count} digits entered of {total}', entered)
+          : t('{count} digits entered', entered)
+      }
       style={styles.row}
     >
       {Array.from({ length: count }, (_, at) => (

@@ -53,7 +53,7 @@ export function AppLockCard({ config, isBusy, change, onEnroll }: Props) {
             {t('No STRONG biometric on this device; use PIN or Pattern.')}
           </Text>
           <View style={styles.chips}>
-            <Chip label={t(ENROLL)} accessibilityLabel={ENROLL} on={false} onPress={onEnroll} />
+            <Chip label={t(ENROLL)} accessibilityLabel={t(ENROLL)} on={false} onPress={onEnroll} />
           </View>
           <Text style={styles.note}>
             {t(

@@ -48,7 +48,7 @@ export type UnlockDevice = {
 
 type Attempt = Pick<UnlockApi, 'busy' | 'err' | 'upgrading' | 'prompting'>;
 
-const PROMPT = 'Unlock your wallet';
+const PROMPT = en('Unlock your wallet');
 const CHECK_LIMIT_MS = 12_000;
 const CONFIRM_LIMIT_MS = 20_000;
 const CONFIRM_SILENT = en(

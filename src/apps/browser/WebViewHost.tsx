@@ -4,6 +4,7 @@ import type { ApprovalRequest } from '../../approval/approval-request.ts';
 import { SignSheet } from '../../approval/SignSheet.tsx';
 import { newBridgeNonce } from '../../core/web-views/bridge.ts';
 import { isAppPage } from '../../core/web-views/hosts.ts';
+import { t } from '../../i18n/translate.ts';
 import { openLink } from '../../platform/links.ts';
 import { type SessionToken, walletCore } from '../../platform/wallet-core.ts';
 import { hostOf } from '../../platform/web-view/hosts.ts';
@@ -95,9 +96,9 @@ function LoadError({ onRetry }: { readonly onRetry: () => void }) {
   const styles = useStyles(makeStyles);
   return (
     <View accessibilityRole="alert" style={styles.error}>
-      <Text style={styles.title}>Couldn't load this page</Text>
-      <Text style={styles.hint}>Check your connection and try again.</Text>
-      <ActionButton isPrimary title="Retry" onPress={onRetry} style={styles.retry} />
+      <Text style={styles.title}>{t("Couldn't load this page")}</Text>
+      <Text style={styles.hint}>{t('Check your connection and try again.')}</Text>
+      <ActionButton isPrimary title={t('Retry')} onPress={onRetry} style={styles.retry} />
     </View>
   );
 }

@@ -35,8 +35,10 @@ export function ManifestCard({ manifest, onPush }: Props) {
     <HeroCard style={styles.card}>
       <Text style={styles.amount}>{`${amount} ${showCode(assetCode)}`}</Text>
       {currency !== '' && currency !== assetCode && <Text style={styles.fact}>{currency}</Text>}
-      <Text style={styles.fact}>{`${t('To')}: ${shortAddr(payTo, 10, 8)}`}</Text>
-      {network !== '' && <Text style={styles.fact}>{`${t('Network')}: ${network}`}</Text>}
+      <Text style={styles.fact}>{t('To: {address}', { address: shortAddr(payTo, 10, 8) })}</Text>
+      {network !== '' && (
+        <Text style={styles.fact}>{t('Network: {chain}', { chain: network })}</Text>
+      )}
       <Text style={styles.hint}>
         {t('Send exactly this amount; the platform detects the payment on-chain.')}
       </Text>

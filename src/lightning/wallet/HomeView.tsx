@@ -42,7 +42,10 @@ export function HomeView({ onReceive, onPay }: Props) {
   const name = lnd.node ? (lnd.alias ?? t('Your LND node')) : (nwc.alias ?? t('Connected wallet'));
   const balance = lnd.node
     ? lnd.localMsat !== null &&
-      `${satsLabel(lnd.localMsat)} sats · ${t('can receive')} ${satsLabel(lnd.remoteMsat ?? 0)}`
+      t('{amount} sats · can receive {more}', {
+        amount: satsLabel(lnd.localMsat),
+        more: satsLabel(lnd.remoteMsat ?? 0),
+      })
     : nwc.balanceMsat !== null && `${satsLabel(nwc.balanceMsat)} sats`;
   return (
     <>

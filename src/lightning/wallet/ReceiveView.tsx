@@ -47,9 +47,9 @@ export function ReceiveView({ receive, isNode, onBack }: Props) {
   return (
     <>
       <Text style={styles.hint}>
-        {t('Create an invoice on your {kind}. The QR and code work in any Lightning wallet.', {
-          kind: isNode ? t('node') : t('wallet'),
-        })}
+        {isNode
+          ? t('Create an invoice on your node. The QR and code work in any Lightning wallet.')
+          : t('Create an invoice on your wallet. The QR and code work in any Lightning wallet.')}
       </Text>
       <TextField
         value={fields.sats}

@@ -95,8 +95,10 @@ function describePush(pushed: readonly RegistryPushItem[]): string {
     const count = pushed.filter(({ coinId }) => coinId === coin).length;
     return `${count} ${symbolOf(coin)}`;
   });
-  const s = pushed.length === 1 ? '' : 's';
-  return t('{list} wallet{s} live on pay', { list: counts.join(' + '), s });
+  const list = { list: counts.join(' + ') };
+  return pushed.length === 1
+    ? t('{list} wallet live on pay', list)
+    : t('{list} wallets live on pay', list);
 }
 
 const nameCoins = (coins: readonly string[] | undefined): string =>

@@ -34,7 +34,10 @@ export function ApprovalCard({ card, onRelease }: Props) {
   return (
     <GlassCard style={styles.card}>
       <Text style={styles.title}>
-        {`${describePayment(completion)} ${t('to')} ${completion.recipient_email}`}
+        {t('{amount} to {email}', {
+          amount: describePayment(completion),
+          email: completion.recipient_email,
+        })}
       </Text>
       <FullAddress address={completion.destination} style={styles.address} />
       <Text style={styles.reason}>{t(REASONS[reason])}</Text>

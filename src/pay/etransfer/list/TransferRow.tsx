@@ -62,7 +62,9 @@ export function TransferRow({ row, code, isActing, onAct, onReissue }: Props) {
     <View style={styles.row}>
       <Text style={styles.title}>{`${describeAmount(amount, asset)} · ${t(label)}`}</Text>
       <Text style={styles.fact}>
-        {[recipient_email, `${t('Expires')} ${expiry.slice(0, 10)}`].filter(Boolean).join(' · ')}
+        {[recipient_email, t('Expires {date}', { date: expiry.slice(0, 10) })]
+          .filter(Boolean)
+          .join(' · ')}
       </Text>
       {code && CLAIMABLE.includes(status) && (
         <Text selectable style={styles.code}>

@@ -64,7 +64,7 @@ export function EtransferReissueScreen({ token, appRef, email, amount, asset, on
       case 'form':
         return (
           <Form
-            summary={`${describeAmount(amount, asset)} · ${t('to')} ${email}`}
+            summary={t('{amount} · to {email}', { amount: describeAmount(amount, asset), email })}
             email={email}
             value={nextEmail}
             onChange={setNextEmail}

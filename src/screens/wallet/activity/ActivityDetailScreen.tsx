@@ -1,7 +1,8 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { explorerTxUrl } from '../../../chains/explorer.ts';
 import { shortAddr } from '../../../core/format/short-address.ts';
-import { t } from '../../../i18n/translate.ts';
+import { showTime } from '../../../i18n/dates.ts';
+import { getLanguage, t } from '../../../i18n/translate.ts';
 import { openLink } from '../../../platform/links.ts';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ExternalLink } from '../../../ui/icons/icons.tsx';
@@ -33,7 +34,7 @@ export function ActivityDetailScreen({ row }: { readonly row: ActivityItem }) {
       </Text>
       <Text style={[styles.state, isError && styles.failed]}>{state.join(' · ')}</Text>
       <Facts>
-        <Fact label={inCapitals(t('Time'))} value={new Date(timeStamp * 1000).toLocaleString()} />
+        <Fact label={inCapitals(t('Time'))} value={showTime(timeStamp * 1000)} />
         <Fact isCode label={inCapitals(t('From'))} value={from} />
         {to !== '' && <Fact isCode label={inCapitals(t('To'))} value={to} />}
         <Fact isCode label={inCapitals(t('Tx hash'))} value={shortAddr(hash, 12, 10)} />
@@ -62,7 +63,7 @@ export function ActivityDetailScreen({ row }: { readonly row: ActivityItem }) {
 const BESIDE_PX = 40;
 const SMALLEST_PX = 0.5 * TYPE.amount.fontSize;
 
-const inCapitals = (text: string): string => text.toUpperCase();
+const inCapitals = (text: string): string => text.toLocaleUpperCase(getLanguage());
 
 const makeStyles = ({ text, muted, goldText, green, red, lineGold, r, space }: ThemeTokens) =>
   StyleSheet.create({

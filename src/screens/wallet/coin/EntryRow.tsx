@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { txPage } from '../../../chains/explorer.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { shortAddr } from '../../../core/format/short-address.ts';
+import { showTime } from '../../../i18n/dates.ts';
 import { t } from '../../../i18n/translate.ts';
 import { openLink } from '../../../platform/links.ts';
 import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
@@ -50,7 +51,7 @@ export function EntryRow({ entry, asset, idEnds = [12, 6] }: Props) {
 const describeDetails = ({ timeSec, block, memo }: CoinEntry, value: string): string =>
   [
     value,
-    timeSec !== undefined && new Date(timeSec * 1000).toLocaleString(),
+    timeSec !== undefined && showTime(timeSec * 1000),
     block !== undefined && block > 0 && t('block {number}', { number: block }),
     memo,
   ]

@@ -14,10 +14,12 @@ export function AddressCard({ address }: { readonly address: string }) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={t('Receive address {address}. Tap to {action}.', {
-        address: address || t('unavailable'),
-        action: isFull ? t('shorten') : t('show the full address'),
-      })}
+      accessibilityLabel={t(
+        isFull
+          ? 'Receive address {address}. Tap to shorten.'
+          : 'Receive address {address}. Tap to show the full address.',
+        { address: address || t('unavailable') },
+      )}
       onPress={() => setIsFull(!isFull)}
       style={styles.card}
     >
