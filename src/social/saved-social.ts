@@ -21,8 +21,19 @@ import {
 } from './social-state.ts';
 import { getSocialState, replaceSocial, subscribeSocial } from './social-store.ts';
 
-const QUIET_MS = 2000;
-const LONGEST_WAIT_MS = 30_000;
+const SOON_MS = 2000;
+const PAUSE_MS = 120_000;
+
+/** What the user did, or what his next step builds on. */
+const USERS_OWN = [
+  'owner',
+  'followTags',
+  'profileText',
+  'notifySeen',
+  'handle',
+  'wizardDone',
+  'isOwnKnown',
+] as const;
 
 /** What the keychain holds. */
 let stored = getSocialState();
@@ -34,31 +45,37 @@ export const socialToJson = (): string =>
   );
 
 /**
- * Hears when the state should be written, which is large and seldom rests: once it does, at least every half
- * a minute, and when the user leaves the app.
+ * Hears when the state should be written: soon after the user did something, and when he leaves the app. What
+ * others say never rests, the text is large, and relays tell it again: it is written now and then.
  */
 export function subscribeSavedSocial(listener: () => void): () => void {
-  let quietTimer: ReturnType<typeof setTimeout> | undefined;
-  let latestTimer: ReturnType<typeof setTimeout> | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let dueAt = Number.POSITIVE_INFINITY;
+  let writtenAt = Number.NEGATIVE_INFINITY;
 
   function stopWaiting(): void {
-    clearTimeout(quietTimer);
-    clearTimeout(latestTimer);
-    latestTimer = undefined;
+    clearTimeout(timer);
+    dueAt = Number.POSITIVE_INFINITY;
   }
 
   function tell(): void {
     stopWaiting();
     if (getSocialState() === stored) return;
     stored = getSocialState();
+    writtenAt = performance.now();
     listener();
   }
 
   function takeChange(): void {
-    if (getSocialState() === stored) return;
-    clearTimeout(quietTimer);
-    quietTimer = setTimeout(tell, QUIET_MS);
-    latestTimer ??= setTimeout(tell, LONGEST_WAIT_MS);
+    const state = getSocialState();
+    if (state === stored) return;
+    const soon = performance.now() + SOON_MS;
+    const isUsers = USERS_OWN.some((field) => state[field] !== stored[field]);
+    const next = isUsers ? soon : Math.max(soon, writtenAt + PAUSE_MS);
+    if (next >= dueAt) return;
+    clearTimeout(timer);
+    dueAt = next;
+    timer = setTimeout(tell, next - performance.now());
   }
 
   const ends = [

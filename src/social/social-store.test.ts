@@ -318,25 +318,32 @@ test('a crowd of strangers takes no name from those whom the user follows', () =
   ]);
 });
 
-test('the cache is written when the feed rests, every half a minute, and when the app is left', () => {
+test('a busy square is written now and then, what the user does soon, and all of it when he leaves', () => {
   const write = vi.fn();
   const end = subscribeSavedSocial(write);
-  square(event(1));
-  vi.advanceTimersByTime(1999);
-  expect(write).not.toHaveBeenCalled();
-  vi.advanceTimersByTime(1);
+  const readFor = (seconds: number) => {
+    for (let second = 0; second < seconds; second += 1) {
+      square(event(1));
+      vi.advanceTimersByTime(1000);
+    }
+  };
+  readFor(2);
   expect(write).toHaveBeenCalledTimes(1);
-
-  for (let second = 0; second < 31; second += 1) {
-    square(event(1));
-    vi.advanceTimersByTime(1000);
-  }
+  readFor(119);
+  expect(write).toHaveBeenCalledTimes(1);
+  readFor(1);
   expect(write).toHaveBeenCalledTimes(2);
+
+  readFor(1);
+  setFollows([['p', BOB]]);
+  readFor(2);
+  expect(write).toHaveBeenCalledTimes(3);
+  readFor(1);
   reportAppState('background');
-  expect(write).toHaveBeenCalledTimes(3);
-  vi.advanceTimersByTime(60_000);
+  expect(write).toHaveBeenCalledTimes(4);
+  vi.advanceTimersByTime(600_000);
   hydrateSocial(socialToJson());
-  vi.advanceTimersByTime(60_000);
-  expect(write).toHaveBeenCalledTimes(3);
+  vi.advanceTimersByTime(600_000);
+  expect(write).toHaveBeenCalledTimes(4);
   end();
 });

@@ -47,9 +47,11 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
 
   return (
     <View style={styles.row}>
-      <ActionIcon label={t('React')} onPress={chooseReaction}>
-        <SmilePlus size={18} color={myReaction(id, owner) ? goldText : muted} />
-      </ActionIcon>
+      <View style={styles.first}>
+        <ActionIcon label={t('React')} onPress={chooseReaction}>
+          <SmilePlus size={18} color={myReaction(id, owner) ? goldText : muted} />
+        </ActionIcon>
+      </View>
       {reactionsOf(id, owner).map((reaction) => {
         const { emoji, count, mine } = reaction;
         return (
@@ -114,22 +116,22 @@ function ActionIcon({ label, disabled = false, onPress, children }: IconProps) {
 
 const makeStyles = ({ muted, goldText, line, lineGold, goldDim, pill, space }: ThemeTokens) =>
   StyleSheet.create({
-    // The first icon stands under the text.
     row: {
       ...FLAT,
-      marginLeft: -13,
       flexDirection: 'row',
       flexWrap: 'wrap',
       alignItems: 'center',
       gap: space.xs,
     },
+    // The icon itself stands under the text.
+    first: { ...FLAT, marginLeft: -13 },
     icon: {
       ...FLAT,
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'center',
       gap: space.xs,
-      minWidth: 44,
+      paddingHorizontal: 13,
       height: 40,
       borderRadius: pill,
     },

@@ -9,6 +9,9 @@ export type FeedRow = {
   readonly repost?: RepostRow;
 };
 
+/** Of one note: a hundred keys cost nothing, and would fill the feed with it. */
+const MOST_REPOSTS = 3;
+
 /** The newest notes first, each repost beside its note. */
 export function feedRows(feed: FeedName): FeedRow[] {
   const { notes } = getSocialState();
@@ -16,9 +19,19 @@ export function feedRows(feed: FeedName): FeedRow[] {
     key: note.id,
     note,
   }));
-  const reposted = repostFeedRows(feed).flatMap((repost) => {
+  const reposted = latestOfEach(repostFeedRows(feed)).flatMap((repost) => {
     const note = notes.get(repost.target);
     return note ? [{ key: `repost ${repost.id}`, note, repost }] : [];
   });
   return [...own, ...reposted].sort((a, b) => b.note.at - a.note.at);
+}
+
+function latestOfEach(reposts: readonly RepostRow[]): RepostRow[] {
+  const counts = new Map<string, number>();
+  const isLate = ({ target }: RepostRow) => {
+    const count = (counts.get(target) ?? 0) + 1;
+    counts.set(target, count);
+    return count <= MOST_REPOSTS;
+  };
+  return reposts.toReversed().filter(isLate).toReversed();
 }

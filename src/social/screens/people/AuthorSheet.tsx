@@ -15,6 +15,7 @@ import { socialEngine } from '../../engine/social-engine.ts';
 import { useSocial } from '../../social-store.ts';
 import { tellFailure } from '../react.ts';
 import { publicName, subscribeNames } from './author-label.ts';
+import { withoutDirectionMarks } from './direction.ts';
 import { LightningAddressForm } from './LightningAddressForm.tsx';
 import { PersonPicture } from './PersonPicture.tsx';
 
@@ -38,7 +39,7 @@ export function AuthorSheet({ pub, onClose, onZap, onMessage, onViewNotes }: Pro
   useEffect(() => socialEngine.askProfile(pub), [pub]);
   const about = profile?.about?.trim();
   const lud16 = profile?.lud16;
-  const address = lud16 || nip05For(pub);
+  const address = withoutDirectionMarks(lud16 || nip05For(pub) || '');
   const shownName = name ?? `${pub.slice(0, 12)}…`;
 
   async function toggleFollow(): Promise<void> {
@@ -58,7 +59,7 @@ export function AuthorSheet({ pub, onClose, onZap, onMessage, onViewNotes }: Pro
               <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
                 {shownName}
               </Text>
-              {address && (
+              {address !== '' && (
                 <Text numberOfLines={1} style={styles.address}>
                   {address}
                 </Text>
