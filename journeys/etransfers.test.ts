@@ -27,24 +27,32 @@ async function openList({ page }: Phone): Promise<void> {
   await page.getByText('Auto-release', { exact: true }).waitFor();
 }
 
-async function fillForm(page: Page, amount: string, asset = 'USDC Base'): Promise<void> {
+type Order = { readonly asset?: string; readonly securityCode?: string };
+
+async function fillForm(
+  page: Page,
+  amount: string,
+  { asset = 'USDC Base', securityCode = '' }: Order = {},
+): Promise<void> {
   await press(page, 'New vIrer');
   await fill(page, 'Recipient email', BOB);
+  await fill(page, 'Security code (optional)', securityCode);
   await press(page, asset);
   await fill(page, 'Amount', amount);
   await press(page, 'Continue');
 }
 
 /** Makes a transfer by e-mail; the code that Ann tells Bob is the answer. */
-async function sendLink(page: Page, amount: string, asset?: string): Promise<string> {
-  await fillForm(page, amount, asset);
+async function sendLink(page: Page, amount: string, order?: Order): Promise<string> {
+  await fillForm(page, amount, order);
   await press(page, 'Send as a claim link instead');
-  return readCode(page);
+  const code = await readCode(page);
+  await press(page, 'Done');
+  return code;
 }
 
 async function readCode(page: Page): Promise<string> {
   const code = await page.getByText(/^[A-Z2-9]{4}-[A-Z2-9]{4}$/).textContent({ timeout: 30_000 });
-  await press(page, 'Done');
   return code ?? '';
 }
 
@@ -141,10 +149,18 @@ journey('money by e-mail, paid as soon as the app of its sender is open', async 
   expect(heldBy(world, recordOf(world)?.destination)).toBe(520);
 });
 
-journey('a wrong code, then the right one; over the cap the sender decides', async ({ world }) => {
+journey('wrong codes, then the right ones; over the cap the sender decides', async ({ world }) => {
   const ann = await openSender(world);
-  const code = await sendLink(ann.page, '300');
+  // Keyboards add a space to a word.
+  const code = await sendLink(ann.page, '300', { securityCode: 'tulip ' });
   const bob = await openRecipient(world);
+  for (const securityCode of ['rose', 'tulip']) {
+    await fill(bob.page, 'Security code', securityCode);
+    await press(bob.page, 'Open transfer');
+    if (securityCode === 'rose') {
+      await bob.page.getByText('That security code is not correct.').waitFor();
+    }
+  }
   await claim(bob, 'ABCD-EFGH');
   await bob.page.getByText("The sender's device is completing this transfer.").waitFor();
   await openListAgain(ann);
@@ -205,7 +221,7 @@ journey(
   async ({ world }) => {
     const chain = world.sandbox.services.evm.chain(8453);
     const ann = await openSender(world);
-    const firstCode = await sendLink(ann.page, '0.01', 'ETH Base');
+    const firstCode = await sendLink(ann.page, '0.01', { asset: 'ETH Base' });
     const firstLink = lastLink(world);
     const bob = await openRecipient(world);
     await claim(bob, firstCode);
@@ -230,7 +246,8 @@ journey(
     await fill(bob.page, 'Claim code (from the sender)', code);
     await fill(bob.page, 'Your wallet address', wallet);
     await press(bob.page, 'Claim funds');
-    await openListAgain(ann);
+    // Ann still looks at the code.
+    await ann.page.getByText('1 transfer(s) released automatically.').waitFor({ timeout: 30_000 });
     await bob.page.getByText('FUNDS DELIVERED').waitFor();
     const paid = (to: string) => chain.transactions.filter((tx) => tx.to === to).length;
     expect([paid(firstWallet), paid(wallet)]).toEqual([0, 1]);

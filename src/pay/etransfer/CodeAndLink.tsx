@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { formatCode } from '../../core/claims.ts';
 import { t } from '../../i18n/translate.ts';
@@ -9,6 +9,10 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import type { CodedTransfer } from './coded-transfer.ts';
+import { wakeNow } from './wake.ts';
+
+/** Both may sit at one table, or be on the phone: the one claims, and the other still looks at the code. */
+const LOOK_EVERY_MS = 10_000;
 
 type Props = {
   readonly transfer: CodedTransfer;
@@ -23,6 +27,10 @@ export function CodeAndLink({ transfer, message, children }: Props) {
   const styles = useStyles(makeStyles);
   const { url } = transfer;
   const code = formatCode(transfer.code);
+  useEffect(() => {
+    const timer = setInterval(wakeNow, LOOK_EVERY_MS);
+    return () => clearInterval(timer);
+  }, []);
   return (
     <>
       <Text selectable style={styles.code}>

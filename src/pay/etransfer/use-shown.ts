@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 let shown = 0;
 
-/** For the screens of transfers: while one is shown, nothing is paid behind its back. */
+/** For the list of transfers: while it is shown, it pays by itself what was claimed. */
 export function useShown(): void {
   useEffect(() => {
     shown += 1;
@@ -12,4 +12,4 @@ export function useShown(): void {
   }, []);
 }
 
-export const isEtransferShown = (): boolean => shown > 0;
+export const isListShown = (): boolean => shown > 0;

@@ -11,7 +11,7 @@ import { writeIntentsWith } from './etransfer-store.ts';
 import { planReleases } from './plan-releases.ts';
 import { executeAutoActions } from './release.ts';
 import { buildEtransferCompletionsPoll } from './requests.ts';
-import { isEtransferShown } from './use-shown.ts';
+import { isListShown } from './use-shown.ts';
 
 type Options = {
   /** The user's own; its coins pay. */
@@ -25,9 +25,12 @@ const DIAG = { diagLabel: 'etr-wake' };
 /** Of a lucky draw several shares are claimed one after the other. */
 const GATHER_MS = 2000;
 
+/** The claims of which the user was told that they wait for him. */
+let told = '';
+
 let hearClaim = (): unknown => null;
 
-/** A message says that a transfer was claimed: whoever has the app open needn't open it again to pay. */
+/** A transfer was claimed, or may be: whoever has the app open needn't open it again to pay. */
 export const wakeNow = (): void => void hearClaim();
 
 /**
@@ -47,7 +50,7 @@ export function runEtransferWake({ address, isSignedIn, saved }: Options): () =>
 
   async function start(): Promise<void> {
     isOutdated = wake !== null;
-    if (wake || !address || !isSignedIn() || isEtransferShown()) return;
+    if (wake || !address || !isSignedIn() || isListShown()) return;
     const own = new AbortController();
     wake = own;
     // The next opening of the app makes up for whatever fails.
@@ -71,12 +74,18 @@ export function runEtransferWake({ address, isSignedIn, saved }: Options): () =>
     wake = null;
   }
 
+  /** Each time the app is opened, its user hears of all that waits. */
+  function open(): void {
+    told = '';
+    void start();
+  }
+
   const unsubscribe = subscribeAppState(() => {
-    if (getAppState() === 'active') void start();
+    if (getAppState() === 'active') open();
     else if (getAppState() === 'background') cancel();
   });
   hearClaim = startSoon;
-  void start();
+  open();
   return () => {
     isOpen = false;
     if (hearClaim === startSoon) hearClaim = () => null;
@@ -95,7 +104,13 @@ async function pollAndRelease(address: string, pay: PayNow, signal: AbortSignal)
     pay,
     post: async (body) => (await post(body)).ok,
   });
-  const isWaiting = plan.some(({ action }) => action === 'tap' || action === 'wait');
+  const waiting = plan
+    .filter(({ action }) => action === 'tap' || action === 'wait')
+    .map(({ completion }) => completion.ref)
+    .join();
   if (signed > 0) toast(t('{count} transfer(s) released automatically.', { count: signed }));
-  else if (isWaiting) toast(t('Some transfers need your approval to release.'));
+  else if (waiting !== '' && waiting !== told) {
+    toast(t('Some transfers need your approval to release.'));
+  }
+  told = waiting;
 }

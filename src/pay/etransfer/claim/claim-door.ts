@@ -55,6 +55,22 @@ export async function doorPost(
   return { success: !!success, response: readAnswer(isRecord(response) ? response : {}) };
 }
 
+/**
+ * Claims a transfer. After a lost answer the door takes whoever tries again for somebody else: what was claimed for the
+ * same address is his. Rejects without an answer.
+ */
+export async function submitClaim(
+  token: string,
+  claim: { readonly destination: string; readonly passphrase?: string; readonly mac?: string },
+): Promise<DoorAnswer> {
+  const answer = await doorPost(token, { action: 'submit', ...claim });
+  if (answer.success) return answer;
+  const seen = await doorPost(token, { action: 'status' });
+  const isOwn = seen.response.destination.toLowerCase() === claim.destination.toLowerCase();
+  const isClaimed = ['waiting', 'delivered'].includes(phaseOf(seen.response).kind);
+  return seen.success && isOwn && isClaimed ? seen : answer;
+}
+
 /** What the recipient sees who comes with the link alone. Rejects without an answer. */
 export async function openTransfer(token: string): Promise<ClaimPhase> {
   const { success, response } = await doorPost(token, { action: 'open' });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { replaceHttpClient } from '../../../platform/http.ts';
 import { settings } from '../../../settings.ts';
-import { type ClaimAnswer, phaseOf } from './claim-door.ts';
+import { type ClaimAnswer, phaseOf, submitClaim } from './claim-door.ts';
 import { readClaimLink } from './claim-link.ts';
 
 const LINK = `${settings.payOrigin}/transfer/st_Ab9`;
@@ -34,4 +35,18 @@ test.each<[Partial<ClaimAnswer>, string]>([
 ])('%o shows %s', (changes, shown) => {
   const phase = phaseOf({ ...answer, ...changes });
   expect(phase.kind === 'dead' ? phase.text : phase.kind).toBe(shown);
+});
+
+test.each([
+  ['his own claim', { status: 'awaiting_release', destination: '0xAB' }, true],
+  ["somebody else's", { status: 'awaiting_release', destination: '0xcd' }, false],
+  ['one with a wrong code', { status: 'code_mismatch', destination: '0xab' }, false],
+])('a claim that is refused because of %s', async (_, seen, isClaimed) => {
+  replaceHttpClient(async (_url, init) => {
+    const isStatus = String(init?.body).startsWith('action=status');
+    const error = 'This transfer has already been claimed.';
+    return Response.json({ success: isStatus, response: isStatus ? seen : { error } });
+  });
+  const { success } = await submitClaim('st_1', { destination: '0xab' });
+  expect(success).toBe(isClaimed);
 });

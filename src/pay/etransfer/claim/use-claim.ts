@@ -6,13 +6,13 @@ import { t } from '../../../i18n/translate.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
 import { toast } from '../../../ui/toast.tsx';
 import { useLifetime } from '../use-lifetime.ts';
-import { useShown } from '../use-shown.ts';
 import {
   type ClaimAnswer,
   type ClaimPhase,
   doorPost,
   openTransfer,
   phaseOf,
+  submitClaim,
 } from './claim-door.ts';
 import { notifyClaimed } from './notify-claimed.ts';
 
@@ -34,7 +34,6 @@ const EVERY_MS = 5000;
 
 /** The recipient's way to his money: from the link over the codes to the payment. */
 export function useClaim(target: ClaimTarget, sessionToken: SessionToken) {
-  useShown();
   const [phase, setPhase] = useState<Phase>({ kind: 'loading' });
   const [token, setToken] = useState(target.token);
   const [passphrase, setPassphrase] = useState('');
@@ -54,17 +53,20 @@ export function useClaim(target: ClaimTarget, sessionToken: SessionToken) {
       .then((next) => signal.aborted || setPhase(next));
   }, []);
 
-  const isWaiting = phase.kind === 'waiting';
+  const claimed = phase.kind === 'waiting' ? phase.answer : null;
   useEffect(() => {
-    if (!isWaiting) return;
+    if (!claimed) return;
     const timer = setInterval(async () => {
       const answer = await doorPost(token, { action: 'status' }).catch(() => null);
       if (!answer?.success || signal.aborted) return;
-      if (answer.response.status === 'code_mismatch') setError(WRONG_CODE);
-      setPhase(phaseOf(answer.response));
+      const { status, need_passphrase } = answer.response;
+      if (status === 'code_mismatch') setError(WRONG_CODE);
+      // Who has given the security code needn't give it again.
+      const isKnown = need_passphrase && passphrase !== '';
+      setPhase(phaseOf(isKnown ? { ...claimed, status } : answer.response));
     }, EVERY_MS);
     return () => clearInterval(timer);
-  }, [isWaiting, token, signal]);
+  }, [claimed, token, passphrase, signal]);
 
   /** Of a lucky draw, the next share that nobody has taken. One request at a time: others are at the door, too. */
   async function openShareAfter(last: string | null): Promise<ClaimPhase> {
@@ -107,8 +109,7 @@ export function useClaim(target: ClaimTarget, sessionToken: SessionToken) {
       return setError(en('Enter the claim code the sender gave you.'));
     }
     await run(async () => {
-      const { success, response } = await doorPost(token, {
-        action: 'submit',
+      const { success, response } = await submitClaim(token, {
         destination: to,
         ...(passphrase.trim() && { passphrase: passphrase.trim() }),
         ...(shown.needs_code && { mac: claimMac(token, code, to) }),

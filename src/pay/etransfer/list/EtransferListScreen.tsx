@@ -31,7 +31,7 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
   const { transfers, claims, receiving, isBusy, isPulled, pull } = useEtransfers(address);
   const { rows, trouble, acting, act } = transfers;
   const { intents } = useEtransferStore();
-  const { cards, paying, approvalRequest } = claims;
+  const { cards, unknown, paying, approvalRequest } = claims;
   return (
     <>
       <TransferPage isRefreshing={isPulled} onRefresh={() => void pull()}>
@@ -63,6 +63,7 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
                 key={row.claim_token}
                 row={row}
                 code={intents.find(({ token }) => token === row.claim_token)?.code}
+                isUnknown={unknown.includes(row.app_ref)}
                 isActing={acting !== null}
                 onAct={(action) => void act(action, row)}
                 onReissue={() => onReissue(row)}

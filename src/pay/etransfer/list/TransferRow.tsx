@@ -15,6 +15,8 @@ type Props = {
   readonly row: EtransferRow;
   /** What the recipient needs, as far as this phone knows it. */
   readonly code: string | undefined;
+  /** It was claimed, and this phone can't tell by whom. */
+  readonly isUnknown: boolean;
   readonly isActing: boolean;
   readonly onAct: (action: EtransferAction) => void;
   readonly onReissue: () => void;
@@ -53,7 +55,7 @@ const ACTIONS: readonly (readonly [
 const CLAIMABLE = ['open', 'code_mismatch'];
 
 /** One transfer, with what can be done about it. */
-export function TransferRow({ row, code, isActing, onAct, onReissue }: Props) {
+export function TransferRow({ row, code, isUnknown, isActing, onAct, onReissue }: Props) {
   const styles = useStyles(makeStyles);
   const { amount, asset, status, recipient_email, expiry, destination, release_hash } = row;
   const actions = ACTIONS.filter(([, , statuses]) => statuses.includes(status));
@@ -74,6 +76,11 @@ export function TransferRow({ row, code, isActing, onAct, onReissue }: Props) {
       {[destination, release_hash].filter(Boolean).map((text) => (
         <FullAddress key={text} address={text} style={styles.hash} />
       ))}
+      {isUnknown && (
+        <Text style={styles.fact}>
+          {t('Only the phone that made this transfer can release it.')}
+        </Text>
+      )}
       {actions.length > 0 && (
         <View style={styles.actions}>
           {actions.map(([title, action]) => (

@@ -17,7 +17,7 @@ import {
   releaseTx,
   troubleText,
 } from '../release.ts';
-import type { TapItem } from '../release-plan.ts';
+import type { DrainPlanItem, TapItem } from '../release-plan.ts';
 import { buildEtransferCompletionsPoll } from '../requests.ts';
 import { Declined, useApprovedPay } from '../use-approved-pay.ts';
 
@@ -32,7 +32,7 @@ type Options = {
 /** Claimed transfers: pays what the policy allows, and asks the user about the others. */
 export function useClaims({ address, signal, onChange }: Options) {
   const approval = useApprovedPay();
-  const [cards, setCards] = useState<readonly TapItem[]>([]);
+  const [plan, setPlan] = useState<readonly DrainPlanItem[]>([]);
   /** The reference of the claim that the user is paying. */
   const [paying, setPaying] = useState<string | null>(null);
   const isRunning = useRef(false);
@@ -47,9 +47,9 @@ export function useClaims({ address, signal, onChange }: Options) {
     );
     if (!answer.ok || isRunning.current) return;
     isRunning.current = true;
-    const plan = await planReleases(answer.value);
-    if (!signal.aborted) setCards(plan.filter((item) => item.action === 'tap'));
-    void executeAutoActions(plan, address, { pay: payNow, post }).then((result) => {
+    const next = await planReleases(answer.value);
+    if (!signal.aborted) setPlan(next);
+    void executeAutoActions(next, address, { pay: payNow, post }).then((result) => {
       isRunning.current = false;
       if (signal.aborted) return;
       announce(result);
@@ -71,7 +71,7 @@ export function useClaims({ address, signal, onChange }: Options) {
       // Something went out, whatever becomes of it: that is no "Send failed".
       toast(trouble ? t(trouble) : t('Transfer released.'), trouble ? 'error' : 'info');
       if (outcome.kind === 'sent') {
-        setCards((now) => now.filter((card) => card.completion.ref !== ref));
+        setPlan((now) => now.filter(({ completion }) => completion.ref !== ref));
       }
       onChange();
     } catch (error) {
@@ -83,7 +83,10 @@ export function useClaims({ address, signal, onChange }: Options) {
   }
 
   return {
-    cards: cards.filter(isCurrent),
+    /** What waits for the user's approval. */
+    cards: plan.filter((item) => item.action === 'tap').filter(isCurrent),
+    /** References of claims that this phone can't check, as it doesn't know their codes. */
+    unknown: plan.filter(({ action }) => action === 'wait').map(({ completion }) => completion.ref),
     paying,
     approvalRequest: approval.request,
     /** While claims are being paid. */

@@ -18,7 +18,6 @@ import { describeAmount } from '../describe-amount.ts';
 import { Failure, Waiting } from '../progress.tsx';
 import { TransferPage } from '../TransferPage.tsx';
 import { useLifetime } from '../use-lifetime.ts';
-import { useShown } from '../use-shown.ts';
 
 type Props = {
   /** The transfer as the list has it. */
@@ -38,7 +37,6 @@ type Phase =
 
 /** Sends a transfer that nobody has claimed to another e-mail address. */
 export function EtransferReissueScreen({ token, appRef, email, amount, asset, onDone }: Props) {
-  useShown();
   const signal = useLifetime();
   const [phase, setPhase] = useState<Phase>({ kind: 'form' });
   const [nextEmail, setNextEmail] = useState(email);

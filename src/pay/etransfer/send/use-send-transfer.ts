@@ -25,7 +25,6 @@ import { buildEtransferCreate, buildEtransferQuote } from '../requests.ts';
 import { findPaid } from '../transfer-payment.ts';
 import { Declined, useApprovedPay } from '../use-approved-pay.ts';
 import { useLifetime } from '../use-lifetime.ts';
-import { useShown } from '../use-shown.ts';
 
 export type EtransferPrefill = {
   readonly email?: string;
@@ -65,7 +64,6 @@ const FIRST_ASSET = 'usdc_base';
 
 /** Money for an e-mail address, from the form to the claim code or to the end of a payment. */
 export function useSendTransfer(address: string, prefill: EtransferPrefill = {}) {
-  useShown();
   const signal = useLifetime();
   const approval = useApprovedPay();
   const [phase, setPhase] = useState<Phase>({ kind: 'form' });
