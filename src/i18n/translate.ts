@@ -91,8 +91,11 @@ export function subscribeLanguage(listener: () => void): () => void {
  */
 export const useTexts = (): Texts => useSyncExternalStore(texts.subscribe, texts.get);
 
-/** Takes effect at once; the texts stay English until the language's table has come. Settles then. */
-export async function setLanguage(code: string): Promise<void> {
+/** Takes effect at once; the texts stay English until the language's table has come. */
+export const setLanguage = (code: string): void => void speak(code);
+
+/** As `setLanguage`; settles when the texts are there, or can't be had. */
+export async function speak(code: string): Promise<void> {
   const language = LANGUAGES.find((entry) => entry.code === code)?.code;
   if (!language) return;
   const table = loaded.get(language);

@@ -40,8 +40,15 @@ export function AppHeader({ title, left, onBack, ...actions }: Props) {
           <ChevronLeft size={24} />
         </PressableScale>
       )}
-      <View pointerEvents="none" style={[styles.titleBox, left === 'logo' && roomBeside(actions)]}>
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+      <View
+        pointerEvents="none"
+        style={left === 'logo' ? [styles.titleBox, roomBeside(actions)] : styles.longTitleBox}
+      >
+        <Text
+          accessibilityRole="header"
+          numberOfLines={left === 'logo' ? 1 : 2}
+          style={styles.title}
+        >
           {title.charAt(0).toLocaleUpperCase(getLanguage()) + title.slice(1)}
         </Text>
       </View>
@@ -154,5 +161,7 @@ const makeStyles = ({ line, text, gold, r, space }: ThemeTokens) =>
       bottom: 0,
       justifyContent: 'center',
     },
+    // As wide as the way back on the other side, so that the middle is the screen's.
+    longTitleBox: { flex: 1, marginRight: 28 },
     title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
   });

@@ -38,7 +38,7 @@ export function IdentityCard({ ssoEmail, avatarKey, npubOwner, onAddDevice }: Pr
         <AvatarImage url={avatarUrl(avatarKey, scheme)} size={44} standIn={identicon} />
         <View style={styles.names}>
           {name && (
-            <Text numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={2} style={styles.name}>
               {name}
             </Text>
           )}

@@ -38,7 +38,7 @@ export function ProfileRow({
       <Text style={[styles.title, isRed && styles.red]}>{title}</Text>
       {value !== undefined && (
         <>
-          <Text numberOfLines={1} style={styles.value}>
+          <Text numberOfLines={2} style={styles.value}>
             {value}
           </Text>
           <ChevronRight size={18} />
@@ -61,5 +61,5 @@ const makeStyles = ({ text, muted, red, space }: ThemeTokens) =>
     },
     title: { ...TYPE.body, flex: 1, color: text },
     red: { color: red },
-    value: { ...TYPE.secondary, maxWidth: '50%', color: muted },
+    value: { ...TYPE.secondary, maxWidth: '50%', color: muted, textAlign: 'right' },
   });

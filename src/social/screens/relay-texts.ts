@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { describeRelays } from '../../i18n/relay-states.ts';
 import { t } from '../../i18n/translate.ts';
 import { settings } from '../../settings.ts';
 import { socialEngine } from '../engine/social-engine.ts';
@@ -7,7 +8,7 @@ import { socialEngine } from '../engine/social-engine.ts';
 export function useRelayStatus(): string {
   const statuses = useSyncExternalStore(socialEngine.subscribeStatuses, socialEngine.statuses);
   return socialEngine.isRunning()
-    ? statuses.join(' · ')
+    ? describeRelays(statuses)
     : t('The square is off - enable it in the menu.');
 }
 

@@ -36,7 +36,14 @@ export function TextButton({
 }
 
 const styles = StyleSheet.create({
-  button: { minHeight: 44, justifyContent: 'center', paddingVertical: 6, paddingHorizontal: 12 },
+  button: {
+    // Beside others a long title takes a row of its own, not more.
+    maxWidth: '100%',
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingVertical: 6,
+    paddingHorizontal: 12,
+  },
   disabled: { opacity: 0.5 },
   title: { ...TYPE.bodyEmphasis, textAlign: 'center' },
 });

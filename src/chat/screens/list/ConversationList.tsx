@@ -2,6 +2,7 @@ import { useCallback, useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useGate } from '../../../core/gates.ts';
 import type { ChatCrypto } from '../../../core/nostr/chat-signer.ts';
+import { describeRelays } from '../../../i18n/relay-states.ts';
 import { t } from '../../../i18n/translate.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
@@ -202,7 +203,7 @@ function RelayStatus() {
   return (
     <Text style={[styles.note, styles.status]}>
       {chatEngine.isRunning()
-        ? statuses.join(' · ')
+        ? describeRelays(statuses)
         : t('Chat is off - enable it in Advanced Mode.')}
     </Text>
   );

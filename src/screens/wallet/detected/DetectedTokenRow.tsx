@@ -22,7 +22,7 @@ export function DetectedTokenRow({ asset, amount, onOpen, onHide }: Props) {
     <View style={styles.row}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`${symbol} on ${chainLabel}`}
+        accessibilityLabel={t('{symbol} on {chain}', { symbol, chain: chainLabel })}
         onPress={onOpen}
         style={({ pressed }) => [styles.main, pressed && styles.pressed]}
       >
