@@ -28,10 +28,11 @@ export type JupiterOrder = {
 
 /**
  * What somebody could hide in a transaction: it takes twice as much, pays half as much, lets the market take
- * the user's tokens later, makes it the owner of their account, or has to do with what he has staked.
+ * the user's tokens later, makes it the owner of their account, lets it close that, or has to do with what he
+ * has staked.
  */
 export type Trick =
-  'takes-more' | 'pays-less' | 'leaves-delegate' | 'takes-account' | 'touches-stake';
+  'takes-more' | 'pays-less' | 'leaves-delegate' | 'takes-account' | 'may-close' | 'touches-stake';
 
 export type Built = {
   /** Without its signature, in base64. */
@@ -52,7 +53,8 @@ const SET_AUTHORITY = 6;
 const CLOSE = 9;
 const TRANSFER_CHECKED = 12;
 const SYNC_NATIVE = 17;
-const ACCOUNT_OWNER = 2;
+/** What somebody else can be put in charge of. */
+const CHARGES: Readonly<Partial<Record<Trick, number>>> = { 'takes-account': 2, 'may-close': 3 };
 
 /**
  * A whole trade with one signature and without a program of its own: the market allows the user to take what
@@ -81,6 +83,7 @@ export async function buildSwap(
   };
   const stake = newAddress();
   if (trick === 'touches-stake') chain.put(stake, stakeAccount(user));
+  const charge = trick && CHARGES[trick];
   const staked = trick === 'touches-stake' ? [stake] : [];
   const instructions = [
     { program: BUDGET_PROGRAM, accounts: staked, data: budgetOf(COMPUTE_UNITS) },
@@ -102,15 +105,8 @@ export async function buildSwap(
     ...(trick === 'leaves-delegate'
       ? [callToken(keptMint, APPROVE, [kept, MARKET, user], uintBytesLowFirst(2n ** 64n - 1n, 8))]
       : []),
-    ...(trick === 'takes-account'
-      ? [
-          callToken(
-            keptMint,
-            SET_AUTHORITY,
-            [kept, user],
-            [ACCOUNT_OWNER, 1, ...base58.decode(MARKET)],
-          ),
-        ]
+    ...(charge !== undefined
+      ? [callToken(keptMint, SET_AUTHORITY, [kept, user], [charge, 1, ...base58.decode(MARKET)])]
       : []),
   ];
   const writable = [...staked, from, to, vault, offer, ...(feeAccount ? [feeAccount] : [])];

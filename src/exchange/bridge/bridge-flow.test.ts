@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { owner } from '../../outbox/test-app.ts';
-import { app, chain, world } from '../../outbox/test-phone.ts';
+import { app, chain, disk, world } from '../../outbox/test-phone.ts';
 import { settings } from '../../settings.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
@@ -77,6 +77,34 @@ test('a burn is noted before it goes out, forgotten if it does not, and claimed 
   // From another phone, which knows nothing of this claim.
   const twin = { ...noted, purpose: 'bridge:twin' };
   await expect(hurry(claims.claimBurn(twin, proof.payload, ask))).rejects.toThrow('claimed before');
+});
+
+test('a burn that the phone cannot note is not sent', async () => {
+  let looks = 0;
+  // The payment itself still finds room, which is looked at twice.
+  Object.defineProperty(disk, 'isFull', { get: () => ++looks > 2 });
+  const before = chain(137).transactions.length;
+  expect(await burn()).toMatchObject({ reason: expect.stringContaining('could not note') });
+  expect(chain(137).transactions).toHaveLength(before);
+  expect(burns.getBurns()).toEqual([]);
+});
+
+type Step = { readonly action: object; readonly transactionRequest: object };
+
+test.each([
+  { action: { toChainId: 10 } },
+  { action: { toToken: { address: `0x${'66'.repeat(20)}` } } },
+  { transactionRequest: { data: `0x12345678${'66'.repeat(32)}` } },
+])('a route is not the one that was asked for with %j', async (change: Partial<Step>) => {
+  world.services.swap.onNext('lifi-quote', (answer) => {
+    const { action, transactionRequest, ...step } = answer as Step;
+    const call = { ...transactionRequest, ...change.transactionRequest };
+    return { ...step, action: { ...action, ...change.action }, transactionRequest: call };
+  });
+  const sent = { asset: assetOf('ETH', 1), address, toChain: 42161 };
+  const order = { ...sent, token: assetOf('USDC', 42161), amountBase: '1000000000000000' };
+  await hurry(flow.review(async () => ({ ...order, engine: 'lifi', side: 'send' })));
+  expect(flow.get()).toMatchObject({ kind: 'edit', reason: expect.any(String) });
 });
 
 test('only a token that comes to the user himself gets a row', async () => {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { settings } from '../../settings.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { type Engine, effectiveEngine, engineOptions } from './engines.ts';
+import { type Engine, effectiveEngine, engineOptions, isOftRecipient } from './engines.ts';
 
 const revivOn = (chainId: number) =>
   ({ symbol: 'REVIV', chainId, contract: settings.makerToken[chainId] }) as SendAsset;
@@ -24,4 +24,13 @@ test.each<[string, SendAsset, number, Engine, Engine, readonly Engine[]]>([
 ])('REVIV %s', (_, asset, to, chosen, inForce, options) => {
   expect(effectiveEngine(chosen, asset, to)).toBe(inForce);
   expect(engineOptions(asset, to)).toEqual(options);
+});
+
+test.each([
+  [' 0x52908400098527886E0F7030069857D2E4169EE7 ', true],
+  ['0x52908400098527886e0f7030069857D2E4169EE7', false],
+  [`0x${'0'.repeat(40)}`, false],
+  [settings.makerToken[10]?.toUpperCase().replace('0X', '0x') ?? '', false],
+])('REVIV can arrive at "%s": %s', (address, isPossible) => {
+  expect(isOftRecipient(address, 10)).toBe(isPossible);
 });

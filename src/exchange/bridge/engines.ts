@@ -4,8 +4,11 @@ import {
   oftDestChains,
   oftRouteFor,
 } from '../../chains/evm/omnichain.ts';
+import { isValidEvmAddress } from '../../core/evm-address.ts';
+import { settings } from '../../settings.ts';
 import { CHAIN_KEY } from '../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
+import { ZERO_ADDRESS } from '../proxy/quoted.ts';
 import { hasSwapProxy } from '../services.ts';
 import { type CanonicalRoute, canonicalRouteFor } from './canonical.ts';
 
@@ -20,6 +23,11 @@ export const canonicalRouteOf = (asset: SendAsset, toChain: number): CanonicalRo
 
 export const hasOftRoute = (asset: SendAsset, toChain: number): boolean =>
   isOftSource(asset) && oftRouteFor(asset.chainId, toChain);
+
+/** What arrives at no address, or at the token itself, is lost. */
+export const isOftRecipient = (address: string, toChain: number): boolean =>
+  isValidEvmAddress(address) &&
+  ![ZERO_ADDRESS, settings.makerToken[toChain]].includes(address.trim().toLowerCase());
 
 /** The chosen engine where it leads to the chain, else the first that does; null when none does. */
 export function effectiveEngine(chosen: Engine, asset: SendAsset, toChain: number): Engine | null {

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { isValidEvmAddress } from '../../core/evm-address.ts';
 import { en } from '../../core/text.ts';
 import { type AccountMap, evmAddress } from '../../wallet/accounts.ts';
 import { verifiedDecimals } from '../../wallet/extended-assets.ts';
@@ -13,6 +12,7 @@ import {
   type Engine,
   effectiveEngine,
   engineOptions,
+  isOftRecipient,
 } from './engines.ts';
 import { cutToShared } from './oft-fee.ts';
 import { useChainTokens } from './use-chain-tokens.ts';
@@ -86,7 +86,8 @@ export function useBridgeForm({ start, accounts, onChange }: Options) {
       return { ...shared, engine, amountBase, side, token };
     }
     const to = recipient.trim().toLowerCase();
-    if (engine === 'oft' && !isValidEvmAddress(recipient)) throw new ExchangeError(NO_RECIPIENT);
+    if (engine === 'oft' && !isOftRecipient(recipient, toChain))
+      throw new ExchangeError(NO_RECIPIENT);
     const amountBase = readAmount(amount, decimals, NO_AMOUNT);
     await checkSpendable(sent, amountBase, accounts);
     if (engine === 'oft') {

@@ -60,21 +60,25 @@ test('SOL is sold for USDC, and back', async () => {
   expect(world.services.swap.log.at(-1)).toMatchObject({ aggregator: 'jupiter', fee_bps: 30 });
 });
 
-test.each<Trick>(['takes-more', 'pays-less', 'leaves-delegate', 'takes-account', 'touches-stake'])(
-  'a transaction that %s is never signed',
-  async (trick) => {
-    for (const pair of [
-      ['native-solana', 'solana-usdc', SOL],
-      ['solana-usdc', 'native-solana', 100_000_000n],
-    ] satisfies Parameters<typeof review>[]) {
-      world.services.jupiter.onNextSwap(trick);
-      const step = await swap(...pair);
-      expect(step).toMatchObject({ kind: 'review', reason: expect.stringContaining('do more') });
-      flow = (await import('../swap/swap-flow.ts')).createSwapFlow(async () => true);
-    }
-    expect([sol(), usdc()]).toEqual([10n * SOL, 500_000_000n]);
-  },
-);
+test.each<Trick>([
+  'takes-more',
+  'pays-less',
+  'leaves-delegate',
+  'takes-account',
+  'may-close',
+  'touches-stake',
+])('a transaction that %s is never signed', async (trick) => {
+  for (const pair of [
+    ['native-solana', 'solana-usdc', SOL],
+    ['solana-usdc', 'native-solana', 100_000_000n],
+  ] satisfies Parameters<typeof review>[]) {
+    world.services.jupiter.onNextSwap(trick);
+    const step = await swap(...pair);
+    expect(step).toMatchObject({ kind: 'review', reason: expect.stringContaining('do more') });
+    flow = (await import('../swap/swap-flow.ts')).createSwapFlow(async () => true);
+  }
+  expect([sol(), usdc()]).toEqual([10n * SOL, 500_000_000n]);
+});
 
 test('a price that has moved too far stops the swap before it is signed', async () => {
   const move = world.services.jupiter.move;

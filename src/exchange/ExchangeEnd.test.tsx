@@ -1,0 +1,29 @@
+// @vitest-environment happy-dom
+import { act, render, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import type { Intent } from '../outbox/entry.ts';
+import { appendPayment, changePayment, getPayment } from '../outbox/payment-list.ts';
+import { draftTo } from '../outbox/test-app.ts';
+import { ExchangeEnd } from './ExchangeEnd.tsx';
+
+const trade: Intent = {
+  ...{ ...draftTo(`0x${'12'.repeat(20)}`), id: 'trade', kind: 'intent', family: 'evm' },
+  ...{ status: 'sent', purpose: 'swap:1', queuedAt: 1, attempts: 0 },
+};
+
+test.each([
+  ['failed', 'The network undid this payment.'],
+  ['dead', 'This payment can no longer be delivered'],
+] as const)('a trade that went out and is %s later is no success', (end, reason) => {
+  appendPayment(trade);
+  const sent = { kind: 'sent', hash: '0x12', link: null, purpose: 'swap:1' } as const;
+  const { unmount } = render(<ExchangeEnd title="Swap" end={sent} onDone={() => {}} />);
+  screen.getByText('Swap submitted');
+  act(() => changePayment('trade', (payment) => ({ ...payment, end, status: 'parked' })));
+  screen.getByText('Swap failed');
+  screen.getByText(new RegExp(reason));
+  // He has read it here.
+  expect(getPayment('trade')?.status).toBe('settled');
+  unmount();
+  changePayment('trade', () => null);
+});

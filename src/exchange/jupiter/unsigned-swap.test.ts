@@ -1,0 +1,39 @@
+import { base58 } from '@scure/base';
+import { expect, test } from 'vitest';
+import { b64encode } from '../../core/bytes.ts';
+import { readUnsignedSwap } from './unsigned-swap.ts';
+
+const [user, other] = [1, 2].map((byte) => new Uint8Array(32).fill(byte)) as [
+  Uint8Array,
+  Uint8Array,
+];
+const address = base58.encode(user);
+
+/** Two accounts and a blockhash follow the head, which says how many sign. */
+const build = (slots: number, head: readonly number[], keys = [user, other]) =>
+  b64encode(
+    Uint8Array.from([
+      ...[slots, ...new Uint8Array(64 * slots)],
+      ...[...head, 0, 0, keys.length, ...keys.flatMap((key) => [...key])],
+      ...new Uint8Array(33),
+    ]),
+  );
+
+test.each([
+  ['older', [1]],
+  ['newer', [0x80, 1]],
+])('the message of the %s form stands behind the signature', (_, head) => {
+  const { message, keys } = readUnsignedSwap(build(1, head), address);
+  expect(message[0]).toBe(head[0]);
+  expect(keys).toEqual([address, base58.encode(other)]);
+});
+
+test.each([
+  ['a second signature', build(2, [2])],
+  ['a second signer without a place for it', build(1, [2])],
+  ['somebody else who pays', build(1, [1], [other, user])],
+  ['a form of tomorrow', build(1, [0x81, 1])],
+  ['a message that breaks off', build(1, [1]).slice(0, 120)],
+])('nothing is signed with %s', (_, transaction) => {
+  expect(() => readUnsignedSwap(transaction, address)).toThrow('does not sign');
+});
