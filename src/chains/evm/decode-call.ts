@@ -318,7 +318,9 @@ const isUnlimited = ({ spender, amount, approved }: Given): boolean =>
 function warnOfGrant(given: Given, isKnownSpender: IsKnownSpender): readonly TxWarning[] {
   const spender = given.spender ?? given.operator;
   const isRevoked = given.amount === 0n || given.approved === false;
-  if (typeof spender !== 'string' || isRevoked) return [];
+  // Coins can't be allowed to anybody.
+  const isCoin = /^0x(0{40}|e{40})$/i.test(String(given.token));
+  if (typeof spender !== 'string' || isRevoked || isCoin) return [];
   const isKnown = isKnownSpender(spender);
   const level = isKnown ? 'warn' : 'danger';
   return [
