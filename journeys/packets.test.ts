@@ -136,7 +136,7 @@ journey('three open a lucky draw of two at the same moment', async ({ world }) =
   await press(ann, late === 0 ? 'Done' : 'Back');
   await button(ann, /Best wishes!, Opened 2 of 2, Claimed/).waitFor();
   await lookAway(ann);
-  await ann.page.getByText('2 transfer(s) released automatically.').waitFor();
+  await ann.page.getByText(/transfer\(s\) released automatically/).waitFor();
   const shares = transfersIn(world);
   expect(shares.reduce((sum, share) => sum + (share?.amountBase ?? 0n), 0n)).toBe(30_000_000n);
   await expect

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { SignSheet } from '../../../approval/SignSheet.tsx';
 import { t } from '../../../i18n/translate.ts';
@@ -32,6 +33,27 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
   const { rows, trouble, acting, act } = transfers;
   const { intents } = useEtransferStore();
   const { cards, unknown, paying, approvalRequest } = claims;
+  // There may be hundreds, and the screen asks every 20 seconds whether anything has changed.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the buttons do never changes
+  const list = useMemo(
+    () =>
+      !!rows?.length && (
+        <GroupedList>
+          {rows.map((row) => (
+            <TransferRow
+              key={row.claim_token}
+              row={row}
+              code={intents.find(({ token }) => token === row.claim_token)?.code}
+              isUnknown={unknown.includes(row.app_ref)}
+              isActing={acting !== null}
+              onAct={(action) => void act(action, row)}
+              onReissue={() => onReissue(row)}
+            />
+          ))}
+        </GroupedList>
+      ),
+    [rows, intents, unknown, acting],
+  );
   return (
     <>
       <TransferPage isRefreshing={isPulled} onRefresh={() => void pull()}>
@@ -56,21 +78,7 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
             hint={t('Send funds to any email address; the recipient claims from a link.')}
           />
         )}
-        {!!rows?.length && (
-          <GroupedList>
-            {rows.map((row) => (
-              <TransferRow
-                key={row.claim_token}
-                row={row}
-                code={intents.find(({ token }) => token === row.claim_token)?.code}
-                isUnknown={unknown.includes(row.app_ref)}
-                isActing={acting !== null}
-                onAct={(action) => void act(action, row)}
-                onReissue={() => onReissue(row)}
-              />
-            ))}
-          </GroupedList>
-        )}
+        {list}
         <AutoReleaseCard />
         <ReceivingCard receiving={receiving} />
       </TransferPage>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { parseJson } from '../../../core/parse.ts';
 import { askPay } from '../../../core/web-views/ask-pay.tsx';
 import { t } from '../../../i18n/translate.ts';
@@ -20,6 +20,7 @@ import {
 import type { DrainPlanItem, TapItem } from '../release-plan.ts';
 import { buildEtransferCompletionsPoll } from '../requests.ts';
 import { Declined, useApprovedPay } from '../use-approved-pay.ts';
+import { keepSame } from './use-rows.ts';
 
 type Options = {
   /** The user's own; its coins pay. */
@@ -36,6 +37,11 @@ export function useClaims({ address, signal, onChange }: Options) {
   /** The reference of the claim that the user is paying. */
   const [paying, setPaying] = useState<string | null>(null);
   const isRunning = useRef(false);
+  /** References of claims that this phone can't check, as it doesn't know their codes. */
+  const unknown = useMemo(
+    () => plan.filter(({ action }) => action === 'wait').map(({ completion }) => completion.ref),
+    [plan],
+  );
 
   const ask = (body: string) => askPay(body, { signal });
   const post = async (body: string) => (await ask(body)).ok;
@@ -48,7 +54,7 @@ export function useClaims({ address, signal, onChange }: Options) {
     if (!answer.ok || isRunning.current) return;
     isRunning.current = true;
     const next = await planReleases(answer.value);
-    if (!signal.aborted) setPlan(next);
+    if (!signal.aborted) setPlan(keepSame(next));
     void executeAutoActions(next, address, { pay: payNow, post }).then((result) => {
       isRunning.current = false;
       if (signal.aborted) return;
@@ -85,8 +91,7 @@ export function useClaims({ address, signal, onChange }: Options) {
   return {
     /** What waits for the user's approval. */
     cards: plan.filter((item) => item.action === 'tap').filter(isCurrent),
-    /** References of claims that this phone can't check, as it doesn't know their codes. */
-    unknown: plan.filter(({ action }) => action === 'wait').map(({ completion }) => completion.ref),
+    unknown,
     paying,
     approvalRequest: approval.request,
     /** While claims are being paid. */

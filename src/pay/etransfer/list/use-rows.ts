@@ -34,7 +34,7 @@ export function useRows(signal: AbortSignal) {
     nameIntents(listed);
     const next = await Promise.all(listed.map(withPayment));
     setEtrHolds(next);
-    if (!signal.aborted) setRows(next);
+    if (!signal.aborted) setRows(keepSame<readonly EtransferRow[] | null>(next));
   }
 
   /** The service may not have heard of a payment: the user would take it for unpaid, and pay again. */
@@ -64,6 +64,12 @@ export function useRows(signal: AbortSignal) {
 
   return { rows, trouble, acting, load, act };
 }
+
+/** What was drawn from a state needn't be drawn again when it is replaced by the same. */
+export const keepSame =
+  <T>(next: T) =>
+  (now: T): T =>
+    JSON.stringify(now) === JSON.stringify(next) ? now : next;
 
 /** An answer's own words, or why there is none. */
 function refusalOf(text: string): string {
