@@ -121,6 +121,11 @@ test.each<[string, () => object, RegExp | null]>([
     /: 0x14f46b0400 wei\/gas x 21000 gas · 0\.00189 ETH$/,
   ],
   ['a gas price', () => ({ to, gasPrice: hex(90n * GWEI) }), /x 0 gas · 0\.00189 ETH$/],
+  [
+    'a tip above the fee',
+    () => ({ to, maxFeePerGas: hex(90n * GWEI), maxPriorityFeePerGas: hex(91n * GWEI) }),
+    /0\.00189 ETH$/,
+  ],
   ['a tip without a fee', () => ({ to, maxPriorityFeePerGas: hex(900n * GWEI) }), null],
 ])('what the node gets is what the sheet showed: %s', async (_, tx, expectedNote) => {
   const { result } = await send(tx());

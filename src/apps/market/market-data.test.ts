@@ -76,9 +76,10 @@ const response = {
 
 test('an unpaid checkout is read from the service itself, whatever the link says', async () => {
   const asked: string[] = [];
+  let status = 402;
   replaceHttpClient(async (url, init) => {
     asked.push(`${init?.method ?? 'GET'} ${url}`);
-    return new Response(JSON.stringify({ success: true, response }), { status: 402 });
+    return new Response(JSON.stringify({ success: true, response }), { status });
   });
   const link = 'https://pay.dadu.localhost/checkout/abc?agent=0&b=%20c#d';
   expect(await fetchCheckoutManifest(link)).toEqual({
@@ -91,7 +92,7 @@ test('an unpaid checkout is read from the service itself, whatever the link says
     sourceUrl: link,
   });
   expect(asked).toEqual([`GET ${payOrigin}/checkout/abc?agent=1&b=+c`]);
-  replaceHttpClient(async () => new Response('{}', { status: 404 }));
+  status = 410;
   expect(await fetchCheckoutManifest(link)).toBeNull();
 });
 

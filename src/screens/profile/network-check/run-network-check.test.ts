@@ -27,12 +27,13 @@ test('one asset after the other, with what came of it', async () => {
 
 test('a read that outlives its check changes nothing', async () => {
   let answer = () => {};
-  replaceHttpClient(
-    () =>
-      new Promise((resolve) => {
-        answer = () => resolve(new Response('{}'));
-      }),
-  );
+  const wait = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  replaceHttpClient(async () => {
+    await wait;
+    return new Response('{}');
+  });
   const tell = vi.fn();
   const stop = runNetworkCheck({ ethereum: ADDRESS }, tell, coins);
   await vi.advanceTimersByTimeAsync(100);
