@@ -200,7 +200,13 @@ journey('a slow zap, pressed again and after a restart, is paid once', async ({ 
   await phone.page.clock.fastForward(PATIENCE_MS);
   await phone.page.getByText('Pressing again will not pay it twice').waitFor();
   await press(phone.page, 'Zap');
-  await phone.page.getByText('Pressing again will not pay it twice').waitFor();
+  const note = phone.page.getByText('Pressing again will not pay it twice');
+  await note.waitFor();
+  // Another amount would be another payment.
+  await press(phone.page, '100 sats');
+  await note.waitFor({ state: 'hidden' });
+  await press(phone.page, '21 sats');
+  await note.waitFor();
 
   await phone.restart();
   await phone.page.getByRole('button', { name: 'Unlock' }).click();

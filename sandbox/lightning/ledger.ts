@@ -84,12 +84,16 @@ export function createLedger() {
     return invoice;
   }
 
+  /** The newest try of this account to pay an invoice. */
+  const findPayment = (payer: string, hash: string): Payment | undefined =>
+    payments.findLast((payment) => payment.payer === payer && payment.hash === hash);
+
   /** Like every node, it pays one invoice once, however often it is asked to. */
   async function pay(payer: string, bolt11: string): Promise<Invoice> {
     const invoice = [...invoices.values()].find((one) => one.bolt11 === bolt11.toLowerCase());
     if (!invoice) throw new PaymentRefused('no route');
     const { hash, msat, payee } = invoice;
-    const former = payments.find((payment) => payment.hash === hash && payment.payer === payer);
+    const former = findPayment(payer, hash);
     if (former?.state === 'succeeded') throw new PaymentRefused('paid');
     if (former?.state === 'pending') throw new PaymentRefused('pending');
     if (invoice.createdSec + invoice.expirySec < nowSec()) throw new PaymentRefused('expired');
@@ -119,9 +123,7 @@ export function createLedger() {
     /** Every payment that was tried, the oldest first. */
     payments: payments as readonly Payment[],
     findInvoice: (hash: string) => invoices.get(hash),
-    /** The newest try of this account to pay an invoice. */
-    findPayment: (payer: string, hash: string) =>
-      payments.findLast((payment) => payment.payer === payer && payment.hash === hash),
+    findPayment,
     /** What becomes of the next payments, one after the other. */
     decide: (...next: readonly Fate[]) => void fates.push(...next),
     onSettled: (listener: (invoice: Invoice) => void) => void listeners.add(listener),

@@ -80,9 +80,9 @@ function ZapForm({ target, onSent }: Pick<Props, 'target'> & { readonly onSent: 
         maxLength={180}
         placeholder={t('Say something (optional)')}
       />
-      {zap.step === 'unanswered' && <UnansweredNote />}
+      {zap.isOpen && <UnansweredNote />}
       <GoldButton
-        title={zap.step === 'sending' ? t('Sending...') : t('Zap')}
+        title={zap.isSending ? t('Sending...') : t('Zap')}
         disabled={!zap.canSend}
         onPress={() => void zap.send()}
       />

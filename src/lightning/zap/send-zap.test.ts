@@ -10,6 +10,7 @@ import { replaceHttpClient, replaceWebSocket } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
 import { hurry, passTime, stopTime } from '../../wallet/test-time.ts';
 import { NwcClient } from '../nwc/nwc-client.ts';
+import { NwcError } from '../nwc/nwc-requests.ts';
 import { type NwcConnection, parseNwcUri } from '../nwc/nwc-uri.ts';
 import { testNwcCrypto } from '../nwc/test-nwc-crypto.ts';
 import { connectTo } from '../nwc/test-relay.ts';
@@ -165,6 +166,9 @@ test('a wallet that only looks up what it receives is asked to pay an expired in
   ledger.decide('unanswered');
   expect(await hurry(zap({ nwc: plain }))).toMatchObject({ failure: { code: 'open' } });
   await passTime(ELEVEN_MINUTES);
+  const refusal = new NwcError('slow down', 'RATE_LIMITED');
+  vi.spyOn(plain, 'payInvoice').mockRejectedValueOnce(refusal);
+  expect(await hurry(zap({ nwc: plain }))).toMatchObject({ failure: { reason: 'slow down' } });
   expect(await hurry(zap({ nwc: plain }))).toMatchObject({ ok: true });
   expect(received()).toBe(sats(21));
 });

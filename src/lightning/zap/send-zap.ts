@@ -41,6 +41,17 @@ const ZAP_REQUEST_KIND = 9734;
 const LONGEST_COMMENT = 180;
 const HTTP_TIMEOUT_MS = 15_000;
 
+/** After these codes of NIP-47 a payment that was asked for earlier may still have been made. */
+const OTHER_REFUSALS: readonly string[] = [
+  'INSUFFICIENT_BALANCE',
+  'NOT_IMPLEMENTED',
+  'QUOTA_EXCEEDED',
+  'RATE_LIMITED',
+  'RESTRICTED',
+  'UNAUTHORIZED',
+  'UNSUPPORTED_ENCRYPTION',
+];
+
 const running = new Map<string, Promise<ZapResult>>();
 
 /**
@@ -74,7 +85,7 @@ async function run(input: ZapInput): Promise<ZapResult> {
     if (end === 'pending') return fail({ code: 'open' });
     if (end === 'unknown') {
       const result = await pay(input.nwc, former);
-      if (result.ok || result.failure.code === 'open' || !isExpired(former)) return result;
+      if (!isExpired(former) || !isAboutInvoice(result) || input.nwc.isClosed) return result;
     }
     dropZapInvoice(former);
     if (typeof end === 'object') return { ok: true, ...end };
@@ -93,6 +104,12 @@ async function run(input: ZapInput): Promise<ZapResult> {
 }
 
 type Payment = Awaited<ReturnType<NwcClient['payInvoice']>>;
+
+/** Whether the wallet has refused the invoice itself, not the app or the amount. */
+const isAboutInvoice = (result: ZapResult): boolean =>
+  !result.ok &&
+  result.failure.code === 'wallet' &&
+  !OTHER_REFUSALS.includes(result.failure.walletCode);
 
 const isExpired = ({ expiresAtSec }: ZapInvoice): boolean => expiresAtSec < Date.now() / 1000;
 

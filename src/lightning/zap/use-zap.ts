@@ -3,6 +3,7 @@ import { isOnline } from '../../core/connectivity.ts';
 import { t } from '../../i18n/translate.ts';
 import { tellOffline } from '../../ui/need-network.ts';
 import { toast } from '../../ui/toast.tsx';
+import { PAYMENT_FAILED } from '../ln-rail-error.ts';
 import { nwcClientFor } from '../nwc/nwc-session.ts';
 import { useIsShown } from '../use-is-shown.ts';
 import { sendZap } from './send-zap.ts';
@@ -24,7 +25,9 @@ const MOST_DIGITS = 8;
 export function useZap(target: ZapTarget, onSent: () => void) {
   const [sats, setSats] = useState('21');
   const [comment, setComment] = useState('');
-  const [step, setStep] = useState<'edit' | 'sending' | 'unanswered'>('edit');
+  const [isSending, setIsSending] = useState(false);
+  /** An amount that may still be paid. Another one is another zap. */
+  const [openMsat, setOpenMsat] = useState<number | null>(null);
   const isShown = useIsShown();
   const amountMsat = Number(sats) * 1000;
 
@@ -32,7 +35,7 @@ export function useZap(target: ZapTarget, onSent: () => void) {
     const [session, nwc] = [getZapSession(), nwcClientFor()];
     if (!session || !nwc) return;
     if (!isOnline()) return void tellOffline();
-    setStep('sending');
+    setIsSending(true);
     const result = await sendZap({
       ...session,
       nwc,
@@ -42,19 +45,23 @@ export function useZap(target: ZapTarget, onSent: () => void) {
       amountMsat,
       comment: comment.trim(),
     });
+    setIsSending(false);
     if (result.ok) {
       toast(t('Zap sent') + (result.preimage ? '' : '.'), 'ok');
       onSent();
     } else {
-      const isOpen = result.failure.code === 'open';
-      setStep(isOpen ? 'unanswered' : 'edit');
-      if (!isOpen || !isShown.current) toast(zapFailureText(result.failure), 'error');
+      const { failure } = result;
+      const isOpen = failure.code === 'open';
+      const hasFailed = failure.code === 'wallet' && failure.walletCode === PAYMENT_FAILED;
+      if (isOpen || hasFailed) setOpenMsat(isOpen ? amountMsat : null);
+      if (!isOpen || !isShown.current) toast(zapFailureText(failure), 'error');
     }
   }
 
   return {
-    ...{ sats, comment, step, setComment, send },
+    ...{ sats, comment, isSending, setComment, send },
+    isOpen: !isSending && openMsat === amountMsat,
     setSats: (text: string) => setSats(text.replace(/\D/g, '').slice(0, MOST_DIGITS)),
-    canSend: step !== 'sending' && amountMsat > 0,
+    canSend: !isSending && amountMsat > 0,
   };
 }
