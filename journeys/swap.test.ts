@@ -39,6 +39,8 @@ journey('SOL becomes USDC, but nobody signs what takes more, now or later', asyn
   await choose(phone, 'source', 'SOL', 'Solana');
   await choose(phone, 'destination', 'USDC', 'Solana');
   await review(phone, '2');
+  // The service counts in shares of 1.
+  await phone.page.getByText('1.00%').waitFor();
   const refusal = phone.page.getByText('The swap would do more than you have agreed to');
   for (const trick of ['takes-more', 'leaves-delegate'] as const) {
     jupiter.onNextSwap(trick);
