@@ -235,6 +235,12 @@ journey(
     await site.getByRole('heading', { name: 'Cash out' }).waitFor();
     await pressBack();
     await site.getByRole('button', { name: 'Next' }).waitFor();
+    // Also over another page and back.
+    await site.getByLabel('Name').fill('Bob');
+    await site.getByRole('link', { name: 'Payments', exact: true }).click();
+    await payments.waitFor();
+    await pressBack();
+    await expect.poll(() => site.getByLabel('Name').inputValue()).toBe('Bob');
     await pressBack();
     await page.getByText('TOTAL BALANCE').waitFor();
   },

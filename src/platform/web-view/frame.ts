@@ -1,7 +1,7 @@
 import { noteWebViewActivity } from '../user-activity.ts';
 import { isRevivFamilyHost } from './hosts.ts';
 import type { LoadOrder, PageMessage, PageOrder, WindowMessage, Wish } from './messages.ts';
-import { createSteps } from './steps.ts';
+import { createSteps, type Step } from './steps.ts';
 
 /** The page that has posted a message: one document, from its start until it is left. */
 export type Sender = {
@@ -75,8 +75,8 @@ export function openFrame(
   /** The address that was let load last, and whether it is a new step. */
   let wantedUrl = startUrl;
   let isNewStep = false;
-  /** The user goes back to a page, or forth. */
-  let isReturn = false;
+  /** The step that the user goes back to, or forth, as he left it. */
+  let returning: Step | null = null;
 
   /** Null while a page is on its way. */
   let page: MessagePort | null = null;
@@ -122,6 +122,7 @@ export function openFrame(
   }
 
   function enter(url: string): void {
+    if (returning?.url !== url) returning = null;
     steps.open(url, isNewStep);
     isNewStep = false;
     wantedUrl = url;
@@ -269,7 +270,7 @@ export function openFrame(
     const target = !isOurs && fields === 'address' ? withoutQuery(url) : url;
     if (!mayLoad(target)) return;
     isNewStep = isPush;
-    isReturn = false;
+    returning = null;
     if (isOurs) {
       approvedUrl = url;
       wantedUrl = url;
@@ -303,7 +304,7 @@ export function openFrame(
   function goBack(): void {
     const behind = pageBehind();
     isNewStep = false;
-    if (behind) comeBack(behind.url);
+    if (behind) comeBack(behind);
     else travel(-1);
   }
 
@@ -314,18 +315,18 @@ export function openFrame(
     const to = steps.go(by);
     const { url, state, top = null } = step;
     if (isHere) order({ kind: 'step', to, url, state, top });
-    else comeBack(url);
+    else comeBack(step);
   }
 
-  function comeBack(url: string): void {
-    isReturn = true;
-    show(url);
+  function comeBack(step: Step): void {
+    returning = step;
+    show(step.url);
   }
 
   function restore(): void {
-    const { top, fields } = steps.now() ?? {};
-    if (isReturn && top !== undefined && fields) order({ kind: 'restore', top, fields });
-    isReturn = false;
+    const { top, fields } = returning ?? {};
+    returning = null;
+    if (top !== undefined && fields) order({ kind: 'restore', top, fields });
   }
 
   return {
