@@ -305,6 +305,16 @@ test('damaged entries of a cache go, the others stay', () => {
   expect(getSocialState().reactions.size).toBe(0);
 });
 
+test('a crowd of strangers drives out neither the notes of followed people nor the user’s own', () => {
+  setFollows([['p', BOB]]);
+  const [mine, bobs] = [event(1, { pubkey: ME }), event(1, { pubkey: BOB })];
+  const crowd = Array.from({ length: MAX_NOTES }, () => event(1));
+  square(event(1), mine, bobs, ...crowd);
+  expect([...getSocialState().notes.keys()]).toEqual(
+    [mine, bobs, ...crowd.slice(2)].map(({ id }) => id),
+  );
+});
+
 test('a crowd of strangers takes no name from those whom the user follows', () => {
   setFollows([['p', BOB]]);
   const named = (pubkey: string) => event(0, { pubkey, content: '{"name":"x"}' });

@@ -78,7 +78,7 @@ export function takeNotices(
   const isOwnNote = (id: string) => draft.notes.get(id)?.pubkey === owner;
   for (const event of events) {
     if (event.pubkey === owner) continue;
-    const created_at = Math.min(event.created_at, now);
+    const created_at = Math.min(dateOf(event.created_at, now), now);
     draft.notifyCursor = Math.max(draft.notifyCursor, created_at);
     const notice = notificationOf({ ...event, created_at }, owner, isOwnNote);
     if (notice) addNotification(draft, notice);
@@ -273,10 +273,19 @@ function pushFeed(draft: Draft, feed: FeedName, id: string): void {
   draft.feedOrder = { ...draft.feedOrder, [feed]: order.slice(-MAX_FEED_WINDOW) };
 }
 
+/**
+ * The notes stored first go, but strangers' before all others: a lively hour must not empty the feed of followed
+ * people, nor make the user deaf to what is said to his own notes.
+ */
 function evictNotes(draft: Draft): void {
-  for (const id of draft.notes.keys()) {
-    if (draft.notes.size <= MAX_NOTES) return;
-    dropNote(draft, id);
+  if (draft.notes.size <= MAX_NOTES) return;
+  const followed = new Set(draft.feedOrder.following);
+  const isStrangers = ({ id, pubkey }: SocialNote) => pubkey !== draft.owner && !followed.has(id);
+  for (const isNext of [isStrangers, () => true]) {
+    for (const note of draft.notes.values()) {
+      if (draft.notes.size <= MAX_NOTES) return;
+      if (isNext(note)) dropNote(draft, note.id);
+    }
   }
 }
 
@@ -289,7 +298,11 @@ function dropNote(draft: Draft, id: string): void {
   draft.feedOrder = { square: keep('square'), following: keep('following') };
 }
 
-/** Whoever dates his events ahead, by more than clocks differ, would lead the feed for as long. */
-const dateOf = (at: number, now: number): number => (at > now + FURTHEST_AHEAD_SEC ? now : at);
+/**
+ * Whoever dates his events ahead, by more than clocks differ, would lead the feed for as long. In JSON a number can
+ * be infinite, too.
+ */
+const dateOf = (at: number, now: number): number =>
+  Math.max(0, at > now + FURTHEST_AHEAD_SEC ? now : at);
 
 const isSame = (a: object, b: object): boolean => JSON.stringify(a) === JSON.stringify(b);

@@ -247,12 +247,13 @@ test('strangers have names; of those who gave themselves none relays are asked o
   leave(say(ann, 1, 'hello'), name(ann));
   await start();
   await until(() => getSocialState().profiles.has(keys[0] as string));
-  leave(say(bob, 1, 'nameless'));
+  const [hello] = squareFeed();
+  leave(say(bob, 6, '', [['e', hello?.id ?? '']]));
   engine.refresh();
   await until(() => requestsFor('names').length === 2);
   leave(say(bob, 1, 'still nameless'));
   engine.refresh();
-  await until(() => squareFeed().length === 3);
+  await until(() => squareFeed().length === 2);
   await pause(500);
   expect(requestsFor('names')).toEqual([
     [{ kinds: [0], authors: [keys[0]] }],

@@ -138,7 +138,9 @@ const makeStyles = ({ muted, goldText, line, lineGold, goldDim, pill, space }: T
     pressed: { backgroundColor: goldDim },
     chip: {
       ...FLAT,
+      alignItems: 'center',
       justifyContent: 'center',
+      minWidth: 36,
       maxWidth: 120,
       height: 30,
       paddingHorizontal: space.sm,
