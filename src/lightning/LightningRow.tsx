@@ -36,9 +36,7 @@ export function LightningRow() {
             <Text numberOfLines={1} style={layout.symbol}>
               {lnd.alias ?? nwc.alias ?? t('Lightning')}
             </Text>
-            <Text numberOfLines={2} style={layout.name}>
-              {describeHoldings(lnd, nwc)}
-            </Text>
+            <Text style={layout.name}>{describeHoldings(lnd, nwc)}</Text>
           </View>
           <ChevronRight size={16} color={muted} />
         </Pressable>

@@ -74,7 +74,7 @@ function MinutesEditor({ text, onChange, onSave }: EditorProps) {
         onChangeText={(next) => onChange(keepDigits(next))}
         onSubmitEditing={save}
         keyboardType="number-pad"
-        placeholder="mins"
+        placeholder={t('mins')}
         placeholderTextColor={muted2}
         accessibilityLabel={t('Custom auto-lock minutes')}
         autoFocus

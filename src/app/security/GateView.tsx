@@ -40,7 +40,7 @@ export function GateView({ gate }: { readonly gate: Gate }) {
               <Text accessibilityRole="header" style={styles.title}>
                 {request.label}
               </Text>
-              <TextButton title={t('Cancel')} accessibilityLabel="Cancel" onPress={gate.close} />
+              <TextButton title={t('Cancel')} onPress={gate.close} />
             </View>
             <Text accessibilityRole="alert" style={styles.error}>
               {error}

@@ -49,6 +49,8 @@ const makeStyles = ({ panel, line, gold, muted, onGold, pill }: ThemeTokens) =>
   StyleSheet.create({
     track: {
       flexDirection: 'row',
+      // On a small phone long words take a second row.
+      flexWrap: 'wrap',
       padding: 3,
       backgroundColor: panel,
       borderWidth: 1,
@@ -57,7 +59,6 @@ const makeStyles = ({ panel, line, gold, muted, onGold, pill }: ThemeTokens) =>
     },
     segment: {
       flexGrow: 1,
-      flexShrink: 1,
       minHeight: 40,
       alignItems: 'center',
       justifyContent: 'center',

@@ -24,7 +24,7 @@ export function PinSetup({ pin, setPin, stage, isBusy, onSubmit }: Props) {
         isBusy={isBusy}
       />
       <PinEntry value={pin} onChange={setPin} onSubmit={submit}>
-        <GoldButton title="Save" disabled={!isLongEnough} onPress={submit} />
+        <GoldButton title={t('Save')} disabled={!isLongEnough} onPress={submit} />
       </PinEntry>
     </>
   );

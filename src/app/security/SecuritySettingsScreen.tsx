@@ -65,7 +65,7 @@ function SecuritySettings({ sessionToken, onLockNow, device }: Props & { device:
     >
       <AmbientGlow opacity={0.14} />
       <View>
-        <GoldText text="Security" style={styles.title} />
+        <GoldText text={t('Security')} style={styles.title} />
         <StatusCard config={config} />
       </View>
       <View>

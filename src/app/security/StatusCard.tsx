@@ -6,6 +6,7 @@ import { GlassCard } from '../../ui/components/GlassCard.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { gateSubject } from './gate.ts';
 
 /** Says at a glance whether the wallet is locked, and how. */
 export function StatusCard({ config }: { readonly config: LockConfig }) {
@@ -55,7 +56,7 @@ function describeLock({ method, vaultVersion, pinLength }: LockConfig): string {
       );
     default:
       return t('Both steps required: your {step}, then a biometric confirm', {
-        step: softPart(method) ?? '',
+        step: gateSubject(softPart(method) ?? 'none'),
       });
   }
 }

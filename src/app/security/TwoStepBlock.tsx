@@ -4,6 +4,7 @@ import { isCombo, type LockConfig, softPart } from '../../platform/vault-lock.ts
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import { Chip } from './Chip.tsx';
+import { gateSubject } from './gate.ts';
 import type { LockChange } from './lock-change.ts';
 import { makeCardStyles } from './SettingsCard.tsx';
 
@@ -55,7 +56,7 @@ export function TwoStepBlock({ config, isBusy, change }: Props) {
         {isOn && soft
           ? t(
               'Two-step lock: your {step} first, then one biometric confirm. Both are required - one factor alone can never open the wallet.',
-              { step: soft },
+              { step: gateSubject(soft) },
             )
           : t(
               'Optional: require a second factor on top of the lock. Both are then needed to unlock.',

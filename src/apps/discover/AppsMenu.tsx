@@ -93,7 +93,6 @@ function FeatureRow({ entry, signedIn, onOpenApp, onSignIn }: FeatureProps) {
         icon={<AppIcon appKey={app.key} name={app.name} />}
         title={app.name}
         hint={blurb}
-        hintLines={2}
         accessibilityLabel={t('Open {name}: {blurb}', { name: app.name, blurb })}
         onPress={() => (isBlocked ? onSignIn() : onOpenApp(app))}
       />
@@ -111,7 +110,6 @@ const OfflineRow = ({ onPush }: Pick<MenuProps, 'onPush'>) => (
       }
       title={t('Queued sends and relays')}
       hint={t('Offline queue, mesh relay and nearby handoffs.')}
-      hintLines={2}
       onPress={() => onPush({ kind: 'queued-sends' })}
     />
   </Card>

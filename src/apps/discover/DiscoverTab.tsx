@@ -45,7 +45,6 @@ export function DiscoverTab(menu: MenuProps) {
               hint={t('Paste or scan links of {host}, or browse merchant listings.', {
                 host: hostOf(settings.payOrigin),
               })}
-              hintLines={2}
               onPress={() => onOpenApp(MARKET_TILE)}
             />
           </GroupedList>

@@ -12,13 +12,12 @@ type Props = {
   readonly hint: string;
   /** The title, unless given. */
   readonly accessibilityLabel?: string;
-  readonly hintLines?: number;
   readonly onPress: () => void;
 };
 
 /** A row that leads to another screen. */
 export function MenuRow(props: Props) {
-  const { icon, title, hint, accessibilityLabel = title, hintLines = 1, onPress } = props;
+  const { icon, title, hint, accessibilityLabel = title, onPress } = props;
   const styles = useStyles(makeStyles);
   return (
     <PressableScale
@@ -31,9 +30,7 @@ export function MenuRow(props: Props) {
       {icon}
       <View style={styles.main}>
         <Text style={styles.title}>{title}</Text>
-        <Text numberOfLines={hintLines} style={styles.hint}>
-          {hint}
-        </Text>
+        <Text style={styles.hint}>{hint}</Text>
       </View>
       <ChevronRight size={18} />
     </PressableScale>

@@ -23,9 +23,13 @@ export function NetworkCheck({ accounts, onClose }: Props) {
     <FullScreenPanel onClose={onClose}>
       <View style={styles.bar}>
         <Text accessibilityRole="header" style={styles.title}>
-          Network Check
+          {t('Network Check')}
         </Text>
-        <TextButton title="Close" accessibilityLabel={t('Close network check')} onPress={onClose} />
+        <TextButton
+          title={t('Close')}
+          accessibilityLabel={t('Close network check')}
+          onPress={onClose}
+        />
       </View>
       <FlatList
         data={rows}

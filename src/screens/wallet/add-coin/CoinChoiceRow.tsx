@@ -35,9 +35,7 @@ export function CoinChoiceRow({ choice, disabled, isBusy, onPress }: Props) {
       <CoinIcon symbol={choice.symbol} size={32} />
       <View style={layout.names}>
         <Text style={layout.symbol}>{choice.name}</Text>
-        <Text numberOfLines={1} style={layout.name}>
-          {note}
-        </Text>
+        <Text style={layout.name}>{note}</Text>
       </View>
       <Text style={styles.end}>{isBusy ? '…' : '+'}</Text>
     </Pressable>
