@@ -29,7 +29,7 @@ export const LISTINGS: readonly Listing[] = [
     title: 'A very long name '.repeat(30),
     merchant: 'x'.repeat(300),
     price: '1',
-    currency: 'USD',
+    currency: 'USD'.repeat(40),
     url: 'checkout/item-128',
   },
   // Turned around, the name would read as another's.

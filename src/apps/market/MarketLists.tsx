@@ -58,7 +58,9 @@ export function Listings({ market, onRead }: ListingsProps) {
                 right={
                   item.price !== '' &&
                   item.currency !== '' && (
-                    <Text style={styles.price}>{`${item.price} ${item.currency}`}</Text>
+                    <Text numberOfLines={1} style={styles.price}>
+                      {`${item.price} ${item.currency}`}
+                    </Text>
                   )
                 }
                 onPress={() => onRead(item.url)}
@@ -167,7 +169,7 @@ const makeStyles = ({ text, muted, green, greenBg, pill, space }: ThemeTokens) =
   StyleSheet.create({
     waiting: { alignItems: 'center', padding: space.xl },
     search: { marginBottom: space.sm },
-    price: { ...TYPE.secondary, color: text, fontVariant: ['tabular-nums'] },
+    price: { ...TYPE.secondary, maxWidth: '40%', color: text, fontVariant: ['tabular-nums'] },
     note: { ...TYPE.caption, color: muted, marginTop: space.sm },
     online: {
       flexDirection: 'row',
