@@ -9,10 +9,9 @@ import {
   parseEtransferList,
   parseEtransferReissue,
 } from './answers.ts';
-import { askService, ServiceError } from './ask-service.ts';
+import { askService } from './ask-service.ts';
 import {
   type EtransferIntent,
-  forgetIntent,
   getEtransferStore,
   saveIntent,
   storeIntent,
@@ -103,7 +102,6 @@ async function keepCode(
     const { text } = await askPay(buildEtransferList(), { signal });
     const row = findRow(parseEtransferList(parseJson(text)), claim);
     if (row) return { ref: row.app_ref, url: '' };
-    if (error instanceof ServiceError && error.code === 'refused') forgetIntent(intent.ref);
     throw error;
   });
   saveIntent({ ...intent, ref });
