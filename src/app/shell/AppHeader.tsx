@@ -10,7 +10,7 @@ import { GridNineGlyph, SearchGlyph } from '../../ui/icons/glyphs.tsx';
 import { Bell, ChevronLeft } from '../../ui/icons/icons.tsx';
 import { useStyles, useTheme } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
+import { FIXED_TYPE, sizeToFit, TYPE } from '../../ui/typography.ts';
 
 type Props = {
   readonly title: string;
@@ -25,6 +25,8 @@ type Props = {
 
 export function AppHeader({ title, left, onBack, ...actions }: Props) {
   const styles = useStyles(makeStyles);
+  const { width } = useWindowDimensions();
+  const fontSize = sizeToFit(title, TYPE.screenTitle, width - BESIDE_PX);
   return (
     <View style={[styles.bar, left === 'back' && styles.barLined]}>
       {left === 'logo' ? (
@@ -47,7 +49,7 @@ export function AppHeader({ title, left, onBack, ...actions }: Props) {
         <Text
           accessibilityRole="header"
           numberOfLines={left === 'logo' ? 1 : 2}
-          style={styles.title}
+          style={[styles.title, left === 'logo' && [FIXED_TYPE, { fontSize }]]}
         >
           {title.charAt(0).toLocaleUpperCase(getLanguage()) + title.slice(1)}
         </Text>
@@ -56,6 +58,9 @@ export function AppHeader({ title, left, onBack, ...actions }: Props) {
     </View>
   );
 }
+
+/** What the logo and three buttons take. */
+const BESIDE_PX = 224;
 
 /** Three buttons leave no room in the middle of a narrow phone. */
 const roomBeside = ({ onNotifications }: ActionsProps) =>

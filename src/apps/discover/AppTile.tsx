@@ -42,7 +42,7 @@ export function AppTile({ app, online, blocked, onOpenApp, onSignIn }: Props) {
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-        <Text numberOfLines={3} style={styles.blurb}>
+        <Text numberOfLines={4} style={styles.blurb}>
           {blurb}
         </Text>
       </GlassCard>

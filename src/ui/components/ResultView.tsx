@@ -34,7 +34,7 @@ export function ResultView({ ok, title, hash, hashLabel, explorerUrl, children, 
         {title}
       </Text>
       {!!hash && (
-        <Text selectable numberOfLines={2} style={styles.hash}>
+        <Text selectable style={styles.hash}>
           {hashLabel ? `${hashLabel}\n${hash}` : hash}
         </Text>
       )}
@@ -82,8 +82,6 @@ const makeStyles = (tokens: ThemeTokens) =>
       ...TYPE.monoBody,
       color: tokens.muted,
       textAlign: 'center',
-      // A last line that is cut off after a space runs over by as much.
-      paddingHorizontal: tokens.space.sm,
     },
     link: {
       flexDirection: 'row',

@@ -101,7 +101,7 @@ const makeStyles = ({ text, muted, red, line, space }: ThemeTokens) =>
       borderBottomWidth: 1,
       borderBottomColor: line,
     },
-    title: { ...TYPE.screenTitle, flexGrow: 1, color: text },
+    title: { ...TYPE.screenTitle, flex: 1, color: text },
     rows: { padding: space.gutter },
     summary: { ...TYPE.bodyEmphasis, color: text, marginBottom: space.md },
     row: { flexDirection: 'row', gap: space.md, paddingVertical: space.sm },
