@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { lndCreateInvoice, lndGetInfo } from '../../src/lightning/lnd/lnd-client.ts';
+import { lndCreateInvoice, lndGetInfo, lndPayInvoice } from '../../src/lightning/lnd/lnd-client.ts';
 import { replaceHttpClient } from '../../src/platform/http.ts';
 import { sendText, startServer } from '../server.ts';
 import { requestLocal } from '../test-client.ts';
@@ -44,6 +44,19 @@ test('with another certificate no word reaches the node', async () => {
   for (const node of [plain, { url, tlsCert: 'BEGIN CERTIFICATE', macaroon }]) {
     await expect(lndGetInfo(node)).rejects.toThrow('doesn’t have this certificate');
   }
+});
+
+test('a payment whose answer breaks off may still go through', async () => {
+  const broken = await startServer(
+    0,
+    () =>
+      ({ response }) =>
+        void response.destroy(),
+  );
+  const home = { url: `http://localhost:${broken.port}`, tlsCert: null, macaroon };
+  await expect(lndPayInvoice(home, 'lnbc1', 1)).rejects.toMatchObject({ isOpen: true });
+  await broken.close();
+  await expect(lndPayInvoice(home, 'lnbc1', 1)).rejects.toMatchObject({ isOpen: false });
 });
 
 test('only the own pages may ask, and only what nodes answer', async () => {

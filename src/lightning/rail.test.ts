@@ -29,6 +29,14 @@ test('the own node goes before a wallet, and without both there is nothing to pa
   await expect(lnCreateInvoice(1500, '', 60)).rejects.toMatchObject({ code: 'AUTH' });
 });
 
+test('what the former node says late is not told of the new one', async () => {
+  connectNode({ '/v1/getinfo': { alias: 'old' }, '/v1/balance/channels': {} });
+  const refresh = lnRefreshInfo();
+  setLndNode({ url: 'new.home', macaroon: KEY, tlsCert: null });
+  await refresh;
+  expect(getLnNodeState()).toMatchObject({ alias: null, localMsat: null });
+});
+
 test('a node that tells only half keeps the name and balance that it had', async () => {
   const name = { '/v1/getinfo': { alias: 'new' } };
   connectNode(name);

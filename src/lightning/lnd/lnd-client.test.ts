@@ -186,6 +186,8 @@ test.each<[string, Answer[], object, string[]]>([
     { isOpen: true },
     [oldPath, sendPath],
   ],
+  ['without a word', [[OK, '']], { isOpen: true }, [oldPath]],
+  ['answered by a web page', [[OK, '<html>Hello</html>']], { isOpen: true }, [oldPath]],
   ['lost by a proxy', [[500, '<html>Internal error</html>']], { isOpen: true }, [oldPath]],
   ['lost by a proxy', [[503, '<html>Try later</html>']], { isOpen: true }, [oldPath]],
   // Nobody may try the second form after these.

@@ -19,6 +19,8 @@ const FAILURES: Readonly<Record<string, string>> = en({
   FAILURE_REASON_INSUFFICIENT_BALANCE: 'Your node does not have enough balance.',
 });
 const FAILED = en('The payment failed.');
+/** An empty answer, too, is no proof of a payment. */
+const NO_END = ['the node named no end', 'WALLET', true] as const;
 
 const LONGEST_MEMO = 140;
 const SHORTEST_EXPIRY_SEC = 60;
@@ -176,6 +178,7 @@ async function inEitherForm<T>(node: LndNode, call: string, forms: Forms<T>): Pr
 
 function readPayment({ payment_error, payment_preimage, payment_hash }: Fields): LndPayment {
   if (readText(payment_error)) throw new LndError(String(payment_error));
+  if (!readText(payment_preimage) && !readText(payment_hash)) throw new LndError(...NO_END);
   return { preimageHex: readHash(payment_preimage), paymentHashHex: readHash(payment_hash) };
 }
 
@@ -186,7 +189,7 @@ function readSentPayment({ result, error }: Fields): LndPayment {
   if (status === 'FAILED') {
     throw new LndError(FAILURES[String(failure_reason)] ?? FAILED, PAYMENT_FAILED);
   }
-  throw new LndError('the node named no end', 'WALLET', true);
+  throw new LndError(...NO_END);
 }
 
 const readText = (value: unknown): string | null =>

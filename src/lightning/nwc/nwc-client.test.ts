@@ -218,4 +218,15 @@ test('what somebody else signs is no answer', async () => {
   await expect(hurry(client.getBalance())).rejects.toMatchObject({ code: 'TIMEOUT' });
 });
 
+test('a relay cannot turn the answer to one request into that to another', async () => {
+  const former = 'ab'.repeat(32);
+  let asked = '';
+  replaceWebSocket(connectTo(relay, (frame) => frame.replace(former, asked)).open);
+  const client = script(({ id }) => {
+    asked = id;
+    return { answer: '{"result":{"preimage":"ab"}}', tags: [['e', former]] };
+  });
+  await expect(hurry(client.payInvoice('lnbc1'))).rejects.toMatchObject({ code: 'TIMEOUT' });
+});
+
 afterAll(() => void vi.useRealTimers());

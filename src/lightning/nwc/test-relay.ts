@@ -3,8 +3,11 @@ import type { WebSocket as ServerSocket } from 'ws';
 import type { Relay } from '../../../sandbox/chat/relay.ts';
 import type { SocketFactory } from '../../platform/http.ts';
 
-/** For tests that stop time: sockets that lead to a relay of this process, for as long as it is there. */
-export function connectTo(relay: Relay) {
+/**
+ * For tests that stop time: sockets that lead to a relay of this process, for as long as it is there. It may forge what
+ * it passes on.
+ */
+export function connectTo(relay: Relay, forge = (frame: string) => frame) {
   const sockets = new Set<{ readonly phone: EventTarget; readonly server: EventEmitter }>();
   let isThere = true;
 
@@ -13,7 +16,7 @@ export function connectTo(relay: Relay) {
     const tell = (name: string, data?: unknown) =>
       phone.dispatchEvent(Object.assign(new Event(name), { data }));
     const server = Object.assign(new EventEmitter(), {
-      send: (text: string) => queueMicrotask(() => tell('message', text)),
+      send: (text: string) => queueMicrotask(() => tell('message', forge(text))),
       terminate: () => drop(),
     });
     const socket = { phone, server };

@@ -114,7 +114,14 @@ test('a payment of 45 seconds, pressed again and again across a restart, is paid
   await passTime(20_000);
   expect(await hurry(zap())).toMatchObject({ ok: true, preimage: expect.any(String) });
   expect(received()).toBe(sats(21));
-  expect(ledger.payments).toHaveLength(1);
+  expect(wallet.calls.filter((method) => method === 'pay_invoice')).toHaveLength(1);
+});
+
+test('while one zap is open, another note or person gets its own', async () => {
+  ledger.decide('unanswered');
+  expect(await hurry(zap())).toMatchObject({ ok: false });
+  expect(await hurry(zap({ noteId: null }))).toMatchObject({ ok: true });
+  expect(received()).toBe(sats(42));
 });
 
 const ELEVEN_MINUTES = 660_000;
