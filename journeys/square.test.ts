@@ -58,7 +58,8 @@ journey('two people post, answer, react and repost, and hear of it', async ({ wo
   await bob.page.getByRole('link', { name: '#swim' }).last().press('Enter');
   const heading = (name: string) => bob.page.getByRole('heading', { name, exact: true });
   await heading('#swim').waitFor();
-  await note(bob, 'lake').getByRole('button').first().click();
+  const found = bob.page.getByRole('dialog').last().getByRole('article');
+  await found.getByRole('button').first().click();
   for (const layer of [button(bob, 'Follow'), heading('#swim'), heading('Thread')]) {
     await layer.waitFor();
     await goBack(bob);

@@ -34,6 +34,8 @@ type Line = {
 };
 
 const MEET_MS = 200;
+/** On a lively square somebody new speaks every second, and relays shut out who asks that often. */
+const MEET_AGAIN_MS = 2000;
 
 /** Fills the store from the relays while it is connected. */
 export class FeedReader {
@@ -64,6 +66,7 @@ export class FeedReader {
   /** Of whom the relays were asked since the connection began: many have no profile. */
   private readonly met = new Set<string>();
   private meetTimer: ReturnType<typeof setTimeout> | undefined;
+  private metAt = Number.NEGATIVE_INFINITY;
 
   constructor(options: Options) {
     this.options = options;
@@ -234,12 +237,15 @@ export class FeedReader {
 
   /** Asks what strangers are called; those who come one after the other are asked for together. */
   private meetStrangers(): void {
+    const waitMs = Math.max(MEET_MS, this.metAt + MEET_AGAIN_MS - performance.now());
     this.meetTimer ??= setTimeout(() => {
       this.meetTimer = undefined;
       const strangers = strangersIn(getSocialState()).filter((key) => !this.met.has(key));
+      if (strangers.length === 0) return;
       for (const key of strangers) this.met.add(key);
-      if (strangers.length > 0) this.names.ask(strangers);
-    }, MEET_MS);
+      this.metAt = performance.now();
+      this.names.ask(strangers);
+    }, waitMs);
   }
 
   private take(line: Line, name: string, events: readonly NostrEvent[], hasAll: boolean): void {

@@ -4,7 +4,6 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { useNoteAge } from '../note-age.ts';
 import { useAuthorLabel } from '../people/author-label.ts';
-import { ISOLATED } from '../people/direction.ts';
 import { PersonPicture } from '../people/PersonPicture.tsx';
 import type { NoticeRow } from './notice-rows.ts';
 
@@ -24,9 +23,12 @@ export function NoticeLine({ row: { actor, verb, detail, at, isUnread }, onPress
     >
       <PersonPicture pub={actor} size={34} />
       <View style={styles.lines}>
-        <Text numberOfLines={2} style={[styles.text, tone]}>
-          <Text style={ISOLATED}>{name}</Text> {verb}
-        </Text>
+        <View style={styles.deed}>
+          <Text numberOfLines={1} style={[styles.name, tone]}>
+            {name}
+          </Text>
+          <Text style={[styles.text, tone]}>{verb}</Text>
+        </View>
         {!!detail && (
           <Text numberOfLines={1} style={[styles.detail, tone]}>
             {detail}
@@ -51,6 +53,9 @@ const makeStyles = ({ text, muted, gold, goldDim, font, r, space }: ThemeTokens)
     },
     pressed: { backgroundColor: goldDim },
     lines: { flex: 1, minWidth: 0 },
+    // A long name can't push out what its owner did, and put another deed in its place.
+    deed: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xs },
+    name: { ...TYPE.body, maxWidth: '100%' },
     text: TYPE.body,
     detail: TYPE.secondary,
     unread: { fontFamily: font.semi, color: text },
