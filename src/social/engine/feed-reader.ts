@@ -249,13 +249,14 @@ export class FeedReader {
   }
 
   private take(line: Line, name: string, events: readonly NostrEvent[], hasAll: boolean): void {
+    // The relay says itself what its events are an answer to.
+    if (line.isOutbox && name !== 'following') return;
     switch (name) {
       case 'square':
         ingestSocialEvents(events, 'square');
         break;
       case 'following':
-        ingestSocialEvents(events, 'following');
-        if (line.isOutbox) noteOutboxCursor(line.relay.url, events);
+        this.takeFollowing(line, events);
         break;
       case 'self':
         ingestSocialEvents(events, null);
@@ -281,6 +282,16 @@ export class FeedReader {
         this.lookUps.takeTag(events, hasAll);
     }
     this.meetStrangers();
+  }
+
+  /** Anybody can run the relay that he names as his: it doesn't decide who speaks here. */
+  private takeFollowing({ relay, isOutbox }: Line, events: readonly NostrEvent[]): void {
+    const follows = new Set(getSocialState().follows);
+    ingestSocialEvents(
+      events.filter(({ pubkey }) => follows.has(pubkey)),
+      'following',
+    );
+    if (isOutbox) noteOutboxCursor(relay.url, events);
   }
 
   /** What others did to the user's notes counts only once these are here; else it is asked for again. */

@@ -1,3 +1,4 @@
+import type { EventEmitter } from 'node:events';
 import {
   type NostrEvent as ForeignEvent,
   finalizeEvent,
@@ -240,6 +241,31 @@ test('the relays of 150 followed people start the subscriptions once', async () 
   await until(() => (friend?.received.length ?? 0) >= 2);
   const last = JSON.parse(friend?.received.at(-1) ?? '');
   expect(last[2].since).toBe(NOW_SEC - 2 * DAY_SEC - 60);
+});
+
+test('the relay of a followed person brings what he says, and nobody else', async () => {
+  const [friend] = sandbox.services.social.friends as [Relay];
+  const sockets: WebSocket[] = [];
+  const connect = connectLocal(sandbox.port);
+  replaceWebSocket((url) => {
+    const socket = connect(url);
+    if (new URL(url).hostname === new URL(friend.url).hostname) sockets.push(socket);
+    return socket;
+  });
+  leave(say(secret, 3, '', [['p', keys[0] as string]]), say(ann, 10_002, '', [['r', friend.url]]));
+  await start();
+  await until(() => friend.received.length > 0);
+  const [, id] = JSON.parse(friend.received[0] ?? '');
+  const tell = (subscription: string, event: ForeignEvent) => {
+    const frame = Buffer.from(JSON.stringify(['EVENT', subscription, event]));
+    (sockets[0] as unknown as EventEmitter).emit('message', frame, false);
+  };
+  tell(id, say(bob, 1, 'buy this'));
+  tell('x-square', say(bob, 1, 'and that'));
+  tell(id, say(ann, 1, 'hello'));
+  await until(() => followingFeedRows().length > 0);
+  await pause(200);
+  expect([...getSocialState().notes.values()].map(({ text }) => text)).toEqual(['hello']);
 });
 
 test('strangers have names; of those who gave themselves none relays are asked once', async () => {
