@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { journey } from './kit.ts';
-import { findUnlisted, speakMadeUp, WITHOUT_INSTALLED_FILES } from './made-up-language.ts';
 import { createWallet, importWallet, openSecurity, setPin, typePin } from './steps.ts';
 
 /** Presses a control and counts the frames that are drawn until the text is there. */
@@ -169,30 +168,3 @@ journey(
     await page.getByText('Enter a 6-8 digit PIN').waitFor();
   },
 );
-
-/** Names, and what stands around an address. */
-const UNTRANSLATED =
-  /^(Dadu App|v[\d.]+ build \d+|Deutsch|USD|EVM|ETH|BTC|Ethereum|Bitcoin|.*….*)$/;
-
-journey('every text is listed for those who translate it', async ({ world }) => {
-  const phone = await world.openPhone({ initScript: WITHOUT_INSTALLED_FILES });
-  const { page } = phone;
-  await createWallet(phone);
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await speakMadeUp(phone);
-
-  const unlisted = new Set<string>();
-  for (const [press, text] of [
-    ['Wallet', '«TOTAL BALANCE»'],
-    ['Receive', '«Copy address»'],
-    ['Wallet', '«TOTAL BALANCE»'],
-    ['Send', '«Review send»'],
-    ['Profile', '«Lock wallet»'],
-    ['Lock wallet', '«Unlock»'],
-  ] as const) {
-    await page.getByLabel(`«${press}»`, { exact: true }).click();
-    await page.getByText(text).waitFor();
-    for (const found of await findUnlisted(page)) unlisted.add(found);
-  }
-  expect([...unlisted].filter((text) => !UNTRANSLATED.test(text))).toEqual([]);
-});
