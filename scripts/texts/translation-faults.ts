@@ -38,8 +38,9 @@ export function findFaults(
   text: string,
   translation: string,
 ): readonly string[] {
-  const before = countKept(text);
-  const after = countKept(translation);
+  const isHeading = isInCapitals(text);
+  const before = countKept(text, isHeading);
+  const after = countKept(translation, isHeading);
   const isEastAsian = EAST_ASIAN.includes(language);
   const faults: string[] = [];
   for (const [kept, times] of before) {
@@ -54,7 +55,7 @@ export function findFaults(
   if (translation.trim() === '') faults.push('is empty');
   if (/[\n\r\t]/.test(translation)) faults.push('breaks the line');
   if (blanksAround(text) !== blanksAround(translation)) faults.push('has other blanks at its ends');
-  if (isInCapitals(text) && !isEastAsian && !isUpper(translation, language)) {
+  if (isHeading && !isEastAsian && !isUpper(translation, language)) {
     faults.push('is not in capitals');
   }
   return faults;
@@ -64,9 +65,9 @@ export function findFaults(
 export const hasWords = (text: string): boolean =>
   isInCapitals(text) || /\p{L}{2}/u.test(text.replace(KEPT, (kept) => (isKept(kept) ? '' : kept)));
 
-function countKept(text: string): ReadonlyMap<string, number> {
+function countKept(text: string, isHeading: boolean): ReadonlyMap<string, number> {
   const counts = new Map<string, number>();
-  const pattern = isInCapitals(text) ? /\{\w+\}|\d+|MONERO|PIN|NFT/g : KEPT;
+  const pattern = isHeading ? /\{\w+\}|\d+|MONERO|PIN|NFT/g : KEPT;
   for (const [found] of text.matchAll(pattern)) {
     const kept = found.replace(/^Bitcoin-/, 'Bitcoin ');
     if (isKept(kept)) counts.set(kept, (counts.get(kept) ?? 0) + 1);

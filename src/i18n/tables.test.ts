@@ -45,6 +45,8 @@ test.each<[LanguageCode, string, string, readonly string[]]>([
   ['nl', 'Two NFTs on Base', 'Twee NFT op Base', []],
   ['es', 'Six digits', '6 cifras', ['adds 6']],
   ['ja', 'Six digits', '6桁', []],
+  ['ja', 'The REVIV is on Base', 'REVIVはBaseにあります', []],
+  ['zh', 'No XMR on this phone', '这部手机上没有XMR', []],
   ['ko', 'Lightning invoice', '라이트닝 인보이스', []],
   ['ru', 'Lightning invoice', 'Молния', ['has Lightning 0 times, not 1']],
   ['pt', 'Paste the tls.cert file', 'Cole o certificado', ['has tls.cert 0 times, not 1']],
