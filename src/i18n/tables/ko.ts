@@ -444,7 +444,7 @@ export const TABLE: TranslationTable = {
   'Dogecoin address (D...)': 'Dogecoin 주소(D...)',
   'Enter a valid Dogecoin address (D...).': '올바른 Dogecoin 주소를 입력하세요(D...).',
   'Not enough confirmed DOGE to cover the amount + fee.':
-    '확인된 Dogecoin(DOGE)이 금액과 수수료를 내기에 부족합니다.',
+    '금액과 수수료를 낼 만큼 확인된 DOGE가 부족합니다.',
   'Bitcoin Cash address (bitcoincash:q... or q...)':
     'Bitcoin Cash 주소(bitcoincash:q... 또는 q...)',
   'Enter a valid Bitcoin Cash address.': '올바른 Bitcoin Cash 주소를 입력하세요.',
@@ -632,6 +632,7 @@ export const TABLE: TranslationTable = {
   'Track on LayerZero': 'LayerZero에서 추적',
   'Finish on {label}': '{label}에서 마무리',
   'Open {label}': '{label} 열기',
+  'REVIV arrives on {chain} in about 1-2 min.': '약 1-2분 뒤 REVIV가 {chain}에 도착합니다.',
   'Destination transaction': '도착 체인 거래',
   'View destination transaction': '도착 체인 거래 보기',
   'Track on LI.FI': 'LI.FI에서 추적',
@@ -643,6 +644,8 @@ export const TABLE: TranslationTable = {
   'Source confirmed — delivering to {chain}…': '출발 체인 확인됨, {chain}에 전달하는 중…',
   'The destination credit can take a few minutes to arrive on {chain}.':
     '{chain}에 도착하기까지 몇 분 걸릴 수 있습니다.',
+  'Canonical REVIV': '공식 REVIV',
+  'Omnichain REVIV': '옴니체인 REVIV',
   'Any token (cross-chain)': '모든 토큰(체인 간)',
   'You send': '보내는 금액',
   'Recipient gets': '상대가 받는 금액',
@@ -759,6 +762,7 @@ export const TABLE: TranslationTable = {
     '교환 서비스가 응답하지 않았습니다. 연결을 확인하고 다시 시도하세요.',
   'The network would refuse this trade: the price may have moved. Review it again.':
     '네트워크가 이 교환을 거부할 것입니다. 가격이 움직였을 수 있습니다. 다시 검토하세요.',
+  'Preparing your REVIV deposit address…': 'REVIV 입금 주소 준비 중…',
   'Card purchases deliver ETH on Base to your deposit {address}; it converts to REVIV automatically.':
     '카드로 구매하면 Base의 ETH가 입금 주소 {address}에 도착하고, 자동으로 REVIV로 바뀝니다.',
   'Creating order…': '주문 만드는 중…',
@@ -785,8 +789,16 @@ export const TABLE: TranslationTable = {
   'Complete the payment in the browser. The provider sends your {crypto} directly to your wallet address; it will appear under balances and Activity once confirmed.':
     '브라우저에서 결제를 마치세요. 제공업체가 {crypto} 코인을 지갑 주소로 바로 보내며, 확인되면 잔액과 거래 내역에 나타납니다.',
   'Open payment page': '결제 페이지 열기',
+  'REVIV delivered': 'REVIV 도착',
   'Watching your purchase': '구매 상태 확인 중',
   'ETH in deposit': '입금된 ETH',
+  'REVIV at your wallet': '지갑에 도착한 REVIV',
+  'Your REVIV has arrived at your wallet. Balances update across the app shortly.':
+    'REVIV가 지갑에 도착했습니다. 잠시 후 앱 전체의 잔액이 업데이트됩니다.',
+  'Your ETH reached the deposit. Conversion to REVIV is automatic; this page shows the moment it lands.':
+    'ETH가 입금 주소에 도착했습니다. REVIV로 자동 전환되며, 도착하는 즉시 이 페이지에 표시됩니다.',
+  'Complete the payment in the browser. When the provider delivers ETH to your deposit, it converts to REVIV automatically; nothing else to do here.':
+    '브라우저에서 결제를 마치세요. 제공업체가 ETH를 입금 주소로 보내면 자동으로 REVIV로 바뀝니다. 여기서 더 할 일은 없습니다.',
   'No provider serves that US state. Try another.':
     '해당 미국 주에 서비스하는 제공업체가 없습니다. 다른 주를 선택하세요.',
   'No provider serves that country yet.': '아직 해당 국가에 서비스하는 제공업체가 없습니다.',
@@ -1894,9 +1906,9 @@ export const TABLE: TranslationTable = {
   'Total balance unavailable': '총 잔액을 확인할 수 없음',
   'Total balance loading': '총 잔액 불러오는 중',
   'Total balance {amount} {currency}, {value} value of all assets, last known while offline':
-    '총 잔액 {amount} {currency}, {value} 기준 전체 자산 가치, 오프라인, 마지막 확인',
+    '총 잔액 {amount} {currency}, 전체 자산 가치 {value}, 마지막 확인(오프라인)',
   'Total balance {amount} {currency}, {value} value of all assets':
-    '총 잔액 {amount} {currency}, {value} 기준 전체 자산 가치',
+    '총 잔액 {amount} {currency}, 전체 자산 가치 {value}',
   "Your wallets are still being read. If they don't show, lock the app and unlock it.":
     '지갑을 아직 읽는 중입니다. 나타나지 않으면 앱을 잠갔다가 잠금을 해제하세요.',
   '{symbol} wallet, {count}, tap to open, long-press to choose a wallet':
