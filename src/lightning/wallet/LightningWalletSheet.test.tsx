@@ -36,6 +36,16 @@ const fill = (value: string) =>
     target: { value },
   });
 
+/** The button hears a moment after it is drawn that it can be pressed again. */
+const pay = (order: number) =>
+  vi.waitFor(
+    () => {
+      if (orders.length < order) press('Pay invoice');
+      expect(orders).toHaveLength(order);
+    },
+    { timeout: 8000 },
+  );
+
 function open(initialInvoice: string): void {
   render(
     <>
@@ -51,13 +61,12 @@ test('what is paid is the invoice whose amount shows, for one per cent at most',
   const other = invoiceFor(150_000);
   fill(`lightning:${other.toUpperCase()}`);
   screen.getByText('150,000 sats');
-  press('Pay invoice');
+  await pay(1);
   await screen.findByText('Paid • abababababab…');
   expect(orders).toMatchObject([{ payment_request: other, fee_limit_sat: 1500 }]);
 
   fill(invoiceFor(50));
-  press('Pay invoice');
-  await vi.waitFor(() => expect(orders).toHaveLength(2));
+  await pay(2);
   expect(orders[1]).toMatchObject({ fee_limit_sat: 1 });
 });
 
@@ -96,13 +105,13 @@ test.each([
 test('after a payment without an answer the invoice stays, and can be pressed again', async () => {
   open(invoiceFor(50));
   answer = { payment_error: 'payment is in transition' };
-  press('Pay invoice');
+  await pay(1);
   await screen.findByText(/Pressing again will not pay it twice/);
   answer = { payment_error: 'wallet locked' };
-  press('Pay invoice');
+  await pay(2);
   await screen.findByText('wallet locked');
   screen.getByText(/Pressing again will not pay it twice/);
   answer = { payment_error: 'invoice is already paid' };
-  press('Pay invoice');
+  await pay(3);
   await screen.findByText('Paid');
 });
