@@ -1,6 +1,6 @@
 /**
  * Takes each language through a first start, receiving, sending and the settings, in both themes, and keeps
- * a picture of every screen in `shots/languages`. `npm run pictures -- de ja` takes these two.
+ * a picture of every screen in `shots/languages`. `npm run pictures -- de ja` takes only these two.
  */
 import { mkdirSync } from 'node:fs';
 import { createWallet, KNOWN_ADDRESSES } from '../../journeys/steps.ts';

@@ -12,7 +12,7 @@ export const TABLE: TranslationTable = {
   'Try again': 'Erneut versuchen',
   'Dadu App is open in another window': 'Dadu App ist in einem anderen Fenster offen',
   'Only one window can use your wallet at a time. If you continue here, the other one locks.':
-    'Nur ein Fenster zugleich kann Ihre Wallet nutzen. Wenn Sie hier weitermachen, wird das andere gesperrt.',
+    'Es kann immer nur ein Fenster Ihre Wallet nutzen. Wenn Sie hier weitermachen, wird das andere gesperrt.',
   'Use it here': 'Hier verwenden',
   Pattern: 'Muster',
   'Delete digit': 'Ziffer löschen',
@@ -70,13 +70,13 @@ export const TABLE: TranslationTable = {
   Chat: 'Chat',
   People: 'Leute',
   Square: 'Platz',
-  Payments: 'Zahlungen',
   eTransfers: 'E-Überweisungen',
   'New eTransfer': 'Neue E-Überweisung',
   Reissue: 'Neu ausstellen',
   'Claim your funds': 'Geld abholen',
   'Red packet': 'Geldgeschenk',
   'Send a transfer': 'Überweisung senden',
+  Payments: 'Zahlungen',
   'Offline payments': 'Offline-Zahlungen',
   Market: 'Markt',
   Wallet: 'Wallet',
@@ -97,6 +97,7 @@ export const TABLE: TranslationTable = {
   'AUTO-LOCK AFTER BACKGROUND': 'AUTOMATISCH SPERREN IM HINTERGRUND',
   Custom: 'Eigene',
   'Custom {minutes}m': 'Eigene: {minutes} Min.',
+  mins: 'Min.',
   'Custom auto-lock minutes': 'Eigene Minutenzahl bis zur automatischen Sperre',
   'Set custom auto-lock': 'Eigene Zeit für die automatische Sperre festlegen',
   'If the wrong entry is entered 10 times in a row, this device erases the wallet vault and lock. Your funds are not lost - they stay recoverable with your 12-word recovery phrase. Only turn this on if you have your phrase written down.':
@@ -119,6 +120,7 @@ export const TABLE: TranslationTable = {
   'Draw it again to confirm': 'Zur Bestätigung noch einmal zeichnen',
   'Enter a 6-8 digit PIN': 'PIN mit 6-8 Ziffern eingeben',
   'Confirm your PIN': 'PIN bestätigen',
+  Save: 'Speichern',
   'Confirm your lock to change erase-after-10':
     'Sperre bestätigen, um das Löschen nach 10 Fehlversuchen zu ändern',
   'Confirm your lock to change auto-lock':
@@ -388,12 +390,12 @@ export const TABLE: TranslationTable = {
   'Gold packets': 'Geldgeschenke',
   'Gift links anyone can claim': 'Per Link verschenken, jeder kann abholen',
   'Public notes': 'Öffentliche Beiträge',
-  'Open the Square': 'Platz öffnen',
+  'Open the Square': 'Zum Platz',
   'To: {address}': 'Ziel: {address}',
   'Send exactly this amount; the platform detects the payment on-chain.':
     'Senden Sie genau diesen Betrag; die Plattform erkennt die Zahlung auf der Blockchain.',
   'You have already made a payment to this address.':
-    'Sie haben an diese Adresse schon eine Zahlung gemacht.',
+    'Sie haben an diese Adresse schon einmal gezahlt.',
   'Pay with your wallet': 'Mit Ihrer Wallet zahlen',
   'This app cannot send {asset} yet.': 'Diese App kann {asset} noch nicht senden.',
   Browse: 'Stöbern',
@@ -557,7 +559,8 @@ export const TABLE: TranslationTable = {
   'Send a photo': 'Foto senden',
   'Record a voice message': 'Sprachnachricht aufnehmen',
   Message: 'Nachricht',
-  'Queued - delivers when they are online': 'Wartet – kommt an, sobald die andere Seite online ist',
+  'Queued - delivers when they are online':
+    'Wartet – kommt an, sobald die andere Person online ist',
   'Sending…': 'Wird gesendet…',
   'Sent peer-to-peer': 'Direkt gesendet',
   'Not on this device': 'Nicht auf diesem Gerät',
@@ -574,12 +577,12 @@ export const TABLE: TranslationTable = {
   'Stop and send': 'Beenden und senden',
   'tap to copy the npub': 'zum Kopieren des npub tippen',
   'Group info': 'Gruppeninfo',
-  'Copy the peer public key': 'Öffentlichen Schlüssel des anderen kopieren',
+  'Copy the peer public key': 'Öffentlichen Schlüssel der anderen Person kopieren',
   'Back to conversations': 'Zurück zu den Chats',
   'Voice messages need the microphone permission.':
     'Sprachnachrichten brauchen die Mikrofon-Berechtigung.',
   'The microphone is gone. What was said until now can be sent.':
-    'Das Mikrofon ist weg. Was bis jetzt gesagt wurde, lässt sich senden.',
+    'Das Mikrofon ist nicht mehr verfügbar. Was bis jetzt gesagt wurde, lässt sich senden.',
   'Could not record.': 'Aufnehmen nicht möglich.',
   'decimals must be a non-negative integer':
     'Die Zahl der Dezimalstellen darf weder negativ noch gebrochen sein',
@@ -602,7 +605,7 @@ export const TABLE: TranslationTable = {
   More: 'Mehr',
   'Your mailbox': 'Ihr Postfach',
   'Your files, everywhere': 'Ihre Dateien, überall',
-  'Answers and support': 'Antworten und Unterstützung',
+  'Answers and support': 'Antworten und Hilfe',
   'Your name and picture': 'Ihr Name und Ihr Bild',
   'Your pay account': 'Ihr Pay-Konto',
   'All your payments': 'Alle Ihre Zahlungen',
@@ -656,7 +659,8 @@ export const TABLE: TranslationTable = {
   '(partial fill)': '(teilweise ausgeführt)',
   'Still settling — the destination leg can take longer.':
     'Noch nicht abgeschlossen – der Teil auf der Ziel-Chain kann länger dauern.',
-  'Source confirmed — delivering to {chain}…': 'Ausgang bestätigt – Zustellung auf {chain} läuft…',
+  'Source confirmed — delivering to {chain}…':
+    'Ausgangstransaktion bestätigt – Zustellung auf {chain} läuft…',
   'The destination credit can take a few minutes to arrive on {chain}.':
     'Bis zur Gutschrift auf {chain} können ein paar Minuten vergehen.',
   'Canonical REVIV': 'REVIV kanonisch',
@@ -685,7 +689,7 @@ export const TABLE: TranslationTable = {
   'Routes via {host}. Cross-chain settlement takes a few minutes.':
     'Routen über {host}. Die Abwicklung zwischen Chains dauert ein paar Minuten.',
   'Bridges settle on the destination chain after the source tx confirms. The received amount is after fees + slippage.':
-    'Bridges schreiben auf der Ziel-Chain gut, nachdem die Ausgangstransaktion bestätigt ist. Der erhaltene Betrag gilt nach Abzug von Gebühren + Slippage.',
+    'Die Gutschrift auf der Ziel-Chain kommt, nachdem die Ausgangstransaktion bestätigt ist. Der Betrag, den Sie erhalten, gilt nach Abzug von Gebühren + Slippage.',
   'You pay': 'Sie zahlen',
   From: 'Von',
   'You receive (est.)': 'Sie erhalten (ca.)',
@@ -739,12 +743,12 @@ export const TABLE: TranslationTable = {
     'Burn {hash} ist erfasst. Der Ausstieg wird frei, wenn Polygon den Checkpoint des Burns an Ethereum meldet, meist innerhalb von 10-90 Minuten.',
   'The proof is built. Review and sign the exit transaction on Ethereum to release your REVIV (you pay only gas).':
     'Der Nachweis ist erstellt. Prüfen und signieren Sie die Ausstiegstransaktion auf Ethereum, um Ihre REVIV freizugeben (Sie zahlen nur Gas).',
-  'Review claim': 'Abholen prüfen',
+  'Review claim': 'Abholung prüfen',
   'Finish on the Polygon Portal instead': 'Stattdessen im Polygon Portal abschließen',
   'Open the Polygon Portal': 'Polygon Portal öffnen',
   Back: 'Zurück',
   'This was claimed before: the tokens are on Ethereum.':
-    'Das wurde schon einmal abgeholt: Die Token sind auf Ethereum.',
+    'Das wurde schon abgeholt: Die Token sind auf Ethereum.',
   'This wallet does not know the token on Ethereum.':
     'Diese Wallet kennt den Token auf Ethereum nicht.',
   'Claim {symbol}': '{symbol} abholen',
@@ -761,9 +765,9 @@ export const TABLE: TranslationTable = {
   'Source and destination are the same.': 'Ausgang und Ziel sind gleich.',
   'Enter a valid recipient address.': 'Geben Sie eine gültige Empfängeradresse ein.',
   'Approve broadcast, but the refreshed quote failed. Review again.':
-    'Genehmigung gesendet, aber ein neues Angebot kam nicht. Bitte erneut prüfen.',
+    'Genehmigung gesendet, aber es kam kein neues Angebot. Bitte erneut prüfen.',
   'Could not check allowance. Check your connection.':
-    'Die Genehmigung war nicht prüfbar. Prüfen Sie Ihre Verbindung.',
+    'Die Genehmigung konnte nicht geprüft werden. Prüfen Sie Ihre Verbindung.',
   'Approve broadcast': 'Genehmigung gesendet',
   'The network has not confirmed the approval yet. Try again in a minute.':
     'Das Netzwerk hat die Genehmigung noch nicht bestätigt. Bitte in einer Minute erneut versuchen.',
@@ -930,7 +934,7 @@ export const TABLE: TranslationTable = {
   'Solana account unavailable. Unlock and try again.':
     'Solana-Konto nicht verfügbar. Bitte entsperren und erneut versuchen.',
   'Quote expired and could not refresh. Review again.':
-    'Das Angebot ist abgelaufen, und ein neues kam nicht. Bitte erneut prüfen.',
+    'Das Angebot ist abgelaufen, und es kam kein neues. Bitte erneut prüfen.',
   'Quote expired. Adjust and review again.':
     'Das Angebot ist abgelaufen. Bitte anpassen und erneut prüfen.',
   'Approve failed': 'Genehmigung fehlgeschlagen',
@@ -948,7 +952,7 @@ export const TABLE: TranslationTable = {
   'Connect your Lightning node or wallet': 'Verbinde deinen Lightning-Node oder deine Wallet',
   'Balance unknown': 'Guthaben unbekannt',
   'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'Noch keine Antwort: Die Zahlung kann noch durchgehen. Noch einmal drücken bezahlt sie nicht doppelt.',
+    'Noch keine Antwort: Die Zahlung kann noch durchgehen. Wenn du noch einmal drückst, wird sie nicht doppelt bezahlt.',
   'No way to the payee was found in time.':
     'Es wurde nicht rechtzeitig ein Weg zum Empfänger gefunden.',
   'There is no way to the payee.': 'Es gibt keinen Weg zum Empfänger.',
@@ -998,7 +1002,7 @@ export const TABLE: TranslationTable = {
   'Create an invoice on your node. The QR and code work in any Lightning wallet.':
     'Erstelle eine Rechnung auf deinem Node. QR und Code funktionieren in jeder Lightning-Wallet.',
   'Create an invoice on your wallet. The QR and code work in any Lightning wallet.':
-    'Erstelle eine Rechnung auf deiner Wallet. QR und Code funktionieren in jeder Lightning-Wallet.',
+    'Erstelle eine Rechnung in deiner Wallet. QR und Code funktionieren in jeder Lightning-Wallet.',
   'Amount (sats)': 'Betrag (sats)',
   'Note (optional)': 'Notiz (optional)',
   'Creating...': 'Wird erstellt…',
@@ -1041,7 +1045,7 @@ export const TABLE: TranslationTable = {
     'Deine Lightning-Wallet hat nicht genug Guthaben.',
   'The wallet refused: {reason}': 'Die Wallet hat abgelehnt: {reason}',
   'Mesh mode carries signed payments between nearby Dadu Apps until one reaches the internet.':
-    'Im Mesh-Modus geben Telefone mit Dadu App signierte Zahlungen in der Nähe weiter, bis eines das Internet erreicht.',
+    'Im Mesh-Modus geben Telefone mit Dadu App signierte Zahlungen an Telefone in der Nähe weiter, bis eines das Internet erreicht.',
   'Nodes can read what they carry (public payment data) and know a nearby phone sent them. Your battery and a little data are used. Nothing of yours is spent, and payments cannot be altered.':
     'Telefone können lesen, was sie weitertragen (öffentliche Zahlungsdaten), und wissen, dass es von einem Telefon in der Nähe kam. Akku und etwas Datenvolumen werden verbraucht. Von Ihrem Geld wird nichts ausgegeben, und Zahlungen lassen sich nicht verändern.',
   'Encrypted chat messages can ride this window too. People near a forwarding node can see that an encrypted message passed, not what it says or who wrote it.':
@@ -1208,7 +1212,7 @@ export const TABLE: TranslationTable = {
   'The network is slow. You may leave this screen: the app will say how it ended.':
     'Das Netzwerk ist langsam. Sie können diesen Bildschirm verlassen: Die App sagt Ihnen, wie es ausgegangen ist.',
   'Resolving {name}…': '{name} wird nachgeschlagen…',
-  'Could not resolve that name.': 'Zu diesem Namen war keine Adresse zu ermitteln.',
+  'Could not resolve that name.': 'Zu diesem Namen konnte keine Adresse ermittelt werden.',
   'This needs a connection. Try again when online.':
     'Dafür ist eine Verbindung nötig. Versuchen Sie es erneut, wenn Sie online sind.',
   'Amount exceeds your spendable balance (max {max} {symbol}).':
@@ -1226,7 +1230,7 @@ export const TABLE: TranslationTable = {
   'Stellar payments do not expire. They wait for the next sequence number.':
     'Stellar-Zahlungen laufen nicht ab. Sie warten auf die nächste Sequenznummer.',
   'Tezos ties every payment to a recent block, and the last one that this phone knows is too old. It queues instead and sends the moment you are back online.':
-    'Tezos bindet jede Zahlung an einen neuen Block, und der letzte, den dieses Telefon kennt, ist zu alt. Die Zahlung wird stattdessen vorgemerkt und gesendet, sobald Sie wieder online sind.',
+    'Tezos bindet jede Zahlung an einen aktuellen Block, und der letzte, den dieses Telefon kennt, ist zu alt. Die Zahlung wird stattdessen vorgemerkt und gesendet, sobald Sie wieder online sind.',
   'Valid for about {minutes} minutes. Hand it over soon.':
     'Etwa {minutes} Minuten gültig. Geben Sie die Zahlung bald weiter.',
   'Valid for 30 days.': '30 Tage gültig.',
@@ -1247,7 +1251,7 @@ export const TABLE: TranslationTable = {
   'This hard send could not be queued. Try again.':
     'Diese Zahlung zum Weitergeben konnte nicht vorgemerkt werden. Bitte erneut versuchen.',
   'Signed. Hand the QR to any Dadu App, or keep this phone nearby: it sends itself when back online.':
-    'Signiert. Geben Sie den QR an ein beliebiges Telefon mit Dadu App weiter, oder behalten Sie dieses Telefon in der Nähe: Es sendet von selbst, sobald es wieder online ist.',
+    'Signiert. Geben Sie den QR an ein beliebiges Telefon mit Dadu App weiter, oder behalten Sie dieses Telefon bei sich: Es sendet die Zahlung von selbst, sobald es wieder online ist.',
   'Prepare offline slots': 'Offline-Slots vorbereiten',
   'Turn offline SOL off and reclaim the slots': 'Offline-SOL ausschalten und Slots zurückholen',
   'No offline slot is ready. Connect once and prepare offline slots.':
@@ -1373,8 +1377,9 @@ export const TABLE: TranslationTable = {
   'Pay session not valid. Logout and back in, then retry.':
     'Die Pay-Sitzung ist ungültig. Melden Sie sich ab und wieder an, und versuchen Sie es dann erneut.',
   "Couldn't read Pay balance. Pull to refresh.":
-    'Pay-Guthaben nicht lesbar. Zum Aktualisieren ziehen.',
-  "Couldn't reach Pay. Pull to refresh.": 'Pay ist nicht erreichbar. Zum Aktualisieren ziehen.',
+    'Pay-Guthaben nicht lesbar. Zum Aktualisieren nach unten ziehen.',
+  "Couldn't reach Pay. Pull to refresh.":
+    'Pay ist nicht erreichbar. Zum Aktualisieren nach unten ziehen.',
   'Recent payments': 'Letzte Zahlungen',
   'Could not load payments': 'Zahlungen konnten nicht geladen werden',
   'No payments yet': 'Noch keine Zahlungen',
@@ -1429,7 +1434,7 @@ export const TABLE: TranslationTable = {
   'Link copied': 'Link kopiert',
   'Could not fetch completions.': 'Anstehende Freigaben waren nicht abrufbar.',
   'Could not create the transfer.': 'Die Überweisung konnte nicht erstellt werden.',
-  'Could not look up the recipient.': 'Der Empfänger konnte nicht nachgeschlagen werden.',
+  'Could not look up the recipient.': 'Der Empfänger konnte nicht geprüft werden.',
   'Could not load your receiving settings.':
     'Ihre Empfangseinstellungen konnten nicht geladen werden.',
   'Could not reissue the transfer.': 'Die Überweisung konnte nicht neu ausgestellt werden.',
@@ -1562,7 +1567,7 @@ export const TABLE: TranslationTable = {
     'Ihre Wallet signiert die Zahlung an die gewählte Wallet.',
   'From {address}': 'Von {address}',
   'Nothing leaves your wallet until they claim and this app releases the transfer.':
-    'Nichts verlässt Ihre Wallet, bis der Empfänger abholt und diese App die Überweisung freigibt.',
+    'Nichts verlässt Ihre Wallet, bis der Empfänger das Geld abholt und diese App die Überweisung freigibt.',
   'Recipient email': 'E-Mail des Empfängers',
   Asset: 'Währung',
   'Security code (optional)': 'Sicherheitscode (optional)',
@@ -1625,7 +1630,7 @@ export const TABLE: TranslationTable = {
   "This device's biometric can't seal a wallet":
     'Die Biometrie dieses Geräts kann keine Wallet versiegeln',
   'This device has no biometric that the app can use. A button stands in for it: anyone can press it, so it protects nothing.':
-    'Dieses Gerät hat keine Biometrie, die die App nutzen kann. Ein Knopf steht an ihrer Stelle: Jeder kann ihn drücken, er schützt also nichts.',
+    'Dieses Gerät hat keine Biometrie, die die App nutzen kann. Stattdessen gibt es einen Knopf: Jeder kann ihn drücken, er schützt also nichts.',
   'Turn on the stand-in biometric?': 'Ersatz für Biometrie einschalten?',
   'Dot {number}': 'Punkt {number}',
   'Your node can’t be reached at this address.':
@@ -1723,6 +1728,7 @@ export const TABLE: TranslationTable = {
   'Both devices show this code:': 'Beide Geräte zeigen diesen Code:',
   'Could not read your recovery phrase. Unlock and try again.':
     'Ihre Wiederherstellungsphrase war nicht lesbar. Bitte entsperren und erneut versuchen.',
+  'Network Check': 'Netzwerkprüfung',
   'Close network check': 'Netzwerkprüfung schließen',
   'Checking providers… {done}/{total}': 'Anbieter werden geprüft… {done}/{total}',
   '{ok} of {total} providers OK': '{ok} von {total} Anbietern in Ordnung',
@@ -1730,7 +1736,6 @@ export const TABLE: TranslationTable = {
   failed: 'fehlgeschlagen',
   checking: 'wird geprüft',
   '{symbol} on {chain}, {state}': '{symbol} auf {chain}, {state}',
-  'Network Check': 'Netzwerkprüfung',
   'Check balance providers': 'Guthaben-Anbieter prüfen',
   'Fresh address for every payment': 'Neue Adresse für jede Zahlung',
   'Share your public key so Pay generates new receiving addresses for your payments. It can never move funds, and every address is verified on this device.':
@@ -1843,7 +1848,6 @@ export const TABLE: TranslationTable = {
   'block {number}': 'Block {number}',
   'Wallet label': 'Name der Wallet',
   'Add label': 'Namen hinzufügen',
-  Save: 'Speichern',
   'Wallet label {label}. Tap to edit.': 'Wallet-Name {label}. Zum Bearbeiten tippen.',
   'Add a wallet label': 'Wallet-Namen hinzufügen',
   Label: 'Name',
@@ -1864,7 +1868,8 @@ export const TABLE: TranslationTable = {
   'Choose a wallet': 'Wallet wählen',
   '{count} addresses': 'Adressen: {count}',
   "Receiving only. Spending needs this coin's default wallet (or a derived wallet with its own key).":
-    'Nur Empfangen. Zum Ausgeben brauchen Sie die Standard-Wallet dieses Coins (oder eine abgeleitete Wallet mit eigenem Schlüssel).',
+    'Nur zum Empfangen. Zum Ausgeben brauchen Sie die Standard-Wallet dieses Coins (oder eine abgeleitete Wallet mit eigenem Schlüssel).',
+  '{symbol} on {chain}': '{symbol} auf {chain}',
   'Hide {symbol}': '{symbol} ausblenden',
   'Detected tokens': 'Gefundene Token',
   'Hidden tokens': 'Ausgeblendete Token',
@@ -1953,7 +1958,7 @@ export const TABLE: TranslationTable = {
     '{count} Wallet zeigt das auf diesem Gerät zuletzt bekannte Guthaben. Es wird erst aktualisiert, wenn Ihre Verbindung wieder steht.',
   "{count} wallets showing the last known balance from this device. It won't update until your connection is live again.":
     '{count} Wallets zeigen das auf diesem Gerät zuletzt bekannte Guthaben. Es wird erst aktualisiert, wenn Ihre Verbindung wieder steht.',
-  'Not in the total, as no price came: {coins}': 'Nicht in der Summe, weil kein Kurs kam: {coins}',
+  'Not in the total, as no price came: {coins}': 'Nicht in der Summe, weil der Kurs fehlt: {coins}',
   'Label (e.g. Cold storage)': 'Name (z. B. Ersparnisse)',
   'Save label': 'Namen speichern',
   'Remove from app': 'Aus der App entfernen',
@@ -1995,7 +2000,7 @@ export const TABLE: TranslationTable = {
   'Request a specific amount': 'Einen bestimmten Betrag anfordern',
   'Request an amount': 'Betrag anfordern',
   '0.00 {symbol}': '0.00 {symbol}',
-  Set: 'Setzen',
+  Set: 'Festlegen',
   'Set requested amount': 'Angeforderten Betrag festlegen',
   'View receive address for {symbol} on the block explorer':
     '{symbol}-Empfangsadresse im Block-Explorer ansehen',
@@ -2003,7 +2008,7 @@ export const TABLE: TranslationTable = {
   'One address for every EVM chain': 'Eine Adresse für alle EVM-Chains',
   'Deliver a payment for someone': 'Zahlung für jemanden zustellen',
   'Deliver a payment': 'Zahlung zustellen',
-  'Asks for {amount} {symbol}': 'Bittet um {amount} {symbol}',
+  'Asks for {amount} {symbol}': 'Angefordert: {amount} {symbol}',
   'Clear requested amount': 'Angeforderten Betrag löschen',
   'Transaction {hash}': 'Transaktion {hash}',
   'Search coins...': 'Coins suchen…',
@@ -2011,7 +2016,7 @@ export const TABLE: TranslationTable = {
   'No coins found.': 'Keine Coins gefunden.',
   'Review send': 'Zahlung prüfen',
   'You will review the decoded transaction before it is signed and broadcast.':
-    'Sie prüfen die lesbar gemachte Transaktion, bevor sie signiert und ans Netzwerk gesendet wird.',
+    'Sie prüfen die Transaktion in lesbarer Form, bevor sie signiert und ans Netzwerk gesendet wird.',
   'To address': 'Zieladresse',
   '0x…, name.eth or FIO name@domain': '0x…, name.eth oder FIO name@domain',
   'Scan recipient QR code': 'QR-Code des Empfängers scannen',
@@ -2073,7 +2078,7 @@ export const TABLE: TranslationTable = {
   'The square is off - enable it in the menu.':
     'Der Platz ist aus – du kannst ihn im Menü einschalten.',
   'Public notes from anyone on {host} land here. Pull to refresh.':
-    'Öffentliche Beiträge von allen auf {host} erscheinen hier. Zum Aktualisieren ziehen.',
+    'Öffentliche Beiträge von allen auf {host} erscheinen hier. Zum Aktualisieren nach unten ziehen.',
   'Note deleted.': 'Beitrag gelöscht.',
   'Delete note': 'Beitrag löschen',
   'Tap again to delete': 'Zum Löschen noch einmal tippen',

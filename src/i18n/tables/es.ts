@@ -70,13 +70,13 @@ export const TABLE: TranslationTable = {
   Chat: 'Chat',
   People: 'Gente',
   Square: 'Plaza',
-  Payments: 'Pagos',
   eTransfers: 'E-transferencias',
   'New eTransfer': 'Nueva e-transferencia',
   Reissue: 'Reemitir',
   'Claim your funds': 'Cobra tus fondos',
   'Red packet': 'Sobre rojo',
   'Send a transfer': 'Enviar una transferencia',
+  Payments: 'Pagos',
   'Offline payments': 'Pagos sin conexión',
   Market: 'Mercado',
   Wallet: 'Billetera',
@@ -97,6 +97,7 @@ export const TABLE: TranslationTable = {
   'AUTO-LOCK AFTER BACKGROUND': 'BLOQUEO AUTOMÁTICO EN SEGUNDO PLANO',
   Custom: 'Otro',
   'Custom {minutes}m': 'Otro: {minutes} min',
+  mins: 'min',
   'Custom auto-lock minutes': 'Otra cantidad de minutos para el bloqueo automático',
   'Set custom auto-lock': 'Aplicar ese bloqueo automático',
   'If the wrong entry is entered 10 times in a row, this device erases the wallet vault and lock. Your funds are not lost - they stay recoverable with your 12-word recovery phrase. Only turn this on if you have your phrase written down.':
@@ -106,7 +107,7 @@ export const TABLE: TranslationTable = {
   'Never erase': 'No borrar nunca',
   'After 10': 'Tras 10',
   'Erase wallet after 10 failed attempts': 'Borrar la billetera tras 10 intentos fallidos',
-  'Set a lock first to use this.': 'Para usar esto, configura antes un bloqueo.',
+  'Set a lock first to use this.': 'Para usar esto, configura primero un bloqueo.',
   'Turn on erase-after-10?': '¿Activar el borrado tras 10 fallos?',
   'Turn on': 'Activar',
   'Enter your PIN': 'Escribe tu PIN',
@@ -119,6 +120,7 @@ export const TABLE: TranslationTable = {
   'Draw it again to confirm': 'Dibújalo otra vez para confirmar',
   'Enter a 6-8 digit PIN': 'Escribe un PIN de 6-8 dígitos',
   'Confirm your PIN': 'Confirma tu PIN',
+  Save: 'Guardar',
   'Confirm your lock to change erase-after-10':
     'Confirma tu bloqueo para cambiar el borrado tras 10 fallos',
   'Confirm your lock to change auto-lock': 'Confirma tu bloqueo para cambiar el bloqueo automático',
@@ -204,7 +206,7 @@ export const TABLE: TranslationTable = {
   'Could not switch; the biometric seal stays.':
     'No se pudo cambiar; el sello biométrico se mantiene.',
   'This device can no longer read the stored wallet key (this happens after an OS backup or restore). Recover with your 12-word phrase below to re-seal the wallet, or keep your current lock. [{error}]':
-    'Este dispositivo ya no puede leer la clave guardada de la billetera (ocurre tras una copia de seguridad o restauración del sistema). Recupera abajo con tu frase de 12 palabras para volver a sellar la billetera, o conserva tu bloqueo actual. [{error}]',
+    'Este dispositivo ya no puede leer la clave guardada de la billetera (ocurre tras una copia de seguridad o restauración del sistema). Recupera abajo la billetera con tu frase de 12 palabras para volver a sellarla, o conserva tu bloqueo actual. [{error}]',
   'RECOVERY PHRASE': 'FRASE DE RECUPERACIÓN',
   'Your 12 words are the only way to recover this wallet (for example if you change the biometric enrollment on this device).':
     'Tus 12 palabras son la única forma de recuperar esta billetera (por ejemplo, si cambias la biometría registrada en este dispositivo).',
@@ -272,7 +274,7 @@ export const TABLE: TranslationTable = {
   'No app lock is set. Add one in Profile > Security.':
     'No hay bloqueo de la app. Añade uno en Perfil > Seguridad.',
   'Biometrics changed. Reset vault and recover with your phrase':
-    'La biometría cambió. Restablece la bóveda y recupera con tu frase',
+    'La biometría cambió: restablecer la bóveda y recuperar con tu frase',
   'Draw your pattern to unlock': 'Dibuja tu patrón para desbloquear',
   'Unlocking…': 'Desbloqueando…',
   'Two-step unlock: your entry first, then one biometric confirm.':
@@ -281,12 +283,12 @@ export const TABLE: TranslationTable = {
     'Tu billetera está sellada con biometría: el desbloqueo termina con una confirmación biométrica.',
   'Unlock your wallet': 'Desbloquea tu billetera',
   'Biometric confirm did not respond. Tap Unlock to retry, or recover with your 12-word phrase.':
-    'La confirmación biométrica no respondió. Toca Desbloquear para reintentar, o recupera con tu frase de 12 palabras.',
+    'La confirmación biométrica no respondió. Toca Desbloquear para reintentar, o recupera la billetera con tu frase de 12 palabras.',
   '{step} did not respond (native call hung). Try again; if it repeats, recover with your 12-word phrase.':
-    'Sin respuesta: {step} (la llamada nativa no terminó). Inténtalo de nuevo; si se repite, recupera con tu frase de 12 palabras.',
+    'Sin respuesta: {step} (la llamada nativa no terminó). Inténtalo de nuevo; si se repite, recupera la billetera con tu frase de 12 palabras.',
   'PIN check': 'comprobación del PIN',
   'Wallet vault reset. Restart the app, then recover with your 12-word phrase.':
-    'Bóveda de la billetera restablecida. Reinicia la app y recupera con tu frase de 12 palabras.',
+    'Se restableció la bóveda. Reinicia la app y recupera la billetera con tu frase de 12 palabras.',
   'Unlock blocked. Verify your lock again.': 'Desbloqueo impedido. Verifica otra vez tu bloqueo.',
   'Unlock failed': 'No se pudo desbloquear',
   'to {address}': 'a {address}',
@@ -477,7 +479,7 @@ export const TABLE: TranslationTable = {
     'El nuevo nombre llega a todos con tu próximo mensaje.',
   'Add member': 'Añadir miembro',
   'Members reach everyone with your next message.':
-    'Los nuevos miembros se comunican a todos con tu próximo mensaje.',
+    'Todos verán a los nuevos miembros con tu próximo mensaje.',
   'Invite code': 'Código de invitación',
   'Could not create the group.': 'No se pudo crear el grupo.',
   contact: 'contacto',
@@ -506,7 +508,7 @@ export const TABLE: TranslationTable = {
     'Pega arriba una npub para empezar un chat privado.',
   "Point at a contact's or a group's QR code": 'Apunta al código QR de un contacto o de un grupo',
   'Pinned to top': 'Fijada arriba',
-  Unpinned: 'Ya no fijada',
+  Unpinned: 'Ya no está fijada',
   'Chat is off - enable it in Advanced Mode.':
     'El chat está desactivado: actívalo en el modo avanzado.',
   'Unlock your wallet to chat.': 'Desbloquea tu billetera para chatear.',
@@ -531,7 +533,7 @@ export const TABLE: TranslationTable = {
   Groups: 'Grupos',
   'From your chats': 'De tus chats',
   'Long-press to save someone to your contacts.':
-    'Mantén pulsada a una persona para guardarla en tus contactos.',
+    'Mantén pulsado un nombre para guardarlo en tus contactos.',
   'Clip too long - keep it under {seconds} seconds.':
     'Grabación demasiado larga: no debe pasar de {seconds} segundos.',
   'Photos need the latest build.': 'Las fotos necesitan la última versión de la app.',
@@ -548,7 +550,7 @@ export const TABLE: TranslationTable = {
   'Send a photo': 'Enviar una foto',
   'Record a voice message': 'Grabar un mensaje de voz',
   Message: 'Mensaje',
-  'Queued - delivers when they are online': 'En cola: se entregará cuando esté en línea',
+  'Queued - delivers when they are online': 'En cola: llegará cuando tu contacto se conecte',
   'Sending…': 'Enviando…',
   'Sent peer-to-peer': 'Enviado de forma directa',
   'Not on this device': 'No está en este dispositivo',
@@ -588,7 +590,7 @@ export const TABLE: TranslationTable = {
   Assistants: 'Asistentes',
   'Ask anything, in your language': 'Pregunta lo que sea, en tu idioma',
   'Drafts, letters and translations': 'Borradores, cartas y traducciones',
-  'Pictures from a few words': 'Imágenes con pocas palabras',
+  'Pictures from a few words': 'Imágenes a partir de unas palabras',
   More: 'Más',
   'Your mailbox': 'Tu buzón de correo',
   'Your files, everywhere': 'Tus archivos, en todas partes',
@@ -657,9 +659,9 @@ export const TABLE: TranslationTable = {
   'Claim REVIV on Ethereum': 'Cobrar REVIV en Ethereum',
   'Source asset': 'Activo de origen',
   'Choose source asset, currently {symbol}': 'Elegir activo de origen, ahora {symbol}',
-  'Amount side': 'Lado de la cantidad',
+  'Amount side': 'Qué cantidad escribes',
   'Destination chain': 'Red de destino',
-  'Destination chain {chain}': 'Red de destino {chain}',
+  'Destination chain {chain}': 'Red de destino: {chain}',
   'Bridge engine': 'Motor del puente',
   'Working…': 'En curso…',
   'Review bridge': 'Revisar puente',
@@ -939,14 +941,14 @@ export const TABLE: TranslationTable = {
   'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
     'Sin respuesta todavía: el pago aún puede completarse. Si pulsas otra vez, no se pagará dos veces.',
   'No way to the payee was found in time.':
-    'No se encontró a tiempo un camino hasta el beneficiario.',
-  'There is no way to the payee.': 'No hay ningún camino hasta el beneficiario.',
-  'The payee refused the payment.': 'El beneficiario rechazó el pago.',
+    'No se encontró a tiempo una ruta hasta el destinatario.',
+  'There is no way to the payee.': 'No hay ninguna ruta hasta el destinatario.',
+  'The payee refused the payment.': 'El destinatario rechazó el pago.',
   'Your node does not have enough balance.': 'Tu nodo no tiene saldo suficiente.',
   'The payment failed.': 'El pago falló.',
   'Invalid Lightning invoice': 'Factura Lightning no válida',
   'Connect your Lightning node or wallet first (Wallets section).':
-    'Conecta antes tu nodo o billetera Lightning (sección Billeteras).',
+    'Conecta primero tu nodo o billetera Lightning (sección Billeteras).',
   'My LND node': 'Mi nodo LND',
   'Nostr wallet': 'Billetera Nostr',
   'Your own Lightning node, no bridge software: the URL of its REST API (https, valid certificate) and an invoice macaroon. Paying needs a macaroon with payment permission.':
@@ -1029,13 +1031,13 @@ export const TABLE: TranslationTable = {
     'Tu billetera Lightning no tiene saldo suficiente.',
   'The wallet refused: {reason}': 'La billetera lo rechazó: {reason}',
   'Mesh mode carries signed payments between nearby Dadu Apps until one reaches the internet.':
-    'El modo malla lleva pagos firmados entre Dadu Apps cercanas hasta que una tiene internet.',
+    'El modo malla lleva pagos firmados entre Dadu Apps cercanas hasta llegar a una con internet.',
   'Nodes can read what they carry (public payment data) and know a nearby phone sent them. Your battery and a little data are used. Nothing of yours is spent, and payments cannot be altered.':
     'Los nodos pueden leer lo que llevan (datos de pago públicos) y saben que lo envió un teléfono cercano. Se usan tu batería y unos pocos datos. No se gasta nada tuyo, y los pagos no se pueden alterar.',
   'Encrypted chat messages can ride this window too. People near a forwarding node can see that an encrypted message passed, not what it says or who wrote it.':
     'Los mensajes de chat cifrados también pueden viajar por aquí. Quien esté cerca de un nodo que reenvía puede ver que pasó un mensaje cifrado, pero no qué dice ni quién lo escribió.',
   'Mesh mode closed. Carried payments send when this phone is online.':
-    'Modo malla cerrado. Los pagos que llevas se envían cuando este teléfono tenga conexión.',
+    'Modo malla cerrado. Los pagos que llevas se enviarán cuando este teléfono tenga conexión.',
   'Open mesh mode': 'Abrir modo malla',
   'Open for 10 minutes': 'Abrir 10 minutos',
   'Mesh mode open': 'Modo malla abierto',
@@ -1051,7 +1053,7 @@ export const TABLE: TranslationTable = {
   'The channel key ships inside this app: anyone who installs the Dadu App can read what the channel carries (public payment data). LoRa is slow, low-rate radio. Your battery and a little data are used. Nothing of yours is spent, and payments cannot be altered.':
     'La clave del canal viene dentro de esta app: cualquiera que instale Dadu App puede leer lo que lleva el canal (datos de pago públicos). LoRa es una radio lenta y de poco caudal. Se usan tu batería y unos pocos datos. No se gasta nada tuyo, y los pagos no se pueden alterar.',
   'LoRa closed. Handed payments transmit from the node; received payments send when this phone is online.':
-    'LoRa cerrado. El nodo transmite los pagos ya traspasados; los recibidos se envían cuando este teléfono tenga conexión.',
+    'LoRa cerrado. El nodo transmite los pagos ya traspasados; los recibidos se enviarán cuando este teléfono tenga conexión.',
   'No node found. A node accepts one phone connection at a time - disconnect the Meshtastic app on this phone first, and make sure the node is powered on.':
     'No se encontró ningún nodo. Un nodo acepta un solo teléfono a la vez: desconecta antes la app de Meshtastic en este teléfono y comprueba que el nodo esté encendido.',
   'This node already has a channel named {name} with a different key - someone else made it. Remove or rename it in the Meshtastic app, then pair again.':
@@ -1159,7 +1161,7 @@ export const TABLE: TranslationTable = {
     'Fondos insuficientes para la cantidad y la comisión.',
   'The wallet is locked. The send will go out after the next unlock.':
     'La billetera está bloqueada. El envío saldrá tras el próximo desbloqueo.',
-  'The sending wallet was removed from this app.': 'La billetera que envía se quitó de esta app.',
+  'The sending wallet was removed from this app.': 'La billetera de este envío se quitó de la app.',
   'The send queue could not be stored on this phone, so nothing was sent.':
     'La cola de envíos no se pudo guardar en este teléfono, así que no se envió nada.',
   'The network did not answer. This payment may still go through: check it before you send again.':
@@ -1193,7 +1195,7 @@ export const TABLE: TranslationTable = {
   Review: 'Revisar',
   'Checking fees…': 'Comprobando comisiones…',
   'The network is slow. You may leave this screen: the app will say how it ended.':
-    'La red va lenta. Puedes salir de esta pantalla: la app te dirá cómo terminó.',
+    'La red está lenta. Puedes salir de esta pantalla: la app te dirá cómo terminó.',
   'Resolving {name}…': 'Buscando {name}…',
   'Could not resolve that name.': 'No se pudo obtener la dirección de ese nombre.',
   'This needs a connection. Try again when online.':
@@ -1213,17 +1215,17 @@ export const TABLE: TranslationTable = {
   'Stellar payments do not expire. They wait for the next sequence number.':
     'Los pagos de Stellar no caducan. Esperan al siguiente número de secuencia.',
   'Tezos ties every payment to a recent block, and the last one that this phone knows is too old. It queues instead and sends the moment you are back online.':
-    'Tezos vincula cada pago a un bloque reciente, y el último que conoce este teléfono es demasiado antiguo. Queda en cola y se envía en cuanto vuelvas a tener conexión.',
+    'Tezos vincula cada pago a un bloque reciente, y el último que conoce este teléfono es demasiado antiguo. Queda en cola y se enviará en cuanto vuelvas a tener conexión.',
   'Valid for about {minutes} minutes. Hand it over soon.':
     'Válido durante unos {minutes} minutos. Traspásalo pronto.',
   'Valid for 30 days.': 'Válido durante 30 días.',
   'This chain does not support hard sends yet.': 'Esta red aún no admite traspasos.',
   'Tron sets a short expiry on every transaction, so a payment signed offline would be dead before it could be handed over. It queues instead and sends the moment you are back online.':
-    'Tron da una caducidad corta a cada transacción, así que un pago firmado sin conexión caducaría antes de poder traspasarse. Queda en cola y se envía en cuanto vuelvas a tener conexión.',
+    'Tron da una caducidad corta a cada transacción, así que un pago firmado sin conexión caducaría antes de poder traspasarse. Queda en cola y se enviará en cuanto vuelvas a tener conexión.',
   'Algorand ties every payment to a recent round number, so a signed payment dies within minutes. It queues instead and sends the moment you are back online.':
-    'Algorand vincula cada pago a un número de ronda reciente, así que un pago firmado caduca en minutos. Queda en cola y se envía en cuanto vuelvas a tener conexión.',
+    'Algorand vincula cada pago a un número de ronda reciente, así que un pago firmado caduca en minutos. Queda en cola y se enviará en cuanto vuelvas a tener conexión.',
   'Toncoin wallets track a sequence number that changes with every message, so an offline signature cannot be trusted. It queues instead and sends the moment you are back online.':
-    'Las billeteras de Toncoin llevan un número de secuencia que cambia con cada mensaje, así que una firma sin conexión no es fiable. Queda en cola y se envía en cuanto vuelvas a tener conexión.',
+    'Las billeteras de Toncoin llevan un número de secuencia que cambia con cada mensaje, así que una firma sin conexión no es fiable. Queda en cola y se enviará en cuanto vuelvas a tener conexión.',
   'This coin cannot hard-send from the Dadu App.':
     'Esta moneda no admite traspasos desde Dadu App.',
   'Not enough confirmed funds for a hard send.':
@@ -1233,7 +1235,7 @@ export const TABLE: TranslationTable = {
   'This hard send could not be queued. Try again.':
     'Este traspaso no se pudo poner en cola. Inténtalo de nuevo.',
   'Signed. Hand the QR to any Dadu App, or keep this phone nearby: it sends itself when back online.':
-    'Firmado. Muestra el QR a cualquier Dadu App, o ten este teléfono a mano: se envía solo cuando vuelva la conexión.',
+    'Firmado. Muestra el QR a cualquier Dadu App, o ten este teléfono a mano: el pago se enviará automáticamente cuando vuelva la conexión.',
   'Prepare offline slots': 'Preparar cupos sin conexión',
   'Turn offline SOL off and reclaim the slots': 'Desactivar SOL sin conexión y recuperar los cupos',
   'No offline slot is ready. Connect once and prepare offline slots.':
@@ -1249,7 +1251,7 @@ export const TABLE: TranslationTable = {
   'Delivered. The other phone decides whether to relay it.':
     'Traspasado. El otro teléfono decide si lo entrega.',
   'The other phone sees only the payment bytes, never anything about you. Both phones stay in this screen for up to 60 seconds.':
-    'El otro teléfono solo ve los datos del pago, nunca nada sobre ti. Ambos teléfonos permanecen en esta pantalla un máximo de 60 segundos.',
+    'El otro teléfono solo ve los datos del pago, nunca nada sobre ti. Mantén ambos teléfonos en esta pantalla: puede tardar hasta 60 segundos.',
   'Send to a nearby phone': 'Enviar a un teléfono cercano',
   'Take from a nearby phone': 'Recibir de un teléfono cercano',
   'Looking for a nearby phone…': 'Buscando un teléfono cercano…',
@@ -1262,7 +1264,7 @@ export const TABLE: TranslationTable = {
   'Open Bluetooth settings': 'Abrir ajustes de Bluetooth',
   'Not now': 'Ahora no',
   'Both phones stay in this screen for up to 60 seconds.':
-    'Ambos teléfonos permanecen en esta pantalla un máximo de 60 segundos.',
+    'Mantén ambos teléfonos en esta pantalla: puede tardar hasta 60 segundos.',
   'Allow Nearby devices to send': 'Permitir «Dispositivos cercanos» para enviar',
   'Allow Nearby devices to receive': 'Permitir «Dispositivos cercanos» para recibir',
   'Nearby handoff needs the Nearby devices permission.':
@@ -1292,7 +1294,7 @@ export const TABLE: TranslationTable = {
   'Relay a handoff': 'Entregar un traspaso',
   'Point at the QR code of a signed payment': 'Apunta al código QR de un pago firmado',
   'Kept for relaying. It sends when this phone is online.':
-    'Guardado para entregarlo. Se envía cuando este teléfono tenga conexión.',
+    'Guardado para entregarlo. Se enviará cuando este teléfono tenga conexión.',
   'Already holding this payment.': 'Ya tienes este pago guardado.',
   'Relaying the payment now.': 'Entregando el pago ahora.',
   'Relay a signed payment?': '¿Entregar un pago firmado?',
@@ -1339,7 +1341,7 @@ export const TABLE: TranslationTable = {
   'What this payment spends does not exist, or is spent already.':
     'Lo que gasta este pago no existe o ya se gastó.',
   'Amount exceeds the safe integer limit for this rail.':
-    'La cantidad supera el límite de enteros seguros de esta vía.',
+    'La cantidad es mayor de lo que esta app puede enviar en esta red.',
   'Network fee exceeds the send amount - refusing to sign.':
     'La comisión de red supera la cantidad enviada: no se firma.',
   'The wallet core did not answer.': 'El núcleo de la billetera no respondió.',
@@ -1378,7 +1380,7 @@ export const TABLE: TranslationTable = {
     'Tu sesión de Pay caducó (ocurre tras actualizar la app o un día sin usarla). Inicia sesión de nuevo y reinténtalo.',
   "Couldn't reach Pay. Check your connection and try again.":
     'No se pudo conectar con Pay. Revisa tu conexión e inténtalo de nuevo.',
-  'Login to your pay account first.': 'Inicia antes sesión en tu cuenta de Pay.',
+  'Login to your pay account first.': 'Primero inicia sesión en tu cuenta de Pay.',
   'Pay is unreachable right now.': 'Ahora mismo no se puede conectar con Pay.',
   '{symbol} unpushed': '{symbol} desvinculado de Pay',
   'Wallets unpushed': 'Billeteras desvinculadas',
@@ -1484,7 +1486,7 @@ export const TABLE: TranslationTable = {
   'No eSends yet.': 'Aún no hay e-transferencias.',
   'Send funds to any email address; the recipient claims from a link.':
     'Envía fondos a cualquier correo; el destinatario los cobra desde un enlace.',
-  'Awaiting claim': 'Por cobrar',
+  'Awaiting claim': 'Sin cobrar',
   'Awaiting release': 'Por liberar',
   Delivered: 'Entregada',
   'Needs top-up': 'Falta saldo',
@@ -1542,7 +1544,7 @@ export const TABLE: TranslationTable = {
     'Tu billetera está firmando el envío a la billetera elegida.',
   'From {address}': 'De {address}',
   'Nothing leaves your wallet until they claim and this app releases the transfer.':
-    'Nada sale de tu billetera hasta que la persona cobre y esta app libere la transferencia.',
+    'Nada sale de tu billetera hasta que el destinatario cobre y esta app libere la transferencia.',
   'Recipient email': 'Correo del destinatario',
   Asset: 'Activo',
   'Security code (optional)': 'Código de seguridad (opcional)',
@@ -1617,7 +1619,7 @@ export const TABLE: TranslationTable = {
   'Your node didn’t answer in time.': 'Tu nodo no respondió a tiempo.',
   'A message may be waiting for you.': 'Puede que tengas un mensaje esperando.',
   'Too many failed attempts. The wallet on this device was erased. Restart the app and recover with your 12-word phrase.':
-    'Demasiados intentos fallidos. La billetera de este dispositivo se borró. Reinicia la app y recupera con tu frase de 12 palabras.',
+    'Demasiados intentos fallidos. La billetera de este dispositivo se borró. Reinicia la app y recupera la billetera con tu frase de 12 palabras.',
   'Cannot sign: {error}': 'No se puede firmar: {error}',
   'Wallet session has ended': 'La sesión de la billetera ha terminado',
   'The wallet core has stopped, and the wallet session with it':
@@ -1625,8 +1627,8 @@ export const TABLE: TranslationTable = {
   'No PIN is set': 'No hay ningún PIN configurado',
   'No pattern is set': 'No hay ningún patrón configurado',
   'Seal your wallet behind your biometric': 'Sella tu billetera con tu biometría',
-  'Set a PIN first': 'Configura antes un PIN',
-  'Set a pattern first': 'Configura antes un patrón',
+  'Set a PIN first': 'Configura primero un PIN',
+  'Set a pattern first': 'Configura primero un patrón',
   'Wallet session has ended. Unlock again to change the lock.':
     'La sesión de la billetera ha terminado. Desbloquea de nuevo para cambiar el bloqueo.',
   'No biometric is enrolled on this device': 'No hay biometría registrada en este dispositivo',
@@ -1646,7 +1648,7 @@ export const TABLE: TranslationTable = {
   'Words {places} are not on the list of recovery words.':
     'Las palabras {places} no están en la lista de palabras de recuperación.',
   'Open the wallet first: it has no open session':
-    'Abre antes la billetera: no tiene ninguna sesión abierta',
+    'Primero abre la billetera: no tiene ninguna sesión abierta',
   'The stored wallet key was invalidated and can no longer be read':
     'La clave guardada de la billetera se invalidó y ya no se puede leer',
   'A wallet is already stored on this device': 'Ya hay una billetera guardada en este dispositivo',
@@ -1666,7 +1668,7 @@ export const TABLE: TranslationTable = {
   Advanced: 'Avanzado',
   'Advanced Mode': 'Modo avanzado',
   'Early modules and unfeatured Reviv apps. Nothing about your wallet changes.':
-    'Módulos tempranos y apps de Reviv no destacadas. En tu billetera no cambia nada.',
+    'Módulos en fase inicial y apps de Reviv no destacadas. En tu billetera no cambia nada.',
   'Show unfeatured apps': 'Mostrar apps no destacadas',
   'Gift links anyone can claim from chat or a QR code.':
     'Enlaces de regalo que cualquiera puede cobrar desde el chat o un código QR.',
@@ -1703,6 +1705,7 @@ export const TABLE: TranslationTable = {
   'Both devices show this code:': 'Ambos dispositivos muestran este código:',
   'Could not read your recovery phrase. Unlock and try again.':
     'No se pudo leer tu frase de recuperación. Desbloquea e inténtalo de nuevo.',
+  'Network Check': 'Comprobar red',
   'Close network check': 'Cerrar la comprobación de red',
   'Checking providers… {done}/{total}': 'Comprobando proveedores… {done}/{total}',
   '{ok} of {total} providers OK': 'Proveedores que funcionan: {ok} de {total}',
@@ -1710,7 +1713,6 @@ export const TABLE: TranslationTable = {
   failed: 'falló',
   checking: 'comprobando',
   '{symbol} on {chain}, {state}': '{symbol} en {chain}, {state}',
-  'Network Check': 'Comprobar red',
   'Check balance providers': 'Comprobar los proveedores de saldos',
   'Fresh address for every payment': 'Dirección nueva para cada pago',
   'Share your public key so Pay generates new receiving addresses for your payments. It can never move funds, and every address is verified on this device.':
@@ -1822,7 +1824,6 @@ export const TABLE: TranslationTable = {
   'block {number}': 'bloque {number}',
   'Wallet label': 'Etiqueta de la billetera',
   'Add label': 'Añadir etiqueta',
-  Save: 'Guardar',
   'Wallet label {label}. Tap to edit.': 'Etiqueta de la billetera: {label}. Toca para editarla.',
   'Add a wallet label': 'Añadir una etiqueta a la billetera',
   Label: 'Etiqueta',
@@ -1836,15 +1837,16 @@ export const TABLE: TranslationTable = {
   'Tap to shrink': 'Toca para reducir',
   'Tap to enlarge': 'Toca para ampliar',
   'Receive address {address}. Tap to copy.':
-    'Dirección para recibir {address}. Toca para copiarla.',
+    'Dirección para recibir: {address}. Toca para copiarla.',
   'Request an amount ({symbol})': 'Solicitar una cantidad ({symbol})',
   'Requested {symbol} amount': 'Cantidad solicitada en {symbol}',
-  'Current wallet {name}. Tap to switch.': 'Billetera actual {name}. Toca para cambiar.',
+  'Current wallet {name}. Tap to switch.': 'Billetera actual: {name}. Toca para cambiar.',
   'Current wallet': 'Billetera actual',
   'Choose a wallet': 'Elige una billetera',
   '{count} addresses': 'Direcciones: {count}',
   "Receiving only. Spending needs this coin's default wallet (or a derived wallet with its own key).":
     'Solo recibe. Para gastar hace falta la billetera principal de esta moneda (o una billetera derivada con su propia clave).',
+  '{symbol} on {chain}': '{symbol} en {chain}',
   'Hide {symbol}': 'Ocultar {symbol}',
   'Detected tokens': 'Tokens detectados',
   'Hidden tokens': 'Tokens ocultos',
@@ -1857,7 +1859,7 @@ export const TABLE: TranslationTable = {
   'This wallet has never been online. You can still sign a payment offline; the phone that broadcasts it checks the balance and fee on the network.':
     'Esta billetera nunca ha tenido conexión. Aun así puedes firmar un pago sin conexión; el teléfono que lo transmita comprueba el saldo y la comisión en la red.',
   'Token sends also need {symbol} for the network fee. Make sure this wallet has some.':
-    'Para enviar tokens también hace falta {symbol} para la comisión de red. Asegúrate de que esta billetera tenga algo.',
+    'Para enviar tokens también hace falta {symbol} para la comisión de red. Asegúrate de tener un poco en esta billetera.',
   'Max fee per gas (gwei)': 'Comisión máx. por gas (gwei)',
   'Transaction count: 0 (wallet created on this device).':
     'Número de transacciones: 0 (billetera creada en este dispositivo).',
@@ -1969,9 +1971,9 @@ export const TABLE: TranslationTable = {
   Share: 'Compartir',
   'Share receive address': 'Compartir la dirección para recibir',
   'Receive address {address}. Tap to shorten.':
-    'Dirección para recibir {address}. Toca para acortarla.',
+    'Dirección para recibir: {address}. Toca para acortarla.',
   'Receive address {address}. Tap to show the full address.':
-    'Dirección para recibir {address}. Toca para ver la dirección completa.',
+    'Dirección para recibir: {address}. Toca para ver la dirección completa.',
   '(no address)': '(sin dirección)',
   'tap to shorten': 'toca para acortar',
   'tap for the full address': 'toca para ver la dirección completa',
@@ -2023,7 +2025,7 @@ export const TABLE: TranslationTable = {
   'The square is quiet.': 'La plaza está en calma.',
   'No followed notes yet': 'Aún no hay notas de quienes sigues',
   'Follow people and their public notes land here.':
-    'Sigue a gente y sus notas públicas llegarán aquí.',
+    'Sigue a otras personas y sus notas públicas llegarán aquí.',
   Following: 'Siguiendo',
   'No notifications yet': 'Aún no hay notificaciones',
   'Mentions, replies, reactions, follows and new messages land here.':
@@ -2051,7 +2053,7 @@ export const TABLE: TranslationTable = {
   'Could not upload that photo.': 'No se pudo subir esa foto.',
   'Queued - it sends when the relay connects.': 'En cola: se enviará cuando se conecte el relé.',
   'Open the square once first, then try again.':
-    'Abre antes la plaza una vez e inténtalo de nuevo.',
+    'Primero abre la plaza una vez y luego inténtalo de nuevo.',
   'The square is off - enable it in the menu.': 'La plaza está desactivada: actívala en el menú.',
   'Public notes from anyone on {host} land here. Pull to refresh.':
     'Aquí llegan las notas públicas de cualquiera en {host}. Desliza hacia abajo para actualizar.',
@@ -2077,9 +2079,9 @@ export const TABLE: TranslationTable = {
   'You already picked a handle.': 'Ya elegiste un nombre de usuario.',
   'Handles are 3-16 characters: lowercase letters and numbers.':
     'El nombre de usuario tiene 3-16 caracteres: letras minúsculas y números.',
-  'Login first, then try again.': 'Inicia antes sesión e inténtalo de nuevo.',
+  'Login first, then try again.': 'Inicia sesión e inténtalo de nuevo.',
   'Open Private chat once first, then try again.':
-    'Abre antes el chat privado una vez e inténtalo de nuevo.',
+    'Primero abre el chat privado una vez y luego inténtalo de nuevo.',
   'Could not claim that handle.': 'No se pudo reservar ese nombre de usuario.',
   '0x contract address': 'Dirección 0x del contrato',
   'Custom token contract address': 'Dirección del contrato del token personalizado',

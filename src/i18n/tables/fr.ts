@@ -97,6 +97,7 @@ export const TABLE: TranslationTable = {
   'AUTO-LOCK AFTER BACKGROUND': 'VERROUILLAGE AUTO EN ARRIÈRE-PLAN',
   Custom: 'Autre',
   'Custom {minutes}m': 'Autre : {minutes} min',
+  mins: 'min',
   'Custom auto-lock minutes': 'Autre délai de verrouillage auto, en minutes',
   'Set custom auto-lock': 'Définir un autre délai de verrouillage auto',
   'If the wrong entry is entered 10 times in a row, this device erases the wallet vault and lock. Your funds are not lost - they stay recoverable with your 12-word recovery phrase. Only turn this on if you have your phrase written down.':
@@ -263,7 +264,7 @@ export const TABLE: TranslationTable = {
   'Or use PIN': 'Ou utiliser le PIN',
   'Erase the wallet on this device?': 'Effacer le portefeuille de cet appareil ?',
   'This device erases the wallet vault and lock. Your funds are not lost - they stay recoverable with your 12-word recovery phrase. Only do this if you have your phrase written down.':
-    'Cet appareil efface le coffre du portefeuille et le verrouillage. Vos fonds ne sont pas perdus : ils restent récupérables avec votre phrase de récupération de 12 mots. Ne le faites que si vous avez noté votre phrase.',
+    'Le coffre du portefeuille et le verrouillage seront effacés de cet appareil. Vos fonds ne sont pas perdus : ils restent récupérables avec votre phrase de récupération de 12 mots. Ne le faites que si vous avez noté votre phrase.',
   'Erase wallet': 'Effacer le portefeuille',
   'Use fingerprint': 'Utiliser l’empreinte',
   'Use fingerprint instead': 'Utiliser plutôt l’empreinte',
@@ -564,7 +565,7 @@ export const TABLE: TranslationTable = {
   'Say hello - only this group can read this thread.':
     'Dites bonjour : seul ce groupe peut lire ce fil.',
   'Say hello - only the two of you can read this thread.':
-    'Dites bonjour : vous seuls, à deux, pouvez lire ce fil.',
+    'Dites bonjour : vous êtes les deux seuls à pouvoir lire ce fil.',
   'Photo unavailable': 'Photo indisponible',
   'Stop and send': 'Arrêter et envoyer',
   'tap to copy the npub': 'toucher pour copier le npub',
@@ -582,7 +583,7 @@ export const TABLE: TranslationTable = {
   'negative amount': 'montant négatif',
   'non-numeric amount': 'montant non numérique',
   'too many decimal places for this token': 'trop de décimales pour ce jeton',
-  'Buy crypto with your card or bank': 'Acheter des cryptos par carte ou par banque',
+  'Buy crypto with your card or bank': 'Acheter des cryptos par carte ou via votre banque',
   'Turn crypto into money': 'Changer vos cryptos en argent',
   'Trade one token for another': 'Échanger un jeton contre un autre',
   'Pay with coins and tokens': 'Payer avec vos cryptos et vos jetons',
@@ -599,7 +600,7 @@ export const TABLE: TranslationTable = {
   'Your files, everywhere': 'Vos fichiers, partout',
   'Answers and support': 'Réponses et assistance',
   'Your name and picture': 'Votre nom et votre photo',
-  'Your pay account': 'Votre compte de paiement',
+  'Your pay account': 'Votre compte Pay',
   'All your payments': 'Tous vos paiements',
   'Send money to an e-mail address': 'Envoyer de l’argent à une adresse e-mail',
   'Cash near you, on a map': 'Des espèces près de vous, sur une carte',
@@ -637,7 +638,7 @@ export const TABLE: TranslationTable = {
   'Withdrawal initiated. Claim your REVIV on Ethereum after the 7-day Optimism window.':
     'Retrait lancé. Récupérez vos REVIV sur Ethereum après le délai de 7 jours d’Optimism.',
   'Burned on Polygon. Claim your REVIV on Ethereum once the checkpoint lands (~30-90 min).':
-    'Brûlés sur Polygon. Récupérez vos REVIV sur Ethereum dès que le point de contrôle est enregistré (~30-90 min).',
+    'Jetons détruits sur Polygon. Récupérez vos REVIV sur Ethereum dès que le point de contrôle est enregistré (~30-90 min).',
   'Claim on Ethereum': 'Récupérer sur Ethereum',
   'Track on LayerZero': 'Suivre sur LayerZero',
   'Finish on {label}': 'Terminer sur {label}',
@@ -715,7 +716,7 @@ export const TABLE: TranslationTable = {
   '1-2 min': '1-2 min',
   'Quoting fee…': 'Calcul des frais…',
   'This phone could not note the transfer, so nothing was sent. Try again.':
-    'Ce téléphone n’a pas pu noter le transfert : rien n’a été envoyé. Réessayez.',
+    'Ce téléphone n’a pas pu enregistrer le transfert : rien n’a été envoyé. Réessayez.',
   '~2-5 min': '~2-5 min',
   '~7-8 min': '~7-8 min',
   '~7 days': '~7 jours',
@@ -808,7 +809,7 @@ export const TABLE: TranslationTable = {
   'Your REVIV has arrived at your wallet. Balances update across the app shortly.':
     'Vos REVIV sont arrivés dans votre portefeuille. Les soldes se mettent bientôt à jour dans toute l’app.',
   'Your ETH reached the deposit. Conversion to REVIV is automatic; this page shows the moment it lands.':
-    'Vos ETH sont arrivés au dépôt. La conversion en REVIV est automatique ; cette page indique l’instant où ils arrivent.',
+    'Vos ETH sont arrivés au dépôt. Leur conversion est automatique ; cette page vous indique quand vos REVIV arrivent.',
   'Complete the payment in the browser. When the provider delivers ETH to your deposit, it converts to REVIV automatically; nothing else to do here.':
     'Terminez le paiement dans le navigateur. Quand le prestataire livre les ETH à votre dépôt, ils sont convertis automatiquement en REVIV ; vous n’avez rien d’autre à faire ici.',
   'No provider serves that US state. Try another.':
@@ -846,7 +847,7 @@ export const TABLE: TranslationTable = {
   'Buy {crypto} with {fiat}{amount}': 'Acheter des {crypto} pour {fiat}{amount}',
   'Buy failed. Please retry.': 'L’achat a échoué. Réessayez.',
   "Card and bank payments run on the provider's hosted page ({host} on-ramp). KYC and payment details stay with the provider; crypto pays out to the address above.":
-    'Les paiements par carte ou par banque se font sur la page du prestataire (achat via {host}). Les données KYC et de paiement restent chez lui ; les cryptos sont versées à l’adresse ci-dessus.',
+    'Les paiements par carte ou via votre banque se font sur la page du prestataire (achat via {host}). Les données KYC et de paiement restent chez lui ; les cryptos sont versées à l’adresse ci-dessus.',
   'You sell': 'Vous vendez',
   'Crypto amount to sell': 'Montant de crypto à vendre',
   'Payout currency, currently {currency}': 'Devise de versement, actuellement {currency}',
@@ -862,7 +863,7 @@ export const TABLE: TranslationTable = {
   'Sell {amount} {coin}': 'Vendre {amount} {coin}',
   'Sell failed. Please retry.': 'La vente a échoué. Réessayez.',
   "Bank and card payouts run on the provider's hosted page ({host} off-ramp). KYC and payout details stay with the provider; you send the crypto directly from your own wallet.":
-    'Les versements par banque ou par carte se font sur la page du prestataire (vente via {host}). Les données KYC et de versement restent chez lui ; vous envoyez les cryptos directement depuis votre propre portefeuille.',
+    'Les versements sur votre compte bancaire ou votre carte se font sur la page du prestataire (vente via {host}). Les données KYC et de versement restent chez lui ; vous envoyez les cryptos directement depuis votre propre portefeuille.',
   'The swap would do more than you have agreed to, so nothing was signed.':
     'L’échange aurait fait plus que ce que vous avez accepté : rien n’a été signé.',
   'Insufficient funds for the network fee.': 'Fonds insuffisants pour les frais de réseau.',
@@ -945,7 +946,7 @@ export const TABLE: TranslationTable = {
   'Connect your Lightning node or wallet': 'Connectez votre nœud ou portefeuille Lightning',
   'Balance unknown': 'Solde inconnu',
   'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'Pas encore de réponse : le paiement peut encore aboutir. Appuyer à nouveau ne le paiera pas deux fois.',
+    'Pas encore de réponse : le paiement peut encore aboutir. Appuyer à nouveau ne paiera pas deux fois.',
   'No way to the payee was found in time.':
     'Aucun chemin vers le bénéficiaire n’a été trouvé à temps.',
   'There is no way to the payee.': 'Il n’y a aucun chemin vers le bénéficiaire.',
@@ -1032,7 +1033,7 @@ export const TABLE: TranslationTable = {
   'No answer yet. The zap may still go through.':
     'Pas encore de réponse. Le zap peut encore aboutir.',
   'This phone could not note the zap, so nothing was sent. Try again.':
-    'Ce téléphone n’a pas pu noter le zap : rien n’a été envoyé. Réessayez.',
+    'Ce téléphone n’a pas pu enregistrer le zap : rien n’a été envoyé. Réessayez.',
   'Your Lightning wallet does not have enough balance.':
     'Le solde de votre portefeuille Lightning est insuffisant.',
   'The wallet refused: {reason}': 'Le portefeuille a refusé : {reason}',
@@ -1070,7 +1071,7 @@ export const TABLE: TranslationTable = {
   'Scan again': 'Chercher à nouveau',
   'Add the {name} channel': 'Ajoutez le canal {name}',
   'I added it - check again': 'C’est fait, vérifier à nouveau',
-  'Foreign {name} channel': 'Canal {name} étranger',
+  'Foreign {name} channel': 'Canal {name} d’un tiers',
   'LoRa open': 'LoRa ouvert',
   'Close LoRa': 'Fermer LoRa',
   'Payments handed to the node: {count}': 'Paiements transmis au nœud : {count}',
@@ -1078,13 +1079,13 @@ export const TABLE: TranslationTable = {
   'Encrypted messages handed to the node: {count}': 'Messages chiffrés transmis au nœud : {count}',
   'Encrypted messages received: {count}': 'Messages chiffrés reçus : {count}',
   'A nearby phone is holding encrypted messages - open mesh mode to exchange over the faster radio.':
-    'Un téléphone proche détient des messages chiffrés : ouvrez le mode maillage pour les échanger par la radio la plus rapide.',
+    'Un téléphone proche détient des messages chiffrés : ouvrez le mode maillage pour les échanger par une radio plus rapide.',
   'The node’s radio queue is full - sending paused. Already-handed payments keep transmitting.':
     'La file radio du nœud est pleine : l’envoi est en pause. Les paiements déjà transmis continuent de partir.',
   'Closing stops the phone link only; payments already given to the node keep flying.':
     'Fermer coupe seulement la liaison avec le téléphone ; les paiements déjà confiés au nœud continuent leur route.',
   'Tap a node to pair. Names come from the node; nothing identifying is ever sent.':
-    'Touchez un nœud pour l’associer. Les noms viennent du nœud ; rien qui vous identifie n’est jamais envoyé.',
+    'Touchez un nœud pour l’associer. Les noms viennent du nœud ; aucune donnée qui vous identifie n’est jamais envoyée.',
   'Pair with {name}': 'Associer à {name}',
   'Pairing…': 'Association…',
   'LoRa pairing needs the Nearby devices permission.':
@@ -1114,7 +1115,7 @@ export const TABLE: TranslationTable = {
     'Les envois que vous signez ou mettez en attente hors ligne restent ici jusqu’à ce qu’ils atteignent internet : par ce téléphone quand il se reconnecte, ou par tout téléphone auquel vous en transmettez un.',
   'Signed and handed off': 'Signés et transmis',
   'May still be delivered by a courier; stopping here cannot recall it.':
-    'Peut encore être acheminé par un autre téléphone ; arrêter ici ne permet pas de le rappeler.',
+    'Peut encore être acheminé par un autre téléphone : arrêter ici ne l’en empêche pas.',
   'Nothing queued': 'Rien en attente',
   'Sends you make while offline will wait here.':
     'Les envois que vous faites hors ligne attendront ici.',
@@ -1193,7 +1194,7 @@ export const TABLE: TranslationTable = {
   '{label} in {symbol}': '{label} en {symbol}',
   'Amount to send': 'Montant à envoyer',
   'More than the last known balance. The wallet may have received more since - the payment is checked when it is broadcast.':
-    'Plus que le dernier solde connu. Le portefeuille a pu recevoir des fonds depuis : le paiement est contrôlé au moment de sa diffusion.',
+    'Plus que le dernier solde connu. Le portefeuille a pu recevoir des fonds depuis : le paiement est vérifié au moment de sa diffusion.',
   'Balance: {balance} {symbol} (last known)': 'Solde : {balance} {symbol} (dernier connu)',
   'Enter a valid amount.': 'Saisissez un montant valide.',
   'Amount exceeds balance.': 'Le montant dépasse le solde.',
@@ -1239,14 +1240,14 @@ export const TABLE: TranslationTable = {
   'Not enough confirmed funds for a hard send.':
     'Pas assez de fonds confirmés pour un envoi signé hors ligne.',
   'Chain state as of {ago}. The network checks this payment when it is broadcast.':
-    'État du réseau relevé {ago}. Le réseau contrôle ce paiement au moment de sa diffusion.',
+    'État du réseau relevé {ago}. Le réseau vérifie ce paiement au moment de sa diffusion.',
   'This hard send could not be queued. Try again.':
     'Cet envoi signé hors ligne n’a pas pu être mis en attente. Réessayez.',
   'Signed. Hand the QR to any Dadu App, or keep this phone nearby: it sends itself when back online.':
     'Signé. Montrez le QR à n’importe quelle Dadu App, ou gardez ce téléphone à portée : il l’enverra lui-même une fois de nouveau en ligne.',
   'Prepare offline slots': 'Préparer des emplacements hors ligne',
   'Turn offline SOL off and reclaim the slots':
-    'Désactiver SOL hors ligne et récupérer les emplacements',
+    'Désactiver le SOL hors ligne et récupérer les emplacements',
   'No offline slot is ready. Connect once and prepare offline slots.':
     'Aucun emplacement hors ligne n’est prêt. Connectez-vous une fois et préparez des emplacements hors ligne.',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
@@ -1291,7 +1292,7 @@ export const TABLE: TranslationTable = {
     'Les paiements de ce téléphone n’ont pas pu être lus : rien n’a été envoyé. Réessayez.',
   'This payment no longer waits here.': 'Ce paiement n’attend plus ici.',
   'This payment is incomplete.': 'Ce paiement est incomplet.',
-  'Tried {count} times: {error}': 'Échec après {count} essais : {error}',
+  'Tried {count} times: {error}': 'Après {count} essais : {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     'La file d’envoi n’a pas pu être lue sur ce téléphone : rien n’a été mis en attente.',
   'Queued to send {amount} {symbol}': 'Envoi de {amount} {symbol} mis en attente',
@@ -1336,7 +1337,7 @@ export const TABLE: TranslationTable = {
   "The network can't tell yet what became of this payment.":
     'Le réseau ne peut pas encore dire ce qu’est devenu ce paiement.',
   'The token counts in other units. Review the send again.':
-    'Le jeton compte dans d’autres unités. Vérifiez à nouveau l’envoi.',
+    'Ce jeton n’utilise pas les unités attendues. Vérifiez à nouveau l’envoi.',
   'Amount exceeds your token balance.': 'Le montant dépasse votre solde de jetons.',
   'The {symbol} account of this address belongs to somebody else.':
     'Le compte {symbol} de cette adresse appartient à quelqu’un d’autre.',
@@ -1348,9 +1349,9 @@ export const TABLE: TranslationTable = {
   'Send everything, or leave at least {least} SOL.':
     'Envoyez tout, ou laissez au moins {least} SOL.',
   'An amount was entered wrong when this payment was signed. It has to be signed again.':
-    'Un montant saisi était faux quand ce paiement a été signé. Il faut le signer à nouveau.',
+    'Un montant a été mal saisi lors de la signature de ce paiement. Il faut le signer à nouveau.',
   'What this payment spends does not exist, or is spent already.':
-    'Ce que dépense ce paiement n’existe pas, ou est déjà dépensé.',
+    'Ce paiement utilise des fonds qui n’existent pas ou sont déjà dépensés.',
   'Amount exceeds the safe integer limit for this rail.':
     'Le montant dépasse la limite de calcul sûre pour ce type d’envoi.',
   'Network fee exceeds the send amount - refusing to sign.':
@@ -1489,7 +1490,7 @@ export const TABLE: TranslationTable = {
     'Pas de cours en direct pour cet actif : confirmez le montant avant de verser.',
   '{amount} to {email}': '{amount} pour {email}',
   'Ask the recipient whether this address is theirs: nobody has proved it.':
-    'Demandez au destinataire si cette adresse est la sienne : personne ne l’a prouvé.',
+    'Demandez au destinataire si cette adresse est bien la sienne : cela n’a pas été vérifié.',
   'Release now': 'Verser maintenant',
   'New vIrer': 'Nouveau vIrer',
   'Some transfers need your approval to release.':
@@ -1557,7 +1558,7 @@ export const TABLE: TranslationTable = {
     'Votre portefeuille signe l’envoi au portefeuille choisi.',
   'From {address}': 'De {address}',
   'Nothing leaves your wallet until they claim and this app releases the transfer.':
-    'Rien ne quitte votre portefeuille avant l’encaissement et le versement par cette app.',
+    'Rien ne quitte votre portefeuille tant que le destinataire n’a pas demandé l’encaissement et que cette app n’a pas versé le virement.',
   'Recipient email': 'E-mail du destinataire',
   Asset: 'Actif',
   'Security code (optional)': 'Code de sécurité (facultatif)',
@@ -1625,7 +1626,7 @@ export const TABLE: TranslationTable = {
   'Dot {number}': 'Point {number}',
   'Your node can’t be reached at this address.': 'Votre nœud est injoignable à cette adresse.',
   'Whoever answers there doesn’t have this certificate.':
-    'Celui qui répond à cette adresse n’a pas ce certificat.',
+    'Le serveur qui répond à cette adresse n’a pas ce certificat.',
   'The node’s certificate is its own: paste the tls.cert file, too.':
     'Le nœud a son propre certificat : collez aussi le fichier tls.cert.',
   'Your node didn’t answer in time.': 'Votre nœud n’a pas répondu à temps.',
@@ -1733,7 +1734,7 @@ export const TABLE: TranslationTable = {
   'Unlock your wallet to share public keys.':
     'Déverrouillez votre portefeuille pour partager des clés publiques.',
   "Money that arrives at a fresh address doesn't show in this app's balance and can't be sent from here. Another wallet with your recovery phrase can.":
-    'L’argent qui arrive à une nouvelle adresse n’apparaît pas dans le solde de cette app et ne peut pas être envoyé d’ici. Un autre portefeuille avec votre phrase de récupération le peut.',
+    'L’argent qui arrive à une nouvelle adresse n’apparaît pas dans le solde de cette app et ne peut pas être envoyé d’ici. Il peut l’être depuis un autre portefeuille restauré avec votre phrase de récupération.',
   '{symbol} derived receiving': 'Réception {symbol} par adresses dérivées',
   'Share Public Keys': 'Partager les clés publiques',
   Sync: 'Synchroniser',
@@ -1868,10 +1869,10 @@ export const TABLE: TranslationTable = {
   'Show {symbol} again': 'Afficher à nouveau {symbol}',
   'Cold wallet - balance unknown': 'Portefeuille hors ligne – solde inconnu',
   'That is far more than this network costs. Enter at most {most}.':
-    'C’est bien plus que ce que coûte ce réseau. Saisissez au maximum {most}.',
+    'C’est bien plus que les frais de ce réseau. Saisissez au maximum {most}.',
   'Enter a valid fee.': 'Saisissez des frais valides.',
   'This wallet has never been online. You can still sign a payment offline; the phone that broadcasts it checks the balance and fee on the network.':
-    'Ce portefeuille n’a jamais été en ligne. Vous pouvez quand même signer un paiement hors ligne ; le téléphone qui le diffuse contrôle le solde et les frais sur le réseau.',
+    'Ce portefeuille n’a jamais été en ligne. Vous pouvez quand même signer un paiement hors ligne ; le téléphone qui le diffuse vérifie le solde et les frais sur le réseau.',
   'Token sends also need {symbol} for the network fee. Make sure this wallet has some.':
     'Les envois de jetons demandent aussi des {symbol} pour les frais de réseau. Assurez-vous que ce portefeuille en contient.',
   'Max fee per gas (gwei)': 'Frais max par gas (gwei)',
@@ -1907,7 +1908,7 @@ export const TABLE: TranslationTable = {
     'Un portefeuille jamais mis en ligne ne peut pas connaître sa séquence. Lisez le numéro de séquence sur un explorateur Stellar et saisissez-le. Le paiement n’expire pas.',
   'Each slot holds {amount} SOL.': 'Chaque emplacement contient {amount} SOL.',
   'A slot is a small account that holds one pre-paid send. Each offline send uses one slot. The SOL is refundable.':
-    'Un emplacement est un petit compte qui contient un envoi prépayé. Chaque envoi hors ligne en utilise un. Les SOL sont remboursables.',
+    'Un emplacement est un petit compte qui contient un envoi prépayé. Chaque envoi hors ligne en utilise un. Les SOL sont récupérables.',
   'Preparing...': 'Préparation…',
   'Offline slots: {ready} of {total} ready.':
     'Emplacements hors ligne prêts : {ready} sur {total}.',

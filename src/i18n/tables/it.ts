@@ -6,7 +6,7 @@ import type { TranslationTable } from '../translate.ts';
 export const TABLE: TranslationTable = {
   'Some saved data could not be read and was set aside.':
     'Alcuni dati salvati non erano leggibili e sono stati messi da parte.',
-  'Dadu App hit an error': 'Dadu App ha avuto un errore',
+  'Dadu App hit an error': 'Errore in Dadu App',
   'Long-press the text below, select all, copy, and paste it in chat:':
     'Tieni premuto il testo qui sotto, seleziona tutto, copialo e incollalo in chat:',
   'Try again': 'Riprova',
@@ -84,7 +84,7 @@ export const TABLE: TranslationTable = {
   Profile: 'Profilo',
   'APP LOCK': 'BLOCCO DELL’APP',
   'Hard lock: the seed key is sealed behind your device biometric (Class 3).':
-    'Blocco forte: la chiave del wallet è sigillata dietro la biometria del dispositivo (classe 3).',
+    'Blocco forte: la chiave del wallet è sigillata con la biometria del dispositivo (classe 3).',
   'Biometric unlock is on; the hard seal upgrades on your next unlock.':
     'Lo sblocco biometrico è attivo; il sigillo forte si aggiorna al prossimo sblocco.',
   'No lock: anyone with this phone can open the wallet.':
@@ -97,6 +97,7 @@ export const TABLE: TranslationTable = {
   'AUTO-LOCK AFTER BACKGROUND': 'BLOCCO AUTOMATICO IN BACKGROUND',
   Custom: 'Altro',
   'Custom {minutes}m': 'Altro: {minutes} min',
+  mins: 'min',
   'Custom auto-lock minutes': 'Minuti personalizzati per il blocco automatico',
   'Set custom auto-lock': 'Imposta un blocco automatico personalizzato',
   'If the wrong entry is entered 10 times in a row, this device erases the wallet vault and lock. Your funds are not lost - they stay recoverable with your 12-word recovery phrase. Only turn this on if you have your phrase written down.':
@@ -134,7 +135,7 @@ export const TABLE: TranslationTable = {
   'Anyone with this phone can open the wallet':
     'Chiunque abbia questo telefono può aprire il wallet',
   'Seed key sealed behind your device biometric (hardware-verified)':
-    'Chiave del wallet sigillata dietro la biometria del dispositivo (verificata dall’hardware)',
+    'Chiave del wallet sigillata con la biometria del dispositivo (verificata dall’hardware)',
   'Seal upgrades behind your biometric on next unlock':
     'Il sigillo passa alla biometria al prossimo sblocco',
   'Unlocks with your {count}-digit PIN (gates the app; add biometric for a hardware-verified key)':
@@ -184,7 +185,7 @@ export const TABLE: TranslationTable = {
   'Two-step unlock on: your PIN first, then one biometric confirm.':
     'Sblocco in due passaggi attivo: prima il PIN, poi una conferma biometrica.',
   'Your wallet stays biometrically sealed: unlocking will ask this PIN, then one biometric confirm.':
-    'Il tuo wallet resta sigillato con la biometria: lo sblocco chiederà questo PIN, poi una conferma biometrica.',
+    'Il tuo wallet resta sigillato con la biometria: per sbloccarlo serviranno questo PIN e poi una conferma biometrica.',
   'PIN Lock Active': 'Blocco con PIN attivo',
   'Patterns did not match. Start again.': 'Le sequenze non corrispondono. Ricomincia.',
   'Could not save the pattern. Try again.': 'Impossibile salvare la sequenza. Riprova.',
@@ -193,10 +194,10 @@ export const TABLE: TranslationTable = {
   'Two-step unlock on: your pattern first, then one biometric confirm.':
     'Sblocco in due passaggi attivo: prima la sequenza, poi una conferma biometrica.',
   'Your wallet stays biometrically sealed: unlocking will ask this pattern, then one biometric confirm.':
-    'Il tuo wallet resta sigillato con la biometria: lo sblocco chiederà questa sequenza, poi una conferma biometrica.',
+    'Il tuo wallet resta sigillato con la biometria: per sbloccarlo serviranno questa sequenza e poi una conferma biometrica.',
   'Pattern Lock Active': 'Blocco con sequenza attivo',
   'Your wallet stays biometrically sealed: unlocking will ask this lock, then one biometric confirm.':
-    'Il tuo wallet resta sigillato con la biometria: lo sblocco chiederà questo blocco, poi una conferma biometrica.',
+    'Il tuo wallet resta sigillato con la biometria: per aprirlo serviranno questo blocco e poi una conferma biometrica.',
   'Biometric unlock is not available on this device as-is. Set a PIN or pattern first, then try again.':
     'Lo sblocco biometrico non è disponibile su questo dispositivo così com’è. Imposta prima un PIN o una sequenza, poi riprova.',
   'No STRONG biometric on this device; a second factor needs one. Enroll below, then try again.':
@@ -204,7 +205,7 @@ export const TABLE: TranslationTable = {
   'Could not switch; the biometric seal stays.':
     'Impossibile cambiare; il sigillo biometrico resta.',
   'This device can no longer read the stored wallet key (this happens after an OS backup or restore). Recover with your 12-word phrase below to re-seal the wallet, or keep your current lock. [{error}]':
-    'Questo dispositivo non riesce più a leggere la chiave del wallet salvata (succede dopo un backup o un ripristino del sistema). Recupera con la tua frase di 12 parole qui sotto per sigillare di nuovo il wallet, oppure mantieni il blocco attuale. [{error}]',
+    'Questo dispositivo non riesce più a leggere la chiave del wallet che aveva salvato (succede dopo un backup o un ripristino del sistema). Recupera qui sotto con la tua frase di 12 parole per sigillare di nuovo il wallet, oppure mantieni il blocco attuale. [{error}]',
   'RECOVERY PHRASE': 'FRASE DI RECUPERO',
   'Your 12 words are the only way to recover this wallet (for example if you change the biometric enrollment on this device).':
     'Le tue 12 parole sono l’unico modo per recuperare questo wallet (per esempio se cambi la biometria registrata su questo dispositivo).',
@@ -276,7 +277,7 @@ export const TABLE: TranslationTable = {
   'Draw your pattern to unlock': 'Disegna la tua sequenza per sbloccare',
   'Unlocking…': 'Sblocco…',
   'Two-step unlock: your entry first, then one biometric confirm.':
-    'Sblocco in due passaggi: prima il tuo inserimento, poi una conferma biometrica.',
+    'Sblocco in due passaggi: prima il blocco che hai scelto, poi una conferma biometrica.',
   'Your wallet is biometrically sealed - unlock finishes with one biometric confirm.':
     'Il tuo wallet è sigillato con la biometria: lo sblocco si completa con una conferma biometrica.',
   'Unlock your wallet': 'Sblocca il tuo wallet',
@@ -420,7 +421,7 @@ export const TABLE: TranslationTable = {
   "The call also pays {amount} of the network's coin.":
     'La chiamata paga anche {amount} nella moneta della rete.',
   'What is sent to this address is lost: nobody can spend it from there.':
-    'Ciò che viene inviato a questo indirizzo è perso: da lì nessuno può spenderlo.',
+    'Ciò che invii a questo indirizzo è perso: da lì nessuno può spenderlo.',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
     'I dettagli mostrano solo una parte di ciò che fa questa transazione. Continua solo se ti fidi di chi la chiede.',
   'The app cannot read this transaction. Continue only if you know what it does.':
@@ -539,7 +540,7 @@ export const TABLE: TranslationTable = {
   'Photos need the latest build.': 'Per le foto serve l’ultima versione dell’app.',
   'That photo is too large to send.': 'La foto è troppo grande per l’invio.',
   'A photo pick is already open - close it and try again.':
-    'La scelta di una foto è già aperta: chiudila e riprova.',
+    'La selezione delle foto è già aperta: chiudila e riprova.',
   'Could not send that photo.': 'Impossibile inviare la foto.',
   'No one else is in this group yet.': 'In questo gruppo non c’è ancora nessun altro.',
   'Could not send: {error}': 'Impossibile inviare: {error}',
@@ -560,9 +561,9 @@ export const TABLE: TranslationTable = {
   'Not sent yet': 'Non ancora inviato',
   'No messages yet': 'Ancora nessun messaggio',
   'Say hello - only this group can read this thread.':
-    'Fai un saluto: solo questo gruppo può leggere la conversazione.',
+    'Scrivi un saluto: solo questo gruppo può leggere la conversazione.',
   'Say hello - only the two of you can read this thread.':
-    'Fai un saluto: solo voi due potete leggere la conversazione.',
+    'Scrivi un saluto: solo voi due potete leggere la conversazione.',
   'Photo unavailable': 'Foto non disponibile',
   'Stop and send': 'Ferma e invia',
   'tap to copy the npub': 'tocca per copiare la npub',
@@ -1107,7 +1108,7 @@ export const TABLE: TranslationTable = {
     'Gli invii che firmi o metti in coda mentre sei offline restano qui finché non raggiungono internet: tramite questo telefono quando si ricollega, o tramite qualsiasi telefono a cui ne affidi uno.',
   'Signed and handed off': 'Firmati e affidati',
   'May still be delivered by a courier; stopping here cannot recall it.':
-    'Potrebbe ancora essere consegnato da un altro telefono; fermarlo qui non lo richiama indietro.',
+    'Potrebbe ancora essere consegnato da un altro telefono; interrompere qui non lo annulla.',
   'Nothing queued': 'Nulla in coda',
   'Sends you make while offline will wait here.':
     'Gli invii che fai mentre sei offline attenderanno qui.',
@@ -1166,7 +1167,7 @@ export const TABLE: TranslationTable = {
   'The network did not answer. This payment may still go through: check it before you send again.':
     'La rete non ha risposto. Questo pagamento potrebbe ancora andare a buon fine: verificalo prima di inviare di nuovo.',
   'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
-    'Non ancora inviato: le commissioni di rete sono salite oltre quella di questo pagamento. Parte appena scendono.',
+    'Non ancora inviato: le commissioni di rete hanno superato quella di questo pagamento. Partirà appena scendono.',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
     'Non ancora inviato: prima tocca a un pagamento precedente dallo stesso wallet, che attende commissioni di rete più basse.',
   'The network undid this payment. Only its fee was taken.':
@@ -1252,9 +1253,9 @@ export const TABLE: TranslationTable = {
   'Delivered. The other phone decides whether to relay it.':
     'Ricevuto dall’altro telefono, che decide se consegnarlo alla rete.',
   'The other phone sees only the payment bytes, never anything about you. Both phones stay in this screen for up to 60 seconds.':
-    'L’altro telefono vede solo i byte del pagamento, mai nulla su di te. Entrambi i telefoni restano in questa schermata per un massimo di 60 secondi.',
+    'L’altro telefono vede solo i byte del pagamento, mai nulla su di te. Entrambi i telefoni restano su questa schermata per un massimo di 60 secondi.',
   'Send to a nearby phone': 'Invia a un telefono vicino',
-  'Take from a nearby phone': 'Prendi da un telefono vicino',
+  'Take from a nearby phone': 'Ricevi da un telefono vicino',
   'Looking for a nearby phone…': 'Ricerca di un telefono vicino…',
   'A nearby Dadu App offers {count} payment(s) for delivery.':
     'Una Dadu App vicina propone pagamenti da consegnare: {count}.',
@@ -1265,7 +1266,7 @@ export const TABLE: TranslationTable = {
   'Open Bluetooth settings': 'Apri le impostazioni Bluetooth',
   'Not now': 'Non ora',
   'Both phones stay in this screen for up to 60 seconds.':
-    'Entrambi i telefoni restano in questa schermata per un massimo di 60 secondi.',
+    'Entrambi i telefoni restano su questa schermata per un massimo di 60 secondi.',
   'Allow Nearby devices to send': 'Consenti Dispositivi nelle vicinanze per inviare',
   'Allow Nearby devices to receive': 'Consenti Dispositivi nelle vicinanze per ricevere',
   'Nearby handoff needs the Nearby devices permission.':
@@ -1339,7 +1340,7 @@ export const TABLE: TranslationTable = {
   'Send everything, or leave at least {least} SOL.':
     'Invia tutto, oppure lascia almeno {least} SOL.',
   'An amount was entered wrong when this payment was signed. It has to be signed again.':
-    'Un importo è stato inserito in modo errato alla firma di questo pagamento. Va firmato di nuovo.',
+    'Alla firma di questo pagamento un importo era sbagliato. Il pagamento va firmato di nuovo.',
   'What this payment spends does not exist, or is spent already.':
     'Ciò che questo pagamento spende non esiste, o è già stato speso.',
   'Amount exceeds the safe integer limit for this rail.':
@@ -1633,7 +1634,7 @@ export const TABLE: TranslationTable = {
     'Il nucleo del wallet si è fermato e con lui la sessione del wallet',
   'No PIN is set': 'Nessun PIN impostato',
   'No pattern is set': 'Nessuna sequenza impostata',
-  'Seal your wallet behind your biometric': 'Sigilla il wallet dietro la tua biometria',
+  'Seal your wallet behind your biometric': 'Sigilla il wallet con la tua biometria',
   'Set a PIN first': 'Imposta prima un PIN',
   'Set a pattern first': 'Imposta prima una sequenza',
   'Wallet session has ended. Unlock again to change the lock.':
@@ -1643,7 +1644,7 @@ export const TABLE: TranslationTable = {
   'A pattern joins 4 to 9 different dots': 'Una sequenza unisce da 4 a 9 punti diversi',
   'Cancelled by the user': 'Annullato dall’utente',
   'The key behind the biometric does not answer. It may have been invalidated.':
-    'La chiave dietro la biometria non risponde. Potrebbe essere stata invalidata.',
+    'La chiave protetta dalla biometria non risponde. Potrebbe essere stata invalidata.',
   'This device has no biometric now. Turn it on again to open the wallet.':
     'Ora questo dispositivo non ha una biometria. Riattivala per aprire il wallet.',
   'No wallet is stored on this device': 'Nessun wallet è salvato su questo dispositivo',
@@ -1657,7 +1658,7 @@ export const TABLE: TranslationTable = {
   'Open the wallet first: it has no open session':
     'Apri prima il wallet: non ha una sessione aperta',
   'The stored wallet key was invalidated and can no longer be read':
-    'La chiave del wallet salvata è stata invalidata e non si può più leggere',
+    'La chiave salvata del wallet è stata invalidata e non si può più leggere',
   'A wallet is already stored on this device': 'Un wallet è già salvato su questo dispositivo',
   'A wallet with a lock is stored here. Restart the app and unlock it.':
     'Qui è salvato un wallet con un blocco. Riavvia l’app e sbloccalo.',

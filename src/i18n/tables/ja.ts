@@ -143,7 +143,7 @@ export const TABLE: TranslationTable = {
   'Unlocks with your drawn pattern (gates the app; add biometric for a hardware-verified key)':
     'パターンでロックを解除します（アプリの入口を守ります。鍵をハードウェアで検証するには、生体認証を追加してください）',
   'Both steps required: your {step}, then a biometric confirm':
-    '2つの手順が両方必要です：{step}、続いて生体認証',
+    '両方の手順が必要です：{step}、続いて生体認証',
   'TWO-STEP UNLOCK': '2段階ロック解除',
   '+ Require biometric too': '+ 生体認証も必須にする',
   '+ Require PIN too': '+ PINも必須にする',
@@ -205,7 +205,7 @@ export const TABLE: TranslationTable = {
   'Could not switch; the biometric seal stays.':
     '切り替えられませんでした。生体認証による保護はそのまま残ります。',
   'This device can no longer read the stored wallet key (this happens after an OS backup or restore). Recover with your 12-word phrase below to re-seal the wallet, or keep your current lock. [{error}]':
-    'この端末では、保存されたウォレットの鍵を読み取れなくなりました（OSのバックアップや復元の後に起こります）。下から12語のフレーズで復元してウォレットを保護し直すか、現在のロックをそのまま使ってください。[{error}]',
+    'この端末では、保存されたウォレットの鍵を読み取れなくなりました（OSのバックアップや復元の後に起こります）。下の12語のフレーズで復元してウォレットを保護し直すか、現在のロックをそのまま使ってください。[{error}]',
   'RECOVERY PHRASE': 'リカバリーフレーズ',
   'Your 12 words are the only way to recover this wallet (for example if you change the biometric enrollment on this device).':
     'この12個の単語は、このウォレットを復元する唯一の手段です（この端末の生体認証の登録を変更した場合など）。',
@@ -277,7 +277,7 @@ export const TABLE: TranslationTable = {
   'Draw your pattern to unlock': 'パターンを入力してロック解除',
   'Unlocking…': 'ロック解除中…',
   'Two-step unlock: your entry first, then one biometric confirm.':
-    '2段階ロック解除：まず入力、続いて生体認証で1回確認します。',
+    '2段階ロック解除：まずPINかパターン、続いて生体認証で1回確認します。',
   'Your wallet is biometrically sealed - unlock finishes with one biometric confirm.':
     'ウォレットは生体認証で保護されています。最後に生体認証で1回確認すると、ロックが解除されます。',
   'Unlock your wallet': 'ウォレットのロックを解除',
@@ -329,11 +329,11 @@ export const TABLE: TranslationTable = {
   'This signature counts on another network: {chain}.':
     'この署名は別のネットワークで有効です：{chain}。',
   'It permits {count} more amounts, which are not shown.':
-    '表示されていない{count}件の金額も許可します。',
+    'ほかに、表示されていない{count}件の金額の使用も許可します。',
   'The spender can take all of this token from your wallet, now and later.':
     '承認先は、ウォレットにあるこのトークンを、今も今後もすべて引き出せます。',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
-    '署名すると、上の金額を1回だけ使うことを許可します（ガス代不要）。対になる取引が送信されて初めて有効になります。',
+    '署名すると、上の金額の使用を1回だけ許可します（ガス代不要）。対になる取引が送信されて初めて有効になります。',
   tokens: 'トークン',
   'permits {address}': '{address}に許可',
   'Approve signature': '署名を承認',
@@ -422,7 +422,7 @@ export const TABLE: TranslationTable = {
   "The call also pays {amount} of the network's coin.":
     'この呼び出しでは、ネットワークのコインで{amount}も支払います。',
   'What is sent to this address is lost: nobody can spend it from there.':
-    'このアドレスに送ったものは失われます。そこから使うことは誰にもできません。',
+    'このアドレスに送ったものは失われます。そこから取り出すことは誰にもできません。',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
     '詳細に表示されているのは、この取引が行うことの一部だけです。要求元を信頼できる場合にのみ続けてください。',
   'The app cannot read this transaction. Continue only if you know what it does.':
@@ -453,7 +453,8 @@ export const TABLE: TranslationTable = {
   'Enter a valid Bitcoin Cash address.': '有効なBitcoin Cashアドレスを入力してください。',
   'Not enough confirmed BCH to cover the amount + fee.':
     '確認済みのBCHが、金額と手数料の合計に足りません。',
-  'Voice messages need the latest build.': '音声メッセージには最新のビルドが必要です。',
+  'Voice messages need the latest build.':
+    '音声メッセージを使うには、アプリを最新版に更新してください。',
   'Could not load that voice message.': '音声メッセージを読み込めませんでした。',
   Transfer: '送金',
   'Gold packet': 'ポチ袋',
@@ -494,7 +495,7 @@ export const TABLE: TranslationTable = {
   'Search chats': 'チャットを検索',
   Conversations: '会話',
   'End-to-end encrypted with keys that never leave this device. Relays only ever see sealed envelopes.':
-    'この端末から決して出ない鍵で、エンドツーエンドで暗号化されています。リレーに見えるのは、封をされた封筒だけです。',
+    'この端末から決して出ない鍵で、エンドツーエンドで暗号化されています。リレーに見えるのは、暗号化されたデータだけです。',
   Scan: 'スキャン',
   'New group': '新しいグループ',
   'Start a conversation': '会話を始める',
@@ -534,7 +535,7 @@ export const TABLE: TranslationTable = {
   'Long-press to save someone to your contacts.': '長押しすると連絡先に保存できます。',
   'Clip too long - keep it under {seconds} seconds.':
     '録音が長すぎます。{seconds}秒以内にしてください。',
-  'Photos need the latest build.': '写真には最新のビルドが必要です。',
+  'Photos need the latest build.': '写真を使うには、アプリを最新版に更新してください。',
   'That photo is too large to send.': 'この写真は大きすぎて送信できません。',
   'A photo pick is already open - close it and try again.':
     '写真の選択画面がすでに開いています。閉じてから、もう一度お試しください。',
@@ -585,7 +586,7 @@ export const TABLE: TranslationTable = {
   'Your account and its security': 'アカウントとセキュリティ',
   'Invoices, checkouts and payouts': '請求書、決済ページ、出金',
   Assistants: 'アシスタント',
-  'Ask anything, in your language': 'どんな質問も、自分の言葉で',
+  'Ask anything, in your language': 'どんなことでも、日本語で質問',
   'Drafts, letters and translations': '下書き、手紙、翻訳',
   'Pictures from a few words': '短い言葉から画像を作成',
   More: 'その他',
@@ -608,7 +609,7 @@ export const TABLE: TranslationTable = {
   'Pay failed to load.': 'Payを読み込めませんでした。',
   'The request was ended.': 'リクエストは終了しました。',
   '{title} failed': '{title}に失敗しました',
-  '{title} submitted': '{title}を送信しました',
+  '{title} submitted': '{title}の取引を送信しました',
   'Exchange mode': '取引の種類',
   'Omnichain (LayerZero)': 'オムニチェーン（LayerZero）',
   'You receive': '受取額',
@@ -661,7 +662,7 @@ export const TABLE: TranslationTable = {
   'Destination chain {chain}': '移動先チェーン：{chain}',
   'Bridge engine': 'ブリッジの方式',
   'Working…': '処理中…',
-  'Review bridge': 'ブリッジを確認',
+  'Review bridge': 'ブリッジ内容を確認',
   'Balance: {balance} {symbol}': '残高：{balance} {symbol}',
   'Loading balance…': '残高を読み込み中…',
   'Balance: unavailable': '残高：取得不可',
@@ -679,7 +680,7 @@ export const TABLE: TranslationTable = {
   From: '送付元',
   'You receive (est.)': '受取額（概算）',
   'Min received': '最低受取額',
-  'Delivers at least': '最低到着額',
+  'Delivers at least': '最低着金額',
   Slippage: 'スリッページ',
   'Slippage tolerance': 'スリッページ許容範囲',
   To: '送付先',
@@ -728,7 +729,7 @@ export const TABLE: TranslationTable = {
     'バーン{hash}を記録しました。PolygonがバーンのチェックポイントをEthereumに記録すると、引き出せるようになります。通常は10-90分以内です。',
   'The proof is built. Review and sign the exit transaction on Ethereum to release your REVIV (you pay only gas).':
     '証明ができました。Ethereumでの引き出し取引を確認して署名すると、REVIVを受け取れます（かかるのはガス代だけです）。',
-  'Review claim': '受け取りを確認',
+  'Review claim': '受け取り内容を確認',
   'Finish on the Polygon Portal instead': '代わりにPolygon Portalで完了する',
   'Open the Polygon Portal': 'Polygon Portalを開く',
   Back: '戻る',
@@ -757,9 +758,9 @@ export const TABLE: TranslationTable = {
   'The network has not confirmed the approval yet. Try again in a minute.':
     'ネットワークがまだ承認を確認していません。1分後にもう一度お試しください。',
   'Waiting for the network to confirm the approval of {symbol}…':
-    'ネットワークによる{symbol}の承認の確認を待っています…',
+    '{symbol}の承認がネットワークで確認されるのを待っています…',
   'The exchange service answered with another trade than the one you asked for. Try again.':
-    '交換サービスから、依頼した内容とは異なる交換が返ってきました。もう一度お試しください。',
+    '交換サービスから、依頼した内容と異なる交換が提示されました。もう一度お試しください。',
   'The network did not answer, so nothing was sent. Try again.':
     'ネットワークから応答がなかったため、何も送信されませんでした。もう一度お試しください。',
   'The exchange service did not answer. Check your connection and try again.':
@@ -816,8 +817,8 @@ export const TABLE: TranslationTable = {
   'No quote for that coin/amount/region. Try another.':
     'このコイン・金額・地域の見積もりはありません。条件を変えてお試しください。',
   'Check the amount, region, and wallet.': '金額、地域、ウォレットを確認してください。',
-  'Minimum amount is {value}.': '最低金額は{value}です。',
-  'Maximum amount is {value}.': '最高金額は{value}です。',
+  'Minimum amount is {value}.': '最小金額は{value}です。',
+  'Maximum amount is {value}.': '最大金額は{value}です。',
   'Quote unavailable. Try a different amount or method.':
     '見積もりを取得できません。別の金額か方法をお試しください。',
   'That does not look like a valid {ticker} address.': '有効な{ticker}アドレスではないようです。',
@@ -883,7 +884,7 @@ export const TABLE: TranslationTable = {
   'Use maximum balance': '最大残高を使う',
   'Flip swap direction': 'スワップの向きを入れ替え',
   'Choose destination asset, currently {symbol}': '受け取る資産を選択、現在は{symbol}',
-  'Review swap': 'スワップを確認',
+  'Review swap': 'スワップ内容を確認',
   'You receive - choose asset': '受け取る資産を選択',
   'You pay - choose asset': '支払う資産を選択',
   'Loading…': '読み込み中…',
@@ -896,7 +897,7 @@ export const TABLE: TranslationTable = {
   '{fee} (max)': '{fee}（最大）',
   aggregator: 'アグリゲーター',
   Network: 'ネットワーク',
-  Engine: 'エンジン',
+  Engine: '方式',
   'Includes a {fee}% {host} fee': '{host}の手数料{fee}%を含む',
   'Minimum received is after slippage. The rate can shift before the transaction confirms.':
     '最低受取額は、スリッページを差し引いた額です。取引が確認されるまでにレートが変わることがあります。',
@@ -1003,7 +1004,7 @@ export const TABLE: TranslationTable = {
   'Enter an amount in sats.': '金額をsatsで入力してください。',
   'Zap {name}': '{name}にZap',
   'Connect a Lightning wallet to zap (it stays your money - the app only pays invoices you approve).':
-    'Zapするには、ライトニングウォレットを接続してください（お金は自分のもののままです。アプリが支払うのは、承認したインボイスだけです）。',
+    'Zapするには、ライトニングウォレットを接続してください（お金は自分の管理下にあるままです。アプリが支払うのは、承認したインボイスだけです）。',
   'Amount in sats': '金額（sats）',
   sats: 'sats',
   'Say something (optional)': 'ひとこと添える（任意）',
@@ -1122,7 +1123,7 @@ export const TABLE: TranslationTable = {
     'この送金の署名後にPolkadotがアップグレードされたため、もう届けることができません。',
   'Polkadot address (1...)': 'Polkadotアドレス（1...）',
   'Sui sending ships in an upcoming build - receive and balances are live now. Your SUI is safe at this address.':
-    'Suiの送信は今後のビルドで対応します。受取と残高表示は今すぐ使えます。SUIはこのアドレスに安全に保管されています。',
+    'Suiの送信は今後のバージョンで対応します。受取と残高表示は今すぐ使えます。SUIはこのアドレスに安全に保管されています。',
   'Sending and balances live in the Dadu App XMR companion app. Reveal your Monero phrase under Profile > Security and scan it there.':
     '送信と残高表示は、Dadu App XMRコンパニオンアプリで行います。「プロフィール > セキュリティ」でMoneroのフレーズを表示し、そのアプリでスキャンしてください。',
   'Sui address (0x...)': 'Suiアドレス（0x...）',
@@ -1138,7 +1139,7 @@ export const TABLE: TranslationTable = {
   'Tezos address (tz1...)': 'Tezosアドレス（tz1...）',
   'TON address (EQ.../UQ...)': 'TONアドレス（EQ.../UQ...）',
   '~0.03 TON (first send also deploys your wallet)':
-    '約0.03 TON（初回の送信ではウォレットの配備も行います）',
+    '約0.03 TON（初回の送信ではウォレットの有効化も行います）',
   'up to {amount} TRX energy burn': 'エネルギー消費は最大{amount} TRX',
   'Tron address (T...)': 'Tronアドレス（T...）',
   'The network prepared another payment than yours, so nothing was signed.':
@@ -1219,7 +1220,7 @@ export const TABLE: TranslationTable = {
   'Algorand ties every payment to a recent round number, so a signed payment dies within minutes. It queues instead and sends the moment you are back online.':
     'Algorandの送金はすべて最近のラウンド番号に結び付くため、署名済みの送金は数分で無効になります。代わりに送信待ちに入り、オンラインに戻るとすぐに送信されます。',
   'Toncoin wallets track a sequence number that changes with every message, so an offline signature cannot be trusted. It queues instead and sends the moment you are back online.':
-    'Toncoinのウォレットはメッセージごとに変わるシーケンス番号を使うため、オフラインの署名は当てになりません。代わりに送信待ちに入り、オンラインに戻るとすぐに送信されます。',
+    'Toncoinのウォレットはメッセージごとに変わるシーケンス番号を使うため、オフラインで署名しても有効とは限りません。代わりに送信待ちに入り、オンラインに戻るとすぐに送信されます。',
   'This coin cannot hard-send from the Dadu App.':
     'このコインは、Dadu Appのオフライン署名送金に対応していません。',
   'Not enough confirmed funds for a hard send.':
@@ -1253,7 +1254,7 @@ export const TABLE: TranslationTable = {
     '近くのDadu Appに、届けてほしい送金が{count}件あります。',
   'Receiving from the nearby phone…': '近くの端末から受信中…',
   'Look for a nearby phone handing off a payment? You confirm what to relay before anything is sent.':
-    '送金を渡そうとしている近くの端末を探しますか？何かが送信される前に、中継する内容を確認できます。',
+    '送金を渡そうとしている近くの端末を探しますか？中継する内容を確認するまで、何も送信されません。',
   'Accept and receive': '承諾して受け取る',
   'Open Bluetooth settings': 'Bluetoothの設定を開く',
   'Not now': '今はしない',
@@ -1420,7 +1421,7 @@ export const TABLE: TranslationTable = {
   'Your wallet address': '自分のウォレットアドレス',
   'Use this wallet ({address})': 'このウォレットを使う（{address}）',
   'Use this wallet': 'このウォレットを使う',
-  'Claiming...': '取得中…',
+  'Claiming...': '手続き中…',
   'Claim funds': '資金を受け取る',
   'You receive the full amount. The sender pays the fee and the network cost.':
     '全額を受け取れます。手数料とネットワーク費用は送金者が負担します。',
@@ -1469,7 +1470,7 @@ export const TABLE: TranslationTable = {
     'この資産の現在のレートがありません。実行する前に金額を確認してください。',
   '{amount} to {email}': '{email}へ{amount}',
   'Ask the recipient whether this address is theirs: nobody has proved it.':
-    'このアドレスが本人のものか、受取人に確かめてください。誰も証明していません。',
+    'このアドレスが本人のものか、受取人に確かめてください。本人のものだという証明はありません。',
   'Release now': '送金を実行',
   'New vIrer': '新しいvIrer',
   'Some transfers need your approval to release.': '実行するのに承認が必要な送金があります。',
@@ -1528,7 +1529,7 @@ export const TABLE: TranslationTable = {
   'Nothing was sent.': '何も送信されていません。',
   'Back to eSends': 'メール送金に戻る',
   'Creating your vIrer': 'vIrerを作成中',
-  'Review the transfer in the sheet': 'シートで送金内容を確認してください',
+  'Review the transfer in the sheet': '表示された画面で送金内容を確認してください',
   'Your wallet is signing the send to the chosen wallet.':
     '選んだウォレットへの送金に、ウォレットが署名しています。',
   'From {address}': '送付元：{address}',
@@ -1622,7 +1623,7 @@ export const TABLE: TranslationTable = {
   'No biometric is enrolled on this device': 'この端末には生体認証が登録されていません',
   'A PIN has 6 to 8 digits': 'PINは6桁から8桁の数字です',
   'A pattern joins 4 to 9 different dots': 'パターンは4個から9個の異なる点をつなぎます',
-  'Cancelled by the user': 'ユーザーがキャンセルしました',
+  'Cancelled by the user': 'キャンセルしました',
   'The key behind the biometric does not answer. It may have been invalidated.':
     '生体認証で保護された鍵が応答しません。無効になった可能性があります。',
   'This device has no biometric now. Turn it on again to open the wallet.':
@@ -1675,8 +1676,7 @@ export const TABLE: TranslationTable = {
   'no entries': '記録なし',
   'Diagnostics copied': '診断情報をコピーしました',
   'Not signed in': '未ログイン',
-  'Your distributed identity - keys on this device.':
-    '分散型のアイデンティティ。鍵はこの端末にあります。',
+  'Your distributed identity - keys on this device.': '分散型ID。鍵はこの端末にあります。',
   'Contacts and read state sync privately across your devices.':
     '連絡先と既読の状態は、自分の端末間で非公開のまま同期されます。',
   'Add a device': '端末を追加',
@@ -1684,7 +1684,7 @@ export const TABLE: TranslationTable = {
   'Security settings': 'セキュリティ設定',
   'Point at the code on your new device': '新しい端末のコードにカメラを向けてください',
   'Move your identity to a new device. Nothing goes through any server.':
-    'アイデンティティを新しい端末に移します。サーバーは一切経由しません。',
+    'ウォレットと連絡先を新しい端末に移します。サーバーは一切経由しません。',
   'New device key': '新しい端末の鍵',
   'Add this device': 'この端末を追加',
   'Show this code only to your new device.': 'このコードは、自分の新しい端末にだけ見せてください。',
@@ -1716,7 +1716,7 @@ export const TABLE: TranslationTable = {
   'address #{index}': 'アドレス #{index}',
   'Hidden {count} addresses that did not verify on this device.':
     'この端末で検証できなかった{count}件のアドレスを非表示にしました。',
-  '{count} Wallets Live': '{count}件のウォレットが有効',
+  '{count} Wallets Live': '{count}個のウォレットが有効',
   'Pushed to Pay': 'Payに登録済み',
   'Re-push': '再登録',
   'Re-push all wallets to Pay': 'すべてのウォレットをPayに再登録',
@@ -1749,7 +1749,7 @@ export const TABLE: TranslationTable = {
   'Add a coin or token': 'コインかトークンを追加',
   'Watch-Only Import': '閲覧専用でインポート',
   'Custom Token (ERC-20)': 'カスタムトークン（ERC-20）',
-  'Close {title} sheet': '「{title}」のシートを閉じる',
+  'Close {title} sheet': '「{title}」を閉じる',
   Loading: '読み込み中',
   '{wallet}, pencil renames': '{wallet}、鉛筆で名前を変更',
   WATCH: '閲覧専用',
@@ -1763,8 +1763,8 @@ export const TABLE: TranslationTable = {
   'Token contract': 'トークンのコントラクト',
   'Recent sends, receives and trades': '最近の送信、受取、交換',
   'Loading activity…': '履歴を読み込み中…',
-  'History for {count} chain could not load.': '{count}件のチェーンの履歴を読み込めませんでした。',
-  'History for {count} chains could not load.': '{count}件のチェーンの履歴を読み込めませんでした。',
+  'History for {count} chain could not load.': '{count}個のチェーンの履歴を読み込めませんでした。',
+  'History for {count} chains could not load.': '{count}個のチェーンの履歴を読み込めませんでした。',
   'Refresh activity': '履歴を更新',
   'Activity unavailable': '履歴を取得できません',
   'Could not reach any chain explorer. Check your connection and refresh.':
@@ -1780,19 +1780,19 @@ export const TABLE: TranslationTable = {
   'Token transfer': 'トークンの送金',
   'Token approval': 'トークンの承認',
   'Wrap / Unwrap': 'ラップ／アンラップ',
-  'Close sheet': 'シートを閉じる',
+  'Close sheet': '閉じる',
   '{symbol} on which chains?': '{symbol}をどのチェーンで追加しますか？',
-  'Add 1 chain': '1件のチェーンを追加',
-  'Add {count} chains': '{count}件のチェーンを追加',
+  'Add 1 chain': '1個のチェーンを追加',
+  'Add {count} chains': '{count}個のチェーンを追加',
   'Paste an address': 'アドレスを貼り付け',
   'coin (e.g. bitcoin)': 'コイン（例：bitcoin）',
   Add: '追加',
-  '1 wallet - single wallet per seed': 'ウォレットは1件のみ（フレーズごと）',
+  '1 wallet - single wallet per seed': 'ウォレットは1個のみ（フレーズごと）',
   'Receive + phrase reveal in-app': '受取とフレーズの表示はアプリ内で',
   'Token on {chain}': '{chain}のトークン',
   Mainnet: 'メインネット',
-  '{count} wallet - adds another': 'ウォレット{count}件：もう1つ追加',
-  '{count} wallets - adds another': 'ウォレット{count}件：もう1つ追加',
+  '{count} wallet - adds another': 'ウォレット{count}個：もう1つ追加',
+  '{count} wallets - adds another': 'ウォレット{count}個：もう1つ追加',
   'Could not derive that wallet': 'そのウォレットを生成できませんでした',
   'Monero is single-wallet: one address per seed.':
     'Moneroのウォレットは1つだけです。フレーズごとにアドレスは1つです。',
@@ -1829,7 +1829,7 @@ export const TABLE: TranslationTable = {
   'Choose a wallet': 'ウォレットを選択',
   '{count} addresses': 'アドレス{count}件',
   "Receiving only. Spending needs this coin's default wallet (or a derived wallet with its own key).":
-    '受取専用です。使うには、このコインの標準ウォレット（または専用の鍵を持つ、生成したウォレット）が必要です。',
+    '受取専用です。送るには、このコインの標準ウォレット（または専用の鍵を持つ、生成したウォレット）が必要です。',
   '{symbol} on {chain}': '{chain}の{symbol}',
   'Hide {symbol}': '{symbol}を非表示',
   'Detected tokens': '検出されたトークン',
@@ -1843,7 +1843,7 @@ export const TABLE: TranslationTable = {
   'This wallet has never been online. You can still sign a payment offline; the phone that broadcasts it checks the balance and fee on the network.':
     'このウォレットは一度もオンラインになっていません。それでもオフラインで送金に署名できます。残高と手数料は、ネットワークに送信する端末が確認します。',
   'Token sends also need {symbol} for the network fee. Make sure this wallet has some.':
-    'トークンの送信には、ネットワーク手数料として{symbol}も必要です。このウォレットにあることを確認してください。',
+    'トークンの送信には、ネットワーク手数料として{symbol}も必要です。このウォレットに残高があることを確認してください。',
   'Max fee per gas (gwei)': 'ガスあたりの最大手数料（gwei）',
   'Transaction count: 0 (wallet created on this device).':
     '取引回数：0（この端末で作成したウォレット）。',
@@ -1911,13 +1911,13 @@ export const TABLE: TranslationTable = {
   'Add wallet': 'ウォレットを追加',
   'Choose a coin or token, label it if you like': 'コインかトークンを選択。ラベルも付けられます',
   'Could not load {count} wallet. Check your connection.':
-    '{count}件のウォレットを読み込めませんでした。接続を確認してください。',
+    '{count}個のウォレットを読み込めませんでした。接続を確認してください。',
   'Could not load {count} wallets. Check your connection.':
-    '{count}件のウォレットを読み込めませんでした。接続を確認してください。',
+    '{count}個のウォレットを読み込めませんでした。接続を確認してください。',
   "{count} wallet showing the last known balance from this device. It won't update until your connection is live again.":
-    '{count}件のウォレットは、この端末で最後に確認した残高を表示しています。接続が回復するまで更新されません。',
+    '{count}個のウォレットは、この端末で最後に確認した残高を表示しています。接続が回復するまで更新されません。',
   "{count} wallets showing the last known balance from this device. It won't update until your connection is live again.":
-    '{count}件のウォレットは、この端末で最後に確認した残高を表示しています。接続が回復するまで更新されません。',
+    '{count}個のウォレットは、この端末で最後に確認した残高を表示しています。接続が回復するまで更新されません。',
   'Not in the total, as no price came: {coins}':
     '価格を取得できず、合計に含まれていません：{coins}',
   'Label (e.g. Cold storage)': 'ラベル（例：長期保管用）',
@@ -1983,7 +1983,7 @@ export const TABLE: TranslationTable = {
   'Scan recipient QR code': '送付先のQRコードをスキャン',
   'Select asset, current {symbol}': '資産を選択、現在は{symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
-    'このウォレットの以前の送金が、ネットワーク手数料が下がるのを待っています。この送金もその後ろで待つことになります。まず、以前の送金を手数料を上げて送ってください。送信待ちの中にあります。',
+    'このウォレットの以前の送金が、ネットワーク手数料が下がるのを待っています。この送金もその後ろで待つことになります。先に、以前の送金の手数料を上げて送ってください。「送信待ち」の中にあります。',
   'You can also send it now with a higher fee. The network takes only one of the two.':
     '手数料を上げて今すぐ送ることもできます。ネットワークが受け付けるのは、2つのうち1つだけです。',
   'Send with a higher fee': '手数料を上げて送信',
@@ -2051,7 +2051,7 @@ export const TABLE: TranslationTable = {
   'Claim handle': 'ユーザー名を取得',
   'Skip for now': '今はスキップ',
   'Follow a few accounts to seed your feed:':
-    'いくつかのアカウントをフォローして、フィードを始めましょう：',
+    'まずは、いくつかのアカウントをフォローしてみましょう：',
   'Display name': '表示名',
   'Lightning address (optional)': 'ライトニングアドレス（任意）',
   'Your handle is your identity on the square: handle@{domain}':

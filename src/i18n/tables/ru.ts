@@ -137,11 +137,11 @@ export const TABLE: TranslationTable = {
   'Seal upgrades behind your biometric on next unlock':
     'Защита биометрией включится при следующей разблокировке',
   'Unlocks with your {count}-digit PIN (gates the app; add biometric for a hardware-verified key)':
-    'Вход по PIN, цифр: {count} (закрывает приложение; добавьте биометрию, чтобы ключ был проверен аппаратно)',
+    'Вход по PIN, цифр: {count} (защищает приложение; добавьте биометрию, чтобы ключ был проверен аппаратно)',
   'Unlocks with your PIN (gates the app; add biometric for a hardware-verified key)':
-    'Вход по PIN (закрывает приложение; добавьте биометрию, чтобы ключ был проверен аппаратно)',
+    'Вход по PIN (защищает приложение; добавьте биометрию, чтобы ключ был проверен аппаратно)',
   'Unlocks with your drawn pattern (gates the app; add biometric for a hardware-verified key)':
-    'Вход по графическому ключу (закрывает приложение; добавьте биометрию, чтобы ключ кошелька был проверен аппаратно)',
+    'Вход по графическому ключу (защищает приложение; добавьте биометрию, чтобы ключ кошелька был проверен аппаратно)',
   'Both steps required: your {step}, then a biometric confirm':
     'Нужны оба шага: {step}, затем подтверждение биометрией',
   'TWO-STEP UNLOCK': 'ДВУХЭТАПНАЯ РАЗБЛОКИРОВКА',
@@ -177,7 +177,7 @@ export const TABLE: TranslationTable = {
   'Connect at least 4 dots.': 'Соедините не менее 4 точек.',
   'Two-Step Lock Active': 'Двухэтапная блокировка включена',
   'Confirm your {subject} to change the lock': 'Подтвердите, чтобы изменить блокировку: {subject}',
-  'PINs did not match. Start again.': 'PIN не совпали. Начните заново.',
+  'PINs did not match. Start again.': 'PIN-коды не совпали. Начните заново.',
   'Could not save the PIN. Try again.': 'Не удалось сохранить PIN. Попробуйте ещё раз.',
   'Could not add the biometric seal; the PIN is saved.':
     'Не удалось добавить защиту биометрией; PIN сохранён.',
@@ -205,7 +205,7 @@ export const TABLE: TranslationTable = {
   'Could not switch; the biometric seal stays.':
     'Не удалось переключить; защита биометрией остаётся.',
   'This device can no longer read the stored wallet key (this happens after an OS backup or restore). Recover with your 12-word phrase below to re-seal the wallet, or keep your current lock. [{error}]':
-    'Устройство больше не может прочитать сохранённый ключ кошелька (так бывает после резервного копирования или восстановления системы). Восстановите кошелёк ниже фразой из 12 слов, чтобы снова закрыть его биометрией, или оставьте нынешнюю блокировку. [{error}]',
+    'Устройство больше не может прочитать сохранённый ключ кошелька (так бывает после резервного копирования или восстановления системы). Введите ниже фразу из 12 слов, чтобы восстановить кошелёк и снова закрыть его биометрией, или оставьте нынешнюю блокировку. [{error}]',
   'RECOVERY PHRASE': 'ФРАЗА ВОССТАНОВЛЕНИЯ',
   'Your 12 words are the only way to recover this wallet (for example if you change the biometric enrollment on this device).':
     'Ваши 12 слов — единственный способ восстановить этот кошелёк (например, если вы измените биометрию на этом устройстве).',
@@ -220,7 +220,7 @@ export const TABLE: TranslationTable = {
     'В вашем кошельке есть аккаунт Monero с собственной фразой из 25 слов. Откройте её, чтобы перенести XMR в приложение-компаньон Dadu App XMR с открытым кодом (баланс и отправка — там).',
   'Reveal Monero phrase (25 words)': 'Показать фразу Monero (25 слов)',
   'This is NOT your 12-word phrase above. These 25 words control ONLY your Monero (XMR). Anyone holding them controls the XMR. Scan the QR into the Dadu App XMR companion app{address} or write them down offline.':
-    'Это НЕ ваша фраза из 12 слов, что выше. Эти 25 слов управляют ТОЛЬКО вашими Monero (XMR). Тот, у кого они есть, распоряжается этими XMR. Отсканируйте QR в приложении-компаньоне Dadu App XMR{address} или запишите слова на бумаге.',
+    'Это НЕ та фраза из 12 слов, что выше. Эти 25 слов управляют ТОЛЬКО вашими Monero (XMR). Тот, у кого они есть, распоряжается этими XMR. Отсканируйте QR в приложении-компаньоне Dadu App XMR{address} или запишите слова на бумаге.',
   'Go back': 'Назад',
   Search: 'Поиск',
   Notifications: 'Уведомления',
@@ -246,8 +246,8 @@ export const TABLE: TranslationTable = {
   'Enter your email and password.': 'Введите email и пароль.',
   'Logging in...': 'Входим…',
   Login: 'Войти',
-  'Use passkey or web login': 'Войти с passkey или через сайт',
-  'Use passkey or web login instead': 'Войти с passkey или через сайт',
+  'Use passkey or web login': 'Войти ключом доступа или через сайт',
+  'Use passkey or web login instead': 'Войти ключом доступа или через сайт',
   "Couldn't reach {host}": 'Нет связи с {host}',
   'Login is optional. You can use the wallet now and login later from the account menu.':
     'Входить необязательно. Кошельком можно пользоваться уже сейчас, а войти позже из меню аккаунта.',
@@ -277,7 +277,7 @@ export const TABLE: TranslationTable = {
   'Draw your pattern to unlock': 'Нарисуйте графический ключ для разблокировки',
   'Unlocking…': 'Разблокируем…',
   'Two-step unlock: your entry first, then one biometric confirm.':
-    'Двухэтапная разблокировка: сначала ваш ввод, затем одно подтверждение биометрией.',
+    'Двухэтапная разблокировка: сначала код или графический ключ, затем одно подтверждение биометрией.',
   'Your wallet is biometrically sealed - unlock finishes with one biometric confirm.':
     'Кошелёк закрыт биометрией — разблокировка завершится одним подтверждением.',
   'Unlock your wallet': 'Разблокируйте кошелёк',
@@ -315,14 +315,14 @@ export const TABLE: TranslationTable = {
   'Will send when you are back online. The network fee is set at send time.':
     'Отправится, когда появится интернет. Комиссия сети определится при отправке.',
   'Hand-off is not offered for this send: it needs fee data cached from a recent online visit. This send waits unsigned until you are back online.':
-    'Передать этот платёж другому телефону нельзя: для этого нужны данные о комиссии с недавнего выхода в интернет. Он подождёт неподписанным, пока не появится интернет.',
+    'Передать этот платёж другому телефону нельзя: для этого нужны данные о комиссии, полученные при недавнем выходе в интернет. Он подождёт неподписанным, пока не появится интернет.',
   'Est. network fee: {fee} (max)': 'Комиссия сети, прибл.: {fee} (макс.)',
   'Network: {chain}': 'Сеть: {chain}',
   'Sign and hand off signs now with the fee frozen at {fee}.':
     '«Подписать и передать» подписывает сейчас, комиссия зафиксирована: {fee}.',
   'It does not expire.': 'Срок не ограничен.',
   'Whoever you hand it to can read the payment, but can only deliver it.':
-    'Тот, кому вы его передадите, сможет прочитать платёж, но сделать с ним — только одно: доставить.',
+    'Тот, кому вы его передадите, сможет прочитать платёж, но не сможет ничего, кроме как доставить его.',
   'Typed data': 'Структурированные данные',
   'unknown domain': 'неизвестный домен',
   '(chain {id})': '(сеть {id})',
@@ -553,7 +553,7 @@ export const TABLE: TranslationTable = {
   'Not on this device': 'Нет на этом устройстве',
   React: 'Реакция',
   Reply: 'Ответить',
-  'Copy text': 'Копировать текст',
+  'Copy text': 'Копировать',
   'Not sent yet': 'Ещё не отправлено',
   'No messages yet': 'Сообщений пока нет',
   'Say hello - only this group can read this thread.':
@@ -569,7 +569,7 @@ export const TABLE: TranslationTable = {
   'Voice messages need the microphone permission.':
     'Для голосовых сообщений нужен доступ к микрофону.',
   'The microphone is gone. What was said until now can be sent.':
-    'Микрофон пропал. Сказанное до этого момента можно отправить.',
+    'Микрофон отключился. Сказанное до этого момента можно отправить.',
   'Could not record.': 'Не удалось записать.',
   'decimals must be a non-negative integer':
     'число десятичных знаков должно быть целым и неотрицательным',
@@ -713,7 +713,7 @@ export const TABLE: TranslationTable = {
   '~2-5 min': '~2-5 мин',
   '~7-8 min': '~7-8 мин',
   '~7 days': '~7 дней',
-  '~30-90 min + claim': '~30-90 мин + забрать',
+  '~30-90 min + claim': '~30-90 мин, затем забрать',
   'Ready to claim': 'Можно забрать',
   'Checking status…': 'Проверяем статус…',
   'Waiting for the checkpoint': 'Ждём контрольную точку',
@@ -749,7 +749,7 @@ export const TABLE: TranslationTable = {
   'Bridge {symbol}': 'Мост: {symbol}',
   'Enter an amount.': 'Введите сумму.',
   'Pick a destination token.': 'Выберите токен в сети назначения.',
-  'Source and destination are the same.': 'Отправление и назначение совпадают.',
+  'Source and destination are the same.': 'Токен и сеть с обеих сторон одинаковые.',
   'Enter a valid recipient address.': 'Введите правильный адрес получателя.',
   'Approve broadcast, but the refreshed quote failed. Review again.':
     'Одобрение отправлено, но обновить котировку не удалось. Проверьте ещё раз.',
@@ -936,7 +936,7 @@ export const TABLE: TranslationTable = {
   'Connect your Lightning node or wallet': 'Подключите свой узел или кошелёк Lightning',
   'Balance unknown': 'Баланс неизвестен',
   'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'Ответа пока нет: платёж ещё может пройти. Повторное нажатие не оплатит его дважды.',
+    'Ответа пока нет: платёж ещё может пройти. Если нажать ещё раз, деньги не спишутся дважды.',
   'No way to the payee was found in time.': 'Путь к получателю не нашёлся вовремя.',
   'There is no way to the payee.': 'Пути к получателю нет.',
   'The payee refused the payment.': 'Получатель отклонил платёж.',
@@ -977,7 +977,7 @@ export const TABLE: TranslationTable = {
   Paid: 'Оплачено',
   'Paying...': 'Оплачиваем…',
   'Pay invoice': 'Оплатить счёт',
-  'Paid - invoice settled': 'Оплачено — счёт закрыт',
+  'Paid - invoice settled': 'Счёт оплачен',
   'Waiting for payment...': 'Ждём оплату…',
   'Copy invoice': 'Копировать счёт',
   'Invoice copied': 'Счёт скопирован',
@@ -1029,12 +1029,12 @@ export const TABLE: TranslationTable = {
   'Encrypted chat messages can ride this window too. People near a forwarding node can see that an encrypted message passed, not what it says or who wrote it.':
     'Так же могут идти и зашифрованные сообщения чата. Люди рядом с передающим узлом увидят, что прошло зашифрованное сообщение, но не что в нём и кто его написал.',
   'Mesh mode closed. Carried payments send when this phone is online.':
-    'Mesh-режим выключен. Платежи, которые вы несёте, отправятся, когда у этого телефона будет интернет.',
+    'Mesh-режим выключен. Платежи для доставки отправятся, когда у этого телефона будет интернет.',
   'Open mesh mode': 'Включить mesh-режим',
   'Open for 10 minutes': 'Включить на 10 минут',
   'Mesh mode open': 'Mesh-режим включён',
   'Close mesh mode': 'Выключить mesh-режим',
-  'Payments you carry: {count}': 'Платежей, которые вы несёте: {count}',
+  'Payments you carry: {count}': 'Платежей для доставки: {count}',
   'Recommended for nodes that already have a mesh: in the Meshtastic app, add a channel with this name and key.':
     'Рекомендуем для узлов, у которых уже есть mesh-сеть: добавьте в приложении Meshtastic канал с этим именем и ключом.',
   'For a fresh node, scan this QR in the Meshtastic app instead. Warning: importing replaces the node’s whole channel list, including its primary.':
@@ -1101,7 +1101,7 @@ export const TABLE: TranslationTable = {
     'Здесь хранятся платежи, которые вы подписали или поставили в очередь без интернета, пока они не попадут в сеть — с этого телефона, когда появится интернет, или с любого, которому вы их передали.',
   'Signed and handed off': 'Подписано и передано',
   'May still be delivered by a courier; stopping here cannot recall it.':
-    'Их ещё может доставить курьер: остановка здесь их не отзовёт.',
+    'Их ещё может доставить курьер: отсюда их уже не отозвать.',
   'Nothing queued': 'Очередь пуста',
   'Sends you make while offline will wait here.':
     'Здесь будут ждать платежи, сделанные без интернета.',
@@ -1229,7 +1229,7 @@ export const TABLE: TranslationTable = {
   'This hard send could not be queued. Try again.':
     'Не удалось поставить подписанный платёж в очередь. Попробуйте ещё раз.',
   'Signed. Hand the QR to any Dadu App, or keep this phone nearby: it sends itself when back online.':
-    'Подписано. Передайте QR на любой телефон с Dadu App или держите этот телефон при себе: платёж уйдёт сам, когда появится интернет.',
+    'Подписано. Покажите QR любому телефону с Dadu App или держите этот телефон при себе: платёж уйдёт сам, когда появится интернет.',
   'Prepare offline slots': 'Подготовить офлайн-слоты',
   'Turn offline SOL off and reclaim the slots': 'Выключить офлайн-SOL и вернуть деньги из слотов',
   'No offline slot is ready. Connect once and prepare offline slots.':
@@ -1402,7 +1402,7 @@ export const TABLE: TranslationTable = {
   'Your vIrer claim code is {code}.': 'Ваш код для получения vIrer: {code}.',
   'Copy code': 'Копировать код',
   'Code copied': 'Код скопирован',
-  'Share code': 'Поделиться кодом',
+  'Share code': 'Поделиться',
   'Copy claim link': 'Копировать ссылку',
   'Link copied': 'Ссылка скопирована',
   'Could not fetch completions.': 'Не удалось узнать, какие переводы пора выплатить.',
@@ -1597,7 +1597,7 @@ export const TABLE: TranslationTable = {
   'Transfer sent.': 'Перевод отправлен.',
   'Gold packet sent.': 'Денежный конверт отправлен.',
   "This device's biometric can't seal a wallet":
-    'Биометрия этого устройства не может закрыть кошелёк',
+    'Биометрией этого устройства нельзя защитить кошелёк',
   'This device has no biometric that the app can use. A button stands in for it: anyone can press it, so it protects nothing.':
     'На этом устройстве нет биометрии, которой могло бы пользоваться приложение. Её заменяет кнопка: нажать её может любой, поэтому она ничего не защищает.',
   'Turn on the stand-in biometric?': 'Включить кнопку вместо биометрии?',
@@ -1617,7 +1617,7 @@ export const TABLE: TranslationTable = {
     'Ядро кошелька остановилось, а с ним и сеанс кошелька',
   'No PIN is set': 'PIN не задан',
   'No pattern is set': 'Графический ключ не задан',
-  'Seal your wallet behind your biometric': 'Закрыть кошелёк биометрией',
+  'Seal your wallet behind your biometric': 'Защитить кошелёк биометрией',
   'Set a PIN first': 'Сначала задайте PIN',
   'Set a pattern first': 'Сначала задайте графический ключ',
   'Wallet session has ended. Unlock again to change the lock.':
@@ -1848,7 +1848,7 @@ export const TABLE: TranslationTable = {
     'Этот кошелёк ещё ни разу не был в сети. Подписать платёж без интернета всё равно можно; телефон, который отправит его, проверит баланс и комиссию в сети.',
   'Token sends also need {symbol} for the network fee. Make sure this wallet has some.':
     'Для отправки токенов нужны ещё {symbol} на комиссию сети. Убедитесь, что они есть в этом кошельке.',
-  'Max fee per gas (gwei)': 'Макс. комиссия за газ (gwei)',
+  'Max fee per gas (gwei)': 'Макс. цена газа (gwei)',
   'Transaction count: 0 (wallet created on this device).':
     'Число транзакций: 0 (кошелёк создан на этом устройстве).',
   'This wallet was recovered or added, so its past sends are unknown offline. If it has sent before, enter its transaction count from a block explorer.':
@@ -1862,7 +1862,7 @@ export const TABLE: TranslationTable = {
   'Any phone can scan this. It opens a page that delivers the payment - no app needed.':
     'Сканировать может любой телефон. Откроется страница, которая доставит платёж, — приложение не нужно.',
   'Whoever scans this can read the payment, but can only deliver it.':
-    'Тот, кто отсканирует код, сможет прочитать платёж, но сделать с ним — только одно: доставить.',
+    'Тот, кто отсканирует код, сможет прочитать платёж, но не сможет ничего, кроме как доставить его.',
   'Transaction {id}': 'Транзакция {id}',
   'Valid for another day.': 'Действует ещё сутки.',
   '{n} days': '{n} дн',
@@ -2004,7 +2004,7 @@ export const TABLE: TranslationTable = {
   'No notes with this tag yet.': 'Постов с этим тегом пока нет.',
   Repost: 'Репост',
   'Show this thread': 'Показать обсуждение',
-  reposted: 'делится',
+  reposted: 'делится постом',
   'Claim your name': 'Займите свой ник',
   'Say something on the square': 'Скажите что-нибудь на площади',
   Post: 'Отправить',
