@@ -375,7 +375,7 @@ export const TABLE: TranslationTable = {
   'Pay anything.': '무엇이든 결제하세요.',
   'Paste or scan links of {host}, or browse merchant listings.':
     '{host} 링크를 붙여넣거나 스캔하고, 가맹점 목록을 둘러보세요.',
-  Money: '돈',
+  Money: '금융',
   eSends: '이메일 송금',
   'Send funds by email': '이메일로 돈 보내기',
   'Gold packets': '복주머니',
@@ -435,21 +435,21 @@ export const TABLE: TranslationTable = {
   'Enter a valid Bitcoin address (bc1q, 1..., or 3...).':
     '올바른 Bitcoin 주소를 입력하세요(bc1q, 1... 또는 3...).',
   'Not enough confirmed BTC to cover the amount + fee.':
-    '금액과 수수료를 낼 만큼 확인된 BTC가 부족합니다.',
+    '금액과 수수료를 내기에는 확인된 BTC가 부족합니다.',
   'Litecoin address (ltc1q...)': 'Litecoin 주소(ltc1q...)',
   'Enter a valid Litecoin native-SegWit address (ltc1q...).':
     '올바른 Litecoin 네이티브 SegWit 주소를 입력하세요(ltc1q...).',
   'Not enough confirmed LTC to cover the amount + fee.':
-    '금액과 수수료를 낼 만큼 확인된 LTC가 부족합니다.',
+    '금액과 수수료를 내기에는 확인된 LTC가 부족합니다.',
   'Dogecoin address (D...)': 'Dogecoin 주소(D...)',
   'Enter a valid Dogecoin address (D...).': '올바른 Dogecoin 주소를 입력하세요(D...).',
   'Not enough confirmed DOGE to cover the amount + fee.':
-    '금액과 수수료를 낼 만큼 확인된 DOGE가 부족합니다.',
+    '금액과 수수료를 내기에는 확인된 DOGE가 부족합니다.',
   'Bitcoin Cash address (bitcoincash:q... or q...)':
     'Bitcoin Cash 주소(bitcoincash:q... 또는 q...)',
   'Enter a valid Bitcoin Cash address.': '올바른 Bitcoin Cash 주소를 입력하세요.',
   'Not enough confirmed BCH to cover the amount + fee.':
-    '금액과 수수료를 낼 만큼 확인된 BCH가 부족합니다.',
+    '금액과 수수료를 내기에는 확인된 BCH가 부족합니다.',
   'Voice messages need the latest build.': '음성 메시지를 쓰려면 최신 버전이 필요합니다.',
   'Could not load that voice message.': '음성 메시지를 불러오지 못했습니다.',
   Transfer: '송금',
@@ -808,7 +808,7 @@ export const TABLE: TranslationTable = {
   'That address looks wrong for the selected coin.': '선택한 코인에 맞지 않는 주소인 것 같습니다.',
   'Too many requests. Wait a moment and retry.': '요청이 너무 많습니다. 잠시 후 다시 시도하세요.',
   'No quote for that coin/amount/region. Try another.':
-    '해당 코인, 금액, 지역에 맞는 견적이 없습니다. 다르게 시도하세요.',
+    '해당 코인, 금액, 지역에 맞는 견적이 없습니다. 다른 조건으로 시도하세요.',
   'Check the amount, region, and wallet.': '금액, 지역, 지갑을 확인하세요.',
   'Minimum amount is {value}.': '최소 금액은 {value}입니다.',
   'Maximum amount is {value}.': '최대 금액은 {value}입니다.',
@@ -927,7 +927,7 @@ export const TABLE: TranslationTable = {
   'Connect your Lightning node or wallet': '라이트닝 노드나 지갑 연결',
   'Balance unknown': '잔액 알 수 없음',
   'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    '아직 응답이 없습니다. 결제는 여전히 처리될 수 있습니다. 다시 눌러도 두 번 결제되지 않습니다.',
+    '아직 응답이 없습니다. 결제가 뒤늦게 처리될 수도 있습니다. 다시 눌러도 두 번 결제되지 않습니다.',
   'No way to the payee was found in time.': '시간 안에 수취인까지 가는 경로를 찾지 못했습니다.',
   'There is no way to the payee.': '수취인까지 가는 경로가 없습니다.',
   'The payee refused the payment.': '수취인이 결제를 거부했습니다.',
@@ -991,7 +991,7 @@ export const TABLE: TranslationTable = {
   'This invoice names no amount. Ask for one that does.':
     '이 인보이스에는 금액이 없습니다. 금액이 적힌 인보이스를 요청하세요.',
   'No answer yet. The payment may still go through.':
-    '아직 응답이 없습니다. 결제는 여전히 처리될 수 있습니다.',
+    '아직 응답이 없습니다. 결제가 뒤늦게 처리될 수도 있습니다.',
   'Enter an amount in sats.': '금액을 sats 단위로 입력하세요.',
   'Zap {name}': '{name}님에게 잽',
   'Connect a Lightning wallet to zap (it stays your money - the app only pays invoices you approve).':
@@ -1009,7 +1009,7 @@ export const TABLE: TranslationTable = {
   'Could not sign - unlock your wallet.': '서명하지 못했습니다. 지갑 잠금을 해제하세요.',
   'Could not reach the lightning address.': '라이트닝 주소에 연결하지 못했습니다.',
   'No answer yet. The zap may still go through.':
-    '아직 응답이 없습니다. 잽은 여전히 처리될 수 있습니다.',
+    '아직 응답이 없습니다. 잽이 뒤늦게 처리될 수도 있습니다.',
   'This phone could not note the zap, so nothing was sent. Try again.':
     '이 휴대폰에 잽을 기록하지 못해 아무것도 전송되지 않았습니다. 다시 시도하세요.',
   'Your Lightning wallet does not have enough balance.': '라이트닝 지갑의 잔액이 부족합니다.',
@@ -1074,7 +1074,7 @@ export const TABLE: TranslationTable = {
   Discard: '제거',
   'Stop trying to send': '보내기 시도 중단',
   'This app stopped trying. The signed payment may still be delivered by a courier.':
-    '앱이 더 이상 시도하지 않습니다. 서명된 송금은 맡은 휴대폰이 여전히 전달할 수 있습니다.',
+    '앱이 더 이상 시도하지 않습니다. 하지만 맡은 휴대폰이 서명된 송금을 전달할 수도 있습니다.',
   Queued: '대기 중',
   Sending: '보내는 중',
   'Needs attention': '확인 필요',
@@ -1082,17 +1082,17 @@ export const TABLE: TranslationTable = {
   'To {address}': '받는 곳 {address}',
   'Fee frozen at {fee}.': '수수료 고정: {fee}.',
   'Signed - it may still go through, even after you discard it here.':
-    '서명되었습니다. 여기서 제거한 뒤에도 여전히 처리될 수 있습니다.',
+    '서명되었습니다. 여기서 제거해도 송금이 처리될 수도 있습니다.',
   'Unsigned - only this phone can deliver it when back online. To hand a payment to another phone, choose Sign and hand off when you send.':
     '서명되지 않았습니다. 다시 온라인이 되었을 때 이 휴대폰만 전송할 수 있습니다. 다른 휴대폰에 맡기려면 보낼 때 ‘서명하고 맡기기’를 선택하세요.',
   'Removed from the queue. The signed payment may still go through.':
-    '대기열에서 제거되었습니다. 서명된 송금은 여전히 처리될 수 있습니다.',
+    '대기열에서 제거되었습니다. 하지만 서명된 송금이 뒤늦게 처리될 수도 있습니다.',
   'View on block explorer': '블록 탐색기에서 보기',
   'Sends you sign or queue while offline live here until they reach the internet - by this phone when it reconnects, or by any phone you hand one to.':
     '오프라인일 때 서명했거나 대기열에 추가한 송금은 인터넷에 닿을 때까지 여기에 있습니다. 이 휴대폰이 다시 연결되거나, 송금을 맡은 휴대폰이 전달하면 전송됩니다.',
   'Signed and handed off': '서명하고 맡긴 송금',
   'May still be delivered by a courier; stopping here cannot recall it.':
-    '맡은 휴대폰이 여전히 전달할 수 있습니다. 여기서 중단해도 회수되지 않습니다.',
+    '맡은 휴대폰이 뒤늦게 전달할 수도 있습니다. 여기서 중단해도 회수되지 않습니다.',
   'Nothing queued': '대기 중인 송금 없음',
   'Sends you make while offline will wait here.': '오프라인일 때 보낸 송금이 여기서 기다립니다.',
   'Not read yet': '아직 읽지 못함',
@@ -1136,7 +1136,7 @@ export const TABLE: TranslationTable = {
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     '이 주소에는 데스티네이션 태그가 필요한데 여기서는 추가할 수 없습니다. 태그 없이 보내면 돈을 잃게 됩니다.',
   'An earlier transaction of this payment may still go through.':
-    '이 송금의 이전 거래가 여전히 처리될 수 있습니다.',
+    '이 송금의 이전 거래가 뒤늦게 처리될 수도 있습니다.',
   'Cannot sign: the token has no contract.': '서명할 수 없습니다. 토큰에 컨트랙트가 없습니다.',
   'Insufficient funds for the amount + fee.': '금액과 수수료를 낼 잔액이 부족합니다.',
   'The wallet is locked. The send will go out after the next unlock.':
@@ -1145,7 +1145,7 @@ export const TABLE: TranslationTable = {
   'The send queue could not be stored on this phone, so nothing was sent.':
     '이 휴대폰에 송금 대기열을 저장하지 못해 아무것도 전송되지 않았습니다.',
   'The network did not answer. This payment may still go through: check it before you send again.':
-    '네트워크가 응답하지 않았습니다. 이 송금은 여전히 처리될 수 있습니다. 다시 보내기 전에 확인하세요.',
+    '네트워크가 응답하지 않았습니다. 이 송금은 뒤늦게 처리될 수도 있습니다. 다시 보내기 전에 확인하세요.',
   'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
     '아직 전송되지 않았습니다. 네트워크 수수료가 이 송금의 수수료보다 올랐습니다. 수수료가 내려가면 전송됩니다.',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
@@ -1208,7 +1208,7 @@ export const TABLE: TranslationTable = {
     'Toncoin 지갑은 메시지마다 바뀌는 시퀀스 번호를 쓰기 때문에, 오프라인 서명은 믿을 수 없습니다. 대신 대기열에 추가되며, 다시 온라인이 되는 즉시 전송됩니다.',
   'This coin cannot hard-send from the Dadu App.':
     'Dadu App에서는 이 코인을 맡겨서 보낼 수 없습니다.',
-  'Not enough confirmed funds for a hard send.': '맡겨서 보낼 만큼 확인된 잔액이 부족합니다.',
+  'Not enough confirmed funds for a hard send.': '맡겨서 보내기에는 확인된 잔액이 부족합니다.',
   'Chain state as of {ago}. The network checks this payment when it is broadcast.':
     '체인 상태 기준 시점: {ago}. 이 송금은 네트워크에 전송될 때 확인됩니다.',
   'This hard send could not be queued. Try again.':
@@ -1228,10 +1228,10 @@ export const TABLE: TranslationTable = {
   'Waiting for a nearby phone…': '가까운 휴대폰 기다리는 중…',
   'Sending to the nearby phone…': '가까운 휴대폰으로 보내는 중…',
   'Delivered. The other phone decides whether to relay it.':
-    '전달되었습니다. 대신 전송할지는 상대 휴대폰에서 정합니다.',
+    '상대 휴대폰에 전달되었습니다. 대신 전송할지는 그 휴대폰에서 정합니다.',
   'The other phone sees only the payment bytes, never anything about you. Both phones stay in this screen for up to 60 seconds.':
-    '상대 휴대폰은 송금 데이터만 볼 수 있고, 나에 대한 정보는 전혀 볼 수 없습니다. 두 휴대폰 모두 최대 60초 동안 이 화면에 머뭅니다.',
-  'Send to a nearby phone': '가까운 휴대폰에 보내기',
+    '상대 휴대폰은 송금 데이터만 볼 수 있고, 나에 대한 정보는 전혀 볼 수 없습니다. 두 휴대폰 모두 최대 60초 동안 이 화면을 열어 두세요.',
+  'Send to a nearby phone': '가까운 휴대폰으로 보내기',
   'Take from a nearby phone': '가까운 휴대폰에서 받기',
   'Looking for a nearby phone…': '가까운 휴대폰 찾는 중…',
   'A nearby Dadu App offers {count} payment(s) for delivery.':
@@ -1243,7 +1243,7 @@ export const TABLE: TranslationTable = {
   'Open Bluetooth settings': 'Bluetooth 설정 열기',
   'Not now': '나중에',
   'Both phones stay in this screen for up to 60 seconds.':
-    '두 휴대폰 모두 최대 60초 동안 이 화면에 머뭅니다.',
+    '두 휴대폰 모두 최대 60초 동안 이 화면을 열어 두세요.',
   'Allow Nearby devices to send': '보내려면 근처 기기 권한을 허용하세요',
   'Allow Nearby devices to receive': '받으려면 근처 기기 권한을 허용하세요',
   'Nearby handoff needs the Nearby devices permission.':
@@ -1487,7 +1487,7 @@ export const TABLE: TranslationTable = {
   'ON - senders can send straight to my saved wallet': '켜짐: 저장된 지갑으로 바로 보낼 수 있음',
   'OFF - senders always use a claim link': '꺼짐: 항상 수령 링크로 보냄',
   'Senders see your saved Dadr Ovadodi wallet when they send to your email. Your keys never leave this app.':
-    '이메일로 돈을 보내는 사람에게 저장된 Dadr Ovadodi 지갑이 표시됩니다. 키는 이 앱을 벗어나지 않습니다.',
+    '내 이메일로 돈을 보내는 사람에게 저장된 내 Dadr Ovadodi 지갑이 표시됩니다. 키는 이 앱을 벗어나지 않습니다.',
   'Could not build the release.': '지급 거래를 만들지 못했습니다.',
   'Transfer released.': '송금을 지급했습니다.',
   'A claim was rejected: the code did not match. The recipient can try again.':
@@ -1640,7 +1640,7 @@ export const TABLE: TranslationTable = {
   'Show unfeatured apps': '추천 목록에 없는 앱 표시',
   'Gift links anyone can claim from chat or a QR code.':
     '채팅이나 QR 코드에서 누구나 받을 수 있는 선물 링크.',
-  'Turned on - tap the row to open.': '켜졌습니다. 열려면 이 줄을 누르세요.',
+  'Turned on - tap the row to open.': '켜졌습니다. 열려면 항목을 누르세요.',
   Light: '라이트',
   Dark: '다크',
   System: '시스템',
@@ -1666,7 +1666,7 @@ export const TABLE: TranslationTable = {
   'Security settings': '보안 설정',
   'Point at the code on your new device': '새 기기의 코드를 비추세요',
   'Move your identity to a new device. Nothing goes through any server.':
-    '신원을 새 기기로 옮깁니다. 어떤 서버도 거치지 않습니다.',
+    '내 디지털 신원을 새 기기로 옮깁니다. 어떤 서버도 거치지 않습니다.',
   'New device key': '새 기기 키',
   'Add this device': '이 기기 추가',
   'Show this code only to your new device.': '이 코드는 새 기기에만 보여 주세요.',
@@ -1687,7 +1687,7 @@ export const TABLE: TranslationTable = {
     '공개 키를 공유하면 Pay가 결제마다 새로운 받기 주소를 만듭니다. 공개 키로는 절대 돈을 옮길 수 없으며, 모든 주소는 이 기기에서 검증됩니다.',
   'Unlock your wallet to share public keys.': '공개 키를 공유하려면 지갑 잠금을 해제하세요.',
   "Money that arrives at a fresh address doesn't show in this app's balance and can't be sent from here. Another wallet with your recovery phrase can.":
-    '새 주소로 들어온 돈은 이 앱의 잔액에 표시되지 않으며 여기서 보낼 수 없습니다. 같은 복구 문구를 쓰는 다른 지갑에서는 가능합니다.',
+    '새 주소로 들어온 돈은 이 앱의 잔액에 표시되지 않으며 여기서 보낼 수 없습니다. 같은 복구 문구를 쓰는 다른 지갑 앱에서는 가능합니다.',
   '{symbol} derived receiving': '{symbol} 파생 주소로 받기',
   'Share Public Keys': '공개 키 공유',
   Sync: '동기화',
@@ -2031,7 +2031,7 @@ export const TABLE: TranslationTable = {
   'Display name': '표시 이름',
   'Lightning address (optional)': '라이트닝 주소(선택)',
   'Your handle is your identity on the square: handle@{domain}':
-    '핸들은 광장에서 쓰는 신원입니다: 핸들@{domain}',
+    '핸들은 광장에서 나를 나타내는 이름입니다: 핸들@{domain}',
   'That handle is taken.': '이미 사용 중인 핸들입니다.',
   'You already picked a handle.': '이미 핸들을 정했습니다.',
   'Handles are 3-16 characters: lowercase letters and numbers.':

@@ -96,6 +96,7 @@ export const TABLE: TranslationTable = {
   'AUTO-LOCK AFTER BACKGROUND': 'BLOQUEIO AUTOMÁTICO EM SEGUNDO PLANO',
   Custom: 'Outro',
   'Custom {minutes}m': 'Outro: {minutes} min',
+  mins: 'min',
   'Custom auto-lock minutes': 'Minutos até o bloqueio automático',
   'Set custom auto-lock': 'Definir o bloqueio automático',
   'If the wrong entry is entered 10 times in a row, this device erases the wallet vault and lock. Your funds are not lost - they stay recoverable with your 12-word recovery phrase. Only turn this on if you have your phrase written down.':
@@ -166,7 +167,7 @@ export const TABLE: TranslationTable = {
   biometrics: 'biometria',
   'PIN, then your fingerprint': 'PIN e depois sua digital',
   'pattern, then your fingerprint': 'padrão e depois sua digital',
-  'Too many attempts. Try again in {seconds}s.': 'Tentativas demais. Tente de novo em {seconds}s.',
+  'Too many attempts. Try again in {seconds}s.': 'Muitas tentativas. Tente de novo em {seconds}s.',
   'Wrong entry. Try again.': 'Entrada incorreta. Tente de novo.',
   'Biometric Lock Active': 'Bloqueio por biometria ativado',
   'Confirm your {subject} to add the second factor':
@@ -246,7 +247,7 @@ export const TABLE: TranslationTable = {
   'Logging in...': 'Entrando…',
   Login: 'Entrar',
   'Use passkey or web login': 'Usar chave de acesso ou login web',
-  'Use passkey or web login instead': 'Usar chave de acesso ou login web em vez disso',
+  'Use passkey or web login instead': 'Usar chave de acesso ou login web',
   "Couldn't reach {host}": 'Não foi possível acessar {host}',
   'Login is optional. You can use the wallet now and login later from the account menu.':
     'O login é opcional. Você pode usar a carteira agora e entrar depois pelo menu da conta.',
@@ -264,9 +265,9 @@ export const TABLE: TranslationTable = {
     'Este dispositivo apaga o cofre da carteira e o bloqueio. Seus fundos não se perdem: continuam recuperáveis com sua frase de recuperação de 12 palavras. Só faça isto se você tiver a frase anotada.',
   'Erase wallet': 'Apagar carteira',
   'Use fingerprint': 'Usar a digital',
-  'Use fingerprint instead': 'Usar a digital em vez disso',
+  'Use fingerprint instead': 'Usar a digital',
   'Cancelled. Tap the fingerprint to try again.':
-    'Cancelado. Toque na digital para tentar de novo.',
+    'Cancelado. Toque no ícone da digital para tentar de novo.',
   'Upgrading wallet security (one time). Two prompts follow.':
     'Reforçando a segurança da carteira (só uma vez). Serão pedidas duas confirmações.',
   'No app lock is set. Add one in Profile > Security.':
@@ -660,7 +661,7 @@ export const TABLE: TranslationTable = {
   'Claim REVIV on Ethereum': 'Resgatar REVIV na Ethereum',
   'Source asset': 'Ativo de origem',
   'Choose source asset, currently {symbol}': 'Escolher ativo de origem, atual: {symbol}',
-  'Amount side': 'Lado do valor',
+  'Amount side': 'O valor se refere a',
   'Destination chain': 'Rede de destino',
   'Destination chain {chain}': 'Rede de destino {chain}',
   'Bridge engine': 'Tipo de ponte',
@@ -708,7 +709,7 @@ export const TABLE: TranslationTable = {
   Fee: 'Taxa',
   '1:1, no bridge fee (you pay gas)': '1:1, sem taxa de ponte (você paga o gás)',
   'Ethereum sends prompt a one-time Approve to the omnichain contract first.':
-    'Envios da Ethereum pedem antes uma aprovação única para o contrato omnichain.',
+    'Envios a partir da Ethereum pedem antes uma aprovação única para o contrato omnichain.',
   '1-2 min': '1-2 min',
   'Quoting fee…': 'Calculando taxa…',
   'This phone could not note the transfer, so nothing was sent. Try again.':
@@ -734,7 +735,7 @@ export const TABLE: TranslationTable = {
   'The proof is built. Review and sign the exit transaction on Ethereum to release your REVIV (you pay only gas).':
     'A prova está pronta. Revise e assine a transação de saída na Ethereum para liberar seu REVIV (você só paga o gás).',
   'Review claim': 'Revisar resgate',
-  'Finish on the Polygon Portal instead': 'Concluir no Polygon Portal em vez disso',
+  'Finish on the Polygon Portal instead': 'Concluir pelo Polygon Portal',
   'Open the Polygon Portal': 'Abrir o Polygon Portal',
   Back: 'Voltar',
   'This was claimed before: the tokens are on Ethereum.':
@@ -817,7 +818,7 @@ export const TABLE: TranslationTable = {
   'That address looks wrong for the selected coin.':
     'Esse endereço não parece correto para a moeda escolhida.',
   'Too many requests. Wait a moment and retry.':
-    'Solicitações demais. Espere um momento e tente de novo.',
+    'Muitas solicitações. Espere um momento e tente de novo.',
   'No quote for that coin/amount/region. Try another.':
     'Sem cotação para essa combinação de moeda, valor e região. Tente outra.',
   'Check the amount, region, and wallet.': 'Verifique o valor, a região e a carteira.',
@@ -940,7 +941,7 @@ export const TABLE: TranslationTable = {
   'Connect your Lightning node or wallet': 'Conecte seu nó ou sua carteira Lightning',
   'Balance unknown': 'Saldo desconhecido',
   'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'Ainda sem resposta: o pagamento ainda pode ser concluído. Tocar de novo não fará o pagamento duas vezes.',
+    'Ainda sem resposta: o pagamento ainda pode se concretizar. Tocar de novo não fará o pagamento duas vezes.',
   'No way to the payee was found in time.':
     'Nenhum caminho até o destinatário foi encontrado a tempo.',
   'There is no way to the payee.': 'Não há caminho até o destinatário.',
@@ -1006,7 +1007,7 @@ export const TABLE: TranslationTable = {
   'This invoice names no amount. Ask for one that does.':
     'Esta fatura não indica nenhum valor. Peça uma que indique.',
   'No answer yet. The payment may still go through.':
-    'Ainda sem resposta. O pagamento ainda pode ser concluído.',
+    'Ainda sem resposta. O pagamento ainda pode se concretizar.',
   'Enter an amount in sats.': 'Digite um valor em sats.',
   'Zap {name}': 'Zap para {name}',
   'Connect a Lightning wallet to zap (it stays your money - the app only pays invoices you approve).':
@@ -1024,7 +1025,7 @@ export const TABLE: TranslationTable = {
   'Could not sign - unlock your wallet.': 'Não foi possível assinar. Desbloqueie sua carteira.',
   'Could not reach the lightning address.': 'Não foi possível acessar o endereço Lightning.',
   'No answer yet. The zap may still go through.':
-    'Ainda sem resposta. O zap ainda pode ser concluído.',
+    'Ainda sem resposta. O zap ainda pode se concretizar.',
   'This phone could not note the zap, so nothing was sent. Try again.':
     'Este celular não conseguiu registrar o zap, por isso nada foi enviado. Tente de novo.',
   'Your Lightning wallet does not have enough balance.':
@@ -1099,11 +1100,11 @@ export const TABLE: TranslationTable = {
   'To {address}': 'Para {address}',
   'Fee frozen at {fee}.': 'Taxa fixada em {fee}.',
   'Signed - it may still go through, even after you discard it here.':
-    'Assinado: ainda pode ser concluído, mesmo depois que você o descartar aqui.',
+    'Assinado: o pagamento ainda pode se concretizar, mesmo depois que você o descartar aqui.',
   'Unsigned - only this phone can deliver it when back online. To hand a payment to another phone, choose Sign and hand off when you send.':
     'Não assinado: só este celular pode entregá-lo quando voltar a ficar online. Para passar um pagamento a outro celular, escolha “Assinar e repassar” ao enviar.',
   'Removed from the queue. The signed payment may still go through.':
-    'Removido da fila. O pagamento assinado ainda pode ser concluído.',
+    'Removido da fila. O pagamento assinado ainda pode se concretizar.',
   'View on block explorer': 'Ver no explorador de blocos',
   'Sends you sign or queue while offline live here until they reach the internet - by this phone when it reconnects, or by any phone you hand one to.':
     'Os envios que você assina ou põe na fila enquanto está offline ficam aqui até chegarem à internet: por este celular, quando ele se reconectar, ou por qualquer celular ao qual você repassar um deles.',
@@ -1155,7 +1156,7 @@ export const TABLE: TranslationTable = {
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     'Este endereço exige uma tag de destino, que não pode ser adicionada aqui: sem ela, o dinheiro seria perdido.',
   'An earlier transaction of this payment may still go through.':
-    'Uma transação anterior deste pagamento ainda pode ser concluída.',
+    'Uma transação anterior deste pagamento ainda pode se concretizar.',
   'Cannot sign: the token has no contract.': 'Não é possível assinar: o token não tem contrato.',
   'Insufficient funds for the amount + fee.': 'Fundos insuficientes para o valor + taxa.',
   'The wallet is locked. The send will go out after the next unlock.':
@@ -1164,7 +1165,7 @@ export const TABLE: TranslationTable = {
   'The send queue could not be stored on this phone, so nothing was sent.':
     'Não foi possível guardar a fila de envios neste celular, por isso nada foi enviado.',
   'The network did not answer. This payment may still go through: check it before you send again.':
-    'A rede não respondeu. Este pagamento ainda pode ser concluído: verifique-o antes de enviar de novo.',
+    'A rede não respondeu. Este pagamento ainda pode se concretizar: verifique-o antes de enviar de novo.',
   'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
     'Ainda não enviado: as taxas de rede subiram acima da taxa deste pagamento. Ele sai quando elas caírem.',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
@@ -1448,7 +1449,7 @@ export const TABLE: TranslationTable = {
   'This transfer failed. Ask the sender to reissue it.':
     'Esta transferência falhou. Peça ao remetente que a reemita.',
   'This transfer was locked after too many incorrect attempts. Ask the sender to unlock it.':
-    'Esta transferência foi bloqueada após tentativas erradas demais. Peça ao remetente que a desbloqueie.',
+    'Esta transferência foi bloqueada após muitas tentativas erradas. Peça ao remetente que a desbloqueie.',
   'Every share of this red packet has been opened.':
     'Todas as partes deste envelope vermelho já foram abertas.',
   'Enter the code the sender gave you.': 'Digite o código que o remetente lhe deu.',
@@ -1617,7 +1618,7 @@ export const TABLE: TranslationTable = {
   'Your node didn’t answer in time.': 'Seu nó não respondeu a tempo.',
   'A message may be waiting for you.': 'Pode haver uma mensagem esperando por você.',
   'Too many failed attempts. The wallet on this device was erased. Restart the app and recover with your 12-word phrase.':
-    'Tentativas erradas demais. A carteira neste dispositivo foi apagada. Reinicie o app e recupere com sua frase de 12 palavras.',
+    'Muitas tentativas erradas. A carteira neste dispositivo foi apagada. Reinicie o app e recupere com sua frase de 12 palavras.',
   'Cannot sign: {error}': 'Não é possível assinar: {error}',
   'Wallet session has ended': 'A sessão da carteira terminou',
   'The wallet core has stopped, and the wallet session with it':

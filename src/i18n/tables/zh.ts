@@ -85,9 +85,9 @@ export const TABLE: TranslationTable = {
   'No lock: anyone with this phone can open the wallet.':
     '未设锁：任何人拿到这部手机都能打开钱包。',
   'No STRONG biometric on this device; use PIN or Pattern.':
-    '这台设备没有强生物识别；请使用 PIN 码或图案。',
+    '这台设备没有高强度生物识别；请使用 PIN 码或图案。',
   'Enroll a fingerprint (not just face unlock: this vault requires the STRONG class), then come back and pick Biometric.':
-    '请录入指纹（仅有人脸解锁不够：此保险库要求强生物识别），然后回到这里选择“生物识别”。',
+    '请录入指纹（仅有人脸解锁不够：此保险库要求高强度生物识别），然后回到这里选择“生物识别”。',
   'Enroll fingerprint in system settings': '在系统设置中录入指纹',
   'AUTO-LOCK AFTER BACKGROUND': '转入后台后自动锁定',
   Custom: '自定义',
@@ -189,7 +189,7 @@ export const TABLE: TranslationTable = {
   'Biometric unlock is not available on this device as-is. Set a PIN or pattern first, then try again.':
     '这台设备目前无法直接使用生物识别解锁。请先设置 PIN 码或图案，然后重试。',
   'No STRONG biometric on this device; a second factor needs one. Enroll below, then try again.':
-    '这台设备没有强生物识别，而第二项验证需要它。请在下方录入，然后重试。',
+    '这台设备没有高强度生物识别，而第二项验证需要它。请在下方录入，然后重试。',
   'Could not switch; the biometric seal stays.': '无法切换；生物识别保护保持不变。',
   'This device can no longer read the stored wallet key (this happens after an OS backup or restore). Recover with your 12-word phrase below to re-seal the wallet, or keep your current lock. [{error}]':
     '这台设备已无法读取存储的钱包密钥（系统备份或恢复后会发生）。请在下方用 12 个词的助记词恢复，重新为钱包加上保护，或保留当前的锁。[{error}]',
@@ -204,10 +204,10 @@ export const TABLE: TranslationTable = {
   Hide: '隐藏',
   'MONERO RECOVERY PHRASE': 'MONERO 助记词',
   'Your wallet holds a Monero account with its own 25-word phrase. Reveal it to move XMR into the open-source Dadu App XMR companion app (balances + sending live there).':
-    '你的钱包含有一个 Monero 账户，它有自己的 25 个词助记词。显示后，可把 XMR 转入开源的 Dadu App XMR 配套应用（在那里查看余额和发送）。',
+    '你的钱包含有一个 Monero 账户，它有自己的一组 25 个词的助记词。显示后，可用它把 XMR 移到开源的 Dadu App XMR 配套应用（查看余额和发送都在那里）。',
   'Reveal Monero phrase (25 words)': '显示 Monero 助记词（25 个词）',
   'This is NOT your 12-word phrase above. These 25 words control ONLY your Monero (XMR). Anyone holding them controls the XMR. Scan the QR into the Dadu App XMR companion app{address} or write them down offline.':
-    '这不是上方的 12 个词助记词。这 25 个词只控制你的 Monero（XMR）。任何人拿到它们，都能支配这些 XMR。请在 Dadu App XMR 配套应用{address}中扫描二维码，或离线抄写下来。',
+    '这不是上方那组 12 个词的助记词。这 25 个词只控制你的 Monero（XMR）。任何人拿到它们，都能支配这些 XMR。请在 Dadu App XMR 配套应用{address}中扫描二维码，或离线抄写下来。',
   'Go back': '返回',
   Search: '搜索',
   Notifications: '通知',
@@ -216,9 +216,9 @@ export const TABLE: TranslationTable = {
   'Queued sends': '待发付款',
   'Queued sends waiting here.': '这里有待发付款。',
   'You are offline.': '你已离线。',
-  'You can still queue sends.': '仍可把付款加入待发。',
+  'You can still queue sends.': '付款仍可加入待发队列。',
   'View queued sends': '查看待发付款',
-  'You are offline. You can still queue sends.': '你已离线。仍可把付款加入待发。',
+  'You are offline. You can still queue sends.': '你已离线。付款仍可加入待发队列。',
   'Lock and unlock from the header to retry.': '请从顶部栏锁定再解锁，以重试。',
   'Login to your Dadr Ovadodi': '登录你的 Dadr Ovadodi',
   EMAIL: '邮箱',
@@ -274,7 +274,7 @@ export const TABLE: TranslationTable = {
     '钱包保险库已重置。请重启应用，然后用 12 个词的助记词恢复。',
   'Unlock blocked. Verify your lock again.': '解锁被阻止。请重新验证你的锁。',
   'Unlock failed': '解锁失败',
-  'to {address}': '至 {address}',
+  'to {address}': '发往 {address}',
   'Contract of the token': '代币的合约',
   'Network fee: {fee}': '网络费：{fee}',
   'Solana System Program transfer · native SOL': 'Solana 系统程序转账 · 原生 SOL',
@@ -339,16 +339,16 @@ export const TABLE: TranslationTable = {
   Retry: '重试',
   'Switch network': '切换网络',
   'Approve message': '批准消息',
-  'From: {chain}': '从：{chain}',
-  'To: {chain}': '到：{chain}',
+  'From: {chain}': '当前网络：{chain}',
+  'To: {chain}': '切换到：{chain}',
   'The site asks the wallet to change its active network.': '该网站请求钱包更改当前使用的网络。',
   'Fee fields were set by the requesting page (not estimated): {fee}':
     '手续费由发出请求的页面设定（并非估算）：{fee}',
   'Transaction of {host}': '{host} 的交易',
   'Login to use': '登录后使用',
   'Open {name}: {blurb}': '打开 {name}：{blurb}',
-  'Queued sends and relays': '待发与代发付款',
-  'Offline queue, mesh relay and nearby handoffs.': '离线队列、接力代发和附近转交。',
+  'Queued sends and relays': '待发与代送付款',
+  'Offline queue, mesh relay and nearby handoffs.': '离线队列、接力代送和附近转交。',
   'Add or manage features': '添加或管理功能',
   'Turn features on or off in Profile > Advanced.': '在“我的 > 高级”中开启或关闭功能。',
   'Every Reviv app. Wallet dapps auto-connect; SSO apps stay signed in.':
@@ -363,7 +363,7 @@ export const TABLE: TranslationTable = {
   'Gift links anyone can claim': '谁都能领的红包链接',
   'Public notes': '公开帖子',
   'Open the Square': '打开广场',
-  'To: {address}': '到：{address}',
+  'To: {address}': '收款地址：{address}',
   'Send exactly this amount; the platform detects the payment on-chain.':
     '请按这个金额准确付款；平台会在链上识别这笔付款。',
   'You have already made a payment to this address.': '你已经向此地址付过款。',
@@ -396,7 +396,7 @@ export const TABLE: TranslationTable = {
     '应用不认识这个被授权方。只有信任对方时才继续。',
   'The app does not know this function. It can do whatever the contract allows.':
     '应用不认识这个函数。它能做合约允许的任何事。',
-  "The call also pays {amount} of the network's coin.": '此调用还会支付 {amount} 该网络的原生币。',
+  "The call also pays {amount} of the network's coin.": '此调用还会支付该网络的原生币：{amount}。',
   'What is sent to this address is lost: nobody can spend it from there.':
     '发到这个地址的资产就此丢失：没有人能从那里动用它。',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
@@ -525,7 +525,7 @@ export const TABLE: TranslationTable = {
   'Say hello - only this group can read this thread.': '打个招呼吧——只有群成员能看到这里的内容。',
   'Say hello - only the two of you can read this thread.':
     '打个招呼吧——只有你们两人能看到这里的内容。',
-  'Photo unavailable': '照片不可用',
+  'Photo unavailable': '照片无法显示',
   'Stop and send': '停止并发送',
   'tap to copy the npub': '点按复制 npub',
   'Group info': '群聊信息',
@@ -626,7 +626,7 @@ export const TABLE: TranslationTable = {
   'Review bridge': '核对跨链',
   'Balance: {balance} {symbol}': '余额：{balance} {symbol}',
   'Loading balance…': '正在加载余额…',
-  'Balance: unavailable': '余额：不可用',
+  'Balance: unavailable': '余额：无法获取',
   'Canonical REVIV bridge: trustless lock-and-mint / burn via the official Base and Polygon bridges. 1:1, no bridge fee.':
     'REVIV 官方跨链桥：通过 Base 和 Polygon 的官方桥锁定并铸造或销毁，无需信任第三方。1:1，免跨链费。',
   'Omnichain REVIV moves 1:1 across chains via LayerZero. You pay the delivery fee plus gas.':
@@ -638,13 +638,13 @@ export const TABLE: TranslationTable = {
   'Bridges settle on the destination chain after the source tx confirms. The received amount is after fees + slippage.':
     '来源交易确认后，跨链桥会在目标链上结算。到账金额已扣除手续费和滑点。',
   'You pay': '你支付',
-  From: '从',
+  From: '来自',
   'You receive (est.)': '预计收到',
   'Min received': '最少收到',
   'Delivers at least': '至少送达',
   Slippage: '滑点',
   'Slippage tolerance': '滑点容忍度',
-  To: '到',
+  To: '发往',
   'Destination gas': '目标链 Gas',
   Route: '路径',
   'Est. time': '预计时间',
@@ -678,7 +678,7 @@ export const TABLE: TranslationTable = {
   'Ready to claim': '可以领取',
   'Checking status…': '正在查询状态…',
   'Waiting for the checkpoint': '正在等待检查点',
-  'Status unavailable, retrying': '状态不可用，正在重试',
+  'Status unavailable, retrying': '无法获取状态，正在重试',
   'This page keeps checking while it is open. You can also finish on the Polygon Portal at any time; the claim is permissionless.':
     '此页面打开期间会持续查询。你也可以随时在 Polygon Portal 上完成；领取无需任何人许可。',
   'This page keeps checking while it is open.': '此页面打开期间会持续查询。',
@@ -807,12 +807,12 @@ export const TABLE: TranslationTable = {
   "Bank and card payouts run on the provider's hosted page ({host} off-ramp). KYC and payout details stay with the provider; you send the crypto directly from your own wallet.":
     '银行和银行卡到账在服务商的页面上办理（{host} 卖币通道）。身份验证（KYC）和收款资料留在服务商处；加密货币由你从自己的钱包直接发送。',
   'The swap would do more than you have agreed to, so nothing was signed.':
-    '这笔兑换会做出超过你所同意的操作，因此没有签名任何内容。',
+    '这笔兑换要执行的操作超出了你同意的范围，因此没有进行任何签名。',
   'Insufficient funds for the network fee.': '余额不足以支付网络费。',
   'Solana route query failed': 'Solana 路径查询失败',
   'Solana swap build failed': 'Solana 兑换生成失败',
   'The swap came in a form that this app does not sign.': '这笔兑换的格式不在此应用的签名范围内。',
-  'status unavailable': '状态不可用',
+  'status unavailable': '无法获取状态',
   'No bridge route found': '未找到跨链路径',
   'Vending quote unavailable': '售币服务没有报价',
   'No quote (no liquidity or unsupported pair)': '没有报价（没有流动性或不支持该交易对）',
@@ -822,7 +822,8 @@ export const TABLE: TranslationTable = {
   'Custom slippage percent': '自定义滑点百分比',
   'Enter 0.01 to 10': '请输入 0.01 到 10',
   Apply: '应用',
-  'Balance unavailable. Check your connection and try again.': '余额不可用。请检查网络连接后重试。',
+  'Balance unavailable. Check your connection and try again.':
+    '无法获取余额。请检查网络连接后重试。',
   'Could not read the network fee. Try again.': '无法读取网络费。请重试。',
   'Insufficient {symbol} balance.': '{symbol} 余额不足。',
   'Amount to swap': '兑换金额',
@@ -983,7 +984,7 @@ export const TABLE: TranslationTable = {
     '如果是全新节点，请改为在 Meshtastic 应用中扫描此二维码。警告：导入会替换节点的整个频道列表，包括主频道。',
   'Reviv channel QR': 'Reviv 频道二维码',
   'Pair this phone with a Meshtastic LoRa node. Signed payments move kilometers over the mesh until any node whose phone has internet relays them.':
-    '把这部手机与 Meshtastic LoRa 节点配对。已签名的付款可在 Mesh 网络中传递数公里，直到某个节点所连的手机能上网，由它代发。',
+    '把这部手机与 Meshtastic LoRa 节点配对。已签名的付款可在 Mesh 网络中传递数公里，直到某个节点所连的手机能上网，由它代为送出。',
   'The channel key ships inside this app: anyone who installs the Dadu App can read what the channel carries (public payment data). LoRa is slow, low-rate radio. Your battery and a little data are used. Nothing of yours is spent, and payments cannot be altered.':
     '频道密钥随应用一同发布：任何安装了 Dadu App 的人都能读取频道中传递的内容（公开的付款数据）。LoRa 是低速无线电，速度较慢。会消耗你的电量和少量流量。不会动用你的任何资金，付款也无法被篡改。',
   'LoRa closed. Handed payments transmit from the node; received payments send when this phone is online.':
@@ -1023,12 +1024,12 @@ export const TABLE: TranslationTable = {
   Discard: '丢弃',
   'Stop trying to send': '停止尝试发送',
   'This app stopped trying. The signed payment may still be delivered by a courier.':
-    '此应用已停止尝试。已签名的付款仍可能由代发的手机送达。',
+    '此应用已停止尝试。已签名的付款仍可能由其他手机代为送达。',
   Queued: '待发送',
   Sending: '发送中',
   'Needs attention': '需要处理',
   Waiting: '等待中',
-  'To {address}': '至 {address}',
+  'To {address}': '发往 {address}',
   'Fee frozen at {fee}.': '手续费固定为 {fee}。',
   'Signed - it may still go through, even after you discard it here.':
     '已签名——即使在这里丢弃，它仍可能成功。',
@@ -1038,10 +1039,10 @@ export const TABLE: TranslationTable = {
     '已从队列中移除。已签名的付款仍可能成功。',
   'View on block explorer': '在区块浏览器中查看',
   'Sends you sign or queue while offline live here until they reach the internet - by this phone when it reconnects, or by any phone you hand one to.':
-    '离线时签名或加入待发的付款会留在这里，直到连上互联网——由这部手机重新联网后发送，或由你转交的任何一部手机送出。',
+    '离线时签名或加入待发队列的付款会留在这里，直到连上互联网——由这部手机重新联网后发送，或由你转交的任何一部手机送出。',
   'Signed and handed off': '已签名并转交',
   'May still be delivered by a courier; stopping here cannot recall it.':
-    '仍可能由代发的手机送达；在这里停止也无法撤回。',
+    '仍可能由其他手机代为送达；在这里停止也无法撤回。',
   'Nothing queued': '没有待发付款',
   'Sends you make while offline will wait here.': '离线时发起的付款会在这里等待。',
   'Not read yet': '尚未读取',
@@ -1076,7 +1077,7 @@ export const TABLE: TranslationTable = {
   'up to {amount} TRX energy burn': '能量费最多消耗 {amount} TRX',
   'Tron address (T...)': 'Tron 地址（T...）',
   'The network prepared another payment than yours, so nothing was signed.':
-    '网络生成的付款与你的不一致，因此没有签名任何内容。',
+    '网络生成的付款与你的不一致，因此没有进行任何签名。',
   'XRP address (r...)': 'XRP 地址（r...）',
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     '此地址需要目标标签（destination tag），而这里无法添加：没有标签，款项就会丢失。',
@@ -1135,21 +1136,21 @@ export const TABLE: TranslationTable = {
   'Stellar payments do not expire. They wait for the next sequence number.':
     'Stellar 付款不会过期。它们会等待下一个序列号。',
   'Tezos ties every payment to a recent block, and the last one that this phone knows is too old. It queues instead and sends the moment you are back online.':
-    'Tezos 的每笔付款都与一个近期区块绑定，而这部手机所知的最新区块已太旧。因此付款会加入待发，恢复连接后立即发送。',
+    'Tezos 的每笔付款都与一个近期区块绑定，而这部手机所知的最新区块已太旧。因此付款会加入待发队列，恢复连接后立即发送。',
   'Valid for about {minutes} minutes. Hand it over soon.': '有效期约 {minutes} 分钟。请尽快转交。',
   'Valid for 30 days.': '有效期 30 天。',
   'This chain does not support hard sends yet.': '这条链暂不支持转交。',
   'Tron sets a short expiry on every transaction, so a payment signed offline would be dead before it could be handed over. It queues instead and sends the moment you are back online.':
-    'Tron 的每笔交易有效期都很短，离线签名的付款还没转交就会失效。因此付款会加入待发，恢复连接后立即发送。',
+    'Tron 的每笔交易有效期都很短，离线签名的付款还没转交就会失效。因此付款会加入待发队列，恢复连接后立即发送。',
   'Algorand ties every payment to a recent round number, so a signed payment dies within minutes. It queues instead and sends the moment you are back online.':
-    'Algorand 的每笔付款都与一个近期轮次绑定，已签名的付款几分钟内就会失效。因此付款会加入待发，恢复连接后立即发送。',
+    'Algorand 的每笔付款都与一个近期轮次绑定，已签名的付款几分钟内就会失效。因此付款会加入待发队列，恢复连接后立即发送。',
   'Toncoin wallets track a sequence number that changes with every message, so an offline signature cannot be trusted. It queues instead and sends the moment you are back online.':
-    'Toncoin 钱包的序列号会随每条消息变化，离线签名并不可靠。因此付款会加入待发，恢复连接后立即发送。',
+    'Toncoin 钱包的序列号会随每条消息变化，离线签名并不可靠。因此付款会加入待发队列，恢复连接后立即发送。',
   'This coin cannot hard-send from the Dadu App.': 'Dadu App 不支持转交该币种。',
   'Not enough confirmed funds for a hard send.': '已确认的资金不足，无法转交。',
   'Chain state as of {ago}. The network checks this payment when it is broadcast.':
     '链上状态更新于 {ago}。网络会在广播时核验这笔付款。',
-  'This hard send could not be queued. Try again.': '这笔转交付款无法加入待发。请重试。',
+  'This hard send could not be queued. Try again.': '这笔转交付款无法加入待发队列。请重试。',
   'Signed. Hand the QR to any Dadu App, or keep this phone nearby: it sends itself when back online.':
     '已签名。请把二维码交给任意一个 Dadu App，或把这部手机留在身边：恢复连接后会自动发送。',
   'Prepare offline slots': '准备离线槽位',
@@ -1164,18 +1165,19 @@ export const TABLE: TranslationTable = {
   'Hand this payment to a nearby phone?': '把这笔付款转交给附近的手机？',
   'Waiting for a nearby phone…': '正在等待附近的手机…',
   'Sending to the nearby phone…': '正在发送到附近的手机…',
-  'Delivered. The other phone decides whether to relay it.': '已送达。是否代发由另一部手机决定。',
+  'Delivered. The other phone decides whether to relay it.':
+    '已传到另一部手机。是否代送由对方决定。',
   'The other phone sees only the payment bytes, never anything about you. Both phones stay in this screen for up to 60 seconds.':
     '另一部手机只能看到付款数据，看不到任何关于你的信息。两部手机最多在此页面停留 60 秒。',
   'Send to a nearby phone': '发送到附近的手机',
   'Take from a nearby phone': '从附近的手机接收',
   'Looking for a nearby phone…': '正在查找附近的手机…',
   'A nearby Dadu App offers {count} payment(s) for delivery.':
-    '附近的 Dadu App 请你代发 {count} 笔付款。',
+    '附近的 Dadu App 请你代送 {count} 笔付款。',
   'Receiving from the nearby phone…': '正在从附近的手机接收…',
   'Look for a nearby phone handing off a payment? You confirm what to relay before anything is sent.':
-    '查找附近要转交付款的手机？发送任何内容之前，由你确认代发哪些付款。',
-  'Accept and receive': '接受并接收',
+    '要查找附近转交付款的手机吗？发送任何内容之前，由你确认代送哪些付款。',
+  'Accept and receive': '同意并接收',
   'Open Bluetooth settings': '打开蓝牙（Bluetooth）设置',
   'Not now': '暂不',
   'Both phones stay in this screen for up to 60 seconds.': '两部手机最多在此页面停留 60 秒。',
@@ -1195,20 +1197,20 @@ export const TABLE: TranslationTable = {
   'Tried {count} times: {error}': '已尝试 {count} 次：{error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     '无法读取这部手机上的待发队列，因此没有加入任何付款。',
-  'Queued to send {amount} {symbol}': '已加入待发：{amount} {symbol}',
+  'Queued to send {amount} {symbol}': '已加入待发队列：{amount} {symbol}',
   'The send queue is full.': '待发队列已满。',
   'This send is already queued.': '这笔付款已在待发队列中。',
   'That QR is not a Dadu App payment packet.': '这个二维码不是 Dadu App 付款包。',
-  'Relaying for others': '替他人代发',
+  'Relaying for others': '替他人代送',
   'Signed payments you relay for someone else appear here.':
-    '你替他人代发的已签名付款会显示在这里。',
-  'Relay a handoff': '代发转交的付款',
+    '你替他人代送的已签名付款会显示在这里。',
+  'Relay a handoff': '代送转交的付款',
   'Point at the QR code of a signed payment': '对准已签名付款的二维码',
   'Kept for relaying. It sends when this phone is online.':
-    '已留存，等待代发。这部手机联网后会发送。',
+    '已留存，等待代送。这部手机联网后会发送。',
   'Already holding this payment.': '已持有这笔付款。',
-  'Relaying the payment now.': '正在代发这笔付款。',
-  'Relay a signed payment?': '代发这笔已签名的付款？',
+  'Relaying the payment now.': '正在代送这笔付款。',
+  'Relay a signed payment?': '代送这笔已签名的付款？',
   'This is not your payment. You are only delivering it; no keys are used and nothing of yours is spent.':
     '这不是你的付款。你只是代为送出；不会使用任何密钥，也不会动用你的任何资金。',
   'Keep for later': '留到以后',
@@ -1255,7 +1257,7 @@ export const TABLE: TranslationTable = {
   'Pay credit card': 'Pay 余额卡片',
   'PAY CREDIT': 'PAY 余额',
   '{points} REVIV': '{points} REVIV',
-  Unavailable: '不可用',
+  Unavailable: '无法获取',
   'Account Balance · {host}': '账户余额 · {host}',
   'Reading Pay balance...': '正在读取 Pay 余额…',
   'Pay session not valid. Logout and back in, then retry.':
@@ -1428,7 +1430,7 @@ export const TABLE: TranslationTable = {
   'Review the transfer in the sheet': '请在弹出的面板中核对转账',
   'Your wallet is signing the send to the chosen wallet.':
     '你的钱包正在签名，准备发送到所选的钱包。',
-  'From {address}': '来自 {address}',
+  'From {address}': '付款钱包 {address}',
   'Nothing leaves your wallet until they claim and this app releases the transfer.':
     '在对方领取并由此应用放行之前，资金不会离开你的钱包。',
   'Recipient email': '收款人邮箱',
@@ -1516,7 +1518,7 @@ export const TABLE: TranslationTable = {
   'No biometric is enrolled on this device': '这台设备上没有录入生物识别',
   'A PIN has 6 to 8 digits': 'PIN 码为 6 到 8 位数字',
   'A pattern joins 4 to 9 different dots': '图案须连接 4 到 9 个不同的点',
-  'Cancelled by the user': '已被用户取消',
+  'Cancelled by the user': '你已取消',
   'The key behind the biometric does not answer. It may have been invalidated.':
     '受生物识别保护的密钥没有响应。它可能已失效。',
   'This device has no biometric now. Turn it on again to open the wallet.':
@@ -1569,7 +1571,7 @@ export const TABLE: TranslationTable = {
   'Contacts and read state sync privately across your devices.':
     '联系人和已读状态会在你的设备之间私密同步。',
   'Add a device': '添加设备',
-  'Offline and relaying': '离线与代发',
+  'Offline and relaying': '离线与代送',
   'Security settings': '安全设置',
   'Point at the code on your new device': '对准新设备上的二维码',
   'Move your identity to a new device. Nothing goes through any server.':
@@ -1616,7 +1618,7 @@ export const TABLE: TranslationTable = {
   'See recent payments': '查看近期付款',
   'recent activity': '近期记录',
   'send by email': '发到邮箱',
-  'Top up credit': '充值余额',
+  'Top up credit': '余额充值',
   'Connecting to Pay...': '正在连接 Pay…',
   Derived: '派生',
   Pushed: '已添加',
@@ -1644,7 +1646,7 @@ export const TABLE: TranslationTable = {
   Wallets: '钱包',
   'The network is slow to answer. New balances show as they arrive.':
     '网络响应较慢。新余额会在到达后显示。',
-  Received: '已接收',
+  Received: '已收到',
   Time: '时间',
   'Tx hash': '交易哈希',
   'Token contract': '代币合约',
@@ -1653,7 +1655,7 @@ export const TABLE: TranslationTable = {
   'History for {count} chain could not load.': '{count} 条链的交易记录无法加载。',
   'History for {count} chains could not load.': '{count} 条链的交易记录无法加载。',
   'Refresh activity': '刷新交易记录',
-  'Activity unavailable': '交易记录不可用',
+  'Activity unavailable': '无法获取交易记录',
   'Could not reach any chain explorer. Check your connection and refresh.':
     '无法连接任何区块浏览器。请检查网络连接后刷新。',
   'No activity yet': '还没有交易记录',
@@ -1662,7 +1664,7 @@ export const TABLE: TranslationTable = {
   'native transfer': '原生币转账',
   'contract call': '合约调用',
   'Sent {symbol}': '已发送 {symbol}',
-  'Received {symbol}': '已接收 {symbol}',
+  'Received {symbol}': '已收到 {symbol}',
   'Token transfer': '代币转账',
   'Token approval': '代币授权',
   'Wrap / Unwrap': '包装 / 解包',
@@ -1700,14 +1702,14 @@ export const TABLE: TranslationTable = {
   'Shrink QR code': '缩小二维码',
   'Enlarge QR code': '放大二维码',
   'QR code of your {symbol} receive address including requested amount':
-    '你的 {symbol} 收款地址二维码，含请求金额',
+    '你的 {symbol} 收款地址二维码，含收款金额',
   'QR code of your {symbol} receive address': '你的 {symbol} 收款地址二维码',
   'Next wallet': '下一个钱包',
   'Tap to shrink': '点按缩小',
   'Tap to enlarge': '点按放大',
   'Receive address {address}. Tap to copy.': '收款地址 {address}。点按复制。',
-  'Request an amount ({symbol})': '请求金额（{symbol}）',
-  'Requested {symbol} amount': '请求的 {symbol} 金额',
+  'Request an amount ({symbol})': '收款金额（{symbol}）',
+  'Requested {symbol} amount': '{symbol} 收款金额',
   'Current wallet {name}. Tap to switch.': '当前钱包 {name}。点按切换。',
   'Current wallet': '当前钱包',
   'Choose a wallet': '选择钱包',
@@ -1718,7 +1720,7 @@ export const TABLE: TranslationTable = {
   'Hide {symbol}': '隐藏 {symbol}',
   'Detected tokens': '检测到的代币',
   'Hidden tokens': '已隐藏的代币',
-  unavailable: '不可用',
+  unavailable: '无法获取',
   'Show {symbol} again': '重新显示 {symbol}',
   'Cold wallet - balance unknown': '冷钱包——余额未知',
   'That is far more than this network costs. Enter at most {most}.':
@@ -1771,7 +1773,7 @@ export const TABLE: TranslationTable = {
   'Unspent outputs': '未花费输出',
   '{count} outputs, {total} {symbol} total.': '{count} 个输出，共 {total} {symbol}。',
   'Without them the payment can only be queued until you are back online.':
-    '没有它们，付款只能加入待发，直到你恢复连接。',
+    '没有它们，付款只能加入待发队列，直到你恢复连接。',
   'Line {n}: this output is listed twice.': '第 {n} 行：这个输出重复了。',
   'That is more than 32 outputs. Paste fewer at a time.': '超过 32 个输出。请分次粘贴。',
   'Enter at least one line as txid:vout:amount.': '请至少输入一行，格式为 txid:vout:amount。',
@@ -1803,7 +1805,7 @@ export const TABLE: TranslationTable = {
   'Remove from app': '从应用中移除',
   'The address stays valid on-chain.': '该地址在链上仍然有效。',
   'last known': '上次同步',
-  'Total balance unavailable': '总余额不可用',
+  'Total balance unavailable': '无法获取总余额',
   'Total balance loading': '正在加载总余额',
   'Total balance {amount} {currency}, {value} value of all assets, last known while offline':
     '总余额 {amount} {currency}，全部资产折合 {value}，离线，为上次同步的数据',
@@ -1836,18 +1838,18 @@ export const TABLE: TranslationTable = {
   '(no address)': '（没有地址）',
   'tap to shorten': '点按收起',
   'tap for the full address': '点按查看完整地址',
-  'Request a specific amount': '请求指定金额',
-  'Request an amount': '请求金额',
+  'Request a specific amount': '指定收款金额',
+  'Request an amount': '设置收款金额',
   '0.00 {symbol}': '0.00 {symbol}',
   Set: '设置',
-  'Set requested amount': '设置请求金额',
+  'Set requested amount': '设置收款金额',
   'View receive address for {symbol} on the block explorer': '在区块浏览器中查看 {symbol} 收款地址',
   'Receive {symbol}': '接收 {symbol}',
   'One address for every EVM chain': '所有 EVM 链通用一个地址',
-  'Deliver a payment for someone': '替他人代发付款',
-  'Deliver a payment': '代发付款',
-  'Asks for {amount} {symbol}': '请求 {amount} {symbol}',
-  'Clear requested amount': '清除请求金额',
+  'Deliver a payment for someone': '替他人代送付款',
+  'Deliver a payment': '代送付款',
+  'Asks for {amount} {symbol}': '收款金额 {amount} {symbol}',
+  'Clear requested amount': '清除收款金额',
   'Transaction {hash}': '交易 {hash}',
   'Search coins...': '搜索币种…',
   'Cancel search': '取消搜索',
@@ -1952,7 +1954,7 @@ export const TABLE: TranslationTable = {
     '全部资产折合 {currency} · 上次同步（离线）',
   '{currency} value of all assets': '全部资产折合 {currency}',
   '{chain} chain': '{chain} 链',
-  '{symbol}, {name}, {chain}, unavailable': '{symbol}，{name}，{chain}，不可用',
+  '{symbol}, {name}, {chain}, unavailable': '{symbol}，{name}，{chain}，无法获取余额',
   'last known balance {balance}, offline': '上次同步的余额 {balance}，离线',
   'balance {balance}': '余额 {balance}',
   '{symbol}, {name}, {chain}, {state}': '{symbol}，{name}，{chain}，{state}',
