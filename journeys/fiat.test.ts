@@ -101,6 +101,14 @@ journey('only the last amount is ordered, and only to an address that holds', as
   await press(phone, "Use this wallet's own address");
 
   await isReady(phone, 'Buy BTC with $100');
+  // Another program may read these as another number.
+  for (const amount of ['1e3', '0x64']) {
+    await page.getByRole('textbox', { name: 'Fiat amount' }).fill(amount);
+    const order = page.getByRole('button', { name: `Buy BTC with $${amount}` });
+    await order.waitFor();
+    await page.waitForTimeout(800);
+    expect(await order.isDisabled()).toBe(true);
+  }
   buy.behave({ delayMs: 2000 });
   for (const amount of ['200', '300', '400']) {
     await page.getByRole('textbox', { name: 'Fiat amount' }).fill(amount);

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { shortAddr } from '../../core/format/short-address.ts';
 import { t } from '../../i18n/translate.ts';
 import type { ModeProps } from '../modes.tsx';
@@ -6,6 +7,7 @@ import { FIAT_CRYPTOS, REVIV, tickerOf } from './coins.ts';
 import { FiatForm } from './FiatForm.tsx';
 import { readCoin, showCoin } from './show-coin.ts';
 import { useFiatForm } from './use-fiat-form.ts';
+import { readReviv } from './use-purchase.ts';
 import { useReviv } from './use-reviv.ts';
 import { WatchPanel } from './WatchPanel.tsx';
 import { BUY } from './ways.ts';
@@ -18,8 +20,10 @@ export function BuyMode({ accounts, initialAsset }: Pick<ModeProps, 'accounts' |
   const { deposit, gainOf } = useReviv(form);
   const { step } = form;
   const isReviv = form.ticker === REVIV;
+  const held = useRef<Promise<string | null>>(Promise.resolve(null));
 
   async function buy(): Promise<void> {
+    if (isReviv) held.current = readReviv(form.fields.address.trim());
     const order = await form.order(isReviv ? deposit : undefined);
     if (!order) return;
     const { coin, address, paidTo, offer } = order;
@@ -32,7 +36,7 @@ export function BuyMode({ accounts, initialAsset }: Pick<ModeProps, 'accounts' |
       readCoin(step.order.coin);
       form.backToForm();
     };
-    return <WatchPanel order={step.order} onDone={leave} />;
+    return <WatchPanel order={step.order} held={held.current} onDone={leave} />;
   }
   return (
     <FiatForm

@@ -97,7 +97,9 @@ function OfferRow({ form, offer, gain }: RowProps) {
       style={[styles.row, isChosen && styles.chosen]}
     >
       <View style={styles.way}>
-        <Text style={styles.name}>{optimal ? `${methodName} · ${t('optimal')}` : methodName}</Text>
+        <Text numberOfLines={2} style={styles.name}>
+          {optimal ? `${methodName} · ${t('optimal')}` : methodName}
+        </Text>
         <Text style={styles.fee}>{t('fee {amount}', { amount: fiatSign(fields.fiat) + fee })}</Text>
       </View>
       <Text style={styles.gain}>{t(way.texts.gain, variables)}</Text>

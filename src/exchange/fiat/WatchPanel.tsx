@@ -9,7 +9,12 @@ import { OrderPage } from './OrderPage.tsx';
 import type { FiatOrder } from './use-fiat-form.ts';
 import { usePurchase } from './use-purchase.ts';
 
-type Props = { readonly order: FiatOrder; readonly onDone: () => void };
+type Props = {
+  readonly order: FiatOrder;
+  /** The REVIV that the buyer had before. */
+  readonly held: Promise<string | null>;
+  readonly onDone: () => void;
+};
 
 /** What becomes of bought coins. */
 export function WatchPanel(props: Props) {
@@ -29,12 +34,12 @@ export function WatchPanel(props: Props) {
   );
 }
 
-function RevivWatch({ order, onDone }: Props) {
-  const { ether, reviv, isDelivered } = usePurchase(order);
+function RevivWatch({ order, held, onDone }: Props) {
+  const { ether, reviv, isPaid, isDelivered } = usePurchase(order, held);
   return (
     <OrderPage
       title={isDelivered ? t('REVIV delivered') : t('Watching your purchase')}
-      text={describe(isDelivered, ether)}
+      text={describe(isDelivered, isPaid)}
       url={order.url}
       openTitle={t('Open payment page')}
       onDone={onDone}
@@ -51,11 +56,11 @@ function RevivWatch({ order, onDone }: Props) {
   );
 }
 
-function describe(isDelivered: boolean, ether: string | null): string {
+function describe(isDelivered: boolean, isPaid: boolean): string {
   if (isDelivered) {
     return t('Your REVIV has arrived at your wallet. Balances update across the app shortly.');
   }
-  if (ether !== null && ether !== '0') {
+  if (isPaid) {
     return t(
       'Your ETH reached the deposit. Conversion to REVIV is automatic; this page shows the moment it lands.',
     );

@@ -1,12 +1,13 @@
 import { fetchJson, fetchText, HttpError } from '../../core/http.ts';
 import { pause } from '../../core/pace.ts';
-import { isRecord } from '../../core/parse.ts';
+import { isRecord, parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
+import { readAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { PROXY } from '../proxy/ask-proxy.ts';
 import { isFilled } from '../proxy/quoted.ts';
 import { providerTicker } from './coins.ts';
-import { type FiatOffer, flattenFiatOffers, mapFiatError } from './offers.ts';
+import { type FiatOffer, flattenFiatOffers, mapFiatError, toWords } from './offers.ts';
 import type { Named } from './places.ts';
 
 export type FiatCurrency = {
@@ -115,7 +116,10 @@ export async function registerForwarderWatch(
   const notice = { ...postOf({ eoa, deposit, eth }), timeoutMs: 8000 };
   for (;;) {
     try {
-      await fetchText({ ...notice, hosts: PROXY, path: '?action=forwarder-watch' });
+      const path = '?action=forwarder-watch';
+      const answer = parseJson(await fetchText({ ...notice, hosts: PROXY, path }));
+      // The proxy also refuses with a good status.
+      if (isRecord(answer)) readAnswer(answer, 'not taken');
       return;
     } catch {
       await pause(NOTICE_PAUSE_MS);
@@ -151,7 +155,7 @@ async function submit(origin: string, op: string, order: object): Promise<string
   const answer = await fetchJson({ ...request, hosts: hostsOf(origin), path: `?op=${op}` });
   const { redirectUrl, detail, offers } = isRecord(answer) ? answer : {};
   if (isFilled(redirectUrl) && schemeOf(redirectUrl) === schemeOf(origin)) return redirectUrl;
-  if (isFilled(detail)) throw new ExchangeError(detail);
+  if (isFilled(detail)) throw new ExchangeError(toWords(detail));
   throw new ExchangeError(mapFiatError(Array.isArray(offers) ? offers[0] : answer));
 }
 

@@ -1,5 +1,7 @@
 import { isRecord } from '../../core/parse.ts';
+import { toPlainText } from '../../core/plain-text.ts';
 import { en, fillText } from '../../core/text.ts';
+import { isFilled } from '../proxy/quoted.ts';
 
 /** One way to pay or to be paid, with the amounts as the service writes them. */
 export type FiatOffer = {
@@ -35,15 +37,22 @@ function readOffer(providerCode: string, input: unknown): FiatOffer | null {
   return {
     providerCode,
     method,
-    methodName: typeof methodName === 'string' ? methodName : method,
+    methodName: toWords(isFilled(methodName) ? methodName : method),
     fee,
     amountExpectedTo,
     optimal: Array.isArray(labels) && labels.includes('optimal'),
   };
 }
 
+/** What a provider says, as it may stand among the app's own texts. */
+export const toWords = (text: string): string => toPlainText(text).slice(0, MOST_LETTERS);
+
+const MOST_LETTERS = 200;
+
+/** A text that is longer is no amount, and cut it would be another one. */
 const isAmount = (value: unknown): value is string | number =>
-  typeof value === 'string' || typeof value === 'number';
+  typeof value === 'number' ||
+  (typeof value === 'string' && value.length <= 40 && toPlainText(value) === value);
 
 /** What is no number stands last. */
 const gainOf = ({ amountExpectedTo }: FiatOffer): number => {

@@ -55,6 +55,18 @@ test('what gives the most stands first, and equals keep their order', () => {
   expect(offers.map(({ optimal }) => optimal)).toEqual([true, false, false, false]);
 });
 
+test('a provider can neither turn what stands beside its name nor pass words for an amount', () => {
+  const name = `\u202eCard${'!'.repeat(900)}`;
+  const offers = [
+    { ...offer('card', '1'), methodName: name },
+    offer('bank', '9'.repeat(41)),
+    offer('pay', '9\u202e0'),
+  ];
+  const [card, ...others] = flattenFiatOffers([{ paymentMethodOffer: offers }]);
+  expect(others).toEqual([]);
+  expect(card?.methodName).toMatch(/^Card!{196}$/);
+});
+
 const limits = (cause: string, value?: unknown) => ({
   ...{ errorType: 'limits', errorDetails: [{ cause, value }] },
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { amountIsValid, parseAmountInput } from '../../core/amount-input.ts';
 import { HttpError } from '../../core/http.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { en, fillText } from '../../core/text.ts';
@@ -13,7 +14,7 @@ import {
   validateFiatAddress,
 } from './client.ts';
 import type { FiatCoin } from './coins.ts';
-import { type FiatOffer, offerKey } from './offers.ts';
+import { type FiatOffer, offerKey, toWords } from './offers.ts';
 import { type Answer, useAnswer } from './use-answer.ts';
 import type { FiatWay } from './ways.ts';
 
@@ -45,6 +46,9 @@ type Step =
   | { readonly kind: 'ordering' }
   | { readonly kind: 'ordered'; readonly order: FiatOrder };
 
+/** Of any coin or currency. */
+const MOST_DECIMALS = 18;
+
 /** The form in which coins are bought or sold. */
 export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: string) {
   const ownAddress = (coin: FiatCoin | undefined) => accountForFamily(accounts, coin?.family ?? '');
@@ -67,13 +71,15 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
   const coin = findCoin(coins, fields.ticker);
   const ticker = coin?.ticker ?? fields.ticker;
 
-  const { fiat, country, amount } = fields;
+  const { fiat, country } = fields;
+  const amount = fields.amount.trim();
   const address = fields.address.trim();
   const request: FiatRequest = {
     ...{ fiat, amount, country, crypto: way.providerTicker?.(ticker) ?? ticker },
     ...(country === 'US' && { state: fields.state }),
   };
-  const isAmount = Number(amount) > 0 && Number.isFinite(Number(amount));
+  // Only plain digits: a service may read "1e3" or "0x10" as another number.
+  const isAmount = amountIsValid(parseAmountInput(amount, MOST_DECIMALS), null);
   const quote = useAnswer(
     isAmount ? JSON.stringify(request) : null,
     () => way.fetchOffers(request),
@@ -167,5 +173,5 @@ function explain(error: unknown): string | undefined {
   if (error instanceof ExchangeError) return error.message;
   if (!(error instanceof HttpError)) return undefined;
   const answer = parseJson(error.body);
-  return isRecord(answer) && isFilled(answer.detail) ? answer.detail : error.message;
+  return isRecord(answer) && isFilled(answer.detail) ? toWords(answer.detail) : error.message;
 }

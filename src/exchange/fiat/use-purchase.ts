@@ -9,15 +9,27 @@ type Purchase = {
   /** What there is, in base units; null while nobody has told. */
   readonly ether: string | null;
   readonly reviv: string | null;
+  /** Stays true when the ether has left the deposit again: who is asked to pay once more may do it. */
+  readonly isPaid: boolean;
   readonly isDelivered: boolean;
 };
 
 const CONTRACT = settings.makerToken[BASE] ?? '';
 const POLL_MS = 30_000;
-const UNREAD: Purchase = { ether: null, reviv: null, isDelivered: false };
+const UNREAD: Purchase = { ether: null, reviv: null, isPaid: false, isDelivered: false };
 
-/** Follows bought REVIV: the ether into the deposit, and the REVIV to its buyer. */
-export function usePurchase({ address, paidTo }: FiatOrder): Purchase {
+/** In base units; null when nobody could tell. */
+export const readReviv = (address: string): Promise<string | null> =>
+  getTokenBalance(BASE, CONTRACT, address);
+
+/**
+ * Follows bought REVIV: the ether into the deposit, and the REVIV to its buyer. `held` is what he had before
+ * the order: while he pays elsewhere the app may sleep, and see nothing until all has come.
+ */
+export function usePurchase(
+  { address, paidTo }: FiatOrder,
+  held: Promise<string | null>,
+): Purchase {
   const [purchase, setPurchase] = useState(UNREAD);
   useEffect(() => {
     let isWanted = true;
@@ -26,15 +38,15 @@ export function usePurchase({ address, paidTo }: FiatOrder): Purchase {
     async function look(): Promise<void> {
       const [deposited, reviv] = await Promise.all([
         getNativeBalanceRaw(BASE, paidTo),
-        getTokenBalance(BASE, CONTRACT, address),
+        readReviv(address),
       ]);
+      first ??= (await held) ?? reviv;
       if (!isWanted) return;
-      first ??= reviv;
-      // The buyer may have had some before.
       const hasCome = reviv !== null && first !== null && BigInt(reviv) > BigInt(first);
       setPurchase((now) => ({
         ether: deposited,
         reviv,
+        isPaid: now.isPaid || BigInt(deposited ?? 0) > 0n,
         isDelivered: now.isDelivered || hasCome,
       }));
     }
@@ -47,6 +59,6 @@ export function usePurchase({ address, paidTo }: FiatOrder): Purchase {
       clearInterval(timer);
       stop();
     };
-  }, [address, paidTo]);
+  }, [address, paidTo, held]);
   return purchase;
 }

@@ -111,9 +111,11 @@ export const SELL: FiatWay = {
   }),
 };
 
-/** The service knows nothing of REVIV. */
+/** The service knows nothing of REVIV. Where it names no coin at all, its offers tell what it has. */
 function listBuyable(currencies: readonly FiatCurrency[] | null): readonly FiatCoin[] {
   const isSold = ({ ticker }: FiatCoin) =>
     currencies?.some((each) => each.type === 'crypto' && each.ticker === ticker) ?? true;
-  return FIAT_CRYPTOS.filter((coin) => (coin.ticker === REVIV ? canBuyReviv : isSold(coin)));
+  const there = FIAT_CRYPTOS.filter(({ ticker }) => ticker !== REVIV || canBuyReviv);
+  const sold = there.filter((coin) => coin.ticker === REVIV || isSold(coin));
+  return sold.length > 0 ? sold : there;
 }
