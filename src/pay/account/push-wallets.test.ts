@@ -2,7 +2,13 @@ import { beforeEach, expect, test } from 'vitest';
 import { addWallet, clearWalletRegistry, removeWallet } from '../../wallet/registry.ts';
 import { clearLinkage, getPayLinkage, isPushed } from './pay-linkage.ts';
 import { doPush, doUnpush } from './push-wallets.ts';
-import { clearUnlinkQueue, getUnlinkQueue, withdrawWallet } from './unlink-queue.ts';
+import {
+  advanceToRelink,
+  clearUnlinkQueue,
+  getUnlinkQueue,
+  peekUnlink,
+  withdrawWallet,
+} from './unlink-queue.ts';
 
 const sent: unknown[] = [];
 const request = async (body: string) => {
@@ -35,4 +41,19 @@ test('a removed wallet that is still published is withdrawn with all others, and
   expect(sent.at(-1)).toEqual({ bitcoin: 'B', tron: 'T', solana: 'S' });
   expect(getUnlinkQueue()).toEqual([]);
   expect(getPayLinkage()).toMatchObject({ pushedCoins: [], pushedAddrs: {} });
+});
+
+test("an unpushed coin's next address doesn't take the place of a removed one later", async () => {
+  const former = add('bitcoin', 'B1');
+  add('bitcoin', 'B2');
+  add('tron', 'T');
+  await doPush(request);
+  withdrawWallet(former);
+  removeWallet(former.id);
+  const entry = peekUnlink();
+  if (entry) advanceToRelink(entry);
+  expect(getUnlinkQueue()).toMatchObject([{ coinId: 'bitcoin', phase: 'relink' }]);
+
+  await doUnpush(request, ['bitcoin']);
+  expect(getUnlinkQueue()).toEqual([]);
 });

@@ -16,7 +16,7 @@ import {
   recordWalletsAnswer,
 } from './pay-linkage.ts';
 import { markRegistryDirty } from './registry-backup.ts';
-import { clearUnlinkQueue, getUnlinkQueue } from './unlink-queue.ts';
+import { clearUnlinkQueue, completeUnlink, getUnlinkQueue } from './unlink-queue.ts';
 import {
   buildGetDaduWalletsBody,
   buildRegistryPush,
@@ -50,6 +50,10 @@ export async function doUnpush(request: PayRequest, onlyCoins?: readonly string[
   const items = [...registryPushList(getWalletRegistry().wallets), ...removed];
   const { body, includedCoins } = buildRegistryPush(items, 'unlink-dadu-wallet', onlyCoins);
   await request(body);
+  // A removed wallet's heir would otherwise be published after all.
+  for (const entry of getUnlinkQueue()) {
+    if (includedCoins.includes(entry.coinId)) completeUnlink(entry);
+  }
 
   const isLeft = items.some((item) => isPushed(item) && !includedCoins.includes(item.coinId));
   if (isLeft) {
