@@ -5,9 +5,6 @@ import { LANGUAGES, type LanguageCode, type TranslationTable } from './translate
 
 type TableFile = { readonly TABLE: TranslationTable; readonly SAME: readonly string[] };
 
-/** While this is false, a text that isn't translated yet shows in English and is only counted. */
-const isComplete = false;
-
 const texts = [...listTexts().keys()];
 const codes = LANGUAGES.map(({ code }) => code).filter((code) => code !== 'en');
 const tables = await Promise.all(
@@ -23,8 +20,7 @@ test('every table translates the listed texts, and no others', () => {
       .filter((text) => !texts.includes(text))
       .map((text) => `${code} has "${text}", which the app doesn't show`),
   ]);
-  if (isComplete) expect(gaps).toEqual([]);
-  else console.info(`the tables differ from the ${texts.length} texts in ${gaps.length} places`);
+  expect(gaps).toEqual([]);
 });
 
 test.each(tables)('%s says what the English says', (code, { TABLE, SAME }) => {

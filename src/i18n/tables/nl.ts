@@ -39,7 +39,7 @@ export const TABLE: TranslationTable = {
   Import: 'Importeren',
   'Back to new wallet': 'Terug naar nieuwe wallet',
   'Show this code to your existing device, then scan the code it shows you. Your wallet and your people move over - nothing goes through any server.':
-    'Laat deze code aan je andere apparaat zien en scan dan de code die dat apparaat toont. Je wallet en je mensen verhuizen mee – er gaat niets via een server.',
+    'Laat deze code aan je andere apparaat zien en scan dan de code die dat apparaat toont. Je wallet en je contacten verhuizen mee – er gaat niets via een server.',
   'Scan the reply code': 'Antwoordcode scannen',
   'Point at the reply code on your other device': 'Richt op de antwoordcode op je andere apparaat',
   'Check that both devices show this code, then continue.':
@@ -416,7 +416,7 @@ export const TABLE: TranslationTable = {
     'Die link kon niet worden gelezen. Misschien is die al betaald, verlopen of onbereikbaar.',
   '{count} more': 'nog {count}',
   'The operator can take everything that you own of this collection.':
-    'De gemachtigde kan alles meenemen wat je van deze collectie hebt.',
+    'De gemachtigde kan alles uit je wallet halen wat je van deze collectie hebt.',
   'The app does not know this spender. Continue only if you trust it.':
     'De app kent deze gemachtigde niet. Ga alleen door als je die vertrouwt.',
   'The app does not know this function. It can do whatever the contract allows.':
@@ -438,7 +438,7 @@ export const TABLE: TranslationTable = {
   '{n} days ago': '{n} dagen geleden',
   'Bitcoin address (bc1q, 1..., 3...)': 'Bitcoin-adres (bc1q, 1..., 3...)',
   'Enter a valid Bitcoin address (bc1q, 1..., or 3...).':
-    'Vul een geldig Bitcoin-adres in (bc1q, 1..., of 3...).',
+    'Vul een geldig Bitcoin-adres in (bc1q, 1... of 3...).',
   'Not enough confirmed BTC to cover the amount + fee.':
     'Niet genoeg bevestigde BTC voor het bedrag plus de kosten.',
   'Litecoin address (ltc1q...)': 'Litecoin-adres (ltc1q...)',
@@ -652,7 +652,7 @@ export const TABLE: TranslationTable = {
   '(partial fill)': '(deels uitgevoerd)',
   'Still settling — the destination leg can take longer.':
     'Wordt nog afgerond – het deel op het andere netwerk kan langer duren.',
-  'Source confirmed — delivering to {chain}…': 'Vertrek bevestigd – wordt bezorgd op {chain}…',
+  'Source confirmed — delivering to {chain}…': 'Verzending bevestigd – wordt bezorgd op {chain}…',
   'The destination credit can take a few minutes to arrive on {chain}.':
     'Het kan een paar minuten duren voordat het op {chain} aankomt.',
   'Canonical REVIV': 'REVIV, officiële bridge',
@@ -812,7 +812,7 @@ export const TABLE: TranslationTable = {
   'Complete the payment in the browser. When the provider delivers ETH to your deposit, it converts to REVIV automatically; nothing else to do here.':
     'Rond de betaling af in de browser. Zodra de aanbieder ETH op je stortingsadres levert, wordt het automatisch omgezet in REVIV; je hoeft hier verder niets te doen.',
   'No provider serves that US state. Try another.':
-    'Geen aanbieder is actief in die Amerikaanse staat. Probeer een andere.',
+    'In die Amerikaanse staat is geen aanbieder actief. Probeer een andere.',
   'No provider serves that country yet.': 'In dat land is nog geen aanbieder actief.',
   'That coin/fiat pair is unavailable in your region.':
     'Die combinatie van munt en valuta is in jouw regio niet beschikbaar.',
@@ -945,8 +945,8 @@ export const TABLE: TranslationTable = {
   'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
     'Nog geen antwoord: de betaling kan alsnog doorgaan. Als je nog eens drukt, wordt er niet dubbel betaald.',
   'No way to the payee was found in time.':
-    'Er is niet op tijd een weg naar de ontvanger gevonden.',
-  'There is no way to the payee.': 'Er is geen weg naar de ontvanger.',
+    'Er is niet op tijd een route naar de ontvanger gevonden.',
+  'There is no way to the payee.': 'Er is geen route naar de ontvanger.',
   'The payee refused the payment.': 'De ontvanger heeft de betaling geweigerd.',
   'Your node does not have enough balance.': 'Je node heeft niet genoeg saldo.',
   'The payment failed.': 'De betaling is mislukt.',
@@ -1236,13 +1236,13 @@ export const TABLE: TranslationTable = {
   'Not enough confirmed funds for a hard send.':
     'Niet genoeg bevestigd saldo om een betaling door te geven.',
   'Chain state as of {ago}. The network checks this payment when it is broadcast.':
-    'Gegevens van het netwerk: {ago}. Het netwerk controleert deze betaling als die daar aankomt.',
+    'Stand van het netwerk: {ago}. Het netwerk controleert deze betaling als die daar aankomt.',
   'This hard send could not be queued. Try again.':
     'Deze betaling kon niet in de wachtrij worden gezet. Probeer het opnieuw.',
   'Signed. Hand the QR to any Dadu App, or keep this phone nearby: it sends itself when back online.':
     'Ondertekend. Laat een Dadu App de QR-code scannen, of houd deze telefoon bij je: zodra die weer online is, wordt de betaling vanzelf verstuurd.',
   'Prepare offline slots': 'Offlineplekken voorbereiden',
-  'Turn offline SOL off and reclaim the slots': 'Offline SOL uitzetten en plekken opheffen',
+  'Turn offline SOL off and reclaim the slots': 'Offline SOL uitzetten en inleg terughalen',
   'No offline slot is ready. Connect once and prepare offline slots.':
     'Er is geen offlineplek klaar. Maak één keer verbinding en bereid offlineplekken voor.',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
@@ -1476,7 +1476,7 @@ export const TABLE: TranslationTable = {
   'This transfer has no claim code, so it needs your approval.':
     'Deze overboeking heeft geen ophaalcode, dus jij moet die goedkeuren.',
   'Over your daily auto-release cap.': 'Boven je daglimiet voor automatisch vrijgeven.',
-  'Over your tap threshold.': 'Boven het bedrag waarvoor jij moet tikken.',
+  'Over your tap threshold.': 'Boven je grens, dus je moet zelf tikken.',
   'Auto-release is off.': 'Automatisch vrijgeven staat uit.',
   'No live rate for this asset - confirm the amount before releasing.':
     'Geen actuele koers voor deze munt – bevestig het bedrag voordat je het vrijgeeft.',
@@ -1493,7 +1493,7 @@ export const TABLE: TranslationTable = {
   'Awaiting claim': 'Wacht op ophalen',
   'Awaiting release': 'Wacht op vrijgave',
   Delivered: 'Bezorgd',
-  'Needs top-up': 'Saldo aanvullen',
+  'Needs top-up': 'Saldo te laag',
   'Wrong code': 'Verkeerde code',
   Failed: 'Mislukt',
   Expired: 'Verlopen',
@@ -1711,7 +1711,7 @@ export const TABLE: TranslationTable = {
   '{ok} of {total} providers OK': '{ok} van {total} bronnen in orde',
   working: 'werkt',
   failed: 'mislukt',
-  checking: 'controleren',
+  checking: 'wordt gecontroleerd',
   '{symbol} on {chain}, {state}': '{symbol} op {chain}, {state}',
   'Check balance providers': 'Saldobronnen controleren',
   'Fresh address for every payment': 'Nieuw adres voor elke betaling',
@@ -1752,7 +1752,7 @@ export const TABLE: TranslationTable = {
   'Push {symbol} to Pay': '{symbol} koppelen aan Pay',
   'Message notifications': 'Meldingen van berichten',
   'Content-free: Google learns only that a message may be waiting, never who or what. Turning it off removes this device instantly.':
-    'Zonder inhoud: Google ziet alleen dat er misschien een bericht wacht, nooit van wie of wat erin staat. Zet je dit uit, dan wordt dit apparaat meteen verwijderd.',
+    'Zonder inhoud: Google ziet alleen dat er misschien een bericht wacht, nooit van wie of wat erin staat. Zet je dit uit, dan wordt dit apparaat meteen afgemeld.',
   'Confirm with 2FA': 'Bevestigen met 2FA',
   'Cancel two-factor confirmation': 'Bevestiging in twee stappen annuleren',
   'Wallets on Pay': 'Wallets bij Pay',
@@ -1805,7 +1805,7 @@ export const TABLE: TranslationTable = {
   '1 wallet - single wallet per seed': '1 wallet – één wallet per herstelzin',
   'Receive + phrase reveal in-app': 'Ontvangen + herstelzin tonen in de app',
   'Token on {chain}': 'Token op {chain}',
-  Mainnet: 'Hoofdnetwerk',
+  Mainnet: 'Mainnet',
   '{count} wallet - adds another': '{count} wallet – voegt er een toe',
   '{count} wallets - adds another': '{count} wallets – voegt er een toe',
   'Could not derive that wallet': 'Die wallet afleiden is niet gelukt',
@@ -1854,7 +1854,7 @@ export const TABLE: TranslationTable = {
   'Cold wallet - balance unknown': 'Offline wallet – saldo onbekend',
   'That is far more than this network costs. Enter at most {most}.':
     'Dat is veel meer dan dit netwerk kost. Vul hooguit {most} in.',
-  'Enter a valid fee.': 'Vul geldige kosten in.',
+  'Enter a valid fee.': 'Vul een geldig bedrag voor de kosten in.',
   'This wallet has never been online. You can still sign a payment offline; the phone that broadcasts it checks the balance and fee on the network.':
     'Deze wallet is nog nooit online geweest. Je kunt toch offline een betaling ondertekenen; de telefoon die de betaling naar het netwerk stuurt, controleert daar het saldo en de kosten.',
   'Token sends also need {symbol} for the network fee. Make sure this wallet has some.':
@@ -2023,7 +2023,7 @@ export const TABLE: TranslationTable = {
   'No followed notes yet': 'Nog geen posts van wie je volgt',
   'Follow people and their public notes land here.':
     'Volg mensen en je ziet hier hun openbare posts.',
-  Following: 'Volgend',
+  Following: 'Gevolgd',
   'No notifications yet': 'Nog geen meldingen',
   'Mentions, replies, reactions, follows and new messages land here.':
     'Vermeldingen, antwoorden, reacties, nieuwe volgers en berichten zie je hier.',
@@ -2167,6 +2167,7 @@ export const SAME: readonly string[] = [
   '{label} in {symbol}',
   '{points} REVIV',
   'Wallets',
+  'Mainnet',
   'Label',
   '{amount} sats',
   'Stablecoins',

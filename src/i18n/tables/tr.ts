@@ -15,7 +15,7 @@ export const TABLE: TranslationTable = {
     'Cüzdanınızı aynı anda yalnızca bir pencere kullanabilir. Burada devam ederseniz diğeri kilitlenir.',
   'Use it here': 'Burada kullan',
   Pattern: 'Desen',
-  'Delete digit': 'Haneyi sil',
+  'Delete digit': 'Rakamı sil',
   Unlock: 'Kilidi aç',
   '{count} digits entered of {total}': '{total} haneden {count} hane girildi',
   '{count} digits entered': '{count} hane girildi',
@@ -41,8 +41,7 @@ export const TABLE: TranslationTable = {
   'Show this code to your existing device, then scan the code it shows you. Your wallet and your people move over - nothing goes through any server.':
     'Bu kodu mevcut cihazınıza gösterin, sonra onun gösterdiği kodu tarayın. Cüzdanınız ve kişileriniz bu cihaza taşınır; hiçbir şey bir sunucudan geçmez.',
   'Scan the reply code': 'Yanıt kodunu tara',
-  'Point at the reply code on your other device':
-    'Diğer cihazınızdaki yanıt kodunu kameraya gösterin',
+  'Point at the reply code on your other device': 'Kamerayı diğer cihazınızdaki yanıt koduna tutun',
   'Check that both devices show this code, then continue.':
     'İki cihazın da bu kodu gösterdiğini kontrol edin, sonra devam edin.',
   Cancel: 'İptal',
@@ -57,7 +56,7 @@ export const TABLE: TranslationTable = {
   'The wallet core did not answer. Restart the app and try again.':
     'Cüzdan çekirdeği yanıt vermedi. Uygulamayı yeniden başlatıp tekrar deneyin.',
   Security: 'Güvenlik',
-  Receive: 'Al',
+  Receive: 'Para al',
   Activity: 'Hareketler',
   Transaction: 'İşlem',
   NFTs: "NFT'ler",
@@ -77,7 +76,7 @@ export const TABLE: TranslationTable = {
   'Send a transfer': 'Transfer gönder',
   Payments: 'Ödemeler',
   'Offline payments': 'Çevrimdışı ödemeler',
-  Market: 'Pazar',
+  Market: 'Pazaryeri',
   Wallet: 'Cüzdan',
   Discover: 'Keşfet',
   Profile: 'Profil',
@@ -224,11 +223,11 @@ export const TABLE: TranslationTable = {
   Notifications: 'Bildirimler',
   Apps: 'Uygulamalar',
   '{count} unread': '{count} okunmamış',
-  'Queued sends': 'Sıradaki ödemeler',
+  'Queued sends': 'Bekleyen ödemeler',
   'Queued sends waiting here.': 'Burada sırada bekleyen ödemeler var.',
   'You are offline.': 'Çevrimdışısınız.',
   'You can still queue sends.': 'Yine de ödemeleri sıraya alabilirsiniz.',
-  'View queued sends': 'Sıradaki ödemeleri gör',
+  'View queued sends': 'Bekleyen ödemeleri gör',
   'You are offline. You can still queue sends.':
     'Çevrimdışısınız. Yine de ödemeleri sıraya alabilirsiniz.',
   'Lock and unlock from the header to retry.':
@@ -276,7 +275,7 @@ export const TABLE: TranslationTable = {
   'Draw your pattern to unlock': 'Kilidi açmak için deseninizi çizin',
   'Unlocking…': 'Kilit açılıyor…',
   'Two-step unlock: your entry first, then one biometric confirm.':
-    'İki adımlı kilit açma: önce girişiniz, ardından bir biyometrik onay.',
+    "İki adımlı kilit açma: önce PIN'iniz veya deseniniz, ardından bir biyometrik onay.",
   'Your wallet is biometrically sealed - unlock finishes with one biometric confirm.':
     'Cüzdanınız biyometriyle mühürlü: kilit, son olarak bir biyometrik onayla açılır.',
   'Unlock your wallet': 'Cüzdanınızın kilidini açın',
@@ -329,7 +328,7 @@ export const TABLE: TranslationTable = {
   'It permits {count} more amounts, which are not shown.':
     'Gösterilmeyen {count} tutara daha izin veriyor.',
   'The spender can take all of this token from your wallet, now and later.':
-    'Yetkili adres bu tokenın tamamını şimdi ve sonra cüzdanınızdan alabilir.',
+    'Harcama izni vereceğiniz adres, bu tokenın tamamını cüzdanınızdan şimdi de sonra da alabilir.',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
     'İmzalarsanız yukarıdaki tutarın bir kez harcanmasına izin verirsiniz (gas ödenmez). İzin, ancak bağlı olduğu işlem gönderilince geçerli olur.',
   tokens: 'token',
@@ -360,11 +359,11 @@ export const TABLE: TranslationTable = {
   'The site asks the wallet to change its active network.':
     'Site, cüzdandan etkin ağını değiştirmesini istiyor.',
   'Fee fields were set by the requesting page (not estimated): {fee}':
-    'Ücreti isteği yapan sayfa belirledi (tahmin edilmedi): {fee}',
+    'Ücreti, isteği yapan sayfa belirledi (tahmin edilmedi): {fee}',
   'Transaction of {host}': '{host} işlemi',
   'Login to use': 'Önce giriş yapın',
   'Open {name}: {blurb}': '{name} uygulamasını aç: {blurb}',
-  'Queued sends and relays': 'Sıradaki ve iletilen ödemeler',
+  'Queued sends and relays': 'Bekleyen ve iletilen ödemeler',
   'Offline queue, mesh relay and nearby handoffs.':
     'Çevrimdışı sıra, mesh ile iletme ve yakındaki telefona devretme.',
   'Add or manage features': 'Özellik ekle veya yönet',
@@ -372,7 +371,7 @@ export const TABLE: TranslationTable = {
     'Özellikleri Profil > Gelişmiş bölümünden açıp kapatın.',
   'Every Reviv app. Wallet dapps auto-connect; SSO apps stay signed in.':
     "Tüm Reviv uygulamaları. Cüzdan dapp'leri kendiliğinden bağlanır; SSO uygulamalarında oturumunuz açık kalır.",
-  'Pay anything.': 'Her şeyi ödeyin.',
+  'Pay anything.': 'Dilediğinizi ödeyin.',
   'Paste or scan links of {host}, or browse merchant listings.':
     '{host} bağlantılarını yapıştırın veya tarayın ya da satıcı ilanlarına göz atın.',
   Money: 'Para',
@@ -405,15 +404,15 @@ export const TABLE: TranslationTable = {
   'Scan a payment QR': 'Ödeme QR kodu tara',
   'Reading…': 'Okunuyor…',
   'Read the link': 'Bağlantıyı oku',
-  'Point at a payment QR code': 'Ödeme QR kodunu kameraya gösterin',
+  'Point at a payment QR code': 'Kamerayı ödeme QR koduna tutun',
   'That is no payment link of {host}.': 'Bu bir {host} ödeme bağlantısı değil.',
   'Could not read that link. It may be paid, expired, or unreachable.':
     'Bağlantı okunamadı. Ödenmiş, süresi dolmuş veya erişilemez olabilir.',
   '{count} more': '{count} tane daha',
   'The operator can take everything that you own of this collection.':
-    'Yetki verilen adres, bu koleksiyonda sahip olduğunuz her şeyi alabilir.',
+    'İzin vereceğiniz adres, bu koleksiyonda sahip olduğunuz her şeyi alabilir.',
   'The app does not know this spender. Continue only if you trust it.':
-    'Uygulama bu yetkili adresi tanımıyor. Yalnızca güveniyorsanız devam edin.',
+    'Uygulama, harcama izni vereceğiniz bu adresi tanımıyor. Yalnızca ona güveniyorsanız devam edin.',
   'The app does not know this function. It can do whatever the contract allows.':
     'Uygulama bu işlevi tanımıyor. Sözleşmenin izin verdiği her şeyi yapabilir.',
   "The call also pays {amount} of the network's coin.":
@@ -424,7 +423,7 @@ export const TABLE: TranslationTable = {
     'Ayrıntılar bu işlemin yaptıklarının yalnızca bir kısmını gösteriyor. Yalnızca isteyene güveniyorsanız devam edin.',
   'The app cannot read this transaction. Continue only if you know what it does.':
     'Uygulama bu işlemi okuyamıyor. Yalnızca ne yaptığını biliyorsanız devam edin.',
-  'less than a minute ago': 'bir dakikadan az önce',
+  'less than a minute ago': 'az önce',
   'a minute ago': 'bir dakika önce',
   '{n} minutes ago': '{n} dakika önce',
   'an hour ago': 'bir saat önce',
@@ -456,7 +455,7 @@ export const TABLE: TranslationTable = {
   'Gold packet': 'Hediye zarfı',
   'Opened {k} of {n}': '{k}/{n} açıldı',
   Claimed: 'Alındı',
-  'Tap to accept': 'Kabul için dokunun',
+  'Tap to accept': 'Kabul etmek için dokunun',
   'Tap to open': 'Açmak için dokunun',
   'Handles can’t be looked up right now. Try again later.':
     'Kullanıcı adları şu anda aranamıyor. Daha sonra tekrar deneyin.',
@@ -503,8 +502,7 @@ export const TABLE: TranslationTable = {
   'No conversations yet': 'Henüz sohbet yok',
   'Paste a npub above to start a private chat.':
     'Özel bir sohbet başlatmak için yukarıya bir npub yapıştırın.',
-  "Point at a contact's or a group's QR code":
-    'Bir kişinin veya grubun QR kodunu kameraya gösterin',
+  "Point at a contact's or a group's QR code": 'Kamerayı bir kişinin veya grubun QR koduna tutun',
   'Pinned to top': 'Üste sabitlendi',
   Unpinned: 'Sabitleme kaldırıldı',
   'Chat is off - enable it in Advanced Mode.': "Sohbet kapalı: Gelişmiş Mod'dan açın.",
@@ -558,7 +556,7 @@ export const TABLE: TranslationTable = {
     'Merhaba deyin: bu sohbeti yalnızca bu grup okuyabilir.',
   'Say hello - only the two of you can read this thread.':
     'Merhaba deyin: bu sohbeti yalnızca ikiniz okuyabilirsiniz.',
-  'Photo unavailable': 'Fotoğraf kullanılamıyor',
+  'Photo unavailable': 'Fotoğraf görüntülenemiyor',
   'Stop and send': 'Durdur ve gönder',
   'tap to copy the npub': 'npub kopyalamak için dokunun',
   'Group info': 'Grup bilgileri',
@@ -583,7 +581,7 @@ export const TABLE: TranslationTable = {
   'Your account and its security': 'Hesabınız ve güvenliği',
   'Invoices, checkouts and payouts': 'Faturalar, ödeme sayfaları ve para çıkışları',
   Assistants: 'Asistanlar',
-  'Ask anything, in your language': 'Kendi dilinizde her şeyi sorun',
+  'Ask anything, in your language': 'Kendi dilinizde istediğinizi sorun',
   'Drafts, letters and translations': 'Taslaklar, mektuplar ve çeviriler',
   'Pictures from a few words': 'Birkaç kelimeden resimler',
   More: 'Diğer',
@@ -601,7 +599,7 @@ export const TABLE: TranslationTable = {
   'Share money as a gift in a chat': 'Sohbette hediye olarak para paylaşın',
   Features: 'Özellikler',
   Offline: 'Çevrimdışı',
-  'More Reviv': "Reviv'den fazlası",
+  'More Reviv': 'Diğer Reviv uygulamaları',
   'Timed out reaching Pay.': "Pay'e zamanında ulaşılamadı.",
   'Pay failed to load.': 'Pay yüklenemedi.',
   'The request was ended.': 'İstek sonlandırıldı.',
@@ -651,12 +649,12 @@ export const TABLE: TranslationTable = {
   'Canonical REVIV': 'Kanonik REVIV',
   'Omnichain REVIV': 'Çok zincirli REVIV',
   'Any token (cross-chain)': 'Herhangi bir token (zincirler arası)',
-  'You send': 'Gönderdiğiniz',
-  'Recipient gets': 'Alıcıya ulaşan',
+  'You send': 'Göndereceğiniz',
+  'Recipient gets': 'Alıcıya ulaşacak',
   'Claim REVIV on Ethereum': "REVIV'i Ethereum'da talep et",
   'Source asset': 'Kaynak varlık',
   'Choose source asset, currently {symbol}': 'Kaynak varlığı seç, şu an {symbol}',
-  'Amount side': 'Tutarın tarafı',
+  'Amount side': 'Girilen tutarın türü',
   'Destination chain': 'Hedef zincir',
   'Destination chain {chain}': 'Hedef zincir: {chain}',
   'Bridge engine': 'Köprü yöntemi',
@@ -675,7 +673,7 @@ export const TABLE: TranslationTable = {
     'Rotalar: {host}. Zincirler arası işlemin sonuçlanması birkaç dakika sürer.',
   'Bridges settle on the destination chain after the source tx confirms. The received amount is after fees + slippage.':
     'Köprüler, kaynak işlem onaylandıktan sonra hedef zincirde sonuçlanır. Alınan tutar, ücretler ve fiyat kayması düşülmüş hâlidir.',
-  'You pay': 'Ödediğiniz',
+  'You pay': 'Ödeyeceğiniz',
   From: 'Kaynak',
   'You receive (est.)': 'Alacağınız (tahmini)',
   'Min received': 'En az alınacak',
@@ -823,7 +821,7 @@ export const TABLE: TranslationTable = {
     'Bu, geçerli bir {ticker} adresine benzemiyor.',
   'Rejected by the provider as a {ticker} address.':
     'Sağlayıcı bunu {ticker} adresi olarak kabul etmedi.',
-  'You buy': 'Satın aldığınız',
+  'You buy': 'Alacağınız',
   'Fiat amount': 'Para tutarı',
   'Fiat currency, currently {currency}': 'Para birimi, şu an {currency}',
   'Crypto to buy, currently {crypto}': 'Alınacak kripto, şu an {crypto}',
@@ -838,7 +836,7 @@ export const TABLE: TranslationTable = {
   'Buy failed. Please retry.': 'Satın alma başarısız. Lütfen yeniden deneyin.',
   "Card and bank payments run on the provider's hosted page ({host} on-ramp). KYC and payment details stay with the provider; crypto pays out to the address above.":
     'Kart ve banka ödemeleri sağlayıcının kendi sayfasında yapılır ({host} alım hizmeti). KYC ve ödeme bilgileri sağlayıcıda kalır; kripto yukarıdaki adrese gönderilir.',
-  'You sell': 'Sattığınız',
+  'You sell': 'Satacağınız',
   'Crypto amount to sell': 'Satılacak kripto tutarı',
   'Payout currency, currently {currency}': 'Alınacak para birimi, şu an {currency}',
   'Coin to sell, currently {coin}': 'Satılacak coin, şu an {coin}',
@@ -846,7 +844,7 @@ export const TABLE: TranslationTable = {
   Sell: 'Sat',
   'Refund {crypto} address': '{crypto} iade adresi',
   'Refund address verified.': 'İade adresi doğrulandı.',
-  'Finding best payouts…': 'En iyi ödemeler aranıyor…',
+  'Finding best payouts…': 'En iyi satış teklifleri aranıyor…',
   'Payout method': 'Para alma yöntemi',
   '≈ {amount}': '≈ {amount}',
   '{method}, receive about {amount}': '{method}, yaklaşık {amount} alırsınız',
@@ -885,7 +883,7 @@ export const TABLE: TranslationTable = {
   'Choose destination asset, currently {symbol}': 'Hedef varlığı seç, şu an {symbol}',
   'Review swap': 'Takası incele',
   'You receive - choose asset': 'Alacağınız: varlık seçin',
-  'You pay - choose asset': 'Ödediğiniz: varlık seçin',
+  'You pay - choose asset': 'Ödeyeceğiniz: varlık seçin',
   'Loading…': 'Yükleniyor…',
   'Quotes via {host}.': 'Teklifler: {host}.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first. Includes a {fee}% {host} fee.':
@@ -906,7 +904,7 @@ export const TABLE: TranslationTable = {
   'Solana route': 'Solana rotası',
   'Swap {symbol}': '{symbol} takası',
   'Swap on Solana': "Solana'da takas",
-  'You pay: {amount} {symbol}': 'Ödediğiniz: {amount} {symbol}',
+  'You pay: {amount} {symbol}': 'Ödeyeceğiniz: {amount} {symbol}',
   'You receive (est.): {amount} {symbol}': 'Alacağınız (tahmini): {amount} {symbol}',
   'Min received: {amount} {symbol}': 'En az alınacak: {amount} {symbol}',
   'Route: {route}': 'Rota: {route}',
@@ -962,7 +960,7 @@ export const TABLE: TranslationTable = {
   'Your LND node': 'LND düğümünüz',
   'Connected wallet': 'Bağlı cüzdan',
   '{amount} sats · can receive {more}': '{amount} sats · alınabilir: {more}',
-  'Receive with Lightning': 'Lightning ile al',
+  'Receive with Lightning': 'Lightning ile para al',
   'Pay a Lightning invoice': 'Lightning faturası öde',
   Pay: 'Öde',
   Refresh: 'Yenile',
@@ -971,7 +969,7 @@ export const TABLE: TranslationTable = {
     'Bir Lightning faturası yapıştırın veya tarayın (lnbc... veya lightning:...).',
   'Lightning invoice': 'Lightning faturası',
   'Scan a Lightning invoice': 'Lightning faturası tara',
-  'Point at a Lightning invoice': 'Lightning faturasını kameraya gösterin',
+  'Point at a Lightning invoice': 'Kamerayı Lightning faturasına tutun',
   Paid: 'Ödendi',
   'Paying...': 'Ödeniyor…',
   'Pay invoice': 'Faturayı öde',
@@ -1022,9 +1020,9 @@ export const TABLE: TranslationTable = {
     'Lightning cüzdanınızda yeterli bakiye yok.',
   'The wallet refused: {reason}': 'Cüzdan reddetti: {reason}',
   'Mesh mode carries signed payments between nearby Dadu Apps until one reaches the internet.':
-    'Mesh modu, imzalı ödemeleri biri internete ulaşana kadar yakındaki Dadu App uygulamaları arasında taşır.',
+    'Mesh modu, imzalı ödemeleri yakındaki Dadu App uygulamaları arasında, içlerinden biri internete ulaşana kadar taşır.',
   'Nodes can read what they carry (public payment data) and know a nearby phone sent them. Your battery and a little data are used. Nothing of yours is spent, and payments cannot be altered.':
-    'Düğümler taşıdıklarını (herkese açık ödeme verisi) okuyabilir ve onları yakındaki bir telefonun gönderdiğini bilir. Pilinizden ve biraz da internetinizden kullanılır. Sizin hiçbir şeyiniz harcanmaz ve ödemeler değiştirilemez.',
+    'Düğümler taşıdıklarını (herkese açık ödeme verisi) okuyabilir ve onları yakındaki bir telefonun gönderdiğini bilir. Pil ve biraz internet kullanılır. Sizin paranızdan hiçbir şey harcanmaz ve ödemeler değiştirilemez.',
   'Encrypted chat messages can ride this window too. People near a forwarding node can see that an encrypted message passed, not what it says or who wrote it.':
     'Şifreli sohbet mesajları da bu yolla taşınabilir. Mesajı ileten düğümün yakınındakiler şifreli bir mesajın geçtiğini görebilir; ne yazdığını veya kimin yazdığını göremez.',
   'Mesh mode closed. Carried payments send when this phone is online.':
@@ -1042,7 +1040,7 @@ export const TABLE: TranslationTable = {
   'Pair this phone with a Meshtastic LoRa node. Signed payments move kilometers over the mesh until any node whose phone has internet relays them.':
     'Bu telefonu bir Meshtastic LoRa düğümüyle eşleştirin. İmzalı ödemeler, telefonu internete bağlı bir düğüm onları iletene kadar mesh üzerinden kilometrelerce yol alır.',
   'The channel key ships inside this app: anyone who installs the Dadu App can read what the channel carries (public payment data). LoRa is slow, low-rate radio. Your battery and a little data are used. Nothing of yours is spent, and payments cannot be altered.':
-    'Kanal anahtarı bu uygulamayla birlikte gelir: Dadu App yükleyen herkes kanalda taşınanları (herkese açık ödeme verisi) okuyabilir. LoRa yavaş, düşük hızlı bir radyodur. Pilinizden ve biraz da internetinizden kullanılır. Sizin hiçbir şeyiniz harcanmaz ve ödemeler değiştirilemez.',
+    'Kanal anahtarı bu uygulamayla birlikte gelir: Dadu App yükleyen herkes kanalda taşınanları (herkese açık ödeme verisi) okuyabilir. LoRa yavaş, veri hızı düşük bir telsiz bağlantısıdır. Pil ve biraz internet kullanılır. Sizin paranızdan hiçbir şey harcanmaz ve ödemeler değiştirilemez.',
   'LoRa closed. Handed payments transmit from the node; received payments send when this phone is online.':
     'LoRa kapandı. Verilen ödemeleri düğüm yayar; alınan ödemeler, bu telefon çevrimiçi olunca gönderilir.',
   'No node found. A node accepts one phone connection at a time - disconnect the Meshtastic app on this phone first, and make sure the node is powered on.':
@@ -1063,9 +1061,9 @@ export const TABLE: TranslationTable = {
   'Encrypted messages handed to the node: {count}': 'Düğüme verilen şifreli mesajlar: {count}',
   'Encrypted messages received: {count}': 'Alınan şifreli mesajlar: {count}',
   'A nearby phone is holding encrypted messages - open mesh mode to exchange over the faster radio.':
-    'Yakındaki bir telefonda şifreli mesajlar bekliyor: daha hızlı radyoyla aktarmak için mesh modunu açın.',
+    'Yakındaki bir telefonda şifreli mesajlar bekliyor: daha hızlı bağlantıyla aktarmak için mesh modunu açın.',
   'The node’s radio queue is full - sending paused. Already-handed payments keep transmitting.':
-    'Düğümün radyo sırası dolu: gönderme duraklatıldı. Daha önce verilen ödemeler yayılmaya devam eder.',
+    'Düğümün yayın sırası dolu: gönderme duraklatıldı. Daha önce verilen ödemeler yayılmaya devam eder.',
   'Closing stops the phone link only; payments already given to the node keep flying.':
     'Kapatmak yalnızca telefon bağlantısını keser; düğüme verilmiş ödemeler yoluna devam eder.',
   'Tap a node to pair. Names come from the node; nothing identifying is ever sent.':
@@ -1089,7 +1087,7 @@ export const TABLE: TranslationTable = {
   'To {address}': 'Alıcı: {address}',
   'Fee frozen at {fee}.': 'Ücret sabitlendi: {fee}.',
   'Signed - it may still go through, even after you discard it here.':
-    'İmzalı: buradan kaldırsanız bile gerçekleşebilir.',
+    'İmzalı: buradan kaldırsanız bile ödeme yine de gerçekleşebilir.',
   'Unsigned - only this phone can deliver it when back online. To hand a payment to another phone, choose Sign and hand off when you send.':
     'İmzasız: çevrimiçi olunca yalnızca bu telefon ulaştırabilir. Bir ödemeyi başka telefona vermek için gönderirken “İmzala ve devret”i seçin.',
   'Removed from the queue. The signed payment may still go through.':
@@ -1100,7 +1098,7 @@ export const TABLE: TranslationTable = {
   'Signed and handed off': 'İmzalanıp devredildi',
   'May still be delivered by a courier; stopping here cannot recall it.':
     'Bir kurye yine de ulaştırabilir; burada durdurmak ödemeyi geri çekmez.',
-  'Nothing queued': 'Sırada bir şey yok',
+  'Nothing queued': 'Bekleyen ödeme yok',
   'Sends you make while offline will wait here.':
     'Çevrimdışıyken yaptığınız ödemeler burada bekler.',
   'Not read yet': 'Henüz okunmadı',
@@ -1261,7 +1259,7 @@ export const TABLE: TranslationTable = {
   'Nearby handoff needs Bluetooth turned on.':
     'Yakındaki telefona devretmek için Bluetooth açık olmalı.',
   'The nearby connection dropped. Nothing was delivered.':
-    'Yakındaki telefonla bağlantı koptu. Hiçbir şey ulaşmadı.',
+    'Yakındaki telefonla bağlantı koptu. Hiçbir şey ulaştırılmadı.',
   'Nearby handoff needs Android 12 or newer.':
     'Yakındaki telefona devretmek için Android 12 veya üstü gerekir.',
   'This phone is already in a handoff.': 'Bu telefon zaten bir devretme işleminde.',
@@ -1281,14 +1279,14 @@ export const TABLE: TranslationTable = {
   'Signed payments you relay for someone else appear here.':
     'Başkası için ilettiğiniz imzalı ödemeler burada görünür.',
   'Relay a handoff': 'Devredilen ödemeyi ilet',
-  'Point at the QR code of a signed payment': 'İmzalı ödemenin QR kodunu kameraya gösterin',
+  'Point at the QR code of a signed payment': 'Kamerayı imzalı ödemenin QR koduna tutun',
   'Kept for relaying. It sends when this phone is online.':
     'İletilmek üzere saklandı. Bu telefon çevrimiçi olunca gönderilir.',
   'Already holding this payment.': 'Bu ödeme zaten sizde.',
   'Relaying the payment now.': 'Ödeme şimdi iletiliyor.',
   'Relay a signed payment?': 'İmzalı ödeme iletilsin mi?',
   'This is not your payment. You are only delivering it; no keys are used and nothing of yours is spent.':
-    'Bu sizin ödemeniz değil. Yalnızca ulaştırıyorsunuz; hiçbir anahtar kullanılmaz ve sizin hiçbir şeyiniz harcanmaz.',
+    'Bu sizin ödemeniz değil. Yalnızca ulaştırıyorsunuz; hiçbir anahtar kullanılmaz ve sizin paranızdan hiçbir şey harcanmaz.',
   'Keep for later': 'Sonrası için sakla',
   'Broadcast now': 'Şimdi ağa gönder',
   'Drop it': 'Vazgeç',
@@ -1354,8 +1352,8 @@ export const TABLE: TranslationTable = {
   'Payments to your checkouts and payment links appear here.':
     'Ödeme sayfalarınıza ve ödeme bağlantılarınıza yapılan ödemeler burada görünür.',
   'Open {host}': '{host} sayfasını aç',
-  'Open the full payments console': 'Tüm ödemeler panelini aç',
-  'Open the full payments console on {host}': '{host} üzerinde tüm ödemeler panelini aç',
+  'Open the full payments console': 'Tam ödeme panelini aç',
+  'Open the full payments console on {host}': '{host} üzerinde tam ödeme panelini aç',
   'Payment {amount} {crypto}, {status}': 'Ödeme: {amount} {crypto}, {status}',
   'Something went wrong handling the Pay response: {error}':
     'Pay yanıtı işlenirken bir sorun oluştu: {error}',
@@ -1625,11 +1623,11 @@ export const TABLE: TranslationTable = {
   'No wallet is stored on this device': 'Bu cihazda kayıtlı cüzdan yok',
   'Invalid recovery phrase': 'Geçersiz kurtarma ifadesi',
   'These words are not a recovery phrase. Check each word and their order.':
-    'Bu kelimeler bir kurtarma ifadesi değil. Her kelimeyi ve sıralarını kontrol edin.',
+    'Bu kelimeler bir kurtarma ifadesi oluşturmuyor. Her kelimeyi ve kelimelerin sırasını kontrol edin.',
   'Word {places} is not on the list of recovery words.':
-    'Şu sıradaki kelime, kurtarma kelimeleri listesinde yok: {places}.',
+    '{places} numaralı kelime, kurtarma kelimeleri listesinde yok.',
   'Words {places} are not on the list of recovery words.':
-    'Şu sıradaki kelimeler, kurtarma kelimeleri listesinde yok: {places}.',
+    '{places} numaralı kelimeler, kurtarma kelimeleri listesinde yok.',
   'Open the wallet first: it has no open session': 'Önce cüzdanı açın: açık bir oturumu yok',
   'The stored wallet key was invalidated and can no longer be read':
     'Kayıtlı cüzdan anahtarı geçersiz kılındı ve artık okunamıyor',
@@ -1677,7 +1675,7 @@ export const TABLE: TranslationTable = {
   'Add a device': 'Cihaz ekle',
   'Offline and relaying': 'Çevrimdışı ve iletme',
   'Security settings': 'Güvenlik ayarları',
-  'Point at the code on your new device': 'Yeni cihazınızdaki kodu kameraya gösterin',
+  'Point at the code on your new device': 'Kamerayı yeni cihazınızdaki koda tutun',
   'Move your identity to a new device. Nothing goes through any server.':
     'Kimliğinizi yeni bir cihaza taşıyın. Hiçbir şey bir sunucudan geçmez.',
   'New device key': 'Yeni cihazın anahtarı',
@@ -1958,9 +1956,9 @@ export const TABLE: TranslationTable = {
   'Set requested amount': 'İstenen tutarı belirle',
   'View receive address for {symbol} on the block explorer':
     '{symbol} alma adresini blok gezgininde görüntüle',
-  'Receive {symbol}': '{symbol} al',
+  'Receive {symbol}': '{symbol} alma adresi',
   'One address for every EVM chain': 'Tüm EVM zincirleri için tek adres',
-  'Deliver a payment for someone': 'Başkası için ödeme ulaştır',
+  'Deliver a payment for someone': 'Başkasının ödemesini ulaştır',
   'Deliver a payment': 'Ödeme ulaştır',
   'Asks for {amount} {symbol}': 'İstenen: {amount} {symbol}',
   'Clear requested amount': 'İstenen tutarı temizle',
@@ -1970,15 +1968,15 @@ export const TABLE: TranslationTable = {
   'No coins found.': 'Coin bulunamadı.',
   'Review send': 'Ödemeyi incele',
   'You will review the decoded transaction before it is signed and broadcast.':
-    'İşlem imzalanıp ağa gönderilmeden önce, çözülmüş hâlini inceleyeceksiniz.',
+    'İmzalanıp ağa gönderilmeden önce işlemin okunabilir hâlini inceleyeceksiniz.',
   'To address': 'Alıcının adresi',
   '0x…, name.eth or FIO name@domain': '0x…, name.eth veya FIO ad@alan',
   'Scan recipient QR code': 'Alıcının QR kodunu tara',
   'Select asset, current {symbol}': 'Varlık seç, şu an {symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
-    'Bu cüzdandan yapılan önceki bir ödeme ağ ücretlerinin düşmesini bekliyor; bu ödeme de onun arkasında bekler. Önce öncekini daha yüksek ücretle gönderin: onu sıradaki ödemelerde bulursunuz.',
+    'Bu cüzdandan yapılan önceki bir ödeme ağ ücretlerinin düşmesini bekliyor; bu ödeme de onun arkasında bekler. Önce öncekini daha yüksek ücretle gönderin: onu bekleyen ödemeler arasında bulursunuz.',
   'You can also send it now with a higher fee. The network takes only one of the two.':
-    'Daha yüksek ücretle şimdi de gönderebilirsiniz. Ağ, ikisinden yalnızca birini alır.',
+    'Bu ödemeyi daha yüksek ücretle şimdi de gönderebilirsiniz. Ağ, ikisinden yalnızca birini kabul eder.',
   'Send with a higher fee': 'Daha yüksek ücretle gönder',
   'Enter a valid {name} address.': 'Geçerli bir {name} adresi girin.',
   'Solana base58 address': 'Solana base58 adresi',
@@ -2096,7 +2094,7 @@ export const TABLE: TranslationTable = {
     "Adres QR kodunu taramak için Ayarlar'dan kamera izni verin.",
   'Camera, scanning for a QR code': 'Kamera, QR kodu arıyor',
   'Camera, scanning for an address QR code': 'Kamera, adres QR kodu arıyor',
-  'Point at an address QR code': 'Bir adresin QR kodunu kameraya gösterin',
+  'Point at an address QR code': 'Kamerayı adresin QR koduna tutun',
   'Close QR scanner': 'QR tarayıcıyı kapat',
   'Lightning invoice expired': 'Lightning faturasının süresi doldu',
   'Nothing here can share this, so it was copied': 'Burada paylaşılamıyor, bu yüzden kopyalandı',
