@@ -57,3 +57,11 @@ test('a refusal changes nothing', async () => {
   await expect(renewPush(phoneWith())).rejects.toThrow('too many phones');
   expect(getPushState().token).toBeNull();
 });
+
+test('switched off while the phone is being registered, it stays off', async () => {
+  const renewed = renewPush(phoneWith());
+  await turnPushOff();
+  await renewed;
+  expect(ops()).toEqual(['challenge', 'register', 'unregister']);
+  expect(getPushState()).toEqual({ enabled: false, token: null, npub: null });
+});

@@ -50,7 +50,8 @@ export async function turnPushOn(crypto: ChatCrypto): Promise<void> {
   try {
     const token = await fcmRegistrationToken();
     if (token) {
-      await register(crypto, token);
+      await registerForPush(crypto, token);
+      setPushState({ enabled: true, token, npub: await crypto.myPubkey() });
       return;
     }
     setPushState({ enabled: true, token: null, npub: null });
@@ -76,11 +77,10 @@ export async function renewPush(crypto: ChatCrypto): Promise<void> {
   const { enabled, token: former, npub: formerKey } = getPushState();
   const token = enabled ? await fcmRegistrationToken() : null;
   if (token && (token !== former || (await crypto.myPubkey()) !== formerKey)) {
-    await register(crypto, token);
+    await registerForPush(crypto, token);
+    const npub = await crypto.myPubkey();
+    // The user may have switched it off meanwhile.
+    if (getPushState().enabled) setPushState({ enabled: true, token, npub });
+    else await unregisterForPush(token);
   }
-}
-
-async function register(crypto: ChatCrypto, token: string): Promise<void> {
-  await registerForPush(crypto, token);
-  setPushState({ enabled: true, token, npub: await crypto.myPubkey() });
 }
