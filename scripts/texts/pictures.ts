@@ -77,6 +77,13 @@ async function takePictures(phone: Phone, { code, label }: LanguageEntry, path: 
 /** The phone then starts as a new one, in the language that was chosen. */
 async function loseWallet(phone: Phone): Promise<void> {
   await phone.page.goto(`${phone.address}icon.svg`);
-  await phone.page.evaluate(() => indexedDB.deleteDatabase('dadu-vault'));
+  await phone.page.evaluate(
+    () =>
+      new Promise((resolve, reject) => {
+        const deletion = indexedDB.deleteDatabase('dadu-vault');
+        deletion.onsuccess = () => resolve(null);
+        deletion.onerror = reject;
+      }),
+  );
   await phone.restart();
 }

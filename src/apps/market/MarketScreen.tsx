@@ -1,7 +1,8 @@
 import { useCallback, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Push } from '../../app/route.ts';
-import { getLanguage, t } from '../../i18n/translate.ts';
+import { inCapitals } from '../../i18n/capitals.ts';
+import { t } from '../../i18n/translate.ts';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { HeroCard } from '../../ui/components/HeroCard.tsx';
@@ -53,7 +54,7 @@ export function MarketScreen({ route, onPush }: Props) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingBottom: 32 + pad }]}
       >
-        <Text style={styles.eyebrow}>{t('Market').toLocaleUpperCase(getLanguage())}</Text>
+        <Text style={styles.eyebrow}>{inCapitals(t('Market'))}</Text>
         <Text accessibilityRole="header" style={styles.title}>
           {t('Pay anything.')}
         </Text>

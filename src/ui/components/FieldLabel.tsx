@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { getLanguage } from '../../i18n/translate.ts';
+import { inCapitals } from '../../i18n/capitals.ts';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
@@ -7,7 +7,7 @@ import { TYPE } from '../typography.ts';
 /** Stands above a form field. */
 export function FieldLabel({ children }: { readonly children: string | number }) {
   const styles = useStyles(makeStyles);
-  return <Text style={styles.label}>{String(children).toLocaleUpperCase(getLanguage())}</Text>;
+  return <Text style={styles.label}>{inCapitals(String(children))}</Text>;
 }
 
 const makeStyles = ({ muted2, space }: ThemeTokens) =>

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { getLanguage } from '../../i18n/translate.ts';
+import { inCapitals } from '../../i18n/capitals.ts';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
@@ -9,7 +9,7 @@ export function SectionLabel({ children }: { readonly children: string | number 
   const styles = useStyles(makeStyles);
   return (
     <Text accessibilityRole="header" aria-level={2} style={styles.label}>
-      {String(children).toLocaleUpperCase(getLanguage())}
+      {inCapitals(String(children))}
     </Text>
   );
 }

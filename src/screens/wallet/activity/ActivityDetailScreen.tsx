@@ -1,8 +1,9 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { explorerTxUrl } from '../../../chains/explorer.ts';
 import { shortAddr } from '../../../core/format/short-address.ts';
+import { inCapitals } from '../../../i18n/capitals.ts';
 import { showTime } from '../../../i18n/dates.ts';
-import { getLanguage, t } from '../../../i18n/translate.ts';
+import { t } from '../../../i18n/translate.ts';
 import { openLink } from '../../../platform/links.ts';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ExternalLink } from '../../../ui/icons/icons.tsx';
@@ -62,8 +63,6 @@ export function ActivityDetailScreen({ row }: { readonly row: ActivityItem }) {
 /** The screen's insets. */
 const BESIDE_PX = 40;
 const SMALLEST_PX = 0.5 * TYPE.amount.fontSize;
-
-const inCapitals = (text: string): string => text.toLocaleUpperCase(getLanguage());
 
 const makeStyles = ({ text, muted, goldText, green, red, lineGold, r, space }: ThemeTokens) =>
   StyleSheet.create({
