@@ -35,7 +35,11 @@ export async function openWithBackButton(address: string) {
   await page.goto(address);
   return {
     page,
-    pressBack: () => worker.evaluate(() => chrome.tabs.goBack()),
+    async pressBack(): Promise<void> {
+      // No finger is quicker than what it has just done reaches the app.
+      await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 150)));
+      await worker.evaluate(() => chrome.tabs.goBack());
+    },
     async close() {
       await context.close();
       rmSync(folder, { recursive: true, force: true });
