@@ -34,12 +34,6 @@ export const contentOf = remember(({ text }: ChatMessage): Content => {
   return { text: envelope.x, envelope: parseEnvelope(envelope.x), sharedId: envelope.id };
 });
 
-/** What stands inside a group's wrapper; null for any other content. */
-export function groupInnerOf(text: string): string | null {
-  const envelope = parseEnvelope(text);
-  return envelope?.t === 'grp' ? envelope.x : null;
-}
-
 /** One line for lists; null when the content is plain text, which then speaks for itself. */
 export function previewOf(text: string, labels: PreviewLabels): string | null {
   const envelope = parseEnvelope(text);

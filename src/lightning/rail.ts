@@ -9,7 +9,7 @@ import {
 import { getLnNodeState, type LndNode, setLndDisplay } from './lnd/lnd-store.ts';
 import type { NwcClient } from './nwc/nwc-client.ts';
 import { nwcClientFor } from './nwc/nwc-session.ts';
-import { getNwcState, setNwcAlias, setNwcBalance } from './nwc/nwc-store.ts';
+import { setNwcAlias, setNwcBalance } from './nwc/nwc-store.ts';
 
 export type LnInvoice = {
   readonly bolt11: string;
@@ -21,14 +21,6 @@ export type LnPayment = {
   readonly preimage: string | null;
   readonly feesPaidMsat: number | null;
 };
-
-type Connector = 'lnd' | 'nwc';
-
-/** The user's own node goes first. */
-export function activeLnConnector(): Connector | null {
-  if (getLnNodeState().node) return 'lnd';
-  return getNwcState().conn ? 'nwc' : null;
-}
 
 export const lnCreateInvoice = (
   amountMsat: number,
