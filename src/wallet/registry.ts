@@ -223,7 +223,13 @@ export async function joinRegistryFromBackup(
 }
 
 /** The same for the same wallet on every phone. */
-const nameWallet = ({ coinId, derivationPath, chainId, address }: WalletEntry): string =>
+/** The same for the same wallet on every phone. */
+export const nameWallet = ({
+  coinId,
+  derivationPath,
+  chainId,
+  address,
+}: Partial<Record<'coinId' | 'derivationPath' | 'chainId' | 'address', unknown>>): string =>
   `${coinId} ${derivationPath ?? chainId ?? address}`;
 
 /** Null when nothing of it can be restored. */
