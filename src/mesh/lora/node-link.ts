@@ -1,6 +1,6 @@
 import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
 import type { DaduMeshtastic } from '../../platform/meshtastic/meshtastic.ts';
-import { createQueue } from '../../platform/meshtastic/one-by-one.ts';
+import { createQueue } from '../../platform/one-by-one.ts';
 
 /** The open connection to a node, in bytes. All of it rejects once the connection is lost. */
 export type NodeLink = {

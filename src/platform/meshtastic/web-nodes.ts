@@ -1,8 +1,8 @@
 /// <reference types="web-bluetooth" />
 import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
 import { NearbyError } from '../nearby/nearby-error.ts';
+import { createQueue } from '../one-by-one.ts';
 import type { Nodes } from './node-session.ts';
-import { createQueue } from './one-by-one.ts';
 
 // What every Meshtastic node offers over Bluetooth.
 const SERVICE = '6ba1b218-15a8-461f-9fa8-5dcae273eafd';
