@@ -1,6 +1,4 @@
 import { settings } from '../settings.ts';
-import { getSendAssets } from './assets.ts';
-import type { SendAsset } from './send-asset.ts';
 
 /** What an e-transfer can carry. */
 export type EtransferAsset = {
@@ -58,15 +56,3 @@ export const ETRANSFER_ASSETS: Readonly<Record<string, EtransferAsset>> = Object
 /** Keys come from outside, too. */
 export const findEtransferAsset = (key: string): EtransferAsset | null =>
   Object.hasOwn(ETRANSFER_ASSETS, key) ? (ETRANSFER_ASSETS[key] ?? null) : null;
-
-/** The same asset as payments and balances know it. Some of them stand in none of the app's lists. */
-export function toSendAsset({ contract, ...asset }: EtransferAsset): SendAsset {
-  const { chainId, symbol, native } = asset;
-  const known = getSendAssets().find(
-    (other) =>
-      other.family === 'evm' && other.chainId === chainId && (other.contract ?? '') === contract,
-  );
-  if (known) return known;
-  const key = `${chainId}-${contract}`;
-  return { ...asset, key, name: symbol, family: 'evm', ...(!native && { contract }) };
-}

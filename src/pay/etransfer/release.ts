@@ -3,11 +3,12 @@ import type { OutboxDraft } from '../../outbox/entry.ts';
 import { DELAY_TEXTS, errorText, UNANSWERED_TEXT, UNDONE_TEXT } from '../../outbox/exec-result.ts';
 import type { PayNow, SendOutcome } from '../../outbox/payment.ts';
 import { PaymentRefusal } from '../../outbox/refusal.ts';
-import { findEtransferAsset, toSendAsset } from '../../wallet/etransfer-assets.ts';
+import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 import type { EtransferCompletion } from './answers.ts';
 import { findIntent, getEtransferStore, saveRelease } from './etransfer-store.ts';
 import type { DrainPlanItem, TapItem } from './release-plan.ts';
 import { buildEtransferOutcomeReport, buildEtransferReleaseReport } from './requests.ts';
+import { toSendAsset } from './to-send-asset.ts';
 import { inTurn, isBusy, purposeOf } from './transfer-payment.ts';
 
 export type ReleaseEffects = {

@@ -9,7 +9,6 @@ import {
   ETRANSFER_ASSETS,
   type EtransferAsset,
   findEtransferAsset,
-  toSendAsset,
 } from '../../../wallet/etransfer-assets.ts';
 import { availableBaseFor, getEtrHolds, wholeToBase } from '../../../wallet/holds.ts';
 import {
@@ -22,6 +21,7 @@ import { askService } from '../ask-service.ts';
 import { type Claim, type CodedTransfer, makeCodedTransfer, mintClaim } from '../coded-transfer.ts';
 import { isLackOfMoney, release, troubleText } from '../release.ts';
 import { buildEtransferCreate, buildEtransferQuote } from '../requests.ts';
+import { toSendAsset } from '../to-send-asset.ts';
 import { findPaid } from '../transfer-payment.ts';
 import { Declined, useApprovedPay } from '../use-approved-pay.ts';
 import { useLifetime } from '../use-lifetime.ts';
