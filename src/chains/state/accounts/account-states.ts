@@ -14,7 +14,10 @@ export type AccountState<Facts> = {
 type Landed = { readonly next: string; readonly at: number };
 
 type Options<Facts> = {
-  /** The account and what else its chain tells; null when nobody has opened it. */
+  /**
+   * The account and what else its chain tells; null when nobody has opened it. It loads the chain's client
+   * itself: the saved states are read before the first screen, and that must not wait for all clients.
+   */
   readonly ask: (address: string) => Promise<{ next: bigint; facts: Facts } | null>;
   /** What was saved; null when it is damaged. */
   readonly parseFacts: (saved: Readonly<Record<string, unknown>>) => Facts | null;

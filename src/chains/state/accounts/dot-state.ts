@@ -1,5 +1,4 @@
 import { bytesToHex } from '../../../core/bytes.ts';
-import { getDotConstants, getDotNextNonce } from '../../polkadot/client.ts';
 import { createAccountStates } from './account-states.ts';
 
 export type DotFacts = {
@@ -11,6 +10,7 @@ export type DotFacts = {
 
 export const dotStates = createAccountStates<DotFacts>({
   async ask(address) {
+    const { getDotConstants, getDotNextNonce } = await import('../../polkadot/client.ts');
     const [next, { genesisHash, ...versions }] = await Promise.all([
       getDotNextNonce(address),
       getDotConstants(),

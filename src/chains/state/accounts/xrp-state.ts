@@ -1,8 +1,8 @@
-import { getXrpAccount, getXrpLedgerIndex } from '../../xrp/client.ts';
 import { createAccountStates } from './account-states.ts';
 
 export const xrpStates = createAccountStates({
   async ask(address) {
+    const { getXrpAccount, getXrpLedgerIndex } = await import('../../xrp/client.ts');
     const [{ funded, sequence }, ledgerIndex] = await Promise.all([
       getXrpAccount(address, 'current'),
       getXrpLedgerIndex(),

@@ -1,9 +1,4 @@
-import {
-  getTezosAccount,
-  getTezosBranch,
-  getTezosLimits,
-  type TezosLimits,
-} from '../../tezos/client.ts';
+import type { TezosLimits } from '../../tezos/client.ts';
 import { createAccountStates } from './account-states.ts';
 
 export type XtzFacts = TezosLimits & {
@@ -15,10 +10,11 @@ export type XtzFacts = TezosLimits & {
 
 export const xtzStates = createAccountStates<XtzFacts>({
   async ask(address) {
+    const client = await import('../../tezos/client.ts');
     const [account, { hash: branch }, limits] = await Promise.all([
-      getTezosAccount(address),
-      getTezosBranch(),
-      getTezosLimits(),
+      client.getTezosAccount(address),
+      client.getTezosBranch(),
+      client.getTezosLimits(),
     ]);
     if (!account) return null;
     const { counter, revealed } = account;
