@@ -1,3 +1,4 @@
+import { canBuyReviv } from '../exchange/fiat/services.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
 import { walletCore } from '../platform/wallet-core.ts';
 import { settings } from '../settings.ts';
@@ -60,6 +61,16 @@ export const ENGINES: readonly Engine[] = [
     async start() {
       const { followMoney } = await import('../wallet/follow-money.ts');
       return followMoney();
+    },
+  },
+  {
+    name: 'deposits of bought REVIV',
+    runs: 'always',
+    async start() {
+      if (!canBuyReviv) return () => {};
+      const { sendDepositNotices } = await import('../exchange/fiat/send-deposit-notices.ts');
+      await getPersistence().whenRead('dadu-deposit-notices');
+      return sendDepositNotices();
     },
   },
   {

@@ -34,6 +34,12 @@ import {
   subscribeBurns,
 } from '../exchange/bridge/claim/burns.ts';
 import {
+  clearDepositNotices,
+  depositNoticesToJson,
+  hydrateDepositNotices,
+  subscribeDepositNotices,
+} from '../exchange/fiat/deposit-notices.ts';
+import {
   hydrateSlippage,
   slippageToText,
   subscribeSlippageBps,
@@ -243,6 +249,13 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     toText: burnsToJson,
     subscribe: subscribeBurns,
     clear: clearBurns,
+  },
+  {
+    service: 'dadu-deposit-notices',
+    load: hydrateDepositNotices,
+    toText: depositNoticesToJson,
+    subscribe: subscribeDepositNotices,
+    clear: clearDepositNotices,
   },
   {
     service: 'dadu-advanced',

@@ -31,6 +31,7 @@ export const WIPE_KEYCHAIN_SERVICES: readonly string[] = [
   'dadu-last-balances',
   'dadu-last-wallet-balances',
   'dadu-bridge-burns',
+  'dadu-deposit-notices',
   'dadu-mesh-carry',
   'dadu-mesh-chat-outbox',
   'dadu-mesh-chat-carry',

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { shortAddr } from '../../core/format/short-address.ts';
 import { t } from '../../i18n/translate.ts';
 import type { ModeProps } from '../modes.tsx';
-import { registerForwarderWatch } from './client.ts';
 import { FIAT_CRYPTOS, REVIV, tickerOf } from './coins.ts';
+import { noteDeposit } from './deposit-notices.ts';
 import { FiatForm } from './FiatForm.tsx';
 import { readCoin, showCoin } from './show-coin.ts';
 import { useFiatForm } from './use-fiat-form.ts';
@@ -27,7 +27,10 @@ export function BuyMode({ accounts, initialAsset }: Pick<ModeProps, 'accounts' |
     const order = await form.order(isReviv ? deposit : undefined);
     if (!order) return;
     const { coin, address, paidTo, offer } = order;
-    if (isReviv) void registerForwarderWatch(address, paidTo, offer.amountExpectedTo);
+    if (isReviv) {
+      const notice = { eoa: address, deposit: paidTo, eth: offer.amountExpectedTo };
+      noteDeposit({ ...notice, notedAtMs: Date.now() });
+    }
     showCoin(coin, accounts, address);
   }
 

@@ -4,7 +4,6 @@ import { settings } from '../../settings.ts';
 import {
   fetchFiatOffers,
   fetchSellOffers,
-  registerForwarderWatch,
   submitFiatBuy,
   submitFiatSell,
   validateFiatAddress,
@@ -80,21 +79,6 @@ test.each([
   answer = said;
   const order = submitFiatBuy({ ...request, walletAddress: 'a', paymentMethod: 'card' });
   await expect(order).rejects.toThrow(reason);
-});
-
-test('a deposit is told of until the proxy has taken it, whatever status it refuses with', async () => {
-  vi.useFakeTimers();
-  answer = { success: false, error: 'busy' };
-  const notice = registerForwarderWatch('0xa', '0xb', '0.02');
-  await vi.advanceTimersByTimeAsync(29_000);
-  expect(asked).toHaveLength(1);
-  answer = { success: true };
-  await vi.advanceTimersByTimeAsync(1000);
-  await notice;
-  expect(asked.map(([, body]) => body)).toEqual(
-    Array(2).fill('{"eoa":"0xa","deposit":"0xb","eth":"0.02"}'),
-  );
-  vi.useRealTimers();
 });
 
 test('what isn’t told about an address is neither yes nor no', async () => {

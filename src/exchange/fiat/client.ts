@@ -1,5 +1,4 @@
 import { fetchJson, fetchText, HttpError } from '../../core/http.ts';
-import { pause } from '../../core/pace.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import { readAnswer } from '../ask-service.ts';
@@ -7,6 +6,7 @@ import { ExchangeError } from '../exchange-error.ts';
 import { PROXY } from '../proxy/ask-proxy.ts';
 import { isFilled } from '../proxy/quoted.ts';
 import { providerTicker } from './coins.ts';
+import type { DepositNotice } from './deposit-notices.ts';
 import { type FiatOffer, flattenFiatOffers, mapFiatError, toWords } from './offers.ts';
 import type { Named } from './places.ts';
 
@@ -42,7 +42,6 @@ export type FiatSellOrder = FiatRequest & {
 
 const { buyOrigin, sellOrigin } = settings;
 const HOUR_MS = 3_600_000;
-const NOTICE_PAUSE_MS = 30_000;
 const OFFER_LIMITS = { timeoutMs: 15_000, minSpacingMs: 1500 };
 
 /** All that can be bought, and paid with. */
@@ -104,26 +103,21 @@ export function submitFiatSell(order: FiatSellOrder): Promise<string> {
   return submit(sellOrigin, 'sell', { ...sold, refundAddress, paymentMethod });
 }
 
-/**
- * Tells the swap proxy that ether is on its way to a deposit: unless it has heard of that, nobody turns the
- * ether into REVIV.
- */
-export async function registerForwarderWatch(
-  eoa: string,
-  deposit: string,
-  eth: string | number,
-): Promise<void> {
+/** Tells the swap proxy that ether is on its way to a deposit; false when it hasn't taken that in. */
+export async function registerForwarderWatch({
+  eoa,
+  deposit,
+  eth,
+}: DepositNotice): Promise<boolean> {
   const notice = { ...postOf({ eoa, deposit, eth }), timeoutMs: 8000 };
-  for (;;) {
-    try {
-      const path = '?action=forwarder-watch';
-      const answer = parseJson(await fetchText({ ...notice, hosts: PROXY, path }));
-      // The proxy also refuses with a good status.
-      if (isRecord(answer)) readAnswer(answer, 'not taken');
-      return;
-    } catch {
-      await pause(NOTICE_PAUSE_MS);
-    }
+  try {
+    const path = '?action=forwarder-watch';
+    const answer = parseJson(await fetchText({ ...notice, hosts: PROXY, path }));
+    // The proxy also refuses with a good status.
+    if (isRecord(answer)) readAnswer(answer, 'not taken');
+    return true;
+  } catch {
+    return false;
   }
 }
 

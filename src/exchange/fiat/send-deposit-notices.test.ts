@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { replaceHttpClient } from '../../platform/http.ts';
+import {
+  clearDepositNotices,
+  depositNoticesToJson,
+  hydrateDepositNotices,
+  noteDeposit,
+} from './deposit-notices.ts';
+import { sendDepositNotices } from './send-deposit-notices.ts';
+
+/** What the swap proxy says, and what it has heard. */
+let answer: object;
+const heard: unknown[] = [];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  clearDepositNotices();
+  heard.length = 0;
+  replaceHttpClient(async (_, init) => {
+    heard.push(init?.body);
+    return Response.json(answer);
+  });
+});
+afterEach(() => void vi.useRealTimers());
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+const notice = { eoa: '0xa', deposit: '0xb', eth: '0.02' };
+const BODY = JSON.stringify(notice);
+
+test('a deposit is told of until the proxy has taken it, also after a restart', async () => {
+  // It refuses with a good status.
+  answer = { success: false, error: 'busy' };
+  const end = sendDepositNotices();
+  noteDeposit({ ...notice, notedAtMs: Date.now() });
+  await pass(29_000);
+  expect(heard).toEqual([BODY]);
+  end();
+  const stored = depositNoticesToJson();
+  clearDepositNotices();
+
+  hydrateDepositNotices(stored.replace('[', '[null,{"eoa":1},'));
+  const endAgain = sendDepositNotices();
+  await pass(29_000);
+  answer = { success: true };
+  await pass(90_000);
+  expect(heard).toEqual([BODY, BODY, BODY]);
+  expect(depositNoticesToJson()).toBe('[]');
+  endAgain();
+});
+
+test('a proxy that refuses for a week is left alone', async () => {
+  answer = { error: 'unknown buyer' };
+  noteDeposit({ ...notice, notedAtMs: Date.now() - 8 * 24 * 3_600_000 });
+  const end = sendDepositNotices();
+  await pass(90_000);
+  expect(heard).toEqual([BODY]);
+  end();
+});

@@ -1,0 +1,34 @@
+import { registerForwarderWatch } from './client.ts';
+import {
+  type DepositNotice,
+  forgetDeposit,
+  getDepositNotices,
+  subscribeDepositNotices,
+} from './deposit-notices.ts';
+
+const PAUSE_MS = 30_000;
+/** Whoever refuses that long will not change his mind. */
+const LIFETIME_MS = 7 * 24 * 3_600_000;
+
+/** Sends each notice until the swap proxy has taken it, also when the app was closed in between. */
+export function sendDepositNotices(): () => void {
+  const underWay = new Set<DepositNotice>();
+
+  async function send(notice: DepositNotice): Promise<void> {
+    underWay.add(notice);
+    const isTaken = await registerForwarderWatch(notice);
+    underWay.delete(notice);
+    if (isTaken || Date.now() - notice.notedAtMs > LIFETIME_MS) forgetDeposit(notice);
+  }
+  function sendAll(): void {
+    for (const notice of getDepositNotices()) if (!underWay.has(notice)) void send(notice);
+  }
+
+  sendAll();
+  const timer = setInterval(sendAll, PAUSE_MS);
+  const stop = subscribeDepositNotices(sendAll);
+  return () => {
+    clearInterval(timer);
+    stop();
+  };
+}
