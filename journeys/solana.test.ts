@@ -34,7 +34,9 @@ journey('a friend gets SOL, and USDC for which he had no account', async ({ worl
   await importWallet(friend, FRIEND_PHRASE);
   await addCoin(friend, SOL);
   await rowOf(friend, SOL).getByText('41.5', { exact: true }).waitFor();
-  await findUsdc(friend, '20');
+  // What lies beside his SOL is listed below it.
+  const usdc = friend.page.getByRole('button', { name: 'USDC, USD Coin, Solana, balance 20' });
+  await usdc.waitFor();
 });
 
 journey('a node passes nothing on: all the SOL there is goes out once', async ({ world }) => {
@@ -57,7 +59,8 @@ async function findUsdc(phone: Phone, balance: string) {
   const { page } = phone;
   await press(phone, 'Search');
   await page.getByPlaceholder('Search coins...').fill('usd coin');
-  const row = page.getByRole('button', { name: `USDC, USD Coin, Solana, balance ${balance}` });
+  const name = `USDC, USD Coin, Solana, balance ${balance}`;
+  const row = page.getByRole('dialog').getByRole('button', { name });
   await row.waitFor();
   return row;
 }

@@ -110,15 +110,18 @@ export function addWallet(wallet: NewWallet): WalletEntry {
     id: `w${added}-${createdAt}`,
     createdAt,
   };
-  const { chainId } = entry;
-  const now = getWalletRegistry();
-  const isNewChain = chainId !== undefined && !now.chains.includes(chainId);
-  change({
-    ...now,
-    wallets: [...now.wallets, entry],
-    chains: isNewChain ? [...now.chains, chainId] : now.chains,
-  });
+  const now = withChain(entry.chainId);
+  change({ ...now, wallets: [...now.wallets, entry] });
   return entry;
+}
+
+/** The chain's own coin is listed from now on. */
+export const showChain = (chainId: number): void => change(withChain(chainId));
+
+function withChain(chainId: number | undefined): WalletRegistry {
+  const now = getWalletRegistry();
+  if (chainId === undefined || now.chains.includes(chainId)) return now;
+  return { ...now, chains: [...now.chains, chainId] };
 }
 
 export function renameWallet(id: string, label: string | null): void {

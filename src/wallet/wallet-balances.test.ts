@@ -1,5 +1,6 @@
 import { payments } from 'bitcoinjs-lib';
 import { afterEach, expect, test } from 'vitest';
+import { getSendAssets } from './assets.ts';
 import { readAgain } from './balances.ts';
 import { addCustomToken } from './custom-tokens.ts';
 import {
@@ -18,6 +19,7 @@ import {
   refreshShownWallets,
   refreshWalletBalances,
 } from './wallet-balances.ts';
+import { assetForWallet } from './wallet-coins.ts';
 
 const world = startTestWorld();
 const OWN = `0x${'1a'.repeat(20)}`;
@@ -155,6 +157,27 @@ test('a token that was just added has its balance without a refresh', async () =
   ensureWalletBalances([own, entry], accounts);
   await passTime(1000);
   expect([symbol, balances().mine]).toEqual(['T', '250000000']);
+});
+
+test('a token of which only the contract is known has no amount before the chain has told its decimals', async () => {
+  const { address } = world.services.evm.chain(8453).deployToken({
+    address: `0x${'7e'.repeat(20)}`,
+    symbol: 'TEA',
+    name: 'Tea Leaves',
+    decimals: 2,
+    playAmount: 42,
+  });
+  const restored = wallet('tea', `custom-8453-${address}`, '', 8453);
+  const odd = wallet('proto', 'custom-8453-__proto__', '', 8453);
+  world.services.evm.chain(8453).behave('gone');
+  ensureWalletBalances([own, restored, odd], accounts);
+  await passTime(10_000);
+  expect(balances()).toMatchObject({ tea: null, proto: null });
+  expect(assetForWallet(restored, getSendAssets())).toBeNull();
+  world.services.evm.chain(8453).behave('normal');
+  await passTime(20_000);
+  expect(balances()).toMatchObject({ tea: '4200', proto: null });
+  expect(assetForWallet(restored, getSendAssets())).toMatchObject({ symbol: 'TEA', decimals: 2 });
 });
 
 test('five hundred watched addresses all get their balance, at a pace that explorers allow', async () => {

@@ -16,7 +16,9 @@ import {
   readOwnAgain,
   subscribeBalance,
 } from './balances.ts';
+import { assetsBeside } from './held-assets.ts';
 import { isSameBalance, lastGoodWallets, type ShownBalance } from './last-good.ts';
+import { learnTokens } from './learn-tokens.ts';
 import type { WalletEntry } from './registry.ts';
 import { assetForWallet, isTokenEntry, nameAddress } from './wallet-coins.ts';
 import type { BalancesById } from './wallet-rows.ts';
@@ -204,6 +206,7 @@ function mirror(): void {
 }
 
 async function readWallets(wallets: readonly WalletEntry[], refresh: Refresh): Promise<void> {
+  void learnTokens(wallets);
   mirror();
   show(wallets.filter(isMonero).map(({ id }) => [id, ZERO]));
   await readOthers(wallets, refresh);
@@ -272,7 +275,8 @@ function retryOnce(): void {
   hasRetried = isMissing;
 }
 
+/** With what lies at the same addresses besides. */
 function readMirrored(wallets: readonly WalletEntry[]): Promise<void> {
-  const keys = wallets.map((wallet) => assetForWallet(wallet, getSendAssets())?.key);
-  return readOwnAgain(new Set(keys.filter((key) => key !== undefined)));
+  const coins = wallets.flatMap((wallet) => assetForWallet(wallet, getSendAssets()) ?? []);
+  return readOwnAgain(new Set([...coins, ...assetsBeside()].map(({ key }) => key)));
 }

@@ -1,10 +1,11 @@
 import { coinIdOf, familyOfCoin } from '../chains/coins.ts';
 import { addressKey } from '../chains/same-address.ts';
 import { shortAddr } from '../core/format/short-address.ts';
+import { DERIVABLE } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
 import { chainLabel } from './evm-chains.ts';
 import type { WalletEntry } from './registry.ts';
-import type { SendAsset } from './send-asset.ts';
+import type { Family, SendAsset } from './send-asset.ts';
 
 export type TokenMeta = {
   readonly id: string;
@@ -51,6 +52,10 @@ export const sortWallets = (wallets: readonly WalletEntry[]): readonly WalletEnt
 /** A token that the user's default EVM address holds. */
 export const isTokenEntry = ({ address, chainId }: WalletEntry): boolean =>
   address === '' && chainId !== undefined;
+
+/** The family whose default address of the user's own the wallet is; null for all others. */
+export const ownFamilyOf = ({ coinId, derivationPath }: WalletEntry): Family | null =>
+  DERIVABLE.find(({ id, path }) => id === coinId && path === derivationPath)?.family ?? null;
 
 /** The same for all wallets that stand for the same money: the own address may be watched as well. */
 export function nameAddress({ coinId, address }: WalletEntry): string {

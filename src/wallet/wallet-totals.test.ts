@@ -52,6 +52,20 @@ test('adds up every address once, and one token balance once', () => {
   });
 });
 
+test('what lies beside a coin counts as well', () => {
+  const token = assets.find(({ key }) => key === 'solana-usdc') as SendAsset;
+  const beside = [{ ...token, ...known('3500000', true) }];
+  const totals = sumWallets({
+    wallets,
+    byId: {},
+    beside,
+    assets,
+    prices: PRICES,
+    isReading: false,
+  });
+  expect(totals).toMatchObject({ totalUsd: 3.5, staleCount: 1 });
+});
+
 test.each([
   ['nothing was asked for', {}, false, { allUnavailable: false, loading: false }],
   ['some still come', { b1: known(null) }, true, { allUnavailable: false, loading: true }],

@@ -1,4 +1,5 @@
 import { formatAmount } from '../core/format/amount.ts';
+import type { AssetBalance } from './balances.ts';
 import { KNOWN_TOKENS } from './known-tokens.ts';
 import { type PriceTable, priceUsd } from './prices.ts';
 import type { WalletEntry } from './registry.ts';
@@ -9,7 +10,7 @@ import { type BalancesById, toBaseUnits } from './wallet-rows.ts';
 export type WalletTotals = {
   /** In the display currency, whichever that is. */
   readonly totalUsd: number;
-  /** The coins of all EVM wallets together, as a decimal text. */
+  /** The ether of all chains together, as a decimal text. */
   readonly totalEthStr: string;
   readonly unavailableCount: number;
   readonly staleCount: number;
@@ -25,6 +26,8 @@ export type WalletTotals = {
 type Input = {
   readonly wallets: readonly WalletEntry[];
   readonly byId: BalancesById;
+  /** What lies beside the coins of the wallets. */
+  readonly beside?: readonly AssetBalance[];
   readonly assets: readonly SendAsset[];
   /** Null before the first answer; empty when there was none. */
   readonly prices: PriceTable | null;
@@ -32,13 +35,23 @@ type Input = {
   readonly isReading: boolean;
 };
 
-export function sumWallets({ wallets, byId, assets, prices, isReading }: Input): WalletTotals {
+export function sumWallets(input: Input): WalletTotals {
+  const { wallets, byId, beside = [], assets, prices, isReading } = input;
   const read = wallets.filter(({ id }) => byId[id]);
   const counted = new Set<string>();
   const unpriced = new Set<string>();
   let hasFunds = false;
   let totalUsd = 0;
   let totalEth = 0n;
+
+  function add(balance: bigint, asset: SendAsset): void {
+    hasFunds ||= balance > 0n;
+    totalUsd += worthOf(balance, asset, prices ?? {});
+    const symbol = pricedSymbol(asset);
+    if (balance > 0n && symbol && !priceUsd(symbol, prices ?? {})) unpriced.add(asset.symbol);
+    if (asset.native && asset.symbol === 'ETH') totalEth += balance;
+  }
+
   for (const wallet of read) {
     const balance = toBaseUnits(byId[wallet.id]?.balance);
     const asset = assetForWallet(wallet, assets);
@@ -47,12 +60,9 @@ export function sumWallets({ wallets, byId, assets, prices, isReading }: Input):
     const money = isTokenEntry(wallet) ? `${asset.chainId}:${asset.contract}` : nameAddress(wallet);
     if (counted.has(money)) continue;
     counted.add(money);
-    hasFunds ||= balance > 0n;
-    totalUsd += worthOf(balance, asset, prices ?? {});
-    const symbol = pricedSymbol(asset);
-    if (balance > 0n && symbol && !priceUsd(symbol, prices ?? {})) unpriced.add(asset.symbol);
-    if (asset.family === 'evm' && asset.native) totalEth += balance;
+    add(balance, asset);
   }
+  for (const asset of beside) add(toBaseUnits(asset.balance) ?? 0n, asset);
   const unavailableCount = read.filter(({ id }) => byId[id]?.balance === null).length;
   const loading = prices === null || (isReading && read.length < wallets.length);
   const isWorthUnknown = !loading && hasFunds && Object.keys(prices ?? {}).length === 0;
@@ -60,7 +70,7 @@ export function sumWallets({ wallets, byId, assets, prices, isReading }: Input):
     totalUsd,
     totalEthStr: formatAmount(totalEth, 18),
     unavailableCount,
-    staleCount: read.filter(({ id }) => byId[id]?.stale).length,
+    staleCount: [...read.map(({ id }) => byId[id]), ...beside].filter((each) => each?.stale).length,
     allUnavailable: !loading && read.length > 0 && unavailableCount === read.length,
     isWorthUnknown,
     unpriced: loading || isWorthUnknown ? [] : [...unpriced],

@@ -37,20 +37,23 @@ async function accountOf(index: number) {
   return { coinId: 'bitcoin', label: null, address: derived?.address ?? '', derivationPath: path };
 }
 
-test('adds the next account of the phrase that is not there yet', async () => {
-  // The second account was removed, so counting leads to the third, which is taken.
-  const wallets = [await accountOf(0), await accountOf(2)];
-  wallets.forEach(addWallet);
+test.each([
+  ['the second of three', [0, 2], 3],
+  ['the first fifteen of thirty', Array.from({ length: 15 }, (_, at) => at + 15), 30],
+])('adds the next account that is not there yet after %s were removed', async (_, left, next) => {
+  // Counting those that are left leads to one of them.
+  for (const index of left) addWallet(await accountOf(index));
   open();
-  expect(coins()[0]).toBe('Bitcoin2 wallets - adds another+');
-  press('Bitcoin, 2 wallets - adds another');
-  expect(coins()[0]).toBe('Bitcoin2 wallets - adds another…');
+  const note = `${left.length} wallets - adds another`;
+  expect(coins()[0]).toBe(`Bitcoin${note}+`);
+  press(`Bitcoin, ${note}`);
+  expect(coins()[0]).toBe(`Bitcoin${note}…`);
   await waitFor(() => expect(onClose).toHaveBeenCalledOnce());
   expect(onAdded).toHaveBeenCalledExactlyOnceWith('bitcoin');
-  expect(getWalletRegistry().wallets.at(-1)).toMatchObject(await accountOf(3));
+  expect(getWalletRegistry().wallets.at(-1)).toMatchObject(await accountOf(next));
 });
 
-test('gives up after twelve accounts that are there already', async () => {
+test('gives up after twelve accounts that are watched already', async () => {
   for (let index = 0; index < 12; index += 1) {
     const { derivationPath: _, ...watched } = await accountOf(index);
     addWallet(watched);

@@ -11,15 +11,21 @@ export type Deriver = Pick<DaduWalletCore, 'deriveAddressWithPath'>;
 
 const MOST_TRIES = 12;
 
-/** Adds the coin's next account of the phrase. False when every account tried is there already. */
+/**
+ * Adds the coin's next account of the phrase. Only an address that is watched can't be told by its path:
+ * false when all that were derived are there already.
+ */
 export async function addDerivedWallet(
   core: Deriver,
   sessionToken: SessionToken,
   { id, coinType, path }: DerivableCoin,
 ): Promise<boolean> {
-  const first = nextAccountIndex(id);
-  for (let index = first; index < first + MOST_TRIES; index += 1) {
+  const taken = new Set(walletsForCoin(id).map((wallet) => wallet.derivationPath));
+  let index = nextAccountIndex(id);
+  for (let tries = 0; tries < MOST_TRIES; tries += 1) {
+    while (taken.has(pathForAccount(path, index))) index += 1;
     const accountPath = pathForAccount(path, index);
+    index += 1;
     const derived = await core.deriveAddressWithPath(sessionToken, coinType, accountPath);
     const { address, derivationPath } = derived;
     if (addressInRegistry(id, address)) continue;

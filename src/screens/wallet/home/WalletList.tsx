@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import type { AccountMap } from '../../../wallet/accounts.ts';
+import { useHeldBeside } from '../../../wallet/held-assets.ts';
 import { useSendAssets } from '../../../wallet/hooks.ts';
 import { useWalletRegistry, type WalletEntry } from '../../../wallet/registry.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
@@ -26,6 +27,7 @@ type Sheet =
 export function WalletList({ accounts, hasSkeletons, onOpenCoin, onAdd }: Props) {
   const { wallets } = useWalletRegistry();
   const assets = useSendAssets();
+  const beside = useHeldBeside();
   // Each row reads its own balance.
   const rows = useMemo(() => buildWalletRows({ wallets, assets, byId: {} }), [wallets, assets]);
   const [sheet, setSheet] = useState<Sheet | null>(null);
@@ -34,6 +36,7 @@ export function WalletList({ accounts, hasSkeletons, onOpenCoin, onAdd }: Props)
   const open = useLatest((wallet: WalletEntry, asset: SendAsset) =>
     onOpenCoin(toOpenedCoin(wallet, asset)),
   );
+  const openAsset = useLatest((asset: SendAsset) => onOpenCoin({ asset }));
   const add = useLatest(onAdd);
   const pressRow = useLatest((row: WalletRow) => {
     if (row.kind === 'group') open(row.primary, row.asset);
@@ -50,10 +53,12 @@ export function WalletList({ accounts, hasSkeletons, onOpenCoin, onAdd }: Props)
     <>
       <WalletRows
         rows={rows}
+        beside={beside}
         accounts={accounts}
         hasSkeletons={hasSkeletons}
         onPress={pressRow}
         onLongPress={holdRow}
+        onPressAsset={openAsset}
         onAdd={add}
       />
       {sheet?.kind === 'choose' && (

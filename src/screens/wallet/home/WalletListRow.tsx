@@ -25,7 +25,7 @@ export const WalletListRow = memo(
     const layout = useStyles(makeAssetRowStyles);
     const styles = useStyles(makeStyles);
     const balanceId = useId();
-    const { title, subtitle, tags, symbol, coinId, chainId, spoken } = describeRow(row, accounts);
+    const { title, subtitle, tags, symbol, assetKey, chainId, spoken } = describeRow(row, accounts);
     return (
       <Pressable
         accessibilityRole="button"
@@ -35,7 +35,7 @@ export const WalletListRow = memo(
         onLongPress={() => onLongPress(row)}
         style={({ pressed }) => [layout.row, pressed && styles.pressed]}
       >
-        <CoinIcon symbol={symbol} assetKey={coinId} chainId={chainId} />
+        <CoinIcon symbol={symbol} assetKey={assetKey} chainId={chainId} />
         <View style={layout.names}>
           <View style={styles.title}>
             <Text numberOfLines={1} style={[layout.symbol, styles.name]}>

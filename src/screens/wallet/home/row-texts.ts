@@ -1,9 +1,10 @@
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
+import { getSendAssets } from '../../../wallet/assets.ts';
 import { chainTag } from '../../../wallet/evm-chains.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
-import { isTokenEntry, walletRowDisplay } from '../../../wallet/wallet-coins.ts';
+import { assetForWallet, isTokenEntry, walletRowDisplay } from '../../../wallet/wallet-coins.ts';
 import type { WalletRow } from '../../../wallet/wallet-rows.ts';
 import { addressOf } from './opened-coin.ts';
 
@@ -12,7 +13,7 @@ export type RowTexts = {
   readonly subtitle: string;
   readonly tags: readonly string[];
   readonly symbol: string;
-  readonly coinId: string;
+  readonly assetKey: string;
   /** The EVM chain that the icon's badge shows. */
   readonly chainId: number | undefined;
   readonly spoken: string;
@@ -22,14 +23,14 @@ export const describeRow = (row: WalletRow, accounts: AccountMap): RowTexts =>
   row.kind === 'group' ? describeGroup(row) : describeWallet(row.wallet, accounts);
 
 function describeGroup(row: WalletRow & { readonly kind: 'group' }): RowTexts {
-  const { symbol, name, wallets, allWatchOnly, primary } = row;
+  const { symbol, name, wallets, allWatchOnly } = row;
   const count = t('{count} addresses', { count: wallets.length });
   return {
     title: symbol,
     subtitle: `${name} · ${count}`,
     tags: allWatchOnly ? [t('WATCH')] : [],
     symbol,
-    coinId: primary.coinId,
+    assetKey: row.asset.key,
     chainId: undefined,
     spoken: t('{symbol} wallet, {count}, tap to open, long-press to choose a wallet', {
       symbol,
@@ -52,7 +53,7 @@ function describeWallet(wallet: WalletEntry, accounts: AccountMap): RowTexts {
       ...(isWatchOnly ? [t('WATCH')] : []),
     ],
     symbol,
-    coinId,
+    assetKey: assetForWallet(wallet, getSendAssets())?.key ?? coinId,
     chainId,
     spoken: t('{title} wallet, {address}, tap to open, long-press to manage', {
       title,

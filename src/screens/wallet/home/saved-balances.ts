@@ -1,8 +1,7 @@
-import { DERIVABLE } from '../../../wallet/accounts.ts';
 import { getSendAssets } from '../../../wallet/assets.ts';
 import { lastGoodWallets, lastKnownBalance, type ShownBalance } from '../../../wallet/last-good.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
-import { assetForWallet, isTokenEntry } from '../../../wallet/wallet-coins.ts';
+import { assetForWallet, isTokenEntry, ownFamilyOf } from '../../../wallet/wallet-coins.ts';
 import type { BalancesById } from '../../../wallet/wallet-rows.ts';
 
 /** Until the first read of a run gives a wallet's balance, the one of the last run stands for it. */
@@ -15,12 +14,9 @@ export function withSaved(wallets: readonly WalletEntry[], byId: BalancesById): 
 }
 
 function findSaved(wallet: WalletEntry): string | undefined {
-  if (!isAtOwnAddress(wallet)) return lastGoodWallets.get(wallet.id);
+  // Of the user's default addresses the balances are saved by asset.
+  const isOwn = isTokenEntry(wallet) || ownFamilyOf(wallet) !== null;
+  if (!isOwn) return lastGoodWallets.get(wallet.id);
   const asset = assetForWallet(wallet, getSendAssets());
   return asset ? lastKnownBalance(asset.key) : undefined;
 }
-
-/** The default address, whose balances are saved by asset. */
-const isAtOwnAddress = (wallet: WalletEntry): boolean =>
-  isTokenEntry(wallet) ||
-  DERIVABLE.some(({ id, path }) => id === wallet.coinId && path === wallet.derivationPath);

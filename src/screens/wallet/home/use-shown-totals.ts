@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
+import { useHeldBeside } from '../../../wallet/held-assets.ts';
 import { usePrices, useSendAssets } from '../../../wallet/hooks.ts';
 import { useWalletRegistry, type WalletRegistry } from '../../../wallet/registry.ts';
 import { ensureWalletBalances, readMissingWallets } from '../../../wallet/wallet-balances.ts';
@@ -18,6 +19,7 @@ export function useShownTotals(accounts: AccountMap): ShownTotals {
   const { wallets } = registry;
   const balances = useShownBalances();
   const assets = useSendAssets();
+  const beside = useHeldBeside();
   const latestPrices = usePrices();
   // Nobody can tell yet what wallets there are.
   const prices = isRead(registry) ? latestPrices : null;
@@ -28,8 +30,8 @@ export function useShownTotals(accounts: AccountMap): ShownTotals {
   const totals = useMemo(() => {
     const byId = withSaved(wallets, balances.byId);
     const isNothingKnown = isReading && wallets.every(({ id }) => !byId[id]?.balance);
-    return { ...sumWallets({ wallets, byId, assets, prices, isReading }), isNothingKnown };
-  }, [wallets, balances, assets, prices, isReading]);
+    return { ...sumWallets({ wallets, byId, beside, assets, prices, isReading }), isNothingKnown };
+  }, [wallets, balances, beside, assets, prices, isReading]);
   useReadAgain(!isReading && totals.unavailableCount + totals.staleCount > 0);
   return totals;
 }

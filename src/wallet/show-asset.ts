@@ -1,0 +1,36 @@
+import { DERIVABLE } from './accounts.ts';
+import { getSendAssets } from './assets.ts';
+import { customTokenKey } from './custom-tokens.ts';
+import { learnTokens } from './learn-tokens.ts';
+import { addWallet, getWalletRegistry, showChain } from './registry.ts';
+import type { SendAsset } from './send-asset.ts';
+import { assetForWallet, ownFamilyOf, TOKEN_META } from './wallet-coins.ts';
+
+/**
+ * Sees to it that the home tab lists what the user buys to his own address: it would seem lost otherwise.
+ */
+export function showAsset(asset: SendAsset, owner: string): void {
+  const { family, chainId, contract } = asset;
+  const { wallets } = getWalletRegistry();
+  if (family === 'evm' && contract !== undefined) {
+    const isListed = wallets.some((wallet) => {
+      const shown = assetForWallet(wallet, getSendAssets());
+      return shown?.chainId === chainId && shown.contract === contract;
+    });
+    if (!isListed) showToken(asset, contract);
+    return;
+  }
+  const coin = DERIVABLE.find((each) => each.family === family);
+  if (coin && owner !== '' && !wallets.some((wallet) => ownFamilyOf(wallet) === family)) {
+    addWallet({ coinId: coin.id, label: null, address: owner, derivationPath: coin.path });
+  }
+  if (family === 'evm') showChain(chainId);
+}
+
+/** What a list says of a token isn't kept: its contract tells. */
+function showToken({ key, symbol, chainId }: SendAsset, contract: string): void {
+  const isKnown = key === `${chainId}-${contract}`;
+  const named = isKnown && TOKEN_META.find((token) => token.symbol === symbol);
+  const coinId = named ? named.id : customTokenKey(chainId, contract);
+  void learnTokens([addWallet({ coinId, chainId, label: null, address: '' })]);
+}
