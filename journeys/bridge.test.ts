@@ -42,7 +42,7 @@ journey(
 
     const { page } = phone;
     await press(phone, 'Bridge');
-    await press(phone, 'Claim REVIV on Ethereum');
+    await page.getByRole('button', { name: /^Claim REVIV on Ethereum\s+1100 REVIV · 0x/ }).click();
     await page.getByText('Waiting for the checkpoint').waitFor();
     bridges.checkpoint();
     await page.clock.fastForward(60_000);

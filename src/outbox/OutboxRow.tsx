@@ -11,7 +11,7 @@ import { useStyles, useT } from '../ui/theme.tsx';
 import { toast } from '../ui/toast.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
-import type { OutboxEntry, OutboxStatus } from './entry.ts';
+import { isOutdatedCall, type OutboxEntry, type OutboxStatus } from './entry.ts';
 import { DELAY_TEXTS } from './exec-result.ts';
 import { paymentLink } from './families.ts';
 import { discardIntent, getOutbox, retryIntent, stopHardSend } from './outbox.ts';
@@ -45,9 +45,12 @@ const ACTIONS: Record<OutboxEntry['kind'], Record<OutboxStatus, readonly Action[
   hard: { queued: [STOP], sending: [], parked: [RETRY, STOP], stuck: [], behind: [] },
 };
 
-/** What has ended can't be sent again, and no courier delivers it any more. */
-const actionsOf = ({ kind, status, end }: OutboxEntry): readonly Action[] =>
-  kind === 'hard' && status === 'parked' && end ? [DISCARD] : ACTIONS[kind][status];
+/** What has ended can't be sent again, and no courier delivers it any more. Calls get old. */
+function actionsOf(entry: OutboxEntry): readonly Action[] {
+  const { kind, status, end } = entry;
+  const isOver = kind === 'hard' ? !!end : entry.isCall && (!!end || isOutdatedCall(entry));
+  return status === 'parked' && isOver ? [DISCARD] : ACTIONS[kind][status];
+}
 
 const STATUS_TEXTS: Readonly<Record<OutboxStatus, string>> = en({
   queued: 'Queued',

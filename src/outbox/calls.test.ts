@@ -66,6 +66,39 @@ test('a call whose place was taken can only be made anew by its caller', async (
   expect(chain().transactions).toHaveLength(before);
 });
 
+test('a call that the network loses late is not sent any more, as its prices are gone; its place is free', async () => {
+  chain().isMining = false;
+  await call(app.signEvmCall(approval()));
+  const [lost] = chain().transactions.slice(-1);
+  if (!lost) throw new Error('nothing was sent');
+  const isThere = () => chain().transactions.at(-1)?.state === 'pending';
+  const lose = async () => {
+    chain().drop(lost.hash);
+    await passTime(6 * 60_000);
+  };
+  await lose();
+  expect(isThere()).toBe(true);
+  await passTime(4 * 60_000);
+  await lose();
+  app.retryAll();
+  await passTime(60_000);
+  expect(app.getOutbox()).toMatchObject([{ lastError: expect.stringContaining('Make a new one') }]);
+  expect(isThere()).toBe(false);
+
+  // A node that still had it brings it back: it was never called failed, and lands.
+  chain().accept(lost);
+  await passTime(10 * 60_000);
+  expect(isEmpty()).toBe(true);
+  await lose();
+  await passTime(10 * 60_000);
+
+  expect(await call(app.signEvmCall(approval()))).toMatchObject({ kind: 'sent' });
+  expect(chain().transactions.at(-1)).toMatchObject({ state: 'pending', nonce: lost.nonce });
+  chain().isMining = true;
+  await passTime(20 * 60_000);
+  expect(app.getOutbox()).toMatchObject([{ end: 'dead' }]);
+});
+
 test('the caller knows each signature before the network does, and may stop it', async () => {
   const known: string[] = [];
   const isUnsent = () => chain().transactions.every(({ hash }) => hash !== `0x${known.at(-1)}`);

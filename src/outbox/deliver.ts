@@ -1,11 +1,12 @@
 import { pause } from '../core/pace.ts';
 import { en } from '../core/text.ts';
 import { withLimit } from '../core/with-limit.ts';
-import { chainKey, type Intent, type OutboxDraft, signerKey } from './entry.ts';
+import { chainKey, type Intent, isOutdatedCall, type OutboxDraft, signerKey } from './entry.ts';
 import {
   NOT_SAVED,
   nodeRefusal,
   type OpenContext,
+  OUTDATED_TEXT,
   UNANSWERED_TEXT,
   WALLET_REMOVED,
 } from './exec-result.ts';
@@ -94,6 +95,7 @@ async function tryOnce(
   }
 
   const now: Intent = { ...job.find(), ...job.changes };
+  if (isOutdatedCall(now)) throw new PaymentRefusal('invalid', OUTDATED_TEXT);
   const earlier = earlierOf(now, job.changes ? payment : null);
   const refused = await sendHandOffsFirst(now);
   const signed = await job.sign(now, {

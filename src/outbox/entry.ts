@@ -140,6 +140,15 @@ export const isDigits = (value: unknown): value is string =>
 export const isFilled = (value: unknown): value is string =>
   typeof value === 'string' && value !== '';
 
+/** So long the prices hold that a contract call was made for: later it isn't sent any more. */
+const CALL_LIFE_MS = 10 * 60_000;
+
+/** Of a clock that was set back nobody knows. */
+export const isOutdatedCall = (payment: Payment): boolean =>
+  payment.kind === 'intent' &&
+  payment.isCall === true &&
+  Math.abs(Date.now() - payment.queuedAt) > CALL_LIFE_MS;
+
 /** Addresses are compared exactly outside EVM, where their casing is only a checksum. */
 export const isSameAddress = (family: Family, one: string, other: string): boolean =>
   family === 'evm' ? one.toLowerCase() === other.toLowerCase() : one === other;

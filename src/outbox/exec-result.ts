@@ -44,6 +44,10 @@ export const DELAY_TEXTS: Readonly<Record<Delay, string>> = en({
   behind:
     'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.',
 });
+/** For a contract call that the network doesn't have. */
+export const OUTDATED_TEXT = en(
+  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.',
+);
 /** For one that has landed and was undone. */
 export const UNDONE_TEXT = en('The network undid this payment. Only its fee was taken.');
 export const EXPIRED = en('This payment window has closed (the packet expired).');

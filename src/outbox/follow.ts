@@ -3,8 +3,8 @@ import { getAppState, subscribeAppState } from '../platform/app-state.ts';
 import { getSendAssets } from '../wallet/assets.ts';
 import { readAgain } from '../wallet/balances.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
-import { chainKey, type Payment } from './entry.ts';
-import { deadText, UNDONE_TEXT } from './exec-result.ts';
+import { chainKey, isOutdatedCall, type Payment } from './entry.ts';
+import { deadText, OUTDATED_TEXT, UNDONE_TEXT } from './exec-result.ts';
 import { FORGOTTEN, familyOf, lookFor, type Sight } from './look.ts';
 import { completeIntent, forgetSettled, markParked, settleQuietly } from './outbox.ts';
 import { delayOf } from './payment.ts';
@@ -96,7 +96,8 @@ export async function followUp(id: string): Promise<boolean> {
   const sight = await lookFor(payment);
   // The user, or a caller with the same purpose, has gone on with it meanwhile.
   if (getPayment(id) !== payment) return false;
-  const isLost = sight.fate === 'missing' && isWithNetwork(payment);
+  const isMissing = sight.fate === 'missing';
+  const isLost = isMissing && isWithNetwork(payment) && !isOutdatedCall(payment);
   if (isLost) await sendAgain(payment);
   else record(payment, sight);
   return isLost && getPayment(id)?.status === 'sent';
@@ -105,6 +106,11 @@ export async function followUp(id: string): Promise<boolean> {
 function record(payment: Payment, { fate, txid }: Sight): void {
   const { id, status, lastError } = payment;
   const expiresAt = payment.kind === 'hard' ? payment.expiresAt : undefined;
+  /** Whatever stood there says something else. */
+  const park = (reason: string) => {
+    const isSaid = status === 'parked' && lastError === reason;
+    if (status !== 'dropped' && !isSaid) markParked(id, reason);
+  };
   switch (fate) {
     case 'landed':
       endPayment(id, fate, txid);
@@ -118,8 +124,10 @@ function record(payment: Payment, { fate, txid }: Sight): void {
       else markParked(id, fate === 'dead' ? deadText(expiresAt) : UNDONE_TEXT);
       break;
     case 'forgotten':
-      // Whatever stood there says that it hasn't gone through.
-      if (status !== 'dropped' && lastError !== FORGOTTEN) markParked(id, FORGOTTEN);
+      park(FORGOTTEN);
+      break;
+    case 'missing':
+      if (isOutdatedCall(payment)) park(OUTDATED_TEXT);
       break;
     case 'waiting':
     case 'stuck':

@@ -30,7 +30,7 @@ const GONE = en('This payment no longer waits here.');
 export const payNow: PayNow = async (draft, options = {}) => {
   const { purpose, sign, onSigned, reviewed, turn, replaces } = options;
   const payment = newPayment(draft, options);
-  const { id, ...changes } = payment;
+  const { id, queuedAt, ...changes } = payment;
   const family = familyOf(payment);
   // What is on its way stands there, with the slots that it uses.
   await withLimit(whenOutboxRead(), READ_LIMIT_MS, NOT_READ);
@@ -51,7 +51,8 @@ export const payNow: PayNow = async (draft, options = {}) => {
       if (replaces && (!kept || (kept.isCall && !sign))) throw new PaymentRefusal('invalid', GONE);
       return kept ?? payment;
     },
-    changes,
+    // A higher fee makes nothing younger.
+    changes: replaces ? changes : { ...changes, queuedAt },
     sign: sign ? markErrors(sign) : family.sign,
     reviewed,
     onSigned: onSigned && markErrors(onSigned),

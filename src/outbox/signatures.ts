@@ -1,4 +1,11 @@
-import { type End, type Intent, outpointKey, type Payment, signerKey } from './entry.ts';
+import {
+  type End,
+  type Intent,
+  isOutdatedCall,
+  outpointKey,
+  type Payment,
+  signerKey,
+} from './entry.ts';
 import { passNumbers } from './hand-off/accounts/pass-numbers.ts';
 import type { CarriedPayment } from './hand-off/hand-off-family.ts';
 import { passSlots } from './hand-off/pass-slots.ts';
@@ -28,8 +35,8 @@ export const openSignatures = (payment: Payment): readonly Signed[] =>
 const NODES_LAG_MS = 2 * 60_000;
 
 /**
- * What the payments of a signer use, but for one of them. What has ended, and what the user gave up,
- * uses nothing.
+ * What the payments of a signer use, but for one of them. What has ended, and what nobody sends any more,
+ * uses nothing: whatever takes its place keeps it from landing.
  */
 export const usedSlots = (signer: string, exceptId?: string): ReadonlySet<string> =>
   new Set(
@@ -51,9 +58,11 @@ export function firstFree(next: bigint, used: ReadonlySet<string>): bigint {
   return slot;
 }
 
-function holdsSlots({ kind, status, end, endedAt = 0 }: Payment): boolean {
+function holdsSlots(payment: Payment): boolean {
+  const { kind, status, end, endedAt = 0 } = payment;
   if (end) return end !== 'dead' && Date.now() - endedAt < NODES_LAG_MS;
-  return status !== 'dropped' && !(kind === 'hard' && status === 'parked');
+  const isLeft = status === 'parked' && (kind === 'hard' || isOutdatedCall(payment));
+  return status !== 'dropped' && !isLeft;
 }
 
 /**

@@ -1,3 +1,4 @@
+import { encodeFunctionData, erc20Abi } from 'viem';
 import { expect, test } from 'vitest';
 import { decodeTransaction } from '../../sandbox/evm/transaction.ts';
 import { hurry, passTime } from '../wallet/test-time.ts';
@@ -114,6 +115,45 @@ test('a higher fee that the account cannot pay changes nothing', async () => {
   await expect(hurry(app.payNow(draftTo(to), { replaces: 'gone' }))).rejects.toThrow('no longer');
   chain().setBalance(owner.address, coins);
   fallFees();
+});
+
+test('a stuck call is sent once more as it was; when its prices are gone, nothing takes its place', async () => {
+  const { raiseCall, cancelCall } = await import('./form/stuck-call.ts');
+  await app.unlock();
+  const usdc = chain().token('USDC');
+  const data = encodeFunctionData({ abi: erc20Abi, functionName: 'approve', args: [to, 7n] });
+  const sign = app.signEvmCall({ to: usdc.address, value: '0x0', data });
+  const draft = draftTo(usdc.address, { amountBase: '0' });
+  const solve = async (build: typeof raiseCall) => {
+    const [entry] = app.getOutbox();
+    if (entry?.kind !== 'intent') throw new Error('nothing is stuck');
+    const { draft: next, options, reviewed } = await hurry(build(entry));
+    return hurry(app.payNow(next, { ...options, reviewed }));
+  };
+  const callAndWait = async (purpose: string) => {
+    fallFees();
+    chain().isMining = false;
+    await hurry(app.payNow(draft, { sign, purpose }));
+    chain().raiseFees(20);
+    chain().isMining = true;
+    await waitUntil(isStuck);
+  };
+
+  await callAndWait('swap:1');
+  expect(await solve(raiseCall)).toMatchObject({ kind: 'sent' });
+  await waitUntil(isEmpty);
+  await passTime(3000);
+  expect(usdc.allowance(owner.address, to)).toBe(7n);
+
+  usdc.setAllowance(owner.address, to, 0n);
+  await callAndWait('swap:2');
+  await passTime(10 * 60_000);
+  await expect(solve(raiseCall)).rejects.toThrow('Make a new one');
+  expect(await solve(cancelCall)).toMatchObject({ kind: 'sent' });
+  fallFees();
+  await passTime(60_000);
+  expect([isEmpty(), usdc.allowance(owner.address, to)]).toEqual([true, 0n]);
+  expect(await hurry(app.payNow(draftTo(to)))).toMatchObject({ kind: 'sent', delay: undefined });
 });
 
 test('nodes that keep no cheap payment get it again once fees have fallen', async () => {

@@ -1,7 +1,7 @@
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { allow, NOT_REFRESHED } from '../calls/allow.ts';
-import { checkCall, coinsBeside } from '../calls/check-call.ts';
+import { checkLifiCall, coinsBeside } from '../calls/check-call.ts';
 import { ExchangeError, explainRevert } from '../exchange-error.ts';
 import {
   fetchBridgeQuote,
@@ -45,7 +45,7 @@ export async function quoteLifi(order: LifiOrder): Promise<LifiQuote> {
   const quote = { step, slippageBps, quotedAt: Date.now() };
   const amounts = [paidFor(order, quote), step.estimate.toAmountMin];
   if (amounts.some((base) => BigInt(base) === 0n)) throw new ExchangeError(NO_ROUTE);
-  checkCall(step.transactionRequest, saleOf(order, quote));
+  checkLifiCall(step.transactionRequest, saleOf(order, quote));
   return quote;
 }
 

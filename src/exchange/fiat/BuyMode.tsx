@@ -45,7 +45,7 @@ export function BuyMode({ accounts, initialAsset }: Pick<ModeProps, 'accounts' |
     <FiatForm
       form={form}
       hint={isReviv ? describeDeposit(deposit) : undefined}
-      gainOf={isReviv ? gainOf : ({ amountExpectedTo }) => String(amountExpectedTo)}
+      gainOf={isReviv ? gainOf : ({ amountExpectedTo }) => amountExpectedTo}
       canOrder={form.canOrder && (!isReviv || deposit !== null)}
       onOrder={() => void buy()}
     />

@@ -23,7 +23,7 @@ type Props = {
   /** What to know about the address. */
   readonly hint?: string | undefined;
   /** What an offer gives, without its unit. */
-  readonly gainOf: (offer: FiatOffer) => string;
+  readonly gainOf: (offer: FiatOffer) => string | number;
   readonly canOrder: boolean;
   readonly onOrder: () => void;
 };

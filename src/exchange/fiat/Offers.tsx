@@ -18,7 +18,7 @@ const SILENT = en('Could not reach the quote service.');
 type Props = {
   readonly form: FiatForm;
   /** What an offer gives, without its unit. */
-  readonly gainOf: (offer: FiatOffer) => string;
+  readonly gainOf: (offer: FiatOffer) => string | number;
 };
 
 /** The ways to pay or to be paid, one of them chosen; or why there are none. */
@@ -80,7 +80,7 @@ function OfferList({ form, offers, gainOf }: ListProps) {
   );
 }
 
-type RowProps = Pick<Props, 'form'> & { readonly offer: FiatOffer; readonly gain: string };
+type RowProps = Pick<Props, 'form'> & { readonly offer: FiatOffer; readonly gain: string | number };
 
 function OfferRow({ form, offer, gain }: RowProps) {
   const styles = useStyles(makeStyles);

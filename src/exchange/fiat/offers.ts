@@ -26,7 +26,10 @@ export function flattenFiatOffers(entries: readonly unknown[]): readonly FiatOff
     const providerCode = typeof entry.providerCode === 'string' ? entry.providerCode : '';
     return entry.paymentMethodOffer.flatMap((offer) => readOffer(providerCode, offer) ?? []);
   });
-  return offers.toSorted((a, b) => gainOf(b) - gainOf(a));
+  const bestFirst = offers.toSorted((a, b) => gainOf(b) - gainOf(a));
+  const keys = bestFirst.map(offerKey);
+  // A provider may name a method twice: the better offer stands for both.
+  return bestFirst.filter((_, at) => keys.indexOf(keys[at] ?? '') === at);
 }
 
 function readOffer(providerCode: string, input: unknown): FiatOffer | null {

@@ -38,6 +38,8 @@ const offer = (method: string, amountExpectedTo: unknown, labels: unknown = []) 
 test('what gives the most stands first, and equals keep their order', () => {
   const entries = [
     { providerCode: 'one', paymentMethodOffer: [offer('card', '9.5'), offer('odd', 'soon')] },
+    // Nobody could choose between this one and the first.
+    { providerCode: 'one', paymentMethodOffer: [offer('card', '9')] },
     { providerCode: 'no', errorType: 'country', paymentMethodOffer: [offer('card', '99')] },
     {
       paymentMethodOffer: [offer('bank', 10, ['optimal']), offer('pay', '9.50'), null, { fee: 1 }],

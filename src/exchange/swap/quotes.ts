@@ -1,6 +1,6 @@
 import { PERMIT2_ADDRESS } from '../../chains/evm/abi.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { checkCall, coinsBeside, OTHER_TRADE } from '../calls/check-call.ts';
+import { checkCall, checkLifiCall, coinsBeside, OTHER_TRADE } from '../calls/check-call.ts';
 import { isPermitFor } from '../calls/check-permit.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { type JupiterQuote, quoteJupiter } from '../jupiter/client.ts';
@@ -64,15 +64,16 @@ export async function fetchSwapQuote(
   slippageBps: number,
 ): Promise<SwapQuote> {
   const trade = await QUOTES[aggregator](order, slippageBps);
-  checkTrade(trade, order);
+  checkTrade(trade, order, aggregator === 'lifi' ? checkLifiCall : checkCall);
   return { ...trade, aggregator, slippageBps, quotedAt: Date.now() };
 }
 
-function checkTrade(trade: Trade, { sell: sold, sellAmount: amountBase, address }: SwapOrder) {
+function checkTrade(trade: Trade, order: SwapOrder, check: typeof checkCall): void {
+  const { sell: sold, sellAmount: amountBase, address } = order;
   if (BigInt(trade.minBuyAmount) === 0n) throw new ExchangeError(NO_QUOTE);
   if (!('call' in trade)) return;
   const sale = { sold, amountBase, address };
-  checkCall(trade.call, sale);
+  check(trade.call, sale);
   // On its own chain a trade has no price but what is sold.
   if (coinsBeside(trade.call, sale) > 0n) throw new ExchangeError(OTHER_TRADE);
 }

@@ -2,7 +2,7 @@ import { type Hex, parseTransaction, recoverTransactionAddress } from 'viem';
 import { toHexValue } from '../../chains/evm/abi.ts';
 import type { EvmPrice } from '../evm-payment.ts';
 
-/** Who signed a transaction, for which chain, with which nonce and at what price, by its bytes alone. */
+/** Who signed a transaction, for which chain, with which nonce, at what price and what for, by its bytes alone. */
 export async function readEvmBytes(raw: string) {
   const bytes: Hex = `0x${raw}`;
   const from = await recoverTransactionAddress({ serializedTransaction: bytes as never });
@@ -13,5 +13,7 @@ export async function readEvmBytes(raw: string) {
     tx.maxFeePerGas === undefined
       ? { gas, gasPrice: cap }
       : { gas, maxFeePerGas: cap, maxPriorityFeePerGas: toHexValue(tx.maxPriorityFeePerGas ?? 0n) };
-  return { from, nonce: BigInt(nonce), chainId, price };
+  const { to, data = '0x' } = tx;
+  const call = to && { to, value: toHexValue(tx.value ?? 0n), data, gas };
+  return { from, nonce: BigInt(nonce), chainId, price, call };
 }

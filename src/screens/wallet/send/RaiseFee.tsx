@@ -1,38 +1,45 @@
 import { StyleSheet, Text } from 'react-native';
 import { SignSheet } from '../../../approval/SignSheet.tsx';
 import { t } from '../../../i18n/translate.ts';
-import type { OutboxEntry } from '../../../outbox/entry.ts';
+import { isOutdatedCall, type OutboxEntry } from '../../../outbox/entry.ts';
 import { reviewEvmPayment } from '../../../outbox/form/evm.ts';
+import type { ReadyPayment } from '../../../outbox/form/send-flow.ts';
 import { useSendFlow } from '../../../outbox/form/use-send-flow.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 
-/** Signs a payment once more whose fee the network has left behind. */
+/** Signs a payment once more whose fee the network has left behind, or ends a call that is out of date. */
 export function RaiseFee({ entry }: { readonly entry: OutboxEntry }) {
   const styles = useStyles(makeStyles);
   const { step, review } = useSendFlow(() => {});
   const isBusy = step.kind === 'building' || step.kind === 'sending';
-  // The page that started a call has to make it again.
-  if (entry.kind === 'intent' && entry.isCall) return null;
+  const isOutdated = isOutdatedCall(entry);
 
-  const raise = () =>
-    review(async () => ({
-      draft: entry,
-      ...(await reviewEvmPayment(entry)),
-      options: { replaces: entry.id },
-    }));
+  async function build(): Promise<ReadyPayment> {
+    if (entry.kind === 'hard' || !entry.isCall) {
+      const options = { replaces: entry.id };
+      return { draft: entry, ...(await reviewEvmPayment(entry)), options };
+    }
+    const { cancelCall, raiseCall } = await import('../../../outbox/form/stuck-call.ts');
+    return isOutdated ? cancelCall(entry) : raiseCall(entry);
+  }
+  const title = isOutdated ? t('Cancel send') : t('Send with a higher fee');
   return (
     <>
       <Text style={styles.note}>
-        {t('You can also send it now with a higher fee. The network takes only one of the two.')}
+        {isOutdated
+          ? t(
+              'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.',
+            )
+          : t('You can also send it now with a higher fee. The network takes only one of the two.')}
       </Text>
       {step.kind === 'refused' && <Text style={styles.error}>{t(step.reason)}</Text>}
       <ActionButton
-        title={isBusy ? t('Checking fees…') : t('Send with a higher fee')}
+        title={isBusy ? t('Checking fees…') : title}
         disabled={isBusy}
-        onPress={() => void raise()}
+        onPress={() => void review(build)}
       />
       {step.kind === 'approval' && <SignSheet req={step.request} />}
     </>

@@ -1,0 +1,73 @@
+import { estimateFee, estimateGas } from '../../chains/evm/rpc.ts';
+import { formatEth } from '../../core/format/balance.ts';
+import { en } from '../../core/text.ts';
+import { getSendAssets } from '../../wallet/assets.ts';
+import { nativeSymbol } from '../../wallet/evm-chains.ts';
+import type { Intent } from '../entry.ts';
+import { feeOf } from '../evm-payment.ts';
+import { discardIntent } from '../outbox.ts';
+import type { PaymentFamily, PayOptions } from '../payment.ts';
+import { getPayment } from '../payment-list.ts';
+import { PaymentRefusal } from '../refusal.ts';
+import { readEvmBytes } from '../sign/evm-bytes.ts';
+import { type EvmCall, signEvmCall } from '../sign/evm-call.ts';
+import { openSignatures } from '../signatures.ts';
+import type { ReadyPayment } from './send-flow.ts';
+
+const GONE = en('This payment no longer waits here.');
+
+/** The very same call at today's fee. */
+export async function raiseCall(entry: Intent): Promise<ReadyPayment> {
+  const raw = openSignatures(entry).at(-1)?.raw;
+  const call = raw && (await readEvmBytes(raw)).call;
+  if (!call) throw new PaymentRefusal('invalid', GONE);
+  return review(entry, call, { replaces: entry.id, sign: signEvmCall(call) });
+}
+
+/** A payment of nothing to the user himself, in the place of the call. */
+export async function cancelCall(entry: Intent): Promise<ReadyPayment> {
+  const { asset, fromAddress: from, derivationPath } = entry;
+  const { chainId } = asset;
+  const coin = getSendAssets().find((each) => each.native && each.chainId === chainId);
+  if (!coin) throw new PaymentRefusal('invalid', GONE);
+  const nothing = { to: from, value: '0x0', data: '0x' };
+  const call = { ...nothing, gas: await estimateGas(chainId, { from, ...nothing }) };
+  const sign = signInPlaceOf(entry.id, call);
+  const draft = { asset: coin, fromAddress: from, derivationPath, to: from, amountBase: '0' };
+  return { ...(await review(entry, call, { sign, title: en('Cancel send') })), draft };
+}
+
+/** From then on the old call isn't sent any more. It may have landed by then: nothing is signed twice. */
+function signInPlaceOf(id: string, call: EvmCall): PaymentFamily['sign'] {
+  let isSigned = false;
+  return async (draft, context) => {
+    const old = getPayment(id);
+    // Only their nonce and their fees count.
+    const earlier = (old ? openSignatures(old) : []).map((signed) => ({ ...signed, raw: '' }));
+    if (isSigned || earlier.length === 0) throw new PaymentRefusal('invalid', GONE);
+    const places = new Set(earlier.flatMap(({ slots }) => slots));
+    const used = new Set([...context.used].filter((slot) => !places.has(slot)));
+    const signed = await signEvmCall(call)(draft, { ...context, used, earlier });
+    isSigned = true;
+    discardIntent(id);
+    return signed;
+  };
+}
+
+async function review(
+  entry: Intent,
+  call: EvmCall & { readonly gas: string },
+  options: PayOptions,
+): Promise<ReadyPayment> {
+  const { chainId } = entry.asset;
+  const { gas, ...payment } = call;
+  const price = { gas, ...(await estimateFee(chainId)) };
+  const feeNote = `${formatEth(feeOf(price))} ${nativeSymbol(chainId)}`;
+  const tx = { from: entry.fromAddress, ...payment };
+  return {
+    draft: entry,
+    subject: { kind: 'evm-tx', tx, chainId, feeNote },
+    reviewed: price,
+    options,
+  };
+}
