@@ -19,7 +19,7 @@ export const fillText = (text: string, variables: TextVariables): string =>
   );
 
 /** Numbers never show an exponent. */
-function toText(value: string | number): string {
+export function toText(value: string | number): string {
   const text = String(value);
   if (typeof value === 'string' || !text.includes('e')) return text;
   return value.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 20 });

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { subscribeConnectivity } from '../../core/connectivity.ts';
 import { AccountsNpubLink } from '../../core/web-views/accounts-calls.tsx';
 import { PayRequests } from '../../core/web-views/ask-pay.tsx';
 import { PayCreditLive } from '../../pay/account/PayCreditLive.tsx';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import { settings } from '../../settings.ts';
-import { useLogoutDue, useSignInEmail } from '../signed-in.ts';
+import { signInCount, useLogoutDue, useSignInEmail } from '../signed-in.ts';
 import { AccountOverlay } from './AccountOverlay.tsx';
 import {
   endAuthorization,
@@ -46,6 +46,8 @@ export function AccountSession(props: Props) {
 function HiddenCalls({ ownNostrKey, address }: Props) {
   const { probeKey, gateKey, isKeyLinkDone } = useAccountSession();
   const isSignedIn = useSignInEmail() !== null;
+  // The user may sign in anew because his session has ended.
+  const signIns = useSyncExternalStore(signInCount.subscribe, signInCount.get);
 
   useEffect(() => {
     if (!isSignedIn) return;
@@ -61,7 +63,7 @@ function HiddenCalls({ ownNostrKey, address }: Props) {
       {isSignedIn && ownNostrKey && !isKeyLinkDone && (
         <AccountsNpubLink pubkey={ownNostrKey} onResult={endKeyLink} />
       )}
-      {isSignedIn && settings.payOrigin && <PayCreditLive address={address} />}
+      {isSignedIn && settings.payOrigin && <PayCreditLive key={signIns} address={address} />}
     </>
   );
 }

@@ -1,16 +1,18 @@
 import { useState } from 'react';
-import { Image, ScrollView, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import logoDark from '../../assets/images/dadu-logo-dark.png';
 import logoLight from '../../assets/images/dadu-logo-light.png';
 import { type AppRecord, appByKey, REDPACKET_TILE } from '../../core/catalogue/apps.ts';
 import { t } from '../../i18n/translate.ts';
+import { invalidatePayCredit } from '../../pay/account/pay-credit.ts';
+import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { vaultLock } from '../../platform/vault-lock.ts';
 import { type SessionToken, walletCore } from '../../platform/wallet-core.ts';
 import { hostOf } from '../../platform/web-view/hosts.ts';
 import { settings } from '../../settings.ts';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
-import { useStyles, useTheme } from '../../ui/theme.tsx';
+import { useStyles, useT, useTheme } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import type { AccountMap } from '../../wallet/accounts.ts';
 import { AccountSection, type AppLink } from './AccountSection.tsx';
@@ -69,6 +71,7 @@ export function ProfileTab({
 }: Props) {
   const styles = useStyles(makeStyles);
   const { scheme } = useTheme();
+  const { bg, gold } = useT();
   const { ssoEmail, onSignIn } = account;
   /** The way to one of the maker's pages, if it is there. */
   function wayTo(key: string): AppLink | null {
@@ -81,7 +84,14 @@ export function ProfileTab({
   );
   return (
     <>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <RefreshScrollView
+        refreshing={false}
+        onRefresh={payEmail ? invalidatePayCredit : undefined}
+        tintColor={gold}
+        discColor={bg}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
         <Image
           source={{ uri: scheme === 'dark' ? logoDark : logoLight }}
           resizeMode="contain"
@@ -118,7 +128,7 @@ export function ProfileTab({
         {payEmail && <WalletsOnPay sessionToken={sessionToken} onSignIn={onSignIn} />}
         <NetworkCheckButton accounts={accounts} />
         <VersionLabel text={versionLabel} />
-      </ScrollView>
+      </RefreshScrollView>
       <AddDevice handoff={handoff} sessionToken={sessionToken} />
     </>
   );
