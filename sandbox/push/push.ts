@@ -38,9 +38,11 @@ export function createPush({ pushService }: Settings) {
       owners.set(token, String(npub));
       return { ok: true };
     },
-    /** Whoever knows the token may take it back. */
+    /** Whoever knows the token may take it back, also twice: the first answer may have got lost. */
     unregister({ token }: Readonly<Record<string, unknown>>) {
-      return { ok: owners.delete(String(token)) };
+      if (typeof token !== 'string' || !TOKEN.test(token)) return { ok: false, error: 'no token' };
+      owners.delete(token);
+      return { ok: true };
     },
     /** The maker's relay has taken an event. */
     hear({ kind, tags }: NostrEvent): void {

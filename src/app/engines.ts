@@ -173,6 +173,15 @@ export const ENGINES: readonly Engine[] = [
     },
   },
   {
+    name: 'push switched off',
+    runs: 'always',
+    async start() {
+      const { keepPushOff } = await import('../pay/account/push.ts');
+      await getPersistence().whenRead('dadu-push');
+      return keepPushOff();
+    },
+  },
+  {
     name: 'push registration',
     runs: 'while open',
     async start({ sessionToken }) {

@@ -1,6 +1,9 @@
 /** A new build that can't take its place by then does so at a later start. */
 const SWITCH_LIMIT_MS = 5000;
 
+/** Whose files this window began with; null when they came from the network. */
+const loadedBy = globalThis.navigator?.serviceWorker?.controller;
+
 /**
  * An installed phone app has all its files: a service worker keeps every file of the build. A newer
  * build waits until the app starts again and then replaces the old one whole. Only the running app
@@ -11,7 +14,10 @@ export async function prepareInstalledFiles(): Promise<void> {
   try {
     const { serviceWorker } = navigator;
     const current = await serviceWorker.getRegistration();
-    if (current?.waiting && serviceWorker.controller && (await switchTo(current.waiting))) {
+    // While this window waited for its turn as the app, another one may have begun the newer build.
+    const isOutdated = loadedBy && serviceWorker.controller !== loadedBy;
+    const canSwitch = current?.waiting && serviceWorker.controller;
+    if (isOutdated || (canSwitch && (await switchTo(current.waiting)))) {
       window.location.reload();
       return new Promise(() => {});
     }

@@ -3,13 +3,7 @@ const CACHE = 'build-__BUILD__';
 const FILES = new Set(__FILES__);
 
 self.addEventListener('install', (event) => {
-  event.waitUntil(
-    caches
-      .open(CACHE)
-      .then((cache) =>
-        cache.addAll([...FILES].map((file) => new Request(file, { cache: 'reload' }))),
-      ),
-  );
+  event.waitUntil(caches.open(CACHE).then((cache) => keep(cache, [...FILES])));
 });
 
 self.addEventListener('activate', (event) => {
@@ -43,7 +37,30 @@ self.addEventListener('fetch', (event) => {
   if (request.method !== 'GET' || url.origin !== self.location.origin) return;
   const file = request.mode === 'navigate' && url.pathname === '/' ? '/index.html' : url.pathname;
   if (!FILES.has(file)) return;
-  event.respondWith(
-    caches.open(CACHE).then(async (cache) => (await cache.match(file)) ?? fetch(request)),
-  );
+  const kept = caches.open(CACHE).then((cache) => cache.match(file));
+  // A device that can't read what it keeps still has the network.
+  event.respondWith(kept.catch(() => undefined).then((answer) => answer ?? fetch(request)));
+  event.waitUntil(kept.then((answer) => answer ?? mend()).catch(() => {}));
 });
+
+const keep = (cache, files) =>
+  cache.addAll(files.map((file) => new Request(file, { cache: 'reload' })));
+
+let mending = null;
+
+/** Gets back what the device has lost. A server that has another build by now has none of it. */
+function mend() {
+  mending ??= (async () => {
+    const worker = await fetch('/sw.js', { cache: 'no-store' });
+    if (!(await worker.text()).includes(CACHE)) return;
+    const cache = await caches.open(CACHE);
+    const kept = new Set((await cache.keys()).map(({ url }) => new URL(url).pathname));
+    await keep(
+      cache,
+      [...FILES].filter((file) => !kept.has(file)),
+    );
+  })().finally(() => {
+    mending = null;
+  });
+  return mending;
+}

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { appendOutgoing, setChatOwner } from '../../chat/chat-store.ts';
+import { MAX_MESSAGES } from '../../chat/filing.ts';
 import { appendIncoming } from '../../chat/incoming.ts';
 import { testKey, testWrap } from '../../chat/test-messages.ts';
 import { reportAppState } from '../../platform/app-state.ts';
@@ -8,6 +9,14 @@ import { setPushState } from './push-state.ts';
 
 const PEER = testKey(2);
 const post = vi.fn(async () => {});
+const poll = vi.fn();
+let sendPush = () => {};
+const push = {
+  subscribe(listener: () => void) {
+    sendPush = listener;
+    return () => {};
+  },
+};
 let end = () => {};
 
 const receive = () => appendIncoming([testWrap(PEER, 'Hello')]);
@@ -16,9 +25,10 @@ const turn = (enabled: boolean) => setPushState({ enabled, token: null, npub: nu
 beforeEach(() => {
   vi.useFakeTimers();
   post.mockClear();
+  poll.mockClear();
   setChatOwner(testKey(1));
   turn(true);
-  end = announceMessages({ post });
+  end = announceMessages({ notify: { post }, push, poll });
 });
 afterEach(() => {
   end();
@@ -36,6 +46,36 @@ test('messages in the background are announced, once in ten seconds', () => {
   vi.advanceTimersByTime(1900);
   receive();
   expect(post).toHaveBeenCalledTimes(2);
+  // He looks at them and leaves again.
+  reportAppState('active');
+  reportAppState('background');
+  receive();
+  expect(post).toHaveBeenCalledTimes(3);
+});
+
+test('so is one that pushes another out of a full conversation', () => {
+  for (let count = 0; count < MAX_MESSAGES; count += 1) receive();
+  reportAppState('background');
+  receive();
+  expect(post).toHaveBeenCalledOnce();
+});
+
+test('a clock that was set back keeps nothing quiet', () => {
+  reportAppState('background');
+  receive();
+  vi.setSystemTime(Date.now() - 3_600_000);
+  receive();
+  expect(post).toHaveBeenCalledTimes(2);
+});
+
+test('a flood of pushes makes few polls, the last of them after the last push', () => {
+  for (let at = 0; at < 200; at += 1) {
+    sendPush();
+    vi.advanceTimersByTime(60);
+  }
+  expect(poll).toHaveBeenCalledTimes(2);
+  vi.advanceTimersByTime(60_000);
+  expect(poll).toHaveBeenCalledTimes(3);
 });
 
 test('nothing else is', () => {

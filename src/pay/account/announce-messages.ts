@@ -1,43 +1,92 @@
-import { subscribeChat } from '../../chat/chat-store.ts';
-import { conversationsWithUnread } from '../../chat/conversations.ts';
+import type { ChatState } from '../../chat/chat-state.ts';
+import { getChatState, subscribeChat } from '../../chat/chat-store.ts';
 import { chatEngine } from '../../chat/engine/chat-engine.ts';
-import { getAppState } from '../../platform/app-state.ts';
+import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import { notifyNative } from '../../platform/notify/notify.ts';
 import { pushNative } from '../../platform/push/push.ts';
 import { getPushState } from './push-state.ts';
 
 const PAUSE_MS = 10_000;
 
+type Hooks = {
+  readonly notify?: typeof notifyNative;
+  readonly push?: Pick<NonNullable<typeof pushNative>, 'subscribe'> | null;
+  readonly poll?: () => void;
+};
+
 /** Tells of new messages while the app is in the background, and never what they say. */
-export function announceMessages(notify = notifyNative): () => void {
+export function announceMessages({
+  notify = notifyNative,
+  push = pushNative,
+  poll = () => chatEngine.poll(),
+}: Hooks = {}): () => void {
   let announcedAt = Number.NEGATIVE_INFINITY;
-  let unreadCount = countUnread();
+  let chat = getChatState();
+  const polls = createPolls(poll);
 
   function announce(): void {
     const now = Date.now();
-    if (getAppState() === 'active' || !getPushState().enabled || now - announcedAt < PAUSE_MS)
-      return;
+    const isPause = Math.abs(now - announcedAt) < PAUSE_MS; // the clock may be set back
+    if (getAppState() === 'active' || !getPushState().enabled || isPause) return;
     announcedAt = now;
     notify?.post().catch(() => {});
   }
 
-  /** The store also changes when the user's own messages go out, and when he reads on another phone. */
   function lookAtChat(): void {
-    const former = unreadCount;
-    unreadCount = countUnread();
-    if (unreadCount > former) announce();
+    const former = chat;
+    chat = getChatState();
+    if (hasNews(former, chat)) announce();
   }
 
   const ends = [
     subscribeChat(lookAtChat),
     // While the wallet is locked, nobody can say what has come.
     chatEngine.subscribeHeld(announce),
-    pushNative?.subscribe(() => chatEngine.poll()),
+    subscribeAppState(() => {
+      // The user has seen what was announced: what comes once he has left again is news.
+      if (getAppState() === 'active') announcedAt = Number.NEGATIVE_INFINITY;
+    }),
+    push?.subscribe(polls.ask),
+    polls.end,
   ];
   return () => {
     for (const end of ends) end?.();
   };
 }
 
-const countUnread = (): number =>
-  conversationsWithUnread().reduce((sum, { count }) => sum + count, 0);
+/**
+ * Whether somebody has written. The store also changes when the user's own messages go out and when he
+ * reads on another phone, and a full conversation loses a message for each new one.
+ */
+function hasNews(former: ChatState, { convs, readAt }: ChatState): boolean {
+  return Object.entries(convs).some(([key, list]) => {
+    const before = former.convs[key];
+    if (list === before) return false;
+    const known = new Set(before?.map(({ wrapId }) => wrapId));
+    const isUnread = (at: number, late = false) => late || at > (readAt[key] ?? 0);
+    return list.some(
+      ({ mine, wrapId, at, late }) => !mine && !known.has(wrapId) && isUnread(at, late),
+    );
+  });
+}
+
+/** Each message brings a push, and each poll asks every relay for days: a flood is answered by few of them. */
+function createPolls(poll: () => void) {
+  let pause: ReturnType<typeof setTimeout> | undefined;
+  let isDue = false;
+
+  function ask(): void {
+    isDue = true;
+    if (pause === undefined) pollNow();
+  }
+
+  function pollNow(): void {
+    pause = undefined;
+    if (!isDue) return;
+    isDue = false;
+    poll();
+    pause = setTimeout(pollNow, PAUSE_MS);
+  }
+
+  return { ask, end: () => clearTimeout(pause) };
+}

@@ -4,9 +4,12 @@ import { createStore } from '../../core/store.ts';
 export type PushState = {
   /** The user wants to hear of messages while the app is in the background. */
   readonly enabled: boolean;
-  /** Under which the push gateway knows this phone; without it only the running app announces anything. */
+  /**
+   * Under which the push gateway may know this phone; without it only the running app announces anything.
+   * Once switched off, it stays until the gateway has forgotten the phone.
+   */
   readonly token: string | null;
-  /** Whose messages wake this phone: a new wallet has another Nostr key. */
+  /** Whose messages wake this phone, once the gateway has said so: a new wallet has another Nostr key. */
   readonly npub: string | null;
 };
 

@@ -2,12 +2,20 @@ import { beforeEach, expect, test } from 'vitest';
 import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { OPEN_SESSION, testWalletCore } from '../../core/nostr/test-wallet-core.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
+import { reportAppState } from '../../platform/app-state.ts';
 import { replaceHttpClient, replaceWebSocket } from '../../platform/http.ts';
-import { renewPush, turnPushOff } from './push.ts';
+import { keepPushOff, renewPush, turnPushOff, turnPushOn } from './push.ts';
 import { getPushState, hydratePushState, pushStateToJson } from './push-state.ts';
 
-let posted: Record<string, unknown>[] = [];
-let refusal: string | null = null;
+const OFF = { enabled: false, token: null, npub: null };
+const ON = '{"enabled":true}';
+
+/** By token, whose messages wake which phone. */
+const owners = new Map<unknown, unknown>();
+let posted: unknown[] = [];
+/** What comes between the gateway's work and its answer, by request. */
+let disturb: (op: unknown) => unknown = () => {};
+let network: Promise<unknown> = Promise.resolve();
 
 replaceWebSocket(() => {
   const socket = { onopen: () => {} };
@@ -15,30 +23,35 @@ replaceWebSocket(() => {
   return socket as unknown as WebSocket;
 });
 replaceHttpClient(async (_, init) => {
+  await network;
   const call = parseJson(String(init?.body));
-  if (isRecord(call)) posted.push(call);
-  const isRefused = refusal !== null && isRecord(call) && call.op === 'register';
-  const answer = isRefused ? { ok: false, error: refusal } : { ok: true, challenge: 'abc' };
-  return new Response(JSON.stringify(answer));
+  if (!isRecord(call)) throw new Error('no call');
+  posted.push(call.op);
+  if (call.op === 'register') owners.set(call.token, call.npub);
+  if (call.op === 'unregister') owners.delete(call.token);
+  const answer = disturb(call.op) || { ok: true, challenge: 'abc' };
+  return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer));
 });
 
-const ops = () => posted.splice(0).map(({ op }) => op);
+const ops = () => posted.splice(0);
 const phoneWith = (core = testWalletCore()) => vaultChatCrypto(() => OPEN_SESSION, core);
+const cutNetwork = () => {
+  network = Promise.reject(new TypeError('Failed to fetch'));
+  network.catch(() => {});
+};
 
 beforeEach(() => {
   posted = [];
-  refusal = null;
-  hydratePushState('{"enabled":true}');
+  owners.clear();
+  disturb = () => {};
+  network = Promise.resolve();
+  hydratePushState(ON);
 });
 
 test('the phone is registered once for each wallet, and taken back with the switch', async () => {
   const wallet = phoneWith();
   await renewPush(wallet);
-  expect(posted[1]).toMatchObject({
-    op: 'register',
-    npub: await wallet.myPubkey(),
-    token: getPushState().token,
-  });
+  expect([...owners]).toEqual([[getPushState().token, await wallet.myPubkey()]]);
   expect(ops()).toEqual(['challenge', 'register']);
   hydratePushState(pushStateToJson());
   await renewPush(wallet);
@@ -49,19 +62,67 @@ test('the phone is registered once for each wallet, and taken back with the swit
   expect(ops()).toEqual(['unregister']);
   await renewPush(wallet);
   expect(ops()).toEqual([]);
-  expect(getPushState()).toEqual({ enabled: false, token: null, npub: null });
+  expect(getPushState()).toEqual(OFF);
 });
 
-test('a refusal changes nothing', async () => {
-  refusal = 'too many phones';
-  await expect(renewPush(phoneWith())).rejects.toThrow('too many phones');
-  expect(getPushState().token).toBeNull();
+test('what was switched off without a network is told later, also after a restart', async () => {
+  await renewPush(phoneWith());
+  cutNetwork();
+  await turnPushOff();
+  expect(getPushState().enabled).toBe(false);
+  hydratePushState(pushStateToJson());
+  const end = keepPushOff();
+  expect(owners.size).toBe(1);
+  network = Promise.resolve();
+  disturb = () => '<html>Please sign in to this network</html>';
+  reportAppState('background');
+  await expect.poll(ops).toEqual(['unregister']);
+  disturb = () => {};
+  reportAppState('active');
+  await expect.poll(getPushState).toEqual(OFF);
+  end();
+  expect(owners.size).toBe(0);
+});
+
+test('switched on again while the gateway is still to forget the phone, it stays known', async () => {
+  const wallet = phoneWith();
+  await renewPush(wallet);
+  let mend = () => {};
+  network = new Promise<void>((resolve) => {
+    mend = resolve;
+  });
+  const off = turnPushOff();
+  const on = turnPushOn(wallet);
+  network = Promise.resolve();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  mend();
+  await Promise.all([off, on]);
+  expect(getPushState()).toMatchObject({ enabled: true, npub: await wallet.myPubkey() });
+  expect([...owners.keys()]).toEqual([getPushState().token]);
+});
+
+test('a registration whose answer got lost is taken back', async () => {
+  hydratePushState(null);
+  disturb = (op) => op === 'register' && '<html>';
+  await turnPushOn(phoneWith());
+  await expect.poll(getPushState).toEqual(OFF);
+  expect(owners.size).toBe(0);
+});
+
+test('a refusal is tried again after the next unlock', async () => {
+  const wallet = phoneWith();
+  disturb = (op) => op === 'register' && { ok: false, error: 'too many phones' };
+  await expect(renewPush(wallet)).rejects.toThrow('too many phones');
+  disturb = () => {};
+  await renewPush(wallet);
+  expect(getPushState().npub).toBe(await wallet.myPubkey());
 });
 
 test('switched off while the phone is being registered, it stays off', async () => {
   const renewed = renewPush(phoneWith());
+  await expect.poll(ops).toContain('challenge');
   await turnPushOff();
   await renewed;
-  expect(ops()).toEqual(['challenge', 'register', 'unregister']);
-  expect(getPushState()).toEqual({ enabled: false, token: null, npub: null });
+  expect(getPushState()).toEqual(OFF);
+  expect(owners.size).toBe(0);
 });

@@ -1,12 +1,15 @@
 import { askChatService } from '../../core/chat-service.ts';
+import { subscribeConnectivity } from '../../core/connectivity.ts';
 import { fetchJson } from '../../core/http.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { isRecord } from '../../core/parse.ts';
 import { t } from '../../i18n/translate.ts';
+import { subscribeAppState } from '../../platform/app-state.ts';
 import { requestPermission } from '../../platform/permissions.ts';
 import { pushNative } from '../../platform/push/push.ts';
 import { settings } from '../../settings.ts';
 import { toast } from '../../ui/toast.tsx';
-import { getPushState, setPushState } from './push-state.ts';
+import { getPushState, type PushState, setPushState } from './push-state.ts';
 
 const GATEWAY = '/push.php';
 const ANSWER = { timeoutMs: 10_000, retries: 0 };
@@ -27,16 +30,17 @@ export async function registerForPush(crypto: ChatCrypto, token: string): Promis
   if (ok !== true) throw new Error(typeof error === 'string' ? error : 'register refused');
 }
 
-/** A gateway that can't be reached changes nothing for the user: what it sends is ignored. */
-export async function unregisterForPush(token: string): Promise<void> {
-  await fetchJson({
+/** True once the gateway doesn't know the phone any more; never rejects. */
+export async function unregisterForPush(token: string): Promise<boolean> {
+  const answer = await fetchJson({
     hosts: [`https://${settings.chatHost}`],
     path: GATEWAY,
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ op: 'unregister', token }),
     ...ANSWER,
-  }).catch(() => {});
+  }).catch(() => null);
+  return isRecord(answer) && answer.ok === true;
 }
 
 /** The user's switch. */
@@ -49,12 +53,11 @@ export async function turnPushOn(crypto: ChatCrypto): Promise<void> {
   }
   try {
     const token = await fcmRegistrationToken();
-    if (token) {
-      await registerForPush(crypto, token);
-      setPushState({ enabled: true, token, npub: await crypto.myPubkey() });
-      return;
-    }
-    setPushState({ enabled: true, token: null, npub: null });
+    await inTurn(async () => {
+      if (token) await register(crypto, token);
+      change({ enabled: true });
+    });
+    if (token) return;
     toast(
       t(
         'Notifications on. Background push needs Google services - local notifications and the bell always work.',
@@ -63,24 +66,66 @@ export async function turnPushOn(crypto: ChatCrypto): Promise<void> {
     );
   } catch {
     toast(t('Could not enable notifications.'), 'error');
+    void withdrawPush();
   }
 }
 
-export async function turnPushOff(): Promise<void> {
-  const { token } = getPushState();
-  if (token) await unregisterForPush(token);
-  setPushState({ enabled: false, token: null, npub: null });
+/** Takes effect at once. Settles when the gateway has answered, or didn't. */
+export function turnPushOff(): Promise<void> {
+  change({ enabled: false, npub: null });
+  return withdrawPush();
 }
 
 /** After an unlock: the phone may have another name by now, or another wallet. */
 export async function renewPush(crypto: ChatCrypto): Promise<void> {
-  const { enabled, token: former, npub: formerKey } = getPushState();
-  const token = enabled ? await fcmRegistrationToken() : null;
-  if (token && (token !== former || (await crypto.myPubkey()) !== formerKey)) {
-    await registerForPush(crypto, token);
+  if (!getPushState().enabled) return;
+  // The user may have taken the permission back; nothing waits for his answer.
+  requestPermission('notifications').catch(() => {});
+  const token = await fcmRegistrationToken();
+  if (!token) return;
+  await inTurn(async () => {
     const npub = await crypto.myPubkey();
-    // The user may have switched it off meanwhile.
-    if (getPushState().enabled) setPushState({ enabled: true, token, npub });
-    else await unregisterForPush(token);
-  }
+    const known = getPushState();
+    if (!known.enabled || (known.token === token && known.npub === npub)) return;
+    await register(crypto, token);
+  });
 }
+
+/** What the user has switched off is told to the gateway at every chance, until it has heard. */
+export function keepPushOff(): () => void {
+  void withdrawPush();
+  const ends = [subscribeAppState(withdrawPush), subscribeConnectivity(withdrawPush)];
+  return () => {
+    for (const end of ends) end();
+  };
+}
+
+let withdrawal: Promise<void> | null = null;
+
+function withdrawPush(): Promise<void> {
+  withdrawal ??= inTurn(async () => {
+    const { enabled, token } = getPushState();
+    if (!enabled && token && (await unregisterForPush(token))) change({ token: null, npub: null });
+  }).finally(() => {
+    withdrawal = null;
+  });
+  return withdrawal;
+}
+
+async function register(crypto: ChatCrypto, token: string): Promise<void> {
+  // Its answer may get lost: from now on the gateway may know the phone.
+  change({ token, npub: null });
+  await registerForPush(crypto, token);
+  change({ npub: await crypto.myPubkey() });
+}
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+
+/** The gateway hears one wish after the other: an older one must not reach it last. */
+function inTurn(talk: () => Promise<void>): Promise<void> {
+  const turn = lastTurn.then(talk);
+  lastTurn = turn.catch(() => {});
+  return turn;
+}
+
+const change = (next: Partial<PushState>): void => setPushState({ ...getPushState(), ...next });

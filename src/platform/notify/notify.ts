@@ -17,18 +17,22 @@ export const notifyNative: DaduNotify | null =
 
 function createNotify(): DaduNotify {
   /** Who has come back sees for himself. */
-  subscribeAppState(async () => {
+  async function takeBack(): Promise<void> {
     if (getAppState() !== 'active' || Notification.permission !== 'granted') return;
     const worker = await navigator.serviceWorker.ready;
     for (const notification of await worker.getNotifications({ tag: TAG })) notification.close();
-  });
+  }
+  void takeBack(); // one may have outlived the app
+  subscribeAppState(takeBack);
   return {
     async post() {
       if (Notification.permission !== 'granted') return;
       // Just after the first start the worker isn't ready yet.
       const worker = await navigator.serviceWorker.ready;
       if (getAppState() === 'active') return;
-      await worker.showNotification('Dadu App', { body: inPageLanguage(TEXT), tag: TAG });
+      // The phone makes itself heard again, though the new notification replaces the former one.
+      const options = { body: inPageLanguage(TEXT), tag: TAG, renotify: true };
+      await worker.showNotification('Dadu App', options);
     },
   };
 }

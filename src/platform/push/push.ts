@@ -13,6 +13,8 @@ export type DaduPush = {
 };
 
 const AGAIN_MS = 5000;
+/** A network that swallows everything must not hold up who asks whether pushes work. */
+const OPEN_LIMIT_MS = 10_000;
 
 /** A browser page that is closed can't be woken: this one hears of its pushes while it runs. */
 export function createPush(open: (path: string) => WebSocket, table: Table): DaduPush {
@@ -36,11 +38,16 @@ export function createPush(open: (path: string) => WebSocket, table: Table): Dad
   function connect(token: string): Promise<boolean> {
     line ??= new Promise((resolve) => {
       const socket = open(`/?token=${token}`);
-      socket.onopen = () => resolve(true);
+      const limit = setTimeout(() => socket.close(), OPEN_LIMIT_MS);
+      socket.onopen = () => {
+        clearTimeout(limit);
+        resolve(true);
+      };
       socket.onmessage = () => {
         for (const listener of listeners) listener();
       };
       socket.onclose = () => {
+        clearTimeout(limit);
         resolve(false);
         line = null;
         setTimeout(() => connect(token), AGAIN_MS);

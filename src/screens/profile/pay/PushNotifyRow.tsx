@@ -1,31 +1,40 @@
-import { useRef, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { vaultChatCrypto } from '../../../core/nostr/chat-signer.ts';
+import { createStore } from '../../../core/store.ts';
 import { t } from '../../../i18n/translate.ts';
 import { turnPushOff, turnPushOn } from '../../../pay/account/push.ts';
 import { getPushState, subscribePush } from '../../../pay/account/push-state.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
 import { SwitchRow } from '../SwitchRow.tsx';
 
+/** Also while the row isn't shown: the gateway may be slow, and the user looks at something else. */
+const isTurningOn = createStore(false);
+
 /** Announces messages while the app is in the background. */
 export function PushNotifyRow({ sessionToken }: { readonly sessionToken: SessionToken }) {
   const { enabled } = useSyncExternalStore(subscribePush, getPushState);
-  const isChanging = useRef(false);
+  const isBusy = useSyncExternalStore(isTurningOn.subscribe, isTurningOn.get);
 
   async function toggle(): Promise<void> {
-    if (isChanging.current) return;
-    isChanging.current = true;
-    await (enabled ? turnPushOff() : turnPushOn(vaultChatCrypto(() => sessionToken)));
-    isChanging.current = false;
+    if (enabled) return void turnPushOff();
+    if (isTurningOn.get()) return;
+    isTurningOn.set(true);
+    await turnPushOn(vaultChatCrypto(() => sessionToken)).finally(() => isTurningOn.set(false));
   }
 
   return (
-    <SwitchRow
-      title={t('Message notifications')}
-      caption={t(
-        'Content-free: Google learns only that a message may be waiting, never who or what. Turning it off removes this device instantly.',
-      )}
-      isOn={enabled}
-      onPress={() => void toggle()}
-    />
+    <View style={isBusy && styles.busy} aria-busy={isBusy}>
+      <SwitchRow
+        title={t('Message notifications')}
+        caption={t(
+          'Content-free: Google learns only that a message may be waiting, never who or what. Turning it off removes this device instantly.',
+        )}
+        isOn={enabled}
+        onPress={() => void toggle()}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ busy: { opacity: 0.5 } });

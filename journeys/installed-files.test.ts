@@ -1,0 +1,90 @@
+import { cpSync, mkdtempSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Browser, Page } from 'playwright-core';
+import { expect, onTestFinished } from 'vitest';
+import { serveApp } from '../sandbox/app-site.ts';
+import { startSandbox } from '../sandbox/sandbox.ts';
+import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
+import { journey } from './kit.ts';
+
+const start = (page: Page) => page.getByRole('button', { name: 'Get started' }).waitFor();
+
+/** A phone with the app, from a server whose files can be changed. */
+async function installApp(browser: Browser) {
+  const folder = mkdtempSync(join(tmpdir(), 'dadu-'));
+  cpSync(process.env.DADU_DIST ?? 'dist', folder, { recursive: true });
+  const sandbox = await startSandbox({ app: serveApp(folder) });
+  const context = await browser.newContext({ reducedMotion: 'reduce' });
+  onTestFinished(async () => {
+    await context.close();
+    await sandbox.close();
+    rmSync(folder, { recursive: true });
+  });
+  const open = async () => {
+    const page = await context.newPage();
+    await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`);
+    return page;
+  };
+  const page = await open();
+  await start(page);
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  return { folder, sandbox, context, open, page };
+}
+
+journey('files that the phone has lost come back', async ({ browser }) => {
+  const { sandbox, context, page } = await installApp(browser);
+  const countKept = () =>
+    page.evaluate(async () => {
+      const [name = ''] = await caches.keys();
+      return (await (await caches.open(name)).keys()).length;
+    });
+  const count = await countKept();
+  await page.evaluate(async () => {
+    const [name = ''] = await caches.keys();
+    const cache = await caches.open(name);
+    for (const file of await cache.keys()) await cache.delete(file);
+  });
+  await page.reload();
+  await start(page);
+  await expect.poll(countKept).toBe(count);
+
+  const [worker] = context.serviceWorkers();
+  await worker?.evaluate(() => {
+    Reflect.set(caches, 'open', () => Promise.reject(new Error('unreadable')));
+  });
+  await page.reload();
+  await start(page);
+  await worker?.evaluate(() => void Reflect.deleteProperty(caches, 'open'));
+  await sandbox.close();
+  await page.reload();
+  await start(page);
+});
+
+journey(
+  'a window that waited while a newer build took over begins with it',
+  async ({ browser }) => {
+    const { folder, open, page } = await installApp(browser);
+    const waiting = await open();
+    const useHere = waiting.getByRole('button', { name: 'Use it here' });
+    await useHere.waitFor();
+
+    renameSync(join(folder, 'assets'), join(folder, 'newer'));
+    for (const name of ['index.html', 'sw.js']) {
+      const file = join(folder, name);
+      const text = readFileSync(file, 'utf8')
+        .replaceAll('/assets/', '/newer/')
+        .replace(/<title>.*<\/title>/, '<title>New build</title>')
+        .replace(/build-\w+/, 'build-new');
+      writeFileSync(file, text);
+    }
+    await page.reload();
+    const isReady = async () => Boolean((await navigator.serviceWorker.getRegistration())?.waiting);
+    await expect.poll(() => page.evaluate(isReady)).toBe(true);
+    await page.reload();
+    await start(page);
+    await useHere.click();
+    await start(waiting);
+    expect(await waiting.title()).toBe('New build');
+  },
+);
