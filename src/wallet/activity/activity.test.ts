@@ -105,6 +105,16 @@ test('a history that nobody waits for takes no turns', async () => {
   expect(history.requestCount - before).toBeLessThan(60);
 });
 
+test('who asks again while a load runs gets what is true by now', async () => {
+  const { explorerApi } = world.services;
+  const third = `0x${'3c'.repeat(20)}`;
+  void fetchActivity(third);
+  await hurry(new Promise<void>((done) => whenTrue(() => getActivity().items.length > 0, done)));
+  explorerApi.leaveOut(1);
+  await hurry(fetchActivity(third, true));
+  expect(getActivity().failedChains).toContain(1);
+});
+
 function whenTrue(check: () => boolean, done: () => void): void {
   if (check()) done();
   else setTimeout(() => whenTrue(check, done), 20);

@@ -55,8 +55,9 @@ export function fetchActivity(owner: string, isForced = false): Promise<void> {
   if (!owner) return Promise.resolve();
   const now = state.get();
   const isKnown = now.owner === owner;
-  if (isKnown && (now.isLoading || (!isForced && isFresh(now)))) return load;
-  if (!isKnown) arrived = new Map();
+  if (isKnown && !isForced && (now.isLoading || isFresh(now))) return load;
+  // Whatever a running load still brings is older than this one.
+  arrived = new Map(isKnown ? arrived : []);
   state.set({ ...(isKnown ? now : EMPTY), owner, isLoading: true });
   load = readAll(owner, arrived);
   return load;
@@ -66,7 +67,7 @@ const isFresh = ({ loadedAt, failedChains }: ActivityState): boolean =>
   loadedAt !== null && failedChains.length === 0 && Date.now() - loadedAt < FRESH_MS;
 
 async function readAll(owner: string, parts: typeof arrived): Promise<void> {
-  /** Another owner's history may have taken the place of this one. */
+  /** A later load, or another owner's history, may have taken the place of this one. */
   const isShown = () => parts === arrived;
   const show = (change: Partial<ActivityState>) =>
     isShown() && state.set({ ...state.get(), ...change, items: merge(parts) });

@@ -9,7 +9,7 @@ import { QABridge, QABuy, QAReceive, QASell, QASend, QASwap } from '../../../ui/
 import { DIMMED, tellOffline, useOnline } from '../../../ui/need-network.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { TYPE, WHOLE_WORDS } from '../../../ui/typography.ts';
 
 type Props = {
   readonly onReceive: () => void;
@@ -108,8 +108,8 @@ function QuickAction({ label, icon, isBlocked = false, onPress }: ActionProps) {
 const makeStyles = ({ text, space }: ThemeTokens) =>
   StyleSheet.create({
     rows: { gap: space.md, marginTop: space.lg },
-    row: { flexDirection: 'row', gap: space.md },
-    action: { flex: 1 },
+    row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
+    action: { ...WHOLE_WORDS, flex: 1 },
     card: {
       flexGrow: 1,
       justifyContent: 'center',
