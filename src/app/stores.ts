@@ -97,7 +97,12 @@ import {
   subscribePayLinkage,
 } from '../pay/account/pay-linkage.ts';
 import { hydratePushState, pushStateToJson, subscribePush } from '../pay/account/push-state.ts';
-import { backupSeenFor } from '../pay/account/registry-backup.ts';
+import {
+  clearKnownBackup,
+  hydrateKnownBackup,
+  knownBackupToJson,
+  subscribeKnownBackup,
+} from '../pay/account/registry-backup-known.ts';
 import {
   clearUnlinkQueue,
   hydrateUnlinkQueue,
@@ -175,7 +180,14 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     subscribe: subscribeWalletRegistry,
     clear: clearWalletRegistry,
   },
-  bareText('dadu-registry', backupSeenFor),
+  {
+    service: 'dadu-registry',
+    load: hydrateKnownBackup,
+    keepsAsRead: true,
+    toText: knownBackupToJson,
+    subscribe: subscribeKnownBackup,
+    clear: clearKnownBackup,
+  },
   {
     service: 'dadu-pay-linked',
     load: hydratePayLinkage,

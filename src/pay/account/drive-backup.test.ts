@@ -10,7 +10,7 @@ import {
   seedFreshRegistry,
 } from '../../wallet/registry.ts';
 import { driveRegistryBackup } from './drive-backup.ts';
-import { backupSeenFor } from './registry-backup.ts';
+import { clearKnownBackup } from './registry-backup-known.ts';
 
 type Trouble = { email: string | null; isDown: boolean; isLocked: boolean };
 
@@ -69,7 +69,7 @@ const comeBack = () => {
 beforeEach(() => {
   vi.useFakeTimers();
   clearWalletRegistry();
-  backupSeenFor.set(null);
+  clearKnownBackup();
   seedFreshRegistry(accounts);
 });
 afterEach(() => {

@@ -1,16 +1,17 @@
 import type { askPay } from '../../core/web-views/ask-pay.tsx';
 import {
+  addressInRegistry,
   type DeriveAddress,
   getWalletRegistry,
   isFreshSeed,
   joinRegistryFromBackup,
+  nameWallet,
   registryToJson,
   restoreRegistryFromBackup,
   subscribeWalletRegistry,
 } from '../../wallet/registry.ts';
 import { onNewChance, type PayUser } from './pay-user.ts';
 import {
-  backupSeenFor,
   buildGetDaduRegistryBody,
   buildSetDaduRegistryBody,
   forgetRegistrySync,
@@ -22,6 +23,9 @@ import {
   setLastPushedRegistry,
   subscribeRegistrySync,
 } from './registry-backup.ts';
+import { changeKnownBackup, getKnownBackup } from './registry-backup-known.ts';
+import { leaveOut, mergeBackup } from './registry-backup-merge.ts';
+import { withdrawWallet } from './unlink-queue.ts';
 
 type Options = {
   readonly user: PayUser;
@@ -44,6 +48,8 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
   let isOver = false;
   /** The last fetch failed, and waits for the next chance. */
   let isFetchLost = false;
+  /** The names of the wallets before the last change. */
+  let listed: readonly string[] = [];
   let quietTimer: ReturnType<typeof setTimeout> | undefined;
 
   /** One request at a time, and none while the list is still changing. */
@@ -61,15 +67,15 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     const isEmpty = wallets.length === 0;
     if (email === null || (isEmpty && !migrated)) return false;
     const isFresh = isFreshSeed(getWalletRegistry());
-    if (backupSeenFor.get() !== email || (isFresh && readFor !== email)) {
+    if (!isSeenFor(email) || (isFresh && readFor !== email)) {
       if (isFetchLost) return false;
       isFetchLost = !(await fetchBackup(email).catch(() => false));
       return !isFetchLost;
     }
     const registry = registryPushPending();
     if (registry === null || isEmpty) return false;
-    const { ok } = await ask(buildSetDaduRegistryBody(registry), LABEL);
-    if (user.get() === email) markRegistryPushed(registry, ok);
+    const isPushed = await pushList(registry, email);
+    if (user.get() === email) markRegistryPushed(registry, isPushed);
     return true;
   }
 
@@ -78,18 +84,45 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     const { ok, text } = await ask(buildGetDaduRegistryBody(), LABEL);
     if (!ok) return false;
     const backup = parseDaduRegistry(text);
-    if (backup !== null) {
-      if ((await restoreRegistryFromBackup(backup, derive)) > 0) {
-        setLastPushedRegistry(registryToJson());
-      } else if (isFreshSeed(getWalletRegistry())) {
-        return false;
-      } else {
-        await joinRegistryFromBackup(backup, derive);
-      }
-    }
+    if (backup !== null && !(await takeBackup(backup))) return false;
     if (isOver || user.get() !== email) return false;
     readFor = email;
-    backupSeenFor.set(email);
+    changeKnownBackup({ email, isSeen: true });
+    return true;
+  }
+
+  /** False while nothing of it can be restored. */
+  async function takeBackup(backup: string): Promise<boolean> {
+    const { removed } = getKnownBackup();
+    const former = getWalletRegistry().wallets;
+    const deriveOnce = remember(derive);
+    if ((await restoreRegistryFromBackup(leaveOut(backup, removed), deriveOnce)) === 0) {
+      if (isFreshSeed(getWalletRegistry()) && removed.length === 0) return false;
+      await joinRegistryFromBackup(leaveOut(backup, getKnownBackup().removed), deriveOnce);
+      return true;
+    }
+    if (removed.length === 0) setLastPushedRegistry(registryToJson());
+    changeKnownBackup({ removed });
+    // What the list doesn't bring was removed on another phone, but may have been published on this one.
+    for (const wallet of former) {
+      if (!addressInRegistry(wallet.coinId, wallet.address)) withdrawWallet(wallet);
+    }
+    return true;
+  }
+
+  /** The user's other phones may have changed the backup since this one saw it. */
+  async function pushList(registry: string, email: string): Promise<boolean> {
+    const { removed } = getKnownBackup();
+    const answer = await ask(buildGetDaduRegistryBody(), LABEL);
+    if (!answer.ok || user.get() !== email) return false;
+    const former = parseDaduRegistry(answer.text);
+    const backup = mergeBackup(registry, former, removed);
+    if (backup !== former) {
+      const { ok } = await ask(buildSetDaduRegistryBody(backup), LABEL);
+      if (!ok || user.get() !== email) return false;
+    }
+    const isNew = (name: string) => !removed.includes(name);
+    changeKnownBackup({ removed: getKnownBackup().removed.filter(isNew) });
     return true;
   }
 
@@ -99,7 +132,16 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
       quietTimer = undefined;
       void run();
     }, QUIET_MS);
+    noteRemoved();
     markRegistryDirty(registryToJson());
+  }
+
+  function noteRemoved(): void {
+    const former = listed;
+    listed = getWalletRegistry().wallets.map(nameWallet);
+    const { removed } = getKnownBackup();
+    const next = [...new Set([...removed, ...former])].filter((name) => !listed.includes(name));
+    if (next.join() !== removed.join()) changeKnownBackup({ removed: next });
   }
 
   function takeUser(): void {
@@ -129,5 +171,20 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     isOver = true;
     clearTimeout(quietTimer);
     for (const end of ends) end();
+  };
+}
+
+function isSeenFor(email: string): boolean {
+  const known = getKnownBackup();
+  return known.isSeen && known.email === email;
+}
+
+/** A list may be derived twice, and the user can change his own only in between. */
+function remember(derive: DeriveAddress): DeriveAddress {
+  const addresses = new Map<string, string | null>();
+  return async (coinType, path) => {
+    const name = `${coinType} ${path}`;
+    if (!addresses.has(name)) addresses.set(name, await derive(coinType, path));
+    return addresses.get(name) ?? null;
   };
 }

@@ -9,6 +9,7 @@ import {
 } from '../../wallet/registry.ts';
 import { driveLinkage } from './drive-linkage.ts';
 import { clearLinkage, getPayLinkage, isPushed, recordPush } from './pay-linkage.ts';
+import { changeKnownBackup } from './registry-backup-known.ts';
 import {
   clearUnlinkQueue,
   getUnlinkQueue,
@@ -17,25 +18,26 @@ import {
   withdrawWallet,
 } from './unlink-queue.ts';
 
+const ANN = 'ann@example.com';
+
 let asked: string[] = [];
 let refuses = false;
 let end = () => {};
 
-/** Tells each request as "kind coin=address". */
+/** Tells each change that is asked for as "kind coin=address". */
 const start = () =>
   driveLinkage({
-    user: createStore<string | null>('ann@example.com'),
+    user: createStore<string | null>(ANN),
     async ask(body) {
       const fields = new URLSearchParams(body);
-      const sent: object = JSON.parse(fields.get('addresses') ?? '{}');
-      const kind = fields
-        .get('function')
-        ?.replace(/-?dadu-?/, ' ')
-        .trim();
+      const [kind] = fields.get('function')?.split('-') ?? [];
+      if (kind === 'get') {
+        const wa = { bitcoin: [{ a: 'Second', p: 1 }] };
+        return { ok: true, text: JSON.stringify({ response: { w: 'dadu101', keys: 1, wa } }) };
+      }
+      const sent: object = JSON.parse(fields.get('addresses') ?? '');
       asked.push([kind, ...Object.entries(sent).map((pair) => pair.join('='))].join(' '));
-      if (refuses) return { ok: false, text: '{"success":false}' };
-      const wa = { bitcoin: [{ a: 'Second', p: 1 }] };
-      return { ok: true, text: JSON.stringify({ response: { w: 'dadu001', keys: 1, wa } }) };
+      return { ok: !refuses, text: '{}' };
     },
   });
 const settle = () => new Promise((resolve) => setTimeout(resolve));
@@ -46,11 +48,16 @@ function remove(wallet: WalletEntry): void {
   withdrawWallet(wallet);
   removeWallet(wallet.id);
 }
+const comeBack = () => {
+  reportAppState('background');
+  reportAppState('active');
+};
 
 beforeEach(() => {
   clearWalletRegistry();
   clearLinkage();
   clearUnlinkQueue();
+  changeKnownBackup({ email: ANN, isSeen: true });
   asked = [];
   refuses = false;
   end = start();
@@ -64,12 +71,8 @@ test('a removed wallet is withdrawn, and the coin’s next own one takes its pla
   recordPush(['bitcoin', 'ethereum'], 4);
   remove(first);
   await settle();
-  expect(asked).toEqual([
-    'unlink wallet bitcoin=First',
-    'link wallet bitcoin=Second',
-    'get wallets',
-  ]);
-  expect(getPayLinkage()).toMatchObject({ pushedCoins: ['bitcoin'], keys: 1 });
+  expect(asked).toEqual(['unlink bitcoin=First', 'link bitcoin=Second']);
+  expect(getPayLinkage()).toMatchObject({ pushedCoins: ['bitcoin', 'ethereum'], keys: 1 });
   expect(isPushed({ coinId: 'bitcoin', address: 'SECOND' })).toBe(true);
 });
 
@@ -79,7 +82,7 @@ test('nothing is published of a coin that wasn’t', async () => {
   recordPush(['bitcoin'], 1);
   remove(first);
   await settle();
-  expect(asked).toEqual(['unlink wallet solana=First', 'get wallets']);
+  expect(asked).toEqual(['unlink solana=First']);
 });
 
 test('a refused withdrawal outlives a restart, and is tried again when the user comes back', async () => {
@@ -98,10 +101,9 @@ test('a refused withdrawal outlives a restart, and is tried again when the user 
   expect(asked).toHaveLength(2);
 
   refuses = false;
-  reportAppState('background');
-  reportAppState('active');
+  comeBack();
   await settle();
-  expect(asked.slice(2)).toEqual(['unlink wallet bitcoin=First', 'get wallets']);
+  expect(asked.slice(2)).toEqual(['unlink bitcoin=First']);
   expect(getUnlinkQueue()).toEqual([]);
 });
 
@@ -113,16 +115,42 @@ test('a wallet that was added again stays published', async () => {
   await settle();
   refuses = false;
   add('ethereum', '0xAB');
-  reportAppState('background');
-  reportAppState('active');
+  comeBack();
   await settle();
-  expect(asked.slice(1)).toEqual(['get wallets']);
+  expect(asked).toHaveLength(1);
+  expect(getUnlinkQueue()).toEqual([]);
 });
 
-test('without a linkage nobody is asked; watched addresses were never published', async () => {
+test('what is removed before the app knows what the service holds is withdrawn later; watched addresses never were published', async () => {
   remove(add('bitcoin', 'First'));
-  recordPush(['bitcoin'], 1);
   remove(add('bitcoin', 'Watched', false));
+  changeKnownBackup({ isSeen: false });
+  const saved = unlinkQueueToJson();
+  clearUnlinkQueue();
+  hydrateUnlinkQueue(saved);
   await settle();
   expect(asked).toEqual([]);
+  recordPush(['bitcoin'], 1);
+  await settle();
+  // The backup may still bring the coin's next wallet.
+  expect(asked).toEqual([]);
+  changeKnownBackup({ isSeen: true });
+  await settle();
+  expect(asked).toEqual(['unlink bitcoin=First']);
+});
+
+test('a withdrawal waits for the account that holds the address, and one that is refused holds up no other', async () => {
+  const wallets = [add('bitcoin', 'First'), add('solana', 'Second')];
+  recordPush(['bitcoin', 'solana'], 2);
+  refuses = true;
+  for (const wallet of wallets) remove(wallet);
+  await settle();
+  changeKnownBackup({ email: 'bob@example.com' });
+  comeBack();
+  await settle();
+  expect(asked).toEqual(['unlink bitcoin=First']);
+  changeKnownBackup({ email: ANN });
+  comeBack();
+  await settle();
+  expect(asked.slice(1)).toEqual(['unlink solana=Second']);
 });

@@ -3,15 +3,17 @@ import type { askPay } from '../../core/web-views/ask-pay.tsx';
 import { addressInRegistry } from '../../wallet/registry.ts';
 import {
   getPayLinkage,
+  inTurn,
   isLinked,
   recordWalletsAnswer,
   subscribePayLinkage,
 } from './pay-linkage.ts';
 import { onNewChance, type PayUser } from './pay-user.ts';
+import { isBackupSeen, subscribeKnownBackup } from './registry-backup-known.ts';
 import {
   advanceToRelink,
   completeUnlink,
-  peekUnlink,
+  getOwnUnlinks,
   subscribeUnlinkQueue,
   survivingAddressFor,
   type UnlinkEntry,
@@ -31,25 +33,43 @@ export function driveLinkage({ user, ask }: Options): () => void {
   let isOver = false;
   let isPaused = false;
   let isResyncDue = false;
+  /** What was known at the last end may be wrong by now: the user may have withdrawn all on another phone. */
+  let isOutdated = true;
+  /** What failed lets the others go first: the service may refuse it for ever. */
+  const failed = new Set<UnlinkEntry>();
 
   async function run(): Promise<void> {
     if (isBusy) return;
     isBusy = true;
     // Whoever removes a wallet queues it a moment before it is gone.
     await null;
-    while (!isOver && !isPaused && user.get() !== null && isLinked(getPayLinkage())) {
-      const entry = peekUnlink();
-      if (entry) await settle(entry);
-      else if (isResyncDue) await resync();
-      else break;
-    }
+    while (canRun() && (isResyncDue || getOwnUnlinks().length > 0)) await inTurn(takeStep);
     isBusy = false;
+  }
+
+  /** The backup may bring back a wallet, or the one that takes its place. */
+  const canRun = (): boolean =>
+    !isOver && !isPaused && isBackupSeen(user.get()) && isLinked(getPayLinkage());
+
+  async function takeStep(): Promise<void> {
+    // The user may have done all of it in his own turn.
+    if (!canRun()) return;
+    if (isOutdated) {
+      isOutdated = !(await resync());
+      isPaused = isOutdated;
+      return;
+    }
+    const entries = getOwnUnlinks();
+    if (entries.every((entry) => failed.has(entry))) failed.clear();
+    const entry = entries.find((other) => !failed.has(other));
+    if (entry) await settle(entry);
+    else if (isResyncDue) await resync();
   }
 
   async function settle(entry: UnlinkEntry): Promise<void> {
     const { coinId, address, phase } = entry;
     const isUnlink = phase === 'unlink';
-    const heir = isUnlink ? null : survivingAddressFor(coinId);
+    const heir = isUnlink ? null : findHeir(coinId);
     if (isUnlink ? addressInRegistry(coinId, address) : heir === null) {
       isResyncDue = true;
       completeUnlink(entry);
@@ -61,6 +81,8 @@ export function driveLinkage({ user, ask }: Options): () => void {
       heir === null ? buildUnlinkAddressBody(coinId, address) : buildLinkAddressBody(coinId, heir);
     const { ok } = await ask(body);
     if (!ok) {
+      failed.add(entry);
+      isOutdated = true;
       isPaused = true;
       return;
     }
@@ -69,11 +91,19 @@ export function driveLinkage({ user, ask }: Options): () => void {
     else completeUnlink(entry);
   }
 
-  async function resync(): Promise<void> {
+  /** An address that the service once had and has no more was taken back by the user. */
+  function findHeir(coinId: string): string | null {
+    const heir = survivingAddressFor(coinId);
+    const isTakenBack = heir && getPayLinkage().pushedAddrs[heir.toLowerCase()] === false;
+    return isTakenBack ? null : heir;
+  }
+
+  async function resync(): Promise<boolean> {
     isResyncDue = false;
     const { ok, text } = await ask(buildGetDaduWalletsBody());
     const answer = ok ? parseDaduWallets(parseJson(text)) : null;
     if (answer) recordWalletsAnswer(answer);
+    return answer !== null;
   }
 
   function goOn(): void {
@@ -84,6 +114,7 @@ export function driveLinkage({ user, ask }: Options): () => void {
   const ends = [
     subscribeUnlinkQueue(goOn),
     subscribePayLinkage(() => void run()),
+    subscribeKnownBackup(() => void run()),
     user.subscribe(goOn),
     onNewChance(goOn),
   ];

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
+import { createQueue } from '../../platform/one-by-one.ts';
 import type { PayWalletsAnswer } from './wallet-requests.ts';
 
 /** What the pay service holds of this wallet, as far as the app knows. */
@@ -18,6 +19,12 @@ export type PayLinkage = {
 const EMPTY: PayLinkage = { pushedCoins: [], pushedAddrs: {}, keys: null, lastPushAt: null };
 
 const linkage = createStore(EMPTY);
+
+/**
+ * Whoever links or unlinks does it in turn: what goes on unseen could otherwise publish an address at the very
+ * moment at which the user takes it back.
+ */
+export const inTurn = createQueue();
 
 export const getPayLinkage = linkage.get;
 export const subscribePayLinkage = linkage.subscribe;

@@ -6,13 +6,15 @@ import {
   advanceToRelink,
   clearUnlinkQueue,
   getUnlinkQueue,
-  peekUnlink,
   withdrawWallet,
 } from './unlink-queue.ts';
 
 const sent: unknown[] = [];
+const HELD = { litecoin: [{ a: 'Other phone', p: 1 }], tron: [{ a: 'Gone', p: 0 }], other: 5 };
 const request = async (body: string) => {
-  sent.push(JSON.parse(new URLSearchParams(body).get('addresses') ?? ''));
+  const addresses = new URLSearchParams(body).get('addresses');
+  if (addresses === null) return JSON.stringify({ response: { wa: HELD } });
+  sent.push(JSON.parse(addresses));
   return '{"response":{"keys":7}}';
 };
 const add = (coinId: string, address: string) =>
@@ -25,7 +27,7 @@ beforeEach(() => {
   sent.length = 0;
 });
 
-test('a removed wallet that is still published is withdrawn with all others, and not forgotten before', async () => {
+test('all that the service holds is withdrawn together, removed wallets included', async () => {
   const [bitcoin, solana] = [add('bitcoin', 'B'), add('solana', 'S')];
   add('tron', 'T');
   await doPush(request);
@@ -38,7 +40,7 @@ test('a removed wallet that is still published is withdrawn with all others, and
   await doUnpush(request, ['tron']);
   expect(getUnlinkQueue()).toHaveLength(1);
   await doUnpush(request);
-  expect(sent.at(-1)).toEqual({ bitcoin: 'B', tron: 'T', solana: 'S' });
+  expect(sent.at(-1)).toEqual({ bitcoin: 'B', tron: 'T', solana: 'S', litecoin: 'Other phone' });
   expect(getUnlinkQueue()).toEqual([]);
   expect(getPayLinkage()).toMatchObject({ pushedCoins: [], pushedAddrs: {} });
 });
@@ -50,7 +52,7 @@ test("an unpushed coin's next address doesn't take the place of a removed one la
   await doPush(request);
   withdrawWallet(former);
   removeWallet(former.id);
-  const entry = peekUnlink();
+  const [entry] = getUnlinkQueue();
   if (entry) advanceToRelink(entry);
   expect(getUnlinkQueue()).toMatchObject([{ coinId: 'bitcoin', phase: 'relink' }]);
 

@@ -9,26 +9,38 @@ import { keysFromResponse, type PayRequest } from './pay-action.ts';
 import {
   clearLinkage,
   getPayLinkage,
-  isPushed,
+  inTurn,
+  isLinked,
   recordAddressPresence,
   recordCoins,
   recordPush,
   recordWalletsAnswer,
 } from './pay-linkage.ts';
 import { markRegistryDirty } from './registry-backup.ts';
-import { clearUnlinkQueue, completeUnlink, getUnlinkQueue } from './unlink-queue.ts';
+import { completeUnlink, getOwnUnlinks } from './unlink-queue.ts';
 import {
   buildGetDaduWalletsBody,
   buildRegistryPush,
   daduStateCarriesTruth,
   parseDaduWallets,
   type RegistryPushItem,
+  readHeldWallets,
   registryPushList,
 } from './wallet-requests.ts';
 
 /** Publishes the receiving addresses of these coins, or of all. */
-export async function doPush(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
+export function doPush(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   diagMark(`push-tap${nameCoins(onlyCoins)}`);
+  return inTurn(() => push(request, onlyCoins));
+}
+
+/** Withdraws the addresses of these coins; without a list all that the service holds, whoever published them. */
+export function doUnpush(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
+  diagMark(`unpush-tap${nameCoins(onlyCoins)}`);
+  return inTurn(() => unpush(request, onlyCoins));
+}
+
+async function push(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   const items = registryPushList(getWalletRegistry().wallets);
   const { body, includedCoins } = buildRegistryPush(items, 'link-dadu-wallet', onlyCoins);
   const keys = keysFromResponse(await request(body)) ?? includedCoins.length;
@@ -43,31 +55,31 @@ export async function doPush(request: PayRequest, onlyCoins?: readonly string[])
   void readBack();
 }
 
-/** Withdraws the addresses of these coins; without a list all, those of removed wallets included. */
-export async function doUnpush(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
-  diagMark(`unpush-tap${nameCoins(onlyCoins)}`);
-  const removed = getUnlinkQueue().filter(({ phase }) => phase === 'unlink');
-  const items = [...registryPushList(getWalletRegistry().wallets), ...removed];
+async function unpush(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
+  const removed = getOwnUnlinks().filter(({ phase }) => phase === 'unlink');
+  // Also those of the user's other phones, and of a phrase that this one had before.
+  const held = onlyCoins
+    ? []
+    : readHeldWallets(parseJson(await request(buildGetDaduWalletsBody())));
+  const items = [...registryPushList(getWalletRegistry().wallets), ...removed, ...held];
   const { body, includedCoins } = buildRegistryPush(items, 'unlink-dadu-wallet', onlyCoins);
   await request(body);
   // A removed wallet's heir would otherwise be published after all.
-  for (const entry of getUnlinkQueue()) {
+  for (const entry of getOwnUnlinks()) {
     if (includedCoins.includes(entry.coinId)) completeUnlink(entry);
   }
 
-  const isLeft = items.some((item) => isPushed(item) && !includedCoins.includes(item.coinId));
-  if (isLeft) {
-    recordCoins(includedCoins, false);
-    markAddresses(
-      items.filter(({ coinId }) => includedCoins.includes(coinId)),
-      false,
-    );
+  recordCoins(includedCoins, false);
+  markAddresses(
+    items.filter(({ coinId }) => includedCoins.includes(coinId)),
+    false,
+  );
+  if (onlyCoins && isLinked(getPayLinkage())) {
     const [coin, ...others] = includedCoins;
     const isOne = coin !== undefined && others.length === 0;
     toast(isOne ? t('{symbol} unpushed', { symbol: symbolOf(coin) }) : t('Wallets unpushed'));
   } else {
     clearLinkage();
-    clearUnlinkQueue();
     toast(t('Wallets unpushed from pay'));
   }
   markRegistryDirty(registryToJson());
@@ -80,11 +92,13 @@ function markAddresses(items: readonly RegistryPushItem[], isThere: boolean): vo
   recordAddressPresence({ ...getPayLinkage().pushedAddrs, ...Object.fromEntries(marks) });
 }
 
-/** Asks what the service holds. An answer that says nothing changes nothing. */
+/** Asks what the service holds. An answer that says nothing, or comes too late, changes nothing. */
 export async function readBack(): Promise<void> {
+  const before = getPayLinkage();
   const { ok, text } = await askPay(buildGetDaduWalletsBody(), { diagLabel: 'sync' });
   const answer = ok ? parseDaduWallets(parseJson(text)) : null;
-  if (answer && daduStateCarriesTruth(answer)) recordWalletsAnswer(answer);
+  if (getPayLinkage() === before && answer && daduStateCarriesTruth(answer))
+    recordWalletsAnswer(answer);
 }
 
 function symbolOf(coinId: string): string {

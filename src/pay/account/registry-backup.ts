@@ -14,12 +14,6 @@ const EMPTY: RegistrySync = { pending: null, backedUp: null, failed: null };
 
 const sync = createStore(EMPTY);
 
-/**
- * Whose backup this phone has seen: until then the service may hold more wallets than the phone. Stored,
- * because a wallet that is missing later was removed here.
- */
-export const backupSeenFor = createStore<string | null>(null);
-
 export const subscribeRegistrySync = sync.subscribe;
 
 export const buildGetDaduRegistryBody = (): string => 'function=get-dadu-registry';

@@ -5,18 +5,18 @@ import { driveRegistryBackup } from './drive-backup.ts';
 import { driveLinkage } from './drive-linkage.ts';
 import { clearLinkage } from './pay-linkage.ts';
 import type { PayUser } from './pay-user.ts';
-import { backupSeenFor } from './registry-backup.ts';
-import { clearUnlinkQueue } from './unlink-queue.ts';
+import { changeKnownBackup, getKnownBackup } from './registry-backup-known.ts';
 import { clearVerifiedPool } from './xpub-pool.ts';
 
 type Options = {
   readonly sessionToken: SessionToken;
   readonly core: DaduWalletCore;
   readonly user: PayUser;
+  readonly ask?: typeof askPay;
 };
 
 /** What goes on between the open wallet and the user's pay account, unseen. */
-export function runPayAccount({ sessionToken, core, user }: Options): () => void {
+export function runPayAccount({ sessionToken, core, user, ask = askPay }: Options): () => void {
   // What is asked at the very moment of a sign-in ends with the former user's requests.
   const settled: PayUser = {
     get: user.get,
@@ -24,8 +24,8 @@ export function runPayAccount({ sessionToken, core, user }: Options): () => void
   };
   const ends = [
     followAccount(user),
-    driveRegistryBackup({ user: settled, derive: deriveWith(sessionToken, core), ask: askPay }),
-    driveLinkage({ user: settled, ask: askPay }),
+    driveRegistryBackup({ user: settled, derive: deriveWith(sessionToken, core), ask }),
+    driveLinkage({ user: settled, ask }),
   ];
   return () => {
     for (const end of ends) end();
@@ -36,11 +36,11 @@ export function runPayAccount({ sessionToken, core, user }: Options): () => void
 function followAccount(user: PayUser): () => void {
   function check(): void {
     const email = user.get();
-    const former = backupSeenFor.get();
-    if (email === null || former === null || former === email) return;
-    backupSeenFor.set(null);
+    const former = getKnownBackup().email;
+    if (email === null || email === former) return;
+    changeKnownBackup({ email, isSeen: false, ...(former !== null && { removed: [] }) });
+    if (former === null) return;
     clearLinkage();
-    clearUnlinkQueue();
     clearVerifiedPool();
   }
   check();

@@ -1,7 +1,8 @@
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
+import { settings } from '../../settings.ts';
 import { getWalletRegistry, type WalletEntry } from '../../wallet/registry.ts';
-import { getPayLinkage, isLinked } from './pay-linkage.ts';
+import { getKnownBackup } from './registry-backup-known.ts';
 import { isPayable } from './wallet-requests.ts';
 
 /** A wallet that the user removed: its address must still be withdrawn from the pay service. */
@@ -11,6 +12,8 @@ export type UnlinkEntry = {
   /** "relink": it was withdrawn, and the coin's next address takes its place. */
   readonly phase: 'unlink' | 'relink';
   readonly queuedAt: number;
+  /** Whose account may hold it; absent when nobody had signed in yet. */
+  readonly email?: string;
 };
 
 const queue = createStore<readonly UnlinkEntry[]>([]);
@@ -26,29 +29,34 @@ export function hydrateUnlinkQueue(text: string | null): void {
   if (JSON.stringify(entries) !== unlinkQueueToJson()) queue.set(entries);
 }
 
-/** For a wallet that the user removes: the pay service may send nobody there any more. */
+/**
+ * For a wallet that the user removes: the pay service may send nobody there any more. What it holds may not be
+ * known yet; the entry then waits until it is.
+ */
 export function withdrawWallet(wallet: WalletEntry): void {
-  if (isPayable(wallet) && isLinked(getPayLinkage())) enqueueUnlink(wallet.coinId, wallet.address);
+  if (isPayable(wallet) && settings.payOrigin) enqueueUnlink(wallet.coinId, wallet.address);
 }
 
 export function enqueueUnlink(coinId: string, address: string): void {
-  if (address === '' || getUnlinkQueue().some(isFor({ coinId, address }))) return;
-  queue.set([...getUnlinkQueue(), { coinId, address, phase: 'unlink', queuedAt: Date.now() }]);
+  const known = getOwnUnlinks().find(isFor({ coinId, address }));
+  if (address === '' || known?.phase === 'unlink') return;
+  // A wallet that was withdrawn, added and published again is withdrawn anew.
+  const others = getUnlinkQueue().filter((entry) => entry !== known);
+  const { email } = getKnownBackup();
+  const entry = { coinId, address, phase: 'unlink', queuedAt: Date.now() } as const;
+  queue.set([...others, email === null ? entry : { ...entry, email }]);
 }
 
-export const peekUnlink = (): UnlinkEntry | null => getUnlinkQueue()[0] ?? null;
+/** What the present user's account may still hold. */
+export const getOwnUnlinks = (): readonly UnlinkEntry[] => getUnlinkQueue().filter(isOwn);
 
 export function advanceToRelink(entry: UnlinkEntry): void {
-  const isMeant = isFor(entry);
-  if (!getUnlinkQueue().some((other) => isMeant(other) && other.phase !== 'relink')) return;
-  queue.set(
-    getUnlinkQueue().map((other) => (isMeant(other) ? { ...other, phase: 'relink' } : other)),
-  );
+  const next = { ...entry, phase: 'relink' } as const;
+  queue.set(getUnlinkQueue().map((other) => (other === entry ? next : other)));
 }
 
 export function completeUnlink(entry: UnlinkEntry): void {
-  const isMeant = isFor(entry);
-  const others = getUnlinkQueue().filter((other) => !isMeant(other));
+  const others = getUnlinkQueue().filter((other) => other !== entry);
   if (others.length < getUnlinkQueue().length) queue.set(others);
 }
 
@@ -61,6 +69,9 @@ export const survivingAddressFor = (coinId: string): string | null =>
   getWalletRegistry().wallets.find((wallet) => wallet.coinId === coinId && isPayable(wallet))
     ?.address ?? null;
 
+const isOwn = ({ email }: UnlinkEntry): boolean =>
+  email === undefined || email === getKnownBackup().email;
+
 const isFor =
   ({ coinId, address }: Pick<UnlinkEntry, 'coinId' | 'address'>) =>
   (other: UnlinkEntry): boolean =>
@@ -68,12 +79,13 @@ const isFor =
 
 function readEntry(saved: unknown): UnlinkEntry | null {
   if (!isRecord(saved)) return null;
-  const { coinId, address, phase, queuedAt } = saved;
+  const { coinId, address, phase, queuedAt, email } = saved;
   if (typeof coinId !== 'string' || typeof address !== 'string' || address === '') return null;
   return {
     coinId,
     address,
     phase: phase === 'relink' ? 'relink' : 'unlink',
     queuedAt: typeof queuedAt === 'number' ? queuedAt : 0,
+    ...(typeof email === 'string' && { email }),
   };
 }

@@ -86,6 +86,21 @@ export function parseDaduWallets(answer: unknown): PayWalletsAnswer | null {
   };
 }
 
+/** The addresses that the service holds, as it spells them. */
+export function readHeldWallets(answer: unknown): readonly RegistryPushItem[] {
+  if (!isRecord(answer)) return [];
+  const { wa } = isRecord(answer.response) ? answer.response : answer;
+  return Object.entries(isRecord(wa) ? wa : {}).flatMap(([coinId, items]) =>
+    Array.isArray(items) && PUSH_COIN_IDS.includes(coinId)
+      ? items.flatMap((item: unknown) =>
+          isRecord(item) && typeof item.a === 'string' && item.p === 1
+            ? [{ coinId, address: item.a }]
+            : [],
+        )
+      : [],
+  );
+}
+
 /** Whether the service knows anything of this wallet: an answer without anything may come from a fresh session. */
 export const daduStateCarriesTruth = ({ coins, addresses }: PayWalletsAnswer): boolean =>
   Object.values(coins).includes('pushed') || Object.keys(addresses).length > 0;

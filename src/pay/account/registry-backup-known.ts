@@ -1,0 +1,41 @@
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { createStore } from '../../core/store.ts';
+
+/** What the phone knows of the account that holds its backup. */
+export type KnownBackup = {
+  /** Who was signed in last. */
+  readonly email: string | null;
+  /** His backup was seen: until then the service may hold more wallets than the phone. */
+  readonly isSeen: boolean;
+  /** By name, the wallets that the user has removed here, and that the backup may still have. */
+  readonly removed: readonly string[];
+};
+
+const NOTHING: KnownBackup = { email: null, isSeen: false, removed: [] };
+
+const known = createStore(NOTHING);
+
+export const getKnownBackup = known.get;
+export const subscribeKnownBackup = known.subscribe;
+export const knownBackupToJson = (): string => JSON.stringify(getKnownBackup());
+export const clearKnownBackup = (): void => known.set(NOTHING);
+
+export const changeKnownBackup = (next: Partial<KnownBackup>): void =>
+  known.set({ ...getKnownBackup(), ...next });
+
+export function hydrateKnownBackup(text: string | null): void {
+  const saved = parseJson(text);
+  if (!isRecord(saved)) return;
+  const { email, isSeen, removed } = saved;
+  known.set({
+    email: typeof email === 'string' ? email : null,
+    isSeen: isSeen === true,
+    removed: Array.isArray(removed) ? removed.filter((name) => typeof name === 'string') : [],
+  });
+}
+
+/** Until this account's backup was seen, the service may hold more wallets than the phone. */
+export function isBackupSeen(email: string | null): boolean {
+  const now = getKnownBackup();
+  return email !== null && now.isSeen && now.email === email;
+}
