@@ -69,8 +69,9 @@ export function PayTransactionsScreen({ onOpenWeb }: Props) {
       ) : (
         <>
           <GroupedList>
-            {outcome.rows.map((row) => (
-              <PaymentRow key={row.id || row.date} row={row} onPress={onOpenWeb} />
+            {outcome.rows.map((row, at) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: an id may come twice, and each load draws all anew
+              <PaymentRow key={at} row={row} onPress={onOpenWeb} />
             ))}
           </GroupedList>
           {onOpenWeb && (

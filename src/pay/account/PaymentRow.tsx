@@ -63,7 +63,7 @@ const makeStyles = ({ text, muted, space, font }: ThemeTokens) =>
     what: { flex: 1, gap: 2 },
     amount: { ...TYPE.bodyEmphasis, color: text, fontVariant: ['tabular-nums'] },
     date: { ...TYPE.caption, fontFamily: font.mono, color: muted },
-    how: { alignItems: 'flex-end', gap: 2 },
-    status: TYPE.bodyEmphasis,
-    type: { ...TYPE.caption, color: muted, textTransform: 'capitalize' },
+    how: { maxWidth: '50%', alignItems: 'flex-end', gap: 2 },
+    status: { ...TYPE.bodyEmphasis, textAlign: 'right' },
+    type: { ...TYPE.caption, color: muted, textAlign: 'right', textTransform: 'capitalize' },
   });

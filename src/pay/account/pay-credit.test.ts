@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import {
   ensurePayCredit,
   fmtCredit,
+  forgetPayCredit,
   getPayCreditState,
   invalidatePayCredit,
   recordLivePayCredit,
@@ -26,6 +27,7 @@ test.each([
   [0.12345678, '0.12345678'],
   [0.000000001, '0.00'],
   [-1234.5, '-1,234.50'],
+  [0.3 - 0.2 - 0.1, '0.00'],
 ])('%s is shown as %s', (amount, text) => expect(fmtCredit(amount)).toBe(text));
 
 test('a value is loaded once a minute, and at once for somebody else or after a pull', () => {
@@ -48,9 +50,22 @@ test('a value is loaded once a minute, and at once for somebody else or after a 
   expect(getPayCreditState().credit).toBeNull();
 });
 
+test('what is known goes with its user, and a load that he began goes on', () => {
+  ensurePayCredit('0xAB', 'ann');
+  const { attempt } = getPayCreditState();
+  forgetPayCredit();
+  recordPayCredit(attempt, true, balance(7));
+  expect(getPayCreditState()).toMatchObject({ status: 'ok', credit: 7 });
+  forgetPayCredit();
+  expect(getPayCreditState()).toMatchObject({ status: 'idle', credit: null });
+  ensurePayCredit('0xAB', 'ann');
+  expect(getPayCreditState()).toMatchObject({ status: 'loading', attempt: attempt + 1 });
+});
+
 test.each([
   [true, balance(3), { status: 'ok', credit: 3, revivPoints: 0 }],
   [true, balance(3, false), { reason: 'server' }],
+  [true, '{"response":{"ok":true,"credit_balance":1e999}}', { reason: 'server' }],
   [false, '{"response":{"error":"Security error: please sign in"}}', { reason: 'auth' }],
   [false, 'Timed out reaching Pay.', { reason: 'network' }],
 ])('an answer: %s %s', (ok, text, expected) => {

@@ -49,6 +49,11 @@ export function ensurePayCredit(address: string, email: string): void {
 /** The next look loads anew. */
 export const invalidatePayCredit = (): void => change({ fetchedAt: null });
 
+/** The user has gone, or comes anew: what stood here may be another's. A load under way replaces it all. */
+export function forgetPayCredit(): void {
+  if (getPayCreditState().status !== 'loading') change({ ...NOTHING, status: 'idle', key: null });
+}
+
 /** The outcome of one load. */
 export function recordPayCredit(attempt: number, ok: boolean, text: string): void {
   if (attempt !== getPayCreditState().attempt) return;
@@ -75,14 +80,16 @@ export function recordLivePayCredit(text: string): void {
 
 /** At least cents, and as much more as there is. */
 export function fmtCredit(amount: number): string {
-  const [whole = '0', fraction = ''] = amount.toFixed(8).split('.');
+  // Sums of fractions leave a trace, which may be a negative nothing.
+  const rounded = Number(amount.toFixed(8));
+  const [whole = '0', fraction = ''] = rounded.toFixed(8).split('.');
   const digits = fraction.replace(/0+$/, '').padEnd(2, '0');
   return `${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${digits}`;
 }
 
 function takeBalance({ credit_balance, reviv_points }: Readonly<Record<string, unknown>>): boolean {
-  if (typeof credit_balance !== 'number') return false;
-  const revivPoints = typeof reviv_points === 'number' ? reviv_points : 0;
+  if (!isAmount(credit_balance)) return false;
+  const revivPoints = isAmount(reviv_points) ? reviv_points : 0;
   change({
     status: 'ok',
     credit: credit_balance,
@@ -92,6 +99,10 @@ function takeBalance({ credit_balance, reviv_points }: Readonly<Record<string, u
   });
   return true;
 }
+
+/** JSON has no infinity, but numbers that are read as one. */
+const isAmount = (value: unknown): value is number =>
+  typeof value === 'number' && Number.isFinite(value);
 
 const giveUp = (reason: NonNullable<PayCreditState['reason']>): void =>
   change({ ...NOTHING, status: 'unavailable', reason, fetchedAt: Date.now() });

@@ -4,13 +4,13 @@ import { explainRefusal, parseTransactions } from './payments.ts';
 test('rows of older and newer forms are read; what is no payment goes', () => {
   const rows = [
     { transaction_id: 7, creation_date: 'May', fiat: 12.5, crypto: 'BTC', resource: 'link' },
-    { date: 'June', status: 'C' },
+    { date: '\u202eJune', amount: 0.0000005, status: 'C' },
     { amount: 3 },
     null,
   ];
   const expected = [
     { id: '7', date: 'May', amount: '12.5', crypto: 'BTC', status: '', type: 'link' },
-    { id: '', date: 'June', amount: '', crypto: '', status: 'C', type: 'payment' },
+    { id: '', date: 'June', amount: '0.0000005', crypto: '', status: 'C', type: 'payment' },
   ];
   expect(parseTransactions({ response: { transactions: rows } })).toEqual(expected);
   expect(parseTransactions({ data: rows })).toEqual(expected);

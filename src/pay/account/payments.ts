@@ -1,4 +1,6 @@
 import { isRecord, parseJson } from '../../core/parse.ts';
+import { toPlainText } from '../../core/plain-text.ts';
+import { toText } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 
 /** One payment that the pay account received. What the service doesn't tell is empty. */
@@ -25,12 +27,12 @@ export function parseTransactions(answer: unknown): readonly PayTransactionRow[]
 function readRow(saved: unknown): PayTransactionRow {
   const row = isRecord(saved) ? saved : {};
   return {
-    id: toText(row.id ?? row.transaction_id ?? row.order_id),
-    date: toText(row.date ?? row.creation_date ?? row.created_at),
-    amount: toText(row.amount ?? row.fiat ?? row.value),
-    crypto: toText(row.cryptocurrency ?? row.currency ?? row.crypto),
-    status: toText(row.status),
-    type: toText(row.type ?? row.resource ?? 'payment'),
+    id: readText(row.id ?? row.transaction_id ?? row.order_id),
+    date: readText(row.date ?? row.creation_date ?? row.created_at),
+    amount: readText(row.amount ?? row.fiat ?? row.value),
+    crypto: readText(row.cryptocurrency ?? row.currency ?? row.crypto),
+    status: readText(row.status),
+    type: readText(row.type ?? row.resource ?? 'payment'),
   };
 }
 
@@ -44,5 +46,5 @@ export function explainRefusal(text: string): string {
   return typeof error === 'string' && error ? error : t('Pay is unreachable right now.');
 }
 
-const toText = (value: unknown): string =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+const readText = (value: unknown): string =>
+  typeof value === 'string' || typeof value === 'number' ? toPlainText(toText(value)) : '';

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isPaySsoHost } from '../../../core/web-views/hosts.ts';
 import { useWebViewSlot } from '../../../core/web-views/slots.ts';
@@ -7,8 +7,9 @@ import type { StepUp } from '../../../pay/account/pay-action.ts';
 import { isOnSite } from '../../../pay/account/step-up.ts';
 import { Modal } from '../../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../../platform/safe-area.ts';
-import { WebView } from '../../../platform/web-view/WebView.tsx';
+import { WebView, type WebViewHandle } from '../../../platform/web-view/WebView.tsx';
 import { settings } from '../../../settings.ts';
+import { Spinner } from '../../../ui/components/Spinner.tsx';
 import { TextButton } from '../../../ui/components/TextButton.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
@@ -29,9 +30,12 @@ export function StepUpPage({
   const isReady = useWebViewSlot(true);
   const isLate = useIsLate(UNSEEN_MS);
   const isShown = isSecond || isLate;
+  const page = useRef<WebViewHandle>(null);
+  const [isOpen, setIsOpen] = useState(false);
   const hasAnswered = useRef(false);
 
   function follow(url: string): void {
+    setIsOpen(true);
     if (url === startUrl) return;
     if (isOnSite(url, settings.accountsOrigin)) hasAnswered.current = true;
     else if (hasAnswered.current && isOnSite(url, settings.payOrigin)) end('confirmed');
@@ -58,12 +62,19 @@ export function StepUpPage({
         </View>
         {isReady && (
           <WebView
+            ref={page}
             startUrl={startUrl}
             accessibilityLabel={t('Confirm with 2FA')}
             shouldLoad={isPaySsoHost}
             onNavigation={follow}
             onLoadFailure={() => end('unreachable')}
+            onDeadPage={() => page.current?.reload()}
           />
+        )}
+        {!isOpen && (
+          <View style={styles.waiting}>
+            <Spinner size="large" />
+          </View>
         )}
       </View>
     </Modal>
@@ -82,6 +93,12 @@ const makeStyles = ({ bg, text, line, space }: ThemeTokens) =>
       paddingVertical: space.sm,
       borderBottomWidth: 1,
       borderColor: line,
+    },
+    waiting: {
+      ...StyleSheet.absoluteFill,
+      alignItems: 'center',
+      justifyContent: 'center',
+      pointerEvents: 'none',
     },
     title: { ...TYPE.screenTitle, flex: 1, color: text },
   });
