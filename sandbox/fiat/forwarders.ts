@@ -32,6 +32,8 @@ export function deployForwarders(settings: Settings, evm: Evm, market: Market) {
   const token = findMakerToken(settings, evm)(chain);
   /** By deposit. */
   const buyers = new Map<Address, Address>();
+  /** Deposits that were paid, but whose ether may not have landed. */
+  const paid = new Set<Address>();
   const buy = (wei: bigint) => market.pay(ETHER, token, wei) ?? 0n;
 
   chain.deploy(FACTORY, {
@@ -80,7 +82,7 @@ export function deployForwarders(settings: Settings, evm: Evm, market: Market) {
         return refuse('invalid deposit');
       }
       buyers.set(deposit, addressKey(eoa));
-      if (chain.balanceOf(deposit) > 0n) convert(deposit, addressKey(eoa));
+      if (paid.has(deposit)) convert(deposit, addressKey(eoa));
       return { success: true };
     },
 
@@ -90,9 +92,11 @@ export function deployForwarders(settings: Settings, evm: Evm, market: Market) {
     },
 
     /** Ether is on its way there. */
-    expect(deposit: string): void {
-      const buyer = buyers.get(addressKey(deposit));
-      if (buyer) convert(addressKey(deposit), buyer);
+    expect(address: string): void {
+      const deposit = addressKey(address);
+      paid.add(deposit);
+      const buyer = buyers.get(deposit);
+      if (buyer) convert(deposit, buyer);
     },
   };
 }

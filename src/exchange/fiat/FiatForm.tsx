@@ -182,10 +182,17 @@ const makeStyles = ({ muted, red, green, space }: ThemeTokens) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     amount: { flex: 1, minHeight: 52 },
-    check: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 44 },
-    state: { flex: 1, minWidth: 0 },
+    // In large type the button takes a line of its own.
+    check: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      columnGap: space.sm,
+      minHeight: 44,
+    },
+    state: { flex: 1, minWidth: 120 },
     // The button's own margin would stand out at the edge.
-    action: { marginRight: -space.md },
+    action: { marginLeft: 'auto', marginRight: -space.md },
     good: { ...TYPE.secondary, color: green },
     bad: { ...TYPE.secondary, color: red },
     hint: { ...TYPE.secondary, color: muted },

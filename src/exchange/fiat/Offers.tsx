@@ -114,10 +114,12 @@ const makeStyles = ({ text, muted, red, goldDim, lineGold, rM, space }: ThemeTok
     reason: { ...TYPE.secondary, color: red, flex: 1 },
     // The button's own margin would stand out at the edge.
     action: { marginRight: -space.md },
+    // What is long or in large type takes a line of its own.
     row: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       alignItems: 'center',
-      gap: space.md,
+      columnGap: space.md,
       minHeight: 56,
       paddingVertical: space.sm,
       paddingHorizontal: space.md,
@@ -126,14 +128,15 @@ const makeStyles = ({ text, muted, red, goldDim, lineGold, rM, space }: ThemeTok
       borderRadius: rM,
     },
     chosen: { backgroundColor: goldDim, borderColor: lineGold },
-    way: { flex: 1, minWidth: 0 },
+    way: { flex: 1, minWidth: 90 },
     name: { ...TYPE.bodyEmphasis, color: text },
     fee: { ...TYPE.secondary, color: muted },
     gain: {
       ...TYPE.bodyEmphasis,
       fontVariant: ['tabular-nums'],
       color: text,
-      maxWidth: '55%',
+      maxWidth: '100%',
+      marginLeft: 'auto',
       textAlign: 'right',
     },
   });

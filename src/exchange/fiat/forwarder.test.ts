@@ -1,6 +1,8 @@
 import { getCreate2Address, type Hex, pad } from 'viem';
 import { expect, test } from 'vitest';
-import { forwarderDepositAddress } from './forwarder.ts';
+import { CHAIN_RPC } from '../../chains/evm/rpc.ts';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { findDeposit, forwarderDepositAddress } from './forwarder.ts';
 
 const FACTORY: Hex = '0x00000000000000000000000000000000deadbeef';
 const BUYER: Hex = '0x00000000000000000000000000000000cafebabe';
@@ -22,4 +24,24 @@ test.each([
   [FACTORY, BUYER, '0x', 'invalid initCodeHash'],
 ])('of %s, %s and %s nobody makes a deposit', (factory, eoa, hash, fault) => {
   expect(() => forwarderDepositAddress(factory, eoa, hash)).toThrow(fault);
+});
+
+const SAYS = (hash: string) => ({ jsonrpc: '2.0', id: 1, result: hash });
+const OTHER = HASH.replace('d', '0');
+
+test.each([
+  ['the first is down', true, [null, SAYS(HASH)]],
+  ['one doesn’t know the factory', true, [SAYS(HASH), SAYS('0x')]],
+  ['they disagree', false, [SAYS(HASH), SAYS(OTHER)]],
+  ['nobody knows', false, [SAYS('0x'), null]],
+])('of two nodes %s: there is a deposit: %s', async (_, isThere, answers) => {
+  const nodes = CHAIN_RPC[8453] ?? [];
+  expect(nodes).toHaveLength(2);
+  replaceHttpClient(async (url) => {
+    if (url.includes('dex-proxy')) return Response.json({ vendingForwarderFactory: FACTORY });
+    const answer = answers[nodes.findIndex((node) => url.startsWith(node))];
+    return answer ? Response.json(answer) : new Response('busy', { status: 503 });
+  });
+  const deposit = await findDeposit(BUYER).catch(() => null);
+  expect(deposit).toBe(isThere ? forwarderDepositAddress(FACTORY, BUYER, HASH) : null);
 });

@@ -1,4 +1,4 @@
-import { rpcCall } from '../../chains/evm/rpc.ts';
+import { callEveryNode } from '../../chains/evm/rpc.ts';
 import { bytesToHex, concatBytes, hexToBytes } from '../../core/bytes.ts';
 import { keccak256 } from '../../core/digest/keccak256.ts';
 import { isRecord } from '../../core/parse.ts';
@@ -15,8 +15,18 @@ const INIT_CODE_HASH = '0x257671f5'.padEnd(66, '0');
 export async function findDeposit(eoa: string): Promise<string> {
   const { vendingForwarderFactory: factory = '' } = await fetchDexConfig();
   const call = { to: factory, data: INIT_CODE_HASH };
-  const result = await rpcCall(BASE, 'eth_call', [call, 'latest']);
-  return forwarderDepositAddress(factory, eoa, String(isRecord(result) ? result.data : result));
+  const answers = await Promise.allSettled(callEveryNode(BASE, 'eth_call', [call, 'latest']));
+  const hashes = new Set(answers.flatMap(readHash));
+  // What is paid to a wrong address is lost: one node's fault must not make one.
+  if (hashes.size > 1) throw new Error('the nodes disagree about the deposit');
+  return forwarderDepositAddress(factory, eoa, [...hashes].join());
+}
+
+/** A node that doesn't know the factory answers with an empty text. */
+function readHash(answer: PromiseSettledResult<unknown>): readonly string[] {
+  const result = answer.status === 'fulfilled' ? answer.value : null;
+  const text = String(isRecord(result) ? result.data : result).toLowerCase();
+  return /^0x[\da-f]{64}$/.test(text) ? [text] : [];
 }
 
 /** The address of EIP-1014, with the buyer as its salt. */

@@ -1,16 +1,17 @@
 // @vitest-environment happy-dom
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { recordNetSuccess, recordSweepFailure } from '../../core/connectivity.ts';
 import { useAnswer } from './use-answer.ts';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
-const OPTIONS = { settleMs: 100, retryMs: 1000, isPatient: true };
+const OPTIONS = { settleMs: 100, isPatient: true };
 
 /** Asks a service that takes a second, and fails at first for "odd". */
-function start() {
+function start(retryMs?: number) {
   const asked: string[] = [];
   const view = renderHook(
     ({ question }: { readonly question: string | null }) => {
@@ -20,7 +21,7 @@ function start() {
         if (question === 'odd' && asked.length === 1) throw new Error('busy');
         return `${question}!`;
       };
-      return useAnswer(question, ask, OPTIONS).answer;
+      return useAnswer(question, ask, { ...OPTIONS, retryMs }).answer;
     },
     { initialProps: { question: 'odd' as string | null } },
   );
@@ -44,11 +45,23 @@ test('an answer counts for its own question, and what was overtaken is never ask
 });
 
 test('after a failure it asks again by itself', async () => {
-  const { asked, answer } = start();
+  const { asked, answer } = start(1000);
   await pass(1200);
   expect(answer().kind).toBe('failed');
   await pass(1000);
   await pass(1200);
   expect(answer()).toEqual({ kind: 'there', value: 'odd!' });
   expect(asked).toEqual(['odd', 'odd']);
+});
+
+test('what failed without a network is asked again with one', async () => {
+  const { asked, answer } = start();
+  await pass(60_000);
+  expect(answer().kind).toBe('failed');
+  for (const _ of [1, 2]) recordSweepFailure(2, false);
+  await pass(60_000);
+  expect(asked).toEqual(['odd']);
+  act(recordNetSuccess);
+  await pass(1200);
+  expect(answer()).toEqual({ kind: 'there', value: 'odd!' });
 });

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 
 /** What a service says to a question. */
 export type Answer<T> =
@@ -17,7 +18,10 @@ type Options = {
   readonly isPatient?: boolean;
 };
 
-/** Asks whenever the question has changed, and gives only what was said to the question as it stands. */
+/**
+ * Asks whenever the question has changed, and gives only what was said to the question as it stands. What
+ * failed is asked again once the phone is back online.
+ */
 export function useAnswer<T>(
   question: string | null,
   ask: () => Promise<T>,
@@ -54,8 +58,16 @@ export function useAnswer<T>(
   }, [name, settleMs, retryMs, isPatient]);
 
   const unsaid: Answer<T> = name === null ? { kind: 'none' } : { kind: 'pending' };
+  const answer = said && said.to === name ? said.answer : unsaid;
+
+  const hasFailed = answer.kind === 'failed';
+  useEffect(() => {
+    if (!hasFailed) return;
+    return subscribeConnectivity(() => isOnline() && setTries((count) => count + 1));
+  }, [hasFailed]);
+
   return {
-    answer: said && said.to === name ? said.answer : unsaid,
+    answer,
     retry: () => setTries(tries + 1),
   };
 }
