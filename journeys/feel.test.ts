@@ -54,6 +54,21 @@ journey('whoever taps twice presses nothing on the screen that opens', async ({ 
   expect(await page.getByRole('dialog').count()).toBe(0);
 });
 
+journey('a finger that lands just beside a small button presses it', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await page.getByText('Balance: 2 ETH').waitFor();
+  const pill = await page.getByRole('button', { name: 'Use maximum balance' }).boundingBox();
+  if (!pill) throw new Error('no button to miss');
+  expect(pill.height).toBeLessThan(44);
+  await page.touchscreen.tap(pill.x + pill.width / 2, pill.y - 5);
+  await expect
+    .poll(() => page.getByRole('textbox', { name: 'Amount to send' }).inputValue())
+    .toMatch(/^1\.9/);
+});
+
 journey('a new wallet takes nothing away from the others, not for a frame', async ({ world }) => {
   const phone = await world.openPhone({ hasMotion: true });
   const { page } = phone;

@@ -136,7 +136,7 @@ function Circumstances({ req }: Props) {
               )}
         </Text>
       )}
-      {req.hard && <Text style={styles.note}>{describeHandOff(req.hard)}</Text>}
+      {req.hard && <Text style={styles.aside}>{describeHandOff(req.hard)}</Text>}
       {req.kind === 'evm-tx' && !!req.feeNote && (
         <Text style={styles.fact}>{t('Est. network fee: {fee} (max)', { fee: req.feeNote })}</Text>
       )}
@@ -158,6 +158,8 @@ const makeStyles = ({ text, muted, goldDim, line, r, space }: ThemeTokens) =>
     content: { gap: space.sm, padding: space.lg, paddingTop: space.xl },
     title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
     fact: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+    // Only for whoever chooses the last button: what is paid stays the first thing to see.
+    aside: { ...TYPE.caption, color: muted, textAlign: 'center' },
     note: {
       ...TYPE.secondary,
       color: text,

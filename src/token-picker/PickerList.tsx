@@ -15,6 +15,8 @@ import { listLines, type PickerItem, type PickerLine } from './picker-item.ts';
 type Props<Item> = {
   readonly title: string;
   readonly items: readonly Item[];
+  /** The key of what is chosen now. */
+  readonly chosen?: string | undefined;
   readonly onSelect: (item: Item) => void;
   readonly onAdd: () => void;
 };
@@ -22,6 +24,7 @@ type Props<Item> = {
 export function PickerList<Item extends PickerItem>({
   title,
   items,
+  chosen,
   onSelect,
   onAdd,
 }: Props<Item>) {
@@ -38,7 +41,9 @@ export function PickerList<Item extends PickerItem>({
           </View>
         );
       case 'item':
-        return <PickerRow item={line.item} onSelect={onSelect} />;
+        return (
+          <PickerRow item={line.item} isChosen={line.item.key === chosen} onSelect={onSelect} />
+        );
       case 'add':
         return <AddRow onPress={onAdd} />;
     }

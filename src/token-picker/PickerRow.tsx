@@ -3,23 +3,30 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CoinIcon, Monogram } from '../ui/CoinIcon.tsx';
 import { makeAssetRowStyles } from '../ui/components/asset-row.ts';
 import { Icon } from '../ui/icons/Icon.tsx';
-import { useStyles } from '../ui/theme.tsx';
+import { Check } from '../ui/icons/icons.tsx';
+import { useStyles, useT } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import type { PickerItem } from './picker-item.ts';
 
-type Props<Item> = { readonly item: Item; readonly onSelect: (item: Item) => void };
+type Props<Item> = {
+  readonly item: Item;
+  readonly isChosen: boolean;
+  readonly onSelect: (item: Item) => void;
+};
 
 const STAR = 'M12 2.6l2.9 5.9 6.5.9-4.7 4.6 1.1 6.5-5.8-3.1-5.8 3.1 1.1-6.5-4.7-4.6 6.5-.9Z';
 
-function Row<Item extends PickerItem>({ item, onSelect }: Props<Item>) {
+function Row<Item extends PickerItem>({ item, isChosen, onSelect }: Props<Item>) {
   const { key, symbol, name, chainLabel, family, chainId, featured } = item;
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
+  const { goldText } = useT();
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${symbol}, ${name}`}
+      accessibilityState={{ selected: isChosen }}
       onPress={() => onSelect(item)}
       style={({ pressed }) => [layout.row, pressed && styles.pressed]}
     >
@@ -40,6 +47,7 @@ function Row<Item extends PickerItem>({ item, onSelect }: Props<Item>) {
         </Text>
       </View>
       {!!chainLabel && <Text style={styles.chain}>{chainLabel}</Text>}
+      {isChosen && <Check size={18} color={goldText} />}
     </Pressable>
   );
 }

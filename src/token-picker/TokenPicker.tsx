@@ -14,6 +14,8 @@ type SheetProps = {
   readonly visible: boolean;
   /** Translated; "Select asset" unless given. */
   readonly title?: string;
+  /** The key of what is chosen now. */
+  readonly chosen?: string;
   readonly onClose: () => void;
 };
 
@@ -79,6 +81,7 @@ function PickerSheet<Item extends PickerItem>({
   visible,
   title = t('Select asset'),
   items,
+  chosen,
   onSelect,
   onClose,
   onTokenAdded,
@@ -94,6 +97,7 @@ function PickerSheet<Item extends PickerItem>({
         <PickerList
           title={title}
           items={items}
+          chosen={chosen}
           onSelect={(item) => {
             onSelect(item);
             onClose();

@@ -53,7 +53,14 @@ export function AppTile({ app, online, blocked, onOpenApp, onSignIn }: Props) {
 const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     tile: { width: '48%', marginBottom: space.md },
-    card: { alignItems: 'center', gap: 2, paddingVertical: space.lg, paddingHorizontal: space.sm },
+    card: {
+      // As high as the one beside it.
+      flexGrow: 1,
+      alignItems: 'center',
+      gap: 2,
+      paddingVertical: space.lg,
+      paddingHorizontal: space.sm,
+    },
     name: { ...TYPE.bodyEmphasis, marginTop: space.sm, color: text, textAlign: 'center' },
     blurb: { ...TYPE.caption, color: muted, textAlign: 'center' },
   });

@@ -52,12 +52,14 @@ export function AppearanceSection() {
           title={t('App language')}
           value={LANGUAGES.find(({ code }) => code === language)?.native ?? 'English'}
           items={LANGUAGE_ITEMS}
+          chosen={language}
           onSelect={setLanguage}
         />
         <ChoiceRow
           title={t('Display currency')}
           value={currency}
           items={CURRENCY_ITEMS}
+          chosen={currency}
           onSelect={setCurrency}
         />
       </GroupedList>
@@ -69,11 +71,12 @@ type ChoiceRowProps = {
   readonly title: string;
   readonly value: string;
   readonly items: readonly PickerItem[];
+  readonly chosen: string;
   readonly onSelect: (key: string) => void;
 };
 
 /** A setting with the sheet in which it is chosen. */
-function ChoiceRow({ title, value, items, onSelect }: ChoiceRowProps) {
+function ChoiceRow({ title, value, items, chosen, onSelect }: ChoiceRowProps) {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
@@ -82,6 +85,7 @@ function ChoiceRow({ title, value, items, onSelect }: ChoiceRowProps) {
         visible={isOpen}
         title={title}
         items={items}
+        chosen={chosen}
         onSelect={(item: PickerItem) => onSelect(item.key)}
         onClose={() => setIsOpen(false)}
       />

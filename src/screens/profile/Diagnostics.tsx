@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, Text } from 'react-native';
 import { clearDiag, type DiagEntry, diagMark, loadDiag } from '../../core/diagnostics.ts';
 import { t } from '../../i18n/translate.ts';
 import { writeClipboard } from '../../platform/clipboard.ts';
@@ -9,6 +9,7 @@ import { useStyles } from '../../ui/theme.tsx';
 import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { PanelBar } from './PanelBar.tsx';
 
 /** The app's log as it stood when this was opened. */
 export function Diagnostics({ onClose }: { readonly onClose: () => void }) {
@@ -32,10 +33,7 @@ export function Diagnostics({ onClose }: { readonly onClose: () => void }) {
 
   return (
     <FullScreenPanel onClose={onClose}>
-      <View style={styles.bar}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('Diagnostics')}
-        </Text>
+      <PanelBar title={t('Diagnostics')}>
         <TextButton
           title={t('Copy')}
           accessibilityLabel={t('Copy diagnostics')}
@@ -51,7 +49,7 @@ export function Diagnostics({ onClose }: { readonly onClose: () => void }) {
           accessibilityLabel={t('Close diagnostics')}
           onPress={onClose}
         />
-      </View>
+      </PanelBar>
       <FlatList
         data={entries}
         keyExtractor={(_, at) => String(at)}
@@ -82,20 +80,8 @@ function entriesToText(entries: readonly DiagEntry[]): string {
   return copied.map((entry) => `[${new Date(entry.t).toISOString()}] ${entry.msg}`).join('\n');
 }
 
-const makeStyles = ({ text, muted, line, space }: ThemeTokens) =>
+const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
-    bar: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'center',
-      justifyContent: 'flex-end',
-      paddingVertical: space.xs,
-      paddingLeft: space.gutter,
-      paddingRight: space.xs,
-      borderBottomWidth: 1,
-      borderBottomColor: line,
-    },
-    title: { ...TYPE.screenTitle, flexGrow: 1, color: text },
     lines: { gap: space.sm, padding: space.gutter },
     line: { ...TYPE.monoBody, color: muted },
   });

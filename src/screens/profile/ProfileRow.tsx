@@ -4,7 +4,7 @@ import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { ChevronRight } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
+import { TYPE, WHOLE_WORDS } from '../../ui/typography.ts';
 
 type Props = {
   readonly title: string;
@@ -38,7 +38,7 @@ export function ProfileRow({
       <Text style={[styles.title, isRed && styles.red]}>{title}</Text>
       {value !== undefined && (
         <>
-          <Text numberOfLines={2} style={styles.value}>
+          <Text numberOfLines={3} style={styles.value}>
             {value}
           </Text>
           <ChevronRight size={18} />
@@ -59,7 +59,8 @@ const makeStyles = ({ text, muted, red, space }: ThemeTokens) =>
       paddingVertical: space.md,
       paddingHorizontal: space.lg,
     },
-    title: { ...TYPE.body, flex: 1, color: text },
+    title: { ...TYPE.body, ...WHOLE_WORDS, flexGrow: 1, flexShrink: 1, color: text },
     red: { color: red },
-    value: { ...TYPE.secondary, maxWidth: '50%', color: muted, textAlign: 'right' },
+    // On a narrow phone it makes room first: the title says what the row is for.
+    value: { ...TYPE.secondary, flexShrink: 3, color: muted, textAlign: 'right' },
   });

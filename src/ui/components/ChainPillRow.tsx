@@ -14,6 +14,7 @@ import { ChevronLeft, ChevronRight } from '../icons/icons.tsx';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
+import { TouchRoom } from './TouchRoom.tsx';
 
 export type ChainOption = {
   /** An EVM chain id. */
@@ -54,6 +55,7 @@ export function ChainPillRow({
         keyboardShouldPersistTaps="handled"
         onScroll={followScroll}
         scrollEventThrottle={64}
+        style={styles.scroller}
         contentContainerStyle={styles.pills}
       >
         {options.map(({ id, label }) => (
@@ -67,6 +69,7 @@ export function ChainPillRow({
             onPress={() => onChange(id)}
             style={[styles.pill, id === value && styles.selected]}
           >
+            <TouchRoom x={0} y={TOUCH_ROOM} />
             <ChainIcon chainId={id} size={14} />
             <Text style={[styles.label, id === value && styles.selectedLabel]}>{label}</Text>
           </Pressable>
@@ -100,6 +103,8 @@ function ScrollHint({ side, children }: HintProps) {
 }
 
 const HIDDEN_FROM_PX = 4;
+/** Above and below the pills, where the scroller would cut it off. */
+const TOUCH_ROOM = 4;
 
 const makeStyles = ({
   bg,
@@ -113,7 +118,8 @@ const makeStyles = ({
   space,
 }: ThemeTokens) =>
   StyleSheet.create({
-    pills: { gap: space.sm },
+    scroller: { marginVertical: -TOUCH_ROOM },
+    pills: { gap: space.sm, paddingVertical: TOUCH_ROOM },
     pill: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -50,7 +50,7 @@ export function CoinRow({ asset, onPress }: Props) {
       />
       <View style={layout.names}>
         <Text style={layout.symbol}>{symbol}</Text>
-        <Text style={layout.name}>{`${name} · ${chainLabel}`}</Text>
+        <Text style={layout.name}>{name === chainLabel ? name : `${name} · ${chainLabel}`}</Text>
       </View>
       <View style={styles.amounts}>
         <AmountText

@@ -10,11 +10,14 @@ import {
 } from 'react-native';
 import type { Running } from '../../platform/animate.ts';
 import { MOTION, play, SPRING } from '../motion.ts';
+import { TouchRoom } from './TouchRoom.tsx';
 
-type Props = Omit<PressableProps, 'children' | 'style'> & {
+type Props = Omit<PressableProps, 'children' | 'hitSlop' | 'style'> & {
   readonly scaleTo?: number;
   /** Also grows a little fainter: for rows of a list. */
   readonly dim?: boolean;
+  /** How far around it a finger still presses it. */
+  readonly hitSlop?: number;
   readonly children?: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
 };
@@ -23,6 +26,8 @@ type Props = Omit<PressableProps, 'children' | 'style'> & {
 export function PressableScale({
   scaleTo = 0.97,
   dim = false,
+  hitSlop = 0,
+  children,
   style,
   onPressIn,
   onPressOut,
@@ -59,7 +64,10 @@ export function PressableScale({
       onPressIn={pressIn}
       onPressOut={pressOut}
       style={[style, { opacity }]}
-    />
+    >
+      {hitSlop > 0 && <TouchRoom x={hitSlop} y={hitSlop} />}
+      {children}
+    </Pressable>
   );
 }
 

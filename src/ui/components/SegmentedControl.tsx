@@ -4,6 +4,7 @@ import { play, SPRING } from '../motion.ts';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE, WHOLE_WORDS } from '../typography.ts';
+import { TouchRoom } from './TouchRoom.tsx';
 
 type Props<Option extends string> = {
   readonly options: readonly Option[];
@@ -54,6 +55,7 @@ export function SegmentedControl<Option extends string>({
           onPress={() => onChange(option)}
           style={styles.item}
         >
+          <TouchRoom x={0} y={PADDING + 1} />
           <Text style={[styles.label, option === value && styles.selectedLabel]}>
             {labelFor(option)}
           </Text>

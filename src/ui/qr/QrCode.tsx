@@ -92,7 +92,7 @@ const makeStyles = ({ qrPlate, qrInk, lineGold, space }: ThemeTokens) =>
       borderRadius: 24,
       overflow: 'hidden',
     },
-    lean: { padding: 12 },
+    lean: { padding: 12, borderRadius: 12 },
     problem: { justifyContent: 'center', padding: space.lg },
     problemText: { ...TYPE.secondary, color: qrInk, textAlign: 'center' },
   });

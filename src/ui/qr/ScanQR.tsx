@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { CameraPreview } from '../../platform/camera/CameraPreview.tsx';
 import { useCamera } from '../../platform/camera/use-camera.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
+import { PressableScale } from '../components/PressableScale.tsx';
 import { Close, QrFrame } from '../icons/icons.tsx';
 import { DarkTheme, useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
@@ -71,7 +72,7 @@ function Scanner<Match>(props: Props<Match>) {
             </View>
           </>
         )}
-        <Pressable
+        <PressableScale
           accessibilityRole="button"
           accessibilityLabel={t('Close QR scanner')}
           hitSlop={10}
@@ -79,7 +80,7 @@ function Scanner<Match>(props: Props<Match>) {
           style={[styles.close, { top: insets.top + 14, right: insets.right + 14 }]}
         >
           <Close size={18} color="#ffffff" />
-        </Pressable>
+        </PressableScale>
       </View>
     </Modal>
   );

@@ -10,6 +10,7 @@ import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
+import { PanelBar } from '../PanelBar.tsx';
 import { type CheckRow, runNetworkCheck } from './run-network-check.ts';
 
 type Props = { readonly accounts: AccountMap; readonly onClose: () => void };
@@ -21,16 +22,13 @@ export function NetworkCheck({ accounts, onClose }: Props) {
   useEffect(() => runNetworkCheck(accounts, setRows), [accounts]);
   return (
     <FullScreenPanel onClose={onClose}>
-      <View style={styles.bar}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('Network Check')}
-        </Text>
+      <PanelBar title={t('Network Check')}>
         <TextButton
           title={t('Close')}
           accessibilityLabel={t('Close network check')}
           onPress={onClose}
         />
-      </View>
+      </PanelBar>
       <FlatList
         data={rows}
         keyExtractor={({ key }) => key}
@@ -90,18 +88,8 @@ function Row({ row }: { readonly row: CheckRow }) {
   );
 }
 
-const makeStyles = ({ text, muted, red, line, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted, red, space }: ThemeTokens) =>
   StyleSheet.create({
-    bar: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      paddingVertical: space.xs,
-      paddingLeft: space.gutter,
-      paddingRight: space.xs,
-      borderBottomWidth: 1,
-      borderBottomColor: line,
-    },
-    title: { ...TYPE.screenTitle, flex: 1, color: text },
     rows: { padding: space.gutter },
     summary: { ...TYPE.bodyEmphasis, color: text, marginBottom: space.md },
     row: { flexDirection: 'row', gap: space.md, paddingVertical: space.sm },

@@ -11,7 +11,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 export function ActivityLink({ onPress }: { readonly onPress: () => void }) {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
-  const { muted } = useT();
+  const { muted, goldText } = useT();
   return (
     <GroupedList style={styles.list}>
       <Pressable
@@ -21,7 +21,7 @@ export function ActivityLink({ onPress }: { readonly onPress: () => void }) {
         style={({ pressed }) => [layout.row, pressed && styles.pressed]}
       >
         <GlyphCircle size={36}>
-          <TabActivity size={18} />
+          <TabActivity size={18} color={goldText} />
         </GlyphCircle>
         <View style={layout.names}>
           <Text style={layout.symbol}>{t('Activity')}</Text>

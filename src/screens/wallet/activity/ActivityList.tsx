@@ -37,6 +37,7 @@ export function ActivityList({ route, items, onOpen, refreshing, onRefresh }: Pr
           <Slot
             key={item.hash}
             item={item}
+            isLast={item === items.at(-1)}
             onOpen={onOpen}
             onLayout={at === 0 ? measure : undefined}
           />
@@ -64,24 +65,27 @@ function useRowHeight() {
 
 type SlotProps = Pick<Props, 'onOpen'> & {
   readonly item: ActivityItem;
+  readonly isLast: boolean;
   readonly onLayout: ((event: LayoutChangeEvent) => void) | undefined;
 };
 
 /** Entries that arrive among the others draw themselves only. */
-const Slot = memo(({ item, onOpen, onLayout }: SlotProps) => {
+const Slot = memo(({ item, isLast, onOpen, onLayout }: SlotProps) => {
   const styles = useStyles(makeStyles);
   return (
     <View onLayout={onLayout} style={styles.slot}>
       <ActivityRow r={item} onOpen={onOpen} />
-      <View style={styles.line} />
+      <View style={[styles.line, isLast && styles.end]} />
     </View>
   );
 });
 
 const makeStyles = ({ line, space }: ThemeTokens) =>
   StyleSheet.create({
-    content: { paddingBottom: space.xl },
+    content: { paddingHorizontal: space.gutter, paddingBottom: space.xl },
     card: { overflow: 'hidden' },
     slot: { minHeight: LOWEST_ROW_PX, overflow: 'hidden' },
     line: { height: 1, marginLeft: 60, backgroundColor: line },
+    // All rows are alike in height.
+    end: { backgroundColor: 'transparent' },
   });

@@ -28,13 +28,20 @@ type Props = {
   readonly onOpenDetail: (item: ActivityItem) => void;
 };
 
+/** The screens that have been shown: the way back to one reads nothing that is still fresh. */
+const seen = new WeakSet<object>();
+
 /** What the user's EVM address did on all chains. */
 export function ActivityTab({ route, address, onOpenDetail }: Props) {
   const styles = useStyles(makeStyles);
   const state = useSyncExternalStore(subscribeActivity, () => getActivity(address));
   const reconnects = useReconnects();
   // biome-ignore lint/correctness/useExhaustiveDependencies: what failed is read again with the network
-  useEffect(() => void fetchActivity(address), [address, reconnects]);
+  useEffect(() => {
+    // Whoever opens it may have just paid.
+    void fetchActivity(address, !seen.has(route));
+    seen.add(route);
+  }, [route, address, reconnects]);
   const { refreshing, refresh } = usePullRefresh(() => fetchActivity(address, true));
   return (
     <View style={styles.screen}>
@@ -51,7 +58,9 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
           onRefresh={refresh}
         />
       ) : (
-        <Nothing state={state} />
+        <View style={styles.nothing}>
+          <Nothing state={state} />
+        </View>
       )}
     </View>
   );
@@ -112,8 +121,15 @@ function Nothing({ state }: { readonly state: ActivityState }): ReactNode {
 
 const makeStyles = ({ muted, goldText, space }: ThemeTokens) =>
   StyleSheet.create({
-    screen: { flex: 1, paddingHorizontal: space.gutter },
-    head: { flexDirection: 'row', alignItems: 'center', gap: space.md, minHeight: 48 },
+    screen: { flex: 1 },
+    head: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      minHeight: 48,
+      paddingHorizontal: space.gutter,
+    },
+    nothing: { paddingHorizontal: space.gutter },
     note: { ...TYPE.secondary, color: muted, flex: 1 },
     refresh: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 44 },
     refreshText: { ...TYPE.bodyEmphasis, color: goldText },

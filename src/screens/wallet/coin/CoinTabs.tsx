@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { TouchRoom } from '../../../ui/components/TouchRoom.tsx';
 import { DIMMED, tellOffline, useOnline } from '../../../ui/need-network.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
@@ -42,6 +43,7 @@ export function CoinTabs({ asset, selected, onSelect }: Props) {
             onPress={() => (isBlocked ? tellOffline() : onSelect(tab))}
             style={[styles.tab, { width }, tab === selected && styles.selected]}
           >
+            <TouchRoom x={0} y={ROW_GAP / 2} />
             <Text
               style={[styles.label, tab === selected && styles.selectedLabel, isBlocked && DIMMED]}
             >
@@ -56,6 +58,7 @@ export function CoinTabs({ asset, selected, onSelect }: Props) {
 
 const PADDING = 3;
 const TAB_HEIGHT = 38;
+const ROW_GAP = 6;
 /** A pill around one line; several lines would run into the corners of a higher one. */
 const RADIUS = TAB_HEIGHT / 2;
 
@@ -64,6 +67,7 @@ const makeStyles = ({ panel, line, gold, muted, onGold }: ThemeTokens) =>
     tabs: {
       flexDirection: 'row',
       flexWrap: 'wrap',
+      rowGap: ROW_GAP,
       padding: PADDING,
       backgroundColor: panel,
       borderWidth: 1,

@@ -46,9 +46,7 @@ export function DetailHero({ asset, balance, label }: Props) {
             {label}
           </Text>
         )}
-        <Text numberOfLines={1} style={styles.line}>
-          {`${symbol} · ${chainLabel}`}
-        </Text>
+        <Text style={styles.line}>{`${symbol} · ${chainLabel}`}</Text>
       </View>
     </HeroCard>
   );

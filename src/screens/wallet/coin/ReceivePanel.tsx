@@ -8,6 +8,7 @@ import { writeClipboard } from '../../../platform/clipboard.ts';
 import { FullAddress } from '../../../ui/components/FullAddress.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
+import { TouchRoom } from '../../../ui/components/TouchRoom.tsx';
 import { ChevronLeft, ChevronRight } from '../../../ui/icons/icons.tsx';
 import { QrCode } from '../../../ui/qr/QrCode.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
@@ -87,6 +88,7 @@ export function ReceivePanel({ asset, wallet, page, change, onPrev, onNext }: Pr
         })}
         onPress={copy}
       >
+        <TouchRoom x={0} y={4} />
         <FullAddress address={address} />
       </Pressable>
       <AddressActions address={address} copyTitle={t('Copy')} />

@@ -35,7 +35,6 @@ export function DetectedTokenRow({ asset, amount, onOpen, onHide }: Props) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('Hide {symbol}', { symbol })}
-        hitSlop={10}
         onPress={onHide}
         style={({ pressed }) => [styles.hide, pressed && styles.pressed]}
       >

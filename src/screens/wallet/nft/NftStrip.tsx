@@ -32,10 +32,12 @@ export function NftStrip({ address, onOpen }: Props) {
       style={({ pressed }) => pressed && styles.pressed}
     >
       {count === 0 ? (
-        <EmptyCard
-          icon={<ImageGlyph size={26} />}
-          title={loading ? t('Scanning chains…') : t('No NFTs yet')}
-        />
+        <View style={styles.empty}>
+          <EmptyCard
+            icon={<ImageGlyph size={26} />}
+            title={loading ? t('Scanning chains…') : t('No NFTs yet')}
+          />
+        </View>
       ) : (
         <View style={styles.tiles}>
           {items.slice(0, MOST_TILES).map((item) => (
@@ -57,6 +59,8 @@ export function NftStrip({ address, onOpen }: Props) {
 const makeStyles = ({ muted, line, panel2, rS, space }: ThemeTokens) =>
   StyleSheet.create({
     pressed: { opacity: 0.7 },
+    // As near to its heading as the lists above.
+    empty: { marginTop: -space.md },
     tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
     tile: {
       width: 52,
