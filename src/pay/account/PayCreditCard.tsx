@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { askPay } from '../../core/web-views/ask-pay.tsx';
 import { t } from '../../i18n/translate.ts';
 import { hostOf } from '../../platform/web-view/hosts.ts';
@@ -8,7 +8,7 @@ import { GoldText } from '../../ui/components/GoldText.tsx';
 import { HeroCard } from '../../ui/components/HeroCard.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
+import { FIXED_TYPE, sizeToFit, TYPE } from '../../ui/typography.ts';
 import { LoginAgain } from './LoginAgain.tsx';
 import {
   buildBalanceBody,
@@ -30,6 +30,7 @@ type Props = {
 /** What the user has at the pay service. */
 export function PayCreditCard({ address, email, onSignIn }: Props) {
   const styles = useStyles(makeStyles);
+  const { width } = useWindowDimensions();
   const state = usePayCredit();
   const { status, attempt, fetchedAt, reason } = state;
 
@@ -49,33 +50,40 @@ export function PayCreditCard({ address, email, onSignIn }: Props) {
   const credit = fmtCredit(state.credit ?? 0);
   const points = fmtCredit(state.revivPoints ?? 0);
   const isKnown = status === 'ok';
+  const fontSize = sizeToFit(`$${credit}`, TYPE.amount, width - BESIDE_PX);
   return (
     <HeroCard style={styles.card}>
-      <Text
+      <View
+        accessible
+        // Screen readers take an image for one thing, and read its label alone.
+        accessibilityRole="image"
         accessibilityLabel={
           isKnown
             ? t('Pay credit, {credit} US dollars, {points} REVIV', { credit, points })
             : t('Pay credit card')
         }
-        style={styles.caption}
+        style={styles.value}
       >
-        {t('PAY CREDIT')}
-      </Text>
-      {isKnown ? (
-        <>
-          <GoldText text={`$${credit}`} style={styles.credit} />
-          <Text style={styles.points}>{t('{points} REVIV', { points })}</Text>
-        </>
-      ) : (
-        <Text style={[styles.credit, styles.unknown]}>
-          {status === 'unavailable' ? t('Unavailable') : '-'}
-        </Text>
-      )}
+        <Text style={styles.caption}>{t('PAY CREDIT')}</Text>
+        {isKnown ? (
+          <>
+            <GoldText text={`$${credit}`} style={[styles.credit, FIXED_TYPE, { fontSize }]} />
+            <Text style={styles.points}>{t('{points} REVIV', { points })}</Text>
+          </>
+        ) : (
+          <Text style={[styles.credit, styles.unknown]}>
+            {status === 'unavailable' ? t('Unavailable') : '-'}
+          </Text>
+        )}
+      </View>
       <Text style={styles.note}>{describe(state)}</Text>
       {reason === 'auth' && onSignIn && <LoginAgain onPress={onSignIn} />}
     </HeroCard>
   );
 }
+
+/** The margins of the screen and of the card. */
+const BESIDE_PX = 80;
 
 function describe({ status, reason }: PayCreditState): string {
   if (status === 'ok') return t('Account Balance · {host}', { host: hostOf(settings.payOrigin) });
@@ -88,6 +96,7 @@ function describe({ status, reason }: PayCreditState): string {
 const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     card: { alignItems: 'center', gap: space.xs },
+    value: { alignItems: 'center', gap: space.xs },
     caption: { ...TYPE.microCaps, color: muted },
     credit: { ...TYPE.amount, textAlign: 'center' },
     unknown: { color: muted },

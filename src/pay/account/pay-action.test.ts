@@ -50,6 +50,8 @@ test.each<[string, string, StepUpOutcome, string, boolean]>([
   expect(actions.get().problem).toContain(text);
   expect(actions.get().isExpired).toBe(isExpired);
   expect(asked).toHaveLength(1);
+  actions.drop();
+  expect(actions.get().problem).toBeNull();
 });
 
 test('who has gone on hears of nothing any more, and can begin anew', async () => {
@@ -63,6 +65,16 @@ test('who has gone on hears of nothing any more, and can begin anew', async () =
   expect(actions.get().problem).toBeNull();
   await actions.run(async (request) => void done.push(await request('push')));
   expect(done).toEqual([OK]);
+});
+
+test('an action that is dropped between two requests asks no more', async () => {
+  const { actions, asked } = start([OK]);
+  await actions.run(async (request) => {
+    actions.drop();
+    await request('push');
+  });
+  expect(asked).toEqual([]);
+  expect(actions.get().isAsking).toBe(false);
 });
 
 test.each([

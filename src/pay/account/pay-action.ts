@@ -35,7 +35,6 @@ const IDLE: PayActionState = {
   isExpired: false,
 };
 const MOST_STEP_UPS = 2;
-const DROPPED = new Error('dropped');
 
 export class PayProblem extends Error {
   override readonly name = 'PayProblem';
@@ -66,9 +65,10 @@ export function createPayActions(ask = askPay) {
 
     async function request(body: string): Promise<string> {
       for (;;) {
+        action.signal.throwIfAborted();
         change({ isAsking: true });
         const { ok, text } = await ask(body, { diagLabel: 'push', signal: action.signal });
-        if (action.signal.aborted) throw DROPPED;
+        action.signal.throwIfAborted();
         change({ isAsking: false });
         if (ok) return text;
         const url = stepUpCount < MOST_STEP_UPS ? parseStepup(text) : null;
@@ -100,7 +100,7 @@ export function createPayActions(ask = askPay) {
       signal.addEventListener('abort', () => resolve('left'));
       change({ stepUp: { url, isSecond, end: resolve } });
     });
-    if (signal.aborted) throw DROPPED;
+    signal.throwIfAborted();
     change({ stepUp: null });
     if (outcome === 'cancelled')
       throw new PayProblem(t('Not confirmed. The wallet was not pushed.'));
@@ -119,12 +119,12 @@ export function createPayActions(ask = askPay) {
     get: state.get,
     subscribe: state.subscribe,
     run,
-    /** What is still answered reaches nobody. */
+    /** The user goes on: the last problem is forgotten, and what is still answered reaches nobody. */
     drop(): void {
       const action = running;
-      if (!action) return;
-      end(action, {});
-      action.abort();
+      running = null;
+      state.set(IDLE);
+      action?.abort();
     },
   };
 }
