@@ -142,6 +142,18 @@ test('what was added before the sign-in joins the real list; what is removed lat
   expect(next.held()).toEqual(shown());
 });
 
+test('what is removed before the real list comes stays away, and goes from the backup', async () => {
+  const phone = startPhone(toBackup('bitcoin', 'solana'), null);
+  for (const { id, coinId } of getWalletRegistry().wallets) {
+    if (coinId === 'bitcoin') removeWallet(id);
+  }
+  await wait();
+  phone.user.set(ANN);
+  await wait();
+  expect(shown()).toEqual(['ethereum', 'solana']);
+  expect(phone.held()).toEqual(shown());
+});
+
 test('each account has a backup of its own', async () => {
   const { service, user } = startPhone(null);
   await wait();

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createStore } from '../../core/store.ts';
 import { reportAppState } from '../../platform/app-state.ts';
 import {
@@ -9,6 +9,7 @@ import {
 } from '../../wallet/registry.ts';
 import { driveLinkage } from './drive-linkage.ts';
 import { clearLinkage, getPayLinkage, isPushed, recordPush } from './pay-linkage.ts';
+import { doUnpush } from './push-wallets.ts';
 import { changeKnownBackup } from './registry-backup-known.ts';
 import {
   clearUnlinkQueue,
@@ -20,27 +21,35 @@ import {
 
 const ANN = 'ann@example.com';
 
+const user = createStore<string | null>(ANN);
 let asked: string[] = [];
-let refuses = false;
+/** The kinds of requests that the service refuses. */
+let refuses: readonly string[] = [];
+/** Happens while the service works on a request. */
+let meanwhile: (kind: string) => void = () => {};
+/** What it says that it holds. */
+let held = {};
 let end = () => {};
+
+const settle = () => vi.advanceTimersByTimeAsync(100);
 
 /** Tells each change that is asked for as "kind coin=address". */
 const start = () =>
   driveLinkage({
-    user: createStore<string | null>(ANN),
+    user,
     async ask(body) {
       const fields = new URLSearchParams(body);
-      const [kind] = fields.get('function')?.split('-') ?? [];
+      const [kind = ''] = fields.get('function')?.split('-') ?? [];
       if (kind === 'get') {
-        const wa = { bitcoin: [{ a: 'Second', p: 1 }] };
-        return { ok: true, text: JSON.stringify({ response: { w: 'dadu101', keys: 1, wa } }) };
+        return { ok: true, text: JSON.stringify({ response: held }) };
       }
       const sent: object = JSON.parse(fields.get('addresses') ?? '');
+      meanwhile(kind);
+      await new Promise((resolve) => setTimeout(resolve, 10));
       asked.push([kind, ...Object.entries(sent).map((pair) => pair.join('='))].join(' '));
-      return { ok: !refuses, text: '{}' };
+      return { ok: !refuses.includes(kind), text: '{}' };
     },
   });
-const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 const add = (coinId: string, address: string, isOwn = true): WalletEntry =>
   addWallet({ coinId, label: null, address, ...(isOwn && { derivationPath: `m/${address}` }) });
@@ -54,15 +63,22 @@ const comeBack = () => {
 };
 
 beforeEach(() => {
+  vi.useFakeTimers();
   clearWalletRegistry();
   clearLinkage();
   clearUnlinkQueue();
   changeKnownBackup({ email: ANN, isSeen: true });
   asked = [];
-  refuses = false;
+  refuses = [];
+  meanwhile = () => {};
+  held = { w: 'dadu101', keys: 1, wa: { bitcoin: [{ a: 'Second', p: 1 }] } };
+  user.set(ANN);
   end = start();
 });
-afterEach(() => end());
+afterEach(() => {
+  end();
+  vi.useRealTimers();
+});
 
 test('a removed wallet is withdrawn, and the coin’s next own one takes its place', async () => {
   const first = add('bitcoin', 'First');
@@ -88,7 +104,7 @@ test('nothing is published of a coin that wasn’t', async () => {
 test('a refused withdrawal outlives a restart, and is tried again when the user comes back', async () => {
   const wallet = add('bitcoin', 'First');
   recordPush(['bitcoin'], 1);
-  refuses = true;
+  refuses = ['unlink'];
   remove(wallet);
   await settle();
   expect(asked).toHaveLength(1);
@@ -100,7 +116,7 @@ test('a refused withdrawal outlives a restart, and is tried again when the user 
   await settle();
   expect(asked).toHaveLength(2);
 
-  refuses = false;
+  refuses = [];
   comeBack();
   await settle();
   expect(asked.slice(2)).toEqual(['unlink bitcoin=First']);
@@ -110,10 +126,10 @@ test('a refused withdrawal outlives a restart, and is tried again when the user 
 test('a wallet that was added again stays published', async () => {
   const wallet = add('ethereum', '0xab');
   recordPush(['ethereum'], 1);
-  refuses = true;
+  refuses = ['unlink'];
   remove(wallet);
   await settle();
-  refuses = false;
+  refuses = [];
   add('ethereum', '0xAB');
   comeBack();
   await settle();
@@ -142,15 +158,52 @@ test('what is removed before the app knows what the service holds is withdrawn l
 test('a withdrawal waits for the account that holds the address, and one that is refused holds up no other', async () => {
   const wallets = [add('bitcoin', 'First'), add('solana', 'Second')];
   recordPush(['bitcoin', 'solana'], 2);
-  refuses = true;
+  refuses = ['unlink'];
   for (const wallet of wallets) remove(wallet);
   await settle();
   changeKnownBackup({ email: 'bob@example.com' });
-  comeBack();
+  user.set('bob@example.com');
   await settle();
   expect(asked).toEqual(['unlink bitcoin=First']);
   changeKnownBackup({ email: ANN });
-  comeBack();
+  user.set(ANN);
   await settle();
   expect(asked.slice(1)).toEqual(['unlink solana=Second']);
+});
+
+test.each([
+  ['coin', { w: 'dadu1', keys: 1, wa: {} }],
+  ['address', { w: 'dadu001', keys: 1, wa: { bitcoin: [{ a: 'Second', p: 0 }] } }],
+])('a next %s that was taken back on another phone stays so', async (_, answer) => {
+  const first = add('bitcoin', 'First');
+  add('bitcoin', 'Second');
+  recordPush(['bitcoin'], 2);
+  held = answer;
+  remove(first);
+  await settle();
+  expect(asked).toEqual(['unlink bitcoin=First']);
+});
+
+test('what the user takes back while it is being published is taken back after that', async () => {
+  const first = add('bitcoin', 'First');
+  add('bitcoin', 'Second');
+  recordPush(['bitcoin'], 2);
+  meanwhile = (kind) => {
+    const request = async () => String(asked.push('unpushed'));
+    if (kind === 'link') void doUnpush(request, ['bitcoin']);
+  };
+  remove(first);
+  await settle();
+  expect(asked).toEqual(['unlink bitcoin=First', 'link bitcoin=Second', 'unpushed']);
+});
+
+test('a wallet that is removed, added and removed again is withdrawn twice', async () => {
+  add('bitcoin', 'Second');
+  recordPush(['bitcoin'], 2);
+  refuses = ['link'];
+  for (const count of [1, 2]) {
+    remove(add('bitcoin', 'First'));
+    await settle();
+    expect(asked.filter((change) => change === 'unlink bitcoin=First')).toHaveLength(count);
+  }
 });
