@@ -139,6 +139,10 @@ test('a token that the user adds is read at once, before all that waits for its 
   addCustomToken(token);
   await passTime(1500);
   expect(balanceOf(`custom-${AAPL}`)).toBe('3000000000000000000');
+  // Added anew, it may count in other units: the same balance is another amount then.
+  addCustomToken({ ...token, decimals: 6 });
+  await passTime(1500);
+  expect(getBalanceOf(`custom-${AAPL}`)?.decimals).toBe(6);
   removeCustomToken(token.chainId, contract);
 });
 

@@ -107,19 +107,23 @@ function withBalances(reads: readonly AssetRead[]): readonly AssetBalance[] {
 /** What didn't change stays the same object, so that its row isn't drawn again. */
 function publish(balances: readonly AssetBalance[]): void {
   const byKey = owner?.byKey ?? new Map();
-  const changed = balances.filter((next) => !isSameBalance(byKey.get(next.key), next));
+  const changed = balances.filter((next) => !isSameAmount(byKey.get(next.key), next));
   if (changed.length === 0) return;
   for (const next of changed) byKey.set(next.key, next);
   const list = getSendAssets().flatMap(({ key }) => byKey.get(key) ?? []);
   state.set({ ...state.get(), list });
 }
 
+/** A token that was added anew may count in other units than before. */
+export const isSameAmount = (one: AssetBalance | undefined, other: AssetBalance): boolean =>
+  one?.decimals === other.decimals && isSameBalance(one, other);
+
 let catalogue = getSendAssets();
 /** A token that the user adds has its balance at once. */
 subscribeCustomTokens(() => {
-  const before = new Set(catalogue.map(({ key }) => key));
+  const before = new Map(catalogue.map(({ key, decimals }) => [key, decimals]));
   catalogue = getSendAssets();
-  const added = catalogue.filter(({ key }) => !before.has(key));
+  const added = catalogue.filter(({ key, decimals }) => before.get(key) !== decimals);
   if (added.length > 0) void readAssets(added, startRefresh(true));
 });
 

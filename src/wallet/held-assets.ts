@@ -1,65 +1,73 @@
-import { useMemo, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { createStore } from '../core/store.ts';
 import { getSendAssets } from './assets.ts';
-import { type AssetBalance, getBalanceOf, subscribeBalance } from './balances.ts';
-import { isSameBalance, lastGoodAssets, lastKnownBalance } from './last-good.ts';
+import { type AssetBalance, getBalanceOf, isSameAmount, subscribeBalance } from './balances.ts';
+import { lastGoodAssets, lastKnownBalance } from './last-good.ts';
 import {
   getWalletRegistry,
   registryShowsAsset,
-  useWalletRegistry,
+  subscribeWalletRegistry,
   type WalletRegistry,
 } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
 import { assetForWallet, ownFamilyOf } from './wallet-coins.ts';
 
-/** All that the user's own addresses hold. Until an asset is read, what was saved of it counts. */
-const held = createStore<readonly AssetBalance[]>([]);
-
-subscribeBalance(update);
-lastGoodAssets.subscribe(update);
-update();
-
 /**
- * What the user's wallets hold besides the coins that they are listed for: the tokens of Solana and TRON,
- * and the coins of further EVM chains.
+ * What the user's own addresses hold besides the coins that his wallets are listed for: the tokens of
+ * Solana and TRON, and the coins of further EVM chains. Until it is read, what was saved counts.
  */
-export function useHeldBeside(): readonly AssetBalance[] {
-  const registry = useWalletRegistry();
-  const all = useSyncExternalStore(held.subscribe, held.get);
-  return useMemo(() => all.filter(isBeside(registry)), [all, registry]);
-}
+const beside = createStore<readonly AssetBalance[]>([]);
+
+export const useHeldBeside = () => useSyncExternalStore(beside.subscribe, beside.get);
 
 /** What to read to find out; of the tokens on the EVM chains, which are many, only those that are held. */
 export function assetsBeside(): readonly SendAsset[] {
-  const heldKeys = new Set(held.get().map(({ key }) => key));
-  return getSendAssets()
-    .filter(({ family, native, key }) => family !== 'evm' || native || heldKeys.has(key))
-    .filter(isBeside(getWalletRegistry()));
+  const held = new Set(beside.get().map(({ key }) => key));
+  return listBeside().filter(
+    ({ family, native, key }) => family !== 'evm' || native || held.has(key),
+  );
 }
 
-/** Whether the registry shows an asset that none of its wallets is listed for. */
-function isBeside(registry: WalletRegistry): (asset: SendAsset) => boolean {
+let latest: {
+  readonly registry: WalletRegistry;
+  readonly assets: readonly SendAsset[];
+  readonly beside: readonly SendAsset[];
+} | null = null;
+
+/** What the registry shows although none of its wallets is listed for it. */
+function listBeside(): readonly SendAsset[] {
+  const registry = getWalletRegistry();
+  const assets = getSendAssets();
+  // Every balance that arrives asks for the same list.
+  if (latest?.registry === registry && latest.assets === assets) return latest.beside;
   const { wallets } = registry;
-  const listed = new Set(wallets.map((wallet) => assetForWallet(wallet, getSendAssets())?.key));
+  const listed = new Set(wallets.map((wallet) => assetForWallet(wallet, assets)?.key));
   const own = new Set(wallets.map(ownFamilyOf));
-  return (asset) =>
-    !listed.has(asset.key) &&
-    (asset.family === 'evm' || own.has(asset.family)) &&
-    registryShowsAsset(asset, registry);
+  const found = assets.filter(
+    (asset) =>
+      !listed.has(asset.key) && own.has(asset.family) && registryShowsAsset(asset, registry),
+  );
+  latest = { registry, assets, beside: found };
+  return found;
 }
 
 /** What didn't change stays the same object, so that its row isn't drawn again. */
 function update(): void {
-  const before = new Map(held.get().map((asset) => [asset.key, asset]));
-  const now = getSendAssets().flatMap((asset): AssetBalance[] => {
+  const before = new Map(beside.get().map((asset) => [asset.key, asset]));
+  const now = listBeside().flatMap((asset): AssetBalance[] => {
     const saved = lastKnownBalance(asset.key) ?? null;
     const { balance, stale } = getBalanceOf(asset.key) ?? { balance: saved, stale: false };
     if (balance === null || balance === '0') return [];
+    const next = { ...asset, balance, stale };
     const known = before.get(asset.key);
-    const isKnown = known && isSameBalance(known, { balance, stale });
-    return [isKnown ? known : { ...asset, balance, stale }];
+    return [known && isSameAmount(known, next) ? known : next];
   });
   const isSame =
     now.length === before.size && now.every((asset) => before.get(asset.key) === asset);
-  if (!isSame) held.set(now);
+  if (!isSame) beside.set(now);
 }
+
+subscribeBalance(update);
+subscribeWalletRegistry(update);
+lastGoodAssets.subscribe(update);
+update();

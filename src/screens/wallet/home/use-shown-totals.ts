@@ -2,7 +2,11 @@ import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
 import { useHeldBeside } from '../../../wallet/held-assets.ts';
 import { usePrices, useSendAssets } from '../../../wallet/hooks.ts';
-import { useWalletRegistry, type WalletRegistry } from '../../../wallet/registry.ts';
+import {
+  getWalletRegistry,
+  useWalletRegistry,
+  type WalletRegistry,
+} from '../../../wallet/registry.ts';
 import { ensureWalletBalances, readMissingWallets } from '../../../wallet/wallet-balances.ts';
 import { sumWallets, type WalletTotals } from '../../../wallet/wallet-totals.ts';
 import { useShownBalances } from './resting-balances.ts';
@@ -27,6 +31,8 @@ export function useShownTotals(accounts: AccountMap): ShownTotals {
   const isReading = balances.loading || balances.mainLoading || evmAddress(accounts) === '';
   // Before the first frame, which would show that nothing is being read.
   useLayoutEffect(() => ensureWalletBalances(wallets, accounts), [wallets, accounts]);
+  // Of a list that has changed only the new wallets are read, but the others may be old by now.
+  useLayoutEffect(() => ensureWalletBalances(getWalletRegistry().wallets, accounts), [accounts]);
   const totals = useMemo(() => {
     const byId = withSaved(wallets, balances.byId);
     const isNothingKnown = isReading && wallets.every(({ id }) => !byId[id]?.balance);

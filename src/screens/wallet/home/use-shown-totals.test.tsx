@@ -1,0 +1,25 @@
+// @vitest-environment happy-dom
+import { act, renderHook } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { addWallet, seedFreshRegistry } from '../../../wallet/registry.ts';
+import { passTime } from '../../../wallet/test-time.ts';
+import { startTestWorld } from '../../../wallet/test-world.ts';
+import { useShownTotals } from './use-shown-totals.ts';
+
+const world = startTestWorld();
+const accounts = { ethereum: `0x${'1a'.repeat(20)}` };
+
+test('who comes back later sees what has arrived, also after a wallet was added elsewhere', async () => {
+  seedFreshRegistry(accounts);
+  const first = renderHook(() => useShownTotals(accounts));
+  await act(() => passTime(5000));
+  expect(first.result.current.totalUsd).toBe(6000);
+  first.unmount();
+
+  await passTime(60_000);
+  world.services.evm.chain(1).setBalance(accounts.ethereum, 5n * 10n ** 18n);
+  addWallet({ coinId: 'ethereum', label: null, address: `0x${'2b'.repeat(20)}` });
+  const second = renderHook(() => useShownTotals(accounts));
+  await act(() => passTime(5000));
+  expect(second.result.current.totalUsd).toBe(21_000);
+});
