@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useReducer, useRef, useState } from 'react';
 import { Dimensions, type ScrollView, type View } from 'react-native';
 import { getKeyboardHeight, getWindowHeight, subscribeKeyboard } from '../platform/keyboard.ts';
 
@@ -41,7 +41,8 @@ export function useKeyboardOverlap(): number {
 export function useKbPad(): KeyboardPad {
   const overlap = useKeyboardOverlap();
   const view = useRef<Measured | null>(null);
-  const [gapBelow, setGapBelow] = useState(0);
+  const gapBelow = useRef(0);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   const ref = useCallback((next: Measured | ScrollView | null) => {
     // A scroll view can be measured too: its type only doesn't say so.
@@ -50,8 +51,11 @@ export function useKbPad(): KeyboardPad {
   const onLayout = useCallback(() => {
     view.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
       const gap = Math.max(0, getWindowHeight() - pageY - height);
-      setGapBelow((now) => (Math.abs(gap - now) >= 1 ? gap : now));
+      if (Math.abs(gap - gapBelow.current) < 1) return;
+      gapBelow.current = gap;
+      // Every screen that opens comes here, and would be drawn twice for a keyboard that isn't there.
+      if (getKeyboardHeight() > 0) redraw();
     });
   }, []);
-  return { pad: Math.max(0, overlap - gapBelow), ref, onLayout };
+  return { pad: Math.max(0, overlap - gapBelow.current), ref, onLayout };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { memo, useEffect, useMemo, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { settings } from '../../settings.ts';
@@ -57,21 +57,24 @@ export function Shell({ root }: { readonly root: Root }) {
     if (!isSignedIn) navigation.closeFrames();
   }, [isSignedIn, navigation]);
 
-  const context: ScreenContext = {
-    sessionToken,
-    accounts,
-    ownNostrKey,
-    push: navigation.push,
-    pop: navigation.pop,
-    lock: root.lock,
-    openAddCoin: () => navigation.showOverlay('add-coin'),
-    openProfile: () => navigation.selectTab('profile'),
-    openApp: (app) => {
-      const target = routeApp(app);
-      if (target) navigation.push(target);
-    },
-    canOpen: (app) => routeApp(app) !== null,
-  };
+  const context = useMemo<ScreenContext>(
+    () => ({
+      sessionToken,
+      accounts,
+      ownNostrKey,
+      push: navigation.push,
+      pop: navigation.pop,
+      lock: root.lock,
+      openAddCoin: () => navigation.showOverlay('add-coin'),
+      openProfile: () => navigation.selectTab('profile'),
+      openApp: (app) => {
+        const target = routeApp(app);
+        if (target) navigation.push(target);
+      },
+      canOpen: (app) => routeApp(app) !== null,
+    }),
+    [root, navigation, sessionToken, accounts, ownNostrKey],
+  );
   const leaveNotifications = (next: TabKey, target: Route) => {
     navigation.showOverlay(null);
     navigation.selectTab(next);
@@ -99,7 +102,7 @@ export function Shell({ root }: { readonly root: Root }) {
         changeKey={route ? `${stack.length}:${route.kind}` : `tab:${tab}`}
         depth={stack.length}
       >
-        {route ? drawRoute(route, context) : TABS[tab]?.draw(context)}
+        <Screen tab={tab} route={route} context={context} />
       </StageChange>
       <TabBar active={tab} onSelect={navigation.selectTab} avatarKey={avatarKey} badges={badges} />
       <ToastHost />
@@ -134,5 +137,17 @@ export function Shell({ root }: { readonly root: Root }) {
     </View>
   );
 }
+
+type ScreenProps = {
+  readonly tab: TabKey;
+  readonly route: Route | undefined;
+  readonly context: ScreenContext;
+};
+
+/** Drawn again only for what it shows: not for a new message's badge, nor for what opens over it. */
+const Screen = memo(({ tab, route, context }: ScreenProps) => {
+  useTheme();
+  return route ? drawRoute(route, context) : TABS[tab]?.draw(context);
+});
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
