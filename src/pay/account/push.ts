@@ -5,6 +5,7 @@ import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { isRecord } from '../../core/parse.ts';
 import { t } from '../../i18n/translate.ts';
 import { subscribeAppState } from '../../platform/app-state.ts';
+import { createQueue } from '../../platform/one-by-one.ts';
 import { requestPermission } from '../../platform/permissions.ts';
 import { pushNative } from '../../platform/push/push.ts';
 import { settings } from '../../settings.ts';
@@ -13,6 +14,9 @@ import { getPushState, type PushState, setPushState } from './push-state.ts';
 
 const GATEWAY = '/push.php';
 const ANSWER = { timeoutMs: 10_000, retries: 0 };
+
+/** The gateway hears one wish after the other: an older one must not reach it last. */
+const inTurn = createQueue();
 
 /** The name under which this phone can be woken; null where it can't. */
 export async function fcmRegistrationToken(): Promise<string | null> {
@@ -113,19 +117,11 @@ function withdrawPush(): Promise<void> {
 }
 
 async function register(crypto: ChatCrypto, token: string): Promise<void> {
+  const npub = await crypto.myPubkey();
   // Its answer may get lost: from now on the gateway may know the phone.
   change({ token, npub: null });
   await registerForPush(crypto, token);
-  change({ npub: await crypto.myPubkey() });
-}
-
-let lastTurn: Promise<unknown> = Promise.resolve();
-
-/** The gateway hears one wish after the other: an older one must not reach it last. */
-function inTurn(talk: () => Promise<void>): Promise<void> {
-  const turn = lastTurn.then(talk);
-  lastTurn = turn.catch(() => {});
-  return turn;
+  change({ npub });
 }
 
 const change = (next: Partial<PushState>): void => setPushState({ ...getPushState(), ...next });
