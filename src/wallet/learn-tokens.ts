@@ -4,20 +4,36 @@ import type { WalletEntry } from './registry.ts';
 import { resolveToken } from './resolve-token.ts';
 import { assetForWallet } from './wallet-coins.ts';
 
+/** By chain: settles when all its contracts have been asked. */
+const lines = new Map<string, Promise<void>>();
+const waiting = new Set<string>();
+
+/** Whether the chain is still being asked what the wallet holds. */
+export const isBeingLearned = ({ coinId }: WalletEntry): boolean => waiting.has(coinId);
+
 /**
  * The backup of a wallet list has only the contracts of the user's own tokens. Until the chain has told the
  * rest they have no asset, and so can neither be counted nor sent. What it doesn't tell is asked for again
- * by the next call.
+ * by the next call. Never rejects.
  */
 export async function learnTokens(wallets: readonly WalletEntry[]): Promise<void> {
-  await Promise.all(
-    wallets.map(async (wallet) => {
-      const [, chain, contract] = /^custom-(\d+)-(0x[\da-f]{40})$/.exec(wallet.coinId) ?? [];
-      const isMissing = () => assetForWallet(wallet, getSendAssets()) === null;
-      if (!contract || !isMissing()) return;
-      const chainId = Number(chain);
-      const token = await resolveToken(contract, chainId);
-      if (token && isMissing()) addCustomToken({ ...token, chainId, contract });
-    }),
-  );
+  await Promise.all(wallets.map(learnToken));
 }
+
+function learnToken(wallet: WalletEntry): Promise<void> | undefined {
+  const { coinId } = wallet;
+  const [, chain, contract] = /^custom-(\d+)-(0x[\da-f]{40})$/.exec(coinId) ?? [];
+  if (!chain || !contract || !isUnknown(wallet) || waiting.has(coinId)) return;
+  waiting.add(coinId);
+  // One after the other: balances and payments have to get through between them.
+  const line = (lines.get(chain) ?? Promise.resolve()).then(async () => {
+    const token = await resolveToken(contract, Number(chain));
+    waiting.delete(coinId);
+    if (token && isUnknown(wallet)) addCustomToken({ ...token, chainId: Number(chain), contract });
+  });
+  lines.set(chain, line);
+  return line;
+}
+
+const isUnknown = (wallet: WalletEntry): boolean =>
+  assetForWallet(wallet, getSendAssets()) === null;

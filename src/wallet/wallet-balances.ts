@@ -18,7 +18,7 @@ import {
 } from './balances.ts';
 import { assetsBeside } from './held-assets.ts';
 import { isSameBalance, lastGoodWallets, type ShownBalance } from './last-good.ts';
-import { learnTokens } from './learn-tokens.ts';
+import { isBeingLearned, learnTokens } from './learn-tokens.ts';
 import type { WalletEntry } from './registry.ts';
 import { assetForWallet, isTokenEntry, nameAddress } from './wallet-coins.ts';
 import type { BalancesById } from './wallet-rows.ts';
@@ -198,7 +198,7 @@ function mirror(): void {
       .filter((wallet) => isMirrored(wallet, accounts))
       .flatMap((wallet): Entry[] => {
         const asset = assetForWallet(wallet, getSendAssets());
-        if (!asset) return [[wallet.id, UNKNOWN]];
+        if (!asset) return isBeingLearned(wallet) ? [] : [[wallet.id, UNKNOWN]];
         const found = getBalanceOf(asset.key);
         return found ? [[wallet.id, { balance: found.balance, stale: found.stale }]] : [];
       }),
@@ -206,7 +206,7 @@ function mirror(): void {
 }
 
 async function readWallets(wallets: readonly WalletEntry[], refresh: Refresh): Promise<void> {
-  void learnTokens(wallets);
+  void learnTokens(wallets).then(mirror);
   mirror();
   show(wallets.filter(isMonero).map(({ id }) => [id, ZERO]));
   await readOthers(wallets, refresh);

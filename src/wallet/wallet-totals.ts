@@ -64,7 +64,10 @@ export function sumWallets(input: Input): WalletTotals {
   }
   for (const asset of beside) add(toBaseUnits(asset.balance) ?? 0n, asset);
   const unavailableCount = read.filter(({ id }) => byId[id]?.balance === null).length;
-  const loading = prices === null || (isReading && read.length < wallets.length);
+  // Nobody waits for a token of which no more than the contract is known.
+  const isDue = (wallet: WalletEntry) =>
+    !byId[wallet.id] && assetForWallet(wallet, assets) !== null;
+  const loading = prices === null || (isReading && wallets.some(isDue));
   const isWorthUnknown = !loading && hasFunds && Object.keys(prices ?? {}).length === 0;
   return {
     totalUsd,
