@@ -19,7 +19,7 @@ export function PaymentRow({ row, onPress }: Props) {
     <>
       <View style={styles.what}>
         <Text style={styles.amount}>{`${amount || NOTHING} ${crypto}`}</Text>
-        <Text numberOfLines={1} style={styles.date}>
+        <Text numberOfLines={2} style={styles.date}>
           {date || id}
         </Text>
       </View>
@@ -55,15 +55,18 @@ const makeStyles = ({ text, muted, space, font }: ThemeTokens) =>
     row: {
       minHeight: 60,
       flexDirection: 'row',
+      // A long amount, or one in large type, keeps a line for itself.
+      flexWrap: 'wrap',
       alignItems: 'center',
-      gap: space.md,
+      columnGap: space.md,
+      rowGap: space.xs,
       paddingVertical: space.md,
       paddingHorizontal: space.lg,
     },
-    what: { flex: 1, gap: 2 },
+    what: { flexGrow: 1, flexShrink: 1, gap: 2 },
     amount: { ...TYPE.bodyEmphasis, color: text, fontVariant: ['tabular-nums'] },
     date: { ...TYPE.caption, fontFamily: font.mono, color: muted },
-    how: { maxWidth: '50%', alignItems: 'flex-end', gap: 2 },
+    how: { maxWidth: '50%', marginLeft: 'auto', alignItems: 'flex-end', gap: 2 },
     status: { ...TYPE.bodyEmphasis, textAlign: 'right' },
     type: { ...TYPE.caption, color: muted, textAlign: 'right', textTransform: 'capitalize' },
   });

@@ -25,7 +25,7 @@
 
   ask();
   const warmUp = setInterval(() => {
-    if (beat === 9) clearInterval(warmUp);
+    if (beat >= 9) clearInterval(warmUp);
     else ask();
   }, 1500);
   setInterval(ask, 20_000);
