@@ -1,7 +1,14 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { journey } from './kit.ts';
-import { createWallet, importWallet, openSecurity, setPin, typePin } from './steps.ts';
+import {
+  createWallet,
+  importWallet,
+  KNOWN_ADDRESSES,
+  openSecurity,
+  setPin,
+  typePin,
+} from './steps.ts';
 
 /** Presses a control and counts the frames that are drawn until the text is there. */
 const countFrames = (page: Page, press: string, text: string): Promise<number> =>
@@ -68,6 +75,38 @@ journey('a finger that lands just beside a small button presses it', async ({ wo
     .poll(() => page.getByRole('textbox', { name: 'Amount to send' }).inputValue())
     .toMatch(/^1\.9/);
 });
+
+journey(
+  'a phone on its side shows who is paid, and the activity knows of it at once',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const { page } = phone;
+    const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+    await createWallet(phone);
+    await press('Activity');
+    await page
+      .getByText(/^Received /)
+      .first()
+      .waitFor();
+    await press('Go back');
+    await press('Send');
+    await page.getByRole('textbox', { name: 'Recipient address' }).fill(KNOWN_ADDRESSES.ethereum);
+    await page.getByRole('textbox', { name: 'Amount to send' }).fill('0.1');
+    await page.setViewportSize({ width: 844, height: 390 });
+    await press('Review send');
+    const recipient = page.getByRole('dialog').getByText(KNOWN_ADDRESSES.ethereum);
+    const [whole, buttons] = await Promise.all([
+      recipient.boundingBox(),
+      page.getByRole('button', { name: 'Approve' }).boundingBox(),
+    ]);
+    if (!whole || !buttons) throw new Error('no approval');
+    expect(whole.y + whole.height).toBeLessThan(buttons.y);
+    await press('Approve');
+    await press('Done');
+    await press('Activity');
+    await page.getByText('Sent ETH').waitFor();
+  },
+);
 
 journey('a new wallet takes nothing away from the others, not for a frame', async ({ world }) => {
   const phone = await world.openPhone({ hasMotion: true });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { t } from '../i18n/translate.ts';
 import { ActionButton } from '../ui/components/ActionButton.tsx';
 import { FittedSheet } from '../ui/components/FittedSheet.tsx';
@@ -37,6 +37,7 @@ type ReviewProps = Props & {
 
 function Review({ req, isFollowUp }: ReviewProps) {
   const styles = useStyles(makeStyles);
+  const { width, height } = useWindowDimensions();
   const { view, isDecoding } = useTxView(req);
   const { canDecide, decide, hearTap } = useDecision(req, isFollowUp || req.isUnasked === true);
   const canApprove = canDecide && !isDecoding;
@@ -57,7 +58,7 @@ function Review({ req, isFollowUp }: ReviewProps) {
         <ApprovalBody req={req} view={view} />
         {view && <RawDetails raw={view.raw} />}
       </ScrollView>
-      <View onTouchStart={hearTap} style={styles.footer}>
+      <View onTouchStart={hearTap} style={[styles.footer, width > height && styles.flatFooter]}>
         <View style={styles.row}>
           <ActionButton
             title={t('Reject')}
@@ -174,6 +175,8 @@ const makeStyles = ({ text, muted, goldDim, line, r, space }: ThemeTokens) =>
       borderTopWidth: 1,
       borderTopColor: line,
     },
-    row: { flexDirection: 'row', gap: space.md },
+    // On a phone that lies on its side, a second row would cover who is paid.
+    flatFooter: { flexDirection: 'row', justifyContent: 'center', gap: space.md },
+    row: { flexGrow: 1, flexDirection: 'row', gap: space.md },
     half: { flex: 1 },
   });

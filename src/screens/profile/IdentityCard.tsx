@@ -86,7 +86,8 @@ const makeStyles = ({ text, muted, goldText, goldDim, lineGold, pill, space }: T
     names: { flex: 1, gap: 2 },
     name: { ...TYPE.screenTitle, color: text },
     key: { ...TYPE.monoBody, color: muted, fontVariant: ['tabular-nums'] },
-    copy: { padding: space.xs },
+    // The icon itself ends where the texts do.
+    copy: { padding: space.xs, marginRight: -space.xs },
     caption: { ...TYPE.secondary, marginTop: space.xs, color: muted },
     add: {
       minHeight: 48,

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { ChevronRight } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE, WHOLE_WORDS } from '../../ui/typography.ts';
+import { TYPE } from '../../ui/typography.ts';
 
 type Props = {
   readonly title: string;
@@ -35,15 +35,14 @@ export function ProfileRow({
       onPress={onPress}
       style={styles.row}
     >
-      <Text style={[styles.title, isRed && styles.red]}>{title}</Text>
-      {value !== undefined && (
-        <>
-          <Text numberOfLines={3} style={styles.value}>
-            {value}
-          </Text>
-          <ChevronRight size={18} />
-        </>
-      )}
+      <View style={styles.texts}>
+        <Text style={[styles.title, isRed && styles.red]}>{title}</Text>
+        {/* The name of a site breaks after its dots. */}
+        {value !== undefined && (
+          <Text style={styles.value}>{value.replaceAll('.', '.\u200b')}</Text>
+        )}
+      </View>
+      {value !== undefined && <ChevronRight size={18} />}
       {icon}
     </PressableScale>
   );
@@ -59,8 +58,16 @@ const makeStyles = ({ text, muted, red, space }: ThemeTokens) =>
       paddingVertical: space.md,
       paddingHorizontal: space.lg,
     },
-    title: { ...TYPE.body, ...WHOLE_WORDS, flexGrow: 1, flexShrink: 1, color: text },
+    // What has no room beside the title stands below it.
+    texts: {
+      flex: 1,
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      columnGap: space.md,
+    },
+    title: { ...TYPE.body, color: text, maxWidth: '100%' },
     red: { color: red },
-    // On a narrow phone it makes room first: the title says what the row is for.
-    value: { ...TYPE.secondary, flexShrink: 3, color: muted, textAlign: 'right' },
+    value: { ...TYPE.secondary, color: muted, maxWidth: '100%' },
   });

@@ -5,10 +5,11 @@ import { TYPE } from '../typography.ts';
 
 type Props = { readonly address: string; readonly style?: StyleProp<TextStyle> };
 
-/** Every character of an address, in two equal lines where they fit. */
+/** Every character of an address, in equal lines: two, or as many as the smallest phone needs. */
 export function FullAddress({ address, style }: Props) {
   const styles = useStyles(makeStyles);
-  const width = Math.ceil(address.length / 2) * CHARACTER_WIDTH + 1;
+  const lines = Math.max(2, Math.ceil(address.length / MOST_IN_A_LINE));
+  const width = Math.ceil(address.length / lines) * CHARACTER_WIDTH + 1;
   return (
     <Text selectable style={[styles.address, { width }, style]}>
       {address}
@@ -16,6 +17,7 @@ export function FullAddress({ address, style }: Props) {
   );
 }
 
+const MOST_IN_A_LINE = 36;
 const CHARACTER_WIDTH = 0.6 * TYPE.monoBody.fontSize;
 
 const makeStyles = ({ muted }: ThemeTokens) =>
