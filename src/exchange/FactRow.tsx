@@ -1,6 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { PressableScale } from '../ui/components/PressableScale.tsx';
-import { ChevronRight } from '../ui/icons/icons.tsx';
+import { StyleSheet, Text } from 'react-native';
+import { LinkRow } from '../ui/components/LinkRow.tsx';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
@@ -18,25 +17,13 @@ type Props = {
 /** A line of a review: what it is, and how much. */
 export function FactRow({ label, value, color, onPress, accessibilityLabel }: Props) {
   const styles = useStyles(makeStyles);
-  const fact = (
-    <>
+  return (
+    <LinkRow accessibilityLabel={accessibilityLabel} onPress={onPress} style={styles.row}>
       <Text style={styles.label}>{label}</Text>
       <Text selectable={!onPress} style={[styles.value, color !== undefined && { color }]}>
         {value}
       </Text>
-    </>
-  );
-  if (!onPress) return <View style={styles.row}>{fact}</View>;
-  return (
-    <PressableScale
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      onPress={onPress}
-      style={styles.row}
-    >
-      {fact}
-      <ChevronRight size={16} />
-    </PressableScale>
+    </LinkRow>
   );
 }
 

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { PressableScale } from '../../ui/components/PressableScale.tsx';
-import { ChevronRight } from '../../ui/icons/icons.tsx';
-import { useStyles, useT } from '../../ui/theme.tsx';
+import { LinkRow } from '../../ui/components/LinkRow.tsx';
+import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 
@@ -18,27 +17,14 @@ type Props = {
 /** An asset, and the way to another one. */
 export function AssetPickerRow({ icon, symbol, chain, onPress, accessibilityLabel }: Props) {
   const styles = useStyles(makeStyles);
-  const { muted } = useT();
-  const asset = (
-    <>
+  return (
+    <LinkRow accessibilityLabel={accessibilityLabel} onPress={onPress} style={styles.row}>
       {icon}
       <View style={styles.names}>
         <Text style={styles.symbol}>{symbol}</Text>
         <Text style={styles.chain}>{chain}</Text>
       </View>
-    </>
-  );
-  if (!onPress) return <View style={styles.row}>{asset}</View>;
-  return (
-    <PressableScale
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      onPress={onPress}
-      style={styles.row}
-    >
-      {asset}
-      <ChevronRight size={18} color={muted} />
-    </PressableScale>
+    </LinkRow>
   );
 }
 

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { ChevronRight } from '../icons/icons.tsx';
+import { PressableScale } from './PressableScale.tsx';
+
+type Props = {
+  /** Without it the row only shows what it holds. */
+  readonly onPress?: (() => void) | undefined;
+  readonly accessibilityLabel?: string | undefined;
+  readonly style: StyleProp<ViewStyle>;
+  readonly children: ReactNode;
+};
+
+/** A row with a chevron at its end, where it leads anywhere. */
+export function LinkRow({ onPress, accessibilityLabel, style, children }: Props) {
+  if (!onPress) return <View style={style}>{children}</View>;
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      style={style}
+    >
+      {children}
+      <ChevronRight size={18} />
+    </PressableScale>
+  );
+}
