@@ -2,7 +2,14 @@ import { expect } from 'vitest';
 import { DERIVABLE } from '../src/wallet/accounts.ts';
 import { joinChat, startChat, write } from './chat-steps.ts';
 import { journey, type Phone, type World } from './kit.ts';
-import { importPhrase, importWallet, inWallet, KNOWN_ADDRESSES, logIn } from './steps.ts';
+import {
+  importPhrase,
+  importWallet,
+  inWallet,
+  KNOWN_ADDRESSES,
+  logIn,
+  seePassing,
+} from './steps.ts';
 
 const EMAIL = 'ann@example.com';
 const PASSWORD = 'a password';
@@ -170,9 +177,17 @@ journey(
     await page.getByText('BTC · address #3 · bc1qgl5vlg0zdl7yvprgxj9fevsc6q6x5dmcyk3cn3').waitFor();
     await page.getByText('ETH · address #4 · ').waitFor();
 
-    await press(phone, 'Turn off derived receiving');
-    await page.getByText('Derived receiving turned off').waitFor();
-    expect(await page.getByText(/address #/).count()).toBe(0);
+    // What is picked stays so: a second press turns off nothing more.
+    const others = ['litecoin', 'dogecoin', 'bitcoin-cash', 'ripple', 'tron', 'ethereum'];
+    for (const symbol of ['LTC', 'DOGE', 'BCH', 'XRP', 'TRX', 'ETH']) {
+      await page.getByRole('checkbox', { name: `${symbol} derived receiving` }).click();
+    }
+    for (const _ of [1, 2]) {
+      await press(phone, 'Turn off derived receiving');
+      await seePassing(phone, 'Derived receiving turned off');
+    }
+    expect(Object.keys(keys.describePool())).toEqual(others);
+    expect(await page.getByText(/address #/).count()).toBe(others.length);
   },
 );
 

@@ -197,7 +197,13 @@ export const ENGINES: readonly Engine[] = [
   },
 ];
 
-const PAY_STORES = ['dadu-wallets', 'dadu-registry', 'dadu-pay-linked', 'dadu-pay-unlink-queue'];
+const PAY_STORES = [
+  'dadu-wallets',
+  'dadu-registry',
+  'dadu-pay-linked',
+  'dadu-pay-unlink-queue',
+  'dadu-xpub-pool',
+];
 const ETRANSFER_STORES = ['dadu-etransfer-intents', 'dadu-etransfer-policy', 'dadu-sso-email'];
 
 const payUser = {

@@ -43,6 +43,7 @@ export function doUnpush(request: PayRequest, onlyCoins?: readonly string[]): Pr
 async function push(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   const items = registryPushList(getWalletRegistry().wallets);
   const { body, includedCoins } = buildRegistryPush(items, 'link-dadu-wallet', onlyCoins);
+  diagMark('push-body-built');
   const keys = keysFromResponse(await request(body)) ?? includedCoins.length;
 
   const pushed = items.filter(({ coinId }) => includedCoins.includes(coinId));

@@ -1,9 +1,18 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
-import type { PayActions } from '../../../pay/account/pay-action.ts';
-import { doXpubClear, doXpubPush, doXpubSync } from '../../../pay/account/share-keys.ts';
-import { currentRotationAddress, useVerifiedPool } from '../../../pay/account/xpub-pool.ts';
+import type { PayActions, PayRequest } from '../../../pay/account/pay-action.ts';
+import {
+  doXpubClear,
+  doXpubPush,
+  doXpubSync,
+  type OpenVault,
+} from '../../../pay/account/share-keys.ts';
+import {
+  currentRotationAddress,
+  getVerifiedPool,
+  useVerifiedPool,
+} from '../../../pay/account/xpub-pool.ts';
 import { XPUB_FAMILIES } from '../../../pay/account/xpub-sharing.ts';
 import { type SessionToken, walletCore } from '../../../platform/wallet-core.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
@@ -26,21 +35,27 @@ export function FreshAddresses({ sessionToken, actions, isBusy }: Props) {
   const styles = useStyles(makeStyles);
   const verified = useVerifiedPool();
   const pooled = ALL.filter((id) => verified && Object.hasOwn(verified.pool, id));
-  /** What the user has picked since the pool was last read. */
-  const [picked, setPicked] = useState<{
-    readonly coins: readonly string[];
-    readonly of: unknown;
-  }>();
-  const selected = picked?.of === verified ? picked.coins : pooled.length > 0 ? pooled : ALL;
+  /** What the user has picked; null while it is what the service derives. */
+  const [picked, setPicked] = useState<readonly string[] | null>(null);
+  const selected = picked ?? (pooled.length > 0 ? pooled : ALL);
 
-  function toggle(coin: string): void {
-    const isOn = selected.includes(coin);
-    const coins = ALL.filter((id) => (id === coin ? !isOn : selected.includes(id)));
-    setPicked({ coins, of: verified });
-  }
+  const toggle = (coin: string) =>
+    setPicked(ALL.filter((id) => (id === coin ? !selected.includes(id) : selected.includes(id))));
 
   const vault = sessionToken && walletCore ? { sessionToken, core: walletCore } : null;
   const isOff = isBusy || !vault;
+
+  /** The same coins stay picked whatever becomes of them: only a new pool brings others. */
+  function start(work: (request: PayRequest, vault: OpenVault) => Promise<void>): void {
+    if (!vault) return;
+    setPicked(selected);
+    void actions.run(async (request) => {
+      const before = getVerifiedPool()?.syncedAt;
+      await work(request, vault);
+      const { pool = {}, syncedAt } = getVerifiedPool() ?? {};
+      if (syncedAt !== before && Object.keys(pool).length > 0) setPicked(null);
+    });
+  }
   const mismatchCount = verified?.mismatches.length ?? 0;
   return (
     <GlassCard style={styles.card}>
@@ -78,21 +93,21 @@ export function FreshAddresses({ sessionToken, actions, isBusy }: Props) {
       <GoldButton
         title={t('Share Public Keys')}
         disabled={isOff}
-        onPress={() => vault && void actions.run((request) => doXpubPush(request, vault, selected))}
+        onPress={() => start((request, open) => doXpubPush(request, open, selected))}
       />
       <View style={styles.row}>
         <ActionButton
           title={t('Sync')}
           accessibilityLabel={t('Sync addresses')}
           disabled={isOff}
-          onPress={() => vault && void actions.run((request) => doXpubSync(request, vault))}
+          onPress={() => start(doXpubSync)}
           style={styles.half}
         />
         <ActionButton
           title={t('Turn Off')}
           accessibilityLabel={t('Turn off derived receiving')}
           disabled={isOff}
-          onPress={() => void actions.run((request) => doXpubClear(request, selected))}
+          onPress={() => start((request) => doXpubClear(request, selected))}
           style={[styles.half, styles.off]}
         />
       </View>
