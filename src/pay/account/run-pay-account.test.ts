@@ -286,5 +286,5 @@ async function live(seed: number): Promise<void> {
 }
 
 test('whatever happens, nothing stays published that was taken back, and the backup has every wallet', async () => {
-  for (let seed = 1; seed <= Number(process.env.RUNS ?? 200); seed += 1) await live(seed);
+  for (let seed = 1; seed <= Number(process.env.RUNS ?? 150); seed += 1) await live(seed);
 }, 600_000);

@@ -99,7 +99,14 @@ export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
           {action.problem}
         </Text>
       )}
-      {action.isExpired && <LoginAgain onPress={onSignIn} />}
+      {action.isExpired && (
+        <LoginAgain
+          onPress={() => {
+            actions.drop();
+            onSignIn();
+          }}
+        />
+      )}
       <PayOverlay
         action={action}
         onDrop={() => {
