@@ -114,8 +114,10 @@ export function createCoins(world: World): ReadonlyMap<string, TradedCoin> {
       ...etherOnBase,
       open: forwarders.open,
       pay(to, amount, exchange) {
+        // First the ether: both may land in one block.
+        const payment = etherOnBase.pay?.(to, amount, exchange);
         forwarders.expect(to);
-        return etherOnBase.pay?.(to, amount, exchange);
+        return payment;
       },
     },
     USDT: usdt,

@@ -1,3 +1,4 @@
+import { getCreate2Address, type Hex, keccak256, pad, toHex } from 'viem';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { sandboxSettings } from '../../src/settings.ts';
 import { type Sandbox, startSandbox } from '../sandbox.ts';
@@ -41,6 +42,36 @@ test.each(['BTC', 'ETH', 'ETHBASE', 'USDT', 'USDC', 'SOL', 'XRP'])(
     expect(gained).toBeCloseTo(Number(gain), 6);
   },
 );
+
+test('ether in a deposit becomes REVIV, whether the proxy hears of it before it is paid or after', async () => {
+  const { evm, swap } = sandbox.services;
+  const [base, bytecodeHash] = [evm.chain(8453), keccak256(toHex('forwarder'))];
+  const eoa = coins.get('ETH')?.newAddress() as Hex;
+  const deposit = getCreate2Address({
+    from: swap.forwarders.factory,
+    salt: pad(eoa),
+    bytecodeHash,
+  });
+  const tell = () =>
+    read(
+      `${settings.swapProxyOrigin}/dex-proxy?action=forwarder-watch`,
+      'POST',
+      JSON.stringify({ eoa, deposit, eth: '0.03' }),
+    );
+  let held = base.token('REVIV').balanceOf(eoa);
+  for (const isEarly of [false, true]) {
+    const { redirectUrl } = await order('buy', 'ETHBASE', '100', deposit);
+    if (isEarly) await tell();
+    await read(redirectUrl, 'POST');
+    if (!isEarly) await tell();
+    // Nobody looks at the chain meanwhile.
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20_000 });
+    expect(base.balanceOf(deposit)).toBe(0n);
+    const reviv = base.token('REVIV').balanceOf(eoa);
+    expect(reviv).toBeGreaterThan(held);
+    held = reviv;
+  }
+});
 
 test('a sale is paid once the coins are there, and all that is odd is refused', async () => {
   const refund = coins.get('BTC')?.newAddress() ?? '';

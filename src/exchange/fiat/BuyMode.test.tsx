@@ -1,0 +1,112 @@
+// @vitest-environment happy-dom
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { pause } from '../../core/pace.ts';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { getSendAssets } from '../../wallet/assets.ts';
+import { clearWalletRegistry, getWalletRegistry } from '../../wallet/registry.ts';
+import { BuyMode } from './BuyMode.tsx';
+import { clearDepositNotices, getDepositNotices } from './deposit-notices.ts';
+import { forwarderDepositAddress } from './forwarder.ts';
+
+const FACTORY = `0x${'f0'.repeat(20)}`;
+const HASH = `0x${'12'.repeat(32)}`;
+const ACCOUNTS = {
+  ethereum: `0x${'ab'.repeat(20)}`,
+  solana: 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk',
+};
+const OFFER = { method: 'card', methodName: 'Card', fee: 1, amountExpectedTo: '0.02' };
+const ANSWERS: Readonly<Record<string, unknown>> = {
+  currencies: [{ type: 'crypto', ticker: 'SOL' }],
+  offers: [{ providerCode: 'one', paymentMethodOffer: [OFFER] }],
+  validate: {},
+  buy: { redirectUrl: 'http://provider.example/1' },
+  config: { vendingForwarderFactory: FACTORY },
+  'vending-quote': { revivOut: '300000000000' },
+};
+
+/** What the nodes know: of the factory, and of the buyer's REVIV before and after he has ordered. */
+let hash: string | null;
+let reviv: readonly [before: number, after: number];
+/** Where the provider sends the coins. */
+let ordered: string | null;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  ordered = null;
+  vi.spyOn(window, 'open').mockReturnValue(null);
+  clearDepositNotices();
+  clearWalletRegistry();
+  replaceHttpClient(async (url, init) => {
+    const name = /(?:op|action)=([\w-]+)/.exec(url)?.[1];
+    if (name === 'buy') {
+      await pause(2000);
+      ordered = JSON.parse(String(init?.body)).walletAddress;
+    }
+    if (name) return Response.json(ANSWERS[name]);
+    const { id, method, params } = JSON.parse(String(init?.body));
+    const isFactory = params[0].to === FACTORY;
+    const amount = `0x${method === 'eth_call' ? reviv[ordered ? 1 : 0] : 0}`;
+    return Response.json({ jsonrpc: '2.0', id, result: isFactory ? (hash ?? '0x') : amount });
+  });
+});
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+/** In steps: what is asked next depends on what was drawn. */
+async function pass(seconds: number): Promise<void> {
+  for (let at = 0; at < seconds; at += 1) await act(() => vi.advanceTimersByTimeAsync(1000));
+}
+
+async function open(symbol: string): Promise<void> {
+  const initialAsset = getSendAssets().find((asset) => asset.symbol === symbol);
+  render(<BuyMode accounts={ACCOUNTS} initialAsset={initialAsset} />);
+  await pass(5);
+}
+
+const orderButton = () => screen.getByRole('button', { name: /^Buy \w+ with/ });
+
+async function order(): Promise<void> {
+  fireEvent.click(orderButton());
+  await pass(4);
+}
+
+test('REVIV is paid for by its deposit, of which the proxy hears', async () => {
+  [hash, reviv] = [null, [5, 5]];
+  await open('REVIV');
+  screen.getByText('Preparing your REVIV deposit address…');
+  expect(orderButton()).toHaveProperty('disabled', true);
+
+  hash = HASH;
+  await pass(10);
+  screen.getByText('≈ 3,000.00 REVIV');
+  await order();
+  const eoa = ACCOUNTS.ethereum;
+  const deposit = forwarderDepositAddress(FACTORY, eoa, HASH);
+  expect(ordered).toBe(deposit);
+  expect(getDepositNotices()).toMatchObject([{ eoa, deposit, eth: '0.02' }]);
+  screen.getByText('Watching your purchase');
+});
+
+test('REVIV that came before the first look is known by what there was at the order', async () => {
+  [hash, reviv] = [HASH, [5, 8]];
+  await open('REVIV');
+  await order();
+  screen.getByText('REVIV delivered');
+});
+
+test.each([
+  ['the user', ['solana'], ACCOUNTS.solana],
+  ['somebody else', [], ACCOUNTS.solana.replace('H', 'J')],
+])('what is bought for %s gives the home tab %j', async (_, coins, address) => {
+  await open('SOL');
+  fireEvent.change(screen.getByLabelText('Destination SOL address'), {
+    target: { value: address },
+  });
+  await pass(2);
+  await order();
+  expect(ordered).toBe(address);
+  expect(getWalletRegistry().wallets.map(({ coinId }) => coinId)).toEqual(coins);
+});
