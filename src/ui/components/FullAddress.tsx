@@ -9,16 +9,17 @@ type Props = { readonly address: string; readonly style?: StyleProp<TextStyle> }
 export function FullAddress({ address, style }: Props) {
   const styles = useStyles(makeStyles);
   const lines = Math.max(2, Math.ceil(address.length / MOST_IN_A_LINE));
-  const width = Math.ceil(address.length / lines) * CHARACTER_WIDTH + 1;
   return (
-    <Text selectable style={[styles.address, { width }, style]}>
+    <Text selectable style={[styles.address, asWideAs(Math.ceil(address.length / lines)), style]}>
       {address}
     </Text>
   );
 }
 
 const MOST_IN_A_LINE = 36;
-const CHARACTER_WIDTH = 0.6 * TYPE.monoBody.fontSize;
+
+/** In characters, which the system may make larger. */
+const asWideAs = (characters: number): object => ({ width: `calc(${characters}ch + 1px)` });
 
 const makeStyles = ({ muted }: ThemeTokens) =>
   StyleSheet.create({

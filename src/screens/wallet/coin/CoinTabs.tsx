@@ -76,6 +76,7 @@ const makeStyles = ({ panel, line, gold, muted, onGold }: ThemeTokens) =>
     },
     tab: {
       ...WHOLE_WORDS,
+      flexGrow: 1,
       minHeight: TAB_HEIGHT,
       alignItems: 'center',
       justifyContent: 'center',
