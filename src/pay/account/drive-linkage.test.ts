@@ -8,7 +8,7 @@ import {
   type WalletEntry,
 } from '../../wallet/registry.ts';
 import { driveLinkage } from './drive-linkage.ts';
-import { clearLinkage, getPayLinkage, isPushed, recordPush } from './pay-linkage.ts';
+import { clearLinkage, getPayLinkage, isPushed, recordCoins, recordPush } from './pay-linkage.ts';
 import { doUnpush } from './push-wallets.ts';
 import { changeKnownBackup } from './registry-backup-known.ts';
 import {
@@ -101,27 +101,33 @@ test('nothing is published of a coin that wasn’t', async () => {
   expect(asked).toEqual(['unlink solana=First']);
 });
 
-test('a refused withdrawal outlives a restart, and is tried again when the user comes back', async () => {
-  const wallet = add('bitcoin', 'First');
-  recordPush(['bitcoin'], 1);
-  refuses = ['unlink'];
-  remove(wallet);
-  await settle();
-  expect(asked).toHaveLength(1);
-  end();
-  const saved = unlinkQueueToJson();
-  clearUnlinkQueue();
-  hydrateUnlinkQueue(saved);
-  end = start();
-  await settle();
-  expect(asked).toHaveLength(2);
+test.each([
+  ['comes back', comeBack],
+  ['has published something', () => recordCoins(['tron'], true)],
+])(
+  'a refused withdrawal outlives a restart, and is tried again when the user %s',
+  async (_, act) => {
+    const wallet = add('bitcoin', 'First');
+    recordPush(['bitcoin'], 1);
+    refuses = ['unlink'];
+    remove(wallet);
+    await settle();
+    expect(asked).toHaveLength(1);
+    end();
+    const saved = unlinkQueueToJson();
+    clearUnlinkQueue();
+    hydrateUnlinkQueue(saved);
+    end = start();
+    await settle();
+    expect(asked).toHaveLength(2);
 
-  refuses = [];
-  comeBack();
-  await settle();
-  expect(asked.slice(2)).toEqual(['unlink bitcoin=First']);
-  expect(getUnlinkQueue()).toEqual([]);
-});
+    refuses = [];
+    act();
+    await settle();
+    expect(asked.slice(2)).toEqual(['unlink bitcoin=First']);
+    expect(getUnlinkQueue()).toEqual([]);
+  },
+);
 
 test('a wallet that was added again stays published', async () => {
   const wallet = add('ethereum', '0xab');

@@ -113,7 +113,8 @@ export function driveLinkage({ user, ask }: Options): () => void {
 
   const ends = [
     subscribeUnlinkQueue(goOn),
-    subscribePayLinkage(() => void run()),
+    // What the user has just confirmed for himself may be open to this, too.
+    subscribePayLinkage(goOn),
     subscribeKnownBackup(() => void run()),
     user.subscribe(goOn),
     onNewChance(goOn),
