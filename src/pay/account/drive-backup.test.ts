@@ -7,6 +7,7 @@ import {
   type DeriveAddress,
   getWalletRegistry,
   removeWallet,
+  renameWallet,
   seedFreshRegistry,
 } from '../../wallet/registry.ts';
 import { driveRegistryBackup } from './drive-backup.ts';
@@ -82,6 +83,15 @@ test('a phone that is new to the user gets his whole list, and sends nothing bac
   await wait();
   expect(shown()).toEqual(['bitcoin', 'solana', 'tron']);
   expect(service.pushCount).toBe(0);
+});
+
+test('a label that the user gave before his list came stays, and is backed up', async () => {
+  const phone = startPhone(toBackup('bitcoin', 'solana'));
+  renameWallet('seed-bitcoin', 'Savings');
+  await wait();
+  const labels = () => getWalletRegistry().wallets.map(({ label }) => label);
+  expect(labels()).toEqual(['Savings', null]);
+  expect(phone.service.backups.get(ANN)).toContain('"Savings"');
 });
 
 test('who has no backup gets one, and it follows the list', async () => {

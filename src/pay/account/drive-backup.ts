@@ -1,12 +1,12 @@
 import type { askPay } from '../../core/web-views/ask-pay.tsx';
 import {
-  addressInRegistry,
   type DeriveAddress,
   getWalletRegistry,
   isFreshSeed,
   joinRegistryFromBackup,
   nameWallet,
   registryToJson,
+  renameWallet,
   restoreRegistryFromBackup,
   subscribeWalletRegistry,
 } from '../../wallet/registry.ts';
@@ -23,7 +23,7 @@ import {
   setLastPushedRegistry,
   subscribeRegistrySync,
 } from './registry-backup.ts';
-import { changeKnownBackup, getKnownBackup } from './registry-backup-known.ts';
+import { changeKnownBackup, getKnownBackup, isBackupSeen } from './registry-backup-known.ts';
 import { leaveOut, mergeBackup } from './registry-backup-merge.ts';
 import { withdrawWallet } from './unlink-queue.ts';
 
@@ -67,7 +67,7 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     const isEmpty = wallets.length === 0;
     if (email === null || (isEmpty && !migrated)) return false;
     const isFresh = isFreshSeed(getWalletRegistry());
-    if (!isSeenFor(email) || (isFresh && readFor !== email)) {
+    if (!isBackupSeen(email) || (isFresh && readFor !== email)) {
       if (isFetchLost) return false;
       isFetchLost = !(await fetchBackup(email).catch(() => false));
       return !isFetchLost;
@@ -103,9 +103,13 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     }
     if (removed.length === 0) setLastPushedRegistry(registryToJson());
     changeKnownBackup({ removed });
-    // What the list doesn't bring was removed on another phone, but may have been published on this one.
     for (const wallet of former) {
-      if (!addressInRegistry(wallet.coinId, wallet.address)) withdrawWallet(wallet);
+      const now = getWalletRegistry().wallets.find(
+        (entry) => nameWallet(entry) === nameWallet(wallet),
+      );
+      if (now && wallet.label !== null) renameWallet(now.id, wallet.label);
+      // It was removed on another phone, but may have been published on this one.
+      if (!now) withdrawWallet(wallet);
     }
     return true;
   }
@@ -172,11 +176,6 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     clearTimeout(quietTimer);
     for (const end of ends) end();
   };
-}
-
-function isSeenFor(email: string): boolean {
-  const known = getKnownBackup();
-  return known.isSeen && known.email === email;
 }
 
 /** A list may be derived twice, and the user can change his own only in between. */
