@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { getNonce } from '../chains/evm/rpc.ts';
 import type { AccountMap } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
@@ -74,6 +74,12 @@ test('balances stay fresh for half a minute, and what stays the same is the same
   expect(countRequests(1)).toBeGreaterThan(before);
   const changed = getBalanceState().list.filter((asset, at) => asset !== list[at]);
   expect(changed.map(({ key, balance }) => [key, balance])).toEqual([['native-1', '7']]);
+
+  vi.setSystemTime(Date.now() - 3_600_000);
+  world.services.evm.chain(1).setBalance(accounts.ethereum ?? '', 8n);
+  ensureBalances(accounts);
+  await passTime(5000);
+  expect(balanceOf('native-1')).toBe('8');
 });
 
 test('a chain that takes connections and never answers costs two reads; its balances are the last known', async () => {

@@ -60,7 +60,7 @@ export const pricesFailedAt = (currency: string): number | null =>
 export async function fetchPrices(force = false): Promise<PriceTable> {
   const { code, cg } = getCurrencyInfo();
   const known = entries.get()[code];
-  if (known && !force && Date.now() - known.fetchedAt < FRESH_MS) return known.table;
+  if (known && !force && Math.abs(Date.now() - known.fetchedAt) < FRESH_MS) return known.table;
   try {
     const answer = readPrices(await ask(cg), cg);
     keep(code, { ...answer, fetchedAt: Date.now(), failedAt: null });

@@ -64,7 +64,7 @@ export function fetchActivity(owner: string, isForced = false): Promise<void> {
 }
 
 const isFresh = ({ loadedAt, failedChains }: ActivityState): boolean =>
-  loadedAt !== null && failedChains.length === 0 && Date.now() - loadedAt < FRESH_MS;
+  loadedAt !== null && failedChains.length === 0 && Math.abs(Date.now() - loadedAt) < FRESH_MS;
 
 async function readAll(owner: string, parts: typeof arrived): Promise<void> {
   /** A later load, or another owner's history, may have taken the place of this one. */

@@ -130,7 +130,8 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     ensure(input: Input): void {
       if (!take(input)) return;
       const { fetchedAt } = store.get();
-      if (fetchedAt === null || Date.now() - fetchedAt >= FRESH_MS) startAgain();
+      // A clock that was set back must not keep old balances for new ones.
+      if (fetchedAt === null || Math.abs(Date.now() - fetchedAt) >= FRESH_MS) startAgain();
     },
 
     /** Settles with the round that runs; never rejects. */

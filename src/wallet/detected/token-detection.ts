@@ -64,7 +64,7 @@ export async function ensureDetected(owner: string): Promise<void> {
 }
 
 const isFresh = ({ lastSweepAt }: TokenDetectState): boolean =>
-  lastSweepAt !== null && Date.now() - lastSweepAt < PAUSE_MS;
+  lastSweepAt !== null && Math.abs(Date.now() - lastSweepAt) < PAUSE_MS;
 
 /** The tokens of one chain's transfers, newest first: all that the app knows, and some of the others. */
 export function pickNewTokens(

@@ -54,7 +54,7 @@ export function ensureNftSweep(owner: string, isForced = false): Promise<void> {
 }
 
 const isFresh = ({ sweptAt, error }: NftState): boolean =>
-  sweptAt !== null && error === null && Date.now() - sweptAt < FRESH_MS;
+  sweptAt !== null && error === null && Math.abs(Date.now() - sweptAt) < FRESH_MS;
 
 /** A chain that can't be read keeps what was found there before. */
 async function sweepAll(owner: string, chains: typeof found): Promise<void> {
