@@ -5,8 +5,10 @@ import {
   createWallet,
   importWallet,
   KNOWN_ADDRESSES,
+  keepNewPhrase,
   openSecurity,
   setPin,
+  startOnboarding,
   typePin,
 } from './steps.ts';
 
@@ -134,6 +136,31 @@ journey('a new wallet takes nothing away from the others, not for a frame', asyn
     .waitFor();
   expect(await page.evaluate('[...missing]')).toEqual([]);
 });
+
+journey(
+  'while the first balances arrive, nothing slides over what lies below',
+  async ({ world }) => {
+    const phone = await world.openPhone({ hasMotion: true });
+    const { page } = phone;
+    await startOnboarding(phone);
+    await page.evaluate(() => {
+      const place = (name: string) =>
+        document.querySelector(`[aria-label="${name}"]`)?.getBoundingClientRect();
+      const gaps: number[] = [];
+      const look = () => {
+        const [above, below] = [place('Add a wallet'), place('Lightning wallet')];
+        if (above && below) gaps.push(below.top - above.bottom);
+        requestAnimationFrame(look);
+      };
+      look();
+      Object.assign(window, { gaps });
+    });
+    await keepNewPhrase(phone);
+    await page.getByText('0.025', { exact: true }).waitFor();
+    await page.waitForTimeout(500);
+    expect(await page.evaluate<number>('Math.min(...gaps)')).toBeGreaterThan(0);
+  },
+);
 
 journey('a closed sheet slides out of the screen', async ({ world }) => {
   const phone = await world.openPhone({ hasMotion: true });

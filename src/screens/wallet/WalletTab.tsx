@@ -68,29 +68,31 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
       <TotalBalance totals={totals} />
       <QuickActionRow onReceive={onReceive} onOpenApp={onOpenApp} canOpenApp={canOpenApp} />
       <SectionLabel>{t('Wallets')}</SectionLabel>
-      {hasWalletList ? (
-        <Settling hasSkeletons={totals.isNothingKnown}>
-          <WalletList
-            accounts={accounts}
-            hasSkeletons={totals.isNothingKnown}
-            onOpenCoin={onOpenCoin}
-            onAdd={onAddCoin}
-          />
-          <BalanceNotes totals={totals} />
-        </Settling>
-      ) : (
-        <UnreadWallets />
-      )}
-      <SectionLabel>{t('Lightning')}</SectionLabel>
-      <LightningRow />
-      {hasExplorerApi && (
-        <>
-          <ActivityLink onPress={onOpenActivity} />
-          <DetectedTokensSection accounts={accounts} onOpenCoin={onOpenCoin} />
-          <SectionLabel>{t('NFTs')}</SectionLabel>
-          <NftStrip address={evmAddress(accounts)} onOpen={onPushNft} />
-        </>
-      )}
+      <Settling hasSkeletons={hasWalletList && totals.isNothingKnown}>
+        {hasWalletList ? (
+          <>
+            <WalletList
+              accounts={accounts}
+              hasSkeletons={totals.isNothingKnown}
+              onOpenCoin={onOpenCoin}
+              onAdd={onAddCoin}
+            />
+            <BalanceNotes totals={totals} />
+          </>
+        ) : (
+          <UnreadWallets />
+        )}
+        <SectionLabel>{t('Lightning')}</SectionLabel>
+        <LightningRow />
+        {hasExplorerApi && (
+          <>
+            <ActivityLink onPress={onOpenActivity} />
+            <DetectedTokensSection accounts={accounts} onOpenCoin={onOpenCoin} />
+            <SectionLabel>{t('NFTs')}</SectionLabel>
+            <NftStrip address={evmAddress(accounts)} onOpen={onPushNft} />
+          </>
+        )}
+      </Settling>
     </RefreshScrollView>
   );
 }
