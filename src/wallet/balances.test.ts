@@ -130,10 +130,19 @@ test.each([
 test('offline after a start, what was saved stands in', async () => {
   for (const chain of world.services.evm.chains) chain.behave('gone');
   hydrateLastGood('[["native-1","12"],["native-10",5],"x"]');
-  await refresh(newAccounts());
+  const accounts = newAccounts();
+  await refresh(accounts);
   expect(getBalanceOf('native-1')).toMatchObject({ balance: '12', stale: true });
   expect(getBalanceOf('native-10')).toMatchObject({ balance: null, stale: false });
   expect(lastGoodToJson()).toContain('["native-1","12"]');
+
+  for (const chain of world.services.evm.chains) chain.behave('normal');
+  await refresh(accounts);
+  hydrateLastGood('[["native-1","12"]]');
+  expect(lastKnownBalance('native-1')).toBe('2000000000000000000');
+  // What others have had is nothing to go by.
+  ensureBalances(newAccounts());
+  expect(lastKnownBalance('native-1')).toBeUndefined();
 });
 
 test('a token that the user adds is read at once, before all that waits for its chain', async () => {

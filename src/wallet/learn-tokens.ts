@@ -29,7 +29,7 @@ function learnToken(wallet: WalletEntry): Promise<void> | undefined {
   const line = (lines.get(chain) ?? Promise.resolve()).then(async () => {
     const token = await resolveToken(contract, Number(chain));
     waiting.delete(coinId);
-    if (token && isUnknown(wallet)) addCustomToken({ ...token, chainId: Number(chain), contract });
+    if (token) addCustomToken({ ...token, chainId: Number(chain), contract });
   });
   lines.set(chain, line);
   return line;

@@ -2,7 +2,7 @@ import { payments } from 'bitcoinjs-lib';
 import { afterEach, expect, test } from 'vitest';
 import { getSendAssets } from './assets.ts';
 import { readAgain } from './balances.ts';
-import { addCustomToken } from './custom-tokens.ts';
+import { addCustomToken, getCustomTokens } from './custom-tokens.ts';
 import {
   clearLastGood,
   clearWalletLastGood,
@@ -60,12 +60,15 @@ test('own addresses follow the catalogue’s balances, others are read once for 
   chain().setBalance(OWN, 1n);
   chain().setBalance(SECOND, 2n);
   const twin = wallet('twin', 'ethereum', SECOND.toUpperCase().replace('X', 'x'));
-  await hurry(refreshWalletBalances([own, second, twin, usdc, monero, unknown], accounts));
+  const mistyped = wallet('typo', 'ethereum', '0x12');
+  const wallets = [own, second, twin, mistyped, usdc, monero, unknown];
+  await hurry(refreshWalletBalances(wallets, accounts));
   await passTime(3000);
   expect(balances()).toEqual({
     own: '1',
     second: '2',
     twin: '2',
+    typo: null,
     usdc: '500000000',
     xmr: '0',
     odd: null,
@@ -178,6 +181,9 @@ test('a token of which only the contract is known has no amount before the chain
   await passTime(20_000);
   expect(balances()).toMatchObject({ tea: '4200', proto: null });
   expect(assetForWallet(restored, getSendAssets())).toMatchObject({ symbol: 'TEA', decimals: 2 });
+  const tokens = getCustomTokens();
+  await hurry(refreshWalletBalances([own, restored, odd], accounts));
+  expect(getCustomTokens()).toBe(tokens);
 });
 
 test('five hundred watched addresses all get their balance, at a pace that explorers allow', async () => {

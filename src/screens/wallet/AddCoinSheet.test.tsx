@@ -73,11 +73,14 @@ test('says why the wallet core refuses', async () => {
   expect(getWalletRegistry().wallets).toEqual([]);
 });
 
-test('a wallet that is being derived is added although the sheet was closed', async () => {
-  const { unmount } = open();
-  press(/^Monero/);
-  unmount();
+test('a wallet that is being derived is added although the sheet was closed, and only once', async () => {
+  for (const _ of ['pressed', 'pressed again']) {
+    const { unmount } = open();
+    press(/^Monero/);
+    unmount();
+  }
   await waitFor(() => expect(getWalletRegistry().wallets).toHaveLength(1));
+  await new Promise((resolve) => setTimeout(resolve, 100));
   expect(getWalletRegistry().wallets[0]).toMatchObject({ coinId: 'monero', derivationPath: '' });
   expect(onClose).not.toHaveBeenCalled();
 
