@@ -5,7 +5,7 @@ import type { ModeProps } from '../modes.tsx';
 import { FIAT_CRYPTOS, REVIV, tickerOf } from './coins.ts';
 import { noteDeposit } from './deposit-notices.ts';
 import { FiatForm } from './FiatForm.tsx';
-import { readCoin, showCoin } from './show-coin.ts';
+import { showCoin } from './show-coin.ts';
 import { useFiatForm } from './use-fiat-form.ts';
 import { readReviv } from './use-purchase.ts';
 import { useReviv } from './use-reviv.ts';
@@ -35,11 +35,7 @@ export function BuyMode({ accounts, initialAsset }: Pick<ModeProps, 'accounts' |
   }
 
   if (step.kind === 'ordered') {
-    const leave = () => {
-      readCoin(step.order.coin);
-      form.backToForm();
-    };
-    return <WatchPanel order={step.order} held={held.current} onDone={leave} />;
+    return <WatchPanel order={step.order} held={held.current} onDone={form.backToForm} />;
   }
   return (
     <FiatForm

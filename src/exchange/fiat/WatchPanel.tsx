@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { formatAmount } from '../../core/format/amount.ts';
 import { formatEth } from '../../core/format/balance.ts';
 import { shortAddr } from '../../core/format/short-address.ts';
@@ -6,6 +7,7 @@ import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { FactRow } from '../FactRow.tsx';
 import { REVIV, REVIV_DECIMALS } from './coins.ts';
 import { OrderPage } from './OrderPage.tsx';
+import { readCoin } from './show-coin.ts';
 import type { FiatOrder } from './use-fiat-form.ts';
 import { usePurchase } from './use-purchase.ts';
 
@@ -19,13 +21,15 @@ type Props = {
 /** What becomes of bought coins. */
 export function WatchPanel(props: Props) {
   const { order, onDone } = props;
-  if (order.coin.ticker === REVIV) return <RevivWatch {...props} />;
+  const { coin } = order;
+  useEffect(() => () => readCoin(coin), [coin]);
+  if (coin.ticker === REVIV) return <RevivWatch {...props} />;
   return (
     <OrderPage
       title={t('Payment in progress')}
       text={t(
         'Complete the payment in the browser. The provider sends your {crypto} directly to your wallet address; it will appear under balances and Activity once confirmed.',
-        { crypto: order.coin.ticker },
+        { crypto: coin.ticker },
       )}
       url={order.url}
       openTitle={t('Open payment page')}

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { SignSheet } from '../../../approval/SignSheet.tsx';
 import { t } from '../../../i18n/translate.ts';
 import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
@@ -69,15 +69,19 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
             onRelease={paying ? null : () => void claims.releaseNow(card)}
           />
         ))}
-        {rows === null && trouble === null && isBusy && <SkeletonRow />}
-        {rows === null && trouble !== null && <Text style={styles.note}>{t(trouble)}</Text>}
-        {rows?.length === 0 && cards.length === 0 && (
-          <EmptyCard
-            icon={<MailSend size={26} />}
-            title={t('No eSends yet.')}
-            hint={t('Send funds to any email address; the recipient claims from a link.')}
-          />
+        {rows === null && trouble === null && isBusy && (
+          <View aria-hidden>
+            {/* Most find nothing here: then nothing below moves. */}
+            <View style={styles.unseen}>
+              <NoTransfers />
+            </View>
+            <View style={styles.waiting}>
+              <SkeletonRow />
+            </View>
+          </View>
         )}
+        {rows === null && trouble !== null && <Text style={styles.note}>{t(trouble)}</Text>}
+        {rows?.length === 0 && cards.length === 0 && <NoTransfers />}
         {list}
         <AutoReleaseCard />
         <ReceivingCard receiving={receiving} />
@@ -87,5 +91,17 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
   );
 }
 
+const NoTransfers = () => (
+  <EmptyCard
+    icon={<MailSend size={26} />}
+    title={t('No eSends yet.')}
+    hint={t('Send funds to any email address; the recipient claims from a link.')}
+  />
+);
+
 const makeStyles = ({ text }: ThemeTokens) =>
-  StyleSheet.create({ note: { ...TYPE.body, color: text } });
+  StyleSheet.create({
+    note: { ...TYPE.body, color: text },
+    unseen: { opacity: 0 },
+    waiting: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+  });
