@@ -14,7 +14,7 @@ await withPage('thread-page', async (page) => {
   await page.waitForTimeout(1000);
   const openMs = await page.evaluate(() => window.thread.open());
   report('a full thread opens', Math.round(openMs), 100, 'ms');
-  await page.waitForFunction(() => window.thread.countMessages() >= 200);
+  await page.waitForFunction(() => window.thread.countMessages() >= 60);
 
   const times: number[] = [];
   for (let round = 0; round < 10; round += 1) {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
+import { ChatScreen } from '../../src/chat/screens/ChatScreen.tsx';
 import type { NostrEvent } from '../../src/core/nostr/events.ts';
 import { ingestSocialEvents } from '../../src/social/ingest.ts';
 import { FeedScreen } from '../../src/social/screens/feed/FeedScreen.tsx';
@@ -51,7 +52,8 @@ ingestSocialEvents(
 
 const root = createRoot(document.getElementById('root') as HTMLElement);
 const draw = (screen: ReactNode) => root.render(<ThemeProvider>{screen}</ThemeProvider>);
-draw(null);
+// The square opens from the chat's screen.
+draw(<ChatScreen sessionToken="" onPush={() => {}} />);
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
 async function time(work: () => void): Promise<number> {

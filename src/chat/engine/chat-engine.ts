@@ -167,6 +167,7 @@ export class ChatEngine {
     });
     const inbox = new RelayInbox({
       relay,
+      isCopy: (wrap) => this.opener.isCopy(wrap),
       open: (...wrap) => this.opener.open(...wrap),
       getCursor: getRelayCursor,
       advanceCursor: advanceRelayCursor,

@@ -45,7 +45,8 @@ function createWorld(
     closeNamed: () => {},
   };
   const getCursor = (url: string) => cursors.get(url) ?? 0;
-  const options = { relay: relay as RelayClient, open, getCursor, advanceCursor };
+  const isCopy = () => false;
+  const options = { relay: relay as RelayClient, isCopy, open, getCursor, advanceCursor };
   const inbox = new RelayInbox(options);
   return { inbox, opened, open, advanceCursor, add };
 }

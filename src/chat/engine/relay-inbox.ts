@@ -6,6 +6,8 @@ import type { Outcome } from './wrap-opener.ts';
 
 export type InboxOptions = {
   readonly relay: RelayClient;
+  /** Whether another relay has brought the same one: nothing of it is read then. */
+  readonly isCopy: (wrap: NostrEvent) => boolean;
   readonly open: (wrap: NostrEvent, source: string, hadWaited: boolean) => Promise<Outcome>;
   readonly getCursor: (url: string) => number;
   readonly advanceCursor: (url: string, sec: number) => void;
@@ -104,12 +106,12 @@ export class RelayInbox {
   }
 
   async takeEvent(event: NostrEvent, subscriptionId: string): Promise<void> {
-    const { relay, open } = this.options;
+    const { relay, isCopy, open } = this.options;
     const { round } = this;
     const hadWaited = !this.isLive || subscriptionId !== relay.subId;
     if (hadWaited) this.page.count += 1;
     if (!wrapAddressedTo(event, this.ownKey) || event.content.length > LONGEST_CONTENT) return;
-    if (!eventHashValid(event)) return;
+    if (!isCopy(event) && !eventHashValid(event)) return;
     if (hadWaited) {
       this.page.dates.push(event.created_at);
       if (!this.seen.has(event.id)) this.page.newCount += 1;

@@ -59,13 +59,20 @@ export class WrapOpener {
     this.filing = filing;
   }
 
-  /** The wrap's id has been checked against its content; the source is a relay or another phone. */
+  isCopy({ id, sig }: NostrEvent): boolean {
+    const known = this.jobs.get(id)?.wraps.values() ?? [];
+    return this.filing.isHandled(id) || [...known].some((wrap) => wrap.sig === sig);
+  }
+
+  /**
+   * The source is a relay or another phone. The wrap's id has been checked against its content, unless it is
+   * a copy.
+   */
   open(wrap: NostrEvent, source: string, hadWaited: boolean): Promise<Outcome> {
     if (this.filing.isHandled(wrap.id)) return Promise.resolve('known');
     const known = this.jobs.get(wrap.id);
     if (known) {
-      const isNew = [...known.wraps.values()].every(({ sig }) => sig !== wrap.sig);
-      if (isNew && !known.wraps.has(source)) known.wraps.set(source, wrap);
+      if (!this.isCopy(wrap) && !known.wraps.has(source)) known.wraps.set(source, wrap);
       return new Promise((resolve) => known.settle.push(resolve));
     }
     const isFull = this.jobs.size >= MOST_WAITING || this.characters >= MOST_CHARACTERS;

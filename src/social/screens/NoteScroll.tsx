@@ -3,7 +3,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { useNearRows } from './use-near-rows.ts';
+import { useNearRows } from '../../ui/use-near-rows.ts';
 
 type Props = {
   readonly head?: ReactNode;
@@ -22,7 +22,7 @@ const SPINNER_MS = 1200;
 export function NoteScroll({ head, rows, empty, foot, onRefresh, ref }: Props) {
   const styles = useStyles(makeStyles);
   const { gold, bg } = useT();
-  const { count, scrolling } = useNearRows(rows.length);
+  const { count, scrolling } = useNearRows(rows.length, { first: 5, step: 3 });
   const [isRefreshing, setIsRefreshing] = useState(false);
   // What comes goes straight into the list: the spinner only says that it was asked for.
   useEffect(() => {

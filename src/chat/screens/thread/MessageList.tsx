@@ -1,8 +1,8 @@
 import { memo, type Ref, useEffect, useImperativeHandle, useMemo, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Dimensions, ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
-import { useGrowingCount } from '../../../ui/growing-count.ts';
+import { useNearRows } from '../../../ui/use-near-rows.ts';
 import type { ChatMessage } from '../../chat-state.ts';
 import { claimedTokensOf, openedCountOf, type Packet } from '../../packets/packets.ts';
 import { contentOf, reactionTallyOf } from '../../read-envelope.ts';
@@ -32,7 +32,7 @@ export const MessageList = memo((props: Props) => {
   const tally = useMemo(() => reactionTallyOf(messages), [messages]);
   const claimed = useMemo(() => claimedTokensOf(messages), [messages]);
   const shown = messages.filter((message) => contentOf(message).envelope?.t !== 'react');
-  const count = useGrowingCount(shown.length, FIRST_COUNT);
+  const { count, scrolling } = useNearRows(shown.length, { first: countOnScreen(), step: 15 });
   // biome-ignore lint/correctness/useExhaustiveDependencies: follows what comes
   useEffect(() => {
     if (distance.current > 0 && distance.current < NEAR_END) showEnd();
@@ -44,9 +44,10 @@ export const MessageList = memo((props: Props) => {
       style={styles.reversed}
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
-      scrollEventThrottle={50}
-      onScroll={({ nativeEvent }) => {
-        distance.current = Math.abs(nativeEvent.contentOffset.y);
+      {...scrolling}
+      onScroll={(event) => {
+        distance.current = Math.abs(event.nativeEvent.contentOffset.y);
+        scrolling.onScroll(event);
       }}
     >
       {shown.length === 0 ? (
@@ -79,8 +80,9 @@ export const MessageList = memo((props: Props) => {
   );
 });
 
-/** More than a screen shows; the older ones follow above them. */
-const FIRST_COUNT = 16;
+/** What the app's bars leave of the window holds so many messages of one line; eight on the smallest phone. */
+const countOnScreen = () => Math.max(8, Math.ceil((Dimensions.get('window').height - 230) / 48));
+
 const NEAR_END = 80;
 
 const styles = StyleSheet.create({

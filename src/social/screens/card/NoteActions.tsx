@@ -47,11 +47,9 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
 
   return (
     <View style={styles.row}>
-      <View style={styles.first}>
-        <ActionIcon label={t('React')} onPress={chooseReaction}>
-          <SmilePlus size={18} color={myReaction(id, owner) ? goldText : muted} />
-        </ActionIcon>
-      </View>
+      <ActionIcon isFirst label={t('React')} onPress={chooseReaction}>
+        <SmilePlus size={18} color={myReaction(id, owner) ? goldText : muted} />
+      </ActionIcon>
       {reactionsOf(id, owner).map((reaction) => {
         const { emoji, count, mine } = reaction;
         return (
@@ -92,13 +90,14 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
 }
 
 type IconProps = {
+  readonly isFirst?: boolean;
   readonly label: string;
   readonly disabled?: boolean;
   readonly onPress: () => void;
   readonly children: ReactNode;
 };
 
-function ActionIcon({ label, disabled = false, onPress, children }: IconProps) {
+function ActionIcon({ isFirst, label, disabled = false, onPress, children }: IconProps) {
   const styles = useStyles(makeStyles);
   return (
     <Pressable
@@ -107,7 +106,7 @@ function ActionIcon({ label, disabled = false, onPress, children }: IconProps) {
       accessibilityState={{ disabled }}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.icon, isFirst && styles.first, pressed && styles.pressed]}
     >
       {children}
     </Pressable>
@@ -123,8 +122,6 @@ const makeStyles = ({ muted, goldText, line, lineGold, goldDim, pill, space }: T
       alignItems: 'center',
       gap: space.xs,
     },
-    // The icon itself stands under the text.
-    first: { ...FLAT, marginLeft: -13 },
     icon: {
       ...FLAT,
       flexDirection: 'row',
@@ -135,6 +132,8 @@ const makeStyles = ({ muted, goldText, line, lineGold, goldDim, pill, space }: T
       height: 40,
       borderRadius: pill,
     },
+    // The icon itself stands under the text.
+    first: { marginLeft: -13 },
     pressed: { backgroundColor: goldDim },
     chip: {
       ...FLAT,

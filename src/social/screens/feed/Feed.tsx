@@ -1,4 +1,4 @@
-import { memo, useMemo, useState } from 'react';
+import { Fragment, memo, useMemo, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
@@ -85,10 +85,10 @@ export const Feed = memo(({ onOpen, isNaming }: Props) => {
         </View>
       }
       rows={rows.map(({ key, note, repost }) => (
-        <View key={key}>
+        <Fragment key={key}>
           {repost && <RepostLine by={repost.by} onOpen={onOpen} />}
           <NoteCard note={note} onOpen={onOpen} />
-        </View>
+        </Fragment>
       ))}
       empty={
         feed === 'square' ? (
