@@ -29,6 +29,11 @@ test.each([
     ['Wrap / Unwrap', 'contract call · 1.5 ETH', '1.5 ETH', '1.5 ETH'],
   ],
   [1, { input: '0x12345678' }, ['Contract call', 'contract call', '-', '-']],
+  [
+    1,
+    { value: `1200${'0'.repeat(18)}` },
+    ['Sent ETH', 'native transfer', '1,200 ETH', '1,200 ETH'],
+  ],
 ])('chain %i, %o', (chainId, fields, texts) => {
   const item = readNativeItem({ ...ROW, ...fields }, chainId, OWN);
   if (!item) throw new Error('no item');

@@ -1,6 +1,7 @@
 import { decodeCalldata, TxAction } from '../../../chains/evm/decode-call.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { formatEth } from '../../../core/format/balance.ts';
+import { groupInt } from '../../../i18n/currency.ts';
 import { t } from '../../../i18n/translate.ts';
 import {
   type ActivityItem,
@@ -48,7 +49,7 @@ export function symbolOf({ chainId, contractAddress, tokenSymbol }: TokenItem): 
 }
 
 function describeToken(item: TokenItem): ItemTexts {
-  const amount = formatAmount(item.value, decimalsOf(item));
+  const amount = groupInt(formatAmount(item.value, decimalsOf(item)));
   const symbol = symbolOf(item);
   return {
     label: describeTransfer(item, symbol || t('token')),
@@ -61,7 +62,7 @@ const describeTransfer = ({ direction }: ActivityItem, symbol: string): string =
   direction === 'out' ? t('Sent {symbol}', { symbol }) : t('Received {symbol}', { symbol });
 
 const describeCoins = ({ value, chainId }: NativeItem): string =>
-  `${formatEth(value)} ${nativeSymbol(chainId)}`;
+  `${groupInt(formatEth(value))} ${nativeSymbol(chainId)}`;
 
 const hasCoins = ({ value }: NativeItem): boolean => !/^0*$/.test(value);
 

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { txPage } from '../../../chains/explorer.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { shortAddr } from '../../../core/format/short-address.ts';
+import { groupInt } from '../../../i18n/currency.ts';
 import { showTime } from '../../../i18n/dates.ts';
 import { t } from '../../../i18n/translate.ts';
 import { openLink } from '../../../platform/links.ts';
@@ -26,7 +27,7 @@ export function EntryRow({ entry, asset, idEnds = [12, 6] }: Props) {
   const { txid, amount, direction, isFailed } = entry;
   const page = txPage(asset.family, txid, asset.chainId);
   const value =
-    amount === undefined ? '' : `${formatAmount(amount, asset.decimals)} ${asset.symbol}`;
+    amount === undefined ? '' : `${groupInt(formatAmount(amount, asset.decimals))} ${asset.symbol}`;
   const details = describeDetails(entry, direction ? '' : value);
   return (
     <Pressable

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { formatAmount } from '../../../core/format/amount.ts';
+import { groupInt } from '../../../i18n/currency.ts';
 import { t } from '../../../i18n/translate.ts';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
@@ -65,7 +66,7 @@ export function DetectedTokensSection({ accounts, onOpenCoin }: Props) {
 
 function describeBalance(balance: string | null | undefined, { decimals }: SendAsset): string {
   if (balance === undefined) return '…';
-  return balance === null ? t('unavailable') : formatAmount(balance, decimals);
+  return balance === null ? t('unavailable') : groupInt(formatAmount(balance, decimals));
 }
 
 function HiddenTokenRow({ asset }: { readonly asset: SendAsset }) {
