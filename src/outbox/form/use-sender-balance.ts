@@ -38,7 +38,9 @@ export function useSenderBalance(
         return { asset, address, now: { ...before, ...change } };
       });
     };
-    void verifiedDecimals(asset).then((decimals) => show({ decimals }));
+    if (asset.unvalidatedDecimals) {
+      void verifiedDecimals(asset).then((decimals) => show({ decimals }));
+    }
     void getAssetBalance(asset, accountOf(asset, address), startRefresh(true)).then((balance) =>
       show({ isLoading: false, ...(balance !== null && { balance, isLastKnown: false }) }),
     );
