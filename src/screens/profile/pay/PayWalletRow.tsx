@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
@@ -17,12 +18,13 @@ type Props = {
   readonly isDerived: boolean;
   readonly isPushed: boolean;
   readonly isBusy: boolean;
-  readonly onPush: () => void;
-  readonly onUnpush: () => void;
+  readonly onPush: (coins: readonly string[]) => void;
+  readonly onUnpush: (coins: readonly string[]) => void;
 };
 
-/** One wallet, and whether the pay service has it. */
-export function PayWalletRow({ wallet, isDerived, isPushed, isBusy, onPush, onUnpush }: Props) {
+/** One wallet, and whether the pay service has it. There may be hundreds of them. */
+export const PayWalletRow = memo(function PayWalletRow(props: Props) {
+  const { wallet, isDerived, isPushed, isBusy, onPush, onUnpush } = props;
   const styles = useStyles(makeStyles);
   const { symbol } = walletRowDisplay(wallet);
   const { address, label } = wallet;
@@ -66,7 +68,7 @@ export function PayWalletRow({ wallet, isDerived, isPushed, isBusy, onPush, onUn
           }
           accessibilityState={{ disabled: isBusy }}
           disabled={isBusy}
-          onPress={isPushed ? onUnpush : onPush}
+          onPress={() => (isPushed ? onUnpush : onPush)([wallet.coinId])}
           style={[styles.button, isBusy && styles.busy]}
         >
           {isPushed ? <Close size={16} /> : <ArrowUp size={16} />}
@@ -74,7 +76,7 @@ export function PayWalletRow({ wallet, isDerived, isPushed, isBusy, onPush, onUn
       )}
     </View>
   );
-}
+});
 
 const makeStyles = (tokens: ThemeTokens) =>
   StyleSheet.create({

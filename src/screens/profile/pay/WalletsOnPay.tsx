@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { LoginAgain } from '../../../pay/account/LoginAgain.tsx';
@@ -41,9 +41,14 @@ export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
   const pushable = [...new Set(wallets.map(({ coinId }) => coinId))].filter(
     (coin) => !isDerived(coin),
   );
-  const push = (coins: readonly string[]) => void actions.run((request) => doPush(request, coins));
-  const unpush = (coins?: readonly string[]) =>
-    void actions.run((request) => doUnpush(request, coins));
+  const push = useCallback(
+    (coins: readonly string[]) => void actions.run((request) => doPush(request, coins)),
+    [actions],
+  );
+  const unpush = useCallback(
+    (coins?: readonly string[]) => void actions.run((request) => doUnpush(request, coins)),
+    [actions],
+  );
 
   return (
     <>
@@ -63,8 +68,8 @@ export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
               isDerived={isDerived(wallet.coinId)}
               isPushed={isPushed(wallet, linkage)}
               isBusy={action.isRunning}
-              onPush={() => push([wallet.coinId])}
-              onUnpush={() => unpush([wallet.coinId])}
+              onPush={push}
+              onUnpush={unpush}
             />
           ))}
         </GroupedList>
