@@ -37,6 +37,7 @@ test.each(['none', 'both'] as const)('the vault with the lock "%s" opens', async
     createKey: async () => null,
     readKey: async () => ({ kind: 'confirmed', secret: secret.slice() }) as const,
     removeKey: async () => {},
+    provesOwner: async () => true,
   };
   const entryPrompt = { ask: async () => null };
   const start = (storage: Files) => createVault({ table, files: storage, biometric, entryPrompt });

@@ -18,6 +18,8 @@ export type Biometric = {
   /** Includes a confirm; null when the user refuses. */
   createKey(reason: string): Promise<NewBiometricKey | null>;
   readKey(id: string, reason: string): Promise<BiometricAnswer>;
+  /** False for a key that everybody gets who holds the device: a button stands in for the biometric. */
+  provesOwner(id: string): Promise<boolean>;
   removeKey(id: string): Promise<void>;
 };
 

@@ -41,6 +41,8 @@ const biometric: Biometric = {
   readKey: async (id, reason) =>
     id.startsWith(PASSKEY) ? readPasskey(id.slice(PASSKEY.length)) : standIn.readKey(id, reason),
 
+  provesOwner: async (id) => id.startsWith(PASSKEY),
+
   removeKey: async (id) =>
     id.startsWith(PASSKEY) ? removePasskey(id.slice(PASSKEY.length)) : standIn.removeKey(id),
 };

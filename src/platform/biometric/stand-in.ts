@@ -46,6 +46,8 @@ export function createStandIn(table: Table, ask: Ask): StandIn {
       return { kind: 'confirmed', secret: secret.slice() };
     },
 
+    provesOwner: async () => false,
+
     async removeKey(id) {
       const { [id]: old, ...others } = await readOldKeys();
       await table.put({ [KEY + id]: undefined, ...(old && { [OLD_KEYS]: others }) });

@@ -72,13 +72,19 @@ export function createLock({
 
   async function isConfirmed(vault: VaultRecord, reason: string): Promise<boolean> {
     try {
-      const { secret } = await confirm(vault, reason);
+      const { secret, key } = await confirm(vault, reason);
       secret.fill(0);
-      return true;
+      return (await biometric.provesOwner(key.id)) || (await isEntryKnown(vault, reason));
     } catch (error) {
       if (isCancelled(error)) return false;
       throw error;
     }
+  }
+
+  /** Whoever picks up an open phone can press a button, but doesn't know the entry of its lock. */
+  async function isEntryKnown({ method }: VaultRecord, reason: string): Promise<boolean> {
+    const kind = softPart(method);
+    return !kind || entries.findPassed(kind) !== null || isEntryConfirmed(kind, reason);
   }
 
   /** Asks until the entry is right or the user gives up. */

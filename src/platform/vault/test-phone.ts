@@ -22,6 +22,8 @@ export function createPhone({ hasBiometric = true } = {}) {
     nowMs: Date.UTC(2025, 0, 1),
     finger: 'confirmed' as Exclude<BiometricAnswer['kind'], 'invalidated'>,
     fingerTakesMs: 1000,
+    /** A button stands in for the reader. */
+    isButton: false,
     /** What the owner types or draws when the system asks, one after the other; then he gives up. */
     typed: [] as string[],
     asked: [] as (readonly [SoftKind, string])[],
@@ -31,7 +33,11 @@ export function createPhone({ hasBiometric = true } = {}) {
       createVault({
         table: storage.disk,
         files: storage.files,
-        biometric: { ...fingers, isEnrolled: async () => hasBiometric },
+        biometric: {
+          ...fingers,
+          isEnrolled: async () => hasBiometric,
+          provesOwner: async () => !phone.isButton,
+        },
         entryPrompt: {
           ask: async (kind, _reason, note) => {
             phone.asked.push([kind, note]);

@@ -428,6 +428,25 @@ describe('the biometric', () => {
     await expect(lock.setPin('654321')).rejects.toThrow('session');
   });
 
+  test.each([
+    ['pin', 1, 'stepUpBiometric'],
+    ['pin+biometric', 2, 'attestFresh'],
+  ] as const)(
+    'a button in its place is no proof: "%s" asks for the PIN',
+    async (method, version, confirm) => {
+      const phone = createPhone();
+      phone.isButton = true;
+      const vault = phone.start();
+      await setUp(vault, { method, version });
+      phone.typed = ['000000'];
+      expect(await vault.lock[confirm]('Add a device')).toBe(false);
+      phone.typed = [ENTRIES.pin];
+      expect(await vault.lock[confirm]('Add a device')).toBe(true);
+      phone.finger = 'cancelled';
+      expect(await vault.lock[confirm]('Add a device')).toBe(false);
+    },
+  );
+
   test('without one, a step up asks for the PIN or the pattern', async () => {
     const phone = createPhone({ hasBiometric: false });
     const vault = phone.start();
