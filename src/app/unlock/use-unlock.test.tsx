@@ -97,7 +97,7 @@ test.each<[string, Failure]>([
   ['Unlock failed', { calls: { openVault: fail('') } }],
   ['Cancelled by the user', { cfg: SEALED, calls: { unlockBound: fail('Cancelled by the user') } }],
 ])('an entry that ends in "%s"', async (text, { cfg = {}, calls, ms = 0, isCleared }) => {
-  const { api, onUnlocked } = await openLockScreen({ method: 'pin', ...cfg }, calls);
+  const { api, onUnlocked, onVaultReset } = await openLockScreen({ method: 'pin', ...cfg }, calls);
   await settle(() => api().setPin('123456'));
   if (ms > 0) {
     await settle(() => enterPin(api()), ms - 1);
@@ -106,6 +106,7 @@ test.each<[string, Failure]>([
   } else {
     await settle(() => enterPin(api()));
   }
+  expect(onVaultReset).toHaveBeenCalledTimes(text.includes('was erased') ? 1 : 0);
   expect(api()).toMatchObject({ busy: false, err: text, pin: isCleared ? '' : '123456' });
   expect(onUnlocked).not.toHaveBeenCalled();
 });

@@ -81,7 +81,9 @@ export function useUnlock(
     const take = (read: LockConfig) => isMounted && setCfg(read);
     const goWithout = (error: unknown) => {
       take(FALLBACK_LOCK_CONFIG);
-      if (isMounted) setAttempt({ ...IDLE, err: wipedText(error) });
+      if (!isMounted) return;
+      setAttempt({ ...IDLE, err: wipedText(error) });
+      if (wipedText(error)) onVaultReset();
     };
     if (lock) lock.getLockConfig().then(take, goWithout);
     else take(FALLBACK_LOCK_CONFIG);
@@ -90,7 +92,7 @@ export function useUnlock(
       // A late answer must open nothing behind the back of the next screen.
       isRunning.current = true;
     };
-  }, [lock]);
+  }, [lock, onVaultReset]);
 
   /** Runs one attempt at a time; null stands for a refused entry. */
   async function run(start: Attempt, open: () => Promise<SessionToken | null>): Promise<void> {
@@ -106,6 +108,8 @@ export function useUnlock(
       }
     } catch (error) {
       setAttempt({ ...IDLE, err: unlockErrorText(error) });
+      // Whoever guessed holds the phone: what belonged to the wallet doesn't wait for the next start.
+      if (wipedText(error)) onVaultReset();
     }
     isRunning.current = false;
   }
