@@ -62,6 +62,16 @@ test('what is known goes with its user, and a load that he began goes on', () =>
   expect(getPayCreditState()).toMatchObject({ status: 'loading', attempt: attempt + 1 });
 });
 
+test('what the unseen page has heard is there at once, for its own user alone', () => {
+  recordLivePayCredit(balance(7));
+  forgetPayCredit();
+  recordLivePayCredit(balance(9));
+  ensurePayCredit('0xAB', 'bob');
+  expect(getPayCreditState()).toMatchObject({ status: 'ok', credit: 9 });
+  ensurePayCredit('0xAB', 'ann');
+  expect(getPayCreditState()).toMatchObject({ status: 'loading', credit: null });
+});
+
 test.each([
   [true, balance(3), { status: 'ok', credit: 3, revivPoints: 0 }],
   [true, balance(3, false), { reason: 'server' }],

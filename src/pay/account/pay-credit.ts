@@ -41,7 +41,13 @@ export const buildBalanceBody = (address: string): string =>
 export function ensurePayCredit(address: string, email: string): void {
   const { key, fetchedAt, attempt } = getPayCreditState();
   const wanted = `${address.toLowerCase()}|${email}`;
-  if (key === wanted && fetchedAt !== null && Date.now() - fetchedAt < FRESH_MS) return;
+  const isFresh = fetchedAt !== null && Date.now() - fetchedAt < FRESH_MS;
+  if (isFresh && key === wanted) return;
+  if (isFresh && key === null) {
+    // The unseen page has heard of it since this user came.
+    change({ key: wanted });
+    return;
+  }
   const others = key === wanted ? {} : { ...NOTHING, key: wanted };
   change({ ...others, status: 'loading', attempt: attempt + 1 });
 }
