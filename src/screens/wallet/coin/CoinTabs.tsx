@@ -18,6 +18,8 @@ type Props = {
 const PANELS = Object.keys(COIN_PANELS) as readonly Exclude<CoinTab, 'receive'>[];
 /** More of them stand in rows of three. */
 const MOST_IN_A_ROW = 4;
+/** They grow to fill their row; a long word takes what the others leave. */
+const FILLED_PERCENT = 85;
 
 /** What can be done with the asset, one of it selected. */
 export function CoinTabs({ asset, selected, onSelect }: Props) {
@@ -33,7 +35,8 @@ export function CoinTabs({ asset, selected, onSelect }: Props) {
       {tabs.map((tab) => {
         const title = tab === 'receive' ? t('Receive') : t(COIN_PANELS[tab].title);
         const isBlocked = !online && tab !== 'receive' && !!COIN_PANELS[tab].needsNetwork;
-        const width = `${100 / (tabs.length > MOST_IN_A_ROW ? 3 : tabs.length)}%` as const;
+        const width =
+          `${FILLED_PERCENT / (tabs.length > MOST_IN_A_ROW ? 3 : tabs.length)}%` as const;
         return (
           <Pressable
             key={tab}
