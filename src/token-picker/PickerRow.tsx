@@ -26,7 +26,7 @@ function Row<Item extends PickerItem>({ item, isChosen, onSelect }: Props<Item>)
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${symbol}, ${name}`}
-      accessibilityState={{ selected: isChosen }}
+      aria-pressed={isChosen || undefined}
       onPress={() => onSelect(item)}
       style={({ pressed }) => [layout.row, pressed && styles.pressed]}
     >

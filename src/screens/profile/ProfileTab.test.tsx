@@ -63,7 +63,7 @@ test('signed in, the card shows who it is', () => {
   expect(onSsoLogout).toHaveBeenCalledOnce();
 });
 
-test('a language is found by its English name, a currency by its sign', async () => {
+test('a language is found by its English name, a currency by its sign; the present one is marked', async () => {
   openTab();
   press('App language');
   fireEvent.change(screen.getByRole('textbox'), { target: { value: 'germ' } });
@@ -71,6 +71,7 @@ test('a language is found by its English name, a currency by its sign', async ()
   expect(getLanguage()).toBe('de');
   await screen.findByText('Deutsch');
   press('Display currency');
+  screen.getByRole('button', { name: '$, US Dollar', pressed: true });
   fireEvent.change(screen.getByRole('textbox'), { target: { value: '£' } });
   press('£, British Pound');
   expect(getCurrency()).toBe('GBP');
