@@ -67,6 +67,27 @@ journey('bought REVIV arrives at a buyer who has some already', async ({ world }
   await page.getByText('REVIV delivered').waitFor();
 });
 
+journey(
+  'REVIV also comes to a buyer whose app ended while the service was down',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const { swap, evm, fiat } = world.sandbox.services;
+    await importWallet(phone);
+    await press(phone, 'Buy');
+    await choose(phone, /^Crypto to buy/, 'REVIV, Reviv');
+    const order = 'Buy REVIV with $100';
+    await isReady(phone, order);
+    swap.behave('gone');
+    await pay(phone, () => press(phone, order));
+    const deposit = fiat.bought[0]?.address ?? '';
+    const ether = () => evm.chain(BASE).balanceOf(deposit);
+    await expect.poll(ether).toBeGreaterThan(0n);
+    swap.behave('normal');
+    await phone.restart();
+    await expect.poll(ether, { timeout: 30_000 }).toBe(0n);
+  },
+);
+
 journey('ether is sold, and paid from the own wallet', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
@@ -15,6 +16,12 @@ import type { FiatForm } from './use-fiat-form.ts';
 
 const SILENT = en('Could not reach the quote service.');
 
+/**
+ * The offers' place is held for them: a finger on its way to the order button would choose the one that comes
+ * under it.
+ */
+const FOUR_OFFERS = 260;
+
 type Props = {
   readonly form: FiatForm;
   /** What an offer gives, without its unit. */
@@ -25,19 +32,26 @@ type Props = {
 export function Offers({ form, gainOf }: Props) {
   const styles = useStyles(makeStyles);
   const { answer, retry } = form.quote;
+  const [height, setHeight] = useState(FOUR_OFFERS);
   switch (answer.kind) {
     case 'none':
       return null;
     case 'pending':
       return (
-        <Text role="status" style={styles.note}>
-          {t(form.way.texts.isLooking)}
-        </Text>
+        <View key="room" style={[styles.room, { minHeight: height }]}>
+          <Text role="status" style={styles.note}>
+            {t(form.way.texts.isLooking)}
+          </Text>
+        </View>
       );
     case 'failed':
       return <QuoteFailure error={answer.error} onRetry={retry} />;
     case 'there':
-      return <OfferList form={form} offers={answer.value} gainOf={gainOf} />;
+      return (
+        <View key="offers" onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+          <OfferList form={form} offers={answer.value} gainOf={gainOf} />
+        </View>
+      );
   }
 }
 
@@ -109,6 +123,7 @@ function OfferRow({ form, offer, gain }: RowProps) {
 
 const makeStyles = ({ text, muted, red, goldDim, lineGold, rM, space }: ThemeTokens) =>
   StyleSheet.create({
+    room: { justifyContent: 'center' },
     note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
     failure: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 44 },
     reason: { ...TYPE.secondary, color: red, flex: 1 },

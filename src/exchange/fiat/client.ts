@@ -6,7 +6,6 @@ import { ExchangeError } from '../exchange-error.ts';
 import { PROXY } from '../proxy/ask-proxy.ts';
 import { isFilled } from '../proxy/quoted.ts';
 import { providerTicker } from './coins.ts';
-import type { DepositNotice } from './deposit-notices.ts';
 import { type FiatOffer, flattenFiatOffers, mapFiatError, toWords } from './offers.ts';
 import type { Named } from './places.ts';
 
@@ -104,11 +103,11 @@ export function submitFiatSell(order: FiatSellOrder): Promise<string> {
 }
 
 /** Tells the swap proxy that ether is on its way to a deposit; false when it hasn't taken that in. */
-export async function registerForwarderWatch({
-  eoa,
-  deposit,
-  eth,
-}: DepositNotice): Promise<boolean> {
+export async function registerForwarderWatch(
+  eoa: string,
+  deposit: string,
+  eth: string | number,
+): Promise<boolean> {
   const notice = { ...postOf({ eoa, deposit, eth }), timeoutMs: 8000 };
   try {
     const path = '?action=forwarder-watch';

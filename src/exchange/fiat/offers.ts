@@ -52,9 +52,9 @@ export const toWords = (text: string): string => toPlainText(text).slice(0, MOST
 
 const MOST_LETTERS = 200;
 
-/** A text that is longer is no amount, and cut it would be another one. */
+/** What is longer is no amount, and cut it would be another one. */
 const isAmount = (value: unknown): value is string | number =>
-  typeof value === 'number' ||
+  (typeof value === 'number' && Math.abs(value) < 1e21) ||
   (typeof value === 'string' && value.length <= 40 && toPlainText(value) === value);
 
 /** What is no number stands last. */

@@ -16,7 +16,7 @@ export function sendDepositNotices(): () => void {
 
   async function send(notice: DepositNotice): Promise<void> {
     underWay.add(notice);
-    const isTaken = await registerForwarderWatch(notice);
+    const isTaken = await registerForwarderWatch(notice.eoa, notice.deposit, notice.eth);
     underWay.delete(notice);
     if (isTaken || Date.now() - notice.notedAtMs > LIFETIME_MS) forgetDeposit(notice);
   }

@@ -62,6 +62,7 @@ test('a provider can neither turn what stands beside its name nor pass words for
   const offers = [
     { ...offer('card', '1'), methodName: name },
     offer('bank', '9'.repeat(41)),
+    offer('bank', 1e300),
     offer('pay', '9\u202e0'),
   ];
   const [card, ...others] = flattenFiatOffers([{ paymentMethodOffer: offers }]);

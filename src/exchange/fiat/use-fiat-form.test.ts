@@ -98,6 +98,15 @@ test('there is one order at a time, and none without a network', async () => {
   expect(form().step.kind).toBe('ordered');
 });
 
+test('the reason of a refused order goes with what was refused', async () => {
+  answers.buy = { detail: 'Minimum amount is 200.' };
+  const form = await start(BUY, 'BTC');
+  await act(() => form().order());
+  expect(form().step).toEqual({ kind: 'edit', reason: 'Minimum amount is 200.' });
+  act(() => form().change({ amount: '200' }));
+  expect(form().step).toEqual({ kind: 'edit' });
+});
+
 const crypto = (ticker: string) => ({ type: 'crypto', ticker, name: ticker });
 
 test.each([

@@ -46,6 +46,7 @@ type Step =
   | { readonly kind: 'ordering' }
   | { readonly kind: 'ordered'; readonly order: FiatOrder };
 
+const EDIT: Step = { kind: 'edit' };
 /** Of any coin or currency. */
 const MOST_DECIMALS = 18;
 
@@ -61,9 +62,14 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
     address: ownAddress(findCoin(way.listCoins(null), firstTicker)),
     offerKey: '',
   }));
-  const [step, setStep] = useState<Step>({ kind: 'edit' });
+  const [step, setStep] = useState<Step>(EDIT);
   const online = useOnline();
-  const change = (next: Partial<Fields>) => setFields((now) => ({ ...now, ...next }));
+  const fill = (next: Partial<Fields>) => setFields((now) => ({ ...now, ...next }));
+  function change(next: Partial<Fields>): void {
+    fill(next);
+    // Why the last order was refused may no longer hold.
+    setStep((now) => (now.kind === 'edit' ? EDIT : now));
+  }
 
   const currencies = valueIn(useAnswer('currencies', fetchFiatCurrencies).answer);
   const countries = valueIn(useAnswer('countries', way.fetchCountries).answer);
@@ -88,7 +94,7 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
   const offers = valueIn(quote.answer);
   const offer = offers?.find((each) => offerKey(each) === fields.offerKey) ?? offers?.[0];
   // The next offers keep the choice, also when it was the app's own.
-  if (offer && offerKey(offer) !== fields.offerKey) change({ offerKey: offerKey(offer) });
+  if (offer && offerKey(offer) !== fields.offerKey) fill({ offerKey: offerKey(offer) });
 
   const check = useAddressCheck(way, ticker, request.crypto, address);
 
@@ -116,7 +122,7 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
       change({ ticker: next, address: ownAddress(findCoin(coins, next)) }),
     fillOwnAddress: () => change({ address: ownAddress(coin) }),
     canOrder: online && step.kind !== 'ordering' && offer !== undefined && check.kind === 'good',
-    backToForm: () => setStep({ kind: 'edit' }),
+    backToForm: () => setStep(EDIT),
   };
 }
 
