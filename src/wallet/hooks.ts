@@ -10,6 +10,7 @@ import {
   subscribeBalance,
 } from './balances.ts';
 import { subscribeCustomTokens } from './custom-tokens.ts';
+import { useHeldBeside } from './held-assets.ts';
 import {
   fetchPrices,
   getPrices,
@@ -68,12 +69,13 @@ export function useWalletBalances(accounts: AccountMap) {
 export function useWalletTotals(accounts: AccountMap): WalletTotals {
   const { wallets } = useWalletRegistry();
   const { byId, loading, mainLoading } = useWalletBalances(accounts);
+  const beside = useHeldBeside();
   const assets = useSendAssets();
   const prices = usePrices();
   const isReading = loading || mainLoading;
   return useMemo(
-    () => sumWallets({ wallets, byId, assets, prices, isReading }),
-    [wallets, byId, assets, prices, isReading],
+    () => sumWallets({ wallets, byId, beside, assets, prices, isReading }),
+    [wallets, byId, beside, assets, prices, isReading],
   );
 }
 

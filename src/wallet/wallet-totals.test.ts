@@ -28,7 +28,7 @@ const assets = usdc ? [...getSendAssets(), { ...usdc, key: 'custom-usdc' }] : []
 const known = (balance: string | null, stale = false) => ({ balance, stale });
 const PRICES: PriceTable = { BTC: 100, ETH: 10, USDC: 1 };
 const sum = (byId: BalancesById, isReading = false, prices: PriceTable | null = PRICES) =>
-  sumWallets({ wallets, byId, assets, prices, isReading });
+  sumWallets({ wallets, byId, beside: [], assets, prices, isReading });
 
 test('adds up every address once, and one token balance once', () => {
   const totals = sum({

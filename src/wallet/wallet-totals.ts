@@ -27,7 +27,7 @@ type Input = {
   readonly wallets: readonly WalletEntry[];
   readonly byId: BalancesById;
   /** What lies beside the coins of the wallets. */
-  readonly beside?: readonly AssetBalance[];
+  readonly beside: readonly AssetBalance[];
   readonly assets: readonly SendAsset[];
   /** Null before the first answer; empty when there was none. */
   readonly prices: PriceTable | null;
@@ -36,7 +36,7 @@ type Input = {
 };
 
 export function sumWallets(input: Input): WalletTotals {
-  const { wallets, byId, beside = [], assets, prices, isReading } = input;
+  const { wallets, byId, beside, assets, prices, isReading } = input;
   const read = wallets.filter(({ id }) => byId[id]);
   const counted = new Set<string>();
   const unpriced = new Set<string>();
