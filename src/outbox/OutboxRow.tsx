@@ -60,7 +60,7 @@ const STATUS_TEXTS: Readonly<Record<OutboxStatus, string>> = en({
   behind: 'Waiting',
 });
 
-/** Lets the user pay more for a send that is stuck. */
+/** Lets the user pay more for a send that is stuck, or cancel a call that is out of date. */
 export type RaiseFee = ComponentType<{ readonly entry: OutboxEntry }>;
 
 type Props = { readonly entry: OutboxEntry; readonly RaiseFee?: RaiseFee | undefined };
@@ -72,6 +72,8 @@ export const OutboxRow = memo(function OutboxRow({ entry, RaiseFee }: Props) {
   const { asset, status, kind, lastError, queuedAt } = entry;
   const actions = actionsOf(entry);
   const delay = delayOf(status);
+  // One that only waits for its turn has a fee that is high enough.
+  const canRaise = status === 'stuck' || (status === 'behind' && isOutdatedCall(entry));
   return (
     <View style={styles.row}>
       <View style={styles.top}>
@@ -100,7 +102,7 @@ export const OutboxRow = memo(function OutboxRow({ entry, RaiseFee }: Props) {
       {delay && <Text style={styles.detail}>{t(DELAY_TEXTS[delay])}</Text>}
       {kind === 'intent' && <Signature entry={entry} />}
       {kind === 'hard' && status === 'parked' && <TransactionLink entry={entry} />}
-      {status === 'stuck' && RaiseFee && <RaiseFee entry={entry} />}
+      {canRaise && RaiseFee && <RaiseFee entry={entry} />}
       {actions.length > 0 && (
         <View style={styles.actions}>
           {actions.map((action) => (

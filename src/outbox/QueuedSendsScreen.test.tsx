@@ -53,6 +53,11 @@ beforeEach(clearOutbox);
 test.each([
   ['a queued intent', intent, ['Cancel send']],
   ['a parked intent', { ...intent, status: 'parked' }, ['Retry', 'Discard']],
+  [
+    'a contract call that is out of date',
+    { ...intent, isCall: true, status: 'parked' },
+    ['Discard'],
+  ],
   ['a queued signed send', { ...hard, frozenFee: '1' }, ['Stop trying to send']],
   [
     'a parked signed send',

@@ -143,6 +143,7 @@ test('a stuck call is sent once more as it was; when its prices are gone, nothin
   expect(await solve(raiseCall)).toMatchObject({ kind: 'sent' });
   await waitUntil(isEmpty);
   await passTime(3000);
+  expect(chain().transactions.at(-1)?.state).toBe('mined');
   expect(usdc.allowance(owner.address, to)).toBe(7n);
 
   usdc.setAllowance(owner.address, to, 0n);
@@ -152,8 +153,32 @@ test('a stuck call is sent once more as it was; when its prices are gone, nothin
   expect(await solve(cancelCall)).toMatchObject({ kind: 'sent' });
   fallFees();
   await passTime(60_000);
+  expect(chain().transactions.at(-1)?.state).toBe('mined');
   expect([isEmpty(), usdc.allowance(owner.address, to)]).toEqual([true, 0n]);
   expect(await hurry(app.payNow(draftTo(to)))).toMatchObject({ kind: 'sent', delay: undefined });
+});
+
+test('a call that is out of date can be cancelled behind a stuck payment, though its own fee is high', async () => {
+  const { cancelCall } = await import('./form/stuck-call.ts');
+  await app.unlock();
+  chain().isMining = false;
+  await hurry(app.payNow(draftTo(to)));
+  chain().raiseFees(10);
+  const sign = app.signEvmCall({ to, value: '0x7', data: '0x12' });
+  await hurry(app.payNow(draftTo(to, { amountBase: '7' }), { sign }));
+  fallFees();
+  chain().raiseFees(3);
+  await passTime(20 * 60_000);
+  expect(statuses()).toEqual(['stuck', 'behind']);
+  const [, call] = app.getOutbox();
+  if (call?.kind !== 'intent') throw new Error('nothing waits');
+  const { draft, options, reviewed } = await hurry(cancelCall(call));
+  const end = await hurry(app.payNow(draft, { ...options, reviewed }));
+  expect(end).toMatchObject({ kind: 'sent', delay: 'behind' });
+  fallFees();
+  chain().isMining = true;
+  await passTime(20 * 60_000);
+  expect([landed(), isEmpty()]).toEqual([[1000], true]);
 });
 
 test('nodes that keep no cheap payment get it again once fees have fallen', async () => {

@@ -4,10 +4,11 @@ import { en } from '../../core/text.ts';
 import type { EvmCall } from '../../outbox/sign/evm-call.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
+import { showAsset } from '../../wallet/show-asset.ts';
 import { askAndSend } from '../calls/ask-and-send.ts';
 import type { Submitted } from '../calls/sign-and-broadcast.ts';
 import { swapHost } from '../services.ts';
-import { keysOf, showBought } from '../show-bought.ts';
+import { keysOf } from '../show-bought.ts';
 import type { Dialog } from '../trade-flow.ts';
 import type { BridgeOrder } from './bridge-order.ts';
 
@@ -27,7 +28,7 @@ export async function sendTransfer(
   const { asset, amountBase, address } = order;
   const arriving = order.engine === 'lifi' ? order.token : makerTokenOn(order.toChain);
   const isOwn = order.engine !== 'oft' || isSameAddress('evm', order.recipient, address);
-  const end = await askAndSend(
+  return askAndSend(
     ask,
     { asset, amountBase, from: address, tx },
     {
@@ -35,10 +36,13 @@ export async function sendTransfer(
       title: en('Bridge {symbol}'),
       origin: swapHost,
       ...(arriving && { reads: keysOf(arriving) }),
+      async onSigned(txid) {
+        await options.onSigned?.(txid);
+        // Ahead of the broadcast: the app may end before its answer.
+        if (arriving && isOwn) showAsset(arriving, address);
+      },
     },
   );
-  if (end && end.kind !== 'failed' && arriving && isOwn) showBought(arriving);
-  return end;
 }
 
 /** Undefined where the wallet doesn't know it. */

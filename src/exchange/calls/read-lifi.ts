@@ -1,82 +1,62 @@
-import { type AbiParameter, decodeAbiParameters, type Hex, toFunctionSelector } from 'viem';
+import {
+  type AbiParameter,
+  decodeAbiParameters,
+  parseAbi,
+  parseAbiParameters,
+  toFunctionSelector,
+} from 'viem';
 import { checkSize } from '../../chains/evm/decode-call-size.ts';
 
-/** What a call has LI.FI's contract take from its caller, in the order of the steps. */
 export type LifiCall = {
+  /** What LI.FI's contract takes from its caller. */
   readonly taken: readonly { readonly token: string; readonly amount: bigint }[];
   /** Null where a contract on the other chain passes it on. */
   readonly receiver: string | null;
 };
 
-const value = (type: string): AbiParameter => ({ type });
-const record = (...types: readonly string[]) =>
-  ({ type: 'tuple', components: types.map(value) }) as const;
+/** Steps that aren't paid by the caller work with what the one before them has bought. */
+const STEP =
+  'struct Step { address target; address spender; address token; address bought; uint256 amount; bytes call; bool isPaid; }';
+const TRANSFER =
+  'struct Transfer { bytes32 id; string bridge; string integrator; address referrer; address token; address receiver; uint256 amount; uint256 chain; bool hasSteps; bool hasCall; }';
 
-/** Called contract, spender, sold token, bought token, amount, its call, whether the caller pays for it. */
-const STEP = record('address', 'address', 'address', 'address', 'uint256', 'bytes', 'bool');
-const STEPS = { ...STEP, type: 'tuple[]' } as const;
-type Step = readonly [string, string, string, string, bigint, Hex, boolean];
+const TERMS = 'bytes32 id, string integrator, string referrer, address receiver, uint256 least';
+/** All that trade on one chain. */
+const TRADES = parseAbi([
+  STEP,
+  `function swapTokensGeneric(${TERMS}, Step[] steps)`,
+  `function swapTokensMultipleV3ERC20ToERC20(${TERMS}, Step[] steps)`,
+  `function swapTokensMultipleV3ERC20ToNative(${TERMS}, Step[] steps)`,
+  `function swapTokensMultipleV3NativeToERC20(${TERMS}, Step[] steps)`,
+  `function swapTokensSingleV3ERC20ToERC20(${TERMS}, Step step)`,
+  `function swapTokensSingleV3ERC20ToNative(${TERMS}, Step step)`,
+  `function swapTokensSingleV3NativeToERC20(${TERMS}, Step step)`,
+]);
+/** There is a function for every bridge. All begin like this, those with steps like the second. */
+const BRIDGE = parseAbiParameters(['Transfer transfer', TRANSFER]);
+const TRADE_AND_BRIDGE = parseAbiParameters(['Transfer transfer, Step[] steps', TRANSFER, STEP]);
 
-/** Id, bridge, integrator, referrer, token, receiver, amount, chain, whether steps come first, and a call after. */
-const TRANSFER = record(
-  ...['bytes32', 'string', 'string', 'address', 'address'],
-  ...['address', 'uint256', 'uint256', 'bool', 'bool'],
-);
-type Transfer = readonly [
-  Hex,
-  string,
-  string,
-  string,
-  string,
-  string,
-  bigint,
-  bigint,
-  boolean,
-  boolean,
-];
-
-/** Trades on one chain: id, integrator, referrer, receiver, least amount, and what is done. */
-const TRADE = ['bytes32', 'string', 'string', 'address', 'uint256'];
-const STEP_TEXT = `(${STEP.components.map(({ type }) => type)})`;
-const selectorsOf = (names: readonly string[], step: string) =>
-  names.map((name) => toFunctionSelector(`function ${name}(${TRADE},${step})`));
-const ENDS = ['ERC20ToERC20', 'ERC20ToNative', 'NativeToERC20'];
-const ONE_STEP = selectorsOf(
-  ENDS.map((end) => `swapTokensSingleV3${end}`),
-  STEP_TEXT,
-);
-const MORE_STEPS = selectorsOf(
-  ['swapTokensGeneric', ...ENDS.map((end) => `swapTokensMultipleV3${end}`)],
-  `${STEP_TEXT}[]`,
-);
-
-/** Null for what can't be read. There is a function for every bridge; all begin with the same record. */
+/** Null for what can't be read. */
 export function readLifi(data: string): LifiCall | null {
-  const selector = data.slice(0, 10).toLowerCase() as Hex;
-  const read = (...types: readonly AbiParameter[]): readonly unknown[] => {
-    checkSize(types, data.slice(10));
-    return decodeAbiParameters(types, `0x${data.slice(10)}`);
-  };
+  const selector = data.slice(0, 10).toLowerCase();
+  const trade = TRADES.find((each) => toFunctionSelector(each) === selector);
   try {
-    if (ONE_STEP.includes(selector)) {
-      const [, , , receiver, , step] = read(...TRADE.map(value), STEP);
-      return { receiver: String(receiver), taken: [takenBy(step as Step)] };
+    if (trade) {
+      const [, , , receiver, , steps] = read(trade.inputs, data);
+      // A single step is always paid.
+      return { receiver, taken: 'token' in steps ? [steps] : steps.filter(({ isPaid }) => isPaid) };
     }
-    if (MORE_STEPS.includes(selector)) {
-      const [, , , receiver, , steps] = read(...TRADE.map(value), STEPS);
-      return { receiver: String(receiver), taken: takenByAll(steps as readonly Step[]) };
-    }
-    const [, , , , token, receiver, amount, , hasSteps, hasCall] = read(TRANSFER)[0] as Transfer;
-    const taken = hasSteps
-      ? takenByAll(read(TRANSFER, STEPS)[1] as readonly Step[])
-      : [{ token, amount }];
-    return { receiver: hasCall ? null : receiver, taken };
+    const [transfer] = read(BRIDGE, data);
+    const receiver = transfer.hasCall ? null : transfer.receiver;
+    if (!transfer.hasSteps) return { receiver, taken: [transfer] };
+    const [, steps] = read(TRADE_AND_BRIDGE, data);
+    return { receiver, taken: steps.filter(({ isPaid }) => isPaid) };
   } catch {
     return null;
   }
 }
 
-const takenBy = ([, , token, , amount]: Step) => ({ token, amount });
-/** The others work with what the step before them has bought. */
-const takenByAll = (steps: readonly Step[]) =>
-  steps.filter(([, , , , , , isPaid]) => isPaid).map(takenBy);
+function read<const Types extends readonly AbiParameter[]>(types: Types, data: string) {
+  checkSize(types, data.slice(10));
+  return decodeAbiParameters(types, `0x${data.slice(10)}`);
+}

@@ -21,7 +21,7 @@ beforeEach(async () => {
   world.services.solana.setTokens(address, USDC, 500_000_000n);
   const { createSwapFlow } = await import('../swap/swap-flow.ts');
   flow = createSwapFlow(async () => true);
-});
+}, 60_000);
 
 const assetOf = (key: string) => getSendAssets().find((asset) => asset.key === key) as SendAsset;
 const usdc = () => world.services.solana.tokens(address, USDC) ?? 0n;

@@ -25,7 +25,10 @@ export function SellAmount({ value, onChange }: Props) {
       accessibilityLabel={t('Amount to swap')}
       onFocus={() => setIsFocused(true)}
       onBlur={() => setIsFocused(false)}
-      style={[styles.input, isFocused && styles.inputFocused]}
+      style={[styles.input, AS_HIGH, isFocused && styles.inputFocused]}
     />
   );
 }
+
+/** As the asset beside it. */
+const AS_HIGH = { alignSelf: 'stretch' } as const;

@@ -61,9 +61,15 @@ test('coins are sold as reviewed, and the proxy hears of it', async () => {
   });
 });
 
-test('tokens are sold by a permit: three sheets, and a bought token gets a row', async () => {
+test('tokens are sold by a permit: three sheets, and a bought token gets a row, whenever the app ends', async () => {
   await review('USDC', 'UNI', '100000000');
+  const before = chain().transactions.length;
+  let sentByThen: number | undefined;
+  app.registry.subscribeWalletRegistry(() => {
+    sentByThen ??= chain().transactions.length;
+  });
   await hurry(flow.confirm());
+  expect(sentByThen).toBe(before);
   expect(ask.mock.calls.map(([{ kind }]) => kind)).toEqual(['evm-tx', 'evm-typed', 'evm-tx']);
   await passTime(3000);
   expect(usdc().balanceOf(address)).toBe(900_000_000n);

@@ -3,9 +3,11 @@ import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { payNow } from '../../outbox/pay-now.ts';
+import type { PayOptions } from '../../outbox/payment.ts';
 import { whenPaySession } from '../../outbox/session.ts';
 import { CHAIN_KEY } from '../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
+import { showAsset } from '../../wallet/show-asset.ts';
 import type { Ask } from '../calls/approvals.ts';
 import { askAndSend } from '../calls/ask-and-send.ts';
 import { expectSubmitted, type Submitted } from '../calls/sign-and-broadcast.ts';
@@ -15,7 +17,7 @@ import { signJupiterSwap } from '../jupiter/sign-swap.ts';
 import { postSwapLog } from '../proxy/swap-log.ts';
 import type { Eip712 } from '../proxy/zerox.ts';
 import { swapHost } from '../services.ts';
-import { keysOf, showBought } from '../show-bought.ts';
+import { keysOf } from '../show-bought.ts';
 import type { EvmTrade, SolanaTrade, SwapOrder, SwapQuote } from './quotes.ts';
 
 /**
@@ -28,22 +30,23 @@ export async function tradeSwap(
   purpose: string,
   ask: Ask,
 ): Promise<Submitted | null> {
-  const options = { purpose, title: en('Swap {symbol}'), reads: keysOf(order.buy) };
+  const options = {
+    purpose,
+    title: en('Swap {symbol}'),
+    reads: keysOf(order.buy),
+    // Ahead of the broadcast: the app may end before its answer.
+    onSigned: async () => showAsset(order.buy, order.address),
+  };
   const end =
     'call' in quote
       ? await tradeOnEvm(order, quote, options, ask)
       : await tradeOnSolana(order, quote, options, ask);
   if (!end || end.kind === 'failed') return end;
-  showBought(order.buy);
   logSwap(order, quote, end.hash);
   return end;
 }
 
-type Options = {
-  readonly purpose: string;
-  readonly title: string;
-  readonly reads: readonly string[];
-};
+type Options = Pick<PayOptions, 'purpose' | 'title' | 'reads' | 'onSigned'>;
 
 async function tradeOnEvm(
   { sell, sellAmount, address }: SwapOrder,

@@ -28,7 +28,9 @@ export function AddressField({
   return (
     <View>
       <View style={styles.head}>
-        <FieldLabel>{label}</FieldLabel>
+        <View style={styles.label}>
+          <FieldLabel>{label}</FieldLabel>
+        </View>
         {onScan && (
           <View style={styles.pill}>
             <FieldPill title={t('Scan')} accessibilityLabel={scanLabel} onPress={onScan} />
@@ -50,5 +52,6 @@ export function AddressField({
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  label: { flexShrink: 1 },
   pill: { marginBottom: 6 },
 });

@@ -1,16 +1,17 @@
 import { estimateFee, estimateGas } from '../../chains/evm/rpc.ts';
 import { formatEth } from '../../core/format/balance.ts';
 import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import type { Intent } from '../entry.ts';
 import { feeOf } from '../evm-payment.ts';
 import { discardIntent } from '../outbox.ts';
-import type { PaymentFamily, PayOptions } from '../payment.ts';
+import type { PaymentFamily } from '../payment.ts';
 import { getPayment } from '../payment-list.ts';
 import { PaymentRefusal } from '../refusal.ts';
 import { readEvmBytes } from '../sign/evm-bytes.ts';
-import { type EvmCall, signEvmCall } from '../sign/evm-call.ts';
+import { type EvmCall, outbid, readPrice, signEvmCall } from '../sign/evm-call.ts';
 import { openSignatures } from '../signatures.ts';
 import type { ReadyPayment } from './send-flow.ts';
 
@@ -21,7 +22,14 @@ export async function raiseCall(entry: Intent): Promise<ReadyPayment> {
   const raw = openSignatures(entry).at(-1)?.raw;
   const call = raw && (await readEvmBytes(raw)).call;
   if (!call) throw new PaymentRefusal('invalid', GONE);
-  return review(entry, call, { replaces: entry.id, sign: signEvmCall(call) });
+  const { reviewed, feeNote } = await priceCall(entry, call.gas);
+  const { gas: _, ...tx } = { from: entry.fromAddress, ...call };
+  return {
+    draft: entry,
+    subject: { kind: 'evm-tx', tx, chainId: entry.asset.chainId, feeNote },
+    reviewed,
+    options: { replaces: entry.id, sign: signEvmCall(call) },
+  };
 }
 
 /** A payment of nothing to the user himself, in the place of the call. */
@@ -32,9 +40,19 @@ export async function cancelCall(entry: Intent): Promise<ReadyPayment> {
   if (!coin) throw new PaymentRefusal('invalid', GONE);
   const nothing = { to: from, value: '0x0', data: '0x' };
   const call = { ...nothing, gas: await estimateGas(chainId, { from, ...nothing }) };
-  const sign = signInPlaceOf(entry.id, call);
   const draft = { asset: coin, fromAddress: from, derivationPath, to: from, amountBase: '0' };
-  return { ...(await review(entry, call, { sign, title: en('Cancel send') })), draft };
+  const { reviewed, feeNote } = await priceCall(entry, call.gas);
+  return {
+    draft,
+    subject: {
+      kind: 'tx-info',
+      title: t('Cancel send'),
+      lines: [t('Est. network fee: {fee} (max)', { fee: feeNote })],
+      raw: JSON.stringify(nothing),
+    },
+    reviewed,
+    options: { sign: signInPlaceOf(entry.id, call), title: en('Cancel send') },
+  };
 }
 
 /** From then on the old call isn't sent any more. It may have landed by then: nothing is signed twice. */
@@ -54,20 +72,13 @@ function signInPlaceOf(id: string, call: EvmCall): PaymentFamily['sign'] {
   };
 }
 
-async function review(
-  entry: Intent,
-  call: EvmCall & { readonly gas: string },
-  options: PayOptions,
-): Promise<ReadyPayment> {
+/** What it takes to come before all that was signed. */
+async function priceCall(entry: Intent, gas: string) {
   const { chainId } = entry.asset;
-  const { gas, ...payment } = call;
-  const price = { gas, ...(await estimateFee(chainId)) };
-  const feeNote = `${formatEth(feeOf(price))} ${nativeSymbol(chainId)}`;
-  const tx = { from: entry.fromAddress, ...payment };
-  return {
-    draft: entry,
-    subject: { kind: 'evm-tx', tx, chainId, feeNote },
-    reviewed: price,
-    options,
-  };
+  const [fee, ...earlier] = await Promise.all([
+    estimateFee(chainId),
+    ...openSignatures(entry).map(readPrice),
+  ]);
+  const reviewed = earlier.reduce(outbid, { gas, ...fee });
+  return { reviewed, feeNote: `${formatEth(feeOf(reviewed))} ${nativeSymbol(chainId)}` };
 }

@@ -155,7 +155,7 @@ function isStillEnough(old: EvmPrice | null, quote: EvmPrice): boolean {
 }
 
 /** Nodes that still have the old transaction give it up only for a tenth more. */
-function outbid(price: EvmPrice, old: EvmPrice | null): EvmPrice {
+export function outbid(price: EvmPrice, old: EvmPrice | null): EvmPrice {
   if (!old) return price;
   const above = (now: bigint, before: bigint) => toHexValue(larger(now, (before * 11n) / 10n + 1n));
   const cap = above(feeUnitOf(price), feeUnitOf(old));
