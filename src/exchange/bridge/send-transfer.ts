@@ -5,10 +5,10 @@ import type { EvmCall } from '../../outbox/sign/evm-call.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { showAsset } from '../../wallet/show-asset.ts';
+import { keysOf } from '../asset-keys.ts';
 import { askAndSend } from '../calls/ask-and-send.ts';
 import type { Submitted } from '../calls/sign-and-broadcast.ts';
 import { swapHost } from '../services.ts';
-import { keysOf } from '../show-bought.ts';
 import type { Dialog } from '../trade-flow.ts';
 import type { BridgeOrder } from './bridge-order.ts';
 

@@ -4,7 +4,7 @@ import { getSendAssets } from '../../wallet/assets.ts';
 import { readAgain } from '../../wallet/balances.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { showAsset } from '../../wallet/show-asset.ts';
-import { keysOf } from '../show-bought.ts';
+import { keysOf } from '../asset-keys.ts';
 import { type FiatCoin, isCoin } from './coins.ts';
 
 /** What was bought may have come meanwhile. */

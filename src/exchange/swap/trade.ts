@@ -8,6 +8,7 @@ import { whenPaySession } from '../../outbox/session.ts';
 import { CHAIN_KEY } from '../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { showAsset } from '../../wallet/show-asset.ts';
+import { keysOf } from '../asset-keys.ts';
 import type { Ask } from '../calls/approvals.ts';
 import { askAndSend } from '../calls/ask-and-send.ts';
 import { expectSubmitted, type Submitted } from '../calls/sign-and-broadcast.ts';
@@ -17,7 +18,6 @@ import { signJupiterSwap } from '../jupiter/sign-swap.ts';
 import { postSwapLog } from '../proxy/swap-log.ts';
 import type { Eip712 } from '../proxy/zerox.ts';
 import { swapHost } from '../services.ts';
-import { keysOf } from '../show-bought.ts';
 import type { EvmTrade, SolanaTrade, SwapOrder, SwapQuote } from './quotes.ts';
 
 /**
