@@ -1,5 +1,6 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import { chainLabel } from '../evm-chains.ts';
+import { useHeldBeside } from '../held-assets.ts';
 import { useSendAssets } from '../hooks.ts';
 import { useWalletRegistry } from '../registry.ts';
 import type { SendAsset } from '../send-asset.ts';
@@ -16,23 +17,25 @@ import {
 export const hiddenKeyOf = ({ chainId, contract = '' }: SendAsset): string =>
   tokenKey({ chainId, contract });
 
-/** The detected tokens that no wallet shows, apart from those that the user has hidden. */
+/** The detected tokens that no other row shows, apart from those that the user has hidden. */
 export function useDetectedAssets(owner: string) {
   const { tokens } = useSyncExternalStore(subscribeTokenDetect, () => getTokenDetectState(owner));
   const hiddenKeys = useSyncExternalStore(hiddenTokens.subscribe, hiddenTokens.get);
   const { wallets } = useWalletRegistry();
   const assets = useSendAssets();
+  const beside = useHeldBeside();
   return useMemo(() => {
-    const shown = new Set(wallets.map((wallet) => assetForWallet(wallet, assets)));
+    const listed = wallets.map((wallet) => assetForWallet(wallet, assets));
+    const shown = new Set([...listed, ...beside].map((asset) => asset?.key));
     const unshown = tokens
       .map((token) => assetOf(token, assets))
-      .filter((asset) => !shown.has(asset));
+      .filter(({ key }) => !shown.has(key));
     const isHidden = (asset: SendAsset) => hiddenKeys.includes(hiddenKeyOf(asset));
     return {
       detected: unshown.filter((asset) => !isHidden(asset)),
       hidden: unshown.filter(isHidden),
     };
-  }, [tokens, hiddenKeys, wallets, assets]);
+  }, [tokens, hiddenKeys, wallets, assets, beside]);
 }
 
 /** Its maker chose the symbol of a token that the app doesn't know: it stands in quotes everywhere. */

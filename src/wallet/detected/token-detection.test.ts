@@ -5,7 +5,8 @@ import { generatePrivateKey, privateKeyToAccount } from 'viem/accounts';
 import { afterEach, expect, test } from 'vitest';
 import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
 import { readTokenItem, type TokenItem } from '../activity/activity-item.ts';
-import { addWallet, clearWalletRegistry } from '../registry.ts';
+import { hydrateLastGood } from '../last-good.ts';
+import { addWallet, clearWalletRegistry, migrateRegistryFromAccounts } from '../registry.ts';
 import { hurry } from '../test-time.ts';
 import { startTestWorld } from '../test-world.ts';
 import { hiddenKeyOf, useDetectedAssets } from './detected-assets.ts';
@@ -83,6 +84,12 @@ test('what came by itself is listed until it is hidden, or a wallet shows it', a
     result.current.hidden.map(({ symbol }) => symbol),
   ];
   expect(symbols()).toEqual([['USDC', '“USDC”', '“usdc-gift.ex”'], []]);
+
+  // An old install lists every token that is held.
+  hydrateLastGood(`[["1-${USDC}","5"]]`);
+  act(() => migrateRegistryFromAccounts({ ethereum: OWN }));
+  expect(symbols()).toEqual([['“USDC”', '“usdc-gift.ex”'], []]);
+  act(clearWalletRegistry);
 
   const [, bait] = result.current.detected;
   act(() => hiddenTokens.hydrate(JSON.stringify([bait && hiddenKeyOf(bait)])));
