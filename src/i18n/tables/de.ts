@@ -775,6 +775,8 @@ export const TABLE: TranslationTable = {
     'Das Netzwerk muss die Genehmigung für {symbol} noch bestätigen…',
   'The exchange service answered with another trade than the one you asked for. Try again.':
     'Der Tauschdienst hat mit einem anderen Handel geantwortet als dem, den Sie wollten. Bitte erneut versuchen.',
+  "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
+    'Die Wallet kann nicht prüfen, was diese Route entnimmt. Deshalb wird sie nicht angeboten. Versuchen Sie einen anderen Token oder eine andere Chain.',
   'The network did not answer, so nothing was sent. Try again.':
     'Das Netzwerk hat nicht geantwortet, deshalb wurde nichts gesendet. Bitte erneut versuchen.',
   'The exchange service did not answer. Check your connection and try again.':
@@ -949,7 +951,7 @@ export const TABLE: TranslationTable = {
   'Lightning wallet': 'Lightning-Wallet',
   Lightning: 'Lightning',
   'LND node': 'LND-Node',
-  'Connect your Lightning node or wallet': 'Verbinde deinen Lightning-Node oder deine Wallet',
+  'Connect your Lightning node or wallet': 'Lightning-Node oder Wallet verbinden',
   'Balance unknown': 'Guthaben unbekannt',
   'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
     'Noch keine Antwort: Die Zahlung kann noch durchgehen. Wenn du noch einmal drückst, wird sie nicht doppelt bezahlt.',
@@ -1184,6 +1186,8 @@ export const TABLE: TranslationTable = {
     'Noch nicht gesendet: Die Netzwerkgebühren sind über die Gebühr dieser Zahlung gestiegen. Die Zahlung wird gesendet, sobald die Gebühren wieder sinken.',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
     'Noch nicht gesendet: Eine frühere Zahlung aus derselben Wallet kommt zuerst und wartet auf niedrigere Netzwerkgebühren.',
+  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
+    'Das hat zu lange gewartet, und der Preis ist veraltet. Deshalb wird es nicht mehr gesendet. Bitte neu beginnen.',
   'The network undid this payment. Only its fee was taken.':
     'Das Netzwerk hat diese Zahlung rückgängig gemacht. Nur ihre Gebühr wurde abgezogen.',
   'This payment window has closed (the packet expired).':
@@ -1223,6 +1227,7 @@ export const TABLE: TranslationTable = {
   'Enter a valid address or ENS name.': 'Geben Sie eine gültige Adresse oder einen ENS-Namen ein.',
   'Transaction broadcast': 'Transaktion ans Netzwerk übergeben',
   'Send failed: {error}': 'Senden fehlgeschlagen: {error}',
+  'This payment no longer waits here.': 'Diese Zahlung wartet hier nicht mehr.',
   'Hard send needs one online visit to this wallet first.':
     'Zum Weitergeben muss diese Wallet zuerst einmal online gewesen sein.',
   'It does not expire. A chain upgrade can retire it.':
@@ -1295,7 +1300,6 @@ export const TABLE: TranslationTable = {
   'No nearby Dadu App was found.': 'Kein Telefon mit Dadu App in der Nähe gefunden.',
   'The payments on this phone could not be read, so nothing was sent. Try again.':
     'Die Zahlungen auf diesem Telefon waren nicht lesbar, deshalb wurde nichts gesendet. Bitte erneut versuchen.',
-  'This payment no longer waits here.': 'Diese Zahlung wartet hier nicht mehr.',
   'This payment is incomplete.': 'Diese Zahlung ist unvollständig.',
   'Tried {count} times: {error}': '{count}-mal versucht: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
@@ -2023,9 +2027,11 @@ export const TABLE: TranslationTable = {
   'Select asset, current {symbol}': 'Währung wählen, aktuell {symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
     'Eine frühere Zahlung aus dieser Wallet wartet auf niedrigere Netzwerkgebühren, und diese würde dahinter warten. Senden Sie zuerst die frühere mit einer höheren Gebühr: Sie finden sie bei den vorgemerkten Zahlungen.',
+  'Send with a higher fee': 'Mit höherer Gebühr senden',
+  'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.':
+    'Der Preis ist veraltet. Sie können das gegen eine Netzwerkgebühr abbrechen, sofern das Netzwerk es nicht vorher annimmt.',
   'You can also send it now with a higher fee. The network takes only one of the two.':
     'Sie können die Zahlung auch jetzt mit einer höheren Gebühr senden. Das Netzwerk nimmt nur eine der beiden an.',
-  'Send with a higher fee': 'Mit höherer Gebühr senden',
   'Enter a valid {name} address.': 'Geben Sie eine gültige {name}-Adresse ein.',
   'Solana base58 address': 'Solana-Adresse (base58)',
   Signature: 'Signatur',

@@ -764,6 +764,8 @@ export const TABLE: TranslationTable = {
     'Esperando a que la red confirme la aprobación de {symbol}…',
   'The exchange service answered with another trade than the one you asked for. Try again.':
     'El servicio de intercambio respondió con una operación distinta de la que pediste. Inténtalo de nuevo.',
+  "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
+    'La billetera no puede comprobar qué toma esta ruta, así que no se ofrece. Prueba con otro token u otra red.',
   'The network did not answer, so nothing was sent. Try again.':
     'La red no respondió, así que no se envió nada. Inténtalo de nuevo.',
   'The exchange service did not answer. Check your connection and try again.':
@@ -1170,6 +1172,8 @@ export const TABLE: TranslationTable = {
     'Aún no enviado: las comisiones de red han subido por encima de la de este pago. Saldrá cuando bajen.',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
     'Aún no enviado: antes va un pago anterior de la misma billetera, que espera comisiones de red más bajas.',
+  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
+    'Esto esperó demasiado y su precio ya no es actual, así que no se volverá a enviar. Haz uno nuevo.',
   'The network undid this payment. Only its fee was taken.':
     'La red anuló este pago. Solo se cobró su comisión.',
   'This payment window has closed (the packet expired).':
@@ -1208,6 +1212,7 @@ export const TABLE: TranslationTable = {
   'Enter a valid address or ENS name.': 'Escribe una dirección o un nombre ENS válidos.',
   'Transaction broadcast': 'Transacción transmitida',
   'Send failed: {error}': 'El envío falló: {error}',
+  'This payment no longer waits here.': 'Este pago ya no espera aquí.',
   'Hard send needs one online visit to this wallet first.':
     'Para traspasar pagos, esta billetera debe conectarse antes una vez.',
   'It does not expire. A chain upgrade can retire it.':
@@ -1279,7 +1284,6 @@ export const TABLE: TranslationTable = {
   'No nearby Dadu App was found.': 'No se encontró ninguna Dadu App cercana.',
   'The payments on this phone could not be read, so nothing was sent. Try again.':
     'No se pudieron leer los pagos de este teléfono, así que no se envió nada. Inténtalo de nuevo.',
-  'This payment no longer waits here.': 'Este pago ya no espera aquí.',
   'This payment is incomplete.': 'Este pago está incompleto.',
   'Tried {count} times: {error}': 'Tras {count} intentos: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
@@ -2003,9 +2007,11 @@ export const TABLE: TranslationTable = {
   'Select asset, current {symbol}': 'Elegir activo, ahora {symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
     'Un pago anterior de esta billetera espera comisiones de red más bajas, y este esperaría detrás. Envía antes el anterior con una comisión más alta: lo encuentras entre los envíos en cola.',
+  'Send with a higher fee': 'Enviar con más comisión',
+  'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.':
+    'Su precio ya no es actual. Puedes cancelarlo por una comisión de red, salvo que la red lo acepte antes.',
   'You can also send it now with a higher fee. The network takes only one of the two.':
     'También puedes enviarlo ahora con una comisión más alta. La red acepta solo uno de los dos.',
-  'Send with a higher fee': 'Enviar con más comisión',
   'Enter a valid {name} address.': 'Escribe una dirección de {name} válida.',
   'Solana base58 address': 'Dirección base58 de Solana',
   Signature: 'Firma',

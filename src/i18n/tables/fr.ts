@@ -769,6 +769,8 @@ export const TABLE: TranslationTable = {
     'Confirmation de l’approbation de {symbol} par le réseau…',
   'The exchange service answered with another trade than the one you asked for. Try again.':
     'Le service d’échange a répondu avec une autre opération que celle demandée. Réessayez.',
+  "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
+    'Le portefeuille ne peut pas vérifier ce que cet itinéraire prélève : il n’est donc pas proposé. Essayez un autre jeton ou un autre réseau.',
   'The network did not answer, so nothing was sent. Try again.':
     'Le réseau n’a pas répondu : rien n’a été envoyé. Réessayez.',
   'The exchange service did not answer. Check your connection and try again.':
@@ -1177,6 +1179,8 @@ export const TABLE: TranslationTable = {
     'Pas encore envoyé : les frais de réseau ont dépassé ceux de ce paiement. Il partira quand ils baisseront.',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
     'Pas encore envoyé : un paiement antérieur du même portefeuille passe d’abord, et attend que les frais de réseau baissent.',
+  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
+    'L’attente a été trop longue et le prix n’est plus à jour : l’envoi n’est plus tenté. Recommencez l’opération.',
   'The network undid this payment. Only its fee was taken.':
     'Le réseau a annulé ce paiement. Seuls les frais ont été prélevés.',
   'This payment window has closed (the packet expired).':
@@ -1216,6 +1220,7 @@ export const TABLE: TranslationTable = {
   'Enter a valid address or ENS name.': 'Saisissez une adresse ou un nom ENS valide.',
   'Transaction broadcast': 'Transaction diffusée',
   'Send failed: {error}': 'L’envoi a échoué : {error}',
+  'This payment no longer waits here.': 'Ce paiement n’attend plus ici.',
   'Hard send needs one online visit to this wallet first.':
     'Pour un envoi signé hors ligne, ce portefeuille doit d’abord avoir été en ligne une fois.',
   'It does not expire. A chain upgrade can retire it.':
@@ -1290,7 +1295,6 @@ export const TABLE: TranslationTable = {
   'No nearby Dadu App was found.': 'Aucune Dadu App trouvée à proximité.',
   'The payments on this phone could not be read, so nothing was sent. Try again.':
     'Les paiements de ce téléphone n’ont pas pu être lus : rien n’a été envoyé. Réessayez.',
-  'This payment no longer waits here.': 'Ce paiement n’attend plus ici.',
   'This payment is incomplete.': 'Ce paiement est incomplet.',
   'Tried {count} times: {error}': 'Après {count} essais : {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
@@ -2018,9 +2022,11 @@ export const TABLE: TranslationTable = {
   'Select asset, current {symbol}': 'Choisir l’actif, actuellement {symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
     'Un paiement antérieur de ce portefeuille attend que les frais de réseau baissent, et celui-ci attendrait derrière lui. Envoyez d’abord le premier avec des frais plus élevés : vous le trouverez parmi les envois en attente.',
+  'Send with a higher fee': 'Envoyer avec des frais plus élevés',
+  'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.':
+    'Le prix n’est plus à jour. Vous pouvez l’annuler contre des frais de réseau, sauf si le réseau l’accepte avant.',
   'You can also send it now with a higher fee. The network takes only one of the two.':
     'Vous pouvez aussi l’envoyer maintenant avec des frais plus élevés. Le réseau n’accepte qu’un seul des deux.',
-  'Send with a higher fee': 'Envoyer avec des frais plus élevés',
   'Enter a valid {name} address.': 'Saisissez une adresse {name} valide.',
   'Solana base58 address': 'Adresse Solana en base58',
   Signature: 'Signature',

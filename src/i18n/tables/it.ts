@@ -766,6 +766,8 @@ export const TABLE: TranslationTable = {
     'In attesa che la rete confermi l’approvazione di {symbol}…',
   'The exchange service answered with another trade than the one you asked for. Try again.':
     'Il servizio di scambio ha risposto con un’operazione diversa da quella che hai chiesto. Riprova.',
+  "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
+    'Il wallet non può verificare che cosa preleva questo percorso, quindi non viene proposto. Prova con un altro token o un’altra rete.',
   'The network did not answer, so nothing was sent. Try again.':
     'La rete non ha risposto, quindi non è stato inviato nulla. Riprova.',
   'The exchange service did not answer. Check your connection and try again.':
@@ -1170,6 +1172,8 @@ export const TABLE: TranslationTable = {
     'Non ancora inviato: le commissioni di rete hanno superato quella di questo pagamento. Partirà appena scendono.',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
     'Non ancora inviato: prima tocca a un pagamento precedente dallo stesso wallet, che attende commissioni di rete più basse.',
+  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
+    'L’attesa è stata troppo lunga e il prezzo non è più attuale: non verrà più inviato. Creane uno nuovo.',
   'The network undid this payment. Only its fee was taken.':
     'La rete ha annullato questo pagamento. È stata trattenuta solo la commissione.',
   'This payment window has closed (the packet expired).':
@@ -1209,6 +1213,7 @@ export const TABLE: TranslationTable = {
   'Enter a valid address or ENS name.': 'Inserisci un indirizzo o un nome ENS valido.',
   'Transaction broadcast': 'Transazione trasmessa',
   'Send failed: {error}': 'Invio non riuscito: {error}',
+  'This payment no longer waits here.': 'Questo pagamento non è più in attesa qui.',
   'Hard send needs one online visit to this wallet first.':
     'Per firmare offline, questo wallet deve prima essere stato online una volta.',
   'It does not expire. A chain upgrade can retire it.':
@@ -1281,7 +1286,6 @@ export const TABLE: TranslationTable = {
   'No nearby Dadu App was found.': 'Nessuna Dadu App trovata nelle vicinanze.',
   'The payments on this phone could not be read, so nothing was sent. Try again.':
     'Impossibile leggere i pagamenti su questo telefono, quindi non è stato inviato nulla. Riprova.',
-  'This payment no longer waits here.': 'Questo pagamento non è più in attesa qui.',
   'This payment is incomplete.': 'Questo pagamento è incompleto.',
   'Tried {count} times: {error}': 'Tentativi fatti: {count}. Errore: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
@@ -2009,9 +2013,11 @@ export const TABLE: TranslationTable = {
   'Select asset, current {symbol}': 'Seleziona asset, ora {symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
     'Un pagamento precedente da questo wallet attende commissioni di rete più basse, e questo resterebbe in attesa dietro di lui. Invia prima quello precedente con una commissione più alta: lo trovi tra gli invii in coda.',
+  'Send with a higher fee': 'Invia con commissione più alta',
+  'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.':
+    'Il prezzo non è più attuale. Puoi annullarlo pagando una commissione di rete, a meno che la rete non lo accetti prima.',
   'You can also send it now with a higher fee. The network takes only one of the two.':
     'Puoi anche inviarlo ora con una commissione più alta. La rete accetta solo uno dei due.',
-  'Send with a higher fee': 'Invia con commissione più alta',
   'Enter a valid {name} address.': 'Inserisci un indirizzo {name} valido.',
   'Solana base58 address': 'Indirizzo Solana base58',
   Signature: 'Firma',

@@ -761,6 +761,8 @@ export const TABLE: TranslationTable = {
     '{symbol}の承認がネットワークで確認されるのを待っています…',
   'The exchange service answered with another trade than the one you asked for. Try again.':
     '交換サービスから、依頼した内容と異なる交換が提示されました。もう一度お試しください。',
+  "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
+    'このルートが何を引き出すのかをウォレットで確認できないため、提示しません。別のトークンかチェーンをお試しください。',
   'The network did not answer, so nothing was sent. Try again.':
     'ネットワークから応答がなかったため、何も送信されませんでした。もう一度お試しください。',
   'The exchange service did not answer. Check your connection and try again.':
@@ -1163,6 +1165,8 @@ export const TABLE: TranslationTable = {
     'まだ送信されていません：ネットワーク手数料が、この送金の手数料を上回っています。下がると送信されます。',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
     'まだ送信されていません：同じウォレットの以前の送金が先で、ネットワーク手数料が下がるのを待っています。',
+  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
+    '待ち時間が長く、価格が古くなったため、これ以上は送信しません。新しく作り直してください。',
   'The network undid this payment. Only its fee was taken.':
     'ネットワークがこの送金を取り消しました。引かれたのは手数料だけです。',
   'This payment window has closed (the packet expired).':
@@ -1202,6 +1206,7 @@ export const TABLE: TranslationTable = {
   'Enter a valid address or ENS name.': '有効なアドレスかENS名を入力してください。',
   'Transaction broadcast': '取引を送信しました',
   'Send failed: {error}': '送信に失敗しました：{error}',
+  'This payment no longer waits here.': 'この送金は、もうここで待機していません。',
   'Hard send needs one online visit to this wallet first.':
     'オフライン署名送金の前に、一度オンラインでこのウォレットを開く必要があります。',
   'It does not expire. A chain upgrade can retire it.':
@@ -1274,7 +1279,6 @@ export const TABLE: TranslationTable = {
   'No nearby Dadu App was found.': '近くにDadu Appが見つかりませんでした。',
   'The payments on this phone could not be read, so nothing was sent. Try again.':
     'この端末の送金を読み込めなかったため、何も送信されませんでした。もう一度お試しください。',
-  'This payment no longer waits here.': 'この送金は、もうここで待機していません。',
   'This payment is incomplete.': 'この送金は不完全です。',
   'Tried {count} times: {error}': '{count}回試行しました：{error}',
   'The send queue could not be read on this phone, so nothing was queued.':
@@ -1922,6 +1926,7 @@ export const TABLE: TranslationTable = {
     '価格を取得できず、合計に含まれていません：{coins}',
   'Label (e.g. Cold storage)': 'ラベル（例：長期保管用）',
   'Save label': 'ラベルを保存',
+  'Remove from app (also unlinks from {host})': 'アプリから削除（{host} からも解除）',
   'Remove from app': 'アプリから削除',
   'The address stays valid on-chain.': 'アドレスはブロックチェーン上で有効なままです。',
   'last known': '最終確認時',
@@ -1984,9 +1989,11 @@ export const TABLE: TranslationTable = {
   'Select asset, current {symbol}': '資産を選択、現在は{symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
     'このウォレットの以前の送金が、ネットワーク手数料が下がるのを待っています。この送金もその後ろで待つことになります。先に、以前の送金の手数料を上げて送ってください。「送信待ち」の中にあります。',
+  'Send with a higher fee': '手数料を上げて送信',
+  'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.':
+    '価格が古くなっています。ネットワーク手数料を払えばキャンセルできますが、先にネットワークが受け付けた場合はできません。',
   'You can also send it now with a higher fee. The network takes only one of the two.':
     '手数料を上げて今すぐ送ることもできます。ネットワークが受け付けるのは、2つのうち1つだけです。',
-  'Send with a higher fee': '手数料を上げて送信',
   'Enter a valid {name} address.': '有効な{name}アドレスを入力してください。',
   'Solana base58 address': 'Solanaのbase58アドレス',
   Signature: '署名',

@@ -756,6 +756,8 @@ export const TABLE: TranslationTable = {
     '네트워크가 {symbol} 사용 승인을 확인하기를 기다리는 중…',
   'The exchange service answered with another trade than the one you asked for. Try again.':
     '교환 서비스가 요청한 것과 다른 교환 내용을 보냈습니다. 다시 시도하세요.',
+  "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
+    '이 경로가 무엇을 가져가는지 지갑이 확인할 수 없어 제공하지 않습니다. 다른 토큰이나 체인을 시도하세요.',
   'The network did not answer, so nothing was sent. Try again.':
     '네트워크가 응답하지 않아 아무것도 전송되지 않았습니다. 다시 시도하세요.',
   'The exchange service did not answer. Check your connection and try again.':
@@ -1150,6 +1152,8 @@ export const TABLE: TranslationTable = {
     '아직 전송되지 않았습니다. 네트워크 수수료가 이 송금의 수수료보다 올랐습니다. 수수료가 내려가면 전송됩니다.',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
     '아직 전송되지 않았습니다. 같은 지갑의 이전 송금이 먼저이며, 네트워크 수수료가 내려가기를 기다리고 있습니다.',
+  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
+    '너무 오래 기다려 가격이 더 이상 맞지 않으므로 다시 전송하지 않습니다. 새로 만드세요.',
   'The network undid this payment. Only its fee was taken.':
     '네트워크가 이 송금을 되돌렸습니다. 수수료만 나갔습니다.',
   'This payment window has closed (the packet expired).':
@@ -1188,6 +1192,7 @@ export const TABLE: TranslationTable = {
   'Enter a valid address or ENS name.': '올바른 주소나 ENS 이름을 입력하세요.',
   'Transaction broadcast': '거래를 네트워크에 전송함',
   'Send failed: {error}': '보내기 실패: {error}',
+  'This payment no longer waits here.': '이 송금은 더 이상 여기서 기다리지 않습니다.',
   'Hard send needs one online visit to this wallet first.':
     '맡기려면 먼저 이 지갑을 온라인에서 한 번 열어야 합니다.',
   'It does not expire. A chain upgrade can retire it.':
@@ -1257,7 +1262,6 @@ export const TABLE: TranslationTable = {
   'No nearby Dadu App was found.': '가까운 Dadu App을 찾지 못했습니다.',
   'The payments on this phone could not be read, so nothing was sent. Try again.':
     '이 휴대폰의 송금 기록을 읽지 못해 아무것도 전송되지 않았습니다. 다시 시도하세요.',
-  'This payment no longer waits here.': '이 송금은 더 이상 여기서 기다리지 않습니다.',
   'This payment is incomplete.': '이 송금은 정보가 완전하지 않습니다.',
   'Tried {count} times: {error}': '{count}번 시도함: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
@@ -1900,6 +1904,7 @@ export const TABLE: TranslationTable = {
   'Not in the total, as no price came: {coins}': '시세를 받지 못해 합계에서 제외: {coins}',
   'Label (e.g. Cold storage)': '별칭(예: 장기 보관용)',
   'Save label': '별칭 저장',
+  'Remove from app (also unlinks from {host})': '앱에서 제거 ({host}에서도 해제)',
   'Remove from app': '앱에서 제거',
   'The address stays valid on-chain.': '주소는 체인에서 계속 유효합니다.',
   'last known': '마지막 확인',
@@ -1962,9 +1967,11 @@ export const TABLE: TranslationTable = {
   'Select asset, current {symbol}': '자산 선택, 현재 {symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
     '이 지갑의 이전 송금이 네트워크 수수료가 내려가기를 기다리고 있어, 이 송금도 그 뒤에서 기다리게 됩니다. 먼저 이전 송금을 더 높은 수수료로 보내세요. 대기 중인 송금에서 찾을 수 있습니다.',
+  'Send with a higher fee': '더 높은 수수료로 보내기',
+  'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.':
+    '가격이 더 이상 맞지 않습니다. 네트워크 수수료를 내고 취소할 수 있지만, 네트워크가 먼저 처리하면 취소되지 않습니다.',
   'You can also send it now with a higher fee. The network takes only one of the two.':
     '지금 더 높은 수수료로 보낼 수도 있습니다. 네트워크는 둘 중 하나만 처리합니다.',
-  'Send with a higher fee': '더 높은 수수료로 보내기',
   'Enter a valid {name} address.': '올바른 {name} 주소를 입력하세요.',
   'Solana base58 address': 'Solana base58 주소',
   Signature: '서명',

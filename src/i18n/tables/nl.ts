@@ -768,6 +768,8 @@ export const TABLE: TranslationTable = {
     'Wachten tot het netwerk de goedkeuring van {symbol} bevestigt…',
   'The exchange service answered with another trade than the one you asked for. Try again.':
     'De wisseldienst kwam met een andere transactie dan je had gevraagd. Probeer het opnieuw.',
+  "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
+    'De wallet kan niet controleren wat deze route afneemt en biedt die daarom niet aan. Probeer een andere token of een ander netwerk.',
   'The network did not answer, so nothing was sent. Try again.':
     'Het netwerk gaf geen antwoord, dus er is niets verstuurd. Probeer het opnieuw.',
   'The exchange service did not answer. Check your connection and try again.':
@@ -1173,6 +1175,8 @@ export const TABLE: TranslationTable = {
     'Nog niet verstuurd: de netwerkkosten zijn hoger geworden dan de kosten van deze betaling. De betaling vertrekt zodra ze dalen.',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
     'Nog niet verstuurd: een eerdere betaling uit dezelfde wallet gaat voor, en die wacht op lagere netwerkkosten.',
+  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
+    'Dit heeft te lang gewacht en de prijs is verouderd. Het wordt daarom niet meer verstuurd. Begin opnieuw.',
   'The network undid this payment. Only its fee was taken.':
     'Het netwerk heeft deze betaling teruggedraaid. Alleen de kosten zijn afgeschreven.',
   'This payment window has closed (the packet expired).':
@@ -1212,6 +1216,7 @@ export const TABLE: TranslationTable = {
   'Enter a valid address or ENS name.': 'Vul een geldig adres of een geldige ENS-naam in.',
   'Transaction broadcast': 'Transactie naar netwerk gestuurd',
   'Send failed: {error}': 'Versturen mislukt: {error}',
+  'This payment no longer waits here.': 'Deze betaling wacht hier niet meer.',
   'Hard send needs one online visit to this wallet first.':
     'Om te kunnen doorgeven moet deze wallet eerst één keer online zijn geweest.',
   'It does not expire. A chain upgrade can retire it.':
@@ -1284,7 +1289,6 @@ export const TABLE: TranslationTable = {
   'No nearby Dadu App was found.': 'Geen Dadu App in de buurt gevonden.',
   'The payments on this phone could not be read, so nothing was sent. Try again.':
     'De betalingen op deze telefoon konden niet worden gelezen, dus er is niets verstuurd. Probeer het opnieuw.',
-  'This payment no longer waits here.': 'Deze betaling wacht hier niet meer.',
   'This payment is incomplete.': 'Deze betaling is onvolledig.',
   'Tried {count} times: {error}': '{count} keer geprobeerd: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
@@ -1938,6 +1942,7 @@ export const TABLE: TranslationTable = {
     'Niet in het totaal, want er kwam geen prijs: {coins}',
   'Label (e.g. Cold storage)': 'Label (bijv. Spaargeld)',
   'Save label': 'Label opslaan',
+  'Remove from app (also unlinks from {host})': 'Verwijderen uit app (ook van {host})',
   'Remove from app': 'Verwijderen uit app',
   'The address stays valid on-chain.': 'Het adres blijft geldig op de blockchain.',
   'last known': 'laatst bekend',
@@ -2000,9 +2005,11 @@ export const TABLE: TranslationTable = {
   'Select asset, current {symbol}': 'Munt kiezen, nu {symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
     'Een eerdere betaling uit deze wallet wacht op lagere netwerkkosten, en deze zou daarachter moeten wachten. Verstuur eerst die eerdere met hogere kosten: je vindt die bij de wachtende betalingen.',
+  'Send with a higher fee': 'Versturen met hogere kosten',
+  'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.':
+    'De prijs is verouderd. Je kunt dit annuleren tegen netwerkkosten, tenzij het netwerk het eerder aanneemt.',
   'You can also send it now with a higher fee. The network takes only one of the two.':
     'Je kunt de betaling ook nu met hogere kosten versturen. Het netwerk neemt er maar één van de twee.',
-  'Send with a higher fee': 'Versturen met hogere kosten',
   'Enter a valid {name} address.': 'Vul een geldig {name}-adres in.',
   'Solana base58 address': 'Solana-adres (base58)',
   Signature: 'Handtekening',

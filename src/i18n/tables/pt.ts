@@ -766,6 +766,8 @@ export const TABLE: TranslationTable = {
     'Aguardando a rede confirmar a aprovação de {symbol}…',
   'The exchange service answered with another trade than the one you asked for. Try again.':
     'O serviço de câmbio respondeu com uma operação diferente da que você pediu. Tente de novo.',
+  "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
+    'A carteira não consegue verificar o que esta rota retira, por isso ela não é oferecida. Tente outro token ou outra rede.',
   'The network did not answer, so nothing was sent. Try again.':
     'A rede não respondeu, por isso nada foi enviado. Tente de novo.',
   'The exchange service did not answer. Check your connection and try again.':
@@ -1170,6 +1172,8 @@ export const TABLE: TranslationTable = {
     'Ainda não enviado: as taxas de rede subiram acima da taxa deste pagamento. Ele sai quando elas caírem.',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
     'Ainda não enviado: um pagamento anterior da mesma carteira vem primeiro e espera taxas de rede mais baixas.',
+  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
+    'Isto esperou demais e o preço está desatualizado, por isso não será mais enviado. Faça um novo.',
   'The network undid this payment. Only its fee was taken.':
     'A rede desfez este pagamento. Só a taxa dele foi cobrada.',
   'This payment window has closed (the packet expired).':
@@ -1209,6 +1213,7 @@ export const TABLE: TranslationTable = {
   'Enter a valid address or ENS name.': 'Digite um endereço ou nome ENS válido.',
   'Transaction broadcast': 'Transação transmitida',
   'Send failed: {error}': 'Falha no envio: {error}',
+  'This payment no longer waits here.': 'Este pagamento não espera mais aqui.',
   'Hard send needs one online visit to this wallet first.':
     'Para um envio por repasse, esta carteira precisa antes ficar online uma vez.',
   'It does not expire. A chain upgrade can retire it.':
@@ -1279,7 +1284,6 @@ export const TABLE: TranslationTable = {
   'No nearby Dadu App was found.': 'Nenhum Dadu App próximo foi encontrado.',
   'The payments on this phone could not be read, so nothing was sent. Try again.':
     'Não foi possível ler os pagamentos neste celular, por isso nada foi enviado. Tente de novo.',
-  'This payment no longer waits here.': 'Este pagamento não espera mais aqui.',
   'This payment is incomplete.': 'Este pagamento está incompleto.',
   'Tried {count} times: {error}': 'Tentativas: {count}. Erro: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
@@ -1937,6 +1941,7 @@ export const TABLE: TranslationTable = {
   'Not in the total, as no price came: {coins}': 'Fora do total, pois nenhum preço chegou: {coins}',
   'Label (e.g. Cold storage)': 'Nome (ex.: Carteira fria)',
   'Save label': 'Salvar nome',
+  'Remove from app (also unlinks from {host})': 'Remover do app (também de {host})',
   'Remove from app': 'Remover do app',
   'The address stays valid on-chain.': 'O endereço continua válido na blockchain.',
   'last known': 'último conhecido',
@@ -2000,9 +2005,11 @@ export const TABLE: TranslationTable = {
   'Select asset, current {symbol}': 'Selecionar ativo, atual: {symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
     'Um pagamento anterior desta carteira espera taxas de rede mais baixas, e este ficaria esperando atrás dele. Envie primeiro o anterior com uma taxa maior: você o encontra entre os envios na fila.',
+  'Send with a higher fee': 'Enviar com taxa maior',
+  'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.':
+    'O preço está desatualizado. Você pode cancelar pagando uma taxa de rede, a menos que a rede aceite antes.',
   'You can also send it now with a higher fee. The network takes only one of the two.':
     'Você também pode enviá-lo agora com uma taxa maior. A rede aceita só um dos dois.',
-  'Send with a higher fee': 'Enviar com taxa maior',
   'Enter a valid {name} address.': 'Digite um endereço {name} válido.',
   'Solana base58 address': 'Endereço Solana em base58',
   Signature: 'Assinatura',

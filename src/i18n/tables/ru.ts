@@ -762,6 +762,8 @@ export const TABLE: TranslationTable = {
     'Ждём, пока сеть подтвердит одобрение {symbol}…',
   'The exchange service answered with another trade than the one you asked for. Try again.':
     'Сервис обмена прислал не ту сделку, о которой вы просили. Попробуйте ещё раз.',
+  "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
+    'Кошелёк не может проверить, что спишет этот маршрут, поэтому он не предлагается. Попробуйте другой токен или другую сеть.',
   'The network did not answer, so nothing was sent. Try again.':
     'Сеть не ответила, поэтому ничего не отправлено. Попробуйте ещё раз.',
   'The exchange service did not answer. Check your connection and try again.':
@@ -1162,6 +1164,8 @@ export const TABLE: TranslationTable = {
     'Ещё не отправлено: комиссии сети выросли и стали больше комиссии этого платежа. Он уйдёт, когда они снизятся.',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
     'Ещё не отправлено: сначала должен пройти предыдущий платёж с этого кошелька, а он ждёт снижения комиссий сети.',
+  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
+    'Ожидание было слишком долгим, и цена устарела, поэтому повторной отправки не будет. Создайте новую операцию.',
   'The network undid this payment. Only its fee was taken.':
     'Сеть отменила этот платёж. Списана только комиссия.',
   'This payment window has closed (the packet expired).':
@@ -1201,6 +1205,7 @@ export const TABLE: TranslationTable = {
   'Enter a valid address or ENS name.': 'Введите правильный адрес или имя ENS.',
   'Transaction broadcast': 'Транзакция отправлена в сеть',
   'Send failed: {error}': 'Отправить не удалось: {error}',
+  'This payment no longer waits here.': 'Этого платежа в очереди уже нет.',
   'Hard send needs one online visit to this wallet first.':
     'Чтобы передавать подписанные платежи, сначала откройте этот кошелёк хотя бы раз с интернетом.',
   'It does not expire. A chain upgrade can retire it.':
@@ -1272,7 +1277,6 @@ export const TABLE: TranslationTable = {
   'No nearby Dadu App was found.': 'Рядом нет телефона с Dadu App.',
   'The payments on this phone could not be read, so nothing was sent. Try again.':
     'Не удалось прочитать платежи на этом телефоне, поэтому ничего не отправлено. Попробуйте ещё раз.',
-  'This payment no longer waits here.': 'Этого платежа в очереди уже нет.',
   'This payment is incomplete.': 'Платёж неполный.',
   'Tried {count} times: {error}': 'Попыток: {count}. Ошибка: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
@@ -1926,6 +1930,7 @@ export const TABLE: TranslationTable = {
   'Not in the total, as no price came: {coins}': 'Не вошли в итог, так как нет цены: {coins}',
   'Label (e.g. Cold storage)': 'Название (например, «Накопления»)',
   'Save label': 'Сохранить название',
+  'Remove from app (also unlinks from {host})': 'Убрать из приложения (и с {host})',
   'Remove from app': 'Убрать из приложения',
   'The address stays valid on-chain.': 'Адрес в сети остаётся действительным.',
   'last known': 'не обновлён',
@@ -1989,9 +1994,11 @@ export const TABLE: TranslationTable = {
   'Select asset, current {symbol}': 'Выбрать актив, сейчас {symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
     'Предыдущий платёж с этого кошелька ждёт снижения комиссий сети, и этот ждал бы следом за ним. Сначала отправьте предыдущий с более высокой комиссией: он среди платежей в очереди.',
+  'Send with a higher fee': 'Отправить с большей комиссией',
+  'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.':
+    'Цена устарела. Отправку можно отменить за комиссию сети, если сеть не примет её раньше.',
   'You can also send it now with a higher fee. The network takes only one of the two.':
     'Можно отправить его и сейчас, с более высокой комиссией. Сеть примет только один из двух.',
-  'Send with a higher fee': 'Отправить с большей комиссией',
   'Enter a valid {name} address.': 'Введите правильный адрес {name}.',
   'Solana base58 address': 'Адрес Solana (base58)',
   Signature: 'Подпись',

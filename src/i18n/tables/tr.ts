@@ -758,6 +758,8 @@ export const TABLE: TranslationTable = {
     'Ağın {symbol} onayını doğrulaması bekleniyor…',
   'The exchange service answered with another trade than the one you asked for. Try again.':
     'Takas servisi istediğinizden farklı bir işlemle yanıt verdi. Tekrar deneyin.',
+  "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
+    'Cüzdan bu rotanın ne alacağını denetleyemiyor; bu yüzden rota sunulmuyor. Başka bir token veya zincir deneyin.',
   'The network did not answer, so nothing was sent. Try again.':
     'Ağ yanıt vermedi, bu yüzden hiçbir şey gönderilmedi. Tekrar deneyin.',
   'The exchange service did not answer. Check your connection and try again.':
@@ -1157,6 +1159,8 @@ export const TABLE: TranslationTable = {
     'Henüz gönderilmedi: ağ ücretleri bu ödemenin ücretinin üzerine çıktı. Ücretler düşünce gönderilir.',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
     'Henüz gönderilmedi: aynı cüzdandan daha önceki bir ödeme önce gidecek ve ağ ücretlerinin düşmesini bekliyor.',
+  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
+    'Bu çok uzun süre bekledi ve fiyatı artık güncel değil; bu yüzden bir daha gönderilmeyecek. Yenisini oluşturun.',
   'The network undid this payment. Only its fee was taken.':
     'Ağ bu ödemeyi geri aldı. Yalnızca ücreti kesildi.',
   'This payment window has closed (the packet expired).':
@@ -1196,6 +1200,7 @@ export const TABLE: TranslationTable = {
   'Enter a valid address or ENS name.': 'Geçerli bir adres veya ENS adı girin.',
   'Transaction broadcast': 'İşlem ağa gönderildi',
   'Send failed: {error}': 'Gönderilemedi: {error}',
+  'This payment no longer waits here.': 'Bu ödeme artık burada beklemiyor.',
   'Hard send needs one online visit to this wallet first.':
     'Devretmek için bu cüzdanın önce bir kez çevrimiçi açılması gerekir.',
   'It does not expire. A chain upgrade can retire it.':
@@ -1266,7 +1271,6 @@ export const TABLE: TranslationTable = {
   'No nearby Dadu App was found.': 'Yakında Dadu App bulunamadı.',
   'The payments on this phone could not be read, so nothing was sent. Try again.':
     'Bu telefondaki ödemeler okunamadı, bu yüzden hiçbir şey gönderilmedi. Tekrar deneyin.',
-  'This payment no longer waits here.': 'Bu ödeme artık burada beklemiyor.',
   'This payment is incomplete.': 'Bu ödeme eksik.',
   'Tried {count} times: {error}': '{count} kez denendi: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
@@ -1913,6 +1917,7 @@ export const TABLE: TranslationTable = {
     'Fiyatı alınamadığı için toplama dahil değil: {coins}',
   'Label (e.g. Cold storage)': 'Etiket (ör. soğuk saklama)',
   'Save label': 'Etiketi kaydet',
+  'Remove from app (also unlinks from {host})': 'Uygulamadan kaldır ({host} sitesinden de)',
   'Remove from app': 'Uygulamadan kaldır',
   'The address stays valid on-chain.': 'Adres zincirde geçerli kalır.',
   'last known': 'son bilinen',
@@ -1975,9 +1980,11 @@ export const TABLE: TranslationTable = {
   'Select asset, current {symbol}': 'Varlık seç, şu an {symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
     'Bu cüzdandan yapılan önceki bir ödeme ağ ücretlerinin düşmesini bekliyor; bu ödeme de onun arkasında bekler. Önce öncekini daha yüksek ücretle gönderin: onu bekleyen ödemeler arasında bulursunuz.',
+  'Send with a higher fee': 'Daha yüksek ücretle gönder',
+  'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.':
+    'Fiyatı artık güncel değil. Ağ daha önce kabul etmezse, bir ağ ücreti karşılığında iptal edebilirsiniz.',
   'You can also send it now with a higher fee. The network takes only one of the two.':
     'Bu ödemeyi daha yüksek ücretle şimdi de gönderebilirsiniz. Ağ, ikisinden yalnızca birini kabul eder.',
-  'Send with a higher fee': 'Daha yüksek ücretle gönder',
   'Enter a valid {name} address.': 'Geçerli bir {name} adresi girin.',
   'Solana base58 address': 'Solana base58 adresi',
   Signature: 'İmza',

@@ -718,6 +718,8 @@ export const TABLE: TranslationTable = {
     '正在等待网络确认 {symbol} 的授权…',
   'The exchange service answered with another trade than the one you asked for. Try again.':
     '兑换服务返回的交易与你请求的不一致。请重试。',
+  "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
+    '钱包无法核实这条路径会取走什么，因此不提供。请换一个代币或另一条链。',
   'The network did not answer, so nothing was sent. Try again.':
     '网络没有响应，因此没有发出任何款项。请重试。',
   'The exchange service did not answer. Check your connection and try again.':
@@ -1096,6 +1098,8 @@ export const TABLE: TranslationTable = {
     '尚未发送：网络费已高于这笔付款的手续费。网络费回落后会自动发出。',
   'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
     '尚未发送：同一钱包有一笔更早的付款排在前面，它正在等待网络费下降。',
+  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
+    '等待时间过长，价格已过时，因此不再发送。请重新发起。',
   'The network undid this payment. Only its fee was taken.': '网络撤销了这笔付款。只扣除了手续费。',
   'This payment window has closed (the packet expired).': '这笔付款的时限已过（付款包已过期）。',
   'This payment can no longer be delivered: another transaction used its slot.':
@@ -1130,6 +1134,7 @@ export const TABLE: TranslationTable = {
   'Enter a valid address or ENS name.': '请输入有效的地址或 ENS 名称。',
   'Transaction broadcast': '交易已广播',
   'Send failed: {error}': '发送失败：{error}',
+  'This payment no longer waits here.': '这笔付款已不在这里等待。',
   'Hard send needs one online visit to this wallet first.':
     '要转交付款，这个钱包须先联网打开一次。',
   'It does not expire. A chain upgrade can retire it.': '它不会过期。但链升级可能使其失效。',
@@ -1192,7 +1197,6 @@ export const TABLE: TranslationTable = {
   'No nearby Dadu App was found.': '附近没有找到 Dadu App。',
   'The payments on this phone could not be read, so nothing was sent. Try again.':
     '无法读取这部手机上的付款，因此没有发出任何款项。请重试。',
-  'This payment no longer waits here.': '这笔付款已不在这里等待。',
   'This payment is incomplete.': '这笔付款不完整。',
   'Tried {count} times: {error}': '已尝试 {count} 次：{error}',
   'The send queue could not be read on this phone, so nothing was queued.':
@@ -1802,6 +1806,7 @@ export const TABLE: TranslationTable = {
   'Not in the total, as no price came: {coins}': '未获取到价格，未计入总额：{coins}',
   'Label (e.g. Cold storage)': '标签（如：冷存储）',
   'Save label': '保存标签',
+  'Remove from app (also unlinks from {host})': '从应用中移除（同时从 {host} 解除关联）',
   'Remove from app': '从应用中移除',
   'The address stays valid on-chain.': '该地址在链上仍然有效。',
   'last known': '上次同步',
@@ -1863,9 +1868,11 @@ export const TABLE: TranslationTable = {
   'Select asset, current {symbol}': '选择资产，当前为 {symbol}',
   'An earlier payment from this wallet waits for lower network fees, and this one would wait behind it. Send the earlier one with a higher fee first: you find it among the queued sends.':
     '此钱包有一笔更早的付款在等待网络费下降，这一笔会排在它后面。请先用更高的手续费发送更早的那笔：你可以在待发付款中找到它。',
+  'Send with a higher fee': '用更高的手续费发送',
+  'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.':
+    '价格已过时。你可以支付网络费取消它，除非网络先接受了它。',
   'You can also send it now with a higher fee. The network takes only one of the two.':
     '你也可以现在用更高的手续费发送。网络只会接受两笔中的一笔。',
-  'Send with a higher fee': '用更高的手续费发送',
   'Enter a valid {name} address.': '请输入有效的 {name} 地址。',
   'Solana base58 address': 'Solana base58 地址',
   Signature: '签名',
