@@ -8,22 +8,29 @@ const MAX_CONVERSATIONS = 50;
 const MAX_STRANGERS_TEXT = 8_000_000;
 const NO_MESSAGES: readonly ChatMessage[] = [];
 
+/** What relays and phones had kept comes in any order, and takes a while. */
+export type Delivery = { readonly beganAtSec: number; readonly wrapIds: ReadonlySet<string> };
+
 /**
- * Puts a message at the end. One that had waited takes its place by date, but below all that the user has
- * seen: nobody looks for news further up.
+ * Puts a message at the end. One that had waited takes its place by date, but below all that the user had
+ * seen before the delivery: nobody looks for news further up.
  */
 export function fileMessage(
   state: ChatState,
   key: ConversationKey,
   message: ChatMessage,
-  hadWaited = false,
+  delivery: Delivery | null = null,
 ): ChatState {
   const list = state.convs[key] ?? [];
-  // A slow clock makes a message look older than its place; none looks newer.
-  const later = hadWaited ? list.findIndex(({ at }) => at > message.at) : -1;
   const readAt = state.readHereAt[key] ?? 0;
-  const seen = list.findLastIndex(({ mine, late, at }) => mine || (!late && at <= readAt));
-  const place = later < 0 ? list.length : Math.max(later, seen + 1);
+  const seen = list.findLastIndex(
+    ({ wrapId, mine, late, at }) =>
+      (mine || (!late && at <= readAt)) &&
+      !(delivery && (at >= delivery.beganAtSec || delivery.wrapIds.has(wrapId))),
+  );
+  // A slow clock makes a message look older than its place; none looks newer.
+  const later = delivery ? list.findIndex(({ at }, rank) => rank > seen && at > message.at) : -1;
+  const place = later < 0 ? list.length : later;
   if (place === 0 && list.length >= MAX_MESSAGES) return state;
   return changeList(state, key, list.toSpliced(place, 0, message).slice(-MAX_MESSAGES));
 }

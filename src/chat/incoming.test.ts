@@ -55,11 +55,27 @@ test('what had waited takes its place by date, below what was seen; what just ca
   appendIncoming([testWrap(ann, 'slow clock', { at: NOW_SEC - 90 })]);
   expect(textsOf(ann)).toEqual(['a', 'b', 'slow clock']);
   markConversationRead(ann);
-  appendIncoming([waited(ann, 'd', NOW_SEC - 40), waited(ann, 'c', NOW_SEC - 80)]);
+  appendIncoming([waited(ann, 'c', NOW_SEC - 80), waited(ann, 'd', NOW_SEC - 75)]);
   appendOutgoing(ann, 'w', 'mine', NOW_SEC - 30);
-  appendIncoming([waited(ann, 'next year', NOW_SEC * 2), waited(ann, 'e', NOW_SEC - 75)]);
+  appendIncoming([waited(ann, 'next year', NOW_SEC * 2), waited(ann, 'e', NOW_SEC - 78)]);
   expect(textsOf(ann)?.slice(3)).toEqual(['c', 'd', 'mine', 'e', 'next year']);
   expect(getChatState().convs[ann]?.at(-1)?.at).toBe(NOW_SEC);
+});
+
+test('who reads and answers while the past is still coming finds it in order', () => {
+  appendOutgoing(ann, 'w', 'before', NOW_SEC - 100);
+  vi.setSystemTime((NOW_SEC + 60) * 1000);
+  for (const [text, ago] of [
+    ['c', 20],
+    ['a', 40],
+  ] as const) {
+    appendIncoming([waited(ann, text, NOW_SEC - ago)]);
+    markConversationRead(ann);
+  }
+  appendOutgoing(ann, 'w2', 'answer', NOW_SEC + 61);
+  vi.setSystemTime((NOW_SEC + 62) * 1000);
+  appendIncoming([waited(ann, 'b', NOW_SEC - 30), waited(ann, 'late', NOW_SEC - 200)]);
+  expect(textsOf(ann)).toEqual(['before', 'late', 'a', 'b', 'c', 'answer']);
 });
 
 test('a message that was wrapped anew is the same message', () => {

@@ -9,7 +9,7 @@ import {
 } from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
 import { type ChatEnvelope, isRtcEnvelope, type RtcEnvelope } from './envelope.ts';
-import { dropOldConversations, fileMessage, isAcquainted } from './filing.ts';
+import { type Delivery, dropOldConversations, fileMessage, isAcquainted } from './filing.ts';
 import { learnGroup } from './groups.ts';
 import { isWrapHandled, noteHandled } from './inbox.ts';
 import { parseEnvelope } from './parse-envelope.ts';
@@ -23,6 +23,7 @@ const MAX_TEXT = 65_536;
 const MAX_GROUP_ID = 64;
 /** An offer from yesterday is answered by nobody. */
 const MAX_SIGNAL_AGE_SEC = 600;
+const DELIVERY_GAP_MS = 5000;
 
 let rtcHandler: RtcHandler | null = null;
 
@@ -98,5 +99,19 @@ function fileIncoming(
     ...(isLate && { late: true }),
   };
   const isHeld = state.convs[key]?.some((held) => held.wrapId === wrapId);
-  return isHeld ? state : fileMessage(state, key, message, hadWaited);
+  return isHeld ? state : fileMessage(state, key, message, hadWaited ? deliver(wrapId) : null);
+}
+
+let delivery = { beganAtSec: 0, wrapIds: new Set<string>() };
+let lastDeliveryMs = 0;
+
+/** What comes soon after another belongs to the same delivery. */
+function deliver(wrapId: string): Delivery {
+  const now = Date.now();
+  if (Math.abs(now - lastDeliveryMs) > DELIVERY_GAP_MS) {
+    delivery = { beganAtSec: Math.floor(now / 1000), wrapIds: new Set() };
+  }
+  lastDeliveryMs = now;
+  delivery.wrapIds.add(wrapId);
+  return delivery;
 }

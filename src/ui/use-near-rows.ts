@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
 
 /** So far past the view rows are drawn ahead of the finger. */
@@ -35,11 +35,15 @@ export function useNearRows(
     (change: Partial<typeof place.current>) => {
       Object.assign(place.current, change);
       const { end, contentHeight } = place.current;
-      if (contentHeight - end > AHEAD_PX) return;
+      const isMeasured = contentHeight > 0;
+      if (!isMeasured || contentHeight - end > AHEAD_PX) return;
       setCount((now) => (now < rows.current ? now + step : now));
     },
     [step],
   );
+  // A new row that pushes another one out may leave the height as it was.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: follows what comes
+  useEffect(() => follow({}), [follow, all]);
   const [scrolling] = useState<Scrolling>(() => ({
     scrollEventThrottle: 50,
     onLayout: ({ nativeEvent: { layout } }) => follow({ end: layout.height }),

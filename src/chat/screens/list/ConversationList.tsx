@@ -13,7 +13,7 @@ import { SearchGlyph } from '../../../ui/icons/glyphs.tsx';
 import { QrFrame, SquareGlyph, TabPeople } from '../../../ui/icons/icons.tsx';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { ScanQR } from '../../../ui/qr/ScanQR.tsx';
-import { useStyles } from '../../../ui/theme.tsx';
+import { useStyles, useT } from '../../../ui/theme.tsx';
 import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -47,6 +47,7 @@ type Panel = 'scanner' | 'new group' | 'join' | null;
 /** All conversations, and the ways to begin one. */
 export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: Props) {
   const styles = useStyles(makeStyles);
+  const { goldText } = useT();
   const { pad, ref, onLayout } = useKbPad();
   const hasGroups = useGate('groups');
   const [search, setSearch] = useState('');
@@ -113,7 +114,7 @@ export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: 
           <ActionButton
             title={panel === 'new group' ? t('Cancel') : t('New group')}
             accessibilityLabel={t('New group')}
-            icon={<TabPeople size={20} />}
+            icon={<TabPeople size={20} color={goldText} />}
             onPress={() => toggle('new group')}
             style={styles.tile}
           />
@@ -214,7 +215,8 @@ const makeStyles = ({ muted, space }: ThemeTokens) =>
     content: { padding: space.gutter, paddingTop: space.sm },
     note: { ...TYPE.secondary, color: muted, marginTop: space.sm },
     tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, marginVertical: space.md },
-    tile: { flex: 1 },
+    // Each as wide as its words: none needs two lines.
+    tile: { flexGrow: 1 },
     open: { gap: space.sm, padding: space.md },
     status: { ...TYPE.caption, textAlign: 'center', marginTop: space.xl },
   });

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { satsLabel } from '../../../core/format/sats.ts';
 import { t } from '../../../i18n/translate.ts';
 import { FLAT } from '../../../platform/flat.ts';
+import { TouchRoom } from '../../../ui/components/TouchRoom.tsx';
 import { Repost, SmilePlus, Zap } from '../../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
@@ -57,10 +58,10 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
             key={emoji}
             accessibilityRole="button"
             accessibilityLabel={`${t('React')} ${emoji} ${count}`}
-            hitSlop={4}
             onPress={() => pressChip(reaction)}
             style={[styles.chip, mine && styles.ownChip]}
           >
+            <TouchRoom x={4} y={4} />
             <Text numberOfLines={1} style={styles.count}>
               {count > 1 ? `${emoji} ${count}` : emoji}
             </Text>
@@ -137,6 +138,8 @@ const makeStyles = ({ muted, goldText, line, lineGold, goldDim, pill, space }: T
     pressed: { backgroundColor: goldDim },
     chip: {
       ...FLAT,
+      // The room for a finger is measured from it.
+      position: 'relative',
       alignItems: 'center',
       justifyContent: 'center',
       minWidth: 36,
@@ -146,7 +149,6 @@ const makeStyles = ({ muted, goldText, line, lineGold, goldDim, pill, space }: T
       borderWidth: 1,
       borderColor: line,
       borderRadius: pill,
-      overflow: 'hidden',
     },
     ownChip: { borderColor: lineGold, backgroundColor: goldDim },
     count: { ...TYPE.secondary, color: muted },
