@@ -6,10 +6,6 @@ export async function writeClipboard(text: string): Promise<void> {
   await navigator.clipboard.writeText(text);
 }
 
-export async function readClipboard(): Promise<string> {
-  return navigator.clipboard.readText();
-}
-
 /** A window without the focus may not touch the clipboard: emptying is repeated when the focus returns. */
 export async function emptyClipboard(): Promise<void> {
   forgetEmptying();

@@ -11,7 +11,6 @@ export type Insets = {
 const NONE: Insets = { top: 0, right: 0, bottom: 0, left: 0 };
 const insets = createStore<Insets>(NONE);
 
-export const getSafeAreaInsets = insets.get;
 export const useSafeAreaInsets = () => useSyncExternalStore(insets.subscribe, insets.get);
 
 function measure(): void {

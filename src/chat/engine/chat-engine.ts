@@ -162,7 +162,7 @@ export class ChatEngine {
         meshOutboxDrop([id]);
         this.sender.takeAnswer(relay, id, true);
       },
-      onRejected: (id, reason) => this.sender.takeAnswer(relay, id, false, reason),
+      onRejected: (id) => this.sender.takeAnswer(relay, id, false),
       signAuth: async (challenge) => this.crypto && signRelayAuth(this.crypto, challenge, url),
     });
     const inbox = new RelayInbox({

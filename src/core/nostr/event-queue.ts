@@ -14,19 +14,10 @@ export type QueuedEvent = {
   readonly seal?: NostrEvent;
 };
 
-export type RelayAnswer = {
-  readonly eventId: string;
-  readonly relay: string;
-  readonly isAccepted: boolean;
-  /** Why the relay refused the event. */
-  readonly reason: string;
-};
-
 /** By event id, the oldest first. Only what the user does fills it, so it has no limit. */
 type Queue = ReadonlyMap<string, QueuedEvent>;
 
 const queue = createStore<Queue>(new Map());
-const answerListeners = new Set<(answer: RelayAnswer) => void>();
 
 export const getEventQueue = queue.get;
 export const subscribeEventQueue = queue.subscribe;
@@ -57,18 +48,6 @@ export function replaceQueuedEvent(id: string, event: NostrEvent): void {
 }
 
 export const clearEventQueue = (): void => queue.set(new Map());
-
-/** Who put an event here hears what each relay says to it, and may end the wait. */
-export function subscribeRelayAnswers(listener: (answer: RelayAnswer) => void): () => void {
-  answerListeners.add(listener);
-  return () => void answerListeners.delete(listener);
-}
-
-/** For relay clients: one relay that accepted the event is enough. */
-export function takeRelayAnswer(answer: RelayAnswer): void {
-  for (const listener of answerListeners) listener(answer);
-  if (answer.isAccepted) dropQueuedEvents([answer.eventId]);
-}
 
 /** One part for each event. */
 export const eventQueueToParts = queue.get;

@@ -1,4 +1,4 @@
-import { getEventQueue, type QueuedEvent, takeRelayAnswer } from './event-queue.ts';
+import { dropQueuedEvents, getEventQueue, type QueuedEvent } from './event-queue.ts';
 import type { RelayClient } from './relay-client.ts';
 
 export type QueueSenderOptions = {
@@ -38,14 +38,16 @@ export class QueueSender {
     this.sendTo(relay);
   }
 
-  takeAnswer(relay: RelayClient, eventId: string, isAccepted: boolean, reason = ''): void {
+  /** One relay that accepts the event ends its wait. */
+  takeAnswer(relay: RelayClient, eventId: string, isAccepted: boolean): void {
     const entry = getEventQueue().get(eventId);
-    if (isAccepted) this.noteAccepted(relay, eventId, entry);
-    else {
+    if (isAccepted) {
+      this.noteAccepted(relay, eventId, entry);
+      dropQueuedEvents([eventId]);
+    } else {
       this.refused.set(relay.url, (this.refused.get(relay.url) ?? new Set()).add(eventId));
       if (entry) this.retryTimer ??= setTimeout(() => this.retry(), this.pauseMs);
     }
-    takeRelayAnswer({ eventId, relay: relay.url, isAccepted, reason });
     this.sendTo(relay);
   }
 

@@ -257,7 +257,7 @@ export class SocialEngine {
     const isLimited = reason.startsWith('rate-limited');
     const isForNow = isLimited || reason.startsWith('error');
     if (!isAccepted && !isForNow) dropQueuedEvents([eventId]);
-    this.sender.takeAnswer(relay, eventId, isAccepted, reason);
+    this.sender.takeAnswer(relay, eventId, isAccepted);
     if (isAccepted || !isLimited || this.verdicts.includes(eventId)) return;
     this.verdicts = [...this.verdicts, eventId].slice(-MOST_VERDICTS);
     this.hooks.onRejected?.(reason);
