@@ -107,7 +107,7 @@ test('a backup brings coins and labels, never addresses', async () => {
   expect(getWalletRegistry()).toMatchObject({
     chains: [1],
     wallets: [
-      { id: 'restored-ethereum-0', label: 'Savings', address: "ETHEREUM m/44'/60'/1'/0/0" },
+      { id: 'restored-ethereum-0', label: 'Savings', address: "ethereum m/44'/60'/1'/0/0" },
       { id: 'restored-usdc-eth-8453-1', address: '' },
     ],
   });

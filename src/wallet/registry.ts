@@ -106,6 +106,7 @@ export function addWallet(wallet: NewWallet): WalletEntry {
   const createdAt = Date.now();
   const entry: WalletEntry = {
     ...wallet,
+    address: spellAddress(wallet),
     origin: wallet.origin ?? (wallet.derivationPath ? 'added' : 'watch'),
     id: `w${added}-${createdAt}`,
     createdAt,
@@ -274,7 +275,8 @@ async function restoreEntry(
   const address = coinType && (await derive(coinType, path));
   if (!address) return null;
   const entryId = typeof id === 'string' ? id : `restored-${coinId}-${position}`;
-  return { ...common, id: entryId, address, derivationPath: path };
+  const entry = { ...common, id: entryId, address, derivationPath: path };
+  return { ...entry, address: spellAddress(entry) };
 }
 
 /** The coin's type when the app itself could have made this path, else null. */
@@ -316,7 +318,7 @@ function readEntry(saved: unknown): WalletEntry | null {
   const { id, coinId, address, derivationPath, chainId, origin } = saved;
   if (typeof id !== 'string' || typeof coinId !== 'string') return null;
   if (typeof address !== 'string') return null;
-  return {
+  const entry = {
     id,
     coinId,
     address,
@@ -325,7 +327,12 @@ function readEntry(saved: unknown): WalletEntry | null {
     ...(typeof chainId === 'number' && { chainId }),
     ...(isOrigin(origin) && { origin }),
   };
+  return { ...entry, address: spellAddress(entry) };
 }
+
+/** The user's own EVM addresses stand in one form everywhere; a watched one stays as he typed it. */
+const spellAddress = ({ coinId, address, derivationPath }: NewWallet): string =>
+  coinId === 'ethereum' && derivationPath ? address.toLowerCase() : address;
 
 const readCommon = ({ label, createdAt }: Readonly<Record<string, unknown>>) => ({
   label: typeof label === 'string' ? label : null,

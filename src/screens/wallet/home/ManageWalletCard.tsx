@@ -2,8 +2,11 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
+import { isPushed } from '../../../pay/account/pay-linkage.ts';
 import { withdrawWallet } from '../../../pay/account/unlink-queue.ts';
+import { isPayable } from '../../../pay/account/wallet-requests.ts';
 import { Modal } from '../../../platform/Modal.tsx';
+import { settings } from '../../../settings.ts';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
@@ -24,6 +27,7 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
   const overlap = useKeyboardOverlap();
   const [label, setLabel] = useState(wallet.label ?? '');
   const { symbol, name } = walletRowDisplay(wallet);
+  const isPublished = isPayable(wallet) && isPushed(wallet);
 
   function save(): void {
     renameWallet(wallet.id, label.trim() || null);
@@ -59,7 +63,13 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
             />
             <GoldButton title={t('Save label')} onPress={save} />
             <PressableScale accessibilityRole="button" onPress={remove} style={styles.remove}>
-              <Text style={styles.removeTitle}>{t('Remove from app')}</Text>
+              <Text style={styles.removeTitle}>
+                {isPublished
+                  ? t('Remove from app (also unlinks from {host})', {
+                      host: new URL(settings.payOrigin).hostname,
+                    })
+                  : t('Remove from app')}
+              </Text>
               <Text style={styles.removeNote}>{t('The address stays valid on-chain.')}</Text>
             </PressableScale>
             <PressableScale accessibilityRole="button" onPress={onClose} style={styles.cancel}>
