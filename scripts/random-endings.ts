@@ -21,6 +21,8 @@ type Phone = Awaited<ReturnType<typeof startPhone>>;
 
 const PHONES = 3;
 const FRIEND = `0x${'ab'.repeat(20)}`;
+/** A transfer, on its own or once the network is back, and trades by contract calls. */
+const KINDS = ['send', 'send', 'queued', 'queued', 'swap', 'bridge'] as const;
 /** Most payments have ended by then. */
 const LATEST_END_MS = 3000;
 /** What the network has lost is broadcast again by then. */
@@ -50,11 +52,27 @@ const ENDINGS: Readonly<Record<string, (phone: Phone) => Promise<unknown>>> = {
     // Nobody waits for it: a user may leave it open as well.
     first.close().catch(() => {});
   },
+  async 'hanging tab'(phone) {
+    await hang(phone.page);
+    await phone.openPage();
+    await press(phone.page, 'Use it here');
+  },
+  async 'there and back'(phone) {
+    const first = phone.page;
+    await phone.openPage();
+    await press(phone.page, 'Use it here');
+    await unlock(phone.page);
+    await phone.use(first);
+    await press(first, 'Use it here');
+  },
   async lock({ page }) {
     await page.getByRole('tab', { name: 'Profile' }).click();
     await press(page, 'Lock wallet');
   },
 };
+
+/** From the wallet to the approval sheet. */
+const FORMS = { send: fillInSend, queued: fillInSend, swap: fillInSwap, bridge: fillInBridge };
 
 const [runs = 300, seed = Date.now() % 100_000] = process.argv.slice(2).map(Number);
 const random = mulberry32(seed);
@@ -68,6 +86,14 @@ await Promise.all(Array.from({ length: PHONES }, usePhone));
 for (const [outcome, count] of [...outcomes].sort()) console.log(`${count}`.padStart(5), outcome);
 console.log(`${failures} failed`);
 process.exitCode = failures > 0 ? 1 : 0;
+
+/** Longer than another tab waits for it to leave. */
+async function hang(page: Page): Promise<void> {
+  const script = 'for (const end = Date.now() + 5000; Date.now() < end; );';
+  page.evaluate(script).catch(() => {});
+  // The script has begun by then.
+  await new Promise((resolve) => setTimeout(resolve, 50));
+}
 
 /** One phone in a world of its own makes one payment after the other. */
 async function usePhone(): Promise<void> {
@@ -93,14 +119,16 @@ async function endPayment(phone: Phone, chain: EvmChain, run: number): Promise<v
   const afterMs = Math.round(random() ** 2 * LATEST_END_MS);
   const reaction = pick(REACTIONS);
   const delayMs = pick([0, 0, 50, 300]);
-  const isQueued = random() < 0.25;
+  const kind = pick(KINDS);
+  const isQueued = kind === 'queued';
   const disturb = () => {
     chain.onNextSend(reaction);
     chain.behave({ delayMs });
   };
   try {
     await phone.setOnline(!isQueued);
-    await fillIn(phone.page, amount);
+    await FORMS[kind](phone.page, amount);
+    await phone.page.getByRole('button', { name: 'Reject' }).waitFor();
     if (!isQueued) disturb();
     await press(phone.page, 'Approve');
     if (isQueued) {
@@ -120,14 +148,17 @@ async function endPayment(phone: Phone, chain: EvmChain, run: number): Promise<v
     if (payments > 1) throw new Error(`paid ${payments} times`);
     if (payments === 0 && isBegun)
       throw new Error(`begun and forgotten; the app had said: ${said}`);
-    if (payments === 1 && said.includes('Send failed')) throw new Error('"Send failed" was paid');
+    if (payments === 1 && /(Send|Swap|Bridge) failed/.test(said)) {
+      throw new Error('what was paid is called failed');
+    }
+    await phone.closeOthers();
     await compareBalance(phone.page, chain);
-    count(`${ending}: ${payments ? 'paid' : 'not begun'}${retries ? ' by "Retry"' : ''}`);
+    count(`${kind}, ${ending}: ${payments ? 'paid' : 'not begun'}${retries ? ' by "Retry"' : ''}`);
   } catch (error) {
     failures += 1;
     const picture = join(tmpdir(), `ending-${seed}-${run}.png`);
     await phone.page.screenshot({ path: picture }).catch(() => {});
-    const plan = { run, ending, afterMs, reaction, delayMs, isQueued, picture };
+    const plan = { run, kind, ending, afterMs, reaction, delayMs, isQueued, picture };
     console.log(JSON.stringify(plan), String(error));
     await phone.kill();
     await phone.start();
@@ -140,13 +171,26 @@ async function unlock(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Wallet' }).click();
 }
 
-/** From the wallet to the approval sheet. */
-async function fillIn(page: Page, amount: string): Promise<void> {
+async function fillInSend(page: Page, amount: string): Promise<void> {
   await press(page, 'Send');
   await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIEND);
   await page.getByRole('textbox', { name: 'Amount to send' }).fill(amount);
   await press(page, 'Review send');
-  await page.getByRole('button', { name: 'Reject' }).waitFor();
+}
+
+async function fillInSwap(page: Page, amount: string): Promise<void> {
+  await press(page, 'Swap');
+  await page.getByRole('textbox', { name: 'Amount to swap' }).fill(amount);
+  await press(page, 'Review swap');
+  await press(page, 'Confirm and sign');
+}
+
+async function fillInBridge(page: Page, amount: string): Promise<void> {
+  await press(page, 'Bridge');
+  await press(page, 'Destination chain Arbitrum');
+  await page.getByRole('textbox', { name: /^Amount/ }).fill(amount);
+  await press(page, 'Review bridge');
+  await press(page, 'Confirm and sign');
 }
 
 /** Sends on what waits for the user, until the app has had nothing to say for a while. Gives the retries. */
@@ -169,9 +213,14 @@ async function waitForRest(page: Page, chain: EvmChain): Promise<number> {
       () => false,
     );
     if (!isOpen) continue;
+    // The app may find out by itself at any moment.
     if (await retry.isVisible()) {
-      await retry.click();
-      retries += 1;
+      await retry.click({ timeout: 1000 }).then(
+        () => {
+          retries += 1;
+        },
+        () => {},
+      );
     }
     await press(page, 'Go back');
   }
@@ -233,6 +282,13 @@ async function startPhone(address: string) {
     },
     start,
     openPage,
+    async use(next: Page) {
+      page = next;
+      await page.bringToFront();
+    },
+    async closeOthers() {
+      await Promise.all(context.pages().map((each) => each !== page && each.close()));
+    },
     kill,
     handedOver,
     setOnline: (isOnline: boolean) => context.setOffline(!isOnline),

@@ -85,7 +85,8 @@ const withPurpose = (purpose: string): Intent | undefined =>
     .filter((payment) => payment.kind === 'intent')
     .find((payment) => payment.purpose === purpose);
 
-function newPayment(draft: OutboxDraft, { purpose, title, reads, sign }: PayOptions): Intent {
+function newPayment(draft: OutboxDraft, options: PayOptions): Intent {
+  const { purpose, title, reads, sign, pricedAt } = options;
   if (!(sign ? isCallDraft(draft) : isDraft(draft))) {
     throw new PaymentRefusal('invalid', en('This payment is incomplete.'));
   }
@@ -93,6 +94,7 @@ function newPayment(draft: OutboxDraft, { purpose, title, reads, sign }: PayOpti
     ...startWaiting(draft, 'so'),
     kind: 'intent',
     status: 'paying',
+    ...(pricedAt !== undefined && { queuedAt: pricedAt }),
     ...(purpose && { purpose }),
     ...(title && { title }),
     ...(reads && { reads }),

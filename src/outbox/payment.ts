@@ -79,6 +79,8 @@ export type PayOptions = {
   readonly purpose?: string;
   /** For contract calls, whose amount may be "0": a retry never pays the amount to the contract. */
   readonly sign?: PaymentFamily['sign'];
+  /** When the price was made that the call is for; it may have waited for the user. */
+  readonly pricedAt?: number;
   /** Names such an entry: "Swap {symbol}". */
   readonly title?: string;
   /** Keys of further assets that it changes: they are read again once it has landed. */

@@ -77,7 +77,6 @@ export async function sendLifi(
   const amountBase = paidFor(order, quote);
   await checkSpendable(order.asset, amountBase, { ethereum: order.address });
   const sent = { ...order, amountBase };
-  return sendTransfer(sent, quote.step.transactionRequest, dialog, { purpose }).catch(
-    explainRevert,
-  );
+  const options = { purpose, pricedAt: quote.quotedAt };
+  return sendTransfer(sent, quote.step.transactionRequest, dialog, options).catch(explainRevert);
 }

@@ -14,6 +14,7 @@ import type { BridgeOrder } from './bridge-order.ts';
 
 type Options = {
   readonly purpose: string;
+  readonly pricedAt?: number;
   readonly onSigned?: (txid: string) => Promise<void>;
   readonly addFees?: (networkFee: string | null) => string;
 };

@@ -161,6 +161,18 @@ test('a price that has moved too far by then is told as such, and costs nothing'
   expect(stepOf('review').reason).toContain('price may have moved');
 });
 
+test('a sheet that is approved much later signs nothing: its price is out of date', async () => {
+  await review('ETH', 'USDC', String(WEI));
+  const before = chain().transactions.length;
+  ask.mockImplementation(async () => {
+    await passTime(11 * 60_000);
+    return true;
+  });
+  await hurry(flow.confirm());
+  expect(stepOf('review').reason).toContain('out of date');
+  expect(chain().transactions).toHaveLength(before);
+});
+
 test('a rejected sheet leaves the review; a rejected approval leads back to the form', async () => {
   await review('ETH', 'USDC', '1000000000000000');
   ask.mockResolvedValue(false);

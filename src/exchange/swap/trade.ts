@@ -34,6 +34,7 @@ export async function tradeSwap(
     purpose,
     title: en('Swap {symbol}'),
     reads: keysOf(order.buy),
+    pricedAt: quote.quotedAt,
     // Ahead of the broadcast: the app may end before its answer.
     onSigned: async () => showAsset(order.buy, order.address),
   };
@@ -46,7 +47,7 @@ export async function tradeSwap(
   return end;
 }
 
-type Options = Pick<PayOptions, 'purpose' | 'title' | 'reads' | 'onSigned'>;
+type Options = Pick<PayOptions, 'purpose' | 'title' | 'reads' | 'pricedAt' | 'onSigned'>;
 
 async function tradeOnEvm(
   { sell, sellAmount, address }: SwapOrder,
