@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { keyStore } from '../../platform/key-store.ts';
 import { avatarKey, hydrateLogoutDue, isLogoutDue, signInEmail } from '../signed-in.ts';
 import {
   endAuthorization,
@@ -41,9 +42,11 @@ test('the calls of a session, from its beginning to its end', async () => {
   expect([avatarKey.get(), result.current.overlay]).toEqual([null, null]);
 });
 
-test('logging out forgets the user before the accounts site has answered', () => {
+test('logging out forgets the user before the accounts site has answered', async () => {
   act(() => takeSignIn('key', 'ann@example.com'));
+  await keyStore.write('dadu-oidc', 'dadu', 'his tokens');
   act(logOut);
+  expect(await keyStore.read('dadu-oidc')).toBeFalsy();
   expect([avatarKey.get(), signInEmail.get()]).toEqual([null, null]);
   expect(result.current.overlay).toBe('logout');
   // The entry is read later than the user has pressed.

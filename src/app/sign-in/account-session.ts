@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { clearOidc } from '../../core/oidc.ts';
 import { createStore } from '../../core/store.ts';
 import { keyStore } from '../../platform/key-store.ts';
 import { avatarKey, isLogoutDue, signInCount, signInEmail } from '../signed-in.ts';
@@ -64,6 +65,8 @@ function forgetSignIn(): void {
   avatarKey.set(null);
   change({ probeKey: 0, gateKey: 0 });
   keyStore.reset(LAST_EMAIL_SERVICE).catch(() => {});
+  // His tokens would go on opening his account until they expire, and hold his name.
+  clearOidc().catch(() => {});
 }
 
 /** Asks whether the session still stands, at most once a minute. */
