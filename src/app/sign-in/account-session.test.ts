@@ -46,7 +46,7 @@ test('logging out forgets the user before the accounts site has answered', async
   act(() => takeSignIn('key', 'ann@example.com'));
   await keyStore.write('dadu-oidc', 'dadu', 'his tokens');
   act(logOut);
-  expect(await keyStore.read('dadu-oidc')).toBeFalsy();
+  await vi.waitFor(async () => expect(await keyStore.read('dadu-oidc')).toBeFalsy());
   expect([avatarKey.get(), signInEmail.get()]).toEqual([null, null]);
   expect(result.current.overlay).toBe('logout');
   // The entry is read later than the user has pressed.

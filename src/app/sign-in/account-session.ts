@@ -1,5 +1,4 @@
 import { useSyncExternalStore } from 'react';
-import { clearOidc } from '../../core/oidc.ts';
 import { createStore } from '../../core/store.ts';
 import { keyStore } from '../../platform/key-store.ts';
 import { avatarKey, isLogoutDue, signInCount, signInEmail } from '../signed-in.ts';
@@ -66,7 +65,7 @@ function forgetSignIn(): void {
   change({ probeKey: 0, gateKey: 0 });
   keyStore.reset(LAST_EMAIL_SERVICE).catch(() => {});
   // His tokens would go on opening his account until they expire, and hold his name.
-  clearOidc().catch(() => {});
+  import('../../core/oidc.ts').then(({ clearOidc }) => clearOidc()).catch(() => {});
 }
 
 /** Asks whether the session still stands, at most once a minute. */
