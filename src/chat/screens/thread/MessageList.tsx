@@ -32,7 +32,7 @@ export const MessageList = memo((props: Props) => {
   const tally = useMemo(() => reactionTallyOf(messages), [messages]);
   const claimed = useMemo(() => claimedTokensOf(messages), [messages]);
   const shown = messages.filter((message) => contentOf(message).envelope?.t !== 'react');
-  const { count, scrolling } = useNearRows(shown.length, { first: countOnScreen(), step: 15 });
+  const { count, scrolling } = useNearRows(shown.length, { first: countOnScreen(), step: 5 });
   // biome-ignore lint/correctness/useExhaustiveDependencies: follows what comes
   useEffect(() => {
     if (distance.current > 0 && distance.current < NEAR_END) showEnd();
