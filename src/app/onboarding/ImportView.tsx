@@ -7,6 +7,7 @@ import { TextField } from '../../ui/components/TextField.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { OnboardPage } from './OnboardPage.tsx';
+import { useHiddenInBackground } from './use-hidden-in-background.ts';
 
 type Props = {
   readonly error: string | null;
@@ -22,6 +23,7 @@ const PHRASE_LENGTHS: readonly number[] = [12, 15, 18, 21, 24];
 /** Takes a phrase that the user wrote down earlier. */
 export function ImportView({ error, typed, onType, isImporting, onImport, onBack }: Props) {
   const styles = useStyles(makeStyles);
+  const { isHidden } = useHiddenInBackground();
   const wordCount = typed.trim() ? typed.trim().split(/\s+/).length : 0;
   const isReady = PHRASE_LENGTHS.includes(wordCount) && !isImporting;
 
@@ -36,7 +38,7 @@ export function ImportView({ error, typed, onType, isImporting, onImport, onBack
       <TextField
         mono
         multiline
-        value={typed}
+        value={isHidden ? '' : typed}
         onChange={onType}
         placeholder={t('word word word ...')}
         accessibilityLabel={t('Recovery phrase')}

@@ -59,6 +59,17 @@ test('hides the words while the app is not in front', () => {
   expect(screen.queryByText('about')).toBeNull();
 });
 
+test('hides a typed phrase while the app is not in front', () => {
+  render(show());
+  press('Import an existing recovery phrase');
+  const field = screen.getByRole<HTMLTextAreaElement>('textbox', { name: 'Recovery phrase' });
+  fireEvent.change(field, { target: { value: PHRASE } });
+  moveApp('background');
+  expect(field.value).toBe('');
+  moveApp('active');
+  expect(field.value).toBe(PHRASE);
+});
+
 test('takes a phrase as typed, once its number of words is right', () => {
   render(show());
   press('Import an existing recovery phrase');
