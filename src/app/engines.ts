@@ -219,6 +219,7 @@ const payUser = {
 const CHAT_STORES = [
   'dadu-nostr-cache',
   'dadu-contacts',
+  'dadu-chat-drafts',
   'dadu-mesh-chat-outbox',
   'dadu-event-queue',
   'dadu-p2p-outbox',

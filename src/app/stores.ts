@@ -5,6 +5,7 @@ import {
   subscribeChainState,
 } from '../chains/state/chain-state.ts';
 import { contactsToJson, hydrateContacts, subscribeContacts } from '../chat/contacts.ts';
+import { clearDrafts, draftsToJson, hydrateDrafts, subscribeDrafts } from '../chat/drafts.ts';
 import { hydrateRtcQueue, p2pQueue, p2pQueueToText } from '../chat/media/p2p-queue.ts';
 import {
   clearMeshOutbox,
@@ -292,6 +293,14 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     load: hydrateContacts,
     toText: contactsToJson,
     subscribe: subscribeContacts,
+  },
+  {
+    service: 'dadu-chat-drafts',
+    load: hydrateDrafts,
+    keepsAsRead: true,
+    toText: draftsToJson,
+    subscribe: subscribeDrafts,
+    clear: clearDrafts,
   },
   {
     service: 'dadu-mesh-chat-outbox',

@@ -33,6 +33,7 @@ export const WIPE_KEYCHAIN_SERVICES: readonly string[] = [
   'dadu-bridge-burns',
   'dadu-deposit-notices',
   'dadu-mesh-carry',
+  'dadu-chat-drafts',
   'dadu-mesh-chat-outbox',
   'dadu-mesh-chat-carry',
   'dadu-diag',

@@ -9,6 +9,7 @@ import { createStore } from '../../core/store.ts';
 import { settings } from '../../settings.ts';
 import { getChatState, setChatOwner } from '../chat-store.ts';
 import { clearContacts } from '../contacts.ts';
+import { clearDrafts } from '../drafts.ts';
 import { advanceRelayCursor, getRelayCursor, isWrapHandled } from '../inbox.ts';
 import { appendIncoming } from '../incoming.ts';
 import { clearMeshOutbox, meshOutboxDrop, meshOutboxPush } from '../mesh-outbox.ts';
@@ -100,6 +101,7 @@ export class ChatEngine {
     const former = getChatState().owner;
     if (setChatOwner(ownKey) && former) {
       clearContacts();
+      clearDrafts();
       clearMeshOutbox();
       clearEventQueue();
       if (this.inboxKey !== ownKey) this.opener.clear();

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { testPerson } from '../../core/nostr/test-wallet-core.ts';
 import { getChatState, setChatOwner } from '../chat-store.ts';
+import { changeDraft, getDraft } from '../drafts.ts';
 import { chatEngine } from '../engine/chat-engine.ts';
 import { createGroup } from '../groups.ts';
 import { contentOf } from '../read-envelope.ts';
 import { testKey } from '../test-messages.ts';
-import { changeDraft, getDraft } from './drafts.ts';
 import { contentOfDraft, sendDraft } from './send-message.ts';
 
 const [ann, bob] = [await testPerson(), await testPerson()];

@@ -5,10 +5,10 @@ import { toast } from '../../ui/toast.tsx';
 import { buildGroupMessage, buildReplyEnvelope } from '../build-envelope.ts';
 import { type ChatGroup, type ConversationKey, isGroupKey, isPubkey } from '../chat-state.ts';
 import { getChatState } from '../chat-store.ts';
+import { type Draft, getDraft, takeDraft } from '../drafts.ts';
 import { chatEngine } from '../engine/chat-engine.ts';
 import { WRAP_FRAME_BUDGET, wrapFrameEstimate } from '../frame-budget.ts';
 import { sendDm, sendGroupMessage } from '../send.ts';
-import { changeDraft, clearDraft, type Draft, getDraft } from './drafts.ts';
 
 /** The longest text that an answer may have; a longer one goes without its quote. */
 const MAX_REPLY = 4000;
@@ -19,10 +19,8 @@ export async function sendDraft(crypto: ChatCrypto, key: ConversationKey): Promi
   const content = contentOfDraft(draft);
   if (!content) return;
   if (isTooLong(key, content)) return toast(t('That message is too long to send.'), 'error');
-  clearDraft(key);
-  const isSent = await sendContent(crypto, key, content);
-  const { text, reply } = getDraft(key);
-  if (!isSent && !text && !reply) changeDraft(key, draft);
+  const settle = takeDraft(key);
+  settle(await sendContent(crypto, key, content));
 }
 
 /** Files a message and hands it to the relays; says so when that isn't possible now. */

@@ -10,7 +10,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { ConversationKey } from '../../chat-state.ts';
-import { changeDraft, useDraft } from '../drafts.ts';
+import { changeDraft, useDraft } from '../../drafts.ts';
 import { voiceLimitMs } from '../send-media.ts';
 import { nameOf, type Speakers } from './bubble-texts.ts';
 import { RecordingBar } from './RecordingBar.tsx';

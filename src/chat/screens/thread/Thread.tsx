@@ -17,6 +17,7 @@ import {
   isGroupKey,
 } from '../../chat-state.ts';
 import { markConversationRead } from '../../chat-store.ts';
+import { changeDraft } from '../../drafts.ts';
 import { stopPlaying } from '../../media/play-voice.ts';
 import type { Names } from '../../names.ts';
 import { PacketSheet } from '../../packets/PacketSheet.tsx';
@@ -24,7 +25,6 @@ import { usePacketRoutes } from '../../packets/use-packet-routes.ts';
 import { reactionTargetOf } from '../../read-envelope.ts';
 import { shownTextOf } from '../content-text.ts';
 import { copyNpub } from '../copy-npub.ts';
-import { changeDraft } from '../drafts.ts';
 import { addMember } from '../groups/add-member.ts';
 import { GroupInfo } from '../groups/GroupInfo.tsx';
 import { greetPeers, sendPhoto, sendVoice } from '../send-media.ts';

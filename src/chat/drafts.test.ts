@@ -1,0 +1,59 @@
+import { beforeEach, expect, test } from 'vitest';
+import { setChatOwner } from './chat-store.ts';
+import {
+  changeDraft,
+  clearDrafts,
+  draftsToJson,
+  getDraft,
+  hydrateDrafts,
+  takeDraft,
+} from './drafts.ts';
+import { testKey } from './test-messages.ts';
+
+const [me, ann, bob] = [testKey(1), testKey(2), testKey(3)];
+const reply = { s: ann, x: 'Lunch?', a: 5 };
+
+beforeEach(() => {
+  clearDrafts();
+  setChatOwner(me);
+});
+
+function restart(): void {
+  const stored = draftsToJson();
+  clearDrafts();
+  hydrateDrafts(stored);
+}
+
+test('what somebody was writing is there after a restart, also when it was just being sent', () => {
+  changeDraft(ann, { text: 'a long letter', reply });
+  changeDraft(bob, { text: 'hello' });
+  const settle = takeDraft(bob);
+  restart();
+  expect(getDraft(ann)).toEqual({ text: 'a long letter', reply });
+  expect(getDraft(bob).text).toBe('hello');
+
+  changeDraft(bob, { text: '' });
+  settle(true);
+  restart();
+  expect(getDraft(bob).text).toBe('');
+});
+
+test('what could not be sent comes back, but not after the wallet was erased', () => {
+  for (const [isErased, text] of [
+    [false, 'hello'],
+    [true, ''],
+  ] as const) {
+    changeDraft(bob, { text: 'hello' });
+    const settle = takeDraft(bob);
+    if (isErased) clearDrafts();
+    settle(false);
+    expect(getDraft(bob).text).toBe(text);
+  }
+});
+
+test('of damaged drafts the sound half stays', () => {
+  hydrateDrafts(`{"${me} ${ann}": {"text": "hi", "reply": {"s": 1}}, "${me} ${bob}": {"text": 5}}`);
+  expect([getDraft(ann), getDraft(bob).text]).toEqual([{ text: 'hi', reply: null }, '']);
+  hydrateDrafts('[');
+  expect(getDraft(ann).text).toBe('');
+});

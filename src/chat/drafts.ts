@@ -1,0 +1,75 @@
+import { useSyncExternalStore } from 'react';
+import { isRecord, parseJson } from '../core/parse.ts';
+import { createStore } from '../core/store.ts';
+import type { ConversationKey } from './chat-state.ts';
+import { getChatState } from './chat-store.ts';
+import type { Quote } from './envelope.ts';
+
+/** What stands in a conversation's field, and the message that it answers. */
+export type Draft = { readonly text: string; readonly reply: Quote | null };
+type Drafts = Readonly<Record<string, Draft>>;
+
+const EMPTY: Draft = { text: '', reply: null };
+
+/** They wait here while the user looks at something else or the app is closed, and are nobody else's. */
+const drafts = createStore<Drafts>({});
+/** What is being signed. Should the app end before it is filed, it stands in its field again. */
+const leaving = createStore<Drafts>({});
+
+const slotOf = (key: ConversationKey): string => `${getChatState().owner} ${key}`;
+
+export const getDraft = (key: ConversationKey): Draft => drafts.get()[slotOf(key)] ?? EMPTY;
+export const useDraft = (key: ConversationKey): Draft =>
+  useSyncExternalStore(drafts.subscribe, () => getDraft(key));
+
+export function changeDraft(key: ConversationKey, change: Partial<Draft>): void {
+  const draft = { ...getDraft(key), ...change };
+  const others = without(drafts.get(), slotOf(key));
+  drafts.set(isEmpty(draft) ? others : { ...others, [slotOf(key)]: draft });
+}
+
+/** Frees the field while its text is sent. The function that it gives is told whether that went well. */
+export function takeDraft(key: ConversationKey): (isSent: boolean) => void {
+  const draft = getDraft(key);
+  const slot = slotOf(key);
+  leaving.set({ ...leaving.get(), [slot]: draft });
+  changeDraft(key, EMPTY);
+  return (isSent) => {
+    // Meanwhile the wallet may have been erased.
+    if (leaving.get()[slot] !== draft) return;
+    if (!isSent && isEmpty(getDraft(key))) changeDraft(key, draft);
+    leaving.set(without(leaving.get(), slot));
+  };
+}
+
+export const draftsToJson = (): string => JSON.stringify({ ...leaving.get(), ...drafts.get() });
+
+export function subscribeDrafts(listener: () => void): () => void {
+  const ends = [drafts.subscribe(listener), leaving.subscribe(listener)];
+  return () => {
+    for (const end of ends) end();
+  };
+}
+
+export function clearDrafts(): void {
+  drafts.set({});
+  leaving.set({});
+}
+
+export function hydrateDrafts(text: string | null): void {
+  const saved = parseJson(text);
+  const entries = Object.entries(isRecord(saved) ? saved : {});
+  drafts.set(Object.fromEntries(entries.flatMap(([slot, draft]) => readDraft(slot, draft))));
+}
+
+function readDraft(slot: string, saved: unknown): [string, Draft][] {
+  if (!isRecord(saved) || typeof saved.text !== 'string') return [];
+  const { s, x, a } = isRecord(saved.reply) ? saved.reply : {};
+  const isQuote = typeof s === 'string' && typeof x === 'string' && typeof a === 'number';
+  return [[slot, { text: saved.text, reply: isQuote ? { s, x, a } : null }]];
+}
+
+const isEmpty = ({ text, reply }: Draft): boolean => !text && !reply;
+
+const without = (all: Drafts, slot: string): Drafts =>
+  Object.fromEntries(Object.entries(all).filter(([other]) => other !== slot));
