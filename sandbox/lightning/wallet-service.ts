@@ -10,8 +10,8 @@ type Scheme = 'nip44_v2' | 'nip04';
 type Answer = Readonly<Record<string, unknown>>;
 type Habits = {
   readonly schemes?: readonly Scheme[];
-  /** Whether it says which ones it understands. */
-  readonly tellsSchemes?: boolean;
+  /** What it tells of itself: all, only its methods as older ones do, or nothing. */
+  readonly info?: 'whole' | 'methods' | 'none';
   /** Whether it looks up what it has paid, not only what it receives. */
   readonly knowsPayments?: boolean;
 };
@@ -45,7 +45,7 @@ export function createWallet(
   name: string,
   ledger: Ledger,
   relay: Relay,
-  { schemes = ['nip44_v2', 'nip04'], tellsSchemes = true, knowsPayments = true }: Habits = {},
+  { schemes = ['nip44_v2', 'nip04'], info = 'whole', knowsPayments = true }: Habits = {},
 ) {
   const secret = secretOf(`wallet: ${name}`);
   const clientSecret = secretOf(`user of the wallet: ${name}`);
@@ -159,8 +159,9 @@ export function createWallet(
     };
   }
 
-  if (tellsSchemes) {
-    relay.store.add(sign(INFO, METHODS.join(' '), [['encryption', schemes.join(' ')]]));
+  if (info !== 'none') {
+    const tags = info === 'whole' ? [['encryption', schemes.join(' ')]] : [];
+    relay.store.add(sign(INFO, METHODS.join(' '), tags));
   }
   guest.subscribe({ kinds: [REQUEST], '#p': [key], limit: 0 });
 

@@ -1,4 +1,4 @@
-import { npubEncode } from 'nostr-tools/nip19';
+import { nprofileEncode, npubEncode } from 'nostr-tools/nip19';
 import type { NostrEvent } from 'nostr-tools/pure';
 import {
   dadu,
@@ -142,7 +142,15 @@ export function tellStories(photoHost: string, friendRelays: readonly string[]):
         ),
         priya.say(NOTE, 'Note to self: buy flour.', [], 15 * HOUR),
       ],
-      [tomas.say(NOTE, 'Three blocks in a minute!', [], 25)],
+      // Written with another program.
+      [
+        tomas.say(
+          NOTE,
+          `Three blocks in a minute! Did you see that, nostr:${nprofileEncode({ pubkey: jonas.key })}?`,
+          [['p', jonas.key]],
+          25,
+        ),
+      ],
     ],
   };
 }

@@ -10,12 +10,12 @@ const nprofile = nprofileEncode({ pubkey: key, relays: ['wss://a.example', 'wss:
 
 afterEach(() => void vi.unstubAllGlobals());
 
-test.each([` ${key.toUpperCase()}\n`, npub, npub.toUpperCase(), nprofile])(
-  '%j is a key',
-  (text) => {
-    expect(normalizePeer(text)).toBe(key);
-  },
-);
+const codes = [npub, npub.toUpperCase(), nprofile];
+const links = [`nostr:${npub}`, `NOSTR:${nprofile.toUpperCase()}`];
+
+test.each([` ${key.toUpperCase()}\n`, ...codes, ...links])('%j is a key', (text) => {
+  expect(normalizePeer(text)).toBe(key);
+});
 
 test.each([
   '',

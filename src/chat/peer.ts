@@ -1,6 +1,5 @@
-import { bytesToHex } from '../core/bytes.ts';
-import { bech32Decode } from '../core/nostr/bech32.ts';
 import { isNip05Loaded, NIP05_DOMAIN, pubkeyForHandle, reloadNip05 } from '../core/nostr/nip05.ts';
+import { readPersonKey } from '../core/nostr/person-key.ts';
 import { en } from '../core/text.ts';
 import { isPubkey } from './chat-state.ts';
 
@@ -8,14 +7,7 @@ import { isPubkey } from './chat-state.ts';
 export function normalizePeer(text: string): string | null {
   const trimmed = text.trim();
   const hex = trimmed.toLowerCase();
-  if (isPubkey(hex)) return hex;
-  try {
-    const { hrp, bytes } = bech32Decode(trimmed);
-    const key = hrp === 'nprofile' ? readProfileKey(bytes) : hrp === 'npub' ? bytes : null;
-    return key?.length === 32 ? bytesToHex(key) : null;
-  } catch {
-    return null;
-  }
+  return isPubkey(hex) ? hex : readPersonKey(trimmed);
 }
 
 export type PeerSearch =
@@ -45,13 +37,4 @@ function bareHandle(text: string): string | null {
   const end = `@${NIP05_DOMAIN}`;
   const name = trimmed.toLowerCase().endsWith(end) ? trimmed.slice(0, -end.length) : trimmed;
   return NIP05_DOMAIN && /^[\w.-]+$/.test(name) && !/^n(pub|profile)1/i.test(name) ? name : null;
-}
-
-/** The first entry of type 0 in a list of type, length and value. */
-function readProfileKey(entries: Uint8Array): Uint8Array | null {
-  for (let at = 0; at + 2 <= entries.length; at += 2 + (entries[at + 1] as number)) {
-    const end = at + 2 + (entries[at + 1] as number);
-    if (entries[at] === 0) return end <= entries.length ? entries.subarray(at + 2, end) : null;
-  }
-  return null;
 }

@@ -1,8 +1,10 @@
-import { npubEncode } from 'nostr-tools/nip19';
+import { nprofileEncode, npubEncode } from 'nostr-tools/nip19';
 import { expect, test } from 'vitest';
 import { socialHashtagsAndLinks } from './note-tokens.ts';
 
 const npub = `@${npubEncode('a'.repeat(64))}`;
+/** As other programs mention somebody. */
+const link = `nostr:${nprofileEncode({ pubkey: 'a'.repeat(64), relays: ['wss://a.example'] })}`;
 
 test.each<[string, readonly string[]]>([
   ['Hi #Nostr!', ['text Hi ', 'tag #Nostr', 'text !']],
@@ -12,6 +14,8 @@ test.each<[string, readonly string[]]>([
   ['https://a.b/?c.png\nhttps:// ', ['link https://a.b/?c.png', 'text \nhttps:// ']],
   ['@bob me@bob.org', ['mention @bob', 'text  me', 'text @bob.org']],
   [`x${npub}`, ['text x', `mention ${npub}`]],
+  [`hi ${link}, so`, ['text hi ', `mention ${link}`, 'text , so']],
+  ['nostr:note1qqqq', ['text nostr:note1qqqq']],
   ['@npub1short', ['mention @npub1short']],
   [npub.toUpperCase(), [`mention ${npub.toUpperCase().slice(0, 33)}`, 'text']],
   ['# @ http://a.b', ['text # @ http://a.b']],

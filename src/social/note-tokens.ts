@@ -6,7 +6,7 @@ export type NoteToken = {
 
 /** Hashtag, key, address, handle: of two that begin at one place, the first counts. */
 const TOKEN =
-  /#[A-Za-z0-9_]{1,32}|@npub1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20,120}|https:\/\/\S+|@[A-Za-z0-9._-]{1,32}/g;
+  /#[A-Za-z0-9_]{1,32}|@npub1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20,120}|nostr:(?:npub|nprofile)1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]+|https:\/\/\S+|@[A-Za-z0-9._-]{1,32}/g;
 
 /** Cuts a note's text into what can be pressed, pictures, and the text between. */
 export function socialHashtagsAndLinks(text: string | null | undefined): NoteToken[] {
@@ -28,7 +28,7 @@ function kindOf(value: string, charBefore: string): NoteToken['kind'] {
     const [path = ''] = value.split('?');
     return /\.(jpe?g|png|webp|gif)$/i.test(path) ? 'image' : 'link';
   }
-  const isKey = /^@npub1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20}/.test(value);
+  const isKey = /^(@npub1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20}|nostr:)/.test(value);
   // In the middle of a word it is a part of an e-mail address.
   return isKey || /\s/.test(charBefore) ? 'mention' : 'text';
 }

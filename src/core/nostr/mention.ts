@@ -1,15 +1,13 @@
-import { bytesToHex } from '../bytes.ts';
-import { bech32Decode } from './bech32.ts';
 import { pubkeyForHandle } from './nip05.ts';
+import { readPersonKey } from './person-key.ts';
 
-/** The key that a mention names: "@npub1…", or "@" and a handle of the chat service's directory. */
+/**
+ * The key that a mention names: "@npub1…", "nostr:" and a key as other programs write it (NIP-27), or "@" and a handle
+ * of the chat service's directory.
+ */
 export function mentionTarget(mention: string): string | null {
-  const name = mention.slice(1);
-  if (!name.startsWith('npub1')) return pubkeyForHandle(name);
-  try {
-    const { hrp, bytes } = bech32Decode(name);
-    return hrp === 'npub' && bytes.length === 32 ? bytesToHex(bytes) : null;
-  } catch {
-    return null;
-  }
+  const name = mention.replace(/^@/, '');
+  return isKeyMention(mention) ? readPersonKey(name) : pubkeyForHandle(name);
 }
+
+export const isKeyMention = (mention: string): boolean => /^(@npub1|nostr:)/.test(mention);

@@ -41,10 +41,13 @@ const paidTo = () => ledger.balanceOf('shop') - ledger.balanceOf('nobody');
 test.each<[string, Habits]>([
   ['both schemes', {}],
   ['the old scheme alone', { schemes: ['nip04'] }],
+  ['the old scheme alone, without a word on it', { schemes: ['nip04'], info: 'methods' }],
 ])('asks a wallet that understands %s', async (_, habits) => {
   const { client, wallet } = connect(habits);
+  const startedAt = Date.now();
   // Its own word on the schemes may come after the first request.
   expect(await hurry(client.getInfo())).toMatchObject({ alias: 'own wallet' });
+  expect(Date.now() - startedAt).toBeLessThan(1000);
   expect(await hurry(client.getBalance())).toBe(1_000_000_000);
 
   const { invoice, paymentHash } = await hurry(client.makeInvoice(1500, 'rent', 600));
@@ -67,7 +70,7 @@ test.each<[string, Habits]>([
 });
 
 test('a wallet that says nothing is asked again in the old scheme, and from then on only in it', async () => {
-  const { client, wallet } = connect({ schemes: ['nip04'], tellsSchemes: false });
+  const { client, wallet } = connect({ schemes: ['nip04'], info: 'none' });
   const asked = client.getBalance();
   await passTime(29_900);
   expect(wallet.calls).toEqual([]);
@@ -78,14 +81,14 @@ test('a wallet that says nothing is asked again in the old scheme, and from then
 });
 
 test('a success counts under either request: the wallet knows only the first scheme, and takes its time', async () => {
-  const { client } = connect({ schemes: ['nip44_v2'], tellsSchemes: false });
+  const { client } = connect({ schemes: ['nip44_v2'], info: 'none' });
   ledger.decide({ until: pause(40_000) });
   const { bolt11, preimage } = invoiceFor(5000);
   expect(await hurry(client.payInvoice(bolt11))).toMatchObject({ preimage });
 });
 
 test('a refusal of the second request says nothing of the first', async () => {
-  const { client } = connect({ tellsSchemes: false });
+  const { client } = connect({ info: 'none' });
   // The second request comes while the first one is still being paid.
   ledger.decide({ until: pause(45_000) });
   const bill = invoiceFor(5000);

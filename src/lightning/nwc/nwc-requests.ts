@@ -220,15 +220,15 @@ export class NwcRequests {
     if (event.kind === NWC_RESPONSE_KIND) this.takeAnswer(event, keys);
   }
 
-  /** It may come after the first requests, which were then made in a scheme that the wallet doesn't know. */
+  /**
+   * It may come after the first requests, which were then made in a scheme that the wallet doesn't know. A wallet
+   * that names none knows only the old one.
+   */
   private takeInfo({ tags }: NostrEvent): void {
     const before = this.scheme;
-    for (const [name, value] of tags) {
-      if (name !== 'encryption' || value === undefined) continue;
-      const said = value.split(/\s+/);
-      this.scheme = SCHEMES.find((scheme) => said.includes(scheme)) ?? this.scheme;
-      this.isSchemeKnown = true;
-    }
+    const [, told = 'nip04'] = tags.find(([name]) => name === 'encryption') ?? [];
+    this.scheme = SCHEMES.find((scheme) => told.split(/\s+/).includes(scheme)) ?? this.scheme;
+    this.isSchemeKnown = true;
     if (this.scheme === before) return;
     for (const call of this.calls) if (!call.isSecondTry) this.askAgain(call);
   }

@@ -10,14 +10,15 @@ export type NodeHandshake =
     }
   | { readonly error: 'bad_nonce' | 'link_lost' | 'timeout' };
 
-const HANDSHAKE_TIMEOUT_MS = 20_000;
+/** Since its last word about itself: a node also tells of all others that it knows, hundreds in a city. */
+const SILENCE_MS = 20_000;
 const QUIET_MS = 2000;
 
 /** Asks for the node's configuration. Its end carries the nonce again: an older answer may still be coming. */
 export async function runHandshake(link: NodeLink, nonce: number): Promise<NodeHandshake> {
   const request = encodeToRadioWantConfig(nonce);
   if (!request) return { error: 'bad_nonce' };
-  const deadline = performance.now() + HANDSHAKE_TIMEOUT_MS;
+  let deadline = performance.now() + SILENCE_MS;
   const channels: NodeChannel[] = [];
   let myNodeNum: number | undefined;
   let isComplete = false;
@@ -25,7 +26,11 @@ export async function runHandshake(link: NodeLink, nonce: number): Promise<NodeH
     await link.sendFrame(request);
     while (performance.now() < deadline) {
       const frames = await link.readFrames();
-      for (const item of frames.map(decodeFromRadio)) {
+      const items = frames.map(decodeFromRadio);
+      // What the node hears from others it passes on only before and after that.
+      const hasTold = items.some((item) => item && item.kind !== 'packet');
+      if (hasTold) deadline = performance.now() + SILENCE_MS;
+      for (const item of items) {
         if (item?.kind === 'myNodeNum') myNodeNum ??= item.value;
         if (item?.kind === 'channel') channels.push(item.channel);
         if (item?.kind === 'configComplete') isComplete ||= item.value === nonce;

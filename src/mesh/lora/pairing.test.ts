@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createTestNodes } from '../../../sandbox/lora/test-nodes.ts';
 import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
+import { pause } from '../../core/pace.ts';
 import type { DaduMeshtastic } from '../../platform/meshtastic/meshtastic.ts';
 import { NearbyError } from '../../platform/nearby/nearby-error.ts';
 import {
@@ -9,7 +10,9 @@ import {
   revivManualPskB64,
   revivShareUrl,
 } from './channel.ts';
+import { runHandshake } from './handshake.ts';
 import { pairWithNode } from './pairing.ts';
+import { PbWriter } from './protobuf.ts';
 import { encodeToRadioWantConfig } from './radio-messages.ts';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -82,4 +85,23 @@ test.each<[string, string, (radio: DaduMeshtastic) => Partial<DaduMeshtastic>]>(
   await vi.advanceTimersByTimeAsync(25_000);
   expect(await pairing).toEqual({ status: 'error', code });
   expect(node.isTaken).toBe(false);
+});
+
+test('a node that knows hundreds of others takes its time to tell of them', async () => {
+  const startedAt = performance.now();
+  const nodeInfo = new PbWriter().bytesField(4, new Uint8Array(60)).finish();
+  const end = new PbWriter().varintField(7, NONCE).finish();
+  const handshake = runHandshake(
+    {
+      sendFrame: async () => {},
+      async readFrames() {
+        await pause(80);
+        return [performance.now() - startedAt < 30_000 ? nodeInfo : end];
+      },
+      waitEdge: pause,
+    },
+    NONCE,
+  );
+  await vi.advanceTimersByTimeAsync(31_000);
+  expect(await handshake).toEqual({ myNodeNum: 0, channels: [] });
 });

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { mentionTarget } from '../../../core/nostr/mention.ts';
+import { isKeyMention, mentionTarget } from '../../../core/nostr/mention.ts';
 import { subscribeNip05 } from '../../../core/nostr/nip05.ts';
 import { FLAT } from '../../../platform/flat.ts';
 import { openLink } from '../../../platform/links.ts';
@@ -57,7 +57,7 @@ function Mention({ value, onOpen }: MentionProps) {
   const pub = useSyncExternalStore(subscribeNip05, () => mentionTarget(value));
   const name = useAuthorLabel(pub ?? '');
   if (!pub) return value;
-  const text = value.startsWith('@npub1') ? `@${name}` : value;
+  const text = isKeyMention(value) ? `@${name}` : value;
   return <Link text={text} onPress={() => onOpen({ kind: 'author', pub })} />;
 }
 
