@@ -40,7 +40,7 @@ type Row = readonly [
 /** A rollup of this family takes a fee for the data on top of the gas; 0.7 gwei a byte is a fifth. */
 const DATA_FEE = { dataFeeGweiPerByte: '0.7' };
 
-/** Fees of an ordinary day. On chains 56, 100 and 137 the base fee can lie below the lowest tip. */
+/** Fees of an ordinary day. On chains 56, 100, 137 and 59144 the base fee can lie below the lowest tip. */
 const ROWS: readonly Row[] = [
   [1, 'ethereum', 'Ethereum', 'ETH', 2, '1.2', '0.1'],
   [10, 'optimism', 'OP Mainnet', 'ETH', 0.5, '0.01', '0.001', DATA_FEE],
@@ -64,7 +64,7 @@ const ROWS: readonly Row[] = [
   [42161, 'arbitrum', 'Arbitrum One', 'ETH', 0.5, '0.02', '0', { extraGas: 5000n }],
   [43114, 'avalanche', 'Avalanche C-Chain', 'AVAX', 20, '1', '0.01'],
   [57073, 'ink', 'Ink', 'ETH', 0.25, '0.01', '0.001', DATA_FEE],
-  [59144, 'linea', 'Linea', 'ETH', 0.25, '0.05', '0.02'],
+  [59144, 'linea', 'Linea', 'ETH', 0.25, '0.000000007', '0.05', { minTipGwei: '0.03' }],
   [80094, 'berachain', 'Berachain', 'BERA', 60, '0.01', '0.001'],
   [81457, 'blast', 'Blast', 'ETH', 0.25, '0.01', '0.001', DATA_FEE],
   [534352, 'scroll', 'Scroll', 'ETH', 0.25, '0.01', '0.001', DATA_FEE],

@@ -52,7 +52,9 @@ function answer(ledger: Tezos, path: string, exchange: Exchange): unknown {
   if (path === '/injection/operation') return inject(ledger, exchange);
   const [, block = '', rest = ''] =
     /^\/chains\/main\/blocks\/([^/]+)(\/.+)$/.exec(path) ?? missing();
-  if (rest === '/context/constants') return { max_operations_ttl: TTL, minimal_block_delay: '1' };
+  if (rest === '/context/constants') {
+    return { max_operations_time_to_live: TTL, minimal_block_delay: '1' };
+  }
   return rest === '/header' ? describeBlock(ledger, block) : describeContract(ledger, rest);
 }
 

@@ -27,8 +27,17 @@ test.each<[string, Answer | null, string]>([
   ['nothing', null, 'unanswered'],
   ['that it had it', refuse('already known'), 'taken'],
   ['that it had it, in other words', refuse('ALREADY_EXISTS: already imported'), 'taken'],
+  ['the same in one word', refuse('AlreadyKnown'), 'taken'],
+  ['the same of its pool', refuse('tx already in mempool'), 'taken'],
+  [
+    'the same at length',
+    refuse('known transaction. transaction with hash 0x1 is already'),
+    'taken',
+  ],
   ['too little money', refuse('insufficient funds for gas * price + value'), 'refused'],
   ['a used nonce', refuse('nonce too low: next nonce 5, tx nonce 4'), 'slot'],
+  ['an old nonce', refuse('OldNonce, Current nonce: 5, nonce of rejected tx: 4'), 'slot'],
+  ['another nonce', refuse('invalid nonce; got 4, expected 5: invalid sequence'), 'slot'],
   ['a rival', refuse('replacement transaction underpriced'), 'slot'],
   // The node may have taken it before it gave up.
   ['a time-out', refuse('request timed out'), 'unanswered'],

@@ -19,11 +19,14 @@ export async function handOver(chainId: number, { raw, txid }: Signed): Promise<
   }
 }
 
+/** Each kind of node has words of its own. */
+const KNOWN = /already ?(known|imported|exists|in (the )?(mempool|pool))|known transaction/i;
+const SLOT =
+  /nonce too low|nonce mismatch|invalid nonce|old ?nonce|nonce ?already ?used|replacement ?(transaction|not ?allowed)/i;
+
 function readAnswer(reason: string): Answer {
-  if (/already (known|imported)/i.test(reason)) return { kind: 'taken' };
-  if (/nonce too low|nonce mismatch|replacement transaction/i.test(reason)) {
-    return { kind: 'slot', reason };
-  }
+  if (KNOWN.test(reason)) return { kind: 'taken' };
+  if (SLOT.test(reason)) return { kind: 'slot', reason };
   // Nodes and the gateways before them also report so when they gave up waiting for their own work.
   const isBreakdown = /timed?[ -]?out|deadline exceeded|internal (server |json-rpc )?error/i;
   return isBreakdown.test(reason) ? { kind: 'unanswered' } : { kind: 'refused', reason };

@@ -72,7 +72,8 @@ const gwei = (amount: string) => toHex(parseGwei(amount));
 
 test.each([
   ['the tip never exceeds the base fee', 10, '1', '3', '3', '1'],
-  ['not even when that is 0', 10, '0', '3', '0', '0'],
+  ['unless that is next to nothing', 10, '0.000000007', '3', '0.100000014', '0.1'],
+  ["a node's own small tip holds then", 59144, '0.000000007', '0.05', '0.050000014', '0.05'],
   ['a base fee is capped', 10, '5000', '7', '2007', '7'],
   ['so is a tip', 10, '5000', '4000', '3000', '1000'],
   ['a lowest tip holds without a base fee', 56, '0', '0', '0.05', '0.05'],
@@ -171,6 +172,15 @@ test('fees and payments do not wait in the line of the reads', async () => {
   await sendRawTransaction(8453, await signPayment(8453)).then(note('payment'));
   await Promise.all(reads);
   expect(order).toEqual(['read', 'fee', 'payment', 'read', 'read']);
+});
+
+test('a node that knows only the latest block tells the nonce all the same', async () => {
+  replaceHttpClient(async (_, init) => {
+    const isLatest = JSON.parse(String(init?.body)).params.at(-1) === 'latest';
+    const refusal = { code: -32602, message: 'only latest block is supported' };
+    return Response.json(isLatest ? { result: '0x7' } : { error: refusal });
+  });
+  expect(await getNonce(999, OWNER)).toBe('0x7');
 });
 
 test.each([

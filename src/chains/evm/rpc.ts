@@ -53,6 +53,12 @@ export const FEE_UNIT_CEILING_WEI = 1_000_000_000_000n;
 
 const PLAIN_TRANSFER_GAS = '0x5208';
 
+/**
+ * Rollups have base fees of a few wei and refuse who tips no more than that. A node's word counts up to
+ * this, which costs nobody anything.
+ */
+const SMALL_TIP_WEI = 100_000_000n;
+
 /** The node's answer to one call. A read moves on to the next endpoint, a payment never does. */
 export async function rpcCall(
   chainId: number,
@@ -108,9 +114,14 @@ export async function estimateGas(chainId: number, call: EvmCall): Promise<strin
   }
 }
 
-/** The next nonce as a hex quantity, with the waiting transactions counted in. */
+/** The next nonce as a hex quantity, with the waiting transactions counted in where nodes know them. */
 export async function getNonce(chainId: number, address: string): Promise<string> {
-  const nonce = await rpcCall(chainId, 'eth_getTransactionCount', [address, 'pending']);
+  const count = (block: string) => rpcCall(chainId, 'eth_getTransactionCount', [address, block]);
+  const nonce = await count('pending').catch((error) => {
+    // Some nodes know the latest block alone. What waits of its own, the app knows by itself.
+    if (error instanceof RpcError && /latest|pending/i.test(error.reason)) return count('latest');
+    throw error;
+  });
   readQuantity(nonce);
   return nonce as string;
 }
@@ -158,7 +169,9 @@ async function quoteFee(chainId: number, host: string): Promise<EvmFeeQuote> {
     const base = capFee(readBaseFee(await callOnce(host, 'eth_feeHistory', ['2', 'latest', []])));
     const lowestTip = settings.lowestTipWei[chainId];
     const tip =
-      lowestTip === undefined ? smaller(nodeTip, base) : capFee(larger(nodeTip, lowestTip));
+      lowestTip === undefined
+        ? smaller(nodeTip, larger(base, SMALL_TIP_WEI))
+        : capFee(larger(nodeTip, lowestTip));
     return { maxFeePerGas: toQuantity(2n * base + tip), maxPriorityFeePerGas: toQuantity(tip) };
   } catch {
     const gasPrice = readQuantity(await callOnce(host, 'eth_gasPrice', []));

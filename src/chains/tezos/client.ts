@@ -41,10 +41,13 @@ async function readHeader(name: string): Promise<TezosBlock> {
   throw new Error('block header without hash and level');
 }
 
+/** Longer than any protocol had it: too few blocks would call a payment dead that can still land. */
+const LONGEST_TTL = 1000;
+
 export async function getTezosLimits(): Promise<TezosLimits> {
   const constants = fieldsOf(await readBlock('head', '/context/constants'));
   return {
-    ttlBlocks: Number(constants.max_operations_ttl) || 60,
+    ttlBlocks: Number(constants.max_operations_time_to_live) || LONGEST_TTL,
     blockDelayMs: Math.round(1000 * (Number(constants.minimal_block_delay) || 10)),
   };
 }
