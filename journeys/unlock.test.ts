@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { addBiometric, moveVaultClock } from './core-kit.ts';
 import { journey, type Phone } from './kit.ts';
+import { readStored } from './read-stored.ts';
 import {
   createWallet,
   drawPattern,
@@ -98,32 +99,6 @@ journey(
   },
 );
 
-/** All that the phone has stored for the app, apart from the sealed wallet. */
-const readKeychain = ({ page }: Phone): Promise<string> =>
-  page.evaluate(async () => {
-    const settle = <T>(request: IDBRequest<T>) =>
-      new Promise<T>((resolve, reject) => {
-        request.onsuccess = () => resolve(request.result);
-        request.onerror = () => reject(request.error);
-      });
-    const db = await settle(indexedDB.open('dadu-keychain'));
-    const records = db.transaction('records').objectStore('records');
-    const [names, values] = await Promise.all([
-      settle(records.getAllKeys()),
-      settle(records.getAll()),
-    ]);
-    db.close();
-    const texts = names.map(async (name, at) => {
-      const { level, iv, bytes } = values[at];
-      if (!bytes) return '';
-      const additionalData = new TextEncoder().encode(String(name));
-      const key = values[names.indexOf(`key:${level}`)];
-      const open = { name: 'AES-GCM', iv, additionalData };
-      return `${name} ${new TextDecoder().decode(await crypto.subtle.decrypt(open, key, bytes))}`;
-    });
-    return (await Promise.all(texts)).join('\n');
-  });
-
 const EMAIL = 'ann@example.com';
 const OLD_TRACES = [
   EMAIL,
@@ -132,7 +107,7 @@ const OLD_TRACES = [
   '2000000000000000000',
 ];
 const findTraces = async (phone: Phone) => {
-  const stored = await readKeychain(phone);
+  const stored = await readStored(phone);
   return OLD_TRACES.filter((trace) => stored.includes(trace));
 };
 
@@ -162,6 +137,8 @@ journey(
     }
     await typePin(phone, '000000');
     await phone.page.getByText(/The wallet on this device was erased/).waitFor();
+    // Whoever guessed holds the phone, and may not restart the app.
+    await expect.poll(() => findTraces(phone)).toEqual([]);
 
     await phone.restart();
     await phone.page.getByRole('button', { name: 'Get started' }).click();

@@ -89,7 +89,8 @@ function createPinInput(form: HTMLFormElement, close: Close<string>): HTMLElemen
   const input = element('input', {
     type: 'password',
     inputMode: 'numeric',
-    autocomplete: 'off',
+    // With "off" browsers still offer to keep it, beside the wallet that it locks.
+    autocomplete: 'one-time-code',
     maxLength: 8,
     required: true,
     autofocus: true,
