@@ -31,6 +31,10 @@ import {
 
 const phrase = `${'abandon '.repeat(11)}about`;
 const operations = createSeedOperations(phrase);
+/** As Japanese keyboards write them. */
+const widePhrase = phrase.replace(/[a-z]/g, (letter) =>
+  String.fromCharCode(letter.charCodeAt(0) + 0xfee0),
+);
 
 /** Keys by other people's code. */
 const secp256k1Key = (path: string) =>
@@ -285,12 +289,19 @@ test('RSA with SHA-256', async () => {
 
 test.each([
   [` \n${phrase.replaceAll(' ', ' \r\n\t ').toUpperCase()} `, phrase],
+  [widePhrase, phrase],
+  [phrase.replaceAll(' ', '\u3000\u200b'), phrase],
   [phrase.replace('about', 'abandon'), null],
   [phrase.replace('about', 'abouts'), null],
   ['abandon', null],
   ['', null],
 ])('phrase %o', (text, expected) => {
   expect(validatePhrase(text)).toBe(expected);
+});
+
+test('a phrase that was stored in wide letters opens the same wallet', () => {
+  const opened = createSeedOperations(widePhrase);
+  expect(opened.deriveAddress('evm', 0)).toEqual(operations.deriveAddress('evm', 0));
 });
 
 test('fresh phrases are valid, of the asked length and never the same', () => {

@@ -69,8 +69,10 @@ type UtxoArguments = Parameters<SeedOperations['buildAndSignBchTx']>;
 
 /** All derivation and every signature of one recovery phrase; the phrase itself is not kept. */
 export function createSeedOperations(phrase: string): SeedOperations {
-  if (validatePhrase(phrase) !== phrase) throw new Error(en('Invalid recovery phrase'));
-  const keys = createKeyring(mnemonicToSeedSync(phrase));
+  // An earlier release may have stored it in wide letters.
+  const valid = validatePhrase(phrase);
+  if (!valid) throw new Error(en('Invalid recovery phrase'));
+  const keys = createKeyring(mnemonicToSeedSync(valid));
   const evmPath = COINS.ETHEREUM.path;
 
   function signUtxo(coin: UtxoCoin, ...[utxosJson, outputsJson, fee, from, path]: UtxoArguments) {
@@ -131,7 +133,14 @@ export const sessionlessOperations: SessionlessOperations = {
   rsaVerifySha256: verifyRsaSha256,
 };
 
-const wordsOf = (text: string): readonly string[] => text.trim().toLowerCase().split(/\s+/);
+/** Some keyboards write wide letters, and what is copied from a page may hold signs that nobody sees. */
+const wordsOf = (text: string): readonly string[] =>
+  text
+    .normalize('NFKD')
+    .replace(/\p{Cf}/gu, '')
+    .trim()
+    .toLowerCase()
+    .split(/\s+/);
 
 /** The words in lower case, joined by single spaces; null unless they are a phrase with a right checksum. */
 export function validatePhrase(text: string): string | null {
