@@ -56,7 +56,11 @@ export function comesFromApp({ request, url }: Exchange, appHost: string): boole
 
 function forward({ request, response, body }: Exchange, host: string, path: string): Promise<void> {
   const headers: Record<string, string> = { accept: '*/*' };
-  if (request.headers['content-type']) headers['content-type'] = request.headers['content-type'];
+  // Many public hosts turn away who doesn't say what he is.
+  for (const name of ['content-type', 'user-agent'] as const) {
+    const value = request.headers[name];
+    if (value) headers[name] = value;
+  }
   return new Promise((resolve) => {
     const fail = () => {
       if (response.headersSent) response.destroy();

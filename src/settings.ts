@@ -45,12 +45,18 @@ export type Settings = {
   /** Tells what came and went; nodes of the chain don't. */
   readonly tronHistoryApi: string;
   readonly stellarApi: string;
+  /** Knows which Stellar accounts belong to exchanges and want a memo; an empty text means that nobody does. */
+  readonly stellarDirectory: string;
   readonly algorandApi: readonly string[];
   readonly algorandHistoryApi: string;
   readonly tezosApi: readonly string[];
   readonly tezosHistoryApi: string;
   readonly polkadotRpc: readonly string[];
   readonly tonApi: string;
+  /** The same for TON. */
+  readonly tonDirectory: string;
+  /** Sui's own host, which has given up JSON-RPC; the others still have it. */
+  readonly suiGraphql: string;
   readonly suiRpc: readonly string[];
   readonly priceApi: string;
   /** The history of every EVM chain, in the form of the Etherscan API v2. Without its key nobody is asked. */
@@ -237,6 +243,7 @@ export const LIVE: Settings = {
   tronApi: ['https://api.trongrid.io', 'https://tron-rpc.publicnode.com'],
   tronHistoryApi: 'https://apilist.tronscanapi.com',
   stellarApi: 'https://horizon.stellar.org',
+  stellarDirectory: 'https://api.stellar.expert/explorer/directory',
   algorandApi: ['https://mainnet-api.algonode.cloud', 'https://mainnet-api.4160.nodely.dev'],
   algorandHistoryApi: 'https://mainnet-idx.algonode.cloud',
   tezosApi: ['https://rpc.tzkt.io/mainnet', 'https://mainnet.tezos.ecadinfra.com'],
@@ -246,6 +253,8 @@ export const LIVE: Settings = {
     'https://dot-rpc.stakeworld.io/assethub',
   ],
   tonApi: 'https://toncenter.com/api/v2',
+  tonDirectory: 'https://tonapi.io/v2/accounts',
+  suiGraphql: 'https://graphql.mainnet.sui.io/graphql',
   suiRpc: ['https://sui-rpc.publicnode.com', 'https://sui-mainnet.api.onfinality.io/public'],
   priceApi: 'https://api.coingecko.com',
   explorerApi: 'https://api.etherscan.io',
@@ -351,12 +360,15 @@ export function sandboxSettings(port: number): Settings {
     tronApi: [outside('tron-1'), outside('tron-2')],
     tronHistoryApi: outside('tron-history'),
     stellarApi: outside('stellar'),
+    stellarDirectory: outside('stellar-directory'),
     algorandApi: [outside('algorand-1'), outside('algorand-2')],
     algorandHistoryApi: outside('algorand-history'),
     tezosApi: [`${outside('tezos-1')}/mainnet`, outside('tezos-2')],
     tezosHistoryApi: `${outside('tezos-history')}/v1`,
     polkadotRpc: [outside('polkadot-1'), `${outside('polkadot-2')}/assethub`],
     tonApi: `${outside('ton')}/api/v2`,
+    tonDirectory: outside('ton-directory'),
+    suiGraphql: outside('sui-graphql'),
     suiRpc: [outside('sui-1'), `${outside('sui-2')}/public`],
     priceApi: outside('prices'),
     explorerApi: outside('explorer-api'),

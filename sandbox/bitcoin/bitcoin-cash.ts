@@ -46,11 +46,11 @@ export const createCashMirror =
 export const createCashDashboard =
   (coin: Coin): Explorer =>
   (path, exchange) => {
-    if (path === '/mempool/stats') {
-      return { data: { suggested_transaction_fee_per_byte: coin.feeRate } };
+    if (path === '/stats') {
+      return { data: { suggested_transaction_fee_per_byte_sat: coin.feeRate } };
     }
     if (path === '/push/transaction') {
-      const raw = String(JSON.parse(exchange.body).data);
+      const raw = new URLSearchParams(exchange.body).get('data') ?? '';
       const hash = coin.take(raw, exchange, ({ message }) => ({
         data: null,
         context: { code: 400, error: `Invalid transaction. Error: ${message}` },

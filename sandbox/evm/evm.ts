@@ -2,6 +2,7 @@ import type { Settings } from '../../src/settings.ts';
 import { type Behaviour, handlersOf } from '../host.ts';
 import type { Handler } from '../server.ts';
 import { Chain } from './chain.ts';
+import { deployDataFee } from './data-fee.ts';
 import { deployMulticall } from './multicall.ts';
 import { NETWORKS, type Network } from './networks.ts';
 import { createNode, type Node, type Reaction } from './node.ts';
@@ -62,6 +63,7 @@ export function createEvm(settings: Settings) {
     const chain = new EvmChain(network, urls, () => controls.givesPlayMoney);
     for (const info of tokensOf(network.id)) chain.deployToken(info);
     deployMulticall(chain);
+    deployDataFee(chain);
     Object.assign(handlers, handlersOf(urls, chain.nodes));
     chains.set(network.id, chain);
   }

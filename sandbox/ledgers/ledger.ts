@@ -58,6 +58,8 @@ export class Ledger extends PaymentHosts {
   givesPlayMoney = true;
   /** Accounts with many users: only a tag or a memo says whose a payment is. */
   readonly shared = new Set<string>();
+  /** The same, where only a public directory knows it. */
+  readonly listed = new Set<string>();
   readonly #options: Options;
   readonly #accounts = new Map<string, Account>();
   #payments: Payment[] = [];

@@ -25,6 +25,12 @@ export function createStellar(settings: Settings) {
     if (kind !== 'accounts') return missing();
     return what === 'payments' ? listPayments(ledger, id, exchange) : describeAccount(ledger, id);
   });
+  ledger.open(settings.stellarDirectory, (path) => {
+    const address = path.slice(1);
+    return ledger.listed.has(address)
+      ? { address, tags: ['exchange', 'memo-required'] }
+      : missing();
+  });
   return ledger;
 }
 
@@ -38,7 +44,14 @@ function describeAccount(ledger: Ledger, id: string) {
     subentry_count: 0,
     num_sponsoring: 0,
     num_sponsored: 0,
-    balances: [{ balance: toLumens(balance), asset_type: 'native' }],
+    balances: [
+      {
+        balance: toLumens(balance),
+        buying_liabilities: '0.0000000',
+        selling_liabilities: '0.0000000',
+        asset_type: 'native',
+      },
+    ],
     data: ledger.shared.has(id) ? { 'config.memo_required': 'MQ==' } : {},
   };
 }

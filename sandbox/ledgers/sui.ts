@@ -21,5 +21,13 @@ export function createSui(settings: Settings) {
       return { jsonrpc: '2.0', id, result: { coinType: '0x2::sui::SUI', totalBalance } };
     });
   }
+  ledger.open(settings.suiGraphql, (_, exchange) => {
+    const { query, variables } = JSON.parse(exchange.body);
+    if (!/balance\(coinType: "0x2::sui::SUI"\)\s*{\s*totalBalance/.test(query)) {
+      return { data: null, errors: [{ message: 'Unknown field' }] };
+    }
+    const { balance } = ledger.account(variables.owner);
+    return { data: { address: { balance: balance ? { totalBalance: String(balance) } : null } } };
+  });
   return ledger;
 }

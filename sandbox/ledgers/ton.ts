@@ -55,6 +55,10 @@ export function createTon(settings: Settings) {
     if (!answer) return refuse(404, 'Not Found');
     return { ok: true, result: await answer(chain, params, exchange) };
   });
+  chain.open(settings.tonDirectory, (path) => {
+    const address = spell(decodeURIComponent(path.slice(1)));
+    return { address, is_wallet: true, ...(chain.listed.has(address) && { memo_required: true }) };
+  });
   return chain;
 }
 

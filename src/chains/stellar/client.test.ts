@@ -10,7 +10,7 @@ const ACCOUNT = {
   num_sponsored: 2,
   balances: [
     { balance: '900.0000000', asset_type: 'credit_alphanum4' },
-    { balance: '10.0000001', asset_type: 'native' },
+    { balance: '12.0000001', selling_liabilities: '2.0000000', asset_type: 'native' },
   ],
 };
 

@@ -6,6 +6,7 @@ import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, notNegative, orNull, readBase, readList, readTime } from '../answers.ts';
 import { readFromProxy } from '../chain-proxy.ts';
+import { askDirectory } from '../directory.ts';
 import { LedgerError } from '../ledger-error.ts';
 
 export type XlmAccountInfo = {
@@ -47,12 +48,18 @@ export async function getXlmBalance(address: string): Promise<bigint> {
 
 /** What a payment to this address has to mind. */
 export async function getXlmRecipient(address: string) {
-  const account = await readAccount(address);
+  const [account, isListed] = await Promise.all([readAccount(address), isListedWithMemo(address)]);
   return {
     isOpen: account !== null,
-    /** SEP-29: it has many users, and only a memo says whose a payment is. */
-    needsMemo: fieldsOf(account?.data)['config.memo_required'] === 'MQ==',
+    /** It has many users, and only a memo says whose a payment is. By SEP-29 it says so itself. */
+    needsMemo: isListed || fieldsOf(account?.data)['config.memo_required'] === 'MQ==',
   };
+}
+
+/** Not all exchanges follow SEP-29. */
+async function isListedWithMemo(address: string): Promise<boolean> {
+  const { tags } = await askDirectory(settings.stellarDirectory, address);
+  return Array.isArray(tags) && tags.includes('memo-required');
 }
 
 /** What became of a transaction; null when the network has never had it in a ledger. */
@@ -115,7 +122,8 @@ async function askHorizon(address: string): Promise<XlmAccountInfo | null> {
   // Every account has this row: without it the answer is no account, and not an empty one.
   if (typeof native?.balance !== 'string') throw new Error('horizon: account without lumens');
   return {
-    balanceStroops: toStroops(native.balance),
+    // What is offered for sale can't be paid away.
+    balanceStroops: toStroops(native.balance) - toStroops(String(native.selling_liabilities ?? 0)),
     sequence: String(readBase(sequence)),
     // Others pay for what they sponsor.
     sponsoredEntries: Number(subentry_count) + Number(num_sponsoring) - Number(num_sponsored),

@@ -10,8 +10,11 @@ const world = startTestWorld();
 test('a balance is there as long as one of the hosts tells it', async () => {
   const { sui } = world.services;
   sui.setBalance(ADDRESS.toLowerCase(), 1234n);
-  sui.hosts[0]?.behave({ status: 410 });
-  expect(await hurry(getSuiBalance(` ${ADDRESS}`))).toBe(1234n);
+  for (const working of sui.hosts) {
+    sui.behave({ status: 410 });
+    working.behave('normal');
+    expect(await hurry(getSuiBalance(` ${ADDRESS}`))).toBe(1234n);
+  }
   sui.behave('gone');
   await expect(hurry(getSuiBalance(ADDRESS))).rejects.toThrow();
 });

@@ -4,6 +4,7 @@ import { createTurns, type Urgency } from '../../core/turns.ts';
 import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, readBase, readList } from '../answers.ts';
+import { askDirectory } from '../directory.ts';
 import { LedgerError } from '../ledger-error.ts';
 
 export type TonAccount = {
@@ -34,6 +35,10 @@ export async function getTonAccount(address: string, urgency: Urgency): Promise<
 
 export const getTonBalance = async (address: string): Promise<bigint> =>
   (await getTonAccount(address, 'asked')).balance;
+
+/** Whether the address has many users, and only a comment says whose a payment is. The chain itself doesn't tell. */
+export const needsTonComment = async (address: string): Promise<boolean> =>
+  (await askDirectory(settings.tonDirectory, address.trim())).memo_required === true;
 
 /** The number that the wallet's contract wants of its next message. */
 export async function getTonSeqno(address: string): Promise<bigint> {

@@ -76,8 +76,8 @@ export const getBchFeeRate = (): Promise<number> =>
   firstOf(
     async () => wholeRate(fieldsOf(await readFromProxy('/bch/fee')).satVb),
     async () => {
-      const { data } = fieldsOf(await fetchDashboard('/mempool/stats'));
-      return wholeRate(fieldsOf(data).suggested_transaction_fee_per_byte ?? 1);
+      const { data } = fieldsOf(await fetchDashboard('/stats'));
+      return wholeRate(fieldsOf(data).suggested_transaction_fee_per_byte_sat ?? 1);
     },
     async () => 2,
   );
@@ -115,8 +115,8 @@ export function broadcastBch(rawHex: string): Promise<string> {
         hosts: DASHBOARD,
         path: '/push/transaction',
         method: 'POST',
-        headers: { 'Content-Type': 'application/json' },
-        body: JSON.stringify({ data: rawHex }),
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+        body: `data=${rawHex}`,
         timeoutMs: 10_000,
       });
       const { transaction_hash } = fieldsOf(fieldsOf(answer).data);
@@ -217,9 +217,10 @@ const entryIn = (answer: unknown) => fieldsOf(Object.values(fieldsOf(fieldsOf(an
 
 const describeRows = (list: unknown): readonly BchActivityRow[] =>
   readList(list).flatMap((row) => {
-    const { txid, confirmations, block } = fieldsOf(row);
+    // The proxy and the mirror have names of their own for it; the mirror gives what waits a height of -1.
+    const { txid, confirmations, blockheight, block = blockheight } = fieldsOf(row);
     if (!isTxid(txid)) return [];
-    const blockHeight = typeof block === 'number' ? block : null;
+    const blockHeight = typeof block === 'number' && block > 0 ? block : null;
     return [{ txid, confirmed: Number(confirmations) > 0, blockHeight }];
   });
 

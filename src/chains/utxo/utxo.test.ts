@@ -195,10 +195,10 @@ test('Bitcoin Cash outputs and rows come in the forms of all providers', async (
   };
   expect(await rows()).toEqual([{ txid: ID, confirmed: true, blockHeight: null }]);
   answers['bitcoincash-mirror/v2/address/transactions/bitcoincash:qp0'] = [
-    { txid: ID, confirmations: 0 },
+    { txid: ID, confirmations: 3, blockheight: 8 },
     { txid: OTHER_ID },
   ];
-  expect(await rows()).toEqual([{ txid: ID, confirmed: false, blockHeight: null }]);
+  expect(await rows()).toEqual([{ txid: ID, confirmed: true, blockHeight: 8 }]);
   answers['chains/bch/txs?address=bitcoincash%3Aqp0&limit=1'] = [
     { txid: ID, confirmations: 2, block: 9 },
   ];
@@ -207,7 +207,7 @@ test('Bitcoin Cash outputs and rows come in the forms of all providers', async (
 
 test('a Bitcoin Cash fee is a whole number whatever fails', async () => {
   expect(await getBchFeeRate()).toBe(2);
-  answers[`${DASHBOARD}/mempool/stats`] = { data: { suggested_transaction_fee_per_byte: 3.5 } };
+  answers[`${DASHBOARD}/stats`] = { data: { suggested_transaction_fee_per_byte_sat: 3.5 } };
   expect(await getBchFeeRate()).toBe(4);
   answers['chains/bch/fee'] = { satVb: 0.2 };
   expect(await getBchFeeRate()).toBe(1);
@@ -225,7 +225,7 @@ test('a Bitcoin Cash payment is offered to one provider after the other', async 
   answers[mirror] = 'sorry';
   answers[`${DASHBOARD}/push/transaction`] = { data: { transaction_hash: OTHER_ID } };
   expect(await broadcastBch('beef')).toBe(OTHER_ID);
-  expect(asked.at(-1)).toBe(`${DASHBOARD}/push/transaction {"data":"beef"}`);
+  expect(asked.at(-1)).toBe(`${DASHBOARD}/push/transaction data=beef`);
   answers[`${DASHBOARD}/push/transaction`] = {};
   await expect(broadcastBch('beef')).rejects.toThrow('Mirror broadcast returned no txid');
 });

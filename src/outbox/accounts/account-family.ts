@@ -185,6 +185,10 @@ async function readLedger<T>(read: () => T | Promise<T>): Promise<T> {
   }
 }
 
+export const NEEDS_MEMO = en(
+  "This address needs a memo, which can't be added here: without it the money would be lost.",
+);
+
 /** For chains that open an account with its first payment, which must be worth keeping one. */
 export function checkFirstPayment({ asset, amountBase }: OutboxDraft, leastBase: bigint): void {
   if (BigInt(amountBase) >= leastBase) return;

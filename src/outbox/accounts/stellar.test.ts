@@ -16,6 +16,9 @@ test('refused before the approval: accounts that nobody has opened, and those th
   ledger.shared.add(FRIEND);
   await expect(check()).rejects.toThrow('needs a memo');
   ledger.shared.delete(FRIEND);
+  ledger.listed.add(FRIEND);
+  await expect(check()).rejects.toThrow('needs a memo');
+  ledger.listed.delete(FRIEND);
   await check();
   ledger.close(FRIEND);
   await expect(check()).rejects.toThrow("doesn't exist yet");

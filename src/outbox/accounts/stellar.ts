@@ -15,7 +15,7 @@ import { asciiBytes, b64encode, bytesToHex, hexToBytes } from '../../core/bytes.
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../entry.ts';
 import { PaymentRefusal } from '../refusal.ts';
-import { createAccountFamily, type Payment } from './account-family.ts';
+import { createAccountFamily, NEEDS_MEMO, type Payment } from './account-family.ts';
 
 /** Its sequence number is the slot. It never gets too old. */
 export const stellarFamily = createAccountFamily({
@@ -82,12 +82,7 @@ async function checkRecipient({ to }: OutboxDraft): Promise<void> {
     const reason = en("This Stellar account doesn't exist yet, and this app can't open one.");
     throw new PaymentRefusal('invalid', reason);
   }
-  if (needsMemo) {
-    const reason = en(
-      "This address needs a memo, which can't be added here: without it the money would be lost.",
-    );
-    throw new PaymentRefusal('invalid', reason);
-  }
+  if (needsMemo) throw new PaymentRefusal('invalid', NEEDS_MEMO);
 }
 
 const spellAddress = (text: string) => text.trim().toUpperCase();

@@ -10,6 +10,14 @@ const phone = testAccountCoin({
   amount: 1_500_000_000n,
 });
 
+test('an exchange that wants a comment is refused before the approval', async () => {
+  const { ledger, coin, draft } = phone;
+  await hurry(coin.checkRecipient(draft));
+  ledger.listed.add(FRIEND);
+  await expect(hurry(coin.checkRecipient(draft))).rejects.toThrow('needs a memo');
+  ledger.listed.clear();
+});
+
 test('an address that asks for bounces keeps its money until its contract is there', async () => {
   const { coin, received } = phone;
   const before = received();

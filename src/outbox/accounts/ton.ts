@@ -6,6 +6,7 @@ import {
   getTonAccount,
   getTonActivity,
   getTonSeqno,
+  needsTonComment,
   sendTonBoc,
 } from '../../chains/ton/client.ts';
 import {
@@ -18,8 +19,10 @@ import { b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts'
 import { parseJson } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
+import type { OutboxDraft } from '../entry.ts';
 import type { Signed } from '../payment.ts';
-import { createAccountFamily } from './account-family.ts';
+import { PaymentRefusal } from '../refusal.ts';
+import { createAccountFamily, NEEDS_MEMO } from './account-family.ts';
 
 /** How long the wallet's contract takes a message. */
 const VALID_SEC = 60;
@@ -37,6 +40,7 @@ export const tonFamily = createAccountFamily({
   placeholder: en('TON address (EQ.../UQ...)'),
   isAddress: isValidTonAddress,
   read: readSender,
+  checkRecipient,
   nextSlot: ({ seqno }) => seqno,
   isOneByOne: true,
   isFresh: (signed, { timeSec }) => readNote(signed).until - timeSec > TIME_TO_SEND_SEC,
@@ -90,6 +94,10 @@ async function readSender(address: string, _: unknown, to?: string) {
   const feeNote = isNew ? t('~0.03 TON (first send also deploys your wallet)') : '~0.01 TON';
   const maxBase = notNegative(balance - feeBase);
   return { feeBase, feeNote, maxBase, seqno, isNew, bounce, timeSec };
+}
+
+async function checkRecipient({ to }: OutboxDraft): Promise<void> {
+  if (await needsTonComment(to)) throw new PaymentRefusal('invalid', NEEDS_MEMO);
 }
 
 /** What an account without a contract gets would come back, less the fees. */

@@ -63,3 +63,15 @@ test('MAX leaves room for a fee that doubles, and never goes below nothing', asy
   expect(await most(String(reserve + 5n))).toBe('5');
   expect(await most('1000')).toBe('0');
 });
+
+test('where a payment also costs a fee for its data, MAX leaves that, too', async () => {
+  const rollup = world.services.evm.chain(10);
+  rollup.fees = { ...rollup.fees, dataFeePerByte: 10_000_000_000n };
+  const asset = { ...ETH, chainId: 10 };
+  const { draft, reviewed } = await review({ asset, balance: null });
+  const balance = rollup.balanceOf(owner.address);
+  const most = BigInt(await hurry(evmForm.most({ ...draft, amountBase: String(balance) })));
+  const rest = balance - most - feeOf(reviewed as EvmPrice);
+  // A plain payment is signed in about 110 bytes.
+  expect(rest).toBeGreaterThan(110n * rollup.fees.dataFeePerByte);
+});

@@ -1,3 +1,4 @@
+import { getDataFee } from '../../chains/evm/data-fee.ts';
 import { getNativeBalanceRaw } from '../../chains/evm/rpc.ts';
 import { resolveEns, resolveWeb3Name } from '../../chains/names.ts';
 import { isValidEvmAddress } from '../../core/evm-address.ts';
@@ -60,9 +61,12 @@ async function mostOfEvmAsset(draft: OutboxDraft): Promise<string> {
   const { asset, amountBase } = draft;
   if (!asset.native) return amountBase;
   const payment = buildEvmPayment({ ...draft, amountBase: '1' });
-  const price = await unlessSilent(priceEvmPayment(asset.chainId, payment));
+  const [price, dataFee] = await Promise.all([
+    unlessSilent(priceEvmPayment(asset.chainId, payment)),
+    getDataFee(asset.chainId),
+  ]);
   if (!price) return amountBase;
-  const rest = BigInt(amountBase) - 2n * feeOf(price);
+  const rest = BigInt(amountBase) - 2n * (feeOf(price) + dataFee);
   return String(rest > 0n ? rest : 0n);
 }
 
