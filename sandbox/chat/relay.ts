@@ -72,7 +72,7 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
     if (verdict === 'ignore') return;
     if (verdict !== 'take') send(client, 'OK', event?.id, false, verdict.refuse);
     else if (store.has(event.id)) send(client, 'OK', event.id, true, 'duplicate: have this event');
-    else if (!store.add(event)) send(client, 'OK', event.id, true, 'duplicate: have a newer event');
+    else if (!store.add(event)) send(client, 'OK', event.id, false, 'replaced: have newer event');
     else {
       send(client, 'OK', event.id, true, '');
       publish(event);

@@ -27,7 +27,10 @@ export function createJupiter(settings: Settings, solana: SolanaChain, priceOf: 
     const phone = request.headers.origin ?? '';
     const recent = (askedAt.get(phone) ?? []).filter((atMs) => Date.now() - atMs < 60_000);
     askedAt.set(phone, [...recent, Date.now()]);
-    if (recent.length >= MOST_PER_MINUTE) refuse(429, 'Too many requests');
+    // The gateway's own form: the service itself says `error`.
+    if (recent.length >= MOST_PER_MINUTE) {
+      throw new Refusal(429, { code: 429, message: 'Too many requests' });
+    }
   }
 
   function price({ inputMint, outputMint, amount, feeBps }: Terms) {

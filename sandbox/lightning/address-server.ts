@@ -53,7 +53,9 @@ export function createAddressServer(host: string, ledger: Ledger, relays: readon
     const zapRequest = zaps.get(hash);
     if (!zapRequest) return;
     const receipt = makeZapReceipt({ zapRequest, preimage, bolt11, paidAt: new Date() });
-    const event = finalizeEvent(receipt, SECRET);
+    // Like many others, this server doesn't name who has zapped: the request tells it.
+    const told = receipt.tags.filter(([name]) => name !== 'P');
+    const event = finalizeEvent({ ...receipt, tags: told }, SECRET);
     const { tags } = JSON.parse(zapRequest) as { tags: string[][] };
     const [, ...urls] = tags.find(([name]) => name === 'relays') ?? [];
     for (const url of urls) guests.get(url)?.publish(event);

@@ -44,7 +44,11 @@ export const LATE_APPROVAL = en(
 );
 
 /** These refuse a new allowance while an old one is left. By chain and contract. */
-const RESET_FIRST = ['1:0xdac17f958d2ee523a2206206994597c13d831ec7'];
+const RESET_FIRST = [
+  // USDT and CRV
+  '1:0xdac17f958d2ee523a2206206994597c13d831ec7',
+  '1:0xd533a949740bb3306d119cc777fa900ba034cd52',
+];
 
 /**
  * Makes sure that the spender may take the tokens; the approval has no limit. The chain has it once this

@@ -42,7 +42,7 @@ export async function quoteJupiter(
   const fee = platformFeeBps > 0 ? `&platformFeeBps=${platformFeeBps}` : '';
   const path = `/swap/v1/quote?${order}&slippageBps=${slippageBps}${fee}`;
   const answer = await askService({ hosts: HOSTS, path, timeoutMs: 12_000, retries: 1 });
-  return readQuote(readAnswer(answer, NO_QUOTE), amount);
+  return readQuote(readFull(answer, 'outAmount', NO_QUOTE), amount);
 }
 
 /** A transaction that only lacks the user's signature, in base64. */
@@ -61,13 +61,18 @@ export async function buildJupiterSwap(
     body: JSON.stringify({ ...order, ...(feeAccount && { feeAccount }) }),
     timeoutMs: 15_000,
   });
-  const { swapTransaction } = readAnswer(answer, NO_SWAP);
-  if (!isFilled(swapTransaction)) throw new ExchangeError(NO_SWAP);
-  return swapTransaction;
+  return String(readFull(answer, 'swapTransaction', NO_SWAP).swapTransaction);
+}
+
+/** An answer with this field. The gateway in front of the service refuses in a form of its own: a mere message. */
+function readFull(answer: unknown, field: string, otherwise: string) {
+  const fields = readAnswer(answer, otherwise);
+  if (isFilled(fields[field])) return fields;
+  throw new ExchangeError(isFilled(fields.message) ? fields.message : otherwise);
 }
 
 function readQuote(raw: Readonly<Record<string, unknown>>, amount: string): JupiterQuote {
-  const { inAmount = amount, outAmount = '0', otherAmountThreshold = outAmount } = raw;
+  const { inAmount = amount, outAmount, otherAmountThreshold = outAmount } = raw;
   const { routePlan, priceImpactPct } = raw;
   if (!isBase(inAmount) || !isBase(outAmount) || !isBase(otherAmountThreshold)) {
     throw new ExchangeError(NO_QUOTE);

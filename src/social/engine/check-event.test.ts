@@ -37,7 +37,7 @@ test('a repost keeps the note in it only with its author’s signature', async (
   expect(await read({ ...note, content: 'no' })).toMatchObject({ target: note.id, inner: null });
 });
 
-test('nobody can be named as the one who zapped without his request for just that', async () => {
+test('who zapped is known by his request for just that, whoever the receipt names', async () => {
   const noteId = hexId('note');
   const tags = [
     ['p', BOB],
@@ -45,16 +45,13 @@ test('nobody can be named as the one who zapped without his request for just tha
   ];
   const request = sign(ann, 9734, '', tags);
   const sender = getPublicKey(ann);
-  const read = async (description: object, receiptTags = tags) => {
-    const rest = [
-      ['P', sender],
-      ['bolt11', 'lnbc10u1xx'],
-      ['description', JSON.stringify(description)],
-    ];
+  const read = async (description: object, receiptTags = tags, named = [['P', sender]]) => {
+    const rest = [...named, ['bolt11', 'lnbc10u1xx'], ['description', JSON.stringify(description)]];
     const checked = await check(sign(server, 9735, '', [...receiptTags, ...rest]));
     return checked && parseZap(checked)?.sender;
   };
   expect(await read(request)).toBe(sender);
+  expect(await read(request, tags, [])).toBe(sender);
   const stranger = getPublicKey(server);
   expect(await read({})).toBe(stranger);
   expect(await read({ ...request, content: 'x' })).toBe(stranger);

@@ -29,25 +29,29 @@ export function createEventCheck(verify: Verify) {
       const note = parseEvent(event.content);
       return note && (await isSigned(note)) ? event : { ...event, content: '' };
     }
-    if (event.kind === ZAP_KIND && !(await isZapRequested(event, isSigned))) {
-      return { ...event, tags: event.tags.filter(([name]) => name !== 'P') };
+    if (event.kind === ZAP_KIND) {
+      const sender = await findZapSender(event, isSigned);
+      const others = event.tags.filter(([name]) => name !== 'P');
+      return { ...event, tags: sender ? [...others, ['P', sender]] : others };
     }
     return event;
   };
 }
 
-/** Whoever is named as the one who zapped must have signed the request for just that (NIP-57). */
-async function isZapRequested(
+/**
+ * Who has signed the request for just that zap (NIP-57). Many servers don't name him in a tag, and what such a tag says
+ * nobody has signed but they.
+ */
+async function findZapSender(
   receipt: NostrEvent,
   isSigned: (event: NostrEvent) => Promise<boolean>,
-): Promise<boolean> {
+): Promise<string | null> {
   const description = receipt.tags.find(([name]) => name === 'description')?.[1];
   const request = parseEvent(description ?? '');
-  return (
+  const isForThis =
     request?.kind === ZAP_REQUEST_KIND &&
-    request.pubkey === idsOf(receipt, 'P')[0] &&
     idsOf(request, 'p')[0] === idsOf(receipt, 'p')[0] &&
     firstETag(request) === firstETag(receipt) &&
-    isSigned(request)
-  );
+    (await isSigned(request));
+  return isForThis ? request.pubkey : null;
 }
