@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { KEYBOARD, showKeyboard } from './keyboard-kit.ts';
 import { journey } from './kit.ts';
 import {
   createWallet,
@@ -208,6 +209,27 @@ journey('on a small screen each word of a phrase stands in one line', async ({ w
       return range.getClientRects().length;
     });
     expect(lines, `${percent} %`).toBe(1);
+  }
+});
+
+journey('the keyboard covers no field of a form', async ({ world }) => {
+  const phone = await world.openPhone({ initScript: KEYBOARD });
+  const { page } = phone;
+  await page.setViewportSize({ width: 320, height: 568 });
+  await createWallet(phone);
+  await page.getByRole('tab', { name: 'Chat' }).click();
+  await page.getByRole('button', { name: 'New group' }).click();
+  await page.getByRole('textbox', { name: 'Group name' }).click();
+  await showKeyboard(phone, 260);
+  // The keyboard stays while another field is chosen.
+  for (const name of ['Group name', /^handle@/]) {
+    const field = page.getByRole('textbox', { name });
+    await field.focus();
+    const end = async () => {
+      const box = await field.boundingBox();
+      return box ? box.y + box.height : Number.NaN;
+    };
+    await expect.poll(end, { message: String(name) }).toBeLessThanOrEqual(568 - 260);
   }
 });
 

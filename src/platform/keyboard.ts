@@ -19,6 +19,27 @@ export function setKeyboardHeight(next: number | null): void {
   height.set(next ?? measure());
 }
 
+/** Between a field and the keyboard. */
+const ROOM = 16;
+
+/** Scrolls the field that is written in out from under the keyboard. */
+export function revealFocusedField(): void {
+  const field = document.activeElement;
+  if (height.get() === 0 || !field?.matches('input, textarea')) return;
+  let scroller = field.parentElement;
+  while (scroller && !/auto|scroll/.test(getComputedStyle(scroller).overflowY)) {
+    scroller = scroller.parentElement;
+  }
+  if (!scroller) return;
+  const own = field.getBoundingClientRect();
+  const page = scroller.getBoundingClientRect();
+  const end = Math.min(page.bottom, getWindowHeight() - height.get());
+  // Of a field that is higher than the space that is left, the beginning shows.
+  const way = Math.min(own.bottom + ROOM - end, own.top - ROOM - page.top);
+  // Its `scrollTo` is the toolkit's.
+  if (way > 0) scroller.scrollBy({ top: way, behavior: 'smooth' });
+}
+
 function measure(): number {
   const viewport = globalThis.visualViewport;
   // Pinch-zoom shrinks the viewport too.
@@ -30,3 +51,5 @@ function measure(): number {
 globalThis.visualViewport?.addEventListener('resize', () => {
   if (!isSetByTest) height.set(measure());
 });
+
+globalThis.document?.addEventListener('focusin', revealFocusedField);

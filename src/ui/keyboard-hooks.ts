@@ -1,6 +1,11 @@
 import { useCallback, useEffect, useReducer, useRef, useState } from 'react';
 import { Dimensions, type ScrollView, type View } from 'react-native';
-import { getKeyboardHeight, getWindowHeight, subscribeKeyboard } from '../platform/keyboard.ts';
+import {
+  getKeyboardHeight,
+  getWindowHeight,
+  revealFocusedField,
+  subscribeKeyboard,
+} from '../platform/keyboard.ts';
 
 type Measured = Pick<View, 'measure'>;
 
@@ -34,6 +39,10 @@ export function useKeyboardOverlap(): number {
       windowListener.remove();
     };
   }, []);
+  // The content has got its room below by now.
+  useEffect(() => {
+    if (overlap > 0) revealFocusedField();
+  }, [overlap]);
   return overlap;
 }
 

@@ -5,7 +5,7 @@ import { TYPE } from '../../ui/typography.ts';
 
 type Props = { readonly title: string; readonly hint: string };
 
-/** What somebody or a group is called, and a line about it. */
+/** What somebody or a group is called, and a line about it unless it says the same. */
 export function PersonTexts({ title, hint }: Props) {
   const styles = useStyles(makeStyles);
   return (
@@ -13,9 +13,11 @@ export function PersonTexts({ title, hint }: Props) {
       <Text numberOfLines={1} style={styles.title}>
         {title}
       </Text>
-      <Text numberOfLines={1} style={styles.hint}>
-        {hint}
-      </Text>
+      {hint !== title && (
+        <Text numberOfLines={1} style={styles.hint}>
+          {hint}
+        </Text>
+      )}
     </View>
   );
 }

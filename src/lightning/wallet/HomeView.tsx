@@ -78,5 +78,9 @@ const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     name: { ...TYPE.screenTitle, color: text },
     balance: { ...TYPE.body, color: muted, marginTop: space.xs },
-    row: { flexDirection: 'row', justifyContent: 'space-between' },
+    row: {
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      marginHorizontal: -space.md,
+    },
   });

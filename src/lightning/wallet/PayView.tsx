@@ -88,9 +88,9 @@ export function PayView({ pay, onBack }: Props) {
 const findInvoice = (text: string): string | null =>
   /^(lightning:)?lnbc/i.test(text.trim()) ? text.trim() : null;
 
-const makeStyles = ({ text, muted, goldText }: ThemeTokens) =>
+const makeStyles = ({ text, muted, green }: ThemeTokens) =>
   StyleSheet.create({
     hint: { ...TYPE.secondary, color: muted },
     amount: { ...TYPE.amount, color: text },
-    paid: { ...TYPE.bodyEmphasis, color: goldText, textAlign: 'center' },
+    paid: { ...TYPE.bodyEmphasis, color: green, textAlign: 'center' },
   });

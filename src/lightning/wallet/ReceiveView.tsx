@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { satsLabel } from '../../core/format/sats.ts';
 import { t } from '../../i18n/translate.ts';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
 import { ActionButton } from '../../ui/components/ActionButton.tsx';
@@ -31,6 +32,7 @@ export function ReceiveView({ receive, isNode, onBack }: Props) {
           value={`lightning:${invoice.bolt11}`}
           accessibilityLabel={t('Lightning invoice')}
         />
+        <Text style={styles.amount}>{`${satsLabel(invoice.msat)} sats`}</Text>
         <Text role="status" style={[styles.state, invoice.isPaid && styles.paid]}>
           {invoice.isPaid ? t('Paid - invoice settled') : t('Waiting for payment...')}
         </Text>
@@ -73,9 +75,10 @@ export function ReceiveView({ receive, isNode, onBack }: Props) {
   );
 }
 
-const makeStyles = ({ muted, green }: ThemeTokens) =>
+const makeStyles = ({ text, muted, green }: ThemeTokens) =>
   StyleSheet.create({
     hint: { ...TYPE.secondary, color: muted },
+    amount: { ...TYPE.amount, color: text, textAlign: 'center' },
     state: { ...TYPE.bodyEmphasis, color: muted, textAlign: 'center' },
     paid: { color: green },
   });

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { en } from '../../core/text.ts';
 import { type LnInvoice, lnCreateInvoice, lnLookupInvoice, lnRefreshInfo } from '../rail.ts';
 
-type Shown = LnInvoice & { readonly isPaid: boolean };
+type Shown = LnInvoice & { readonly msat: number; readonly isPaid: boolean };
 
 const INVOICE_EXPIRY_SEC = 3600;
 const GLANCE_MS = 2500;
@@ -33,8 +33,9 @@ export function useReceive() {
     setIsBusy(true);
     try {
       const memo = fields.note.trim() || 'Dadu App';
-      const created = await lnCreateInvoice(sats * 1000, memo, INVOICE_EXPIRY_SEC);
-      setInvoice({ ...created, isPaid: false });
+      const msat = sats * 1000;
+      const created = await lnCreateInvoice(msat, memo, INVOICE_EXPIRY_SEC);
+      setInvoice({ ...created, msat, isPaid: false });
     } catch (error) {
       setProblem((error as Error).message.slice(0, LONGEST_PROBLEM));
     }

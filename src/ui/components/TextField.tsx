@@ -58,7 +58,7 @@ export function TextField({
         onChangeText={onChange}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
-        style={[styles.input, mono && styles.mono, multiline && GROWING]}
+        style={[styles.input, mono && styles.mono, multiline ? GROWING : ENDING]}
       />
       {right}
     </View>
@@ -67,6 +67,9 @@ export function TextField({
 
 /** A field of several lines is as high as its text, as on a phone. */
 const GROWING: object = { alignSelf: 'stretch', fieldSizing: 'content' };
+
+/** A text too long for its line ends in dots, as on a phone. */
+const ENDING: object = { textOverflow: 'ellipsis' };
 
 const makeStyles = ({ panel, lineStrong, lineGold, text, r, space }: ThemeTokens) =>
   StyleSheet.create({

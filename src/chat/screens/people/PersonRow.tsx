@@ -24,7 +24,7 @@ export function PersonRow({ pub, title, hint, onPress, onLongPress }: Props) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${title}, ${hint}. ${t('Open conversation')}`}
+      accessibilityLabel={`${hint === title ? title : `${title}, ${hint}`}. ${t('Open conversation')}`}
       onPress={onPress}
       {...(onLongPress && onHold(onLongPress))}
       style={({ pressed }) => [layout.row, pressed && styles.pressed]}

@@ -42,7 +42,7 @@ export const MessageList = memo((props: Props) => {
     <ScrollView
       ref={scroll}
       style={styles.reversed}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, shown.length === 0 && styles.empty]}
       keyboardShouldPersistTaps="handled"
       {...scrolling}
       onScroll={(event) => {
@@ -89,4 +89,5 @@ const styles = StyleSheet.create({
   // Reversed, a scroll view rests at its end, whatever is added above or below and however high it is.
   reversed: { flexDirection: 'column-reverse' },
   content: { padding: 12, paddingBottom: 16 },
+  empty: { flexGrow: 1, justifyContent: 'center' },
 });

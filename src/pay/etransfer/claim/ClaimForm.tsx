@@ -126,6 +126,6 @@ const toDay = (time: string): string => time.slice(0, 10).replaceAll('-', '\u201
 const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     memo: { ...TYPE.body, color: text, textAlign: 'center' },
-    actions: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -space.sm },
+    actions: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -space.md },
     note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
   });
