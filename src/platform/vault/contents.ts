@@ -25,8 +25,9 @@ export function packPhrase(phrase: string): Contents {
   return contents;
 }
 
+/** Earlier releases stored wide letters as they were typed. */
 export const phraseOf = (contents: Contents): string =>
-  new TextDecoder().decode(contents.subarray(PHRASE_OFFSET));
+  new TextDecoder().decode(contents.subarray(PHRASE_OFFSET)).normalize('NFKD');
 
 export function keyOf(contents: Contents, factor: Factor): Uint8Array {
   const key = contents.subarray(OFFSETS[factor], OFFSETS[factor] + KEY_LENGTH);

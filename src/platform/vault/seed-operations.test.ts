@@ -22,6 +22,7 @@ import { TronWeb, utils as tronUtils } from 'tronweb';
 import { expect, test } from 'vitest';
 import { encode, encodeForSigning, verifySignature, Wallet } from 'xrpl';
 import type { CoinType } from '../wallet-core.ts';
+import { packPhrase, phraseOf } from './contents.ts';
 import {
   createSeedOperations,
   generatePhrase,
@@ -299,9 +300,8 @@ test.each([
   expect(validatePhrase(text)).toBe(expected);
 });
 
-test('a phrase that was stored in wide letters opens the same wallet', () => {
-  const opened = createSeedOperations(widePhrase);
-  expect(opened.deriveAddress('evm', 0)).toEqual(operations.deriveAddress('evm', 0));
+test('a phrase that was stored in wide letters is its plain words', () => {
+  expect(phraseOf(packPhrase(widePhrase))).toBe(phrase);
 });
 
 test('fresh phrases are valid, of the asked length and never the same', () => {

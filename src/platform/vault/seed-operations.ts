@@ -69,10 +69,8 @@ type UtxoArguments = Parameters<SeedOperations['buildAndSignBchTx']>;
 
 /** All derivation and every signature of one recovery phrase; the phrase itself is not kept. */
 export function createSeedOperations(phrase: string): SeedOperations {
-  // An earlier release may have stored it in wide letters.
-  const valid = validatePhrase(phrase);
-  if (!valid) throw new Error(en('Invalid recovery phrase'));
-  const keys = createKeyring(mnemonicToSeedSync(valid));
+  if (validatePhrase(phrase) !== phrase) throw new Error(en('Invalid recovery phrase'));
+  const keys = createKeyring(mnemonicToSeedSync(phrase));
   const evmPath = COINS.ETHEREUM.path;
 
   function signUtxo(coin: UtxoCoin, ...[utxosJson, outputsJson, fee, from, path]: UtxoArguments) {
