@@ -158,6 +158,37 @@ test('of a store in parts only what has changed is written, together, and again 
   expect(puts).toEqual([['c null', 'b [4]', 'd [5]']]);
 });
 
+test('an entry is written after those that it relies on, however long they take', async () => {
+  const [queue, chat] = [createStore(''), createStore('')];
+  const disk: string[] = [];
+  const { whenRead, saved } = keepStores(
+    [
+      {
+        service: 'dadu-chat',
+        load: () => {},
+        toText: chat.get,
+        subscribe: chat.subscribe,
+        writesAfter: ['dadu-queue'],
+      },
+      { service: 'dadu-queue', load: () => {}, toText: queue.get, subscribe: queue.subscribe },
+    ],
+    {
+      read: async () => null,
+      async write(service, text) {
+        if (service === 'dadu-queue') for (let turn = 0; turn < 5; turn += 1) await settle();
+        disk.push(`${service} ${text}`);
+      },
+    },
+  );
+  await Promise.all(['dadu-chat', 'dadu-queue'].map(whenRead));
+  for (const text of ['one', 'two']) {
+    queue.set(text);
+    chat.set(text);
+    await saved('dadu-chat');
+  }
+  expect(disk).toEqual(['one', 'two'].flatMap((t) => [`dadu-queue ${t}`, `dadu-chat ${t}`]));
+});
+
 test('a store in parts that went with its wallet is written anew from the first part on', async () => {
   const { store, keychain, persistence, saved } = setUpParts();
   const same = ['in both wallets'];

@@ -6,6 +6,8 @@ type Row = {
   subscribe(listener: () => void): () => void;
   /** Empties the store in memory. Only entries that go with an erased wallet have it. */
   clear?(): void;
+  /** What this entry says relies on these: it is written once they are. */
+  readonly writesAfter?: readonly string[];
 };
 
 /** One stored entry and the store that owns it. */
@@ -58,9 +60,10 @@ const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve,
  */
 export function keepStores(rows: readonly (StoreRow | PartedRow)[], options: Options): Persistence {
   const complete = { ...keyStore, wait: pause, ...options };
+  const saved = (service: string): Promise<boolean> => find(service).saved();
   const kept = rows.map((row) => {
     const entry = 'toParts' in row ? partedEntry(row, complete) : textEntry(row, complete);
-    return [row.service, keepStore(row, entry, complete.wait)] as const;
+    return [row.service, keepStore(row, entry, saved, complete.wait)] as const;
   });
   const entries = new Map(kept);
   const find = (service: string) => {
@@ -70,7 +73,7 @@ export function keepStores(rows: readonly (StoreRow | PartedRow)[], options: Opt
   };
   return {
     whenRead: (service) => find(service).whenRead,
-    saved: (service) => find(service).saved(),
+    saved,
     forgetWallet() {
       for (const entry of entries.values()) entry.forget();
     },
@@ -152,7 +155,12 @@ function isJson(text: string): boolean {
   }
 }
 
-function keepStore(row: Row, entry: Entry, wait: (ms: number) => Promise<void>) {
+function keepStore(
+  row: Row,
+  entry: Entry,
+  saved: Persistence['saved'],
+  wait: (ms: number) => Promise<void>,
+) {
   let isRead = false;
   let isChanged = false;
   let isMuted = false;
@@ -174,6 +182,7 @@ function keepStore(row: Row, entry: Entry, wait: (ms: number) => Promise<void>) 
   async function writeLatest(): Promise<boolean> {
     await null;
     while (isStale) {
+      for (const service of row.writesAfter ?? []) await saved(service);
       isStale = false;
       isStored = await entry.write().then(
         () => true,

@@ -287,6 +287,8 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     load: hydrateChat,
     toParts: chatToParts,
     subscribe: subscribeSavedChat,
+    // A message that waits in neither counts as sent.
+    writesAfter: ['dadu-event-queue', 'dadu-p2p-outbox'],
   },
   {
     service: 'dadu-contacts',
@@ -300,6 +302,8 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     keepsAsRead: true,
     toText: draftsToJson,
     subscribe: subscribeDrafts,
+    // A draft goes only once its message is there.
+    writesAfter: ['dadu-nostr-cache'],
     clear: clearDrafts,
   },
   {

@@ -24,6 +24,8 @@ export type ChatGroup = {
   /** Only the creator may rename the group and drop members. */
   readonly creator: string;
   readonly createdAt: number;
+  /** When the creator last told of the group, by his clock; absent before he did. */
+  readonly toldAt?: number;
 };
 
 /** Never changed in place, and what a change doesn't touch stays the same object. */

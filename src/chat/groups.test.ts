@@ -3,6 +3,7 @@ import { buildGroupMessage } from './build-envelope.ts';
 import { getChatState, setChatOwner } from './chat-store.ts';
 import { createGroup, normalizeMembers, renameGroup, setGroupMembers } from './groups.ts';
 import { appendIncoming } from './incoming.ts';
+import { chatToParts, hydrateChat } from './saved-chat.ts';
 import { testKey, testWrap } from './test-messages.ts';
 
 const [ann, bob, cyd, dan, eve] = [1, 2, 3, 4, 5].map(testKey) as [
@@ -19,9 +20,15 @@ beforeEach(() => {
   setChatOwner(bob);
 });
 
-function learn(sender: string, members: readonly string[], name = 'New', creator = ann) {
+function learn(
+  sender: string,
+  members: readonly string[],
+  name = 'New',
+  creator = ann,
+  at?: number,
+) {
   const group = { id: 'g1', name, members, creator, createdAt: 0 };
-  appendIncoming([testWrap(sender, buildGroupMessage(group, 'hi'))]);
+  appendIncoming([testWrap(sender, buildGroupMessage(group, 'hi'), at ? { at } : {})]);
   return held();
 }
 
@@ -38,12 +45,22 @@ test.each<[string, string, string[], string[], string?]>([
   expect(learn(sender, listed)).toMatchObject({ members, name, creator: ann });
 });
 
-test('a list without the creator changes nothing, and an equal one leaves the record as it is', () => {
+test('a list without the creator changes nothing', () => {
   const group = createGroup('g1', 'Old', [bob, cyd], ann);
   learn(cyd, [bob, cyd, dan], 'New', cyd);
   learn(dan, [bob, cyd, dan], 'New', cyd);
-  learn(ann, [ann, bob, cyd], 'Old');
   expect(held()).toBe(group);
+});
+
+test('relays give the newest first: what the creator said before takes nothing back', () => {
+  learn(cyd, [ann, bob, cyd], 'From Cyd', ann, 10);
+  learn(ann, [ann, bob, cyd, dan], 'Second', ann, 200);
+  learn(ann, [ann, bob, cyd], 'First', ann, 100);
+  expect(held()).toMatchObject({ name: 'Second', members: [ann, bob, cyd, dan] });
+  hydrateChat(new Map([...chatToParts()].map(([name, part]) => [name, JSON.stringify(part)])));
+  learn(ann, [ann, bob], 'First', ann, 199);
+  expect(held()?.name).toBe('Second');
+  expect(learn(ann, [ann, bob], 'Third', ann, 201)?.members).toEqual([ann, bob]);
 });
 
 test('a group is learned from somebody who is in it; others are heard all the same', () => {

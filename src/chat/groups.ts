@@ -47,32 +47,41 @@ export function setGroupMembers(id: string, members: readonly string[]): void {
   replaceChat(withGroup(getChatState(), { ...group, members: normalized }));
 }
 
-/** What a message to a group tells about it, as far as its sender may change that. */
-export function learnGroup(state: ChatState, message: GroupMessage, sender: string): ChatState {
+/**
+ * What a message to a group tells about it, as far as its sender may change that. What had waited comes in
+ * any order: older news from the creator, dated in seconds, takes back nothing that he said later.
+ */
+export function learnGroup(
+  state: ChatState,
+  message: GroupMessage,
+  sender: string,
+  sentAt: number,
+): ChatState {
   const old = state.groups[groupKey(message.gid)];
   const listed = normalizeMembers(message.ms, message.c);
   if (!old) {
     const creator = message.c.toLowerCase();
     if (!listed.includes(sender) && sender !== creator) return state;
     const { gid: id, n } = message;
-    const name = toName(n);
-    return withGroup(state, { id, name, members: listed, creator, createdAt: nowSec() });
+    const group = { id, name: toName(n), members: listed, creator, createdAt: nowSec() };
+    return withGroup(state, sender === creator ? { ...group, toldAt: sentAt } : group);
+  }
+  if (sender === old.creator && listed.includes(sender)) {
+    if (sentAt < (old.toldAt ?? 0)) return state;
+    return withGroup(state, { ...old, name: toName(message.n), members: listed, toldAt: sentAt });
   }
   const members = mergeMembers(old, listed, sender);
-  const mayRename = sender === old.creator && listed.includes(sender);
-  const name = mayRename ? toName(message.n) : old.name;
-  if (name === old.name && members.join() === old.members.join()) return state;
-  return withGroup(state, { ...old, name, members });
+  const isSame = members.join() === old.members.join();
+  return isSame ? state : withGroup(state, { ...old, members });
 }
 
-/** The creator decides, members add others, and whoever has the invite code adds himself. */
+/** Members add others, and whoever has the invite code adds himself. */
 function mergeMembers(
   { members, creator }: ChatGroup,
   listed: readonly string[],
   sender: string,
 ): readonly string[] {
   if (!listed.includes(creator)) return members;
-  if (sender === creator) return listed;
   const hasAll = members.every((member) => listed.includes(member));
   if (members.includes(sender)) return hasAll ? listed : members;
   // Others may have joined since his code was made, so his list needn't be complete.

@@ -60,7 +60,7 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
     }
     const key = conversationOf(dm, envelope);
     if (envelope?.t === 'grp' && isGroupKey(key)) {
-      state = learnGroup(state, envelope, dm.senderPub);
+      state = learnGroup(state, envelope, dm.senderPub, sentAtOf(dm));
     }
     const before = state;
     state = fileIncoming(state, key, dm, hadWaited);
@@ -85,10 +85,11 @@ function conversationOf(
 function fileIncoming(
   state: ChatState,
   key: ConversationKey,
-  { rumor, senderPub, wrapId, receivedAt }: UnwrappedDm,
+  dm: UnwrappedDm,
   hadWaited: boolean,
 ): ChatState {
-  const at = Math.max(0, Math.floor(Math.min(rumor.created_at, receivedAt / 1000)));
+  const { rumor, senderPub, wrapId } = dm;
+  const at = sentAtOf(dm);
   const isLate = at <= (state.readHereAt[key] ?? 0);
   const message: ChatMessage = {
     wrapId,
@@ -101,6 +102,10 @@ function fileIncoming(
   const isHeld = state.convs[key]?.some((held) => held.wrapId === wrapId);
   return isHeld ? state : fileMessage(state, key, message, hadWaited ? deliver(wrapId) : null);
 }
+
+/** In seconds. Nothing was sent after it came, whatever the sender's clock said. */
+const sentAtOf = ({ rumor, receivedAt }: UnwrappedDm): number =>
+  Math.max(0, Math.floor(Math.min(rumor.created_at, receivedAt / 1000)));
 
 let delivery = { beganAtSec: 0, wrapIds: new Set<string>() };
 let lastDeliveryMs = 0;

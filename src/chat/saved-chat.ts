@@ -120,7 +120,7 @@ function readMessage(saved: unknown): ChatMessage[] {
 
 function readGroup(saved: unknown): [ConversationKey, ChatGroup][] {
   if (!isRecord(saved)) return [];
-  const { id, name, members, creator, createdAt } = saved;
+  const { id, name, members, creator, createdAt, toldAt } = saved;
   if (typeof id !== 'string' || !Array.isArray(members) || typeof creator !== 'string') return [];
   const group: ChatGroup = {
     id,
@@ -128,6 +128,7 @@ function readGroup(saved: unknown): [ConversationKey, ChatGroup][] {
     members: normalizeMembers(members, creator),
     creator,
     createdAt: isTime(createdAt) ? createdAt : 0,
+    ...(isTime(toldAt) && { toldAt }),
   };
   return [[groupKey(id), group]];
 }

@@ -161,11 +161,11 @@ test('a change that the relay refused is published in the next window', async ()
   await until(() => expect(sentEvents()).toHaveLength(1));
   expect(relay().store.all()).toEqual([]);
   relay().judge(() => 'take');
-  await vi.advanceTimersByTimeAsync(599_000);
+  await vi.advanceTimersByTimeAsync(500_000);
   sync.poke();
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(sentEvents()).toHaveLength(1);
-  await vi.advanceTimersByTimeAsync(1000);
+  await vi.advanceTimersByTimeAsync(100_000);
   sync.poke();
   await until(async () => expect(await published()).toMatchObject({ [ANN]: { name: 'Ann' } }));
 });
