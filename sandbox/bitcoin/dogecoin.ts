@@ -2,7 +2,8 @@ import { addressOf } from './address.ts';
 import type { Coin, Explorer } from './coin.ts';
 import type { Transaction } from './ledger.ts';
 
-const LONGEST_LIST = 50;
+const USUAL_LIST = 200;
+const LONGEST_LIST = 2000;
 
 /** The public Dogecoin explorer. */
 export const createDogecoinExplorer =
@@ -21,12 +22,14 @@ export const createDogecoinExplorer =
       return { tx: { hash } };
     }
     const [, kind, name = ''] = /^\/(addrs|txs)\/([^/]+)$/.exec(path) ?? [];
-    if (kind === 'addrs') return tellAddress(coin, name, query.get('unspentOnly') === 'true');
+    if (kind === 'addrs') return tellAddress(coin, name, query);
     const transaction = coin.told.find(({ txid }) => txid === name);
     return transaction ? describe(coin, transaction, Number(query.get('limit') ?? 20)) : null;
   };
 
-function tellAddress(coin: Coin, address: string, isUnspentOnly: boolean) {
+function tellAddress(coin: Coin, address: string, query: URLSearchParams) {
+  const isUnspentOnly = query.get('unspentOnly') === 'true';
+  const limit = Math.min(Number(query.get('limit') ?? USUAL_LIST), LONGEST_LIST);
   const { mined, waiting } = coin.sums(address);
   const rows = coin.holdings(address).flatMap(({ txid, vout, value, funding, spender }) => {
     if (isUnspentOnly && spender) return [];
@@ -39,7 +42,7 @@ function tellAddress(coin: Coin, address: string, isUnspentOnly: boolean) {
   const list = (state: Transaction['state']) =>
     newestFirst
       .filter(({ by }) => by.state === state)
-      .slice(0, LONGEST_LIST)
+      .slice(0, limit)
       .map(({ by, ...row }) => ({ ...row, block_height: state === 'mined' ? by.height : -1 }));
   return {
     address,

@@ -76,6 +76,33 @@ test('a node that has the blocks and one that is behind prove nothing together',
   await expect(isTrxTransactionOver('a', 1000)).rejects.toThrow();
 });
 
+test('where the explorer wants a key, a node tells the history', async () => {
+  // As TronGrid has it, with addresses in hex.
+  const own = '415cbdd86a2fa8dc4bddd8a8f69dba48572eec07fb';
+  const transfer = (txID: string, type: string, owner_address: string) => ({
+    txID,
+    block_timestamp: 1_798_810_283_000,
+    ret: [{ contractRet: 'SUCCESS', fee: 0 }],
+    raw_data: { contract: [{ type, parameter: { value: { amount: 7, owner_address } } }] },
+  });
+  const data = [
+    transfer('a', 'TransferContract', own),
+    transfer('b', 'TransferContract', `41${'0'.repeat(40)}`),
+    transfer('c', 'TransferAssetContract', own),
+    { internal_tx_id: 'd', tx_id: 'e' },
+  ];
+  replaceHttpClient(async (url) =>
+    url.includes('/v1/accounts/')
+      ? Response.json({ success: true, data })
+      : Response.json({ message: 'API key required' }, { status: 401 }),
+  );
+  const row = { amount: 7n, timeSec: 1_798_810_283 };
+  expect(await getTrxActivity(ME)).toEqual([
+    { txid: 'a', direction: 'out', ...row },
+    { txid: 'b', direction: 'in', ...row },
+  ]);
+});
+
 test('history has what moved TRX, and no older token', async () => {
   const contractData = { owner_address: ME, to_address: 'you', amount: 7 };
   answer({

@@ -7,6 +7,7 @@ import { settings } from '../../settings.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
 import { LedgerError } from '../ledger-error.ts';
+import { trxAddressToHex } from './address.ts';
 import { addressWord, transferParameter } from './codec.ts';
 
 /** A transaction as a node wrote it, not signed yet. */
@@ -164,10 +165,10 @@ export async function broadcastTrx(raw: unknown, signatureHex: string): Promise<
 }
 
 /** What moved TRX into the account or out of it, the newest first. */
-export async function getTrxActivity(
-  address: string,
-  limit = 25,
-): Promise<readonly CoinActivityRow[]> {
+export const getTrxActivity = (address: string, limit = 25): Promise<readonly CoinActivityRow[]> =>
+  firstGood([() => askExplorer(address, limit), () => askForTransfers(address, limit)]);
+
+async function askExplorer(address: string, limit: number): Promise<readonly CoinActivityRow[]> {
   const query = `sort=-timestamp&count=true&limit=${limit}&start=0`;
   const answer = await read({
     hosts: [settings.tronHistoryApi],
@@ -180,6 +181,22 @@ export async function getTrxActivity(
     if (amount === undefined || asset_name !== undefined) return [];
     const direction = owner_address === address ? 'out' : 'in';
     return describe(hash, timestamp, amount, direction);
+  });
+}
+
+/** The same by a node that also keeps the past: the explorer answers some only with a key. */
+async function askForTransfers(
+  address: string,
+  limit: number,
+): Promise<readonly CoinActivityRow[]> {
+  const path = `/v1/accounts/${encodeURIComponent(address)}/transactions?limit=${limit}`;
+  const owner = `41${trxAddressToHex(address)}`;
+  return readList(fieldsOf(await read({ path })).data).flatMap((entry) => {
+    const { txID, block_timestamp, raw_data } = fieldsOf(entry);
+    const { type, parameter } = fieldsOf(readList(fieldsOf(raw_data).contract ?? [])[0]);
+    if (type !== 'TransferContract') return [];
+    const { amount, owner_address } = fieldsOf(fieldsOf(parameter).value);
+    return describe(txID, block_timestamp, amount, owner_address === owner ? 'out' : 'in');
   });
 }
 

@@ -28,8 +28,9 @@ export async function getDogeBalance(address: string): Promise<bigint> {
   return notNegative(readBase(balance) + readBase(unconfirmed_balance ?? 0));
 }
 
+/** As many as the explorer lists at once: what it leaves out can't be spent. */
 export async function getDogeUtxos(address: string): Promise<readonly Utxo[]> {
-  const { txrefs } = await readAddress(address, 'unspentOnly=true&limit=50');
+  const { txrefs } = await readAddress(address, 'unspentOnly=true&limit=2000');
   return readList(txrefs ?? [])
     .map(fieldsOf)
     .filter(({ spent }) => !spent)

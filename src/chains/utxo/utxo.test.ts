@@ -122,7 +122,7 @@ test('Dogecoin: balance, outputs to spend, and a row for each side of a payment'
     unconfirmed_txrefs: [{ tx_hash: ID, tx_output_n: -1, value: 60 }],
     txrefs: [output],
   };
-  answers['dogecoin/v1/doge/main/addrs/me?unspentOnly=true&limit=50'] = {
+  answers['dogecoin/v1/doge/main/addrs/me?unspentOnly=true&limit=2000'] = {
     txrefs: [output, { ...output, spent: true }, { tx_hash: ID, value: 3 }],
   };
   expect(await getDogeBalance('me')).toBe(30n);
