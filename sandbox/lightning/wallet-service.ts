@@ -10,8 +10,8 @@ type Scheme = 'nip44_v2' | 'nip04';
 type Answer = Readonly<Record<string, unknown>>;
 type Habits = {
   readonly schemes?: readonly Scheme[];
-  /** What it tells of itself: all, only its methods as older ones do, or nothing. */
-  readonly info?: 'whole' | 'methods' | 'none';
+  /** With "least" it names neither its schemes nor, in its answers, whom they are for; with "none" it is silent on itself. */
+  readonly info?: 'whole' | 'least' | 'none';
   /** Whether it looks up what it has paid, not only what it receives. */
   readonly knowsPayments?: boolean;
 };
@@ -75,10 +75,7 @@ export function createWallet(
     const answer = JSON.stringify({ result_type: method, ...(await respond(method, params)) });
     const content =
       scheme === 'nip04' ? encrypt04(secret, clientKey, answer) : v2.encrypt(answer, sharedKey);
-    const tags = [
-      ['p', clientKey],
-      ['e', request.id],
-    ];
+    const tags = [['e', request.id], ...(info === 'least' ? [] : [['p', clientKey]])];
     guest.publish(sign(RESPONSE, content, tags));
   }
 

@@ -41,7 +41,7 @@ const paidTo = () => ledger.balanceOf('shop') - ledger.balanceOf('nobody');
 test.each<[string, Habits]>([
   ['both schemes', {}],
   ['the old scheme alone', { schemes: ['nip04'] }],
-  ['the old scheme alone, without a word on it', { schemes: ['nip04'], info: 'methods' }],
+  ['the old scheme alone, and says as little as it may', { schemes: ['nip04'], info: 'least' }],
 ])('asks a wallet that understands %s', async (_, habits) => {
   const { client, wallet } = connect(habits);
   const startedAt = Date.now();

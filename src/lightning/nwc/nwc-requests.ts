@@ -101,7 +101,9 @@ export class NwcRequests {
       call.requests.push(request);
       this.unsent.set(request.id, request);
       call.timer = setTimeout(() => this.giveUp(call), NWC_RESPONSE_TIMEOUT_MS);
-      this.relay?.publish(request);
+      if (!this.relay) return;
+      listenFor(request, this.relay);
+      this.relay.publish(request);
     } catch (error) {
       this.end(call);
       call.reject(error);
@@ -151,6 +153,8 @@ export class NwcRequests {
     const since = nowSec() - 60;
     relay.subscribeNamed('nwc', [{ kinds: [NWC_RESPONSE_KIND], '#p': [keys.clientPub], since }]);
     relay.subscribeNamed('nwc-info', [{ kinds: [NWC_INFO_KIND], authors: [walletPub], limit: 1 }]);
+    for (const { requests } of this.calls)
+      for (const request of requests) listenFor(request, relay);
     return relay;
   }
 
@@ -210,7 +214,12 @@ export class NwcRequests {
     call.isOver = true;
     clearTimeout(call.timer);
     this.calls.delete(call);
-    for (const { id } of call.requests) this.unsent.delete(id);
+    for (const request of call.requests) this.forget(request);
+  }
+
+  private forget({ id }: NostrEvent): void {
+    this.unsent.delete(id);
+    this.relay?.closeNamed(answersTo(id));
   }
 
   private async takeEvent(event: NostrEvent, keys: Keys): Promise<void> {
@@ -281,7 +290,7 @@ export class NwcRequests {
   private takeRefusal(call: Call, requestId: string | undefined, error: Fields): void {
     const newest = call.requests.at(-1);
     const refused = call.requests.findIndex(({ id }) => id === (requestId ?? newest?.id));
-    call.requests.splice(refused, 1);
+    for (const request of call.requests.splice(refused, 1)) this.forget(request);
     if (requestId !== undefined && requestId !== newest?.id) return;
     this.end(call);
     const { code = 'OTHER', message = 'wallet error' } = error;
@@ -296,5 +305,11 @@ export class NwcRequests {
     }, NWC_IDLE_CLOSE_MS);
   }
 }
+
+/** Many wallets name only the request in their answer, not the app that it is for. */
+const listenFor = ({ id }: NostrEvent, relay: RelayClient): void =>
+  relay.subscribeNamed(answersTo(id), [{ kinds: [NWC_RESPONSE_KIND], '#e': [id] }]);
+
+const answersTo = (requestId: string): string => `nwc-${requestId.slice(0, 16)}`;
 
 const nowSec = (): number => Math.floor(Date.now() / 1000);
