@@ -9,8 +9,12 @@ const HOSTS = settings.chainProxyOrigin === '' ? [] : [settings.chainProxyOrigin
 export const readFromProxy = (path: string): Promise<unknown> =>
   fetchJson({ hosts: HOSTS, path, timeoutMs: 12_000, retries: 1, minSpacingMs: 300 });
 
+/** For `offerInTurn`: where there is no proxy, none was silent either. */
+export const offersToProxy = (path: string, rawHex: string): readonly (() => Promise<string>)[] =>
+  HOSTS.map(() => () => postToProxy(path, rawHex));
+
 /** Hands over a signed transaction, past the line in which reads wait, and gives its id. */
-export async function postToProxy(path: string, rawHex: string): Promise<string> {
+async function postToProxy(path: string, rawHex: string): Promise<string> {
   const answer = await fetchJson({
     hosts: HOSTS,
     path,

@@ -43,6 +43,7 @@ test.each<[string, Answer | null, string]>([
   ['a time-out', refuse('request timed out'), 'unanswered'],
   ["a gateway's time-out", refuse('upstream timeout'), 'unanswered'],
   ['a deadline', refuse('context deadline exceeded'), 'unanswered'],
+  ['a limit', refuse('50/second request limit reached'), 'unanswered'],
   ['a breakdown', refuse('Internal error'), 'unanswered'],
 ])('a node that answers a broadcast with %s', async (_, reply, kind) => {
   answer(() => reply);

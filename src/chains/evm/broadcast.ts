@@ -2,7 +2,7 @@ import { bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { keccak256 } from '../../core/digest/keccak256.ts';
 import { isRecord } from '../../core/parse.ts';
 import type { Answer, Fate, Signed } from '../../outbox/payment.ts';
-import { callEveryNode, RpcError, sendRawTransaction } from './rpc.ts';
+import { callEveryNode, isThrottled, RpcError, sendRawTransaction } from './rpc.ts';
 
 /** Known before anybody has seen the signed transaction. */
 export const transactionHash = (signed: string): string =>
@@ -15,7 +15,8 @@ export async function handOver(chainId: number, { raw, txid }: Signed): Promise<
     const hash = await sendRawTransaction(chainId, `0x${raw}`);
     return { kind: normHex(hash) === txid ? 'taken' : 'unanswered' };
   } catch (error) {
-    return error instanceof RpcError ? readAnswer(error.reason) : { kind: 'unanswered' };
+    const isRefusal = error instanceof RpcError && !isThrottled(error);
+    return isRefusal ? readAnswer(error.reason) : { kind: 'unanswered' };
   }
 }
 

@@ -133,9 +133,11 @@ test('reads move on to the next node, but not after an answer of the chain', asy
   expect(await getNativeBalanceRaw(5000, OWNER)).toBe('7');
   expect(counts()).toEqual([1, 1]);
 
+  chain.refuse('eth_chainId', 'execution reverted: rate limit');
+  await expect(rpcCall(5000, 'eth_chainId', [])).rejects.toThrow('rate limit (-32000)');
   chain.refuse('eth_chainId', 'busy');
   await expect(rpcCall(5000, 'eth_chainId', [])).rejects.toThrow('RPC eth_chainId: busy (-32000)');
-  expect(counts()).toEqual([1, 2]);
+  expect(counts()).toEqual([1, 3]);
   await expect(rpcCall(3, 'eth_chainId', [])).rejects.toThrow(
     'Chain 3 has no configured RPC endpoint',
   );
@@ -185,6 +187,10 @@ test('a node that knows only the latest block tells the nonce all the same', asy
 
 test.each([
   ['that has had enough', { error: { code: -32005, message: 'limit exceeded' } }],
+  ['behind a gateway that has', { error: { code: -32016, message: 'over rate limit' } }],
+  ['without a node behind it', { error: { code: -32011, message: 'no backends available' } }],
+  ['that answers others first', { error: { code: 15, message: 'Too many request, try again' } }],
+  ['that wants money', { error: { code: 30, message: 'Request timeout on the free tier' } }],
   ['that says anything', { message: 'try again later' }],
 ])('a read moves on from a node %s', async (_, busy) => {
   let count = 0;

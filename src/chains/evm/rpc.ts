@@ -223,11 +223,20 @@ const isAnswer = (
 ): value is { readonly error?: unknown; readonly result?: unknown } =>
   isRecord(value) && (Boolean(value.error) || 'result' in value);
 
-/** EIP-1474: the node has had enough of us for now; another one may answer. */
+/** By EIP-1474. Gateways have codes of their own, so that their words tell more; contracts may say the same. */
 const LIMIT_EXCEEDED = -32005;
+const LIMIT_WORDS =
+  /^(?!.*revert).*(rate limit|too many request|request limit|second capacity|free tier|no backend)/i;
 
-const isUsable = (value: unknown): boolean =>
-  isAnswer(value) && !(isRecord(value.error) && value.error.code === LIMIT_EXCEEDED);
+/** The host has had enough of us for now, and says nothing of the chain: another one may answer. */
+export const isThrottled = ({ code, reason }: Pick<RpcError, 'code' | 'reason'>): boolean =>
+  code === LIMIT_EXCEEDED || LIMIT_WORDS.test(reason);
+
+function isUsable(value: unknown): boolean {
+  if (!isAnswer(value)) return false;
+  const { code, message } = isRecord(value.error) ? value.error : {};
+  return !isThrottled({ code: Number(code), reason: String(message) });
+}
 
 function endpointsOf(chainId: number): readonly [string, ...string[]] {
   const [first, ...others] = CHAIN_RPC[chainId] ?? [];

@@ -3,7 +3,7 @@ import { fetchJson, fetchText } from '../../core/http.ts';
 import { parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
-import { postToProxy, readFromProxy } from '../chain-proxy.ts';
+import { offersToProxy, readFromProxy } from '../chain-proxy.ts';
 import { firstOf, isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';
 import { offerInTurn } from './broadcast.ts';
 import { findAnywhere, LOOK_LIMIT_MS, readSeen, type Seen, unlessUnknown } from './find.ts';
@@ -104,7 +104,7 @@ export const getBchActivity = (address: string, limit = 25): Promise<readonly Bc
 export function broadcastBch(rawHex: string): Promise<string> {
   let mirrorFailure: unknown;
   return offerInTurn(
-    () => postToProxy('/bch/broadcast', rawHex),
+    ...offersToProxy('/bch/broadcast', rawHex),
     () =>
       broadcastAtMirror(rawHex).catch((error) => {
         mirrorFailure = error;

@@ -1,7 +1,7 @@
 import { fetchJson } from '../../core/http.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
-import { postToProxy } from '../chain-proxy.ts';
+import { offersToProxy } from '../chain-proxy.ts';
 import { isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';
 import { offerInTurn } from './broadcast.ts';
 import { LOOK_LIMIT_MS, readSeen, type Seen, unlessUnknown } from './find.ts';
@@ -61,23 +61,20 @@ export async function getDogeActivity(address: string): Promise<readonly DogeAct
 
 /** Offers the transaction to the chain proxy and, if that gives no id, to the explorer. */
 export const broadcastDoge = (rawHex: string): Promise<string> =>
-  offerInTurn(
-    () => postToProxy('/doge/broadcast', rawHex),
-    async () => {
-      const answer = await fetchJson({
-        hosts: HOSTS,
-        path: '/txs/push',
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json' },
-        body: JSON.stringify({ tx: rawHex }),
-        timeoutMs: 10_000,
-      });
-      const { tx, hash } = fieldsOf(answer);
-      const txid = fieldsOf(tx).hash ?? hash;
-      if (isTxid(txid)) return txid;
-      throw new Error('Broadcast returned no txid');
-    },
-  );
+  offerInTurn(...offersToProxy('/doge/broadcast', rawHex), async () => {
+    const answer = await fetchJson({
+      hosts: HOSTS,
+      path: '/txs/push',
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ tx: rawHex }),
+      timeoutMs: 10_000,
+    });
+    const { tx, hash } = fieldsOf(answer);
+    const txid = fieldsOf(tx).hash ?? hash;
+    if (isTxid(txid)) return txid;
+    throw new Error('Broadcast returned no txid');
+  });
 
 const findTransaction = (txid: string): Promise<Seen | null> =>
   unlessUnknown(

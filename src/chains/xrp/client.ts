@@ -161,7 +161,10 @@ export async function getXrpActivity(
 const TAKEN = ['tesSUCCESS', 'terQUEUED', 'tefALREADY'];
 
 /** The server is there and can't help now: another one may. */
-const BUSY = ['slowDown', 'tooBusy', 'noNetwork', 'noCurrent', 'noClosed'];
+const BUSY = [
+  ...['slowDown', 'tooBusy', 'noNetwork', 'noCurrent', 'noClosed'],
+  ...['notReady', 'failedToForward', 'amendmentBlocked'],
+];
 
 function isUsable(answer: unknown): boolean {
   const { result } = fieldsOf(answer);
