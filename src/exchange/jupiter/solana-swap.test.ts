@@ -27,9 +27,14 @@ const assetOf = (key: string) => getSendAssets().find((asset) => asset.key === k
 const usdc = () => world.services.solana.tokens(address, USDC) ?? 0n;
 const sol = () => world.services.solana.account(address).balance;
 
-async function review(sell: string, buy: string, sellAmount: bigint): Promise<void> {
+async function review(
+  sell: string,
+  buy: string,
+  sellAmount: bigint,
+  config = CONFIG,
+): Promise<void> {
   const pair = { sell: assetOf(sell), buy: assetOf(buy) };
-  const order = { ...pair, sellAmount: String(sellAmount), address, config: CONFIG };
+  const order = { ...pair, sellAmount: String(sellAmount), address, config };
   await hurry(flow.review(async () => ({ ...order, preferred: 'jupiter' })));
   expect(flow.get()).toMatchObject({ kind: 'review' });
 }
@@ -78,6 +83,11 @@ test.each<Trick>([
     flow = (await import('../swap/swap-flow.ts')).createSwapFlow(async () => true);
   }
   expect([sol(), usdc()]).toEqual([10n * SOL, 500_000_000n]);
+});
+
+test('where no fee is taken, the swap names no account for it', async () => {
+  const step = await swap('native-solana', 'solana-usdc', SOL, { ...CONFIG, feeBps: 0 });
+  expect(step).toMatchObject({ kind: 'ended', end: { kind: 'sent' } });
 });
 
 test('a price that has moved too far stops the swap before it is signed', async () => {

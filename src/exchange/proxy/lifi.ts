@@ -108,7 +108,7 @@ function isAnswerTo(
   { fromChain, toChain, toToken }: Query,
   { transactionRequest, action }: Answer,
 ) {
-  const { chainId } = isRecord(transactionRequest) ? transactionRequest : {};
+  const { chainId = fromChain } = isRecord(transactionRequest) ? transactionRequest : {};
   const { toChainId = toChain, toToken: bought } = isRecord(action) ? action : {};
   const { address } = isRecord(bought) ? bought : {};
   // A chain's own coin has several names.

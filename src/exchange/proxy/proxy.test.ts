@@ -83,7 +83,8 @@ test('a route gives its transaction, and what it takes', async () => {
       `&fromAmount=5&toChain=8453&toToken=${USDC.contract}&fromAddress=${OWNER}&toAddress=${OWNER}&slippage=0.01`,
   );
   expect(lifiReverseFromAmount(route)).toBe('16');
-  answer = step({ action: { fromAmount: '20' } });
+  // The transaction's chain may be left out.
+  answer = step({ action: { fromAmount: '20' }, transactionRequest: tx });
   const wish = { from: ETH, toChain: 1, toToken: TO, toAmount: '9' };
   const reverse = { ...wish, fromAddress: OWNER, toAddress: OWNER };
   expect(lifiReverseFromAmount(await fetchBridgeQuoteReverse(reverse))).toBe('20');

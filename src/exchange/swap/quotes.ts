@@ -174,7 +174,8 @@ const readZerox = (quote: Awaited<ReturnType<typeof fetchFirmQuote>>, { config }
 /** The fee is taken only where there is an account for it. */
 function jupiterOrder({ sell, buy, sellAmount, config }: SwapOrder) {
   const outputMint = toMint(buy);
-  const feeAccount = feeAccountFor(outputMint, config?.feeRecipientSolana);
-  const platformFeeBps = (feeAccount && config?.feeBps) || 0;
+  const { feeBps = 0, feeRecipientSolana } = config ?? {};
+  const feeAccount = feeBps > 0 ? feeAccountFor(outputMint, feeRecipientSolana) : null;
+  const platformFeeBps = feeAccount ? feeBps : 0;
   return { inputMint: toMint(sell), outputMint, amount: sellAmount, feeAccount, platformFeeBps };
 }
