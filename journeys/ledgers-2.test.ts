@@ -28,7 +28,8 @@ async function findUsdt(phone: Phone, balance: string) {
   await addCoin(phone, { family: 'tron' });
   await press(phone, 'Search');
   await page.getByPlaceholder('Search coins...').fill('tether');
-  const row = page.getByRole('button', { name: `USDT, Tether USD, Tron, balance ${balance}` });
+  const found = page.getByRole('dialog');
+  const row = found.getByRole('button', { name: `USDT, Tether USD, Tron, balance ${balance}` });
   await row.waitFor();
   return row;
 }
