@@ -149,6 +149,22 @@ export function mintAccount(address: string): SolAccount | null {
   return { lamports: rentOf(data.length), owner: token.program, data };
 }
 
+/** A token of a stock after dividends and splits: it shows so many times what accounts hold. */
+export function scaledMint(address: string, factor: number): SolAccount {
+  const { data: plain, owner } = mintAccount(address) as SolAccount;
+  const [kind, length] = [25, 56];
+  const data = new Uint8Array(TOKEN_BYTES + 1 + 4 + length);
+  const view = new DataView(data.buffer);
+  data.set(plain);
+  data[TOKEN_BYTES] = 1;
+  view.setUint16(TOKEN_BYTES + 1, kind, true);
+  view.setUint16(TOKEN_BYTES + 3, length, true);
+  // The factor holds since ever, and so takes the place of the older one.
+  view.setFloat64(TOKEN_BYTES + 5 + 32, 1, true);
+  view.setFloat64(TOKEN_BYTES + 5 + 48, factor, true);
+  return { lamports: rentOf(data.length), owner, data };
+}
+
 /** What somebody has who never was here before; nothing at addresses that no key can have. */
 export function playAccounts(address: string): readonly [string, SolAccount | null][] {
   try {

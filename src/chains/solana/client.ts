@@ -75,6 +75,14 @@ export const getNonceAccounts = (
 ): Promise<readonly (SolNonceAccount | null)[]> =>
   readAccounts(addresses, { offset: 0, length: SOL_NONCE_SPACE }, readNonceAccount, hosts);
 
+/** What tokens say of themselves behind their first 165 bytes, which are the same for all, and one for their kind. */
+const RULES = { offset: 166, length: 10_000 };
+
+/** At most 100 at once; null for what is no token. */
+export const getSolTokenRules = (
+  mints: readonly string[],
+): Promise<readonly (Uint8Array | null)[]> => readAccounts(mints, RULES, ({ data }) => data);
+
 /** Whether no node has this nonce in the account any more: one that is behind may have an older one. */
 export async function isNonceGone(account: string, durableNonce: string): Promise<boolean> {
   const looks = settings.solanaRpc.map((host) => getNonceAccounts([account], [host]));

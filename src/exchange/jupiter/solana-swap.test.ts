@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Trick } from '../../../sandbox/exchange/jupiter-swap.ts';
-import { USDC } from '../../../sandbox/solana/accounts.ts';
+import { scaledMint, USDC } from '../../../sandbox/solana/accounts.ts';
 import { app, world } from '../../outbox/test-phone.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
@@ -63,6 +63,24 @@ test('SOL is sold for USDC, and back', async () => {
   expect(bought).toMatchObject({ kind: 'ended', end: { kind: 'sent' } });
   expect(sol()).toBeGreaterThan(before);
   expect(world.services.swap.log.at(-1)).toMatchObject({ aggregator: 'jupiter', fee_bps: 30 });
+});
+
+test('a token that was split is sold and bought in its new number', async () => {
+  const { solana } = world.services;
+  const mint = assetOf('solana-spyx').contract as string;
+  const held = () => solana.tokens(address, mint) ?? 0n;
+  solana.put(mint, scaledMint(mint, 5));
+  solana.setTokens(address, mint, 300_000_000n);
+  const sold = await swap('solana-spyx', 'native-solana', 1_000_000_000n);
+  expect(sold).toMatchObject({ kind: 'ended', end: { kind: 'sent' } });
+  expect(held()).toBe(100_000_000n);
+  flow.edit();
+  await review('native-solana', 'solana-spyx', SOL);
+  const step = flow.get();
+  const buyAmount = BigInt(step.kind === 'review' ? step.review.quote.buyAmount : 0);
+  await hurry(flow.confirm());
+  await passTime(1000);
+  expect(5n * (held() - 100_000_000n)).toBe(buyAmount);
 });
 
 test.each<Trick>([

@@ -1,4 +1,5 @@
 import { PERMIT2_ADDRESS } from '../../chains/evm/abi.ts';
+import { findSolScales, toHeld, toShown } from '../../chains/solana/scale.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { checkCall, checkLifiCall, coinsBeside, OTHER_TRADE } from '../calls/check-call.ts';
 import { isPermitFor } from '../calls/check-permit.ts';
@@ -49,7 +50,10 @@ export type EvmTrade = {
 };
 
 export type SolanaTrade = {
+  /** Its amounts are what accounts hold, which some tokens show scaled. */
   readonly jupiter: JupiterQuote;
+  /** In the same units. */
+  readonly soldHeld: string;
   readonly feeAccount: string | null;
 };
 
@@ -111,14 +115,15 @@ const QUOTES: Readonly<
   },
 
   jupiter: async (order, slippageBps) => {
-    const { feeAccount, ...terms } = jupiterOrder(order);
+    const { feeAccount, showBought, ...terms } = await jupiterOrder(order);
     const jupiter = await quoteJupiter({ ...terms, slippageBps });
     const { buyAmount, minBuyAmount, venues } = jupiter;
     return {
       jupiter,
+      soldHeld: terms.amount,
       feeAccount,
-      buyAmount,
-      minBuyAmount,
+      buyAmount: showBought(buyAmount),
+      minBuyAmount: showBought(minBuyAmount),
       route: venues.join(', ') || 'Jupiter',
       feeBps: terms.platformFeeBps,
       feeToken: terms.outputMint,
@@ -134,9 +139,9 @@ export async function estimateSwap(
   isWanted: () => boolean,
 ): Promise<SwapEstimate> {
   if (order.sell.family === 'solana') {
-    const { feeAccount: _, ...terms } = jupiterOrder(order);
+    const { feeAccount: _, showBought, ...terms } = await jupiterOrder(order);
     const { buyAmount } = await quoteJupiter(terms, isWanted);
-    return { aggregator: 'jupiter', buyAmount };
+    return { aggregator: 'jupiter', buyAmount: showBought(buyAmount) };
   }
   const [zerox, lifi] = await Promise.allSettled([
     fetchIndicativeQuote(order),
@@ -172,10 +177,20 @@ const readZerox = (quote: Awaited<ReturnType<typeof fetchFirmQuote>>, { config }
 };
 
 /** The fee is taken only where there is an account for it. */
-function jupiterOrder({ sell, buy, sellAmount, config }: SwapOrder) {
-  const outputMint = toMint(buy);
+async function jupiterOrder({ sell, buy, sellAmount, config }: SwapOrder) {
+  const [inputMint, outputMint] = [toMint(sell), toMint(buy)];
+  const scaleOf = await findSolScales([inputMint, outputMint]);
+  const [soldScale, boughtScale] = [scaleOf(inputMint), scaleOf(outputMint)];
+  if (soldScale === null || boughtScale === null) throw new ExchangeError(NO_QUOTE);
   const { feeBps = 0, feeRecipientSolana } = config ?? {};
   const feeAccount = feeBps > 0 ? feeAccountFor(outputMint, feeRecipientSolana) : null;
   const platformFeeBps = feeAccount ? feeBps : 0;
-  return { inputMint: toMint(sell), outputMint, amount: sellAmount, feeAccount, platformFeeBps };
+  return {
+    inputMint,
+    outputMint,
+    amount: String(toHeld(BigInt(sellAmount), soldScale)),
+    feeAccount,
+    platformFeeBps,
+    showBought: (held: string) => String(toShown(BigInt(held), boughtScale)),
+  };
 }

@@ -79,7 +79,7 @@ async function tradeOnSolana(
   ask: Ask,
 ): Promise<Submitted | null> {
   const { sell, buy, sellAmount, address } = order;
-  const { jupiter, feeAccount, buyAmount, minBuyAmount, route } = quote;
+  const { jupiter, soldHeld, feeAccount, buyAmount, minBuyAmount, route } = quote;
   const isApproved = await ask({
     kind: 'tx-info',
     title: t('Swap on Solana'),
@@ -98,8 +98,8 @@ async function tradeOnSolana(
     address,
     inputMint: toMint(sell),
     outputMint: toMint(buy),
-    sellAmount: BigInt(sellAmount),
-    minBuyAmount: BigInt(minBuyAmount),
+    sellAmount: BigInt(soldHeld),
+    minBuyAmount: BigInt(jupiter.minBuyAmount),
   };
   const sign = signJupiterSwap({ quote: jupiter, terms, feeAccount });
   const draft = { asset: sell, fromAddress: address, to: address, amountBase: sellAmount };

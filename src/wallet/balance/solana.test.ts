@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { scaledMint } from '../../../sandbox/solana/accounts.ts';
 import { getSendAssets } from '../assets.ts';
 import type { SendAsset } from '../send-asset.ts';
 import { hurry } from '../test-time.ts';
@@ -32,4 +33,13 @@ test('coins and tokens of several owners come in one call', async () => {
   const before = node?.requestCount ?? 0;
   await read();
   expect(node?.requestCount).toBe(before + 1);
+});
+
+test('a token that was split shows its new number', async () => {
+  const { solana } = world.services;
+  const asset = assetOf('solana-nvdax');
+  const mint = asset.contract as string;
+  solana.put(mint, scaledMint(mint, 5.01));
+  solana.setTokens(ME, mint, 300_000_001n);
+  expect(await hurry(SOLANA_READER.read([{ owner: ME, asset }]))).toEqual([1_503_000_005n]);
 });

@@ -1,6 +1,7 @@
 import { isValidSolAddress } from '../../chains/solana/address.ts';
 import { getSolAccounts } from '../../chains/solana/client.ts';
 import { associatedTokenAddress } from '../../chains/solana/pda.ts';
+import { findSolScales, toShown } from '../../chains/solana/scale.ts';
 import { findTokenPrograms, type TokenPrograms } from '../../chains/solana/token-programs.ts';
 import type { BalanceReader, Holding } from './reader.ts';
 
@@ -11,12 +12,17 @@ export const SOLANA_READER: BalanceReader = {
     const programs = await findTokenPrograms(holdings.flatMap(({ asset }) => asset.contract ?? []));
     const places = holdings.map((holding) => placeOf(holding, programs));
     const addresses = places.filter((place) => place !== null);
-    const accounts = await getSolAccounts(addresses);
-    return holdings.map(({ asset }, at) => {
+    const [accounts, scaleOf] = await Promise.all([
+      getSolAccounts(addresses),
+      findSolScales(holdings.flatMap(({ asset }) => asset.contract ?? [])),
+    ]);
+    return holdings.map(({ asset: { contract } }, at) => {
       const place = places[at] ?? null;
       if (place === null) return null;
-      const account = accounts[addresses.indexOf(place)];
-      return (asset.contract ? account?.tokenAmount : account?.lamports) ?? 0n;
+      const { lamports = 0n, tokenAmount = 0n } = accounts[addresses.indexOf(place)] ?? {};
+      if (!contract) return lamports;
+      const scale = scaleOf(contract);
+      return scale && toShown(tokenAmount, scale);
     });
   },
 };

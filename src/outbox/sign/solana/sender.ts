@@ -5,6 +5,7 @@ import {
   type SolBlockhashInfo,
 } from '../../../chains/solana/client.ts';
 import { associatedTokenAddress } from '../../../chains/solana/pda.ts';
+import { findSolScales, type SolScale, toShown } from '../../../chains/solana/scale.ts';
 import { resolveTokenProgram } from '../../../chains/solana/token-programs.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
@@ -20,6 +21,7 @@ export type SolSender = CoinQuote & {
     readonly mint: string;
     readonly tokenProgram: string;
     readonly createDestinationAta: boolean;
+    readonly scale: SolScale;
   };
 };
 
@@ -46,11 +48,14 @@ export async function readTokenSender(
   const places = [address, to.trim()].map((owner) =>
     associatedTokenAddress(owner, mint, tokenProgram),
   );
-  const [accounts, latest, rent] = await Promise.all([
+  const [accounts, latest, rent, scaleOf] = await Promise.all([
     getSolAccounts([address, ...places]),
     getLatestBlockhash(),
     getSolRent(0),
+    findSolScales([mint], 0),
   ]);
+  const scale = scaleOf(mint);
+  if (scale === null) throw new Error('a token without a scale');
   const [payer, source, destination] = accounts;
   if (destination && destination.tokenHolder !== to.trim()) {
     const reason = t('The {symbol} account of this address belongs to somebody else.', { symbol });
@@ -69,9 +74,9 @@ export async function readTokenSender(
     feeNote: createDestinationAta
       ? t('{fee} SOL, as the recipient has no {symbol} account yet', { fee, symbol })
       : `${fee} SOL`,
-    maxBase: source?.tokenAmount ?? 0n,
+    maxBase: toShown(source?.tokenAmount ?? 0n, scale),
     latest,
-    token: { mint, tokenProgram, createDestinationAta },
+    token: { mint, tokenProgram, createDestinationAta, scale },
   };
 }
 

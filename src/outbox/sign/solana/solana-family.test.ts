@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Services } from '../../../../sandbox/services.ts';
-import { tokenAccount, tokenPlace, USDC } from '../../../../sandbox/solana/accounts.ts';
+import { scaledMint, tokenAccount, tokenPlace, USDC } from '../../../../sandbox/solana/accounts.ts';
 import { getSendAssets } from '../../../wallet/assets.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../../wallet/test-time.ts';
@@ -103,6 +103,20 @@ test("a friend's token account that somebody else has taken over gets nothing", 
   });
   await expect(hurry(coin.send(1_000_000n, FRIEND))).rejects.toThrow('belongs to somebody else');
   look.mockRestore();
+});
+
+test('a token that was split is paid in its new number', async () => {
+  const asset = getSendAssets().find(({ key }) => key === 'solana-nvdax') as SendAsset;
+  const mint = asset.contract as string;
+  const { accountCoinFor } = await import('../../accounts/account-coin-for.ts');
+  const coin = accountCoinFor(asset, phone.coin.address) as AccountCoin;
+  solana.put(mint, scaledMint(mint, 5));
+  solana.setTokens(coin.address, mint, 300n);
+  expect(await hurry(coin.quote(STRANGER))).toMatchObject({ maxBase: 1500n });
+  await hurry(coin.send(1001n, STRANGER));
+  expect(solana.tokens(STRANGER, mint)).toBe(201n);
+  await hurry(coin.send(495n, STRANGER));
+  expect(solana.tokens(coin.address, mint)).toBe(0n);
 });
 
 test.each([

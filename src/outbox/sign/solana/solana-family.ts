@@ -11,6 +11,7 @@ import { getSolActivity } from '../../../chains/solana/history.ts';
 import { buildSolTransferMessage } from '../../../chains/solana/message.ts';
 import { readSolNonce } from '../../../chains/solana/nonce.ts';
 import { isTokenProgram } from '../../../chains/solana/programs.ts';
+import { toHeld } from '../../../chains/solana/scale.ts';
 import { buildSplTransferMessage } from '../../../chains/solana/token-message.ts';
 import { hexToBytes } from '../../../core/bytes.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
@@ -46,7 +47,7 @@ export const solanaFamily = createAccountFamily({
           ...token,
           owner: fromAddress,
           destinationOwner: to,
-          amountBase: amount,
+          amountBase: toHeld(amount, token.scale),
           decimals: asset.decimals,
           recentBlockhash,
         })

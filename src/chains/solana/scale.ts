@@ -1,0 +1,60 @@
+import { getSolTokenRules } from './client.ts';
+import { TOKEN22_PROGRAM } from './programs.ts';
+import { findTokenPrograms } from './token-programs.ts';
+
+/**
+ * How much a token shows for what accounts hold of it, in parts of `ONE`. Tokens of stocks grow so with
+ * each dividend, and change with a split: every wallet shows, and every user means, the scaled amount.
+ */
+export type SolScale = bigint;
+
+export const ONE: SolScale = 10n ** 12n;
+
+export const toShown = (held: bigint, scale: SolScale): bigint => (held * scale) / ONE;
+
+/** Rounded up: whoever is paid sees no less than he was promised. */
+export const toHeld = (shown: bigint, scale: SolScale): bigint =>
+  (shown * ONE + scale - 1n) / scale;
+
+const FRESH_MS = 600_000;
+const known = new Map<string, { readonly rules: Uint8Array; readonly readAt: number }>();
+
+/**
+ * By mint; of at most 100. What is announced in time holds from its moment on, also when it was read before.
+ * Null for a token that can't be read.
+ */
+export async function findSolScales(
+  mints: readonly string[],
+  oldestMs = FRESH_MS,
+): Promise<(mint: string) => SolScale | null> {
+  const programs = await findTokenPrograms(mints);
+  const newer = [...new Set(mints)].filter((mint) => programs.get(mint) === TOKEN22_PROGRAM);
+  const isFresh = (mint: string) =>
+    Math.abs(Date.now() - (known.get(mint)?.readAt ?? 0)) < oldestMs;
+  const asked = newer.filter((mint) => !isFresh(mint));
+  const answers = await getSolTokenRules(asked);
+  for (const [at, mint] of asked.entries()) {
+    known.set(mint, { rules: answers[at] ?? new Uint8Array(), readAt: Date.now() });
+  }
+  return (mint) => readScale(known.get(mint)?.rules ?? new Uint8Array());
+}
+
+/** What the newer token program calls this rule. */
+const SCALED = 25;
+const SCALED_BYTES = 60;
+
+/** Each rule begins with its kind and its length. */
+function readScale(rules: Uint8Array): SolScale | null {
+  const view = new DataView(rules.buffer, rules.byteOffset, rules.byteLength);
+  for (let at = 0; at + 4 <= rules.length; at += 4 + view.getUint16(at + 2, true)) {
+    if (view.getUint16(at, true) !== SCALED) continue;
+    if (at + SCALED_BYTES > rules.length) return null;
+    // After the key that may change it: the factor, and from when on which other one holds.
+    const [now, sinceSec, next] = [at + 36, at + 44, at + 52];
+    const isOver = Date.now() >= 1000 * Number(view.getBigInt64(sinceSec, true));
+    const factor = view.getFloat64(isOver ? next : now, true);
+    const scale = Math.round(factor * Number(ONE));
+    return scale >= 1 && Number.isFinite(scale) ? BigInt(scale) : null;
+  }
+  return ONE;
+}
