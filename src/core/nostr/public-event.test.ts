@@ -1,4 +1,4 @@
-import { npubEncode } from 'nostr-tools/nip19';
+import { nprofileEncode, npubEncode } from 'nostr-tools/nip19';
 import { verifyEvent } from 'nostr-tools/pure';
 import { beforeAll, expect, test } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
@@ -52,6 +52,8 @@ test.each([
   ['@ann hi @bob and @ann', [ANN, BOB]],
   ['mail@ann @ann. @nobody', []],
   [`@${npubEncode(ANN)}, @${npubEncode(ANN).slice(0, -1)}q @npub1short`, [ANN]],
+  // Copied from another program.
+  [`so nostr:${nprofileEncode({ pubkey: ANN })}, nostr:${npubEncode(BOB)}`, [ANN, BOB]],
   [npubs.map((key) => `@${npubEncode(key)}`).join(' '), npubs.slice(0, 8)],
 ])('mentions of %s', (text, keys) => {
   expect(mentionsOf(text)).toEqual(keys.map((key) => ['p', key]));

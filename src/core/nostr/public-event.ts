@@ -44,7 +44,7 @@ const MOST_ZAP_RELAYS = 4;
 
 const HASHTAG = /(?<=^|\s)#([A-Za-z0-9_]{1,32})/g;
 const MENTION =
-  /(?<=^|\s)@(?:npub1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20,120}|[A-Za-z0-9._-]{1,32})/g;
+  /(?<=^|\s)(?:(?:@npub1|nostr:npub1|nostr:nprofile1)[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20,}|@[A-Za-z0-9._-]{1,32})/g;
 
 /** An event that everybody may read; null while the user's key can't sign. */
 export const signPublicEvent = (

@@ -52,7 +52,13 @@ export async function buildJupiterSwap(
   feeAccount: string | null,
 ): Promise<string> {
   await takeTurn();
-  const order = { quoteResponse, userPublicKey: address, userAccount: address };
+  const order = {
+    quoteResponse,
+    userPublicKey: address,
+    userAccount: address,
+    // Else the fee is for far more work than the swap is, and validators take better paid ones first.
+    dynamicComputeUnitLimit: true,
+  };
   const answer = await askService({
     hosts: HOSTS,
     path: '/swap/v1/swap',
