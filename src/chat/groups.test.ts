@@ -1,7 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { buildGroupMessage } from './build-envelope.ts';
 import { getChatState, setChatOwner } from './chat-store.ts';
-import { createGroup, normalizeMembers, renameGroup, setGroupMembers } from './groups.ts';
+import {
+  createGroup,
+  groupIdOf,
+  normalizeMembers,
+  renameGroup,
+  setGroupMembers,
+} from './groups.ts';
 import { appendIncoming } from './incoming.ts';
 import { chatToParts, hydrateChat } from './saved-chat.ts';
 import { testKey, testWrap } from './test-messages.ts';
@@ -71,6 +77,18 @@ test('a group is learned from somebody who is in it; others are heard all the sa
     members: [ann, cyd, bob],
   });
   expect(getChatState().convs['g:g1']).toHaveLength(2);
+});
+
+test('nobody poses as the creator of a group, neither to newcomers nor by an invite code', () => {
+  const id = groupIdOf('0123456789abcdef', ann);
+  const write = (sender: string, creator: string) => {
+    const group = { id, name: `by ${creator}`, members: [creator, bob], creator, createdAt: 0 };
+    appendIncoming([testWrap(sender, buildGroupMessage(group, 'hi'))]);
+    return getChatState().groups[`g:${id}`];
+  };
+  expect(createGroup(id, 'Mine', [bob], cyd)).toBeNull();
+  expect(write(cyd, cyd)).toBeUndefined();
+  expect(write(ann, ann)).toMatchObject({ creator: ann });
 });
 
 test('members: the creator first, each once, sixteen at most', () => {

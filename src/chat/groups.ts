@@ -1,3 +1,5 @@
+import { asciiBytes, bytesToHex } from '../core/bytes.ts';
+import { sha256 } from '../core/digest/sha256.ts';
 import { type ChatGroup, type ChatState, groupKey, isPubkey } from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
 import type { GroupMessage } from './envelope.ts';
@@ -12,6 +14,17 @@ export function normalizeMembers(members: readonly unknown[], creator: unknown):
   const keys = [creator, ...members].map((key) => String(key ?? '').toLowerCase());
   return [...new Set(keys.filter(isPubkey))].slice(0, MAX_GROUP_MEMBERS);
 }
+
+/**
+ * A group's id for its life. Its second half vouches for the creator: else any member could tell newcomers
+ * that the group is his.
+ */
+export const groupIdOf = (random16: string, creator: string): string =>
+  random16 + bytesToHex(sha256(asciiBytes(random16 + creator))).slice(0, 16);
+
+/** Groups from earlier versions have shorter ids, which vouch for nobody. */
+const canBeCreator = (creator: string, id: string): boolean =>
+  !/^[0-9a-f]{32}$/.test(id) || groupIdOf(id.slice(0, 16), creator) === id;
 
 /** Makes a group on this phone; the others learn of it with the first message. Null when it can't be. */
 export function createGroup(
@@ -28,6 +41,7 @@ export function createGroup(
     createdAt: nowSec(),
   };
   if (!getChatState().owner || !group.id || !isPubkey(group.creator)) return null;
+  if (!canBeCreator(group.creator, group.id)) return null;
   replaceChat(withGroup(getChatState(), group));
   return group;
 }
@@ -62,6 +76,7 @@ export function learnGroup(
   if (!old) {
     const creator = message.c.toLowerCase();
     if (!listed.includes(sender) && sender !== creator) return state;
+    if (!canBeCreator(creator, message.gid)) return state;
     const { gid: id, n } = message;
     const group = { id, name: toName(n), members: listed, creator, createdAt: nowSec() };
     return withGroup(state, sender === creator ? { ...group, toldAt: sentAt } : group);

@@ -52,6 +52,7 @@ function createNetwork() {
     close() {
       const other = all.get(this.remote);
       all.delete(this.sdp);
+      if (other?.remote !== this.sdp) return;
       // The other side hears of it later.
       setTimeout(() => other?.channel?.onclose?.call(null as never, {} as Event), 50);
     }
@@ -70,18 +71,22 @@ function createNetwork() {
   return () => new FakeConnection() as unknown as PeerConnection;
 }
 
-/** Two phones whose messages take a while; `delayOf` tells how long by the kind. */
+/** Phones whose messages take a while; `delayOf` tells how long by the kind. The first two are Ann's and Bob's. */
 function createPhones(delayOf: (kind: string) => number = () => 10) {
   const openConnection = createNetwork();
   const heard: string[] = [];
+  const all: (readonly [owner: string, rtc: ReturnType<typeof createRtc>])[] = [];
   const ids = ['11', '22', '33', '44'];
 
-  const createPhone = (own: string, other: string, getOther: () => ReturnType<typeof createRtc>) =>
-    createRtc({
+  function createPhone(own: string, other: string) {
+    const phone = createRtc({
       async sendSignaling(_, text) {
         const envelope = parseEnvelope(text);
         if (!envelope?.t.startsWith('rtc-')) throw new Error(`refused: ${text}`);
-        setTimeout(() => getOther().rtcOnEnvelope(own, envelope as never), delayOf(envelope.t));
+        for (const [owner, rtc] of all) {
+          if (owner !== other) continue;
+          setTimeout(() => rtc.rtcOnEnvelope(own, envelope as never), delayOf(envelope.t));
+        }
       },
       random32: async () => new Uint8Array(32).fill(Number.parseInt(ids.shift() ?? '99', 16)),
       getIceServers: async () => [],
@@ -91,9 +96,10 @@ function createPhones(delayOf: (kind: string) => number = () => 10) {
       onHello: () => heard.push(`${other} said hello`),
       onClose: () => heard.push(`${own} is alone`),
     });
-  const ann = createPhone(ANN, BOB, () => bob);
-  const bob: ReturnType<typeof createRtc> = createPhone(BOB, ANN, () => ann);
-  return { ann, bob, heard };
+    all.push([own, phone]);
+    return phone;
+  }
+  return { ann: createPhone(ANN, BOB), bob: createPhone(BOB, ANN), heard, createPhone };
 }
 
 test.each([
@@ -111,6 +117,15 @@ test.each([
     expect(ann.rtcStatusOf(BOB)).toMatchObject({ state: 'open', lastEchoMs: 0 });
   },
 );
+
+test('a further phone with the same phrase cuts no connection', async () => {
+  const { ann, bob, createPhone } = createPhones();
+  const others = [createPhone(ANN, BOB), createPhone(BOB, ANN)];
+  await ann.rtcConnect(BOB);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([ann.rtcChannelOpen(BOB), bob.rtcChannelOpen(ANN)]).toEqual([true, true]);
+  expect(others.map((phone) => phone.rtcStatusOf(ANN).state)).toEqual(['idle', 'idle']);
+});
 
 test('an offer that nobody answers ends after 20 s, and the next one is answered', async () => {
   let isAway = true;

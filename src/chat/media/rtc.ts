@@ -54,6 +54,8 @@ export function createRtc(context: RtcContext) {
   const answering = new Set<string>();
   const seenAt = new Map<string, number>();
   const early = new Map<string, readonly RtcIce[]>();
+  /** The ids of all own offers. What a peer says is heard by every phone that has the user's phrase. */
+  const offered = new Set<string>();
   let isOver = false;
 
   const send = (peer: string, envelope: RtcEnvelope): void =>
@@ -69,6 +71,7 @@ export function createRtc(context: RtcContext) {
       const connection = context.openConnection(await context.getIceServers());
       // The peer's own offer came first.
       if (isOver || answering.has(peer) || sessions.has(peer)) return connection.close();
+      offered.add(id);
       session = record(peer, { id, isOfferer: true, connection, state: 'offering' });
       wireChannel(peer, session, connection.createDataChannel(CHANNEL_LABEL));
       const { sdp = '' } = await connection.createOffer();
@@ -94,9 +97,12 @@ export function createRtc(context: RtcContext) {
     if (envelope.t === 'rtc-offer') takeOffer(peer, envelope);
     else if (envelope.t === 'rtc-ice') void takeAddress(peer, envelope);
     else if (session?.id === envelope.i) {
-      if (envelope.t === 'rtc-bye') end(peer, session, false);
-      else void takeAnswer(peer, session, envelope);
-    } else if (envelope.t === 'rtc-answer' && !session) takeLateAnswer(peer, envelope);
+      if (envelope.t === 'rtc-answer') void takeAnswer(peer, session, envelope);
+      // An open channel tells its own end. This may come from the peer's other phone, which had answered, too.
+      else if (session.state !== 'open') end(peer, session, false);
+    } else if (envelope.t === 'rtc-answer' && !session && offered.has(envelope.i)) {
+      takeLateAnswer(peer, envelope);
+    }
   }
 
   /** The offer had waited on a relay until the peer came: he is there now. */
