@@ -44,21 +44,30 @@ export function indexedDbTable(name: string): Table {
     return opening;
   }
 
-  async function get(key: IDBValidKey): Promise<unknown> {
-    const db = await open();
-    return settle(db.transaction(store).objectStore(store).get(key)).catch(emptyIfLost);
+  /**
+   * Without the commit the browser waits for this page to take the answer: a window that hangs would keep
+   * the one that takes its place from writing, and soon from reading.
+   */
+  async function read<T>(ask: (records: IDBObjectStore) => Promise<T>): Promise<T> {
+    const transaction = (await open()).transaction(store);
+    const answer = ask(transaction.objectStore(store));
+    transaction.commit();
+    return answer;
   }
+
+  const get = (key: IDBValidKey): Promise<unknown> =>
+    read((records) => settle(records.get(key)).catch(emptyIfLost));
 
   return {
     get,
     async getAll(prefix) {
-      const db = await open();
-      const records = db.transaction(store).objectStore(store);
       const range = IDBKeyRange.bound(prefix, `${prefix}\uffff`);
-      const [keys, found] = await Promise.all([
-        settle(records.getAllKeys(range)),
-        settle(records.getAll(range)).catch(() => null),
-      ]);
+      const [keys, found] = await read((records) =>
+        Promise.all([
+          settle(records.getAllKeys(range)),
+          settle(records.getAll(range)).catch(() => null),
+        ]),
+      );
       // A single lost record keeps all the others from being read together.
       const values = found ?? (await Promise.all(keys.map(get)));
       return new Map(keys.map((key, at) => [String(key), values[at]]));
