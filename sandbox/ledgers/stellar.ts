@@ -5,11 +5,15 @@ import { Ledger, type Payment } from './ledger.ts';
 
 const LUMEN = 10_000_000n;
 const RESERVE = LUMEN;
-const LOWEST_FEE = 100n;
+
+class Stellar extends Ledger {
+  /** In stroops; more than 100 once ledgers are full. */
+  lowestFee = 100n;
+}
 
 /** Stellar behind its public server. It takes what the network's own library decodes and verifies. */
 export function createStellar(settings: Settings) {
-  const ledger = new Ledger({
+  const ledger = new Stellar({
     playAmount: 1500n * LUMEN,
     firstHeight: 60_000_000,
     // Beyond what a number holds exactly.
@@ -22,6 +26,7 @@ export function createStellar(settings: Settings) {
     }
     const [, kind, id = '', what] = path.split('/');
     if (kind === 'transactions') return describeTransaction(ledger, id);
+    if (kind === 'fee_stats') return describeFees(ledger);
     if (kind !== 'accounts') return missing();
     return what === 'payments' ? listPayments(ledger, id, exchange) : describeAccount(ledger, id);
   });
@@ -82,7 +87,13 @@ const describePayment = ({ id, from, to, amount, height, atSec }: Payment) => ({
   to,
 });
 
-async function submit(ledger: Ledger, exchange: Exchange) {
+const describeFees = ({ lowestFee }: Stellar) => ({
+  last_ledger_base_fee: '100',
+  ledger_capacity_usage: lowestFee > 100n ? '1' : '0.42',
+  fee_charged: { max: String(2n * lowestFee), min: '100', mode: String(lowestFee) },
+});
+
+async function submit(ledger: Stellar, exchange: Exchange) {
   const { Keypair, Networks, TransactionBuilder } = await import('@stellar/stellar-base');
   const { request, body } = exchange;
   const isForm = request.headers['content-type']?.startsWith('application/x-www-form-urlencoded');
@@ -111,11 +122,12 @@ async function submit(ledger: Ledger, exchange: Exchange) {
     const sender = ledger.account(from);
     if (!sender.isOpen) return refuse('tx_no_source_account');
     if (BigInt(sequence) !== sender.next) return refuse('tx_bad_seq');
-    if (BigInt(fee) < LOWEST_FEE) return refuse('tx_insufficient_fee');
+    if (BigInt(fee) < ledger.lowestFee) return refuse('tx_insufficient_fee');
     const failure = !ledger.account(to).isOpen
       ? 'op_no_destination'
       : sender.balance < amount + BigInt(fee) + RESERVE && 'op_underfunded';
-    ledger.take({ id, from, to, amount, fee: BigInt(fee), isVain: !!failure }, exchange);
+    // Whoever offers more pays no more.
+    ledger.take({ id, from, to, amount, fee: ledger.lowestFee, isVain: !!failure }, exchange);
     if (failure) return refuse('tx_failed', failure);
   }
   await untilSettled(ledger, id);

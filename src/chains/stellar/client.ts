@@ -20,6 +20,9 @@ export type XlmAccountInfo = {
 /** The fee of a transaction with one operation, in stroops. */
 export const XLM_BASE_FEE = 100;
 
+/** A tenth of a lumen. */
+const HIGHEST_FEE = 1_000_000;
+
 const BASE_RESERVE = 5_000_000n;
 
 /** Null for an account that nobody has opened yet. */
@@ -33,6 +36,16 @@ export const getXlmAccount = (address: string): Promise<XlmAccountInfo | null> =
 export async function isXlmSequencePast(address: string, seqNum: bigint): Promise<boolean> {
   const account = await askHorizon(address);
   return account !== null && BigInt(account.sequence) >= seqNum;
+}
+
+/**
+ * What a payment has to offer, in stroops: the base fee, unless ledgers are full. The network takes no more
+ * of it than it takes of the others.
+ */
+export async function getXlmFee(): Promise<number> {
+  const { fee_charged } = fieldsOf(await horizon({ path: '/fee_stats' }).catch(() => null));
+  const usual = Number(fieldsOf(fee_charged).mode);
+  return usual > XLM_BASE_FEE ? Math.min(2 * usual, HIGHEST_FEE) : XLM_BASE_FEE;
 }
 
 /** What the network keeps of an account. */

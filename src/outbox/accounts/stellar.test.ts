@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { createStellar } from '../../../sandbox/ledgers/stellar.ts';
 import { hurry } from '../../wallet/test-time.ts';
 import { testAccountCoin } from './test-account-coin.ts';
 
@@ -8,6 +9,18 @@ const phone = testAccountCoin({
   ledger: ({ stellar }) => stellar,
   friend: FRIEND,
   amount: 25_000_000n,
+});
+
+test('when ledgers are full, a payment offers more and arrives', async () => {
+  const stellar = phone.ledger as ReturnType<typeof createStellar>;
+  const { coin, received } = phone;
+  const before = received();
+  expect(await hurry(coin.quote())).toMatchObject({ feeBase: 100n });
+  stellar.lowestFee = 5000n;
+  expect(await hurry(coin.quote())).toMatchObject({ feeBase: 10_000n });
+  await hurry(coin.send(7n, FRIEND));
+  expect(received() - before).toBe(7n);
+  stellar.lowestFee = 100n;
 });
 
 test('refused before the approval: accounts that nobody has opened, and those that need a memo', async () => {

@@ -4,6 +4,7 @@ import {
   findXlmTransaction,
   getXlmAccount,
   getXlmActivity,
+  getXlmFee,
   getXlmRecipient,
   isXlmSequencePast,
   submitXlmEnvelope,
@@ -27,7 +28,7 @@ export const stellarFamily = createAccountFamily({
   nextSlot: ({ sequence }) => sequence + 1n,
   isOneByOne: true,
 
-  sign: signXlmPayment,
+  sign: (payment) => signXlmPayment(payment, Number(payment.state.feeBase)),
   send: ({ raw }) => submitXlmEnvelope(envelopeOf(raw)),
 
   judge({ code }) {
@@ -49,12 +50,12 @@ export const stellarFamily = createAccountFamily({
 });
 
 /** Needs to know nothing of the chain but the account's next number. */
-export async function signXlmPayment(order: Payment<unknown>) {
+export async function signXlmPayment(order: Payment<unknown>, fee = XLM_BASE_FEE) {
   const { draft, amount, slot, publicKey, path, walletCore, sessionToken } = order;
   const payment = {
     sourceKey: strkeyToKey(draft.fromAddress),
     destinationKey: strkeyToKey(spellAddress(draft.to)),
-    fee: XLM_BASE_FEE,
+    fee,
     seqNum: slot,
     amountStroops: amount,
   };
@@ -65,12 +66,12 @@ export async function signXlmPayment(order: Payment<unknown>) {
 }
 
 async function readSender(address: string) {
-  const account = await getXlmAccount(address);
+  const [account, fee] = await Promise.all([getXlmAccount(address), getXlmFee()]);
   if (!account) {
     const reason = en('Stellar account not funded yet (receive at least 1 XLM first)');
     throw new PaymentRefusal('funds', reason);
   }
-  const feeBase = BigInt(XLM_BASE_FEE);
+  const feeBase = BigInt(fee);
   const reserve = xlmMinBalanceStroops(account.sponsoredEntries);
   const maxBase = notNegative(account.balanceStroops - reserve - feeBase);
   return { feeBase, maxBase, sequence: BigInt(account.sequence) };
