@@ -28,8 +28,19 @@ const describe = ({ hosts, method, params }: Call) => ({
   body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
 });
 
-const isAnswer = (value: unknown): boolean =>
-  isRecord(value) && (isRecord(value.error) || 'result' in value);
+function isAnswer(value: unknown): boolean {
+  if (!isRecord(value)) return false;
+  return isRecord(value.error) ? !tellsOfLimit(String(value.error.message)) : 'result' in value;
+}
+
+const LIMIT =
+  /^(?!.*revert).*(rate limit|too many request|request limit|second capacity|free tier|no backend)/i;
+
+/**
+ * A gateway has had enough of us for now. Each has a code of its own, so that its words tell more; a
+ * contract that refuses may say the same.
+ */
+export const tellsOfLimit = (message: string): boolean => LIMIT.test(message);
 
 /** What is wrong stands in `data` where a node says more than the kind of error. */
 function resultOf(answer: unknown): unknown {

@@ -1,6 +1,7 @@
 import { type FetchOptions, fetchJson } from '../../core/http.ts';
 import { isRecord } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
+import { tellsOfLimit } from '../json-rpc.ts';
 
 /** What a transaction pays per unit of gas, in wei as hex quantities. */
 export type EvmFeeQuote =
@@ -223,14 +224,12 @@ const isAnswer = (
 ): value is { readonly error?: unknown; readonly result?: unknown } =>
   isRecord(value) && (Boolean(value.error) || 'result' in value);
 
-/** By EIP-1474. Gateways have codes of their own, so that their words tell more; contracts may say the same. */
+/** By EIP-1474. Outside EVM it may mean that a node is behind. */
 const LIMIT_EXCEEDED = -32005;
-const LIMIT_WORDS =
-  /^(?!.*revert).*(rate limit|too many request|request limit|second capacity|free tier|no backend)/i;
 
-/** The host has had enough of us for now, and says nothing of the chain: another one may answer. */
+/** The host says nothing of the chain: another one may answer. */
 export const isThrottled = ({ code, reason }: Pick<RpcError, 'code' | 'reason'>): boolean =>
-  code === LIMIT_EXCEEDED || LIMIT_WORDS.test(reason);
+  code === LIMIT_EXCEEDED || tellsOfLimit(reason);
 
 function isUsable(value: unknown): boolean {
   if (!isAnswer(value)) return false;

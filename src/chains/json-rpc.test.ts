@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { replaceHttpClient } from '../platform/http.ts';
+import { payRpc, readRpc } from './json-rpc.ts';
+
+const call = { hosts: ['https://one.example', 'https://two.example'], method: 'm', params: [] };
+
+test('a gateway that has had enough is no word of the chain; a refusal is', async () => {
+  let first = { code: 429, message: 'Too many requests for a specific RPC call' };
+  replaceHttpClient(async (url) =>
+    Response.json(url === call.hosts[0] ? { error: first } : { result: 7 }),
+  );
+  expect(await readRpc(call)).toBe(7);
+  await expect(payRpc(call)).rejects.not.toMatchObject({ name: 'LedgerError' });
+  first = { code: 1010, message: 'Invalid Transaction' };
+  await expect(payRpc(call)).rejects.toMatchObject({ name: 'LedgerError', code: '1010' });
+});
