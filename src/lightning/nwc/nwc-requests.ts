@@ -102,7 +102,7 @@ export class NwcRequests {
       this.unsent.set(request.id, request);
       call.timer = setTimeout(() => this.giveUp(call), NWC_RESPONSE_TIMEOUT_MS);
       if (!this.relay) return;
-      listenFor(request, this.relay);
+      this.listenFor(request, this.relay);
       this.relay.publish(request);
     } catch (error) {
       this.end(call);
@@ -154,8 +154,14 @@ export class NwcRequests {
     relay.subscribeNamed('nwc', [{ kinds: [NWC_RESPONSE_KIND], '#p': [keys.clientPub], since }]);
     relay.subscribeNamed('nwc-info', [{ kinds: [NWC_INFO_KIND], authors: [walletPub], limit: 1 }]);
     for (const { requests } of this.calls)
-      for (const request of requests) listenFor(request, relay);
+      for (const request of requests) this.listenFor(request, relay);
     return relay;
+  }
+
+  /** Many wallets name only the request in their answer, not the app that it is for. */
+  private listenFor({ id }: NostrEvent, relay: RelayClient): void {
+    const answers = { kinds: [NWC_RESPONSE_KIND], authors: [this.conn.walletPub], '#e': [id] };
+    relay.subscribeNamed(answersTo(id), [answers]);
   }
 
   private async buildRequest({ method, params }: Call, keys: Keys): Promise<NostrEvent> {
@@ -305,10 +311,6 @@ export class NwcRequests {
     }, NWC_IDLE_CLOSE_MS);
   }
 }
-
-/** Many wallets name only the request in their answer, not the app that it is for. */
-const listenFor = ({ id }: NostrEvent, relay: RelayClient): void =>
-  relay.subscribeNamed(answersTo(id), [{ kinds: [NWC_RESPONSE_KIND], '#e': [id] }]);
 
 const answersTo = (requestId: string): string => `nwc-${requestId.slice(0, 16)}`;
 
