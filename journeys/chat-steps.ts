@@ -44,4 +44,4 @@ export async function sendPhoto(phone: Phone, file = PICTURE): Promise<void> {
 }
 
 export const photosOf = ({ page }: Phone, speaker: 'You' | 'npub') =>
-  page.getByRole('img', { name: speaker === 'You' ? /^You: Photo/ : /^\w{8}…: Photo/ });
+  page.getByRole('button', { name: speaker === 'You' ? /^You: Photo/ : /^\w{8}…: Photo/ });

@@ -12,6 +12,7 @@ import {
   startChat,
   write,
 } from './chat-steps.ts';
+import { KEYBOARD, showKeyboard } from './keyboard-kit.ts';
 import { createWorld, journey, launchBrowser, type Phone } from './kit.ts';
 import { createWallet } from './steps.ts';
 
@@ -79,19 +80,6 @@ journey('somebody is found by his handle, and kept under a name of the own', asy
   await button(phone, /^bob@chat.dadu.localhost/).waitFor();
 });
 
-/** A keyboard over the lower part of the page, as phones tell of it. */
-const KEYBOARD = `{
-  let covered = 0;
-  const view = new EventTarget();
-  const height = { get: () => innerHeight - covered };
-  Object.defineProperties(view, { height, scale: { value: 1 }, offsetTop: { value: 0 } });
-  Object.defineProperty(window, 'visualViewport', { value: view });
-  window.showKeyboard = (height) => {
-    covered = height;
-    view.dispatchEvent(new Event('resize'));
-  };
-}`;
-
 journey(
   'on a small phone the keyboard covers neither the field nor the newest message',
   async ({ world }) => {
@@ -104,7 +92,7 @@ journey(
       return box ? box.y + box.height : Number.NaN;
     };
     expect(await bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send$/));
-    await phone.page.evaluate('showKeyboard(260)');
+    await showKeyboard(phone, 260);
     await expect.poll(() => bottomOf(/^Send$/)).toBeLessThanOrEqual(568 - 260);
     expect(await bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send$/));
     expect(await bottomOf(/Note 9/)).toBeGreaterThan(150);
@@ -141,6 +129,9 @@ journey('three phones in a group, one of which scanned the invitation', async ()
     // Bob has written to nobody yet: what he gets came inside a message.
     await sendPhoto(ann);
     for (const phone of [bob, cyd]) await photosOf(phone, 'npub').locator('img').waitFor();
+    // A tap shows it whole, another one ends that.
+    await photosOf(bob, 'npub').click();
+    await press(bob, 'Close');
     await write(bob, 'And my dog');
     for (const phone of [ann, cyd]) await message(phone, 'npub', 'And my dog').waitFor();
 

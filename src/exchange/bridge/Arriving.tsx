@@ -7,6 +7,7 @@ import { AddressField } from '../../outbox/form/AddressField.tsx';
 import { AssetPickerRow } from '../../outbox/form/AssetPickerRow.tsx';
 import { TokenPicker } from '../../token-picker/TokenPicker.tsx';
 import { CoinIcon } from '../../ui/CoinIcon.tsx';
+import { describeAsset } from '../../ui/components/asset-row.ts';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
@@ -56,7 +57,7 @@ export function ArrivingReviv({ form }: { readonly form: Form }) {
 export function Arriving({ form }: { readonly form: Form }) {
   const styles = useStyles(makeStyles);
   const [isPicking, setIsPicking] = useState(false);
-  const { token, list, toChain, connection } = form;
+  const { token, list, connection } = form;
   return (
     <View>
       <FieldLabel>{t('Destination token')}</FieldLabel>
@@ -64,7 +65,7 @@ export function Arriving({ form }: { readonly form: Form }) {
         <AssetPickerRow
           icon={<AssetIcon asset={token} />}
           symbol={token.symbol}
-          chain={`${token.name} · ${chainLabel(toChain)}`}
+          chain={describeAsset(token)}
           onPress={() => setIsPicking(true)}
           accessibilityLabel={t('Choose destination token')}
         />

@@ -10,6 +10,7 @@ import { AssetPickerRow } from '../../outbox/form/AssetPickerRow.tsx';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
 import { TokenPicker } from '../../token-picker/TokenPicker.tsx';
 import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { describeAsset } from '../../ui/components/asset-row.ts';
 import { ChainPillRow } from '../../ui/components/ChainPillRow.tsx';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
@@ -75,7 +76,7 @@ export function BridgeForm(props: Props) {
         <AssetPickerRow
           icon={<AssetIcon asset={asset} />}
           symbol={asset.symbol}
-          chain={`${asset.name} · ${asset.chainLabel}`}
+          chain={describeAsset(asset)}
           onPress={() => setIsPicking(true)}
           accessibilityLabel={t('Choose source asset, currently {symbol}', {
             symbol: asset.symbol,

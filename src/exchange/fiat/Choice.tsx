@@ -62,7 +62,7 @@ const makeStyles = ({ text, muted, panel, lineStrong, r, space }: ThemeTokens) =
       flexDirection: 'row',
       alignItems: 'center',
       gap: space.sm,
-      minHeight: 52,
+      minHeight: 56,
       paddingHorizontal: space.md,
       backgroundColor: panel,
       borderWidth: 1,

@@ -48,6 +48,7 @@ export function FiatForm({ form, hint, gainOf, canOrder, onOrder }: Props) {
         <View style={styles.row}>
           {given}
           <TextField
+            mono
             value={fields.amount}
             onChange={(text) => form.change({ amount: takeDecimalKey(fields.amount, text) })}
             inputMode="decimal"
@@ -181,7 +182,7 @@ const nameOf = (rows: readonly Named[], wanted: string): string =>
 const makeStyles = ({ muted, red, green, space }: ThemeTokens) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
-    amount: { flex: 1, minHeight: 52 },
+    amount: { flex: 1, minHeight: 56 },
     // In large type the button takes a line of its own.
     check: {
       flexDirection: 'row',

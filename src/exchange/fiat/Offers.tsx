@@ -111,7 +111,7 @@ function OfferRow({ form, offer, gain }: RowProps) {
       style={[styles.row, isChosen && styles.chosen]}
     >
       <View style={styles.way}>
-        <Text numberOfLines={2} style={styles.name}>
+        <Text numberOfLines={3} style={styles.name}>
           {optimal ? `${methodName} · ${t('optimal')}` : methodName}
         </Text>
         <Text style={styles.fee}>{t('fee {amount}', { amount: fiatSign(fields.fiat) + fee })}</Text>

@@ -54,7 +54,7 @@ const makeStyles = ({ text, muted, panel, lineStrong, r, space }: ThemeTokens) =
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     asset: {
-      width: '46%',
+      width: '48%',
       flexDirection: 'row',
       alignItems: 'center',
       gap: space.sm,

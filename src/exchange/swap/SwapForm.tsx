@@ -138,7 +138,16 @@ const makeStyles = ({ text, muted, panel, lineStrong, pill, space }: ThemeTokens
       borderColor: lineStrong,
       borderRadius: pill,
     },
-    received: { ...TYPE.title, fontVariant: ['tabular-nums'], color: text, flex: 1, minWidth: 0 },
+    // In line with what is typed above it.
+    received: {
+      fontFamily: TYPE.monoBalance.fontFamily,
+      fontVariant: ['tabular-nums'],
+      fontSize: TYPE.body.fontSize,
+      flex: 1,
+      minWidth: 0,
+      paddingLeft: space.md + 1,
+      color: text,
+    },
     pending: { color: muted },
     note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
   });

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { describeAsset } from './asset-row.ts';
 import { CoinRow, type CoinRowAsset } from './CoinRow.tsx';
 
 afterEach(cleanup);
@@ -33,4 +34,12 @@ test.each([
   expect(row.textContent).toBe(`USDCUSD Coin · Base${texts}`);
   fireEvent.click(row);
   expect(onPress).toHaveBeenCalledOnce();
+});
+
+test.each([
+  { symbol: 'ETH', name: 'Ether', chainLabel: 'Base', line: 'Ether · Base' },
+  { symbol: 'ETH', name: 'Ethereum', chainLabel: 'Ethereum', line: 'Ethereum' },
+  { symbol: 'USDT', name: 'USDT', chainLabel: 'Polygon', line: 'Polygon' },
+])('below $symbol stands "$line"', ({ line, ...names }) => {
+  expect(describeAsset(names)).toBe(line);
 });

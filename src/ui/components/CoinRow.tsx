@@ -7,7 +7,7 @@ import { useStyles, useT } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
 import { AmountText } from './AmountText.tsx';
-import { makeAssetRowStyles } from './asset-row.ts';
+import { describeAsset, makeAssetRowStyles } from './asset-row.ts';
 
 export type CoinRowAsset = {
   readonly key?: string;
@@ -29,7 +29,7 @@ type Props = { readonly asset: CoinRowAsset; readonly onPress?: () => void };
 
 /** An asset with its balance, which is known, last known or unavailable. */
 export function CoinRow({ asset, onPress }: Props) {
-  const { symbol, name, chainLabel, family, chainId, decimals, balance, stale } = asset;
+  const { symbol, family, chainId, decimals, balance, stale } = asset;
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
   const { gold } = useT();
@@ -50,7 +50,7 @@ export function CoinRow({ asset, onPress }: Props) {
       />
       <View style={layout.names}>
         <Text style={layout.symbol}>{symbol}</Text>
-        <Text style={layout.name}>{name === chainLabel ? name : `${name} · ${chainLabel}`}</Text>
+        <Text style={layout.name}>{describeAsset(asset)}</Text>
       </View>
       <View style={styles.amounts}>
         <AmountText

@@ -3,6 +3,12 @@ import { FLAT } from '../../platform/flat.ts';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
 
+type Named = { readonly symbol: string; readonly name: string; readonly chainLabel: string };
+
+/** What stands below an asset's symbol, where many are called by it or as their chain. */
+export const describeAsset = ({ symbol, name, chainLabel }: Named): string =>
+  name === symbol || name === chainLabel ? chainLabel : `${name} · ${chainLabel}`;
+
 /** The layout that all rows of an asset list share, whatever state they show. */
 export const makeAssetRowStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({

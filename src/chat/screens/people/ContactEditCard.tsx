@@ -59,6 +59,11 @@ export function ContactEditCard({ contact, title, hint, onClose }: Props) {
 const makeStyles = ({ red, goldDim, space }: ThemeTokens) =>
   StyleSheet.create({
     card: { gap: space.md, padding: space.md, backgroundColor: goldDim },
-    actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+    actions: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'space-between',
+      marginHorizontal: -space.md,
+    },
     danger: { color: red },
   });

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { FramedImage } from '../../../platform/FramedImage.tsx';
+import { WholePicture } from '../../../ui/components/WholePicture.tsx';
 import { Photo as PhotoIcon } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
@@ -18,27 +19,35 @@ type Props = {
   readonly foot: ReactNode;
 };
 
-/** A photo in a conversation. */
+/** A photo in a conversation. A tap shows it whole. */
 export function PhotoBubble({ photo, label, foot }: Props) {
   const styles = useStyles(makeStyles);
   const { uri, hasFailed, fail } = usePicture(photo.source);
+  const [isWhole, setIsWhole] = useState(false);
+  const picture = hasFailed ? null : uri;
   return (
-    <View
-      accessible
-      accessibilityRole="image"
-      accessibilityLabel={label}
-      style={[styles.frame, { aspectRatio: ratioOf(photo) }]}
-    >
-      {uri && !hasFailed ? (
-        <FramedImage uri={uri} fit="cover" onError={fail} />
-      ) : (
-        <View style={styles.missing}>
-          <PhotoIcon />
-          {hasFailed && <Text style={styles.text}>{t(MISSING[photo.source.in])}</Text>}
-        </View>
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        disabled={!picture}
+        onPress={() => setIsWhole(true)}
+        style={[styles.frame, { aspectRatio: ratioOf(photo) }]}
+      >
+        {picture ? (
+          <FramedImage uri={picture} fit="cover" onError={fail} />
+        ) : (
+          <View style={styles.missing}>
+            <PhotoIcon />
+            {hasFailed && <Text style={styles.text}>{t(MISSING[photo.source.in])}</Text>}
+          </View>
+        )}
+        <View style={styles.foot}>{foot}</View>
+      </Pressable>
+      {picture && isWhole && (
+        <WholePicture uri={picture} onError={fail} onClose={() => setIsWhole(false)} />
       )}
-      <View style={styles.foot}>{foot}</View>
-    </View>
+    </>
   );
 }
 

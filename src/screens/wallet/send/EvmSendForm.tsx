@@ -11,6 +11,7 @@ import { RecipientField } from '../../../outbox/form/RecipientField.tsx';
 import type { PaymentForm } from '../../../outbox/form/use-payment-form.ts';
 import { TokenPicker } from '../../../token-picker/TokenPicker.tsx';
 import { CoinIcon } from '../../../ui/CoinIcon.tsx';
+import { describeAsset } from '../../../ui/components/asset-row.ts';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
 import { ScanQR } from '../../../ui/qr/ScanQR.tsx';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
@@ -33,7 +34,7 @@ export function EvmSendForm({ form, address }: Props) {
     await form.review();
   }
 
-  const { key, symbol, name, chainLabel, chainId } = form.asset;
+  const { key, symbol, chainLabel, chainId } = form.asset;
   return (
     <>
       <PaymentFields
@@ -61,7 +62,7 @@ export function EvmSendForm({ form, address }: Props) {
           <AssetPickerRow
             icon={<CoinIcon symbol={symbol} assetKey={key} chainId={chainId} size={32} />}
             symbol={symbol}
-            chain={name === chainLabel ? name : `${name} · ${chainLabel}`}
+            chain={describeAsset(form.asset)}
             accessibilityLabel={t('Select asset, current {symbol}', { symbol })}
             onPress={() => setOpen('picker')}
           />

@@ -37,6 +37,7 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
   const zapped = zapTotalMsat(id);
   const note = { id, author: pubkey };
   const chooseReaction = () => onOpen({ kind: 'reaction', note });
+  const reactions = reactionsOf(id, owner);
   const isReposted = iReposted(id, owner);
   const reposts = repostCountOf(id);
 
@@ -51,23 +52,27 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
       <ActionIcon isFirst label={t('React')} onPress={chooseReaction}>
         <SmilePlus size={18} color={myReaction(id, owner) ? goldText : muted} />
       </ActionIcon>
-      {reactionsOf(id, owner).map((reaction) => {
-        const { emoji, count, mine } = reaction;
-        return (
-          <Pressable
-            key={emoji}
-            accessibilityRole="button"
-            accessibilityLabel={`${t('React')} ${emoji} ${count}`}
-            onPress={() => pressChip(reaction)}
-            style={[styles.chip, mine && styles.ownChip]}
-          >
-            <TouchRoom x={4} y={4} />
-            <Text numberOfLines={1} style={styles.count}>
-              {count > 1 ? `${emoji} ${count}` : emoji}
-            </Text>
-          </Pressable>
-        );
-      })}
+      {reactions.length > 0 && (
+        <View style={styles.chips}>
+          {reactions.map((reaction) => {
+            const { emoji, count, mine } = reaction;
+            return (
+              <Pressable
+                key={emoji}
+                accessibilityRole="button"
+                accessibilityLabel={`${t('React')} ${emoji} ${count}`}
+                onPress={() => pressChip(reaction)}
+                style={[styles.chip, mine && styles.ownChip]}
+              >
+                <TouchRoom x={4} y={4} />
+                <Text numberOfLines={1} style={styles.count}>
+                  {count > 1 ? `${emoji} ${count}` : emoji}
+                </Text>
+              </Pressable>
+            );
+          })}
+        </View>
+      )}
       <ActionIcon label={t('Repost')} disabled={isReposted} onPress={() => void repost(note)}>
         <Repost size={18} color={isReposted ? goldText : muted} />
         {reposts > 0 && <Text style={[styles.count, isReposted && styles.chosen]}>{reposts}</Text>}
@@ -119,9 +124,16 @@ const makeStyles = ({ muted, goldText, line, lineGold, goldDim, pill, space }: T
     row: {
       ...FLAT,
       flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'center',
       gap: space.xs,
+    },
+    // Many take more lines, and what stands beside them keeps its place.
+    chips: {
+      ...FLAT,
+      flexShrink: 1,
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      gap: space.xs,
+      paddingVertical: 5,
     },
     icon: {
       ...FLAT,

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { FramedImage } from '../../../platform/FramedImage.tsx';
 import { openLink } from '../../../platform/links.ts';
-import { Modal } from '../../../platform/Modal.tsx';
 import { onPressText } from '../../../platform/press-text.ts';
+import { WholePicture } from '../../../ui/components/WholePicture.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -34,18 +34,7 @@ export function NoteImage({ url }: Props) {
         <FramedImage uri={url} fit="cover" onError={fail} />
       </Pressable>
       {step === 'whole' && (
-        <Modal animationType="fade" onRequestClose={() => setStep('framed')}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={t('Close')}
-            onPress={() => setStep('framed')}
-            style={styles.viewer}
-          >
-            <View style={styles.whole}>
-              <FramedImage uri={url} fit="contain" onError={fail} />
-            </View>
-          </Pressable>
-        </Modal>
+        <WholePicture uri={url} onError={fail} onClose={() => setStep('framed')} />
       )}
     </>
   );
@@ -63,6 +52,4 @@ const makeStyles = ({ panel2, line, goldText, rS }: ThemeTokens) =>
       borderRadius: rS,
     },
     address: { ...TYPE.body, color: goldText },
-    viewer: { flex: 1, backgroundColor: 'rgba(6,6,8,0.92)' },
-    whole: { flex: 1 },
   });

@@ -54,20 +54,22 @@ export const Feed = memo(({ onOpen, isNaming }: Props) => {
               <ChevronRight size={18} />
             </PressableScale>
           )}
-          <View accessibilityRole="tablist" style={styles.tabs}>
-            {FEEDS.map((name) => (
-              <Pressable
-                key={name}
-                accessibilityRole="tab"
-                accessibilityState={{ selected: name === feed }}
-                onPress={() => setFeed(name)}
-                style={[styles.tab, name === feed && styles.chosenTab]}
-              >
-                <Text style={[styles.tabText, name === feed && styles.chosenText]}>
-                  {t(TITLES[name])}
-                </Text>
-              </Pressable>
-            ))}
+          <View style={styles.bar}>
+            <View accessibilityRole="tablist" style={styles.tabs}>
+              {FEEDS.map((name) => (
+                <Pressable
+                  key={name}
+                  accessibilityRole="tab"
+                  accessibilityState={{ selected: name === feed }}
+                  onPress={() => setFeed(name)}
+                  style={[styles.tab, name === feed && styles.chosenTab]}
+                >
+                  <Text style={[styles.tabText, name === feed && styles.chosenText]}>
+                    {t(TITLES[name])}
+                  </Text>
+                </Pressable>
+              ))}
+            </View>
             <PressableScale
               accessibilityRole="button"
               accessibilityLabel={t('Lightning wallet')}
@@ -138,11 +140,12 @@ const makeStyles = ({
       borderRadius: rM,
     },
     nudgeText: { ...TYPE.bodyEmphasis, color: goldText },
-    tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+    bar: { flexDirection: 'row', gap: space.sm },
+    tabs: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
     tab: {
       minHeight: 44,
       justifyContent: 'center',
-      paddingHorizontal: space.lg,
+      paddingHorizontal: space.md,
       backgroundColor: panelSolid,
       borderWidth: 1,
       borderColor: line,
@@ -153,7 +156,6 @@ const makeStyles = ({
       height: 44,
       alignItems: 'center',
       justifyContent: 'center',
-      marginLeft: 'auto',
     },
     chosenTab: { borderColor: lineGold, backgroundColor: goldDim },
     tabText: { ...TYPE.bodyEmphasis, color: muted },
