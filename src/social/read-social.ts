@@ -1,3 +1,4 @@
+import { shownEmoji } from './reaction-emoji.ts';
 import type { FeedName, RepostRow, SocialNote } from './social-state.ts';
 import { getSocialState } from './social-store.ts';
 
@@ -30,16 +31,21 @@ export function reactionsOf(noteId: string, ownKey: string | null): ReactionCoun
   const entries = getSocialState().reactions.get(noteId) ?? new Map();
   const mine = myReaction(noteId, ownKey);
   const counts = new Map<string, number>();
-  for (const { e } of entries.values()) counts.set(e, (counts.get(e) ?? 0) + 1);
+  for (const { e } of entries.values()) {
+    const emoji = shownEmoji(e);
+    counts.set(emoji, (counts.get(emoji) ?? 0) + 1);
+  }
   return [...counts]
     .map(([emoji, count]) => ({ emoji, count, mine: emoji === mine }))
     .sort((a, b) => b.count - a.count || (a.emoji < b.emoji ? -1 : 1));
 }
 
-export const myReaction = (noteId: string, ownKey: string | null): string | null =>
-  getSocialState()
+export function myReaction(noteId: string, ownKey: string | null): string | null {
+  const own = getSocialState()
     .reactions.get(noteId)
-    ?.get(ownKey ?? '')?.e ?? null;
+    ?.get(ownKey ?? '');
+  return own ? shownEmoji(own.e) : null;
+}
 
 export const iReposted = (noteId: string, ownKey: string | null): boolean =>
   getSocialState()

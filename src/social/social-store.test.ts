@@ -136,7 +136,7 @@ test('what the user did to a popular note stays his to take back', () => {
       event(kind, { ...by, tags: on(note), content }),
     );
   square(note, ...act(7, '+'), ...act(6, ''));
-  expect(reactionsOf(note.id, ME)).toEqual([{ emoji: '+', count: 32, mine: true }]);
+  expect(reactionsOf(note.id, ME)).toEqual([{ emoji: '👍', count: 32, mine: true }]);
   expect([repostCountOf(note.id), iReposted(note.id, ME)]).toEqual([32, true]);
   expect([iReposted(note.id, hexId(0)), iReposted(note.id, hexId(39))]).toEqual([false, true]);
 });

@@ -25,6 +25,8 @@ test('what was done, and where a tap leads', () => {
   const reaction = { kind: 'reaction', emoji: '👍' } as const;
   expect(draw({ ...reaction, target: note })).toEqual(['reacted to your note', '👍', 'thread']);
   expect(draw({ ...reaction, target: gone })).toEqual(['reacted to your note', '👍', 'author']);
+  const like = { ...reaction, emoji: '+' };
+  expect(draw({ ...like, target: note })).toEqual(['reacted to your note', '👍', 'thread']);
   const zap = { kind: 'zap', msat: 21_000 } as const;
   expect(draw({ ...zap, target: note })).toEqual(['zapped your note', '21 sats', 'thread']);
   expect(draw({ ...zap, msat: null })).toEqual(['zapped you', null, 'author']);

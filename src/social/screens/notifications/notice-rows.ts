@@ -5,6 +5,7 @@ import { previewText } from '../../../chat/screens/content-text.ts';
 import { satsLabel } from '../../../core/format/sats.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
+import { shownEmoji } from '../../reaction-emoji.ts';
 import type { SocialNotification, SocialState } from '../../social-state.ts';
 
 /** One thing that somebody did towards the user. */
@@ -52,7 +53,7 @@ const VERBS = en({
 const detailOf = ({ kind, msat, emoji, excerpt }: SocialNotification): string | null =>
   kind === 'zap' && msat !== null
     ? t('{amount} sats', { amount: satsLabel(msat) })
-    : emoji || excerpt;
+    : (emoji && shownEmoji(emoji)) || excerpt;
 
 const chatRows = (chat: ChatState): NoticeRow[] =>
   conversationActivity(chat).map(({ key, count, actor, text, at }) => ({
