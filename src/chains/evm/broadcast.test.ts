@@ -50,6 +50,13 @@ test.each<[string, Answer | null, string]>([
   expect(await handOver(10, { txid: TXID, raw: '12', slots: [] })).toMatchObject({ kind });
 });
 
+test('a refusal counts as one also with a status of its own', async () => {
+  const body = refuse('insufficient funds for gas * price + value');
+  replaceHttpClient(async () => Response.json(body, { status: 400 }));
+  const answer = await handOver(10, { txid: TXID, raw: '12', slots: [] });
+  expect(answer).toMatchObject({ kind: 'refused', reason: expect.stringContaining('funds') });
+});
+
 const UNKNOWN = { tx: null, mined: 4, waiting: 4 };
 const PASSED = { tx: null, mined: 5, waiting: 5 };
 const SHOWN = { tx: { hash: HASH, blockNumber: null }, mined: 4, waiting: 5 };

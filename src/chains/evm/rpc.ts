@@ -1,5 +1,5 @@
-import { type FetchOptions, fetchJson } from '../../core/http.ts';
-import { isRecord } from '../../core/parse.ts';
+import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
+import { isRecord, parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import { tellsOfLimit } from '../json-rpc.ts';
 
@@ -210,12 +210,20 @@ async function post(
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
     timeoutMs: 8000,
-  });
+  }).catch(readRefusal);
   if (!isAnswer(answer)) throw new Error(`RPC ${method}: no JSON-RPC answer`);
   const { error, result } = answer;
   if (!error) return result;
   const { message = 'no reason', code = 0 } = isRecord(error) ? error : { message: error };
   throw new RpcError(method, String(message), Number(code));
+}
+
+/** Some hosts give the node's refusal a status of its own. */
+function readRefusal(error: unknown): unknown {
+  const isRefusal = error instanceof HttpError && [400, 422].includes(error.status);
+  const answer = isRefusal ? parseJson(error.body) : null;
+  if (isAnswer(answer)) return answer;
+  throw error;
 }
 
 /** A throttled node may say anything: read as a missing result, it would pass for a balance of 0. */
