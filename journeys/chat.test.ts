@@ -139,11 +139,13 @@ journey('three phones in a group, one of which scanned the invitation', async ()
     await press(ann, '❤️');
     for (const phone of [bob, cyd]) await phone.page.getByText('❤️', { exact: true }).waitFor();
 
+    await field(cyd, 'Message').fill('a long letter');
     await cyd.restart();
     await press(cyd, 'Unlock');
     await openTab(cyd, 'Chat');
     await press(cyd, /Boat trip, 3 members/);
     await message(cyd, 'You', 'Me').waitFor();
+    expect(await field(cyd, 'Message').inputValue()).toBe('a long letter');
   } finally {
     await world.close();
     await browser.close();

@@ -1,0 +1,92 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { buildGroupMessage } from '../chat/build-envelope.ts';
+import { contentOf } from '../chat/read-envelope.ts';
+import { mulberry32 } from '../core/mulberry32.ts';
+import { settings } from '../settings.ts';
+import { createRelay, keyOf, TestPhone } from './test-phones.ts';
+
+const MINUTE_MS = 60_000;
+const DAY_MS = 1440 * MINUTE_MS;
+
+beforeEach(() => void vi.useFakeTimers({ now: 1_800_000_000_000 }));
+afterEach(() => void vi.useRealTimers());
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+test.each([1, 43, 54])(
+  'whatever happens to phones and relays, each message comes once, to whom it was written (%i)',
+  async (seed) => {
+    const random = mulberry32(seed);
+    const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
+    const relays = new Map(
+      settings.relays.map((url) => [new URL(url).hostname, createRelay(random)]),
+    );
+    const people = ['ann', 'bob', 'cyd'].map(keyOf);
+    // The first one uses two phones with one phrase.
+    const phones = [people[0], ...people].map((key = '') => new TestPhone(key, relays, random));
+    for (const phone of phones) await phone.start();
+    phones[0]?.app?.createGroup('trip', 'Trip', people, phones[0].key);
+    const sent: { text: string; from: TestPhone; to: readonly string[] }[] = [];
+
+    async function write(from: TestPhone): Promise<void> {
+      const { app } = from;
+      if (!app || !from.isOpen) return;
+      const text = `message ${sent.length}`;
+      const group = random() < 0.4 && app.getChatState().groups['g:trip'];
+      const to = group ? group.members : [pick(people.filter((key) => key !== from.key))];
+      sent.push({ text, from, to });
+      const wraps = group
+        ? await app.sendGroupMessage(from.signer(), group, buildGroupMessage(group, text))
+        : [await app.sendDm(from.signer(), to[0] ?? '', text)];
+      for (const wrap of wraps ?? []) if (wrap) app.engine.publish(wrap);
+    }
+    const acts: ((phone: TestPhone) => unknown)[] = [
+      ...Array.from({ length: 8 }, () => write),
+      (phone) => (phone.app ? phone.kill() : phone.start()),
+      (phone) => (phone.isOpen ? phone.lock() : phone.unlock()),
+      (phone) => phone.setOnline(!phone.isOnline),
+      () => {
+        const relay = pick([...relays.values()]);
+        relay.badness = random() * 0.5;
+        relay.isUp = !relay.isUp;
+        for (const phone of phones) if (!relay.isUp) phone.hangUp();
+      },
+    ];
+    for (let step = 0; step < 200; step += 1) {
+      await pick(acts)(pick(phones));
+      await pass(pick([50, 1000, 20_000, 10 * MINUTE_MS]));
+    }
+
+    for (const relay of relays.values()) Object.assign(relay, { isUp: true, badness: 0 });
+    for (const phone of phones) phone.kill();
+    vi.setSystemTime(Date.now() + DAY_MS);
+    for (const phone of phones) {
+      phone.setOnline(true);
+      await phone.start();
+    }
+    await pass(90 * MINUTE_MS);
+    const restored = new TestPhone(keyOf('bob'), relays, random);
+    await restored.start();
+    await pass(MINUTE_MS);
+
+    const listsOf = ({ app }: TestPhone) => Object.values(app?.getChatState().convs ?? {});
+    const textsOf = (phone: TestPhone) => {
+      const messages = listsOf(phone).flat();
+      return messages.map((message) => contentOf(message).text);
+    };
+    // Who ends the app while he sends finds his text in its field again, whether or not it went out.
+    const shown = sent.filter(({ text, from }) => textsOf(from).includes(text));
+    expect(shown.length).toBeGreaterThan(20);
+    for (const phone of [...phones, restored]) {
+      const expected = shown.filter(
+        ({ from, to }) => from === phone || (from.key !== phone.key && to.includes(phone.key)),
+      );
+      const held = textsOf(phone).filter((text) => shown.some((one) => one.text === text));
+      expect(held.toSorted()).toEqual(expected.map(({ text }) => text).toSorted());
+      expect(phone.app?.getEventQueue().size).toBe(0);
+    }
+    for (const dates of listsOf(restored).map((list) => list.map(({ at }) => at))) {
+      expect(dates).toEqual(dates.toSorted());
+    }
+  },
+);
