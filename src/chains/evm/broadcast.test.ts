@@ -35,6 +35,7 @@ test.each<[string, Answer | null, string]>([
     'taken',
   ],
   ['too little money', refuse('insufficient funds for gas * price + value'), 'refused'],
+  ["a kind that it doesn't know", refuse('unknown transaction type'), 'refused'],
   ['a used nonce', refuse('nonce too low: next nonce 5, tx nonce 4'), 'slot'],
   ['an old nonce', refuse('OldNonce, Current nonce: 5, nonce of rejected tx: 4'), 'slot'],
   ['another nonce', refuse('invalid nonce; got 4, expected 5: invalid sequence'), 'slot'],

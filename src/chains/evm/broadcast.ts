@@ -21,7 +21,7 @@ export async function handOver(chainId: number, { raw, txid }: Signed): Promise<
 }
 
 /** Each kind of node has words of its own. */
-const KNOWN = /already ?(known|imported|exists|in (the )?(mempool|pool))|known transaction/i;
+const KNOWN = /already ?(known|imported|exists|in (the )?(mempool|pool))|\bknown transaction/i;
 const SLOT =
   /nonce too low|nonce mismatch|invalid nonce|old ?nonce|nonce ?already ?used|replacement ?(transaction|not ?allowed)/i;
 

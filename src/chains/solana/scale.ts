@@ -1,5 +1,5 @@
 import { getSolTokenRules } from './client.ts';
-import { TOKEN22_PROGRAM } from './programs.ts';
+import { TOKEN_PROGRAM, TOKEN22_PROGRAM } from './programs.ts';
 import { findTokenPrograms } from './token-programs.ts';
 
 /**
@@ -34,9 +34,16 @@ export async function findSolScales(
   const asked = newer.filter((mint) => !isFresh(mint));
   const answers = await getSolTokenRules(asked);
   for (const [at, mint] of asked.entries()) {
-    known.set(mint, { rules: answers[at] ?? new Uint8Array(), readAt: Date.now() });
+    const rules = answers[at];
+    if (rules) known.set(mint, { rules, readAt: Date.now() });
+    // A node that is behind doesn't know it.
+    else known.delete(mint);
   }
-  return (mint) => readScale(known.get(mint)?.rules ?? new Uint8Array());
+  return (mint) => {
+    if (programs.get(mint) === TOKEN_PROGRAM) return ONE;
+    const rules = known.get(mint)?.rules;
+    return rules ? readScale(rules) : null;
+  };
 }
 
 /** What the newer token program calls this rule. */

@@ -43,3 +43,12 @@ test('a token that was split shows its new number', async () => {
   solana.setTokens(ME, mint, 300_000_001n);
   expect(await hurry(SOLANA_READER.read([{ owner: ME, asset }]))).toEqual([1_503_000_005n]);
 });
+
+test('while a node does not know a token, only that one has no balance', async () => {
+  const { solana } = world.services;
+  const [tesla, sol] = ['solana-tslax', 'native-solana'].map(assetOf) as [SendAsset, SendAsset];
+  solana.setTokens(ME, tesla.contract as string, 7n);
+  solana.put(tesla.contract as string, null);
+  const read = () => hurry(SOLANA_READER.read([tesla, sol].map((asset) => ({ owner: ME, asset }))));
+  expect(await read()).toEqual([null, 40_000_000_000n]);
+});
