@@ -1,4 +1,5 @@
 import { idleState } from '../core/idle-clock.ts';
+import { msSince } from '../core/ms-since.ts';
 import { createStore } from '../core/store.ts';
 import { ERRAND_MS, getAppState, isOnErrand } from '../platform/app-state.ts';
 import { type DaduVaultLock, vaultLock } from '../platform/vault-lock.ts';
@@ -72,4 +73,4 @@ export function returnToForeground(): boolean {
 }
 
 /** A clock that was set back must keep no wallet open, so a jump counts in both directions. */
-const secondsSince = (timeMs: number): number => Math.abs(Date.now() - timeMs) / 1000;
+const secondsSince = (timeMs: number): number => msSince(timeMs) / 1000;

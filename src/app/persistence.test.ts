@@ -158,16 +158,17 @@ test('of a store in parts only what has changed is written, together, and again 
   expect(puts).toEqual([['c null', 'b [4]', 'd [5]']]);
 });
 
-test('an entry is written after those that it relies on, however long they take', async () => {
+test('an entry is written after those that it relies on, unless its wallet goes meanwhile', async () => {
   const [queue, chat] = [createStore(''), createStore('')];
   const disk: string[] = [];
-  const { whenRead, saved } = keepStores(
+  const { whenRead, saved, forgetWallet } = keepStores(
     [
       {
         service: 'dadu-chat',
         load: () => {},
         toText: chat.get,
         subscribe: chat.subscribe,
+        clear: () => chat.set(''),
         writesAfter: ['dadu-queue'],
       },
       { service: 'dadu-queue', load: () => {}, toText: queue.get, subscribe: queue.subscribe },
@@ -186,7 +187,15 @@ test('an entry is written after those that it relies on, however long they take'
     chat.set(text);
     await saved('dadu-chat');
   }
-  expect(disk).toEqual(['one', 'two'].flatMap((t) => [`dadu-queue ${t}`, `dadu-chat ${t}`]));
+  const expected = ['one', 'two'].flatMap((t) => [`dadu-queue ${t}`, `dadu-chat ${t}`]);
+  expect(disk).toEqual(expected);
+
+  queue.set('three');
+  chat.set('three');
+  await settle();
+  forgetWallet();
+  await saved('dadu-chat');
+  expect(disk).toEqual([...expected, 'dadu-queue three']);
 });
 
 test('a store in parts that went with its wallet is written anew from the first part on', async () => {

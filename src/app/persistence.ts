@@ -181,8 +181,10 @@ function keepStore(
 
   async function writeLatest(): Promise<boolean> {
     await null;
-    while (isStale) {
+    for (;;) {
       for (const service of row.writesAfter ?? []) await saved(service);
+      // It may also have gone with its wallet meanwhile.
+      if (!isStale) break;
       isStale = false;
       isStored = await entry.write().then(
         () => true,

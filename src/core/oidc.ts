@@ -5,6 +5,7 @@ import { asciiBytes, b64urlEncode, bytesToHex, unb64url } from './bytes.ts';
 import { sha256 } from './digest/sha256.ts';
 import { fetchText } from './http.ts';
 import { getSecureJson, setSecureJson } from './keychain.ts';
+import { msSince } from './ms-since.ts';
 import { trngBytes } from './nostr/chat-signer.ts';
 import { isRecord, parseJson } from './parse.ts';
 
@@ -172,7 +173,7 @@ export async function verifyIdTokenSig(
 }
 
 async function getKeySet(): Promise<readonly unknown[]> {
-  if (keySet && Date.now() - keySet.fetchedAt <= KEY_SET_MS) return keySet.keys;
+  if (keySet && msSince(keySet.fetchedAt) <= KEY_SET_MS) return keySet.keys;
   const answer = await fetchText({
     hosts: [settings.accountsOrigin],
     path: '/.well-known/jwks.json',

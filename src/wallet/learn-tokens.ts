@@ -1,11 +1,12 @@
+import { createQueue } from '../platform/one-by-one.ts';
 import { getSendAssets } from './assets.ts';
 import { addCustomToken } from './custom-tokens.ts';
 import type { WalletEntry } from './registry.ts';
 import { resolveToken } from './resolve-token.ts';
 import { assetForWallet } from './wallet-coins.ts';
 
-/** By chain: settles when all its contracts have been asked. */
-const lines = new Map<string, Promise<void>>();
+/** By chain. */
+const queues = new Map<string, ReturnType<typeof createQueue>>();
 const waiting = new Set<string>();
 
 /** Whether the chain is still being asked what the wallet holds. */
@@ -25,14 +26,14 @@ function learnToken(wallet: WalletEntry): Promise<void> | undefined {
   const [, chain, contract] = /^custom-(\d+)-(0x[\da-f]{40})$/.exec(coinId) ?? [];
   if (!chain || !contract || !isUnknown(wallet) || waiting.has(coinId)) return;
   waiting.add(coinId);
+  const inTurn = queues.get(chain) ?? createQueue();
+  queues.set(chain, inTurn);
   // One after the other: balances and payments have to get through between them.
-  const line = (lines.get(chain) ?? Promise.resolve()).then(async () => {
+  return inTurn(async () => {
     const token = await resolveToken(contract, Number(chain));
     waiting.delete(coinId);
     if (token) addCustomToken({ ...token, chainId: Number(chain), contract });
   });
-  lines.set(chain, line);
-  return line;
 }
 
 const isUnknown = (wallet: WalletEntry): boolean =>

@@ -1,5 +1,6 @@
 import { COINS } from '../chains/coins.ts';
 import { fetchJson } from '../core/http.ts';
+import { msSince } from '../core/ms-since.ts';
 import { isRecord } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 import { getCurrencyInfo } from '../i18n/currency.ts';
@@ -60,7 +61,7 @@ export const pricesFailedAt = (currency: string): number | null =>
 export async function fetchPrices(force = false): Promise<PriceTable> {
   const { code, cg } = getCurrencyInfo();
   const known = entries.get()[code];
-  if (known && !force && Math.abs(Date.now() - known.fetchedAt) < FRESH_MS) return known.table;
+  if (known && !force && msSince(known.fetchedAt) < FRESH_MS) return known.table;
   try {
     const answer = readPrices(await ask(cg), cg);
     keep(code, { ...answer, fetchedAt: Date.now(), failedAt: null });

@@ -227,7 +227,6 @@ export async function joinRegistryFromBackup(
 }
 
 /** The same for the same wallet on every phone. */
-/** The same for the same wallet on every phone. */
 export const nameWallet = ({
   coinId,
   derivationPath,

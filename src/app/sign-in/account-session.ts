@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { msSince } from '../../core/ms-since.ts';
 import { createStore } from '../../core/store.ts';
 import { keyStore } from '../../platform/key-store.ts';
 import { avatarKey, isLogoutDue, signInCount, signInEmail } from '../signed-in.ts';
@@ -70,7 +71,7 @@ function forgetSignIn(): void {
 
 /** Asks whether the session still stands, at most once a minute. */
 export function probeSession(): void {
-  if (Date.now() - lastProbeMs < PROBE_PAUSE_MS) return;
+  if (msSince(lastProbeMs) < PROBE_PAUSE_MS) return;
   lastProbeMs = Date.now();
   change({ probeKey: ++lastKey });
 }

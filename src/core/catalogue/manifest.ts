@@ -2,6 +2,7 @@ import { isRevivFamilyHost } from '../../platform/web-view/hosts.ts';
 import { settings } from '../../settings.ts';
 import { applyServerGates } from '../gates.ts';
 import { fetchJson } from '../http.ts';
+import { msSince } from '../ms-since.ts';
 import { isRecord, parseJson } from '../parse.ts';
 import { createStore } from '../store.ts';
 
@@ -33,8 +34,7 @@ export const subscribeAppsManifest = held.subscribe;
 /** Fetches the manifest unless it is fresh. After a failure the old one stays, and the next call tries again. */
 export async function syncAppsManifest(force = false): Promise<void> {
   const { accountsOrigin } = settings;
-  // A clock that was set back must not keep the manifest fresh until it has caught up.
-  const isFresh = Math.abs(Date.now() - (held.get()?.fetchedAt ?? 0)) < FRESH_MS;
+  const isFresh = msSince(held.get()?.fetchedAt ?? 0) < FRESH_MS;
   if (!accountsOrigin || isSyncing || (isFresh && !force)) return;
   isSyncing = true;
   try {

@@ -1,6 +1,7 @@
 import type { ChatState } from '../../chat/chat-state.ts';
 import { getChatState, subscribeChat } from '../../chat/chat-store.ts';
 import { chatEngine } from '../../chat/engine/chat-engine.ts';
+import { msSince } from '../../core/ms-since.ts';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import { notifyNative } from '../../platform/notify/notify.ts';
 import { pushNative } from '../../platform/push/push.ts';
@@ -25,10 +26,9 @@ export function announceMessages({
   const polls = createPolls(poll);
 
   function announce(): void {
-    const now = Date.now();
-    const isPause = Math.abs(now - announcedAt) < PAUSE_MS; // the clock may be set back
+    const isPause = msSince(announcedAt) < PAUSE_MS;
     if (getAppState() === 'active' || !getPushState().enabled || isPause) return;
-    announcedAt = now;
+    announcedAt = Date.now();
     notify?.post().catch(() => {});
   }
 
@@ -63,9 +63,9 @@ function hasNews(former: ChatState, { convs, readAt }: ChatState): boolean {
     const before = former.convs[key];
     if (list === before) return false;
     const known = new Set(before?.map(({ wrapId }) => wrapId));
-    const isUnread = (at: number, late = false) => late || at > (readAt[key] ?? 0);
     return list.some(
-      ({ mine, wrapId, at, late }) => !mine && !known.has(wrapId) && isUnread(at, late),
+      ({ mine, wrapId, at, late }) =>
+        !mine && !known.has(wrapId) && (late || at > (readAt[key] ?? 0)),
     );
   });
 }

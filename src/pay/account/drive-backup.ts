@@ -9,6 +9,7 @@ import {
   renameWallet,
   restoreRegistryFromBackup,
   subscribeWalletRegistry,
+  type WalletEntry,
 } from '../../wallet/registry.ts';
 import { onNewChance, type PayUser } from './pay-user.ts';
 import {
@@ -95,22 +96,16 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
   async function takeBackup(backup: string): Promise<boolean> {
     const { removed } = getKnownBackup();
     const former = getWalletRegistry().wallets;
-    const deriveOnce = remember(derive);
+    const deriveOnce = onlyOnce(derive);
     if ((await restoreRegistryFromBackup(leaveOut(backup, removed), deriveOnce)) === 0) {
       if (isFreshSeed(getWalletRegistry()) && removed.length === 0) return false;
       await joinRegistryFromBackup(leaveOut(backup, getKnownBackup().removed), deriveOnce);
       return true;
     }
     if (removed.length === 0) setLastPushedRegistry(registryToJson());
+    // What has just been replaced wasn't removed by the user.
     changeKnownBackup({ removed });
-    for (const wallet of former) {
-      const now = getWalletRegistry().wallets.find(
-        (entry) => nameWallet(entry) === nameWallet(wallet),
-      );
-      if (now && wallet.label !== null) renameWallet(now.id, wallet.label);
-      // It was removed on another phone, but may have been published on this one.
-      if (!now) withdrawWallet(wallet);
-    }
+    settleReplaced(former);
     return true;
   }
 
@@ -178,8 +173,19 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
   };
 }
 
+/** Whatever the user has done with these wallets before the backup took their place. */
+function settleReplaced(former: readonly WalletEntry[]): void {
+  const ids = new Map(getWalletRegistry().wallets.map((wallet) => [nameWallet(wallet), wallet.id]));
+  for (const wallet of former) {
+    const id = ids.get(nameWallet(wallet));
+    // It was removed on another phone, but may have been published on this one.
+    if (id === undefined) withdrawWallet(wallet);
+    else if (wallet.label !== null) renameWallet(id, wallet.label);
+  }
+}
+
 /** A list may be derived twice, and the user can change his own only in between. */
-function remember(derive: DeriveAddress): DeriveAddress {
+function onlyOnce(derive: DeriveAddress): DeriveAddress {
   const addresses = new Map<string, string | null>();
   return async (coinType, path) => {
     const name = `${coinType} ${path}`;

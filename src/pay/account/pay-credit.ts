@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { msSince } from '../../core/ms-since.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 import { getPayLinkage, recordWalletsAnswer } from './pay-linkage.ts';
@@ -41,7 +42,7 @@ export const buildBalanceBody = (address: string): string =>
 export function ensurePayCredit(address: string, email: string): void {
   const { key, fetchedAt, attempt } = getPayCreditState();
   const wanted = `${address.toLowerCase()}|${email}`;
-  const isFresh = fetchedAt !== null && Date.now() - fetchedAt < FRESH_MS;
+  const isFresh = fetchedAt !== null && msSince(fetchedAt) < FRESH_MS;
   if (isFresh && key === wanted) return;
   if (isFresh && key === null) {
     // The unseen page has heard of it since this user came.

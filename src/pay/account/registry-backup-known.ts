@@ -34,7 +34,6 @@ export function hydrateKnownBackup(text: string | null): void {
   });
 }
 
-/** Until this account's backup was seen, the service may hold more wallets than the phone. */
 export function isBackupSeen(email: string | null): boolean {
   const now = getKnownBackup();
   return email !== null && now.isSeen && now.email === email;

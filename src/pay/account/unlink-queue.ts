@@ -38,7 +38,9 @@ export function withdrawWallet(wallet: WalletEntry): void {
 }
 
 export function enqueueUnlink(coinId: string, address: string): void {
-  const known = getOwnUnlinks().find(isFor({ coinId, address }));
+  const known = getOwnUnlinks().find(
+    (entry) => entry.coinId === coinId && entry.address === address,
+  );
   if (address === '' || known?.phase === 'unlink') return;
   // A wallet that was withdrawn, added and published again is withdrawn anew.
   const others = getUnlinkQueue().filter((entry) => entry !== known);
@@ -71,11 +73,6 @@ export const survivingAddressFor = (coinId: string): string | null =>
 
 const isOwn = ({ email }: UnlinkEntry): boolean =>
   email === undefined || email === getKnownBackup().email;
-
-const isFor =
-  ({ coinId, address }: Pick<UnlinkEntry, 'coinId' | 'address'>) =>
-  (other: UnlinkEntry): boolean =>
-    other.coinId === coinId && other.address === address;
 
 function readEntry(saved: unknown): UnlinkEntry | null {
   if (!isRecord(saved)) return null;

@@ -82,7 +82,9 @@ export function parseDaduWallets(answer: unknown): PayWalletsAnswer | null {
       DADU_WALLET_ORDER.map((coin, at) => [coin, bits[at] === '1' ? 'pushed' : 'missing']),
     ),
     keys: keys ?? bits.split('1').length - 1,
-    addresses: readPresence(source.wa),
+    addresses: Object.fromEntries(
+      readAddresses(source.wa).map(({ address, isThere }) => [address.toLowerCase(), isThere]),
+    ),
   };
 }
 
@@ -90,14 +92,8 @@ export function parseDaduWallets(answer: unknown): PayWalletsAnswer | null {
 export function readHeldWallets(answer: unknown): readonly RegistryPushItem[] {
   if (!isRecord(answer)) return [];
   const { wa } = isRecord(answer.response) ? answer.response : answer;
-  return Object.entries(isRecord(wa) ? wa : {}).flatMap(([coinId, items]) =>
-    Array.isArray(items) && PUSH_COIN_IDS.includes(coinId)
-      ? items.flatMap((item: unknown) =>
-          isRecord(item) && typeof item.a === 'string' && item.p === 1
-            ? [{ coinId, address: item.a }]
-            : [],
-        )
-      : [],
+  return readAddresses(wa).filter(
+    ({ coinId, isThere }) => isThere && PUSH_COIN_IDS.includes(coinId),
   );
 }
 
@@ -105,14 +101,15 @@ export function readHeldWallets(answer: unknown): readonly RegistryPushItem[] {
 export const daduStateCarriesTruth = ({ coins, addresses }: PayWalletsAnswer): boolean =>
   Object.values(coins).includes('pushed') || Object.keys(addresses).length > 0;
 
-function readPresence(lists: unknown): Readonly<Record<string, boolean>> {
-  const items = isRecord(lists) ? Object.values(lists).filter(Array.isArray).flat() : [];
-  return Object.fromEntries(
-    items.flatMap((item: unknown) =>
-      isRecord(item) && typeof item.a === 'string' ? [[item.a.toLowerCase(), item.p === 1]] : [],
+/** Each address that the service tells of, and whether it has it. */
+const readAddresses = (lists: unknown) =>
+  Object.entries(isRecord(lists) ? lists : {}).flatMap(([coinId, items]) =>
+    (Array.isArray(items) ? items : []).flatMap((item: unknown) =>
+      isRecord(item) && typeof item.a === 'string'
+        ? [{ coinId, address: item.a, isThere: item.p === 1 }]
+        : [],
     ),
   );
-}
 
 /** Ethereum's addresses have many spellings, and the service compares texts. */
 const spell = (coinId: string, address: string): string =>

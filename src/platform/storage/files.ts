@@ -1,3 +1,5 @@
+import { createQueue } from '../one-by-one.ts';
+
 /** Small files of the app's own. What was in one is gone from the disk as soon as it is replaced. */
 export type Files = {
   /** Empty when there is no such file. */
@@ -10,15 +12,10 @@ export type Files = {
 
 export function memoryFiles(): Files {
   const files = new Map<string, Uint8Array<ArrayBuffer>>();
-  let last: Promise<unknown> = Promise.resolve();
   return {
     read: async (name) => files.get(name) ?? new Uint8Array(),
     write: async (name, bytes) => void files.set(name, bytes.slice()),
-    alone(work) {
-      const result = last.then(work);
-      last = result.catch(() => {});
-      return result;
-    },
+    alone: createQueue(),
   };
 }
 

@@ -1,5 +1,6 @@
 import { en } from '../../core/text.ts';
 import type { Biometric, EntryPrompt } from '../biometric/biometric.ts';
+import { createQueue } from '../one-by-one.ts';
 import type { Files } from '../storage/files.ts';
 import type { Table } from '../storage/table.ts';
 import type { DaduVaultLock } from '../vault-lock.ts';
@@ -80,7 +81,7 @@ function createParts({
   const records = createVaultRecords(table, files);
   const sessions = createSessions();
   const entries = createEntries({ records, clock, chooseCost, wipe: () => erase(true) });
-  let last: Promise<unknown> = Promise.resolve();
+  const queue = createQueue();
   void inTurn(records.tidyUp).catch(() => {});
 
   /**
@@ -88,9 +89,7 @@ function createParts({
    * that hangs may come back after another has taken its place. Questions to the user don't wait here.
    */
   function inTurn<T>(work: () => Promise<T>): Promise<T> {
-    const result = last.then(() => files.alone(work));
-    last = result.catch(() => {});
-    return result;
+    return queue(() => files.alone(work));
   }
 
   function endSessions(): void {

@@ -1,4 +1,5 @@
 import { readMany } from '../../chains/explorer-api/read-many.ts';
+import { msSince } from '../../core/ms-since.ts';
 import { createStore } from '../../core/store.ts';
 import { EVM_CHAIN_IDS } from '../assets.ts';
 import type { ActivityItem } from './activity-item.ts';
@@ -64,7 +65,7 @@ export function fetchActivity(owner: string, isForced = false): Promise<void> {
 }
 
 const isFresh = ({ loadedAt, failedChains }: ActivityState): boolean =>
-  loadedAt !== null && failedChains.length === 0 && Math.abs(Date.now() - loadedAt) < FRESH_MS;
+  loadedAt !== null && failedChains.length === 0 && msSince(loadedAt) < FRESH_MS;
 
 async function readAll(owner: string, parts: typeof arrived): Promise<void> {
   /** A later load, or another owner's history, may have taken the place of this one. */

@@ -1,4 +1,5 @@
 import { readMany } from '../../chains/explorer-api/read-many.ts';
+import { msSince } from '../../core/ms-since.ts';
 import { createStore } from '../../core/store.ts';
 import type { TokenItem } from '../activity/activity-item.ts';
 import { fetchTokenTransfers } from '../activity/read-activity.ts';
@@ -64,7 +65,7 @@ export async function ensureDetected(owner: string): Promise<void> {
 }
 
 const isFresh = ({ lastSweepAt }: TokenDetectState): boolean =>
-  lastSweepAt !== null && Math.abs(Date.now() - lastSweepAt) < PAUSE_MS;
+  lastSweepAt !== null && msSince(lastSweepAt) < PAUSE_MS;
 
 /** The tokens of one chain's transfers, newest first: all that the app knows, and some of the others. */
 export function pickNewTokens(

@@ -2,6 +2,7 @@ import { EXPLORER } from '../../chains/explorer.ts';
 import { askExplorer } from '../../chains/explorer-api/client.ts';
 import { readMany } from '../../chains/explorer-api/read-many.ts';
 import { fetchJson } from '../../core/http.ts';
+import { msSince } from '../../core/ms-since.ts';
 import { createStore } from '../../core/store.ts';
 import { en } from '../../core/text.ts';
 import { settings } from '../../settings.ts';
@@ -54,7 +55,7 @@ export function ensureNftSweep(owner: string, isForced = false): Promise<void> {
 }
 
 const isFresh = ({ sweptAt, error }: NftState): boolean =>
-  sweptAt !== null && error === null && Math.abs(Date.now() - sweptAt) < FRESH_MS;
+  sweptAt !== null && error === null && msSince(sweptAt) < FRESH_MS;
 
 /** A chain that can't be read keeps what was found there before. */
 async function sweepAll(owner: string, chains: typeof found): Promise<void> {
