@@ -1,3 +1,4 @@
+import { msSince } from '../core/ms-since.ts';
 import { canCarry } from '../outbox/hand-off/hand-offs.ts';
 import type { SignedPacket } from '../outbox/hand-off/packet.ts';
 import { getTombstones } from '../outbox/outbox.ts';
@@ -43,7 +44,7 @@ const wasTaken = ({ raw, chainId, meta }: SignedPacket): boolean =>
       packet.raw === raw &&
       packet.chainId === chainId &&
       packet.meta?.exp === meta?.exp &&
-      Math.abs(Date.now() - addedAt) < REST_MS,
+      msSince(addedAt) < REST_MS,
   );
 
 /** What failed of all that came over the mesh makes room: junk would keep everybody's payments out. */

@@ -1,3 +1,4 @@
+import { msSince } from '../core/ms-since.ts';
 import { isRecord } from '../core/parse.ts';
 import type { Family, SendAsset } from '../wallet/send-asset.ts';
 import type { Delay, Fate, Signed } from './payment.ts';
@@ -143,11 +144,8 @@ export const isFilled = (value: unknown): value is string =>
 /** So long the prices hold that a contract call was made for: later it isn't sent any more. */
 const CALL_LIFE_MS = 10 * 60_000;
 
-/** Of a clock that was set back nobody knows. */
 export const isOutdatedCall = (payment: Payment): boolean =>
-  payment.kind === 'intent' &&
-  payment.isCall === true &&
-  Math.abs(Date.now() - payment.queuedAt) > CALL_LIFE_MS;
+  payment.kind === 'intent' && payment.isCall === true && msSince(payment.queuedAt) > CALL_LIFE_MS;
 
 /** Addresses are compared exactly outside EVM, where their casing is only a checksum. */
 export const isSameAddress = (family: Family, one: string, other: string): boolean =>

@@ -1,3 +1,4 @@
+import { msSince } from '../../core/ms-since.ts';
 import { getSolTokenRules } from './client.ts';
 import { TOKEN_PROGRAM, TOKEN22_PROGRAM } from './programs.ts';
 import { findTokenPrograms } from './token-programs.ts';
@@ -8,7 +9,7 @@ import { findTokenPrograms } from './token-programs.ts';
  */
 export type SolScale = bigint;
 
-export const ONE: SolScale = 10n ** 12n;
+const ONE: SolScale = 10n ** 12n;
 
 export const toShown = (held: bigint, scale: SolScale): bigint => (held * scale) / ONE;
 
@@ -29,8 +30,7 @@ export async function findSolScales(
 ): Promise<(mint: string) => SolScale | null> {
   const programs = await findTokenPrograms(mints);
   const newer = [...new Set(mints)].filter((mint) => programs.get(mint) === TOKEN22_PROGRAM);
-  const isFresh = (mint: string) =>
-    Math.abs(Date.now() - (known.get(mint)?.readAt ?? 0)) < oldestMs;
+  const isFresh = (mint: string) => msSince(known.get(mint)?.readAt ?? 0) < oldestMs;
   const asked = newer.filter((mint) => !isFresh(mint));
   const answers = await getSolTokenRules(asked);
   for (const [at, mint] of asked.entries()) {

@@ -1,3 +1,4 @@
+import { msSince } from '../../core/ms-since.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { RelayClient } from '../../core/nostr/relay-client.ts';
@@ -126,7 +127,7 @@ export class AppDataSync {
 
   /** The app is in the foreground again. */
   poke(): void {
-    if (this.ownKey && Date.now() - this.lastCycleAt >= PAUSE_MS) this.openWindow();
+    if (this.ownKey && msSince(this.lastCycleAt) >= PAUSE_MS) this.openWindow();
   }
 
   private openWindow(): void {

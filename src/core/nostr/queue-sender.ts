@@ -1,3 +1,4 @@
+import { msSince } from '../ms-since.ts';
 import { dropQueuedEvents, getEventQueue, type QueuedEvent } from './event-queue.ts';
 import type { RelayClient } from './relay-client.ts';
 
@@ -91,7 +92,7 @@ export class QueueSender {
       this.accepted.set(eventId, { entry, by: new Set([relay.url]), at: Date.now() });
     }
     for (const [id, { entry, by, at }] of this.accepted) {
-      const isOver = by.size >= entry.relays.length || Date.now() - at > OFFER_MS;
+      const isOver = by.size >= entry.relays.length || msSince(at) > OFFER_MS;
       if (isOver || this.accepted.size > MOST_ACCEPTED) this.accepted.delete(id);
     }
   }

@@ -1,4 +1,5 @@
 import { openWebSocket } from '../../platform/http.ts';
+import { msSince } from '../ms-since.ts';
 import { parseJson } from '../parse.ts';
 import { type NostrEvent, parseEvent, readEvent } from './events.ts';
 
@@ -201,7 +202,7 @@ export class RelayClient {
     if (this.status !== 'open') return;
     this.canSend = true;
     this.idleTimer = setInterval(() => {
-      if (Date.now() - this.heardAt >= IDLE_MS) this.probe();
+      if (msSince(this.heardAt) >= IDLE_MS) this.probe();
     }, IDLE_MS);
     this.requestAll();
     const waiting = this.outbox;

@@ -1,4 +1,5 @@
 import { fetchJson, fetchText, HttpError } from '../../core/http.ts';
+import { msSince } from '../../core/ms-since.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import { readAnswer } from '../ask-service.ts';
@@ -168,7 +169,7 @@ const listOf = (answer: unknown): readonly unknown[] => (Array.isArray(answer) ?
 function keepFor<T>(lifetimeMs: number, fetch: () => Promise<T>): () => Promise<T> {
   let last: { readonly value: T; readonly readAt: number } | null = null;
   return async () => {
-    if (last && Date.now() - last.readAt < lifetimeMs) return last.value;
+    if (last && msSince(last.readAt) < lifetimeMs) return last.value;
     const value = await fetch();
     last = { value, readAt: Date.now() };
     return value;

@@ -1,3 +1,4 @@
+import { msSince } from '../../core/ms-since.ts';
 import { isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { isDecimals } from '../../wallet/custom-tokens.ts';
@@ -77,7 +78,7 @@ export async function fetchConnections(
   if (fromChain === toChain) return true;
   const key = `${fromChain}>${toChain}`;
   const known = connections.get(key);
-  if (known && Date.now() - known.askedAt < CONNECTIONS_LIFETIME_MS) return known.answer;
+  if (known && msSince(known.askedAt) < CONNECTIONS_LIFETIME_MS) return known.answer;
   const answer = askForConnections(fromChain, toChain).catch(() => null);
   connections.set(key, { askedAt: Date.now(), answer });
   return answer;
@@ -104,7 +105,7 @@ export async function fetchGasSuggestion(
   fromToken?: string,
 ): Promise<GasSuggestion | null> {
   const key = `${chain}|${fromChain ?? ''}|${fromToken ?? ''}`;
-  if (suggestion?.key === key && Date.now() - suggestion.readAt < SUGGESTION_LIFETIME_MS) {
+  if (suggestion?.key === key && msSince(suggestion.readAt) < SUGGESTION_LIFETIME_MS) {
     return suggestion.value;
   }
   const query = { chain, fromChain, fromToken: fromToken || undefined };

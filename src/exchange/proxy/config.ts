@@ -1,3 +1,4 @@
+import { msSince } from '../../core/ms-since.ts';
 import { readAnswer } from '../ask-service.ts';
 import { askProxy } from './ask-proxy.ts';
 
@@ -19,7 +20,7 @@ const LIFETIME_MS = 5 * 60_000;
 let last: { readonly config: DexConfig; readonly readAt: number } | null = null;
 
 export async function fetchDexConfig(): Promise<DexConfig> {
-  if (last && Date.now() - last.readAt < LIFETIME_MS) return last.config;
+  if (last && msSince(last.readAt) < LIFETIME_MS) return last.config;
   const answer = await askProxy('config', {}, { timeoutMs: 12_000, retries: 1 });
   const config = readConfig(readAnswer(answer, 'no configuration'));
   last = { config, readAt: Date.now() };

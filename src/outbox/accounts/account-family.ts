@@ -4,6 +4,7 @@ import { LedgerError } from '../../chains/ledger-error.ts';
 import { isSameAddress } from '../../chains/same-address.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { HttpError } from '../../core/http.ts';
+import { msSince } from '../../core/ms-since.ts';
 import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
 import { withLimit } from '../../core/with-limit.ts';
@@ -116,9 +117,7 @@ export function createAccountFamily<State extends CoinQuote>(
       // What comes after this payment waits for it in turn.
       const isBefore = (slot: string) => BigInt(slot) >= next && BigInt(slot) < own;
       if (![...used].some(isBefore)) return state;
-      // A clock that was set back in between must not hold up all payments of the chain.
-      if (Math.abs(Date.now() - startedAt) > TURN_LIMIT_MS)
-        throw new PaymentRefusal('later', SLOT_HELD);
+      if (msSince(startedAt) > TURN_LIMIT_MS) throw new PaymentRefusal('later', SLOT_HELD);
       await pause(TURN_LOOK_MS);
     }
   }

@@ -1,3 +1,4 @@
+import { msSince } from '../../core/ms-since.ts';
 import type { Store } from '../../core/store.ts';
 import { type Refresh, startRefresh } from './refresh.ts';
 
@@ -123,15 +124,14 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
 
     /** For what has changed by now: a round that runs for a while may have missed it, so another one follows. */
     readAnew(): void {
-      isDueAgain = round !== null && Date.now() - round.startedAt > JUST_BEGUN_MS;
+      isDueAgain = round !== null && msSince(round.startedAt) > JUST_BEGUN_MS;
       startAgain();
     },
 
     ensure(input: Input): void {
       if (!take(input)) return;
       const { fetchedAt } = store.get();
-      // A clock that was set back must not keep old balances for new ones.
-      if (fetchedAt === null || Math.abs(Date.now() - fetchedAt) >= FRESH_MS) startAgain();
+      if (fetchedAt === null || msSince(fetchedAt) >= FRESH_MS) startAgain();
     },
 
     /** Settles with the round that runs; never rejects. */

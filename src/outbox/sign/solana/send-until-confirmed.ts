@@ -4,6 +4,7 @@ import {
   type SolFate,
   sendSolTransaction,
 } from '../../../chains/solana/client.ts';
+import { msSince } from '../../../core/ms-since.ts';
 import { pause } from '../../../core/pace.ts';
 import type { Answer } from '../../payment.ts';
 
@@ -23,10 +24,8 @@ export async function sendUntilConfirmed(
   hasNonce = false,
 ): Promise<void> {
   const startedAt = Date.now();
-  // A clock that was set back must not hold up all payments of the chain.
-  const isInTime = () => Math.abs(Date.now() - startedAt) < LIMIT_MS;
   let mayBeTaken = false;
-  for (let round = 0; isInTime(); round += 1) {
+  for (let round = 0; msSince(startedAt) < LIMIT_MS; round += 1) {
     const failure: unknown = await sendSolTransaction(signed, round).catch((error) => error);
     const isRefusal = failure instanceof LedgerError;
     if (isRefusal && !mayBeTaken && judgeRefusal(failure) === 'refused') throw failure;
