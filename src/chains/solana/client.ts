@@ -81,7 +81,8 @@ const RULES = { offset: 166, length: 10_000 };
 /** At most 100 at once; null for what is no token. */
 export const getSolTokenRules = (
   mints: readonly string[],
-): Promise<readonly (Uint8Array | null)[]> => readAccounts(mints, RULES, ({ data }) => data);
+  hosts?: readonly string[],
+): Promise<readonly (Uint8Array | null)[]> => readAccounts(mints, RULES, ({ data }) => data, hosts);
 
 /** Whether no node has this nonce in the account any more: one that is behind may have an older one. */
 export async function isNonceGone(account: string, durableNonce: string): Promise<boolean> {

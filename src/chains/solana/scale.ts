@@ -1,4 +1,6 @@
 import { msSince } from '../../core/ms-since.ts';
+import { withLimit } from '../../core/with-limit.ts';
+import { settings } from '../../settings.ts';
 import { getSolTokenRules } from './client.ts';
 import { TOKEN_PROGRAM, TOKEN22_PROGRAM } from './programs.ts';
 import { findTokenPrograms } from './token-programs.ts';
@@ -9,7 +11,7 @@ import { findTokenPrograms } from './token-programs.ts';
  */
 export type SolScale = bigint;
 
-const ONE: SolScale = 10n ** 12n;
+export const ONE: SolScale = 10n ** 12n;
 
 export const toShown = (held: bigint, scale: SolScale): bigint => (held * scale) / ONE;
 
@@ -26,11 +28,10 @@ const known = new Map<string, { readonly rules: Uint8Array; readonly readAt: num
  */
 export async function findSolScales(
   mints: readonly string[],
-  oldestMs = FRESH_MS,
 ): Promise<(mint: string) => SolScale | null> {
   const programs = await findTokenPrograms(mints);
   const newer = [...new Set(mints)].filter((mint) => programs.get(mint) === TOKEN22_PROGRAM);
-  const isFresh = (mint: string) => msSince(known.get(mint)?.readAt ?? 0) < oldestMs;
+  const isFresh = (mint: string) => msSince(known.get(mint)?.readAt ?? 0) < FRESH_MS;
   const asked = newer.filter((mint) => !isFresh(mint));
   const answers = await getSolTokenRules(asked);
   for (const [at, mint] of asked.entries()) {
@@ -44,6 +45,24 @@ export async function findSolScales(
     const rules = known.get(mint)?.rules;
     return rules ? readScale(rules) : null;
   };
+}
+
+/** Nobody waits longer for a second opinion. */
+const LOOK_LIMIT_MS = 3000;
+
+/**
+ * For a payment, which no single node may make larger: all that know the token have to agree. Null when
+ * they don't, or when none tells.
+ */
+export async function confirmSolScale(mint: string): Promise<SolScale | null> {
+  if ((await findTokenPrograms([mint])).get(mint) === TOKEN_PROGRAM) return ONE;
+  const looks = settings.solanaRpc.map((host) =>
+    withLimit(getSolTokenRules([mint], [host]), LOOK_LIMIT_MS, 'no answer in time'),
+  );
+  const answers = await Promise.all(looks.map((look) => look.catch(() => [null])));
+  const scales = answers.flatMap(([rules]) => (rules ? [readScale(rules)] : []));
+  const [first = null] = scales;
+  return scales.every((scale) => scale === first) ? first : null;
 }
 
 /** What the newer token program calls this rule. */

@@ -5,7 +5,7 @@ import {
   type SolBlockhashInfo,
 } from '../../../chains/solana/client.ts';
 import { associatedTokenAddress } from '../../../chains/solana/pda.ts';
-import { findSolScales, type SolScale, toShown } from '../../../chains/solana/scale.ts';
+import { confirmSolScale, type SolScale, toShown } from '../../../chains/solana/scale.ts';
 import { resolveTokenProgram } from '../../../chains/solana/token-programs.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
@@ -48,13 +48,12 @@ export async function readTokenSender(
   const places = [address, to.trim()].map((owner) =>
     associatedTokenAddress(owner, mint, tokenProgram),
   );
-  const [accounts, latest, rent, scaleOf] = await Promise.all([
+  const [accounts, latest, rent, scale] = await Promise.all([
     getSolAccounts([address, ...places]),
     getLatestBlockhash(),
     getSolRent(0),
-    findSolScales([mint], 0),
+    confirmSolScale(mint),
   ]);
-  const scale = scaleOf(mint);
   if (scale === null) throw new Error('a token without a scale');
   const [payer, source, destination] = accounts;
   if (destination && destination.tokenHolder !== to.trim()) {

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { scaledMint } from '../../../sandbox/solana/accounts.ts';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { settings } from '../../settings.ts';
+import { confirmSolScale, ONE, toHeld, toShown } from './scale.ts';
+
+const SPYX = 'XsoCS1TfEyfFhfvj8EtZ528L3CaKBDBRqRapnBbDF2W';
+
+/** What each node says of the token: a factor, null when it doesn't know it, nothing when it is gone. */
+function answer(...factors: readonly (number | null | undefined)[]): void {
+  replaceHttpClient(async (url) => {
+    const factor = factors[settings.solanaRpc.indexOf(url)];
+    if (factor === undefined) throw new TypeError('Failed to fetch');
+    const { data, owner } = scaledMint(SPYX, factor ?? 1);
+    const rules = Buffer.from(data.subarray(166)).toString('base64');
+    const account = { lamports: 1, owner, space: data.length, data: [rules, 'base64'] };
+    return Response.json({ result: { value: [factor === null ? null : account] } });
+  });
+}
+
+test.each([
+  [5, 5, 5n * ONE],
+  [5, null, 5n * ONE],
+  [5, undefined, 5n * ONE],
+  // With the smaller one a payment would be ten times what was approved.
+  [5, 0.5, null],
+  [null, null, null],
+  [undefined, undefined, null],
+])('nodes that say %s and %s', async (first, second, scale) => {
+  answer(first, second);
+  expect(await confirmSolScale(SPYX)).toBe(scale);
+});
+
+test('whoever is paid sees no less than was promised, and all can be paid', () => {
+  const scale = (1002n * ONE) / 1000n;
+  for (const held of [1n, 7n, 12_345_678n]) expect(toHeld(toShown(held, scale), scale)).toBe(held);
+  expect(toShown(toHeld(1_000_001n, scale), scale)).toBeGreaterThanOrEqual(1_000_001n);
+});
