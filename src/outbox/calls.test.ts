@@ -99,6 +99,38 @@ test('a call that the network loses late is not sent any more, as its prices are
   expect(app.getOutbox()).toMatchObject([{ end: 'dead' }]);
 });
 
+test.each(['waits there', 'was discarded'])(
+  'a late call that %s gives way to the next one, also where a node still has it',
+  async (what) => {
+    chain().isMining = false;
+    await call(app.signEvmCall(approval()));
+    const [old] = chain().transactions.slice(-1);
+    if (!old) throw new Error('nothing was sent');
+    await passTime(11 * 60_000);
+    chain().drop(old.hash);
+    await passTime(10 * 60_000);
+    expect(app.getOutbox()).toMatchObject([{ status: 'parked' }]);
+    if (what === 'was discarded') app.discardIntent(app.getOutbox()[0]?.id ?? '');
+    chain().accept(old);
+    expect(await call(app.signEvmCall(approval()))).toMatchObject({ kind: 'sent' });
+    chain().isMining = true;
+    await passTime(3000);
+    const both = [chain().transaction(old.hash), chain().transactions.at(-1)];
+    expect(both).toMatchObject([{ state: 'replaced' }, { state: 'mined', nonce: old.nonce }]);
+  },
+);
+
+test('a late call that only waits for the one before it is never called given up', async () => {
+  chain().isMining = false;
+  await call(app.signEvmCall(approval()));
+  const [first] = chain().transactions.slice(-1);
+  await call(app.signEvmCall(approval()));
+  await passTime(11 * 60_000);
+  chain().drop(first?.hash ?? '');
+  await passTime(20 * 60_000);
+  expect(app.getOutbox()).toMatchObject([{ status: 'parked' }, { status: 'behind' }]);
+});
+
 test('the caller knows each signature before the network does, and may stop it', async () => {
   const known: string[] = [];
   const isUnsent = () => chain().transactions.every(({ hash }) => hash !== `0x${known.at(-1)}`);

@@ -1,7 +1,14 @@
 import { pause } from '../core/pace.ts';
 import { en } from '../core/text.ts';
 import { withLimit } from '../core/with-limit.ts';
-import { chainKey, type Intent, isOutdatedCall, type OutboxDraft, signerKey } from './entry.ts';
+import {
+  chainKey,
+  type Intent,
+  isOutdatedCall,
+  type OutboxDraft,
+  type Payment,
+  signerKey,
+} from './entry.ts';
 import {
   NOT_SAVED,
   nodeRefusal,
@@ -35,6 +42,8 @@ export type Job = {
   readonly changes?: Partial<Intent>;
   readonly sign: PaymentFamily['sign'];
   readonly reviewed?: unknown;
+  /** As in `PayOptions`. */
+  readonly insteadOf?: string | undefined;
   readonly onSigned?: ((txid: string) => Promise<void>) | undefined;
 };
 
@@ -116,10 +125,14 @@ async function tryOnce(
   }
 
   const before = getPayment(now.id) ?? null;
+  const bringBack = stepAside(job.insteadOf);
   /** Nobody has this transaction: the payment is again what it was. */
-  const takeBack = () =>
+  const takeBack = () => {
     changePayment(now.id, (kept) => (kept.status === 'dropped' ? kept : before));
+    bringBack();
+  };
   const state = keepSignature({ ...now, signed: earlier }, signed);
+  if (state !== 'kept') bringBack();
   if (state === 'clash') return { kind: 'again', afterMs: 1000 };
   if (state === 'gone') throw new PaymentRefusal('invalid', WALLET_REMOVED);
   try {
@@ -145,6 +158,17 @@ function earlierOf(now: Intent, before: Intent | null): readonly Signed[] {
     now.to === before.to &&
     now.amountBase === before.amountBase;
   return isSame ? earlier : earlier.map((one) => ({ ...one, raw: '' }));
+}
+
+/** Gives a payment up for the one that takes its place, and gives the way back. */
+function stepAside(id = ''): () => void {
+  const before = getPayment(id)?.status;
+  const change = (from: Payment['status'] | undefined, status: Payment['status']) =>
+    changePayment(id, (payment) =>
+      payment.kind === 'intent' && payment.status === from ? { ...payment, status } : payment,
+    );
+  change(before, 'dropped');
+  return () => before && change('dropped', before);
 }
 
 /** After this the keychain and the caller know the transaction. */

@@ -192,9 +192,13 @@ export function pruneOutboxForRegistry(registry: WalletRegistry): number {
   return orphans.length;
 }
 
-/** What was signed may still go through, and then its purpose must not be paid again. */
+/**
+ * What was signed may still go through: then its purpose must not be paid again, and of a call whatever is made
+ * next has to take the place.
+ */
 function giveUp(payment: Payment): Payment | null {
-  if (payment.kind === 'hard' || !payment.purpose || !payment.signed) return null;
+  if (payment.kind === 'hard' || !payment.signed) return null;
+  if (!payment.purpose && !payment.isCall) return null;
   return { ...payment, status: payment.end ? 'settled' : 'dropped' };
 }
 

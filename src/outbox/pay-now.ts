@@ -28,7 +28,7 @@ const GONE = en('This payment no longer waits here.');
 
 /** Signs and broadcasts at once. What the network has is followed afterwards, until it is settled. */
 export const payNow: PayNow = async (draft, options = {}) => {
-  const { purpose, sign, onSigned, reviewed, turn, replaces } = options;
+  const { purpose, sign, onSigned, reviewed, turn, replaces, insteadOf } = options;
   const payment = newPayment(draft, options);
   const { id, queuedAt, ...changes } = payment;
   const family = familyOf(payment);
@@ -55,6 +55,7 @@ export const payNow: PayNow = async (draft, options = {}) => {
     changes: replaces ? changes : { ...changes, queuedAt },
     sign: sign ? markErrors(sign) : family.sign,
     reviewed,
+    insteadOf,
     onSigned: onSigned && markErrors(onSigned),
   };
   try {

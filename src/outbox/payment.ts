@@ -91,6 +91,8 @@ export type PayOptions = {
   readonly turn?: SigningTurn;
   /** The id of a stuck payment, which is signed once more at today's fee: only one of the two can land. */
   readonly replaces?: string;
+  /** The id of a call that is given up for this payment, once it is signed: only one of the two can land. */
+  readonly insteadOf?: string;
 };
 
 /** `hash` is spelled the chain's way; `link` leads to the transaction's page. */

@@ -26,6 +26,8 @@ type Order = {
   readonly isQueued: boolean;
   /** Signed for another phone: if anything else takes its nonce, it can't land, and the user reads so. */
   readonly isHandOff?: boolean;
+  /** A trade, whose price holds for ten minutes. */
+  readonly isCall?: boolean;
   isGivenUp: boolean;
   /** What the user was told last. */
   told?: string;
@@ -63,6 +65,35 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
         () => tell('rejected'),
       );
     }
+    function trade(order: Order): void {
+      const asked = app;
+      const sign = app.signEvmCall({ to: order.to as `0x${string}`, value: '0x7', data: '0x12' });
+      app.payNow(draftTo(order.to, { amountBase: '7' }), { sign }).then(
+        ({ kind }) => {
+          if (app === asked) order.told = kind;
+        },
+        () => {},
+      );
+    }
+    /** The trades of which the user reads that they aren't sent any more: he makes them anew. */
+    const findLate = () => {
+      const late = app.getOutbox().filter(({ lastError = '' }) => lastError.includes('Make a new'));
+      return orders.filter(({ to }) => late.some((entry) => entry.to === to));
+    };
+    async function solve(): Promise<void> {
+      const { raiseCall, cancelCall } = await import('./form/stuck-call.ts');
+      const { isOutdatedCall } = await import('./entry.ts');
+      const entry = app
+        .getOutbox()
+        .find(({ status, ...one }) => 'isCall' in one && ['stuck', 'behind'].includes(status));
+      if (entry?.kind !== 'intent') return;
+      const isLate = isOutdatedCall(entry);
+      const given = orders.find(({ to }) => to === entry.to);
+      if (isLate && given) given.isGivenUp = true;
+      const solution = (isLate ? cancelCall : raiseCall)(entry);
+      solution.then(({ draft, options }) => app.payNow(draft, options)).catch(() => {});
+    }
+
     function order(kind: 'online' | 'queued' | 'purpose'): void {
       const to = `0x${run.toString(16)}a${orders.length.toString(16)}`.padEnd(42, 'b');
       const purpose = kind === 'purpose' && { purpose: to };
@@ -88,6 +119,22 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     }
 
     const events: readonly (() => unknown)[] = [
+      () => {
+        const to = `0x${run.toString(16)}d${orders.length.toString(16)}`.padEnd(42, 'b');
+        const next = { to, isQueued: false, isCall: true, isGivenUp: false };
+        orders.push(next);
+        trade(next);
+      },
+      () => {
+        const [late] = findLate();
+        if (!late) return;
+        for (const entry of app.getOutbox().filter(({ to }) => to === late.to)) {
+          if (random() < 0.5) app.discardIntent(entry.id);
+        }
+        trade(late);
+      },
+      solve,
+      () => passTime(6 * 60_000),
       handOver,
       async () => {
         if (packets.length === 0) return;
@@ -98,7 +145,8 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
           .catch(() => {});
       },
       () => {
-        const stuck = app.getOutbox().find(({ status }) => status === 'stuck');
+        const isPlain = (entry: object) => !('isCall' in entry);
+        const stuck = app.getOutbox().find((one) => one.status === 'stuck' && isPlain(one));
         if (stuck) void app.payNow(stuck, { replaces: stuck.id }).catch(() => {});
       },
       () => order('online'),
@@ -157,12 +205,12 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     }
     await passTime(30_000);
     const left = app.getOutbox();
-    const isOver = ({ kind, status, end }: (typeof left)[number]) =>
-      kind === 'hard' && (status === 'parked' || end === 'dead');
+    const isOver = ({ status, end, ...entry }: (typeof left)[number]) =>
+      (entry.kind === 'hard' || entry.isCall) && (status === 'parked' || end === 'dead');
     expect(left.filter((entry) => !isOver(entry))).toEqual([]);
-    for (const { to, isQueued, isHandOff, isGivenUp, told = '' } of orders) {
+    for (const { to, isQueued, isHandOff, isCall, isGivenUp, told = '' } of orders) {
       const count = paymentsTo(chain, to).length;
-      const isTold = isHandOff && left.some((entry) => entry.to === to);
+      const isTold = (isHandOff || isCall) && left.some((entry) => entry.to === to);
       const isOwed = !isTold && (isQueued || ['sent', 'unanswered'].includes(told));
       expect(count, `${to}, told: ${told}`).toBeLessThan(2);
       if (isOwed && !isGivenUp) expect(count, `${to}, told: ${told}`).toBe(1);

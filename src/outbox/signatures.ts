@@ -47,6 +47,16 @@ export const usedSlots = (signer: string, exceptId?: string): ReadonlySet<string
       .flatMap(({ slots }) => slots),
   );
 
+/**
+ * Of the contract calls that nobody sends any more, as their prices are gone or the user gave them up. He
+ * makes others instead, and some node may bring these back.
+ */
+export const leftCalls = (signer: string): readonly Signed[] =>
+  getPayments()
+    .filter((payment) => payment.kind === 'intent' && payment.isCall && !holdsSlots(payment))
+    .filter((payment) => signerKey(payment) === signer)
+    .flatMap(openSignatures);
+
 /** What another phone of the user has signed and this one carries. Known once `readCarried` has settled. */
 export const carriedFrom = (signer: string): readonly CarriedPayment[] =>
   carriedBy(signer).filter(({ txid }) => !isKnownId(txid));

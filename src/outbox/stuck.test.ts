@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { decodeTransaction } from '../../sandbox/evm/transaction.ts';
 import { hurry, passTime } from '../wallet/test-time.ts';
 import { draftTo, owner, paymentsTo, waitUntil } from './test-app.ts';
-import { app, chain, isEmpty, to } from './test-phone.ts';
+import { app, chain, disk, isEmpty, to } from './test-phone.ts';
 
 const statuses = () => app.getOutbox().map(({ status }) => status);
 const isStuck = () => statuses()[0] === 'stuck';
@@ -179,6 +179,29 @@ test('a call that is out of date can be cancelled behind a stuck payment, though
   chain().isMining = true;
   await passTime(20 * 60_000);
   expect([landed(), isEmpty()]).toEqual([[1000], true]);
+});
+
+test('a cancellation that comes to nothing leaves the call where it was', async () => {
+  const { cancelCall } = await import('./form/stuck-call.ts');
+  await app.unlock();
+  chain().isMining = false;
+  const sign = app.signEvmCall({ to, value: '0x7', data: '0x12' });
+  await hurry(app.payNow(draftTo(to, { amountBase: '7' }), { sign }));
+  chain().raiseFees(20);
+  await passTime(11 * 60_000);
+  const before = app.getOutbox();
+  const [entry] = before;
+  if (entry?.kind !== 'intent') throw new Error('nothing waits');
+  const { draft, options, reviewed } = await hurry(cancelCall(entry));
+  disk.isFull = true;
+  await expect(hurry(app.payNow(draft, { ...options, reviewed }))).rejects.toThrow(
+    'nothing was sent',
+  );
+  expect(app.getOutbox()).toEqual(before);
+  fallFees();
+  chain().isMining = true;
+  await passTime(10 * 60_000);
+  expect([landed(), isEmpty()]).toEqual([[7], true]);
 });
 
 test('nodes that keep no cheap payment get it again once fees have fallen', async () => {

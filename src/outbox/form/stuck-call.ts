@@ -6,7 +6,6 @@ import { getSendAssets } from '../../wallet/assets.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import type { Intent } from '../entry.ts';
 import { feeOf } from '../evm-payment.ts';
-import { discardIntent } from '../outbox.ts';
 import type { PaymentFamily } from '../payment.ts';
 import { getPayment } from '../payment-list.ts';
 import { PaymentRefusal } from '../refusal.ts';
@@ -51,11 +50,15 @@ export async function cancelCall(entry: Intent): Promise<ReadyPayment> {
       raw: JSON.stringify(nothing),
     },
     reviewed,
-    options: { sign: signInPlaceOf(entry.id, call), title: en('Cancel send') },
+    options: {
+      sign: signInPlaceOf(entry.id, call),
+      title: en('Cancel send'),
+      insteadOf: entry.id,
+    },
   };
 }
 
-/** From then on the old call isn't sent any more. It may have landed by then: nothing is signed twice. */
+/** The old call may land in between: nothing is signed twice. */
 function signInPlaceOf(id: string, call: EvmCall): PaymentFamily['sign'] {
   let isSigned = false;
   return async (draft, context) => {
@@ -67,7 +70,6 @@ function signInPlaceOf(id: string, call: EvmCall): PaymentFamily['sign'] {
     const used = new Set([...context.used].filter((slot) => !places.has(slot)));
     const signed = await signEvmCall(call)(draft, { ...context, used, earlier });
     isSigned = true;
-    discardIntent(id);
     return signed;
   };
 }

@@ -1,5 +1,5 @@
 import { toHexValue } from '../../chains/evm/abi.ts';
-import { transactionHash } from '../../chains/evm/broadcast.ts';
+import { findTransaction, transactionHash } from '../../chains/evm/broadcast.ts';
 import {
   type EvmFeeQuote,
   type EvmTxRequest,
@@ -18,7 +18,7 @@ import { checkCoins, type EvmPrice } from '../evm-payment.ts';
 import { readRefusal } from '../exec-result.ts';
 import type { PaymentFamily, SignContext, Signed } from '../payment.ts';
 import { PaymentRefusal } from '../refusal.ts';
-import { firstFree, isKnownId, usedSlots } from '../signatures.ts';
+import { firstFree, isKnownId, leftCalls, usedSlots } from '../signatures.ts';
 
 /** A call as its caller wants it; what he leaves open is read from the chain. */
 export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
@@ -48,17 +48,17 @@ export const signEvmCall =
   async ({ asset, fromAddress: from, derivationPath = '' }, context) => {
     const { chainId } = asset;
     const { to, value, data } = call;
-    const [quote, coins, nonce] = await readChain(() =>
+    const [quote, coins, { nonce, rivals }] = await readChain(() =>
       Promise.all([
         priceCall(chainId, from, call),
         getNativeBalanceRaw(chainId, from),
-        chooseNonce(chainId, from, context),
+        choosePlace(chainId, from, context),
       ]),
     );
     if (call.nonce !== undefined && BigInt(call.nonce) !== nonce) {
       throw new PaymentRefusal('changed', en('Another payment came first. Review the send again.'));
     }
-    const earlier = await Promise.all(context.earlier.map(readPrice));
+    const earlier = await Promise.all(rivals.map(readPrice));
     const last = context.earlier.at(-1);
     if (last?.raw && isStillEnough(earlier.at(-1) ?? null, quote)) return last;
 
@@ -101,7 +101,8 @@ export async function readChain<T>(read: () => Promise<T>): Promise<T> {
 
 /** For those who have to show the nonce before they pay. It may be gone by then. */
 export async function freeEvmNonce(chainId: number, address: string): Promise<string> {
-  return toHexValue(await nextNonce(chainId, address, usedSlots(evmSignerKey(chainId, address))));
+  const used = usedSlots(evmSignerKey(chainId, address));
+  return toHexValue((await nextPlace(chainId, address, used)).nonce);
 }
 
 export function readNote({ own }: Signed): Note | null {
@@ -117,25 +118,32 @@ export async function readPrice(signed: Signed): Promise<EvmPrice | null> {
   return (await readEvmBytes(signed.raw)).price;
 }
 
-async function chooseNonce(
+/** A nonce, and what nodes may have with it: they give that up only for a higher fee. */
+type Place = { readonly nonce: bigint; readonly rivals: readonly Signed[] };
+
+async function choosePlace(
   chainId: number,
   from: string,
   { used, earlier }: SignContext,
-): Promise<bigint> {
+): Promise<Place> {
   const slot = earlier[0]?.slots[0];
-  if (slot === undefined) return nextNonce(chainId, from, used);
+  if (slot === undefined) return nextPlace(chainId, from, used);
   // Given up for a while, its nonce may have gone to another payment.
   if (used.has(slot)) throw new PaymentRefusal('later', SLOT_HELD);
-  return BigInt(slot);
+  return { nonce: BigInt(slot), rivals: earlier };
 }
 
 /** The lowest that is free, which closes gaps, also those that hand-offs wait for. */
-async function nextNonce(
-  chainId: number,
-  address: string,
-  used: ReadonlySet<string>,
-): Promise<bigint> {
-  return firstFree(BigInt(await getNonce(chainId, address)), used);
+async function nextPlace(chainId: number, from: string, used: ReadonlySet<string>): Promise<Place> {
+  const next = BigInt(await getNonce(chainId, from));
+  // A node that has brought one of these back counts it: after it, the new payment would be a second one.
+  for (const left of leftCalls(evmSignerKey(chainId, from))) {
+    const nonce = BigInt(left.slots[0] ?? next);
+    if (nonce >= next || used.has(String(nonce))) continue;
+    const fate = await findTransaction(chainId, left.txid, { from, nonce });
+    if (fate === 'waiting') return { nonce, rivals: [left] };
+  }
+  return { nonce: firstFree(next, used), rivals: [] };
 }
 
 async function priceCall(chainId: number, from: string, call: EvmCall): Promise<EvmPrice> {

@@ -7,7 +7,7 @@ import {
   rpcCall,
 } from '../../chains/evm/rpc.ts';
 import { withLimit } from '../../core/with-limit.ts';
-import { evmSignerKey, type Payment, signerKey } from '../entry.ts';
+import { evmSignerKey, isOutdatedCall, type Payment, signerKey } from '../entry.ts';
 import type { Delay, Signed } from '../payment.ts';
 import { getPayments } from '../payment-list.ts';
 import { openSignatures, signaturesOf } from '../signatures.ts';
@@ -45,7 +45,14 @@ export async function findObstacle(
     earlier.map((payment) => isOvertaken(openSignatures(payment), baseFee)),
   );
   if (overtaken.includes(true)) return 'behind';
-  if (isAboveGap) return 'gap';
+  if (isAboveGap) {
+    // Nobody sends an old call again, but whoever closes the gap lets it land: the user has to know.
+    const isOld = openPayments(chainId, from).some(
+      (payment) =>
+        isOutdatedCall(payment) && openSignatures(payment).some(({ txid }) => txid === signed.txid),
+    );
+    return isOld ? 'behind' : 'gap';
+  }
   if (nonce - mined <= BigInt(earlier.length)) return null;
   const now = Date.now();
   const since = Math.min(waitingSince.get(signed.txid) ?? now, now);

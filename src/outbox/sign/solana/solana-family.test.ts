@@ -117,6 +117,11 @@ test('a token that was split is paid in its new number', async () => {
   expect(solana.tokens(STRANGER, mint)).toBe(201n);
   await hurry(coin.send(495n, STRANGER));
   expect(solana.tokens(coin.address, mint)).toBe(0n);
+
+  // A node that is behind knows of no number: the old one would pay another amount.
+  solana.put(mint, null);
+  await expect(hurry(coin.send(1n, STRANGER))).rejects.toThrow('did not answer');
+  solana.put(mint, scaledMint(mint, 5));
 });
 
 test.each([
