@@ -1,5 +1,4 @@
-import { isOnline, subscribeConnectivity } from '../core/connectivity.ts';
-import { getAppState, subscribeAppState } from '../platform/app-state.ts';
+import { onNewChance } from '../core/new-chance.ts';
 import { fetchPrices } from './prices.ts';
 import { followShownWallets, getWalletBalanceState } from './wallet-balances.ts';
 
@@ -10,13 +9,10 @@ import { followShownWallets, getWalletBalanceState } from './wallet-balances.ts'
 export function followMoney(): () => void {
   const { fetchedAt } = getWalletBalanceState();
   if (fetchedAt !== null && fetchedAt <= closedAt) read();
-  const stops = [
-    subscribeConnectivity(() => isOnline() && read()),
-    subscribeAppState(() => getAppState() === 'active' && read()),
-  ];
+  const stop = onNewChance(read);
   return () => {
     closedAt = Date.now();
-    for (const stop of stops) stop();
+    stop();
   };
 }
 

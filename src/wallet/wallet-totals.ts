@@ -36,49 +36,52 @@ type Input = {
 };
 
 export function sumWallets(input: Input): WalletTotals {
-  const { wallets, byId, beside, assets, prices, isReading } = input;
-  const read = wallets.filter(({ id }) => byId[id]);
-  const counted = new Set<string>();
-  const unpriced = new Set<string>();
-  let hasFunds = false;
-  let totalUsd = 0;
-  let totalEth = 0n;
-
-  function add(balance: bigint, asset: SendAsset): void {
-    hasFunds ||= balance > 0n;
-    totalUsd += worthOf(balance, asset, prices ?? {});
+  const { wallets, byId, beside, assets, isReading } = input;
+  const prices = input.prices ?? {};
+  const money = listMoney(input);
+  const read = wallets.flatMap(({ id }) => byId[id] ?? []);
+  const unavailableCount = read.filter(({ balance }) => balance === null).length;
+  // Nobody waits for a token of which no more than the contract is known.
+  const isDue = (wallet: WalletEntry) =>
+    !byId[wallet.id] && assetForWallet(wallet, assets) !== null;
+  const loading = input.prices === null || (isReading && wallets.some(isDue));
+  const isWorthUnknown = !loading && money.length > 0 && Object.keys(prices).length === 0;
+  const unpriced = money.filter(({ asset }) => {
     const symbol = pricedSymbol(asset);
-    if (balance > 0n && symbol && !priceUsd(symbol, prices ?? {})) unpriced.add(asset.symbol);
-    if (asset.native && asset.symbol === 'ETH') totalEth += balance;
-  }
+    return symbol !== null && !priceUsd(symbol, prices);
+  });
+  const totalEth = money.reduce(
+    (sum, { asset, balance }) => (asset.native && asset.symbol === 'ETH' ? sum + balance : sum),
+    0n,
+  );
+  return {
+    totalUsd: money.reduce((sum, { balance, asset }) => sum + worthOf(balance, asset, prices), 0),
+    totalEthStr: formatAmount(totalEth, 18),
+    unavailableCount,
+    staleCount: [...read, ...beside].filter(({ stale }) => stale).length,
+    allUnavailable: !loading && read.length > 0 && unavailableCount === read.length,
+    isWorthUnknown,
+    unpriced:
+      loading || isWorthUnknown ? [] : [...new Set(unpriced.map(({ asset }) => asset.symbol))],
+    loading,
+  };
+}
 
-  for (const wallet of read) {
+type Money = { readonly asset: SendAsset; readonly balance: bigint };
+
+/** All that there is, once each. */
+function listMoney({ wallets, byId, beside, assets }: Input): readonly Money[] {
+  const found = new Map<string, Money>();
+  for (const wallet of wallets) {
     const balance = toBaseUnits(byId[wallet.id]?.balance);
     const asset = assetForWallet(wallet, assets);
     if (balance === null || !asset) continue;
     // All entries of a token stand for the one balance of the default address.
-    const money = isTokenEntry(wallet) ? `${asset.chainId}:${asset.contract}` : nameAddress(wallet);
-    if (counted.has(money)) continue;
-    counted.add(money);
-    add(balance, asset);
+    const name = isTokenEntry(wallet) ? `${asset.chainId}:${asset.contract}` : nameAddress(wallet);
+    if (!found.has(name)) found.set(name, { asset, balance });
   }
-  for (const asset of beside) add(toBaseUnits(asset.balance) ?? 0n, asset);
-  const unavailableCount = read.filter(({ id }) => byId[id]?.balance === null).length;
-  // Nobody waits for a token of which no more than the contract is known.
-  const isDue = (wallet: WalletEntry) =>
-    !byId[wallet.id] && assetForWallet(wallet, assets) !== null;
-  const loading = prices === null || (isReading && wallets.some(isDue));
-  const isWorthUnknown = !loading && hasFunds && Object.keys(prices ?? {}).length === 0;
-  return {
-    totalUsd,
-    totalEthStr: formatAmount(totalEth, 18),
-    unavailableCount,
-    staleCount: [...read.map(({ id }) => byId[id]), ...beside].filter((each) => each?.stale).length,
-    allUnavailable: !loading && read.length > 0 && unavailableCount === read.length,
-    isWorthUnknown,
-    unpriced: loading || isWorthUnknown ? [] : [...unpriced],
-    loading,
-  };
+  const others = beside.map((asset) => ({ asset, balance: toBaseUnits(asset.balance) ?? 0n }));
+  return [...found.values(), ...others].filter(({ balance }) => balance > 0n);
 }
 
 /** What an amount in base units is worth in the display currency. */

@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { subscribeConnectivity } from '../../core/connectivity.ts';
+import { onNewChance } from '../../core/new-chance.ts';
 import { AccountsNpubLink } from '../../core/web-views/accounts-calls.tsx';
 import { PayRequests } from '../../core/web-views/ask-pay.tsx';
 import { PayCreditLive } from '../../pay/account/PayCreditLive.tsx';
@@ -53,7 +53,7 @@ function HiddenCalls({ ownNostrKey, address }: Props) {
     if (!isSignedIn) return;
     probeSession();
     void renewTokens();
-    return onReturn(probeSession);
+    return subscribeAppState(() => getAppState() === 'active' && probeSession());
   }, [isSignedIn]);
 
   return (
@@ -71,18 +71,6 @@ function HiddenCalls({ ownNostrKey, address }: Props) {
 /** A sign-out that the accounts site hasn't heard of, tried again with every chance. */
 function LateLogout() {
   const [attempt, setAttempt] = useState(0);
-  useEffect(() => {
-    const tryAgain = () => setAttempt((count) => count + 1);
-    const subscriptions = [onReturn(tryAgain), subscribeConnectivity(tryAgain)];
-    return () => {
-      for (const unsubscribe of subscriptions) unsubscribe();
-    };
-  }, []);
+  useEffect(() => onNewChance(() => setAttempt((count) => count + 1)), []);
   return <LogoutPage key={attempt} onDone={() => {}} />;
 }
-
-/** Calls back whenever the app comes to the foreground. */
-const onReturn = (listener: () => void) =>
-  subscribeAppState(() => {
-    if (getAppState() === 'active') listener();
-  });

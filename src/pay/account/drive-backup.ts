@@ -1,3 +1,4 @@
+import { onNewChance } from '../../core/new-chance.ts';
 import type { askPay } from '../../core/web-views/ask-pay.tsx';
 import {
   type DeriveAddress,
@@ -11,7 +12,7 @@ import {
   subscribeWalletRegistry,
   type WalletEntry,
 } from '../../wallet/registry.ts';
-import { onNewChance, type PayUser } from './pay-user.ts';
+import type { PayUser } from './pay-user.ts';
 import {
   buildGetDaduRegistryBody,
   buildSetDaduRegistryBody,

@@ -1,3 +1,4 @@
+import { onNewChance } from '../../core/new-chance.ts';
 import { parseJson } from '../../core/parse.ts';
 import type { askPay } from '../../core/web-views/ask-pay.tsx';
 import { addressInRegistry } from '../../wallet/registry.ts';
@@ -8,7 +9,7 @@ import {
   recordWalletsAnswer,
   subscribePayLinkage,
 } from './pay-linkage.ts';
-import { onNewChance, type PayUser } from './pay-user.ts';
+import type { PayUser } from './pay-user.ts';
 import { isBackupSeen, subscribeKnownBackup } from './registry-backup-known.ts';
 import {
   advanceToRelink,

@@ -35,6 +35,10 @@ replaceHttpClient(async (_, init) => {
 
 const ops = () => posted.splice(0);
 const phoneWith = (core = testWalletCore()) => vaultChatCrypto(() => OPEN_SESSION, core);
+const comeBack = () => {
+  reportAppState('background');
+  reportAppState('active');
+};
 const cutNetwork = () => {
   network = Promise.reject(new TypeError('Failed to fetch'));
   network.catch(() => {});
@@ -75,10 +79,10 @@ test('what was switched off without a network is told later, also after a restar
   expect(owners.size).toBe(1);
   network = Promise.resolve();
   disturb = () => '<html>Please sign in to this network</html>';
-  reportAppState('background');
+  comeBack();
   await expect.poll(ops).toEqual(['unregister']);
   disturb = () => {};
-  reportAppState('active');
+  comeBack();
   await expect.poll(getPushState).toEqual(OFF);
   end();
   expect(owners.size).toBe(0);

@@ -1,10 +1,9 @@
 import { askChatService } from '../../core/chat-service.ts';
-import { subscribeConnectivity } from '../../core/connectivity.ts';
 import { fetchJson } from '../../core/http.ts';
+import { onNewChance } from '../../core/new-chance.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { isRecord } from '../../core/parse.ts';
 import { t } from '../../i18n/translate.ts';
-import { subscribeAppState } from '../../platform/app-state.ts';
 import { createQueue } from '../../platform/one-by-one.ts';
 import { requestPermission } from '../../platform/permissions.ts';
 import { pushNative } from '../../platform/push/push.ts';
@@ -98,10 +97,7 @@ export async function renewPush(crypto: ChatCrypto): Promise<void> {
 /** What the user has switched off is told to the gateway at every chance, until it has heard. */
 export function keepPushOff(): () => void {
   void withdrawPush();
-  const ends = [subscribeAppState(withdrawPush), subscribeConnectivity(withdrawPush)];
-  return () => {
-    for (const end of ends) end();
-  };
+  return onNewChance(withdrawPush);
 }
 
 let withdrawal: Promise<void> | null = null;
