@@ -11,10 +11,7 @@ const NO_MESSAGES: readonly ChatMessage[] = [];
 /** What relays and phones had kept comes in any order, and takes a while. */
 export type Delivery = { readonly beganAtSec: number; readonly wrapIds: ReadonlySet<string> };
 
-/**
- * Puts a message at the end. One that had waited takes its place by date, but below all that the user had
- * seen before the delivery: nobody looks for news further up.
- */
+/** Puts a message at the end; one that had waited takes its place by date. */
 export function fileMessage(
   state: ChatState,
   key: ConversationKey,
@@ -23,16 +20,25 @@ export function fileMessage(
 ): ChatState {
   const list = state.convs[key] ?? [];
   const readAt = state.readHereAt[key] ?? 0;
-  const seen = list.findLastIndex(
-    ({ wrapId, mine, late, at }) =>
-      (mine || (!late && at <= readAt)) &&
-      !(delivery && (at >= delivery.beganAtSec || delivery.wrapIds.has(wrapId))),
-  );
-  // A slow clock makes a message look older than its place; none looks newer.
-  const later = delivery ? list.findIndex(({ at }, rank) => rank > seen && at > message.at) : -1;
-  const place = later < 0 ? list.length : later;
+  const place = delivery ? findPlace(list, message.at, readAt, delivery) : list.length;
   if (place === 0 && list.length >= MAX_MESSAGES) return state;
   return changeList(state, key, list.toSpliced(place, 0, message).slice(-MAX_MESSAGES));
+}
+
+/** By date, but below all that the user had seen before the delivery: nobody looks for news further up. */
+function findPlace(
+  list: readonly ChatMessage[],
+  sentAt: number,
+  readAt: number,
+  { beganAtSec, wrapIds }: Delivery,
+): number {
+  const seen = list.findLastIndex(({ wrapId, mine, late, at }) => {
+    const wasThere = at < beganAtSec && !wrapIds.has(wrapId);
+    return wasThere && (mine || (!late && at <= readAt));
+  });
+  // A slow clock makes a message look older than its place; none looks newer.
+  const later = list.findIndex(({ at }, rank) => rank > seen && at > sentAt);
+  return later < 0 ? list.length : later;
 }
 
 export const changeList = (

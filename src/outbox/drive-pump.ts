@@ -1,5 +1,5 @@
-import { isOnline, subscribeConnectivity } from '../core/connectivity.ts';
-import { getAppState, subscribeAppState } from '../platform/app-state.ts';
+import { isOnline } from '../core/connectivity.ts';
+import { onNewChance } from '../core/new-chance.ts';
 import { getWalletRegistry, subscribeWalletRegistry } from '../wallet/registry.ts';
 import { chainKey } from './entry.ts';
 import type { ExecContext } from './exec-result.ts';
@@ -73,8 +73,7 @@ export function driveOutboxPump({ walletCore, ...session }: ExecContext): () => 
     subscribeWalletRegistry(followRegistry),
     subscribeOutbox(followOutbox),
     subscribePump(() => void ask()),
-    subscribeConnectivity(() => isOnline() && resume()),
-    subscribeAppState(() => getAppState() === 'active' && resume()),
+    onNewChance(resume),
     () => stopFollowing(),
   ];
   void whenOutboxRead().then(() => {

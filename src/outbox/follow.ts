@@ -1,5 +1,4 @@
-import { isOnline, subscribeConnectivity } from '../core/connectivity.ts';
-import { getAppState, subscribeAppState } from '../platform/app-state.ts';
+import { onNewChance } from '../core/new-chance.ts';
 import { getSendAssets } from '../wallet/assets.ts';
 import { readAgain } from '../wallet/balances.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
@@ -71,12 +70,7 @@ export function followPayments(): () => void {
   }
 
   lookAtOnce();
-  const endings = [
-    subscribePayments(followNew),
-    subscribeConnectivity(() => isOnline() && lookAtOnce()),
-    subscribeAppState(() => getAppState() === 'active' && lookAtOnce()),
-    stop,
-  ];
+  const endings = [subscribePayments(followNew), onNewChance(lookAtOnce), stop];
   return () => {
     for (const end of endings) end();
   };

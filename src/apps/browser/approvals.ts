@@ -1,5 +1,6 @@
 import type { ApprovalRequest, ApprovalSubject } from '../../approval/approval-request.ts';
 import { pause } from '../../core/pace.ts';
+import { createQueue } from '../../platform/one-by-one.ts';
 import type { Sender } from '../../platform/web-view/frame.ts';
 
 /** Shows the subject and gives the user's decision. */
@@ -18,7 +19,7 @@ const PATIENCE_MS = 290_000;
  * done its work.
  */
 export function createApprovals(show: (request: ApprovalRequest | null) => void) {
-  let last: Promise<unknown> = Promise.resolve();
+  const queue = createQueue();
   let rest: Promise<unknown> = Promise.resolve();
 
   const ask = (subject: ApprovalSubject, url: string, patienceMs: number) =>
@@ -45,7 +46,7 @@ export function createApprovals(show: (request: ApprovalRequest | null) => void)
       const isWaiting = Date.now() < endMs && (isSeen || sender.isOpen());
       if (!isWaiting) throw new Error('The page has gone');
     };
-    const result = last.then(() => {
+    return queue(async () => {
       expectPage();
       return run(async (subject) => {
         await rest;
@@ -54,7 +55,5 @@ export function createApprovals(show: (request: ApprovalRequest | null) => void)
         return ask(subject, sender.url, endMs - Date.now());
       });
     });
-    last = result.catch(() => {});
-    return result;
   };
 }

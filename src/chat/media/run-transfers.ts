@@ -1,8 +1,7 @@
-import { subscribeConnectivity } from '../../core/connectivity.ts';
+import { onNewChance } from '../../core/new-chance.ts';
 import { type ChatCrypto, vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { type NostrEvent, parseEvent } from '../../core/nostr/events.ts';
 import { buildGiftWrappedDm, sealOf, wrapSeal } from '../../core/nostr/gift-wrap.ts';
-import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import { filesNative } from '../../platform/media/files.ts';
 import { openPeerConnection } from '../../platform/media/peer-connection.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
@@ -63,12 +62,9 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
   dropForeignFiles(crypto).then(transfer.flushAll, () => {});
   const tidying = setTimeout(() => void tidyFiles(), TIDY_AFTER_MS);
 
-  const ends = [
-    subscribeAppState(() => getAppState() === 'active' && transfer.flushAll()),
-    subscribeConnectivity(transfer.flushAll),
-  ];
+  const stopTrying = onNewChance(transfer.flushAll);
   return () => {
-    for (const end of ends) end();
+    stopTrying();
     clearTimeout(tidying);
     if (running?.rtc === rtc) {
       running = null;
