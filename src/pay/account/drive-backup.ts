@@ -25,7 +25,12 @@ import {
   setLastPushedRegistry,
   subscribeRegistrySync,
 } from './registry-backup.ts';
-import { changeKnownBackup, getKnownBackup, isBackupSeen } from './registry-backup-known.ts';
+import {
+  changeKnownBackup,
+  followRemoved,
+  getKnownBackup,
+  isBackupSeen,
+} from './registry-backup-known.ts';
 import { leaveOut, mergeBackup } from './registry-backup-merge.ts';
 import { withdrawWallet } from './unlink-queue.ts';
 
@@ -50,8 +55,6 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
   let isOver = false;
   /** The last fetch failed, and waits for the next chance. */
   let isFetchLost = false;
-  /** The names of the wallets before the last change. */
-  let listed: readonly string[] = [];
   let quietTimer: ReturnType<typeof setTimeout> | undefined;
 
   /** One request at a time, and none while the list is still changing. */
@@ -86,27 +89,10 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     const { ok, text } = await ask(buildGetDaduRegistryBody(), LABEL);
     if (!ok) return false;
     const backup = parseDaduRegistry(text);
-    if (backup !== null && !(await takeBackup(backup))) return false;
+    if (backup !== null && !(await takeBackup(backup, derive))) return false;
     if (isOver || user.get() !== email) return false;
     readFor = email;
     changeKnownBackup({ email, isSeen: true });
-    return true;
-  }
-
-  /** False while nothing of it can be restored. */
-  async function takeBackup(backup: string): Promise<boolean> {
-    const { removed } = getKnownBackup();
-    const former = getWalletRegistry().wallets;
-    const deriveOnce = onlyOnce(derive);
-    if ((await restoreRegistryFromBackup(leaveOut(backup, removed), deriveOnce)) === 0) {
-      if (isFreshSeed(getWalletRegistry()) && removed.length === 0) return false;
-      await joinRegistryFromBackup(leaveOut(backup, getKnownBackup().removed), deriveOnce);
-      return true;
-    }
-    if (removed.length === 0) setLastPushedRegistry(registryToJson());
-    // What has just been replaced wasn't removed by the user.
-    changeKnownBackup({ removed });
-    settleReplaced(former);
     return true;
   }
 
@@ -132,16 +118,7 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
       quietTimer = undefined;
       void run();
     }, QUIET_MS);
-    noteRemoved();
     markRegistryDirty(registryToJson());
-  }
-
-  function noteRemoved(): void {
-    const former = listed;
-    listed = getWalletRegistry().wallets.map(nameWallet);
-    const { removed } = getKnownBackup();
-    const next = [...new Set([...removed, ...former])].filter((name) => !listed.includes(name));
-    if (next.join() !== removed.join()) changeKnownBackup({ removed: next });
   }
 
   function takeUser(): void {
@@ -160,6 +137,7 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
   }
 
   const ends = [
+    followRemoved(),
     subscribeWalletRegistry(noteChange),
     subscribeRegistrySync(() => void run()),
     user.subscribe(takeUser),
@@ -172,6 +150,23 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     clearTimeout(quietTimer);
     for (const end of ends) end();
   };
+}
+
+/** False while nothing of it can be restored. */
+async function takeBackup(backup: string, derive: DeriveAddress): Promise<boolean> {
+  const { removed } = getKnownBackup();
+  const former = getWalletRegistry().wallets;
+  const deriveOnce = onlyOnce(derive);
+  if ((await restoreRegistryFromBackup(leaveOut(backup, removed), deriveOnce)) === 0) {
+    if (isFreshSeed(getWalletRegistry()) && removed.length === 0) return false;
+    await joinRegistryFromBackup(leaveOut(backup, getKnownBackup().removed), deriveOnce);
+    return true;
+  }
+  if (removed.length === 0) setLastPushedRegistry(registryToJson());
+  // What has just been replaced wasn't removed by the user.
+  changeKnownBackup({ removed });
+  settleReplaced(former);
+  return true;
 }
 
 /** Whatever the user has done with these wallets before the backup took their place. */

@@ -1,5 +1,6 @@
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
+import { getWalletRegistry, nameWallet, subscribeWalletRegistry } from '../../wallet/registry.ts';
 
 /** What the phone knows of the account that holds its backup. */
 export type KnownBackup = {
@@ -37,4 +38,19 @@ export function hydrateKnownBackup(text: string | null): void {
 export function isBackupSeen(email: string | null): boolean {
   const now = getKnownBackup();
   return email !== null && now.isSeen && now.email === email;
+}
+
+/** Notes what the user removes from now on. */
+export function followRemoved(): () => void {
+  let listed: readonly string[] = [];
+
+  function note(): void {
+    const former = listed;
+    listed = getWalletRegistry().wallets.map(nameWallet);
+    const { removed } = getKnownBackup();
+    const next = [...new Set([...removed, ...former])].filter((name) => !listed.includes(name));
+    if (next.join() !== removed.join()) changeKnownBackup({ removed: next });
+  }
+  note();
+  return subscribeWalletRegistry(note);
 }
