@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { button, joinChat, press, startChat, write } from './chat-steps.ts';
 import { KEYBOARD, showKeyboard } from './keyboard-kit.ts';
 import { journey } from './kit.ts';
 import {
@@ -231,6 +232,24 @@ journey('the keyboard covers no field of a form', async ({ world }) => {
     };
     await expect.poll(end, { message: String(name) }).toBeLessThanOrEqual(568 - 260);
   }
+});
+
+journey('the way back from a conversation leads to its row', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await page.setViewportSize({ width: 320, height: 568 });
+  await startChat(phone, await joinChat(phone));
+  await write(phone, 'Milk and bread');
+  await press(phone, 'Back to conversations');
+  const row = button(phone, /Milk and bread.*Open conversation/);
+  await row.scrollIntoViewIfNeeded();
+  const before = await row.boundingBox();
+  // The place is kept once the scrolling has come to rest.
+  await page.waitForTimeout(300);
+  await row.click();
+  await press(phone, 'Back to conversations');
+  await row.waitFor();
+  expect(await row.boundingBox()).toEqual(before);
 });
 
 journey('in landscape a wrong PIN says so where it can be seen', async ({ world }) => {

@@ -67,7 +67,7 @@ export const feed = {
   /** Until the newest notes are on the screen. */
   async open(): Promise<number> {
     const start = performance.now();
-    draw(<FeedScreen onOpenChat={() => {}} />);
+    draw(<FeedScreen route={{}} onOpenChat={() => {}} />);
     while (!document.querySelector('[role=article]')) await nextFrame();
     return performance.now() - start;
   },

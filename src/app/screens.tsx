@@ -276,7 +276,9 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   feed: {
     title: en('Square'),
     isThere: settings.socialRelays.length > 0,
-    draw: (_, { push }) => <FeedScreen onOpenChat={(pub) => push({ kind: 'chat', with: pub })} />,
+    draw: (route, { push }) => (
+      <FeedScreen route={route} onOpenChat={(pub) => push({ kind: 'chat', with: pub })} />
+    ),
   },
   'etransfer-list': {
     title: en('eTransfers'),

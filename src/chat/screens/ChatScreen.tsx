@@ -3,6 +3,7 @@ import type { Push } from '../../app/route.ts';
 import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { addBackHandler } from '../../platform/back.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
+import { StageChange } from '../../ui/components/StageChange.tsx';
 import type { ConversationKey } from '../chat-state.ts';
 import { useChat } from '../chat-store.ts';
 import { useNames } from '../names.ts';
@@ -36,26 +37,26 @@ export function ChatScreen({ sessionToken, initialWith, onPush, onOpenSquare }: 
     });
   }, [hasList]);
 
-  if (open === null) {
-    return (
-      <ConversationList
-        chat={chat}
-        names={names}
-        crypto={crypto}
-        onOpen={setOpen}
-        onOpenSquare={onOpenSquare}
-      />
-    );
-  }
   return (
-    <Thread
-      key={open}
-      conversation={open}
-      chat={chat}
-      names={names}
-      crypto={crypto}
-      onPush={onPush}
-      onBack={hasList ? close : undefined}
-    />
+    <StageChange changeKey={open ?? ''} depth={open === null ? 0 : 1}>
+      {open === null ? (
+        <ConversationList
+          chat={chat}
+          names={names}
+          crypto={crypto}
+          onOpen={setOpen}
+          onOpenSquare={onOpenSquare}
+        />
+      ) : (
+        <Thread
+          conversation={open}
+          chat={chat}
+          names={names}
+          crypto={crypto}
+          onPush={onPush}
+          onBack={hasList ? close : undefined}
+        />
+      )}
+    </StageChange>
   );
 }

@@ -4,6 +4,7 @@ import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { useNearRows } from '../../ui/use-near-rows.ts';
+import type { ScrollEvent } from '../../ui/use-scroll-place.ts';
 
 type Props = {
   readonly head?: ReactNode;
@@ -14,15 +15,24 @@ type Props = {
   readonly foot?: ReactNode;
   readonly onRefresh?: () => void;
   readonly ref?: Ref<ScrollView>;
+  /** How far down it begins. */
+  readonly startY?: number;
+  readonly onScroll?: (event: ScrollEvent) => void;
 };
 
 const SPINNER_MS = 1200;
+/** No note is lower. */
+const LOWEST_NOTE = 100;
 
 /** A column of notes that can be pulled to ask the relays again. */
-export function NoteScroll({ head, rows, empty, foot, onRefresh, ref }: Props) {
+export function NoteScroll(props: Props) {
+  const { head, rows, empty, foot, onRefresh, ref, startY = 0, onScroll } = props;
   const styles = useStyles(makeStyles);
   const { gold, bg } = useT();
-  const { count, scrolling } = useNearRows(rows.length, { first: 5, step: 3 });
+  const { count, scrolling } = useNearRows(rows.length, {
+    first: 5 + Math.ceil(startY / LOWEST_NOTE),
+    step: 3,
+  });
   const [isRefreshing, setIsRefreshing] = useState(false);
   // What comes goes straight into the list: the spinner only says that it was asked for.
   useEffect(() => {
@@ -39,6 +49,10 @@ export function NoteScroll({ head, rows, empty, foot, onRefresh, ref }: Props) {
   return (
     <RefreshScrollView
       {...scrolling}
+      onScroll={(event) => {
+        scrolling.onScroll(event);
+        onScroll?.(event);
+      }}
       ref={ref}
       refreshing={isRefreshing}
       onRefresh={onRefresh && refresh}

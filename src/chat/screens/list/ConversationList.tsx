@@ -17,6 +17,7 @@ import { useStyles, useT } from '../../../ui/theme.tsx';
 import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { useScrollPlace } from '../../../ui/use-scroll-place.ts';
 import type { ChatState, ConversationKey } from '../../chat-state.ts';
 import { togglePin } from '../../chat-store.ts';
 import { filterConversations } from '../../conversations.ts';
@@ -49,6 +50,7 @@ export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: 
   const styles = useStyles(makeStyles);
   const { goldText } = useT();
   const { pad, ref, onLayout } = useKbPad();
+  const { scrolling } = useScrollPlace(ConversationList);
   const hasGroups = useGate('groups');
   const [search, setSearch] = useState('');
   const [panel, setPanel] = useState<Panel>(null);
@@ -74,119 +76,120 @@ export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: 
   }
 
   return (
-    <ScrollView
-      ref={ref}
-      onLayout={onLayout}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, { paddingBottom: 32 + pad }]}
-    >
-      <TextField
-        value={search}
-        onChange={setSearch}
-        placeholder={t('Search chats')}
-        right={<SearchGlyph size={18} />}
-      />
-      <SectionLabel>{t('Conversations')}</SectionLabel>
-      <GroupedList>
-        <IdentityRow ownKey={ownKey} />
-      </GroupedList>
-      <Text style={styles.note}>
-        {t(
-          'End-to-end encrypted with keys that never leave this device. Relays only ever see sealed envelopes.',
-        )}
-      </Text>
-      <View style={styles.tiles}>
-        <ActionButton
-          title={t('Scan')}
-          icon={<QrFrame size={20} />}
-          onPress={() => setPanel('scanner')}
-          style={styles.tile}
+    <View ref={ref} onLayout={onLayout} style={styles.screen}>
+      <ScrollView
+        {...scrolling}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingBottom: 32 + pad }]}
+      >
+        <TextField
+          value={search}
+          onChange={setSearch}
+          placeholder={t('Search chats')}
+          right={<SearchGlyph size={18} />}
         />
-        {onOpenSquare && (
-          <ActionButton
-            title={t('Square')}
-            icon={<SquareGlyph size={20} />}
-            onPress={onOpenSquare}
-            style={styles.tile}
-          />
-        )}
-        {hasGroups && (
-          <ActionButton
-            title={panel === 'new group' ? t('Cancel') : t('New group')}
-            accessibilityLabel={t('New group')}
-            icon={<TabPeople size={20} color={goldText} />}
-            onPress={() => toggle('new group')}
-            style={styles.tile}
-          />
-        )}
-      </View>
-      <GroupedList>
-        <View style={styles.open}>
-          <OpenField
-            placeholder={t('npub or public key')}
-            actionLabel={t('Start a conversation')}
-            onOpen={openPeer}
-          />
-        </View>
-        {hasGroups && (
-          <View style={styles.open}>
-            <ActionButton
-              title={panel === 'join' ? t('Cancel') : t('Join a group')}
-              accessibilityLabel={t('Join a group')}
-              onPress={() => toggle('join')}
-            />
-            {panel === 'join' && (
-              <>
-                <OpenField
-                  autoFocus
-                  placeholder={t('Paste an invite code')}
-                  actionLabel={t('Join a group')}
-                  onOpen={(text) => join(decodeGroupCode(text))}
-                />
-                <Text style={styles.note}>
-                  {t('Anyone with the code can join. Members see you with your next message.')}
-                </Text>
-              </>
-            )}
-          </View>
-        )}
-      </GroupedList>
-      {hasGroups && panel === 'new group' && (
-        <NewGroupForm ownKey={ownKey} shortPub={names.shortPub} onCreated={onOpen} />
-      )}
-      <SectionLabel>{t('Messages')}</SectionLabel>
-      {rows.length === 0 ? (
-        <EmptyState
-          title={t('No conversations yet')}
-          hint={t('Paste a npub above to start a private chat.')}
-        />
-      ) : (
-        <GroupedList inset={64}>
-          {rows.map((row) => (
-            <ConversationCard
-              key={row.key}
-              {...describeConversation(chat, row, names)}
-              conversation={row.key}
-              onOpen={onOpen}
-              onPin={pin}
-            />
-          ))}
+        <SectionLabel>{t('Conversations')}</SectionLabel>
+        <GroupedList>
+          <IdentityRow ownKey={ownKey} />
         </GroupedList>
-      )}
-      <RelayStatus />
-      {panel === 'scanner' && (
-        <ScanQR
-          hint={t("Point at a contact's or a group's QR code")}
-          match={readCode}
-          onScan={(found: string | GroupInvite) => {
-            setPanel(null);
-            if (typeof found === 'string') onOpen(found);
-            else join(found);
-          }}
-          onClose={() => setPanel(null)}
-        />
-      )}
-    </ScrollView>
+        <Text style={styles.note}>
+          {t(
+            'End-to-end encrypted with keys that never leave this device. Relays only ever see sealed envelopes.',
+          )}
+        </Text>
+        <View style={styles.tiles}>
+          <ActionButton
+            title={t('Scan')}
+            icon={<QrFrame size={20} />}
+            onPress={() => setPanel('scanner')}
+            style={styles.tile}
+          />
+          {onOpenSquare && (
+            <ActionButton
+              title={t('Square')}
+              icon={<SquareGlyph size={20} />}
+              onPress={onOpenSquare}
+              style={styles.tile}
+            />
+          )}
+          {hasGroups && (
+            <ActionButton
+              title={panel === 'new group' ? t('Cancel') : t('New group')}
+              accessibilityLabel={t('New group')}
+              icon={<TabPeople size={20} color={goldText} />}
+              onPress={() => toggle('new group')}
+              style={styles.tile}
+            />
+          )}
+        </View>
+        <GroupedList>
+          <View style={styles.open}>
+            <OpenField
+              placeholder={t('npub or public key')}
+              actionLabel={t('Start a conversation')}
+              onOpen={openPeer}
+            />
+          </View>
+          {hasGroups && (
+            <View style={styles.open}>
+              <ActionButton
+                title={panel === 'join' ? t('Cancel') : t('Join a group')}
+                accessibilityLabel={t('Join a group')}
+                onPress={() => toggle('join')}
+              />
+              {panel === 'join' && (
+                <>
+                  <OpenField
+                    autoFocus
+                    placeholder={t('Paste an invite code')}
+                    actionLabel={t('Join a group')}
+                    onOpen={(text) => join(decodeGroupCode(text))}
+                  />
+                  <Text style={styles.note}>
+                    {t('Anyone with the code can join. Members see you with your next message.')}
+                  </Text>
+                </>
+              )}
+            </View>
+          )}
+        </GroupedList>
+        {hasGroups && panel === 'new group' && (
+          <NewGroupForm ownKey={ownKey} shortPub={names.shortPub} onCreated={onOpen} />
+        )}
+        <SectionLabel>{t('Messages')}</SectionLabel>
+        {rows.length === 0 ? (
+          <EmptyState
+            title={t('No conversations yet')}
+            hint={t('Paste a npub above to start a private chat.')}
+          />
+        ) : (
+          <GroupedList inset={64}>
+            {rows.map((row) => (
+              <ConversationCard
+                key={row.key}
+                {...describeConversation(chat, row, names)}
+                conversation={row.key}
+                onOpen={onOpen}
+                onPin={pin}
+              />
+            ))}
+          </GroupedList>
+        )}
+        <RelayStatus />
+        {panel === 'scanner' && (
+          <ScanQR
+            hint={t("Point at a contact's or a group's QR code")}
+            match={readCode}
+            onScan={(found: string | GroupInvite) => {
+              setPanel(null);
+              if (typeof found === 'string') onOpen(found);
+              else join(found);
+            }}
+            onClose={() => setPanel(null)}
+          />
+        )}
+      </ScrollView>
+    </View>
   );
 }
 
@@ -212,6 +215,7 @@ function RelayStatus() {
 
 const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
+    screen: { flex: 1 },
     content: { padding: space.gutter, paddingTop: space.sm },
     note: { ...TYPE.secondary, color: muted, marginTop: space.sm },
     tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, marginVertical: space.md },

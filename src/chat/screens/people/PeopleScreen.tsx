@@ -10,6 +10,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { useScrollPlace } from '../../../ui/use-scroll-place.ts';
 import { type ConversationKey, groupKey } from '../../chat-state.ts';
 import { useChat } from '../../chat-store.ts';
 import {
@@ -32,6 +33,7 @@ type Props = { readonly onOpenChat: (key: ConversationKey) => void };
 export function PeopleScreen({ onOpenChat }: Props) {
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();
+  const { scrolling } = useScrollPlace(PeopleScreen);
   const contacts = useContacts();
   const chat = useChat();
   useNames();
@@ -60,86 +62,88 @@ export function PeopleScreen({ onOpenChat }: Props) {
   }
 
   return (
-    <ScrollView
-      ref={ref}
-      onLayout={onLayout}
-      showsVerticalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, { paddingBottom: 32 + pad }]}
-    >
-      <AddContactForm />
-      <SectionLabel>{t('Requests')}</SectionLabel>
-      <GroupedList>
-        <View style={styles.requests}>
-          <Text style={styles.requestsTitle}>{t('Requests')}</Text>
-          <Text style={styles.hint}>{t('Contact requests are coming soon.')}</Text>
-        </View>
-      </GroupedList>
-      <SectionLabel>{t('Contacts')}</SectionLabel>
-      {runs.length === 0 ? (
-        <EmptyState
-          title={t('No contacts yet')}
-          hint={
-            NIP05_DOMAIN
-              ? t('Add someone by their npub or chat handle.')
-              : t('Add someone by their npub.')
-          }
-        />
-      ) : (
-        <GroupedList inset={60}>
-          {runs.map(({ letter, contacts: run }) => (
-            <Fragment key={run[0]?.pubkey}>
-              <View style={styles.letter}>
-                <Text style={styles.letterText}>{letter}</Text>
-                <View style={styles.rule} />
-              </View>
-              {run.map(drawContact)}
-            </Fragment>
-          ))}
+    <View ref={ref} onLayout={onLayout} style={styles.screen}>
+      <ScrollView
+        {...scrolling}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingBottom: 32 + pad }]}
+      >
+        <AddContactForm />
+        <SectionLabel>{t('Requests')}</SectionLabel>
+        <GroupedList>
+          <View style={styles.requests}>
+            <Text style={styles.requestsTitle}>{t('Requests')}</Text>
+            <Text style={styles.hint}>{t('Contact requests are coming soon.')}</Text>
+          </View>
         </GroupedList>
-      )}
-      {groups.length > 0 && (
-        <>
-          <SectionLabel>{t('Groups')}</SectionLabel>
+        <SectionLabel>{t('Contacts')}</SectionLabel>
+        {runs.length === 0 ? (
+          <EmptyState
+            title={t('No contacts yet')}
+            hint={
+              NIP05_DOMAIN
+                ? t('Add someone by their npub or chat handle.')
+                : t('Add someone by their npub.')
+            }
+          />
+        ) : (
           <GroupedList inset={60}>
-            {groups.map(({ id, name, members }) => (
-              <PersonRow
-                key={id}
-                pub={id}
-                title={name}
-                hint={t('{count} members', { count: members.length })}
-                onPress={() => onOpenChat(groupKey(id))}
-              />
+            {runs.map(({ letter, contacts: run }) => (
+              <Fragment key={run[0]?.pubkey}>
+                <View style={styles.letter}>
+                  <Text style={styles.letterText}>{letter}</Text>
+                  <View style={styles.rule} />
+                </View>
+                {run.map(drawContact)}
+              </Fragment>
             ))}
           </GroupedList>
-        </>
-      )}
-      {peers.length > 0 && (
-        <>
-          <SectionLabel>{t('From your chats')}</SectionLabel>
-          <GroupedList inset={60}>
-            {peers.map((pubkey) => (
-              <PersonRow
-                key={pubkey}
-                pub={pubkey}
-                title={nip05For(pubkey) ?? shortPubOf(pubkey)}
-                hint={shortPubOf(pubkey)}
-                onPress={() => onOpenChat(pubkey)}
-                onLongPress={() => {
-                  if (addContact(pubkey)) toast(t('Contact saved'), 'ok');
-                }}
-              />
-            ))}
-          </GroupedList>
-          <Text style={styles.hint}>{t('Long-press to save someone to your contacts.')}</Text>
-        </>
-      )}
-    </ScrollView>
+        )}
+        {groups.length > 0 && (
+          <>
+            <SectionLabel>{t('Groups')}</SectionLabel>
+            <GroupedList inset={60}>
+              {groups.map(({ id, name, members }) => (
+                <PersonRow
+                  key={id}
+                  pub={id}
+                  title={name}
+                  hint={t('{count} members', { count: members.length })}
+                  onPress={() => onOpenChat(groupKey(id))}
+                />
+              ))}
+            </GroupedList>
+          </>
+        )}
+        {peers.length > 0 && (
+          <>
+            <SectionLabel>{t('From your chats')}</SectionLabel>
+            <GroupedList inset={60}>
+              {peers.map((pubkey) => (
+                <PersonRow
+                  key={pubkey}
+                  pub={pubkey}
+                  title={nip05For(pubkey) ?? shortPubOf(pubkey)}
+                  hint={shortPubOf(pubkey)}
+                  onPress={() => onOpenChat(pubkey)}
+                  onLongPress={() => {
+                    if (addContact(pubkey)) toast(t('Contact saved'), 'ok');
+                  }}
+                />
+              ))}
+            </GroupedList>
+            <Text style={styles.hint}>{t('Long-press to save someone to your contacts.')}</Text>
+          </>
+        )}
+      </ScrollView>
+    </View>
   );
 }
 
 const makeStyles = ({ text, muted, goldText, line, space }: ThemeTokens) =>
   StyleSheet.create({
+    screen: { flex: 1 },
     content: { padding: space.gutter, paddingTop: space.sm },
     requests: { padding: space.md, opacity: 0.6 },
     requestsTitle: { ...TYPE.title, color: text },

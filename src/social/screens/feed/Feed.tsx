@@ -1,5 +1,6 @@
-import { Fragment, memo, useMemo, useState } from 'react';
+import { Fragment, memo, useMemo, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { createRouteStates } from '../../../core/route-states.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { settings } from '../../../settings.ts';
@@ -9,6 +10,7 @@ import { ChevronRight, SquareGlyph, TabPeople, Zap } from '../../../ui/icons/ico
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { useScrollPlace } from '../../../ui/use-scroll-place.ts';
 import { socialEngine } from '../../engine/social-engine.ts';
 import type { FeedName } from '../../social-state.ts';
 import { useSocial } from '../../social-store.ts';
@@ -23,15 +25,20 @@ import type { OpenLayer } from './layers.ts';
 import { RelayStatus } from './RelayStatus.tsx';
 
 type Props = {
+  readonly route: object;
   readonly onOpen: OpenLayer;
   /** The user is choosing his name. */
   readonly isNaming: boolean;
 };
 
+const choiceOf = createRouteStates<FeedName>('square');
+
 /** What everybody says in public, or only those whom the user follows. */
-export const Feed = memo(({ onOpen, isNaming }: Props) => {
+export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
   const styles = useStyles(makeStyles);
-  const [feed, setFeed] = useState<FeedName>('square');
+  const { startY, scrolling } = useScrollPlace(route);
+  const choice = choiceOf(route);
+  const feed = useSyncExternalStore(choice.subscribe, choice.get);
   const order = useSocial(({ feedOrder }) => feedOrder[feed]);
   const reposts = useSocial(({ repostFeed }) => repostFeed[feed]);
   const notes = useSocial((state) => state.notes);
@@ -40,6 +47,9 @@ export const Feed = memo(({ onOpen, isNaming }: Props) => {
   const isNameless = useSocial(({ owner, wizardDone }) => owner !== null && !wizardDone);
   return (
     <NoteScroll
+      ref={scrolling.ref}
+      startY={startY}
+      onScroll={scrolling.onScroll}
       onRefresh={() => socialEngine.refresh()}
       head={
         <View style={styles.head}>
@@ -61,7 +71,7 @@ export const Feed = memo(({ onOpen, isNaming }: Props) => {
                   key={name}
                   accessibilityRole="tab"
                   accessibilityState={{ selected: name === feed }}
-                  onPress={() => setFeed(name)}
+                  onPress={() => choice.set(name)}
                   style={[styles.tab, name === feed && styles.chosenTab]}
                 >
                   <Text style={[styles.tabText, name === feed && styles.chosenText]}>

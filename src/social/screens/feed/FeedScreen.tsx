@@ -5,10 +5,14 @@ import { Feed } from './Feed.tsx';
 import { FeedLayer } from './FeedLayer.tsx';
 import { useLayers } from './layers.ts';
 
-type Props = { readonly onOpenChat: (pub: string) => void };
+type Props = {
+  /** With which the feed's place is kept while another screen lies over it. */
+  readonly route: object;
+  readonly onOpenChat: (pub: string) => void;
+};
 
 /** The square, and what the user has opened over it. */
-export function FeedScreen({ onOpenChat }: Props) {
+export function FeedScreen({ route, onOpenChat }: Props) {
   const { layers, open, close } = useLayers();
   // Without the names of the chat service "@bob" in a note would reach nobody.
   useEffect(() => void ensureNip05(), []);
@@ -23,7 +27,11 @@ export function FeedScreen({ onOpenChat }: Props) {
 
   return (
     <>
-      <Feed onOpen={open} isNaming={layers.some(({ layer }) => layer.kind === 'wizard')} />
+      <Feed
+        route={route}
+        onOpen={open}
+        isNaming={layers.some(({ layer }) => layer.kind === 'wizard')}
+      />
       {layers.map(({ key, layer }) => (
         <FeedLayer
           key={key}
