@@ -1132,6 +1132,8 @@ export const TABLE: TranslationTable = {
   'This phone is still reading the payments that it has stored.':
     'Dieses Telefon liest noch die Zahlungen, die es gespeichert hat.',
   'Invalid address. Check it for mistakes.': 'Ungültige Adresse. Prüfen Sie sie auf Fehler.',
+  "This address needs a memo, which can't be added here: without it the money would be lost.":
+    'Diese Adresse braucht ein Memo, das sich hier nicht angeben lässt: Ohne Memo wäre das Geld verloren.',
   'Nobody has paid this address yet: the first payment must be at least {least}.':
     'An diese Adresse hat noch niemand gezahlt: Die erste Zahlung muss mindestens {least} betragen.',
   "This wallet's key doesn't belong to its address.":
@@ -1156,8 +1158,6 @@ export const TABLE: TranslationTable = {
     'Stellar-Konto noch ohne Guthaben (empfangen Sie zuerst mindestens 1 XLM)',
   "This Stellar account doesn't exist yet, and this app can't open one.":
     'Dieses Stellar-Konto gibt es noch nicht, und diese App kann keines eröffnen.',
-  "This address needs a memo, which can't be added here: without it the money would be lost.":
-    'Diese Adresse braucht ein Memo, das sich hier nicht angeben lässt: Ohne Memo wäre das Geld verloren.',
   'Tezos address (tz1...)': 'Tezos-Adresse (tz1...)',
   'TON address (EQ.../UQ...)': 'TON-Adresse (EQ.../UQ...)',
   '~0.03 TON (first send also deploys your wallet)':
@@ -1965,6 +1965,7 @@ export const TABLE: TranslationTable = {
   'Not in the total, as no price came: {coins}': 'Nicht in der Summe, weil der Kurs fehlt: {coins}',
   'Label (e.g. Cold storage)': 'Name (z. B. Ersparnisse)',
   'Save label': 'Namen speichern',
+  'Remove from app (also unlinks from {host})': 'Aus der App entfernen (auch von {host})',
   'Remove from app': 'Aus der App entfernen',
   'The address stays valid on-chain.': 'Die Adresse bleibt auf der Blockchain gültig.',
   'last known': 'zuletzt bekannt',

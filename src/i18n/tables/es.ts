@@ -1119,6 +1119,8 @@ export const TABLE: TranslationTable = {
   'This phone is still reading the payments that it has stored.':
     'Este teléfono todavía está leyendo los pagos que tiene guardados.',
   'Invalid address. Check it for mistakes.': 'Dirección no válida. Revisa si tiene errores.',
+  "This address needs a memo, which can't be added here: without it the money would be lost.":
+    'Esta dirección necesita un memo, que aquí no se puede añadir: sin él, el dinero se perdería.',
   'Nobody has paid this address yet: the first payment must be at least {least}.':
     'Nadie ha pagado aún a esta dirección: el primer pago debe ser de al menos {least}.',
   "This wallet's key doesn't belong to its address.":
@@ -1143,8 +1145,6 @@ export const TABLE: TranslationTable = {
     'Cuenta de Stellar aún sin fondos (recibe antes al menos 1 XLM)',
   "This Stellar account doesn't exist yet, and this app can't open one.":
     'Esta cuenta de Stellar aún no existe, y esta app no puede abrirla.',
-  "This address needs a memo, which can't be added here: without it the money would be lost.":
-    'Esta dirección necesita un memo, que aquí no se puede añadir: sin él, el dinero se perdería.',
   'Tezos address (tz1...)': 'Dirección de Tezos (tz1...)',
   'TON address (EQ.../UQ...)': 'Dirección de TON (EQ.../UQ...)',
   '~0.03 TON (first send also deploys your wallet)':
@@ -1944,6 +1944,7 @@ export const TABLE: TranslationTable = {
     'Fuera del total, porque no llegó su precio: {coins}',
   'Label (e.g. Cold storage)': 'Etiqueta (p. ej., Ahorros)',
   'Save label': 'Guardar etiqueta',
+  'Remove from app (also unlinks from {host})': 'Quitar de la app (también de {host})',
   'Remove from app': 'Quitar de la app',
   'The address stays valid on-chain.': 'La dirección sigue siendo válida en la blockchain.',
   'last known': 'último conocido',

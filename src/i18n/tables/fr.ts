@@ -1126,6 +1126,8 @@ export const TABLE: TranslationTable = {
     'Ce téléphone lit encore les paiements qu’il a enregistrés.',
   'Invalid address. Check it for mistakes.':
     'Adresse non valide. Vérifiez qu’elle ne contient pas d’erreur.',
+  "This address needs a memo, which can't be added here: without it the money would be lost.":
+    'Cette adresse exige un mémo, qu’on ne peut pas ajouter ici : sans lui, l’argent serait perdu.',
   'Nobody has paid this address yet: the first payment must be at least {least}.':
     'Personne n’a encore payé cette adresse : le premier paiement doit être d’au moins {least}.',
   "This wallet's key doesn't belong to its address.":
@@ -1150,8 +1152,6 @@ export const TABLE: TranslationTable = {
     'Compte Stellar pas encore approvisionné (recevez d’abord au moins 1 XLM)',
   "This Stellar account doesn't exist yet, and this app can't open one.":
     'Ce compte Stellar n’existe pas encore, et cette app ne peut pas en ouvrir.',
-  "This address needs a memo, which can't be added here: without it the money would be lost.":
-    'Cette adresse exige un mémo, qu’on ne peut pas ajouter ici : sans lui, l’argent serait perdu.',
   'Tezos address (tz1...)': 'Adresse Tezos (tz1...)',
   'TON address (EQ.../UQ...)': 'Adresse TON (EQ.../UQ...)',
   '~0.03 TON (first send also deploys your wallet)':
@@ -1959,6 +1959,7 @@ export const TABLE: TranslationTable = {
   'Not in the total, as no price came: {coins}': 'Hors du total, faute de cours : {coins}',
   'Label (e.g. Cold storage)': 'Nom (ex. Épargne)',
   'Save label': 'Enregistrer le nom',
+  'Remove from app (also unlinks from {host})': 'Retirer de l’app (et de {host})',
   'Remove from app': 'Retirer de l’app',
   'The address stays valid on-chain.': 'L’adresse reste valide sur la blockchain.',
   'last known': 'dernier connu',

@@ -1119,6 +1119,8 @@ export const TABLE: TranslationTable = {
     'Questo telefono sta ancora leggendo i pagamenti che ha salvato.',
   'Invalid address. Check it for mistakes.':
     'Indirizzo non valido. Controlla che non ci siano errori.',
+  "This address needs a memo, which can't be added here: without it the money would be lost.":
+    'Questo indirizzo richiede un memo, che qui non si può aggiungere: senza, il denaro andrebbe perso.',
   'Nobody has paid this address yet: the first payment must be at least {least}.':
     'Nessuno ha ancora pagato questo indirizzo: il primo pagamento deve essere di almeno {least}.',
   "This wallet's key doesn't belong to its address.":
@@ -1143,8 +1145,6 @@ export const TABLE: TranslationTable = {
     'Account Stellar non ancora attivato (ricevi prima almeno 1 XLM)',
   "This Stellar account doesn't exist yet, and this app can't open one.":
     'Questo account Stellar non esiste ancora, e questa app non può aprirne uno.',
-  "This address needs a memo, which can't be added here: without it the money would be lost.":
-    'Questo indirizzo richiede un memo, che qui non si può aggiungere: senza, il denaro andrebbe perso.',
   'Tezos address (tz1...)': 'Indirizzo Tezos (tz1...)',
   'TON address (EQ.../UQ...)': 'Indirizzo TON (EQ.../UQ...)',
   '~0.03 TON (first send also deploys your wallet)':
@@ -1950,6 +1950,7 @@ export const TABLE: TranslationTable = {
     'Fuori dal totale, perché manca il prezzo: {coins}',
   'Label (e.g. Cold storage)': 'Etichetta (es. Risparmi)',
   'Save label': 'Salva etichetta',
+  'Remove from app (also unlinks from {host})': 'Rimuovi dall’app (anche da {host})',
   'Remove from app': 'Rimuovi dall’app',
   'The address stays valid on-chain.': 'L’indirizzo resta valido sulla blockchain.',
   'last known': 'ultimo noto',

@@ -1112,6 +1112,8 @@ export const TABLE: TranslationTable = {
   'This phone is still reading the payments that it has stored.':
     'この端末に保存されている送金を、まだ読み込んでいます。',
   'Invalid address. Check it for mistakes.': 'アドレスが無効です。間違いがないか確認してください。',
+  "This address needs a memo, which can't be added here: without it the money would be lost.":
+    'このアドレスにはメモが必要ですが、ここでは追加できません。メモがないと、お金は失われます。',
   'Nobody has paid this address yet: the first payment must be at least {least}.':
     'このアドレスにはまだ入金がありません。最初の送金は{least}以上にする必要があります。',
   "This wallet's key doesn't belong to its address.":
@@ -1136,8 +1138,6 @@ export const TABLE: TranslationTable = {
     'Stellarアカウントにまだ入金がありません（先に1 XLM以上を受け取ってください）',
   "This Stellar account doesn't exist yet, and this app can't open one.":
     'このStellarアカウントはまだ存在せず、このアプリでは開設できません。',
-  "This address needs a memo, which can't be added here: without it the money would be lost.":
-    'このアドレスにはメモが必要ですが、ここでは追加できません。メモがないと、お金は失われます。',
   'Tezos address (tz1...)': 'Tezosアドレス（tz1...）',
   'TON address (EQ.../UQ...)': 'TONアドレス（EQ.../UQ...）',
   '~0.03 TON (first send also deploys your wallet)':

@@ -1101,6 +1101,8 @@ export const TABLE: TranslationTable = {
   'This phone is still reading the payments that it has stored.':
     '이 휴대폰에 저장된 송금을 아직 읽는 중입니다.',
   'Invalid address. Check it for mistakes.': '잘못된 주소입니다. 오타가 없는지 확인하세요.',
+  "This address needs a memo, which can't be added here: without it the money would be lost.":
+    '이 주소에는 메모가 필요한데 여기서는 추가할 수 없습니다. 메모 없이 보내면 돈을 잃게 됩니다.',
   'Nobody has paid this address yet: the first payment must be at least {least}.':
     '이 주소는 아직 아무것도 받은 적이 없습니다. 첫 송금은 {least} 이상이어야 합니다.',
   "This wallet's key doesn't belong to its address.": '이 지갑의 키가 지갑 주소와 맞지 않습니다.',
@@ -1124,8 +1126,6 @@ export const TABLE: TranslationTable = {
     'Stellar 계정이 아직 활성화되지 않음(먼저 1 XLM 이상 받으세요)',
   "This Stellar account doesn't exist yet, and this app can't open one.":
     '이 Stellar 계정은 아직 없으며, 이 앱에서는 만들 수 없습니다.',
-  "This address needs a memo, which can't be added here: without it the money would be lost.":
-    '이 주소에는 메모가 필요한데 여기서는 추가할 수 없습니다. 메모 없이 보내면 돈을 잃게 됩니다.',
   'Tezos address (tz1...)': 'Tezos 주소(tz1...)',
   'TON address (EQ.../UQ...)': 'TON 주소(EQ.../UQ...)',
   '~0.03 TON (first send also deploys your wallet)':

@@ -1121,6 +1121,8 @@ export const TABLE: TranslationTable = {
   'This phone is still reading the payments that it has stored.':
     'Deze telefoon is de opgeslagen betalingen nog aan het lezen.',
   'Invalid address. Check it for mistakes.': 'Ongeldig adres. Kijk of er een fout in staat.',
+  "This address needs a memo, which can't be added here: without it the money would be lost.":
+    'Dit adres heeft een memo nodig, en die kun je hier niet toevoegen: zonder memo zou het geld verloren zijn.',
   'Nobody has paid this address yet: the first payment must be at least {least}.':
     'Aan dit adres heeft nog niemand betaald: de eerste betaling moet minstens {least} zijn.',
   "This wallet's key doesn't belong to its address.":
@@ -1145,8 +1147,6 @@ export const TABLE: TranslationTable = {
     'Op het Stellar-account staat nog geen geld (ontvang eerst minstens 1 XLM)',
   "This Stellar account doesn't exist yet, and this app can't open one.":
     'Dit Stellar-account bestaat nog niet, en deze app kan er geen openen.',
-  "This address needs a memo, which can't be added here: without it the money would be lost.":
-    'Dit adres heeft een memo nodig, en die kun je hier niet toevoegen: zonder memo zou het geld verloren zijn.',
   'Tezos address (tz1...)': 'Tezos-adres (tz1...)',
   'TON address (EQ.../UQ...)': 'TON-adres (EQ.../UQ...)',
   '~0.03 TON (first send also deploys your wallet)':

@@ -1120,6 +1120,8 @@ export const TABLE: TranslationTable = {
   'This phone is still reading the payments that it has stored.':
     'Este celular ainda está lendo os pagamentos guardados nele.',
   'Invalid address. Check it for mistakes.': 'Endereço inválido. Confira se há erros.',
+  "This address needs a memo, which can't be added here: without it the money would be lost.":
+    'Este endereço exige um memo, que não pode ser adicionado aqui: sem ele, o dinheiro seria perdido.',
   'Nobody has paid this address yet: the first payment must be at least {least}.':
     'Ninguém pagou a este endereço ainda: o primeiro pagamento deve ser de pelo menos {least}.',
   "This wallet's key doesn't belong to its address.":
@@ -1144,8 +1146,6 @@ export const TABLE: TranslationTable = {
     'Conta Stellar ainda sem fundos (receba primeiro pelo menos 1 XLM)',
   "This Stellar account doesn't exist yet, and this app can't open one.":
     'Esta conta Stellar ainda não existe, e este app não pode abrir uma.',
-  "This address needs a memo, which can't be added here: without it the money would be lost.":
-    'Este endereço exige um memo, que não pode ser adicionado aqui: sem ele, o dinheiro seria perdido.',
   'Tezos address (tz1...)': 'Endereço Tezos (tz1...)',
   'TON address (EQ.../UQ...)': 'Endereço TON (EQ.../UQ...)',
   '~0.03 TON (first send also deploys your wallet)':

@@ -1111,6 +1111,8 @@ export const TABLE: TranslationTable = {
   'This phone is still reading the payments that it has stored.':
     'Телефон ещё читает сохранённые на нём платежи.',
   'Invalid address. Check it for mistakes.': 'Неверный адрес. Проверьте, нет ли ошибки.',
+  "This address needs a memo, which can't be added here: without it the money would be lost.":
+    'Этому адресу нужно memo, а добавить его здесь нельзя: без него деньги бы пропали.',
   'Nobody has paid this address yet: the first payment must be at least {least}.':
     'На этот адрес ещё никто не платил: первый платёж должен быть не меньше {least}.',
   "This wallet's key doesn't belong to its address.":
@@ -1135,8 +1137,6 @@ export const TABLE: TranslationTable = {
     'Аккаунт Stellar ещё не пополнен (сначала получите не менее 1 XLM)',
   "This Stellar account doesn't exist yet, and this app can't open one.":
     'Этого аккаунта Stellar ещё нет, и открыть его приложение не может.',
-  "This address needs a memo, which can't be added here: without it the money would be lost.":
-    'Этому адресу нужно memo, а добавить его здесь нельзя: без него деньги бы пропали.',
   'Tezos address (tz1...)': 'Адрес Tezos (tz1...)',
   'TON address (EQ.../UQ...)': 'Адрес TON (EQ.../UQ...)',
   '~0.03 TON (first send also deploys your wallet)':

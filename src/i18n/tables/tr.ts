@@ -1107,6 +1107,8 @@ export const TABLE: TranslationTable = {
   'This phone is still reading the payments that it has stored.':
     'Bu telefon, kayıtlı ödemeleri hâlâ okuyor.',
   'Invalid address. Check it for mistakes.': 'Geçersiz adres. Hata olup olmadığını kontrol edin.',
+  "This address needs a memo, which can't be added here: without it the money would be lost.":
+    'Bu adres için memo gerekir, ama burada eklenemiyor: memo olmadan para kaybolur.',
   'Nobody has paid this address yet: the first payment must be at least {least}.':
     'Bu adrese henüz kimse ödeme yapmadı: ilk ödeme en az {least} olmalı.',
   "This wallet's key doesn't belong to its address.":
@@ -1131,8 +1133,6 @@ export const TABLE: TranslationTable = {
     'Stellar hesabında henüz para yok (önce hesaba en az 1 XLM gelmeli)',
   "This Stellar account doesn't exist yet, and this app can't open one.":
     'Bu Stellar hesabı henüz yok ve bu uygulama hesap açamıyor.',
-  "This address needs a memo, which can't be added here: without it the money would be lost.":
-    'Bu adres için memo gerekir, ama burada eklenemiyor: memo olmadan para kaybolur.',
   'Tezos address (tz1...)': 'Tezos adresi (tz1...)',
   'TON address (EQ.../UQ...)': 'TON adresi (EQ.../UQ...)',
   '~0.03 TON (first send also deploys your wallet)':

@@ -1050,6 +1050,8 @@ export const TABLE: TranslationTable = {
   'Not read yet': '尚未读取',
   'This phone is still reading the payments that it has stored.': '这部手机仍在读取已存储的付款。',
   'Invalid address. Check it for mistakes.': '地址无效。请检查是否有误。',
+  "This address needs a memo, which can't be added here: without it the money would be lost.":
+    '此地址需要备注（memo），而这里无法添加：没有备注，款项就会丢失。',
   'Nobody has paid this address yet: the first payment must be at least {least}.':
     '这个地址还没有收到过款项：首笔付款至少为 {least}。',
   "This wallet's key doesn't belong to its address.": '此钱包的密钥与其地址不匹配。',
@@ -1071,8 +1073,6 @@ export const TABLE: TranslationTable = {
     'Stellar 账户尚未激活（请先接收至少 1 XLM）',
   "This Stellar account doesn't exist yet, and this app can't open one.":
     '这个 Stellar 账户尚不存在，此应用也无法开通。',
-  "This address needs a memo, which can't be added here: without it the money would be lost.":
-    '此地址需要备注（memo），而这里无法添加：没有备注，款项就会丢失。',
   'Tezos address (tz1...)': 'Tezos 地址（tz1...）',
   'TON address (EQ.../UQ...)': 'TON 地址（EQ.../UQ...）',
   '~0.03 TON (first send also deploys your wallet)': '约 0.03 TON（首次发送还会部署你的钱包）',
