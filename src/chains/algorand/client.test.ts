@@ -17,11 +17,19 @@ test.each([
   [{ 'pool-error': '' }, null, 'waiting'],
   [{ 'pool-error': 'overspend' }, null, null],
   // The nodes have forgotten it.
-  [null, { transaction: {} }, 'landed'],
+  [null, { transaction: { id: 'ID' } }, 'landed'],
   [null, null, null],
 ])('a transaction that nodes know as %j and the indexer as %j: %s', async (node, old, fate) => {
   answer(node, old);
   expect(await findAlgoTransaction('ID')).toBe(fate);
+});
+
+test("a gateway's words are no transaction", async () => {
+  const words = { id: 1, error: { message: 'busy' } };
+  answer(words, words);
+  await expect(findAlgoTransaction('ID')).rejects.toThrow('no transaction');
+  answer(null, words);
+  await expect(findAlgoTransaction('ID')).rejects.toThrow('no transaction');
 });
 
 test('an account without anything', async () => {

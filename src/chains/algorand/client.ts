@@ -48,11 +48,18 @@ export async function getAlgoNetwork(): Promise<AlgoNetwork> {
 /** What became of a transaction; null when nobody knows it. */
 export async function findAlgoTransaction(id: string): Promise<'waiting' | 'landed' | null> {
   const recent = await orNull(askNode(`/v2/transactions/pending/${id}`));
-  const { 'confirmed-round': round, 'pool-error': error } = fieldsOf(recent);
-  if (round) return 'landed';
-  if (recent !== null && !error) return 'waiting';
+  if (recent !== null) {
+    const { 'confirmed-round': round, 'pool-error': error } = fieldsOf(recent);
+    // Whatever a gateway says in its place would pass for a payment that is on its way.
+    if (typeof error !== 'string') throw new Error('algod: no transaction');
+    if (round) return 'landed';
+    if (error === '') return 'waiting';
+  }
   // Nodes know the transactions of the last 1000 rounds only.
-  return (await orNull(askIndexer(`/v2/transactions/${id}`))) === null ? null : 'landed';
+  const old = await orNull(askIndexer(`/v2/transactions/${id}`));
+  if (old === null) return null;
+  if (fieldsOf(fieldsOf(old).transaction).id === id) return 'landed';
+  throw new Error('indexer: no transaction');
 }
 
 /** The newest round that the indexer knows. */

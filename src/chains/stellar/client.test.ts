@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
-import { getXlmAccount, getXlmActivity, getXlmBalance, submitXlmEnvelope } from './client.ts';
+import {
+  findXlmTransaction,
+  getXlmAccount,
+  getXlmActivity,
+  getXlmBalance,
+  submitXlmEnvelope,
+} from './client.ts';
 
 const ME = 'GA7QYNF7SOWQ3GLR2BGMZEHXAVIRZA4KVWLTJJFC7MGXUA74P7UJVSGZ';
 const ACCOUNT = {
@@ -55,6 +61,13 @@ test('history has lumens alone, the first ones included', async () => {
     { txid: 'b', direction: 'in', amount: 25_000_000n, timeSec: 1_767_323_045 },
     { txid: '1', direction: 'out', amount: 10_000_000n },
   ]);
+});
+
+test("a gateway's words don't make a payment fail", async () => {
+  answer(null, { id: 1, error: { message: 'busy' } });
+  await expect(findXlmTransaction('ab')).rejects.toThrow('no transaction');
+  answer(null, { successful: false });
+  expect(await findXlmTransaction('ab')).toBe('failed');
 });
 
 test("a refusal has the network's codes, a time-out none", async () => {

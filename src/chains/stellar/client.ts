@@ -79,7 +79,10 @@ async function isListedWithMemo(address: string): Promise<boolean> {
 export async function findXlmTransaction(hash: string): Promise<'landed' | 'failed' | null> {
   const transaction = await orNull(horizon({ path: `/transactions/${hash}` }));
   if (transaction === null) return null;
-  return fieldsOf(transaction).successful === true ? 'landed' : 'failed';
+  const { successful } = fieldsOf(transaction);
+  // Whatever a gateway says in its place: called failed, the payment would be made once more.
+  if (typeof successful !== 'boolean') throw new Error('horizon: no transaction');
+  return successful ? 'landed' : 'failed';
 }
 
 /** Answers once the transaction is in a ledger. A refusal has the network's own codes as its reason. */

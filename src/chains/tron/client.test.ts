@@ -63,18 +63,26 @@ test.each([
   ['it is in no block of its time', 1000, {}, true],
   ['it is in one', 1000, { id: 'a' }, false],
 ])('whether a transaction can land no more: %s', async (_, timestamp, info, isOver) => {
-  answer({ block_header: { raw_data: { timestamp } }, ...info });
+  const block = { block_header: { raw_data: { timestamp } } };
+  replaceHttpClient(async (url) => Response.json(url.endsWith('/getnowblock') ? block : info));
   expect(await isTrxTransactionOver('a', 1000)).toBe(isOver);
 });
 
-test('a node that has the blocks and one that is behind prove nothing together', async () => {
-  replaceHttpClient(async (url) => {
-    if (!url.startsWith(settings.tronApi[0] ?? '')) return Response.json({});
-    const block = { block_header: { raw_data: { timestamp: 1000 } } };
-    return Response.json(url.endsWith('/getnowblock') ? block : { Error: 'busy' });
-  });
-  await expect(isTrxTransactionOver('a', 1000)).rejects.toThrow();
-});
+test.each([
+  { Error: 'busy' },
+  // A gateway's words.
+  { error: 'busy' },
+])(
+  'a node that has the blocks and one that is behind prove nothing together: %j',
+  async (words) => {
+    replaceHttpClient(async (url) => {
+      if (!url.startsWith(settings.tronApi[0] ?? '')) return Response.json({});
+      const block = { block_header: { raw_data: { timestamp: 1000 } } };
+      return Response.json(url.endsWith('/getnowblock') ? block : words);
+    });
+    await expect(isTrxTransactionOver('a', 1000)).rejects.toThrow();
+  },
+);
 
 test('where the explorer wants a key, a node tells the history', async () => {
   // As TronGrid has it, with addresses in hex.

@@ -130,7 +130,9 @@ async function findInBlock(
   hosts = settings.tronApi,
 ): Promise<'landed' | 'failed' | null> {
   const info = await ask('/wallet/gettransactioninfobyid', { value: id }, { hosts });
-  if (info.id === undefined) return null;
+  if (Object.keys(info).length === 0) return null;
+  // Whatever a gateway says in its place would pass for a payment that is lost, or has landed.
+  if (info.id !== id) throw new Error('no word of the transaction');
   return info.result === 'FAILED' ? 'failed' : 'landed';
 }
 
