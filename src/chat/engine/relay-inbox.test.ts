@@ -1,3 +1,4 @@
+import { matchFilters } from 'nostr-tools/filter';
 import { expect, test, vi } from 'vitest';
 import { createRelayStore } from '../../../sandbox/chat/relay-store.ts';
 import { eventId, type NostrEvent } from '../../core/nostr/events.ts';
@@ -22,6 +23,7 @@ function createWorld(
   const add = (event: NostrEvent) => store.add({ ...event, tags: [['p', OWNER]] });
   for (const event of events) add(event);
   const opened: string[] = [];
+  let live: readonly RelayFilter[] = [];
   const cursors = new Map<string, number>();
   const advanceCursor = vi.fn((url: string, atSec: number) => void cursors.set(url, atSec));
   const open = vi.fn(async ({ content }: NostrEvent): Promise<Outcome> => {
@@ -40,7 +42,10 @@ function createWorld(
   const relay: Partial<RelayClient> = {
     url: 'wss://relay.example',
     subId: 'main',
-    subscribe: (filters) => answer('main', filters),
+    subscribe(filters) {
+      live = filters;
+      answer('main', filters);
+    },
     subscribeNamed: (name, filters) => answer(`main-${name}`, filters),
     closeNamed: () => {},
   };
@@ -48,7 +53,9 @@ function createWorld(
   const isCopy = () => false;
   const options = { relay: relay as RelayClient, isCopy, open, getCursor, advanceCursor };
   const inbox = new RelayInbox(options);
-  return { inbox, opened, open, advanceCursor, add };
+  const isHeardLive = (event: NostrEvent) =>
+    matchFilters(live as [], { ...event, tags: [['p', OWNER]] });
+  return { inbox, opened, open, advanceCursor, add, isHeardLive };
 }
 
 const until = (isTrue: () => boolean) => vi.waitFor(() => expect(isTrue()).toBe(true), 10_000);
@@ -89,6 +96,14 @@ test('what comes live moves no cursor: the relay may have dropped something befo
   expect(advanceCursor.mock.lastCall).toEqual(['wss://relay.example', NOW_SEC - 500]);
   inbox.subscribe(OWNER);
   await until(() => advanceCursor.mock.lastCall?.[1] === NOW_SEC);
+});
+
+test('whoever writes while the line stands is heard, however far behind his clock is', async () => {
+  const { inbox, advanceCursor, isHeardLive } = createWorld([wrap(NOW_SEC, 'stored')]);
+  inbox.subscribe(OWNER);
+  await until(() => advanceCursor.mock.calls.length > 0);
+  inbox.subscribe(OWNER);
+  expect(isHeardLive(wrap(NOW_SEC - 10 * 86_400, 'from last week'))).toBe(true);
 });
 
 test('what a relay kept back for days is found by the weekly review, and not asked for before', async () => {

@@ -85,7 +85,12 @@ export class RelayInbox {
     const overlap = OVERLAP_SEC + (this.isReview ? REVIEW_SEC : 0);
     this.since = Math.max(0, Math.min(getCursor(relay.url), now) - overlap);
     const [filter] = inboxFilters(ownKey, this.since);
-    relay.subscribe([{ ...filter, limit: FIRST_PAGE_SIZE }]);
+    // What comes from now on may be dated by a clock that is days behind.
+    const [liveFilter] = inboxFilters(ownKey, Math.max(0, this.since - REVIEW_SEC));
+    relay.subscribe([
+      { ...filter, limit: FIRST_PAGE_SIZE },
+      { ...liveFilter, limit: 1 },
+    ]);
   }
 
   /** What comes up to the end of stored events is a new page; the main subscription begins anew. */
