@@ -1,13 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { AddressField } from '../../outbox/form/AddressField.tsx';
+import { DecimalField } from '../../outbox/form/DecimalField.tsx';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
-import { takeDecimalKey } from '../../outbox/form/take-decimal-key.ts';
 import { CoinIcon } from '../../ui/CoinIcon.tsx';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
-import { TextField } from '../../ui/components/TextField.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -47,11 +46,10 @@ export function FiatForm({ form, hint, gainOf, canOrder, onOrder }: Props) {
         <FieldLabel>{t(texts.given)}</FieldLabel>
         <View style={styles.row}>
           {given}
-          <TextField
+          <DecimalField
             mono
             value={fields.amount}
-            onChange={(text) => form.change({ amount: takeDecimalKey(fields.amount, text) })}
-            inputMode="decimal"
+            onChange={(amount) => form.change({ amount })}
             placeholder={way.firstAmount}
             accessibilityLabel={t(texts.amount)}
             style={styles.amount}

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
-import { takeDecimalKey } from '../../outbox/form/take-decimal-key.ts';
+import { DecimalField } from '../../outbox/form/DecimalField.tsx';
 import { ActionButton } from '../../ui/components/ActionButton.tsx';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
-import { TextField } from '../../ui/components/TextField.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -61,10 +60,9 @@ export function SlippageSheet({ onClose }: { readonly onClose: () => void }) {
         </View>
         {isCustom && (
           <View style={styles.custom}>
-            <TextField
+            <DecimalField
               value={custom}
-              onChange={(text) => setCustom(takeDecimalKey(custom, text))}
-              inputMode="decimal"
+              onChange={setCustom}
               placeholder="0.50"
               accessibilityLabel={t('Custom slippage percent')}
               right={<Text style={styles.hint}>%</Text>}

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 import { formatAmountFixed } from '../../core/format/balance.ts';
 import { t } from '../../i18n/translate.ts';
+import { DecimalField } from '../../outbox/form/DecimalField.tsx';
 import { FieldPill } from '../../outbox/form/FieldPill.tsx';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
 import { TokenPicker } from '../../token-picker/TokenPicker.tsx';
@@ -17,7 +18,6 @@ import type { DexConfig } from '../proxy/config.ts';
 import { hasSwapProxy, swapHost } from '../services.ts';
 import { feeTextOf } from '../use-dex-config.ts';
 import { AssetSide } from './AssetSide.tsx';
-import { SellAmount } from './SellAmount.tsx';
 import { canSwap, type Pair } from './swap-assets.ts';
 import type { SwapStep } from './swap-flow.ts';
 import type { useSwapForm } from './use-swap-form.ts';
@@ -51,7 +51,14 @@ export function SwapForm({ form, step, config, isAsking, onReview }: Props) {
           label={t('Choose source asset, currently {symbol}', { symbol: sell.symbol })}
           onPick={() => setPicking('sell')}
         >
-          <SellAmount value={form.amount} onChange={form.type} />
+          <DecimalField
+            mono
+            value={form.amount}
+            onChange={form.type}
+            placeholder="0.0"
+            accessibilityLabel={t('Amount to swap')}
+            style={styles.sold}
+          />
         </AssetSide>
         <View style={styles.balance}>
           <Text selectable style={styles.balanceText}>
@@ -138,6 +145,8 @@ const makeStyles = ({ text, muted, panel, lineStrong, pill, space }: ThemeTokens
       borderColor: lineStrong,
       borderRadius: pill,
     },
+    // As high as the asset beside it.
+    sold: { flex: 1, alignSelf: 'stretch' },
     // In line with what is typed above it.
     received: {
       fontFamily: TYPE.monoBalance.fontFamily,

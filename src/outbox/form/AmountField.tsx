@@ -1,12 +1,11 @@
-import { useState } from 'react';
-import { TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
-import { useStyles, useT } from '../../ui/theme.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import { DecimalField } from './DecimalField.tsx';
 import { FieldNote } from './FieldNote.tsx';
 import { FieldPill } from './FieldPill.tsx';
 import { sendScreenStyles } from './send-screen-styles.ts';
-import { takeDecimalKey } from './take-decimal-key.ts';
 
 type Props = {
   readonly value: string;
@@ -42,23 +41,17 @@ export function AmountField({
     : t('Balance: {balance} {symbol}', { balance, symbol }),
 }: Props) {
   const styles = useStyles(sendScreenStyles);
-  const { muted2 } = useT();
-  const [isFocused, setIsFocused] = useState(false);
   return (
     <View>
       <FieldLabel>{t('Amount')}</FieldLabel>
       <View style={styles.amountRow}>
-        <TextInput
+        <DecimalField
+          mono
           value={value}
-          onChangeText={(text) => onChange(takeDecimalKey(value, text))}
-          inputMode="decimal"
-          autoComplete="off"
+          onChange={onChange}
           placeholder={placeholder}
-          placeholderTextColor={muted2}
           accessibilityLabel={inputLabel}
-          onFocus={() => setIsFocused(true)}
-          onBlur={() => setIsFocused(false)}
-          style={[styles.input, isFocused && styles.inputFocused]}
+          style={FILLING}
         />
         {onMax && (
           <FieldPill
@@ -73,3 +66,5 @@ export function AmountField({
     </View>
   );
 }
+
+const FILLING = { flex: 1 } as const;

@@ -4,8 +4,7 @@ import { TYPE } from '../../ui/typography.ts';
 
 /** The look that all send forms share. */
 export const sendScreenStyles = (tokens: ThemeTokens) => {
-  const { bg, panel, lineStrong, lineGold, text, muted, gold, goldText, red, r, pill, space } =
-    tokens;
+  const { bg, lineGold, text, muted, gold, goldText, red, pill, space } = tokens;
   return StyleSheet.create({
     host: { flex: 1, backgroundColor: bg },
     /** The balance at the top, over a line of what it is. */
@@ -14,24 +13,6 @@ export const sendScreenStyles = (tokens: ThemeTokens) => {
     symbol: { ...TYPE.monoBody, color: muted, textAlign: 'center' },
 
     label: { ...TYPE.microCaps, color: muted },
-    input: {
-      fontFamily: TYPE.monoBalance.fontFamily,
-      fontVariant: ['tabular-nums'],
-      fontSize: TYPE.body.fontSize,
-      flex: 1,
-      minWidth: 0,
-      minHeight: 48,
-      paddingHorizontal: space.md,
-      color: text,
-      backgroundColor: panel,
-      borderWidth: 1,
-      borderColor: lineStrong,
-      borderRadius: r,
-      // The border shows the focus.
-      outlineStyle: 'solid',
-      outlineWidth: 0,
-    },
-    inputFocused: { borderColor: lineGold },
     amountRow: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
     maxBtn: {
       minWidth: 56,

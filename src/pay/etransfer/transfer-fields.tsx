@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
-import { takeDecimalKey } from '../../outbox/form/take-decimal-key.ts';
+import { DecimalField } from '../../outbox/form/DecimalField.tsx';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { SegmentedControl } from '../../ui/components/SegmentedControl.tsx';
-import { TextField } from '../../ui/components/TextField.tsx';
 
 type FieldProps = { readonly value: string; readonly onChange: (value: string) => void };
 
@@ -17,11 +16,10 @@ export const AmountEntry = ({
 }: FieldProps & { readonly children: ReactNode }) => (
   <View>
     <FieldLabel>{t('Amount')}</FieldLabel>
-    <TextField
+    <DecimalField
       mono
       value={value}
-      onChange={(amount) => onChange(takeDecimalKey(value, amount))}
-      inputMode="decimal"
+      onChange={onChange}
       placeholder="20"
       accessibilityLabel={t('Amount')}
     />

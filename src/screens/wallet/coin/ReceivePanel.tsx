@@ -3,11 +3,10 @@ import { COINS } from '../../../chains/coins.ts';
 import { addressPage } from '../../../chains/explorer.ts';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
-import { takeDecimalKey } from '../../../outbox/form/take-decimal-key.ts';
+import { DecimalField } from '../../../outbox/form/DecimalField.tsx';
 import { writeClipboard } from '../../../platform/clipboard.ts';
 import { FullAddress } from '../../../ui/components/FullAddress.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
-import { TextField } from '../../../ui/components/TextField.tsx';
 import { TouchRoom } from '../../../ui/components/TouchRoom.tsx';
 import { ChevronLeft, ChevronRight } from '../../../ui/icons/icons.tsx';
 import { QrCode } from '../../../ui/qr/QrCode.tsx';
@@ -94,10 +93,9 @@ export function ReceivePanel({ asset, wallet, page, change, onPrev, onNext }: Pr
       <AddressActions address={address} copyTitle={t('Copy')} />
       {entry && <LabelRow entry={entry} />}
       {uri && (
-        <TextField
+        <DecimalField
           value={amount}
-          onChange={(text) => change({ amount: takeDecimalKey(amount, text) })}
-          inputMode="decimal"
+          onChange={(next) => change({ amount: next })}
           placeholder={t('Request an amount ({symbol})', { symbol })}
           accessibilityLabel={t('Requested {symbol} amount', { symbol })}
         />

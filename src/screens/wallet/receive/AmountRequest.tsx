@@ -1,6 +1,6 @@
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
-import { takeDecimalKey } from '../../../outbox/form/take-decimal-key.ts';
+import { DecimalField } from '../../../outbox/form/DecimalField.tsx';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ChevronRight } from '../../../ui/icons/icons.tsx';
@@ -21,7 +21,7 @@ type Props = {
 /** Turns the code into a request for an amount. */
 export function AmountRequest({ symbol, amount, onChange, isEditing, onEdit, onDone }: Props) {
   const styles = useStyles(makeStyles);
-  const { goldText, muted2 } = useT();
+  const { goldText } = useT();
   if (!isEditing) {
     return (
       <PressableScale
@@ -37,15 +37,12 @@ export function AmountRequest({ symbol, amount, onChange, isEditing, onEdit, onD
   }
   return (
     <View style={styles.row}>
-      <TextInput
+      <DecimalField
         autoFocus
         value={amount}
-        onChangeText={(text) => onChange(takeDecimalKey(amount, text))}
+        onChange={onChange}
         onSubmitEditing={onDone}
-        inputMode="decimal"
-        autoCorrect={false}
         placeholder={t('0.00 {symbol}', { symbol })}
-        placeholderTextColor={muted2}
         accessibilityLabel={t('Requested {symbol} amount', { symbol })}
         style={styles.input}
       />
@@ -59,7 +56,7 @@ export function AmountRequest({ symbol, amount, onChange, isEditing, onEdit, onD
   );
 }
 
-const makeStyles = ({ text, goldText, panel, lineGold, r, space }: ThemeTokens) =>
+const makeStyles = ({ goldText, space }: ThemeTokens) =>
   StyleSheet.create({
     link: {
       flexDirection: 'row',
@@ -70,19 +67,5 @@ const makeStyles = ({ text, goldText, panel, lineGold, r, space }: ThemeTokens) 
     },
     linkText: { ...TYPE.bodyEmphasis, color: goldText, flexShrink: 1 },
     row: { flexDirection: 'row', gap: space.md },
-    input: {
-      ...TYPE.body,
-      flex: 1,
-      minWidth: 0,
-      minHeight: 48,
-      paddingHorizontal: space.md,
-      color: text,
-      backgroundColor: panel,
-      borderWidth: 1,
-      borderColor: lineGold,
-      borderRadius: r,
-      // The frame shows the focus.
-      outlineStyle: 'solid',
-      outlineWidth: 0,
-    },
+    input: { flex: 1 },
   });

@@ -1,0 +1,13 @@
+import type { ComponentProps } from 'react';
+import { TextField } from '../../ui/components/TextField.tsx';
+import { takeDecimalKey } from './take-decimal-key.ts';
+
+/** A number with decimals, as text. */
+export const DecimalField = ({ value, onChange, ...field }: ComponentProps<typeof TextField>) => (
+  <TextField
+    {...field}
+    value={value}
+    onChange={(text) => onChange(takeDecimalKey(value, text))}
+    inputMode="decimal"
+  />
+);
