@@ -13,14 +13,45 @@ afterEach(() => void vi.useRealTimers());
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
+const createRelays = (random: () => number) =>
+  new Map(settings.relays.map((url) => [new URL(url).hostname, createRelay(random)]));
+
+test('who reads along while the past comes finds it in order, also when the app ends meanwhile', async () => {
+  const random = mulberry32(1);
+  const relays = createRelays(random);
+  const [ann, bob] = [
+    new TestPhone(keyOf('ann'), relays, random),
+    new TestPhone(keyOf('bob'), relays, random),
+  ];
+  await ann.start();
+  for (let at = 0; at < 80; at += 1) {
+    const wrap = await ann.app?.sendDm(ann.signer(), bob.key, `${at}`);
+    if (wrap) ann.app?.engine.publish(wrap);
+    await pass(5000);
+  }
+  const textsOfBob = () => bob.app?.getChatState().convs[ann.key]?.map(({ text }) => text) ?? [];
+  async function readUntil(count: number): Promise<void> {
+    while (textsOfBob().length < count) {
+      await pass(20);
+      bob.app?.markConversationRead(ann.key);
+    }
+  }
+  await bob.start();
+  await readUntil(30);
+  await pass(200);
+  expect(textsOfBob().length).toBeLessThan(80);
+  bob.kill();
+  await bob.start();
+  await readUntil(80);
+  expect(textsOfBob()).toEqual(Array.from({ length: 80 }, (_, at) => `${at}`));
+});
+
 test.each([1, 43, 54])(
   'whatever happens to phones and relays, each message comes once, to whom it was written (%i)',
   async (seed) => {
     const random = mulberry32(seed);
     const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
-    const relays = new Map(
-      settings.relays.map((url) => [new URL(url).hostname, createRelay(random)]),
-    );
+    const relays = createRelays(random);
     const people = ['ann', 'bob', 'cyd'].map(keyOf);
     // The first one uses two phones with one phrase.
     const phones = [people[0], ...people].map((key = '') => new TestPhone(key, relays, random));

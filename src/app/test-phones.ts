@@ -212,8 +212,12 @@ async function loadApp() {
       import('../chat/send.ts'),
       import('../core/nostr/event-queue.ts'),
     ]);
-  const [{ getChatState }, { createGroup }, { sendDm, sendGroupMessage }, { getEventQueue }] =
-    stores;
+  const [
+    { getChatState, markConversationRead },
+    { createGroup },
+    { sendDm, sendGroupMessage },
+    { getEventQueue },
+  ] = stores;
   const engine = new ChatEngine();
   return {
     STORES,
@@ -221,6 +225,7 @@ async function loadApp() {
     replaceWebSocket,
     engine,
     getChatState,
+    markConversationRead,
     createGroup,
     sendDm,
     sendGroupMessage,

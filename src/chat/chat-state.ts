@@ -14,6 +14,8 @@ export type ChatMessage = {
   readonly sender?: string;
   /** It came after the user had read on, and is unread whatever the read mark says. */
   readonly late?: true;
+  /** When it came, if it had waited on a relay or a phone. */
+  readonly cameAt?: number;
 };
 
 export type ChatGroup = {

@@ -8,19 +8,21 @@ const MAX_CONVERSATIONS = 50;
 const MAX_STRANGERS_TEXT = 8_000_000;
 const NO_MESSAGES: readonly ChatMessage[] = [];
 
-/** What relays and phones had kept comes in any order, and takes a while. */
-export type Delivery = { readonly beganAtSec: number; readonly wrapIds: ReadonlySet<string> };
+/** What relays and phones had kept comes in any order, and takes a while. So soon after another it belongs to it. */
+export const DELIVERY_GAP_SEC = 60;
 
 /** Puts a message at the end; one that had waited takes its place by date. */
 export function fileMessage(
   state: ChatState,
   key: ConversationKey,
   message: ChatMessage,
-  delivery: Delivery | null = null,
+  deliveryBeganAt: number | null = null,
 ): ChatState {
   const list = state.convs[key] ?? [];
   const readAt = state.readHereAt[key] ?? 0;
-  const place = delivery ? findPlace(list, message.at, readAt, delivery) : list.length;
+  const place = deliveryBeganAt
+    ? findPlace(list, message.at, readAt, deliveryBeganAt)
+    : list.length;
   if (place === 0 && list.length >= MAX_MESSAGES) return state;
   return changeList(state, key, list.toSpliced(place, 0, message).slice(-MAX_MESSAGES));
 }
@@ -30,15 +32,24 @@ function findPlace(
   list: readonly ChatMessage[],
   sentAt: number,
   readAt: number,
-  { beganAtSec, wrapIds }: Delivery,
+  deliveryBeganAt: number,
 ): number {
-  const seen = list.findLastIndex(({ wrapId, mine, late, at }) => {
-    const wasThere = at < beganAtSec && !wrapIds.has(wrapId);
+  const seen = list.findLastIndex(({ mine, late, at, cameAt = at }) => {
+    const wasThere = cameAt < deliveryBeganAt;
     return wasThere && (mine || (!late && at <= readAt));
   });
   // A slow clock makes a message look older than its place; none looks newer.
   const later = list.findIndex(({ at }, rank) => rank > seen && at > sentAt);
   return later < 0 ? list.length : later;
+}
+
+/** When the delivery began that goes on now, perhaps since before the app's start; both in seconds. */
+export function findDelivery({ convs }: ChatState, now: number): number {
+  const times = Object.values(convs).flatMap((list) => list.flatMap(({ cameAt }) => cameAt ?? []));
+  return times
+    .filter((time) => time <= now)
+    .sort((a, b) => b - a)
+    .reduce((began, time) => (began - time <= DELIVERY_GAP_SEC ? time : began), now);
 }
 
 export const changeList = (

@@ -9,7 +9,13 @@ import {
 } from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
 import { type ChatEnvelope, isRtcEnvelope, type RtcEnvelope } from './envelope.ts';
-import { type Delivery, dropOldConversations, fileMessage, isAcquainted } from './filing.ts';
+import {
+  DELIVERY_GAP_SEC,
+  dropOldConversations,
+  fileMessage,
+  findDelivery,
+  isAcquainted,
+} from './filing.ts';
 import { learnGroup } from './groups.ts';
 import { isWrapHandled, noteHandled } from './inbox.ts';
 import { parseEnvelope } from './parse-envelope.ts';
@@ -23,7 +29,6 @@ const MAX_TEXT = 65_536;
 const MAX_GROUP_ID = 64;
 /** An offer from yesterday is answered by nobody. */
 const MAX_SIGNAL_AGE_SEC = 600;
-const DELIVERY_GAP_MS = 5000;
 
 let rtcHandler: RtcHandler | null = null;
 
@@ -40,6 +45,7 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
   const { owner } = getChatState();
   if (!owner) return wraps.map(() => false);
   let state = getChatState();
+  const deliveryBeganAt = wraps.some(({ hadWaited }) => hadWaited) ? goOnDelivering(state) : null;
   const seen = new Set<string>();
   const signals: [string, RtcEnvelope][] = [];
 
@@ -63,7 +69,7 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
       state = learnGroup(state, envelope, dm.senderPub, sentAtOf(dm));
     }
     const before = state;
-    state = fileIncoming(state, key, dm, hadWaited);
+    state = fileIncoming(state, key, dm, hadWaited ? deliveryBeganAt : null);
     return state !== before;
   });
 
@@ -86,9 +92,9 @@ function fileIncoming(
   state: ChatState,
   key: ConversationKey,
   dm: UnwrappedDm,
-  hadWaited: boolean,
+  deliveryBeganAt: number | null,
 ): ChatState {
-  const { rumor, senderPub, wrapId } = dm;
+  const { rumor, senderPub, wrapId, receivedAt } = dm;
   const at = sentAtOf(dm);
   const isLate = at <= (state.readHereAt[key] ?? 0);
   const message: ChatMessage = {
@@ -98,25 +104,22 @@ function fileIncoming(
     at,
     ...(isGroupKey(key) && { sender: senderPub }),
     ...(isLate && { late: true }),
+    ...(deliveryBeganAt && { cameAt: Math.floor(receivedAt / 1000) }),
   };
   const isHeld = state.convs[key]?.some((held) => held.wrapId === wrapId);
-  return isHeld ? state : fileMessage(state, key, message, hadWaited ? deliver(wrapId) : null);
+  return isHeld ? state : fileMessage(state, key, message, deliveryBeganAt);
 }
 
 /** In seconds. Nothing was sent after it came, whatever the sender's clock said. */
 const sentAtOf = ({ rumor, receivedAt }: UnwrappedDm): number =>
   Math.max(0, Math.floor(Math.min(rumor.created_at, receivedAt / 1000)));
 
-let delivery = { beganAtSec: 0, wrapIds: new Set<string>() };
-let lastDeliveryMs = 0;
+let delivery = { beganAt: 0, wentOnAt: 0 };
 
-/** What comes soon after another belongs to the same delivery. */
-function deliver(wrapId: string): Delivery {
-  const now = Date.now();
-  if (Math.abs(now - lastDeliveryMs) > DELIVERY_GAP_MS) {
-    delivery = { beganAtSec: Math.floor(now / 1000), wrapIds: new Set() };
-  }
-  lastDeliveryMs = now;
-  delivery.wrapIds.add(wrapId);
-  return delivery;
+/** Gives when the present delivery began, in seconds; it is looked for only after a pause. */
+function goOnDelivering(state: ChatState): number {
+  const now = Math.floor(Date.now() / 1000);
+  const isSame = now >= delivery.wentOnAt && now - delivery.wentOnAt <= DELIVERY_GAP_SEC;
+  delivery = { beganAt: isSame ? delivery.beganAt : findDelivery(state, now), wentOnAt: now };
+  return delivery.beganAt;
 }

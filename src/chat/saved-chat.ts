@@ -106,7 +106,7 @@ function sameAsBefore(last: ChatMessage, messages: Messages): Messages {
 
 function readMessage(saved: unknown): ChatMessage[] {
   if (!isRecord(saved)) return [];
-  const { wrapId, mine, text, at, sender, late } = saved;
+  const { wrapId, mine, text, at, sender, late, cameAt } = saved;
   if (typeof wrapId !== 'string' || typeof text !== 'string') return [];
   const message = { wrapId, mine: mine === true, text, at: isTime(at) ? at : 0 };
   return [
@@ -114,6 +114,7 @@ function readMessage(saved: unknown): ChatMessage[] {
       ...message,
       ...(typeof sender === 'string' && { sender }),
       ...(late === true && { late }),
+      ...(isTime(cameAt) && { cameAt }),
     },
   ];
 }
