@@ -31,4 +31,15 @@ test('content arrives slower going deeper, and stays mounted while its key does'
   rerender(show('1:send', 1));
   rerender(show('tab:chat', 0));
   expect(durations).toEqual([260, 200, 260, 200, 200]);
+
+  const showInner = (changeKey: string) => (
+    <StageChange changeKey="tab:chat">
+      <StageChange changeKey={changeKey} />
+    </StageChange>
+  );
+  durations.length = 0;
+  const { rerender: rerenderInner } = render(showInner('list'));
+  expect(durations).toHaveLength(1);
+  rerenderInner(showInner('thread'));
+  expect(durations).toHaveLength(2);
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { createContext, type ReactNode, useContext, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ignoreStrayTaps } from '../../platform/Modal.tsx';
 import { MOTION, play } from '../motion.ts';
@@ -11,16 +11,20 @@ type Props = {
   readonly children?: ReactNode;
 };
 
-/** Lets the next screen rise into place. */
+const OnStage = createContext(false);
+
+/** Lets the next screen rise into place. What a stage on a stage begins with rises with that one. */
 export function StageChange({ changeKey, depth = 0, children }: Props) {
   const stage = useRef<View>(null);
   const lastDepth = useRef(-1);
+  const isOnStage = useContext(OnStage);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new key lets content arrive
   useLayoutEffect(() => {
     const isFirst = lastDepth.current < 0;
     const isPush = depth > lastDepth.current;
     lastDepth.current = depth;
+    if (isFirst && isOnStage) return;
     // Whoever taps twice means the button that was there, not what has come in its place.
     if (!isFirst && stage.current) ignoreStrayTaps(stage.current as unknown as Element);
     const arrival = play(stage.current, ARRIVAL, {
@@ -33,7 +37,7 @@ export function StageChange({ changeKey, depth = 0, children }: Props) {
 
   return (
     <View key={changeKey} ref={stage} style={styles.stage}>
-      {children}
+      <OnStage value>{children}</OnStage>
     </View>
   );
 }
