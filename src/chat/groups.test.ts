@@ -3,7 +3,7 @@ import { buildGroupMessage } from './build-envelope.ts';
 import { getChatState, setChatOwner } from './chat-store.ts';
 import {
   createGroup,
-  groupIdOf,
+  newGroupId,
   normalizeMembers,
   renameGroup,
   setGroupMembers,
@@ -80,7 +80,7 @@ test('a group is learned from somebody who is in it; others are heard all the sa
 });
 
 test('nobody poses as the creator of a group, neither to newcomers nor by an invite code', () => {
-  const id = groupIdOf('0123456789abcdef', ann);
+  const id = newGroupId('0123456789abcde', ann);
   const write = (sender: string, creator: string) => {
     const group = { id, name: `by ${creator}`, members: [creator, bob], creator, createdAt: 0 };
     appendIncoming([testWrap(sender, buildGroupMessage(group, 'hi'))]);

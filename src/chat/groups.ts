@@ -16,15 +16,17 @@ export function normalizeMembers(members: readonly unknown[], creator: unknown):
 }
 
 /**
- * A group's id for its life. Its second half vouches for the creator: else any member could tell newcomers
- * that the group is his.
+ * The id of a new group, from 15 random hex digits. Its end vouches for the creator: else any member could
+ * tell newcomers that the group is his.
  */
-export const groupIdOf = (random16: string, creator: string): string =>
-  random16 + bytesToHex(sha256(asciiBytes(random16 + creator))).slice(0, 16);
+export const newGroupId = (random: string, creator: string): string =>
+  `${random}-${bytesToHex(sha256(asciiBytes(random + creator))).slice(0, 16)}`;
 
-/** Groups from earlier versions have shorter ids, which vouch for nobody. */
-const canBeCreator = (creator: string, id: string): boolean =>
-  !/^[0-9a-f]{32}$/.test(id) || groupIdOf(id.slice(0, 16), creator) === id;
+/** Groups from earlier versions have ids that vouch for nobody. */
+function canBeCreator(creator: string, id: string): boolean {
+  const random = /^([0-9a-f]{15})-[0-9a-f]{16}$/.exec(id)?.[1];
+  return !random || newGroupId(random, creator) === id;
+}
 
 /** Makes a group on this phone; the others learn of it with the first message. Null when it can't be. */
 export function createGroup(

@@ -13,7 +13,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { type ConversationKey, groupKey } from '../../chat-state.ts';
 import { contactDisplayName, sortedContacts } from '../../contacts.ts';
-import { createGroup, groupIdOf, MAX_GROUP_MEMBERS } from '../../groups.ts';
+import { createGroup, MAX_GROUP_MEMBERS, newGroupId } from '../../groups.ts';
 import type { Names } from '../../names.ts';
 import { findPeer } from '../../peer.ts';
 import { OpenField, peerPlaceholder } from '../OpenField.tsx';
@@ -46,7 +46,8 @@ export function NewGroupForm({ ownKey, shortPub, onCreated }: Props) {
 
   async function create(): Promise<void> {
     if (!ownKey) return;
-    const id = groupIdOf(await randomHexFrom(trngBytes, 8), ownKey);
+    const random = await randomHexFrom(trngBytes, 8);
+    const id = newGroupId(random.slice(1), ownKey);
     const group = createGroup(id, name, members, ownKey);
     if (group) onCreated(groupKey(group.id));
     else toast(t('Could not create the group.'), 'error');
