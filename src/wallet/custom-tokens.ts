@@ -24,6 +24,12 @@ export const customTokensJson = (): string => JSON.stringify(getCustomTokens());
 export const customTokenKey = (chainId: number, contract: string): string =>
   `custom-${chainId}-${contract.toLowerCase()}`;
 
+/** The token that such a key names; null for any other text. */
+export function readTokenKey(key: string): Pick<CustomToken, 'chainId' | 'contract'> | null {
+  const [, chainId, contract] = /^custom-(\d+)-(0x[\da-f]{40})$/.exec(key) ?? [];
+  return contract === undefined ? null : { chainId: Number(chainId), contract };
+}
+
 /** A token that was there already moves to the end. */
 export function addCustomToken(token: Omit<CustomToken, 'addedAt'>): CustomToken {
   const added = { ...token, contract: token.contract.toLowerCase(), addedAt: Date.now() };

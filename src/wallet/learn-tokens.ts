@@ -1,12 +1,12 @@
 import { createQueue } from '../platform/one-by-one.ts';
 import { getSendAssets } from './assets.ts';
-import { addCustomToken } from './custom-tokens.ts';
+import { addCustomToken, readTokenKey } from './custom-tokens.ts';
 import type { WalletEntry } from './registry.ts';
 import { resolveToken } from './resolve-token.ts';
 import { assetForWallet } from './wallet-coins.ts';
 
 /** By chain. */
-const queues = new Map<string, ReturnType<typeof createQueue>>();
+const queues = new Map<number, ReturnType<typeof createQueue>>();
 const waiting = new Set<string>();
 
 /** Whether the chain is still being asked what the wallet holds. */
@@ -23,16 +23,17 @@ export async function learnTokens(wallets: readonly WalletEntry[]): Promise<void
 
 function learnToken(wallet: WalletEntry): Promise<void> | undefined {
   const { coinId } = wallet;
-  const [, chain, contract] = /^custom-(\d+)-(0x[\da-f]{40})$/.exec(coinId) ?? [];
-  if (!chain || !contract || !isUnknown(wallet) || waiting.has(coinId)) return;
+  const named = readTokenKey(coinId);
+  if (!named || !isUnknown(wallet) || waiting.has(coinId)) return;
+  const { chainId, contract } = named;
   waiting.add(coinId);
-  const inTurn = queues.get(chain) ?? createQueue();
-  queues.set(chain, inTurn);
+  const inTurn = queues.get(chainId) ?? createQueue();
+  queues.set(chainId, inTurn);
   // One after the other: balances and payments have to get through between them.
   return inTurn(async () => {
-    const token = await resolveToken(contract, Number(chain));
+    const token = await resolveToken(contract, chainId);
     waiting.delete(coinId);
-    if (token) addCustomToken({ ...token, chainId: Number(chain), contract });
+    if (token) addCustomToken({ ...token, chainId, contract });
   });
 }
 

@@ -3,6 +3,7 @@ import { addressKey } from '../chains/same-address.ts';
 import { shortAddr } from '../core/format/short-address.ts';
 import { DERIVABLE } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
+import { readTokenKey } from './custom-tokens.ts';
 import { chainLabel } from './evm-chains.ts';
 import type { WalletEntry } from './registry.ts';
 import type { Family, SendAsset } from './send-asset.ts';
@@ -90,16 +91,16 @@ export function walletRowDisplay(wallet: WalletEntry): { symbol: string; name: s
   const { coinId } = wallet;
   const coin = tokenMetaFor(coinId) ?? assetForWallet(wallet, getSendAssets());
   if (coin) return { symbol: coin.symbol, name: coin.name };
-  const contract = /^custom-\d+-(.+)$/.exec(coinId)?.[1];
-  if (contract) return { symbol: 'TOKEN', name: shortAddr(contract) };
+  const named = readTokenKey(coinId);
+  if (named) return { symbol: 'TOKEN', name: shortAddr(named.contract) };
   return { symbol: coinId.replace(/-.*/, '').toUpperCase(), name: coinId };
 }
 
 function showsAsset(wallet: WalletEntry): (asset: SendAsset) => boolean {
   const { coinId, chainId } = wallet;
-  const [, ownChain, contract] = /^custom-(\d+)-(.+)$/.exec(coinId) ?? [];
-  if (contract) {
-    return (asset) => asset.contract === contract && asset.chainId === Number(ownChain);
+  const named = readTokenKey(coinId);
+  if (named) {
+    return (asset) => asset.contract === named.contract && asset.chainId === named.chainId;
   }
   if (isTokenEntry(wallet)) return isToken(tokenSymbolFor(coinId), chainId);
   const family = familyOfCoin(coinId);

@@ -102,7 +102,7 @@ test.each([
   ['monero', 'XMR', 'Monero'],
   ['usdt-eth', 'USDT', 'Tether'],
   ['my-coin', 'MY', 'my-coin'],
-  ['custom-1-0x123456789012345678', 'TOKEN', '0x1234…345678'],
+  ['custom-1-0x1234567890123456789012345678901234345678', 'TOKEN', '0x1234…345678'],
 ])('a wallet of %s is called %s, %s', (coinId, symbol, name) => {
   expect(walletRowDisplay(wallet(coinId, 1))).toEqual({ symbol, name });
 });

@@ -22,7 +22,8 @@ type Props = {
 };
 
 /** A balance that arrives redraws its own text only, and none of this. */
-export const WalletRows = memo(({ rows, beside, accounts, hasSkeletons, ...props }: Props) => {
+export const WalletRows = memo((props: Props) => {
+  const { rows, beside, accounts, hasSkeletons } = props;
   const { onPress, onLongPress, onPressAsset, onAdd } = props;
   const shown = rows.slice(0, useGrowingCount(rows.length, LONG_LIST));
   return (
