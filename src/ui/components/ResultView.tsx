@@ -65,7 +65,8 @@ const makeStyles = (tokens: ThemeTokens) =>
       alignItems: 'center',
       justifyContent: 'center',
       gap: tokens.space.md,
-      padding: tokens.space.xl,
+      paddingVertical: tokens.space.xl,
+      paddingHorizontal: tokens.space.gutter,
     },
     disc: {
       width: 64,
