@@ -127,6 +127,24 @@ test('a further phone with the same phrase cuts no connection', async () => {
   expect(others.map((phone) => phone.rtcStatusOf(ANN).state)).toEqual(['idle', 'idle']);
 });
 
+test('the other phone of a peer gets through once the first one says nothing more', async () => {
+  const { ann, createPhone } = createPhones();
+  const other = createPhone(ANN, BOB);
+  const areOpen = () => [ann, other].map((phone) => phone.rtcChannelOpen(BOB));
+  await ann.rtcConnect(BOB);
+  await vi.advanceTimersByTimeAsync(100);
+  const sending = setInterval(() => ann.rtcSendOnChannel(BOB, 'file'), 1000);
+  await vi.advanceTimersByTimeAsync(20_000);
+  await other.rtcConnect(BOB);
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(areOpen()).toEqual([true, false]);
+  clearInterval(sending);
+  await vi.advanceTimersByTimeAsync(11_000);
+  await other.rtcConnect(BOB);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(areOpen()).toEqual([false, true]);
+});
+
 test('an offer that nobody answers ends after 20 s, and the next one is answered', async () => {
   let isAway = true;
   const { ann, bob } = createPhones(() => (isAway ? 1e9 : 10));

@@ -37,11 +37,15 @@ type Session = {
   state: 'offering' | 'connecting' | 'open';
   timer?: ReturnType<typeof setTimeout>;
   lastEchoMs: number | null;
+  /** When something last went through the channel, in ms. */
+  usedAt: number;
   /** The other side is described: its addresses can be used. */
   isDescribed: boolean;
 };
 
 const RTC_OFFER_TIMEOUT_MS = 20_000;
+/** A connection that is used for nothing gives way to a new one. */
+const IDLE_MS = 10_000;
 const CHANNEL_LABEL = 'dadu';
 const ECHO = 'dadu-rtc-echo';
 /** Addresses can come before the description that they belong to; so many are kept for each peer. */
@@ -111,11 +115,16 @@ export function createRtc(context: RtcContext) {
     context.onHello(peer);
   }
 
-  /** When both phones call at once, the session with the smaller id stays. */
+  /**
+   * When both phones call at once, the session with the smaller id stays. Whoever calls although he is
+   * connected does so from another phone, or has lost the connection.
+   */
   function takeOffer(peer: string, envelope: RtcSdp): void {
     const own = sessions.get(peer);
     const sdp = unpackSdp(envelope.x);
-    if ((own && (!own.isOfferer || own.id < envelope.i)) || answering.has(peer) || !sdp) return;
+    const isIdle = own?.state === 'open' && Date.now() - own.usedAt > IDLE_MS;
+    const stays = own && !isIdle && (!own.isOfferer || own.id < envelope.i);
+    if (stays || answering.has(peer) || !sdp) return;
     if (own) end(peer, own, false);
     answering.add(peer);
     void answer(peer, envelope.i, sdp).finally(() => answering.delete(peer));
@@ -174,7 +183,7 @@ export function createRtc(context: RtcContext) {
     peer: string,
     start: Pick<Session, 'id' | 'isOfferer' | 'connection' | 'state'>,
   ): Session {
-    const session: Session = { ...start, lastEchoMs: null, isDescribed: false };
+    const session: Session = { ...start, lastEchoMs: null, usedAt: 0, isDescribed: false };
     const { id, connection } = start;
     sessions.set(peer, session);
     connection.onicecandidate = ({ candidate }) => {
@@ -193,11 +202,13 @@ export function createRtc(context: RtcContext) {
     channel.onopen = () => {
       clearTimeout(session.timer);
       session.state = 'open';
+      session.usedAt = Date.now();
       context.onOpen(peer);
       if (session.isOfferer) rtcSendOnChannel(peer, JSON.stringify({ m: ECHO, sent: Date.now() }));
     };
     channel.onclose = () => end(peer, session, true);
     channel.onmessage = ({ data }) => {
+      session.usedAt = Date.now();
       if (typeof data === 'string' && !context.onData(peer, data)) takeEcho(peer, session, data);
     };
   }
@@ -231,6 +242,7 @@ export function createRtc(context: RtcContext) {
     if (session?.state !== 'open') return false;
     try {
       session.channel?.send(text);
+      session.usedAt = Date.now();
       return true;
     } catch {
       return false;
