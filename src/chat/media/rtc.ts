@@ -1,4 +1,5 @@
 import { asciiBytes, b64url, bytesToHex, unb64url } from '../../core/bytes.ts';
+import { msSince } from '../../core/ms-since.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import type {
   DataChannel,
@@ -122,7 +123,7 @@ export function createRtc(context: RtcContext) {
   function takeOffer(peer: string, envelope: RtcSdp): void {
     const own = sessions.get(peer);
     const sdp = unpackSdp(envelope.x);
-    const isIdle = own?.state === 'open' && Date.now() - own.usedAt > IDLE_MS;
+    const isIdle = own?.state === 'open' && msSince(own.usedAt) > IDLE_MS;
     const stays = own && !isIdle && (!own.isOfferer || own.id < envelope.i);
     if (stays || answering.has(peer) || !sdp) return;
     if (own) end(peer, own, false);
