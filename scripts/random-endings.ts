@@ -12,6 +12,7 @@ import { importWallet, KNOWN_ADDRESSES } from '../journeys/steps.ts';
 import type { ChainTransaction } from '../sandbox/evm/chain.ts';
 import type { EvmChain } from '../sandbox/evm/evm.ts';
 import type { Reaction } from '../sandbox/evm/node.ts';
+import type { Behaviour } from '../sandbox/host.ts';
 import { startSandbox } from '../sandbox/sandbox.ts';
 import { mulberry32 } from '../src/core/mulberry32.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
@@ -33,6 +34,12 @@ const PATIENCE_MS = 120_000;
 const REACTIONS: readonly Reaction[] = [
   ...Array<Reaction>(6).fill('answer'),
   ...(['break-off', 'silence', 'vanish', 'already-known', 'wrong-id', 'swallow'] as const),
+];
+
+/** Gateways that have had enough of the phone for now included. */
+const LINES: readonly Behaviour[] = [
+  ...(['normal', 'normal'] as const),
+  ...[{ delayMs: 50 }, { delayMs: 300 }, { status: 429 }],
 ];
 
 const ENDINGS: Readonly<Record<string, (phone: Phone) => Promise<unknown>>> = {
@@ -118,12 +125,12 @@ async function endPayment(phone: Phone, chain: EvmChain, run: number): Promise<v
   const ending = pick(Object.keys(ENDINGS));
   const afterMs = Math.round(random() ** 2 * LATEST_END_MS);
   const reaction = pick(REACTIONS);
-  const delayMs = pick([0, 0, 50, 300]);
+  const line = pick(LINES);
   const kind = pick(KINDS);
   const isQueued = kind === 'queued';
   const disturb = () => {
     chain.onNextSend(reaction);
-    chain.behave({ delayMs });
+    chain.behave(line);
   };
   try {
     await phone.setOnline(!isQueued);
@@ -158,7 +165,7 @@ async function endPayment(phone: Phone, chain: EvmChain, run: number): Promise<v
     failures += 1;
     const picture = join(tmpdir(), `ending-${seed}-${run}.png`);
     await phone.page.screenshot({ path: picture }).catch(() => {});
-    const plan = { run, kind, ending, afterMs, reaction, delayMs, isQueued, picture };
+    const plan = { run, kind, ending, afterMs, reaction, line, isQueued, picture };
     console.log(JSON.stringify(plan), String(error));
     await phone.kill();
     await phone.start();

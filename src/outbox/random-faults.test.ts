@@ -6,6 +6,7 @@ import { mulberry32 } from '../core/mulberry32.ts';
 import { passTime } from '../wallet/test-time.ts';
 import { startTestWorld } from '../wallet/test-world.ts';
 import { draftTo, owner, payElsewhere, paymentsTo, startApp, type TestApp } from './test-app.ts';
+import { createGateway } from './test-gateway.ts';
 
 const world = startTestWorld();
 /** `RUNS=500` looks for what a few can't find. */
@@ -44,12 +45,17 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     const orders: Order[] = [];
     /** What other phones carry. */
     const packets: string[] = [];
+    const gateway = createGateway(random);
     let life = { left: 0 };
 
     async function start(): Promise<TestApp> {
       const own = { left: Number.POSITIVE_INFINITY };
       life = own;
-      const next = await startApp({ disk, stepsLeft: () => own.left-- });
+      const next = await startApp({
+        disk,
+        request: gateway.request,
+        stepsLeft: () => own.left--,
+      });
       await next.unlock();
       return next;
     }
@@ -134,6 +140,9 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
         trade(late);
       },
       solve,
+      () => {
+        gateway.trouble = pick([0, 0, 0.1, 0.6]);
+      },
       () => passTime(6 * 60_000),
       handOver,
       async () => {
@@ -191,6 +200,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       await passTime(pick([200, 1000, 3000, 10_000]));
     }
 
+    gateway.trouble = 0;
     chain.onNextSend(null);
     chain.behave('normal');
     for (const node of chain.nodes) node.fallBehind(false);

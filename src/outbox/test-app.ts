@@ -3,7 +3,7 @@ import { mnemonicToAccount } from 'viem/accounts';
 import { vi } from 'vitest';
 import type { EvmChain } from '../../sandbox/evm/evm.ts';
 import { decodeTransaction } from '../../sandbox/evm/transaction.ts';
-import { httpRequest } from '../platform/http.ts';
+import { type HttpClient, httpRequest } from '../platform/http.ts';
 import { createPhone } from '../platform/vault/test-phone.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
 import { passTime } from '../wallet/test-time.ts';
@@ -38,6 +38,8 @@ type AppOptions = {
   readonly disk: { outbox: string | null; isFull?: boolean; isStuck?: boolean };
   /** Counts what the app does with the world outside; from 0 on, nothing happens any more. */
   readonly stepsLeft?: () => number;
+  /** How the network is asked. */
+  readonly request?: HttpClient;
 };
 
 export type TestApp = Awaited<ReturnType<typeof startApp>>;
@@ -46,7 +48,7 @@ export type TestApp = Awaited<ReturnType<typeof startApp>>;
  * Starts the app as after the end of the last run: with modules of its own, an open wallet, and the
  * outbox that the keychain holds.
  */
-export async function startApp({ disk, stepsLeft = () => 1 }: AppOptions) {
+export async function startApp({ disk, stepsLeft = () => 1, request = httpRequest }: AppOptions) {
   vi.resetModules();
   const [
     outbox,
@@ -78,7 +80,7 @@ export async function startApp({ disk, stepsLeft = () => 1 }: AppOptions) {
     return stepsLeft() > 0 ? result : new Promise(() => {});
   };
 
-  http.replaceHttpClient((url, init) => world(() => httpRequest(url, init)));
+  http.replaceHttpClient((url, init) => world(() => request(url, init)));
   registry.seedFreshRegistry({ ethereum: owner.address.toLowerCase() });
   outbox.hydrateOutbox(disk.outbox);
   outbox.hydrateTombstones(null);
