@@ -33,6 +33,21 @@ test('a group message reaches every other member and is filed once', async () =>
   });
 });
 
+test('messages of one second have dates of their own, the same on all phones', async () => {
+  const dates: (number | undefined)[][] = [];
+  for (const text of ['one', 'two', 'three']) {
+    const [first, second] = (await sendGroupMessage(ann, { ...group, createdAt: 0 }, text)) ?? [];
+    const opened = [
+      await unwrapGiftWrap(bob, first as never),
+      await unwrapGiftWrap(cyd, second as never),
+    ];
+    const own = getChatState().convs['g:g1']?.at(-1)?.at;
+    dates.push([own, ...opened.map(({ rumor }) => rumor.created_at)]);
+  }
+  expect(dates.every((same) => new Set(same).size === 1)).toBe(true);
+  expect(new Set(dates.flat()).size).toBe(3);
+});
+
 test('what stands in a conversation as sent is already in the queue', async () => {
   const queued: boolean[] = [];
   const end = subscribeChat(() => {

@@ -20,9 +20,10 @@ export async function sendDm(
   text: string,
 ): Promise<NostrEvent | null> {
   try {
-    const wrap = await buildGiftWrappedDm(crypto, peer, text);
+    const sentAt = drawDate();
+    const wrap = await buildGiftWrappedDm(crypto, peer, text, sentAt);
     enqueueEvent(wrap, settings.relays);
-    appendOutgoing(peer, wrap.id, text, nowSec());
+    appendOutgoing(peer, wrap.id, text, sentAt);
     return wrap;
   } catch {
     return null;
@@ -40,17 +41,27 @@ export async function sendGroupMessage(
 ): Promise<NostrEvent[] | null> {
   if (!getChatState().owner) return null;
   try {
+    const sentAt = drawDate();
     const self = await crypto.myPubkey();
     const recipients = group.members.filter((member) => member !== self);
-    const wraps = await buildGiftWrappedFanout(crypto, recipients, text);
+    const wraps = await buildGiftWrappedFanout(crypto, recipients, text, sentAt);
     // The first one goes last: as long as it waits, the message is shown as not sent.
     for (const wrap of wraps.toReversed()) enqueueEvent(wrap, settings.relays);
     const wrapId = wraps[0]?.id ?? `local-${bytesToHex(await crypto.random32())}`;
-    appendOutgoing(groupKey(group.id), wrapId, text, nowSec(), self);
+    appendOutgoing(groupKey(group.id), wrapId, text, sentAt, self);
     return wraps;
   } catch {
     return null;
   }
 }
 
-const nowSec = (): number => Math.floor(Date.now() / 1000);
+const MOST_AHEAD_SEC = 5;
+let lastDate = 0;
+
+/** In seconds. Each message has its own: those of one second would be read in any order. */
+function drawDate(): number {
+  const now = Math.floor(Date.now() / 1000);
+  const isNext = lastDate >= now && lastDate < now + MOST_AHEAD_SEC;
+  lastDate = isNext ? lastDate + 1 : now;
+  return lastDate;
+}

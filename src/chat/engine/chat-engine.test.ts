@@ -256,7 +256,8 @@ test('what waited for days is wrapped anew: nobody asks for wraps of its old dat
   const [sent] = relays()[0].store.all() ?? [];
   expect(sent?.created_at).toBeGreaterThan(NOW_SEC + 3 * DAY_SEC - 1);
   const { rumor } = await unwrapGiftWrap(alice, sent as NostrEvent);
-  expect([rumor.content, rumor.created_at]).toEqual(['from the mountains', NOW_SEC]);
+  expect(rumor.content).toBe('from the mountains');
+  expect(rumor.created_at - NOW_SEC).toBeLessThan(60);
   expect(getChatState().convs[alice.key]?.map(({ wrapId }) => wrapId)).toEqual([sent?.id]);
 });
 

@@ -40,20 +40,22 @@ export async function buildGiftWrappedDm(
   crypto: ChatCrypto,
   recipient: string,
   content: string,
+  sentAt = nowSec(),
 ): Promise<NostrEvent> {
-  const rumor = buildRumor(await crypto.myPubkey(), recipient, content, nowSec());
+  const rumor = buildRumor(await crypto.myPubkey(), recipient, content, sentAt);
   return wrapSeal(crypto, await sealRumor(crypto, rumor, recipient), recipient);
 }
 
-/** One wrap per recipient, in their order; each names only its own recipient. */
+/** One wrap per recipient, in their order; each names only its own recipient. All tell the same date. */
 export async function buildGiftWrappedFanout(
   crypto: ChatCrypto,
   recipients: readonly string[],
   content: string,
+  sentAt = nowSec(),
 ): Promise<NostrEvent[]> {
   const wraps: NostrEvent[] = [];
   for (const recipient of recipients) {
-    wraps.push(await buildGiftWrappedDm(crypto, recipient, content));
+    wraps.push(await buildGiftWrappedDm(crypto, recipient, content, sentAt));
   }
   return wraps;
 }
