@@ -55,7 +55,9 @@ function showDialog<T>(
       className: 'system-dialog',
       ariaLabel: inPageLanguage(title),
     });
-    const form = element('form', { method: 'dialog' });
+    const form = element('form', {});
+    // The answer takes the form off the page, and browsers complain when such a form is sent.
+    form.addEventListener('submit', (event) => event.preventDefault());
     const close: Close<T> = (answer) => {
       if (closeOpen === cancel) closeOpen = null;
       removeBackHandler();
