@@ -1,4 +1,3 @@
-import { useSyncExternalStore } from 'react';
 import { isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 
@@ -17,7 +16,6 @@ const tokens = createStore<readonly CustomToken[]>([]);
 
 export const getCustomTokens = tokens.get;
 export const subscribeCustomTokens = tokens.subscribe;
-export const useCustomTokens = () => useSyncExternalStore(subscribeCustomTokens, getCustomTokens);
 export const customTokensJson = (): string => JSON.stringify(getCustomTokens());
 
 /** Names the token's asset and the coin of its wallet as well. */

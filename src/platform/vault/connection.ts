@@ -2,7 +2,6 @@ import { en } from '../../core/text.ts';
 import type { DaduVaultLock } from '../vault-lock.ts';
 import type { DaduWalletCore } from '../wallet-core.ts';
 import { answerFrom, type Call, openChannel, remoteGroup, type WaitingCall } from './channel.ts';
-import type { Vault } from './vault.ts';
 
 let current: Call | null = null;
 /** Null once its worker has failed: the vault's own worker checks then. */
@@ -33,11 +32,6 @@ const isSupported =
 
 export const walletCoreHandle = isSupported ? remoteGroup<DaduWalletCore>(callVault, 'core') : null;
 export const vaultLockHandle = isSupported ? remoteGroup<DaduVaultLock>(callVault, 'lock') : null;
-
-/** Tests put a vault with a table, a clock and a biometric of their own in place of the usual one. */
-export function replaceVault(vault: Vault): void {
-  current = answerFrom(vault);
-}
 
 /** One worker serves one session at most: what it knew of the phrase goes with it. */
 function startWorker(): Call {
