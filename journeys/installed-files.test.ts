@@ -1,4 +1,12 @@
-import { cpSync, mkdtempSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
@@ -30,6 +38,18 @@ async function installApp(browser: Browser) {
   await start(page);
   await page.evaluate(() => navigator.serviceWorker.ready);
   return { folder, sandbox, context, open, page };
+}
+
+function publishNewBuild(folder: string): void {
+  renameSync(join(folder, 'assets'), join(folder, 'newer'));
+  for (const name of ['index.html', 'sw.js']) {
+    const file = join(folder, name);
+    const text = readFileSync(file, 'utf8')
+      .replaceAll('/assets/', '/newer/')
+      .replace(/<title>.*<\/title>/, '<title>New build</title>')
+      .replace(/build-\w+/, 'build-new');
+    writeFileSync(file, text);
+  }
 }
 
 journey('files that the phone has lost come back', async ({ browser }) => {
@@ -69,15 +89,7 @@ journey(
     const useHere = waiting.getByRole('button', { name: 'Use it here' });
     await useHere.waitFor();
 
-    renameSync(join(folder, 'assets'), join(folder, 'newer'));
-    for (const name of ['index.html', 'sw.js']) {
-      const file = join(folder, name);
-      const text = readFileSync(file, 'utf8')
-        .replaceAll('/assets/', '/newer/')
-        .replace(/<title>.*<\/title>/, '<title>New build</title>')
-        .replace(/build-\w+/, 'build-new');
-      writeFileSync(file, text);
-    }
+    publishNewBuild(folder);
     await page.reload();
     const isReady = async () => Boolean((await navigator.serviceWorker.getRegistration())?.waiting);
     await expect.poll(() => page.evaluate(isReady)).toBe(true);
@@ -88,3 +100,17 @@ journey(
     expect(await waiting.title()).toBe('New build');
   },
 );
+
+journey('a window that lost its files while it started starts again', async ({ browser }) => {
+  const { folder, page } = await installApp(browser);
+  const context = await browser.newContext({ reducedMotion: 'reduce', serviceWorkers: 'block' });
+  onTestFinished(() => context.close());
+  const late = await context.newPage();
+  await late.route('**/assets/*.js', async (route) => {
+    if (existsSync(join(folder, 'assets'))) publishNewBuild(folder);
+    await route.continue();
+  });
+  await late.goto(page.url());
+  await start(late);
+  expect(await late.title()).toBe('New build');
+});

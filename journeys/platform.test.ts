@@ -93,8 +93,12 @@ journey(
     await sandbox.close();
     await useHere(other).click();
     await start(other);
-    expect(await other.title()).toBe('New build');
+    // The window that made way is starting again, with the old files.
+    expect(await other.title()).toBe('Dadu App');
     await notice(page).waitFor();
+    await other.reload();
+    await start(other);
+    expect(await other.title()).toBe('New build');
     await context.close();
     rmSync(folder, { recursive: true });
   },

@@ -11,10 +11,12 @@ guideScreenReaders(page);
 const root = createRoot(page);
 const canSpeak = speakStoredLanguage();
 
-if (!(await becomeRunningApp())) {
+const isFirst = await becomeRunningApp();
+if (!isFirst) {
   await canSpeak;
   await new Promise<void>((resolve) => root.render(<OtherWindowNotice onTakeOver={resolve} />));
   await takeOver();
 }
-await Promise.all([prepareInstalledFiles(), canSpeak]);
+// The window that has just made way is starting again with the files of the present build.
+await Promise.all([prepareInstalledFiles(isFirst), canSpeak]);
 root.render(<Root />);

@@ -7,16 +7,17 @@ const loadedBy = globalThis.navigator?.serviceWorker?.controller;
 /**
  * An installed phone app has all its files: a service worker keeps every file of the build. A newer
  * build waits until the app starts again and then replaces the old one whole. Only the running app
- * may call this: the switch takes the old files away.
+ * may call this: the switch takes the old files away. It may not replace them (`mayReplace`) while
+ * another window is starting with them.
  */
-export async function prepareInstalledFiles(): Promise<void> {
+export async function prepareInstalledFiles(mayReplace: boolean): Promise<void> {
   if (!import.meta.env.PROD) return;
   try {
     const { serviceWorker } = navigator;
     const current = await serviceWorker.getRegistration();
     // While this window waited for its turn as the app, another one may have begun the newer build.
     const isOutdated = loadedBy && serviceWorker.controller !== loadedBy;
-    const canSwitch = current?.waiting && serviceWorker.controller;
+    const canSwitch = mayReplace && current?.waiting && serviceWorker.controller;
     if (isOutdated || (canSwitch && (await switchTo(current.waiting)))) {
       window.location.reload();
       return new Promise(() => {});
