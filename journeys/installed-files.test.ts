@@ -114,3 +114,25 @@ journey('a window that lost its files while it started starts again', async ({ b
   await start(late);
   expect(await late.title()).toBe('New build');
 });
+
+journey('a browser that leaves questions open keeps no start waiting', async ({ browser }) => {
+  const { context, open, page } = await installApp(browser);
+  await page.close();
+  await context.addInitScript(() => {
+    const silence = () => new Promise(() => {});
+    ServiceWorkerContainer.prototype.getRegistration = silence as never;
+    LockManager.prototype.query = silence as never;
+  });
+  await start(await open());
+});
+
+journey('a window that got a broken script starts again', async ({ browser }) => {
+  const { page } = await installApp(browser);
+  const context = await browser.newContext({ reducedMotion: 'reduce', serviceWorkers: 'block' });
+  onTestFinished(() => context.close());
+  const broken = { contentType: 'text/javascript', body: 'export const' };
+  await context.route('**/assets/react-dom-*.js', (route) => route.fulfill(broken), { times: 1 });
+  const late = await context.newPage();
+  await late.goto(page.url());
+  await start(late);
+});

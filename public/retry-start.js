@@ -1,11 +1,8 @@
 /**
- * A newer build may take the files away from a window that is just starting. It would stay dark, and so it
- * starts again with the new ones. This file has the same name in every build.
+ * A window whose scripts didn't arrive whole would stay dark. It starts again: a newer build, which may have
+ * taken the files away, has its own. This file has the same name in every build.
  */
-addEventListener(
-  'error',
-  ({ target }) => {
-    if (target.tagName === 'SCRIPT') setTimeout(() => location.reload(), 1000);
-  },
-  true,
-);
+addEventListener('load', () => {
+  const hasBegun = 'begun' in document.getElementById('root').dataset;
+  if (!hasBegun) setTimeout(() => location.reload(), 1000);
+});

@@ -7,6 +7,8 @@ import { guideScreenReaders } from './platform/screen-reader.ts';
 import { becomeRunningApp, takeOver } from './platform/single-instance.ts';
 
 const page = document.getElementById('root') as HTMLElement;
+// Without it the page loads itself again (retry-start.js).
+page.dataset.begun = '';
 guideScreenReaders(page);
 const root = createRoot(page);
 const canSpeak = speakStoredLanguage();

@@ -1,5 +1,9 @@
+import { withLimit } from '../core/with-limit.ts';
+
 /** A new build that can't take its place by then does so at a later start. */
 const SWITCH_LIMIT_MS = 5000;
+/** No start waits longer to hear about a newer build. */
+const ASK_LIMIT_MS = 3000;
 
 /** Whose files this window began with; null when they came from the network. */
 const loadedBy = globalThis.navigator?.serviceWorker?.controller;
@@ -14,7 +18,8 @@ export async function prepareInstalledFiles(mayReplace: boolean): Promise<void> 
   if (!import.meta.env.PROD) return;
   try {
     const { serviceWorker } = navigator;
-    const current = await serviceWorker.getRegistration();
+    const asked = serviceWorker.getRegistration();
+    const current = await withLimit(asked, ASK_LIMIT_MS, 'installed files: no answer');
     // While this window waited for its turn as the app, another one may have begun the newer build.
     const isOutdated = loadedBy && serviceWorker.controller !== loadedBy;
     const canSwitch = mayReplace && current?.waiting && serviceWorker.controller;

@@ -1,6 +1,7 @@
 const NAME = 'dadu-app';
 /** A page that is being reloaded gives its lock back only a moment later. */
 const RELOAD_GRACE_MS = 800;
+const QUERY_LIMIT_MS = 2000;
 /** A window that hangs can't leave by itself. */
 const LEAVE_LIMIT_MS = 3000;
 
@@ -31,10 +32,11 @@ export function setLeaveHandler(handler: () => Promise<void>): void {
   leave = handler;
 }
 
-/** A browser that may keep nothing for the app refuses locks too. */
+/** A browser that may keep nothing for the app refuses locks too. One that is slow to answer has them. */
 async function hasLocks(): Promise<boolean> {
   try {
-    await navigator.locks.query();
+    const limit = new Promise((resolve) => setTimeout(resolve, QUERY_LIMIT_MS));
+    await Promise.race([navigator.locks.query(), limit]);
     return true;
   } catch {
     return false;
