@@ -1,6 +1,7 @@
+import { pause } from '../core/pace.ts';
 import { withLimit } from '../core/with-limit.ts';
 
-/** A new build that can't take its place by then does so at a later start. */
+/** No start waits longer for a new build to take its place. */
 const SWITCH_LIMIT_MS = 5000;
 /** No start waits longer to hear about a newer build. */
 const ASK_LIMIT_MS = 3000;
@@ -23,10 +24,8 @@ export async function prepareInstalledFiles(mayReplace: boolean): Promise<void> 
     // While this window waited for its turn as the app, another one may have begun the newer build.
     const isOutdated = loadedBy && serviceWorker.controller !== loadedBy;
     const canSwitch = mayReplace && current?.waiting && serviceWorker.controller;
-    if (isOutdated || (canSwitch && (await switchTo(current.waiting)))) {
-      window.location.reload();
-      return new Promise(() => {});
-    }
+    if (isOutdated) await restart();
+    if (canSwitch) await switchTo(current.waiting);
     // Not awaited: no start waits for the copy, and one without a network works.
     (current?.update() ?? serviceWorker.register('/sw.js')).catch(() => {});
   } catch {
@@ -34,11 +33,14 @@ export async function prepareInstalledFiles(mayReplace: boolean): Promise<void> 
   }
 }
 
-function switchTo(next: ServiceWorker): Promise<boolean> {
-  return new Promise((resolve) => {
-    const options = { once: true };
-    navigator.serviceWorker.addEventListener('controllerchange', () => resolve(true), options);
-    setTimeout(() => resolve(false), SWITCH_LIMIT_MS);
-    next.postMessage('replace');
-  });
+/** However late the new build comes, the files of this window are gone by then. */
+function switchTo(next: ServiceWorker): Promise<void> {
+  navigator.serviceWorker.addEventListener('controllerchange', restart, { once: true });
+  next.postMessage('replace');
+  return pause(SWITCH_LIMIT_MS);
+}
+
+function restart(): Promise<never> {
+  window.location.reload();
+  return new Promise(() => {});
 }
