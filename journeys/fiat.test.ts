@@ -2,7 +2,7 @@ import { chromium, type Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { findChromium } from '../scripts/chromium.mjs';
 import { press, rowOf } from './coin-steps.ts';
-import { createWorld, journey, type Phone } from './kit.ts';
+import { createWorld, journey, type Phone, type World } from './kit.ts';
 import { importWallet, KNOWN_ADDRESSES } from './steps.ts';
 
 const BASE = 8453;
@@ -47,13 +47,7 @@ journey('bought REVIV arrives at a buyer who has some already', async ({ world }
   await importWallet(phone);
   const { page } = phone;
   const { swap, evm, fiat } = world.sandbox.services;
-  await press(phone, 'Buy');
-  await choose(phone, /^Crypto to buy/, 'REVIV, Reviv');
-  const order = 'Buy REVIV with $100';
-  await isReady(phone, order);
-  // The service doesn't hear of the deposit at once.
-  swap.behave('gone');
-  await pay(phone, () => press(phone, order));
+  await buyReviv(phone, world);
   await page.getByText('Watching your purchase').waitFor();
   await page.getByText('1000', { exact: true }).waitFor();
   const deposit = fiat.bought[0]?.address ?? '';
@@ -73,12 +67,7 @@ journey(
     const phone = await world.openPhone();
     const { swap, evm, fiat } = world.sandbox.services;
     await importWallet(phone);
-    await press(phone, 'Buy');
-    await choose(phone, /^Crypto to buy/, 'REVIV, Reviv');
-    const order = 'Buy REVIV with $100';
-    await isReady(phone, order);
-    swap.behave('gone');
-    await pay(phone, () => press(phone, order));
+    await buyReviv(phone, world);
     const deposit = fiat.bought[0]?.address ?? '';
     const ether = () => evm.chain(BASE).balanceOf(deposit);
     await expect.poll(ether).toBeGreaterThan(0n);
@@ -163,4 +152,14 @@ async function pay(phone: Phone, open: () => Promise<void>): Promise<void> {
   await checkout.getByRole('button', { name: /^Pay / }).click();
   await checkout.getByText(/^Paid/).waitFor();
   await checkout.close();
+}
+
+/** The swap service doesn't hear of the deposit at once. */
+async function buyReviv(phone: Phone, { sandbox }: World): Promise<void> {
+  await press(phone, 'Buy');
+  await choose(phone, /^Crypto to buy/, 'REVIV, Reviv');
+  const order = 'Buy REVIV with $100';
+  await isReady(phone, order);
+  sandbox.services.swap.behave('gone');
+  await pay(phone, () => press(phone, order));
 }
