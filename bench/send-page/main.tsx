@@ -1,6 +1,6 @@
 import { createRoot } from 'react-dom/client';
-import { hydrateOutbox, hydrateTombstones } from '../../src/outbox/outbox.ts';
-import { openPaySession } from '../../src/outbox/session.ts';
+import { hydrateOutbox, hydrateTombstones } from '../../src/outbox/engine/outbox.ts';
+import { openPaySession } from '../../src/outbox/engine/session.ts';
 import { replaceHttpClient } from '../../src/platform/http.ts';
 import { walletCore } from '../../src/platform/wallet-core.ts';
 import { SendScreen } from '../../src/screens/wallet/send/SendScreen.tsx';

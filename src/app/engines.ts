@@ -30,7 +30,7 @@ export const ENGINES: readonly Engine[] = [
     name: 'send outbox',
     runs: 'while open',
     async start({ sessionToken }) {
-      const { driveOutboxPump } = await import('../outbox/drive-pump.ts');
+      const { driveOutboxPump } = await import('../outbox/engine/drive-pump.ts');
       // A burn that nobody noted could never be claimed.
       const kept = ['dadu-send-outbox', 'dadu-bridge-burns'];
       const saved = async () =>
@@ -51,7 +51,7 @@ export const ENGINES: readonly Engine[] = [
     name: 'network watch',
     runs: 'while open',
     async start() {
-      const { watchNetwork } = await import('../outbox/find-network.ts');
+      const { watchNetwork } = await import('../outbox/engine/find-network.ts');
       return watchNetwork();
     },
   },

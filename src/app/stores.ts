@@ -84,7 +84,7 @@ import {
   outboxToJson,
   subscribeOutbox,
   tombstonesToJson,
-} from '../outbox/outbox.ts';
+} from '../outbox/engine/outbox.ts';
 import {
   clearRelay,
   hydrateRelay,

@@ -1,9 +1,9 @@
 // @vitest-environment happy-dom
 import { act, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import type { Intent } from '../outbox/entry.ts';
-import { appendPayment, changePayment, getPayment } from '../outbox/payment-list.ts';
-import { draftTo } from '../outbox/test-app.ts';
+import type { Intent } from '../outbox/engine/entry.ts';
+import { appendPayment, changePayment, getPayment } from '../outbox/engine/payment-list.ts';
+import { draftTo } from '../outbox/engine/test-app.ts';
 import { ExchangeEnd } from './ExchangeEnd.tsx';
 
 const trade: Intent = {

@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import { shortAddr } from '../core/format/short-address.ts';
 import { t } from '../i18n/translate.ts';
-import { deadText, UNDONE_TEXT } from '../outbox/exec-result.ts';
+import { deadText, UNDONE_TEXT } from '../outbox/engine/exec-result.ts';
+import { settleQuietly } from '../outbox/engine/outbox.ts';
+import { getPayments, subscribePayments } from '../outbox/engine/payment-list.ts';
 import { PaymentEnd } from '../outbox/form/PaymentEnd.tsx';
-import { settleQuietly } from '../outbox/outbox.ts';
-import { getPayments, subscribePayments } from '../outbox/payment-list.ts';
 import { ResultView } from '../ui/components/ResultView.tsx';
 import type { Submitted } from './calls/sign-and-broadcast.ts';
 

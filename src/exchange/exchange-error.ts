@@ -1,6 +1,6 @@
 import { en } from '../core/text.ts';
-import { errorText } from '../outbox/exec-result.ts';
-import { PaymentRefusal } from '../outbox/refusal.ts';
+import { errorText } from '../outbox/engine/exec-result.ts';
+import { PaymentRefusal } from '../outbox/engine/refusal.ts';
 
 /** Its message is a text for the user: the app's own in English, or a service's words. */
 export class ExchangeError extends Error {

@@ -1,3 +1,4 @@
+import { getOutbox } from '../outbox/engine/outbox.ts';
 import {
   encodePacket,
   looksLikePacket,
@@ -5,7 +6,6 @@ import {
   type SignedPacket,
 } from '../outbox/hand-off/packet.ts';
 import { packetOf } from '../outbox/hand-off/packet-of.ts';
-import { getOutbox } from '../outbox/outbox.ts';
 import { getRelayQueue } from '../outbox/relay/relay-queue.ts';
 import { outgoingTtl, pruneCarry, rememberCarry } from './carry.ts';
 import { planChatForMesh } from './chat-carry.ts';

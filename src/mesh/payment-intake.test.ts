@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
+import { usedSlots } from '../outbox/engine/signatures.ts';
 import { readPacket } from '../outbox/hand-off/hand-offs.ts';
 import type { SignedPacket } from '../outbox/hand-off/packet.ts';
 import { readCarried } from '../outbox/relay/carried-slots.ts';
 import { addRelayPacket, hydrateRelay, relayToJson } from '../outbox/relay/relay-queue.ts';
-import { usedSlots } from '../outbox/signatures.ts';
 import { intakePayment } from './payment-intake.ts';
 
 /** Spends an output whose owner never signed that. */

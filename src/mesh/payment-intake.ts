@@ -1,8 +1,9 @@
 import { msSince } from '../core/ms-since.ts';
+import { getTombstones } from '../outbox/engine/outbox.ts';
+import { getPayments } from '../outbox/engine/payment-list.ts';
+import { signaturesOf } from '../outbox/engine/signatures.ts';
 import { canCarry } from '../outbox/hand-off/hand-offs.ts';
 import type { SignedPacket } from '../outbox/hand-off/packet.ts';
-import { getTombstones } from '../outbox/outbox.ts';
-import { getPayments } from '../outbox/payment-list.ts';
 import {
   addRelayPacket,
   discardRelay,
@@ -11,7 +12,6 @@ import {
   MAX_RELAY,
   type RelayEntry,
 } from '../outbox/relay/relay-queue.ts';
-import { signaturesOf } from '../outbox/signatures.ts';
 
 /** Two places are left for what people hand over to each other. */
 const MOST_FROM_MESH = MAX_RELAY - 2;

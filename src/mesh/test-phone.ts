@@ -2,8 +2,8 @@ import { schnorr } from '@noble/curves/secp256k1.js';
 import { vi } from 'vitest';
 import { bytesToHex, hexToBytes } from '../core/bytes.ts';
 import { eventId, type NostrEvent } from '../core/nostr/events.ts';
+import { ETH } from '../outbox/engine/test-app.ts';
 import type { SignedPacket } from '../outbox/hand-off/packet.ts';
-import { ETH } from '../outbox/test-app.ts';
 
 export type TestPhone = Awaited<ReturnType<typeof startPhone>>;
 
@@ -17,8 +17,8 @@ export async function startPhone() {
       import('./mesh-window.ts'),
       import('./carry.ts'),
       import('./chat-carry.ts'),
-      import('../outbox/outbox.ts'),
-      import('../outbox/payment-list.ts'),
+      import('../outbox/engine/outbox.ts'),
+      import('../outbox/engine/payment-list.ts'),
       import('../outbox/relay/relay-queue.ts'),
       import('../chat/mesh-outbox.ts'),
       import('../chat/engine/chat-engine.ts'),

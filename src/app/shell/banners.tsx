@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 import { t } from '../../i18n/translate.ts';
-import { getOutbox, subscribeOutbox } from '../../outbox/outbox.ts';
+import { getOutbox, subscribeOutbox } from '../../outbox/engine/outbox.ts';
 import { Warning } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import { FONT, type ThemeTokens } from '../../ui/tokens.ts';

@@ -1,8 +1,8 @@
 import { encodeFunctionData, erc20Abi, type Hex } from 'viem';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { ApprovalRequest } from '../../approval/approval-request.ts';
-import { owner, payElsewhere } from '../../outbox/test-app.ts';
-import { app, chain, to } from '../../outbox/test-phone.ts';
+import { owner, payElsewhere } from '../../outbox/engine/test-app.ts';
+import { app, chain, to } from '../../outbox/engine/test-phone.ts';
 import type { Sender } from '../../platform/web-view/frame.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import type { createDappBridge as Create } from './dapp-bridge.ts';

@@ -7,11 +7,11 @@ import {
 } from '../../chains/evm/rpc.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { en, fillText } from '../../core/text.ts';
-import { feeOf } from '../../outbox/evm-payment.ts';
-import { payNow } from '../../outbox/pay-now.ts';
-import type { PaymentFamily } from '../../outbox/payment.ts';
-import { PaymentRefusal } from '../../outbox/refusal.ts';
-import { freeEvmNonce, readNote, signEvmCall } from '../../outbox/sign/evm-call.ts';
+import { payNow } from '../../outbox/engine/pay-now.ts';
+import type { PaymentFamily } from '../../outbox/engine/payment.ts';
+import { PaymentRefusal } from '../../outbox/engine/refusal.ts';
+import { freeEvmNonce, readNote, signEvmCall } from '../../outbox/families/evm/evm-call.ts';
+import { feeOf } from '../../outbox/families/evm/evm-payment.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import type { Push } from '../../app/route.ts';
 import { shortAddr } from '../../core/format/short-address.ts';
 import { t } from '../../i18n/translate.ts';
-import { getPayments, subscribePayments } from '../../outbox/payment-list.ts';
+import { getPayments, subscribePayments } from '../../outbox/engine/payment-list.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { HeroCard } from '../../ui/components/HeroCard.tsx';
 import { useStyles } from '../../ui/theme.tsx';

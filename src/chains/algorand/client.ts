@@ -1,6 +1,6 @@
 import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
-import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
+import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, notNegative, orNull, readBase, readList } from '../answers.ts';
 import { LedgerError } from '../ledger-error.ts';

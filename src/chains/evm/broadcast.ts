@@ -1,7 +1,7 @@
 import { bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { keccak256 } from '../../core/digest/keccak256.ts';
 import { isRecord } from '../../core/parse.ts';
-import type { Answer, Fate, Signed } from '../../outbox/payment.ts';
+import type { Answer, Fate, Signed } from '../../outbox/engine/payment.ts';
 import { callEveryNode, isThrottled, RpcError, sendRawTransaction } from './rpc.ts';
 
 /** Known before anybody has seen the signed transaction. */

@@ -1,6 +1,6 @@
 import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
 import { parseJson } from '../../core/parse.ts';
-import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
+import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, orNull, readBase, readList, readTime } from '../answers.ts';
 import { LedgerError } from '../ledger-error.ts';

@@ -1,7 +1,7 @@
 import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { createTurns, type Urgency } from '../../core/turns.ts';
-import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
+import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, readBase, readList } from '../answers.ts';
 import { askDirectory } from '../directory.ts';

@@ -2,7 +2,7 @@ import { hexToBytes } from '../../core/bytes.ts';
 import { firstGood } from '../../core/first-good.ts';
 import { type FetchOptions, fetchJson } from '../../core/http.ts';
 import { isRecord } from '../../core/parse.ts';
-import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
+import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';

@@ -1,5 +1,5 @@
 import { fetchJson } from '../../core/http.ts';
-import type { CoinActivityRow } from '../../outbox/accounts/account-coin.ts';
+import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
 import { LedgerError } from '../ledger-error.ts';

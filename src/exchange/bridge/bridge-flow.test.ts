@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { owner } from '../../outbox/test-app.ts';
-import { app, chain, disk, world } from '../../outbox/test-phone.ts';
+import { owner } from '../../outbox/engine/test-app.ts';
+import { app, chain, disk, world } from '../../outbox/engine/test-phone.ts';
 import { settings } from '../../settings.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';

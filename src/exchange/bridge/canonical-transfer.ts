@@ -1,5 +1,5 @@
 import { en } from '../../core/text.ts';
-import { whenPaySession } from '../../outbox/session.ts';
+import { whenPaySession } from '../../outbox/engine/session.ts';
 import { allow } from '../calls/allow.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import type { Dialog } from '../trade-flow.ts';

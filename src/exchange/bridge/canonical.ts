@@ -5,7 +5,7 @@ import {
   type IntegerInput,
 } from '../../chains/evm/abi.ts';
 import { en } from '../../core/text.ts';
-import type { EvmCall } from '../../outbox/sign/evm-call.ts';
+import type { EvmCall } from '../../outbox/families/evm/evm-call.ts';
 import { settings } from '../../settings.ts';
 
 export const CANONICAL_CHAIN_IDS = { ethereum: 1, base: 8453, polygon: 137 } as const;

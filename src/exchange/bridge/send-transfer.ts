@@ -1,7 +1,7 @@
 import { isMakerToken } from '../../chains/evm/omnichain.ts';
 import { isSameAddress } from '../../chains/same-address.ts';
 import { en } from '../../core/text.ts';
-import type { EvmCall } from '../../outbox/sign/evm-call.ts';
+import type { EvmCall } from '../../outbox/families/evm/evm-call.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { showAsset } from '../../wallet/show-asset.ts';

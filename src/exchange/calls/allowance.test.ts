@@ -1,7 +1,7 @@
 import { decodeFunctionData, erc20Abi } from 'viem';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { owner } from '../../outbox/test-app.ts';
-import { app, chain, restart, to } from '../../outbox/test-phone.ts';
+import { owner } from '../../outbox/engine/test-app.ts';
+import { app, chain, restart, to } from '../../outbox/engine/test-phone.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import type { Ask } from './approvals.ts';

@@ -1,6 +1,6 @@
 import { estimateFee } from '../../chains/evm/rpc.ts';
 import { formatEth } from '../../core/format/balance.ts';
-import { type EvmPrice, feeOf } from '../../outbox/evm-payment.ts';
+import { type EvmPrice, feeOf } from '../../outbox/families/evm/evm-payment.ts';
 import { unlessSilent } from '../../outbox/form/unless-silent.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import type { Ask } from './approvals.ts';

@@ -1,7 +1,7 @@
 import { en } from '../../core/text.ts';
-import { payNow } from '../../outbox/pay-now.ts';
-import type { PayOptions, SendOutcome } from '../../outbox/payment.ts';
-import { type EvmCall, signEvmCall } from '../../outbox/sign/evm-call.ts';
+import { payNow } from '../../outbox/engine/pay-now.ts';
+import type { PayOptions, SendOutcome } from '../../outbox/engine/payment.ts';
+import { type EvmCall, signEvmCall } from '../../outbox/families/evm/evm-call.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ExchangeError } from '../exchange-error.ts';
 

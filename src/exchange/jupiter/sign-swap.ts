@@ -1,7 +1,7 @@
 import { getLatestBlockhash } from '../../chains/solana/client.ts';
-import { findSigner } from '../../outbox/accounts/account-family.ts';
-import type { PaymentFamily } from '../../outbox/payment.ts';
-import { signSolMessage } from '../../outbox/sign/solana/sign-message.ts';
+import type { PaymentFamily } from '../../outbox/engine/payment.ts';
+import { findSigner } from '../../outbox/families/account-family.ts';
+import { signSolMessage } from '../../outbox/families/solana/sign-message.ts';
 import { checkSwap, type SwapTerms } from './check-swap.ts';
 import { buildJupiterSwap, type JupiterQuote } from './client.ts';
 import { readUnsignedSwap } from './unsigned-swap.ts';

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Trick } from '../../../sandbox/exchange/jupiter-swap.ts';
 import { scaledMint, USDC } from '../../../sandbox/solana/accounts.ts';
-import { app, world } from '../../outbox/test-phone.ts';
+import { app, world } from '../../outbox/engine/test-phone.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PERMIT2_ADDRESS } from '../../chains/evm/abi.ts';
-import { owner } from '../../outbox/test-app.ts';
-import { app, chain, world } from '../../outbox/test-phone.ts';
+import { owner } from '../../outbox/engine/test-app.ts';
+import { app, chain, world } from '../../outbox/engine/test-phone.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import type { Ask } from '../calls/approvals.ts';

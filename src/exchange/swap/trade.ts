@@ -2,9 +2,9 @@ import { appendPermit2Signature, stripEip712DomainForSigning } from '../../chain
 import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
-import { payNow } from '../../outbox/pay-now.ts';
-import type { PayOptions } from '../../outbox/payment.ts';
-import { whenPaySession } from '../../outbox/session.ts';
+import { payNow } from '../../outbox/engine/pay-now.ts';
+import type { PayOptions } from '../../outbox/engine/payment.ts';
+import { whenPaySession } from '../../outbox/engine/session.ts';
 import { CHAIN_KEY } from '../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { showAsset } from '../../wallet/show-asset.ts';

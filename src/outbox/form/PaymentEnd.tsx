@@ -10,7 +10,7 @@ import { Close, ExternalLink, Hourglass } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import { DELAY_TEXTS, UNANSWERED_TEXT, UNDONE_TEXT } from '../exec-result.ts';
+import { DELAY_TEXTS, UNANSWERED_TEXT, UNDONE_TEXT } from '../engine/exec-result.ts';
 import type { PaymentEnd as End } from './send-flow.ts';
 import { sendScreenStyles } from './send-screen-styles.ts';
 

@@ -1,7 +1,7 @@
 import { amountIsValid, parseDecimalToBaseUnits } from '../../core/amount-input.ts';
 import { en } from '../../core/text.ts';
 import { verifiedDecimals } from '../../wallet/extended-assets.ts';
-import type { OutboxDraft } from '../entry.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
 import { unlessSilent } from './unless-silent.ts';
 
 /** What a filled-in form asks for. */

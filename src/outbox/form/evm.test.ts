@@ -2,8 +2,8 @@ import { afterEach, expect, test } from 'vitest';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hurry } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
-import { type EvmPrice, feeOf } from '../evm-payment.ts';
-import { ETH, owner } from '../test-app.ts';
+import { ETH, owner } from '../engine/test-app.ts';
+import { type EvmPrice, feeOf } from '../families/evm/evm-payment.ts';
 import { draftPayment, type PaymentOrder } from './draft-payment.ts';
 import { evmForm, reviewEvmPayment } from './evm.ts';
 

@@ -6,15 +6,15 @@ import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
 import { askPay } from '../../core/web-views/ask-pay.tsx';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
-import type { OutboxDraft } from '../entry.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
+import { findOutWhetherOnline } from '../engine/find-network.ts';
 import {
   buildEvmPayment,
   checkEvmFunds,
   type EvmPrice,
   feeOf,
   priceEvmPayment,
-} from '../evm-payment.ts';
-import { findOutWhetherOnline } from '../find-network.ts';
+} from '../families/evm/evm-payment.ts';
 import type { FamilyForm } from './family-form.ts';
 import { findStuck } from './find-stuck.ts';
 import type { Review } from './send-flow.ts';

@@ -1,4 +1,4 @@
-import type { OutboxDraft } from '../entry.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
 import type { Review } from './send-flow.ts';
 
 /** What a form has to know of a chain family; `evm.ts` is the example. */

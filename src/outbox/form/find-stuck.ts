@@ -1,11 +1,11 @@
 import type { EvmFeeQuote } from '../../chains/evm/rpc.ts';
-import type { OutboxDraft, Payment } from '../entry.ts';
-import { followUp } from '../follow.ts';
-import { completeIntent } from '../outbox.ts';
-import { delayOf } from '../payment.ts';
-import { getPayment } from '../payment-list.ts';
-import { baseFeeOf, isOvertaken, openPayments } from '../sign/evm-obstacle.ts';
-import { openSignatures } from '../signatures.ts';
+import type { OutboxDraft, Payment } from '../engine/entry.ts';
+import { followUp } from '../engine/follow.ts';
+import { completeIntent } from '../engine/outbox.ts';
+import { delayOf } from '../engine/payment.ts';
+import { getPayment } from '../engine/payment-list.ts';
+import { openSignatures } from '../engine/signatures.ts';
+import { baseFeeOf, isOvertaken, openPayments } from '../families/evm/evm-obstacle.ts';
 
 /** Whether an earlier payment of the sender turns out to be held up: what he pays next waits behind it. */
 export async function findStuck(

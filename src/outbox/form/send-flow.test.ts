@@ -2,10 +2,10 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { isOnline, recordNetSuccess, recordSweepFailure } from '../../core/connectivity.ts';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { createPhone } from '../../platform/vault/test-phone.ts';
-import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from '../outbox.ts';
-import type { PayNow, PayOptions, SendOutcome } from '../payment.ts';
-import { openPaySession } from '../session.ts';
-import { draftTo } from '../test-app.ts';
+import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from '../engine/outbox.ts';
+import type { PayNow, PayOptions, SendOutcome } from '../engine/payment.ts';
+import { openPaySession } from '../engine/session.ts';
+import { draftTo } from '../engine/test-app.ts';
 import { createSendFlow, type ReadyPayment } from './send-flow.ts';
 
 const SENT: SendOutcome = { kind: 'sent', hash: '0x1', link: 'https://x/1' };

@@ -8,14 +8,14 @@ import { createStore } from '../../core/store.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
-import type { OutboxDraft } from '../entry.ts';
-import { DELAY_TEXTS, errorText, UNANSWERED_TEXT, UNDONE_TEXT } from '../exec-result.ts';
-import { findOutWhetherOnline } from '../find-network.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
+import { DELAY_TEXTS, errorText, UNANSWERED_TEXT, UNDONE_TEXT } from '../engine/exec-result.ts';
+import { findOutWhetherOnline } from '../engine/find-network.ts';
+import { payNow } from '../engine/pay-now.ts';
+import type { PayNow, PayOptions, SendOutcome } from '../engine/payment.ts';
+import { queueOfflineSend } from '../engine/queue.ts';
 import { offerHandOff } from '../hand-off/hand-offs.ts';
 import { type HandOff, hardQueuedToast, signHardSend } from '../hand-off/sign-hard-send.ts';
-import { payNow } from '../pay-now.ts';
-import type { PayNow, PayOptions, SendOutcome } from '../payment.ts';
-import { queueOfflineSend } from '../queue.ts';
 
 /** What a family makes of a draft for the user's approval. */
 export type Review = {

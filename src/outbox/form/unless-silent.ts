@@ -1,6 +1,6 @@
 import { isOnline } from '../../core/connectivity.ts';
 import { withLimit } from '../../core/with-limit.ts';
-import { PaymentRefusal } from '../refusal.ts';
+import { PaymentRefusal } from '../engine/refusal.ts';
 
 /** How long the user waits at most for an answer without which he can still decide. */
 const LIMIT_MS = 15_000;

@@ -3,7 +3,7 @@ import { amountIsValid, parseAmountInput } from '../../core/amount-input.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { availableBaseFor, getEtrHolds } from '../../wallet/holds.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { errorText } from '../exec-result.ts';
+import { errorText } from '../engine/exec-result.ts';
 import { draftPayment } from './draft-payment.ts';
 import type { FamilyForm } from './family-form.ts';
 import { useRecipient } from './use-recipient.ts';

@@ -14,9 +14,9 @@ import { en } from '../../core/text.ts';
 import { settings } from '../../settings.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { evmSignerKey } from '../entry.ts';
-import { buildEvmPayment } from '../evm-payment.ts';
-import { firstFree, usedSlots } from '../signatures.ts';
+import { evmSignerKey } from '../engine/entry.ts';
+import { firstFree, usedSlots } from '../engine/signatures.ts';
+import { buildEvmPayment } from '../families/evm/evm-payment.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
 
 const COIN_GAS = 21_000n;
@@ -76,7 +76,7 @@ export const evmHandOff: HandOffFamily = {
   },
 
   async readBytes(raw, chainId) {
-    const { readEvmBytes } = await import('../sign/evm-bytes.ts');
+    const { readEvmBytes } = await import('../families/evm/evm-bytes.ts');
     const { from, nonce, chainId: signedFor } = await readEvmBytes(raw);
     // On any other chain it would look as if something else had taken its place.
     if (signedFor !== chainId) throw new Error('signed for another chain');

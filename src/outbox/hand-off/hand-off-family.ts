@@ -1,8 +1,8 @@
 import type { ChainStateRead } from '../../chains/state/state-cache.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import type { HardSendFields, OutboxDraft } from '../entry.ts';
-import type { OpenContext } from '../exec-result.ts';
-import type { Signed } from '../payment.ts';
+import type { HardSendFields, OutboxDraft } from '../engine/entry.ts';
+import type { OpenContext } from '../engine/exec-result.ts';
+import type { Signed } from '../engine/payment.ts';
 
 /** How a family signs without the network, from what is known of the sender's account. */
 export type HandOffFamily = {

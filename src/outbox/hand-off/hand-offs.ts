@@ -3,7 +3,7 @@ import { ageLabel } from '../../chains/state/age-label.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
-import type { OutboxDraft } from '../entry.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
 import { polkadotHandOff } from './accounts/polkadot.ts';
 import { stellarHandOff } from './accounts/stellar.ts';
 import { tezosHandOff } from './accounts/tezos.ts';

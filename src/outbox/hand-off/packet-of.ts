@@ -1,5 +1,5 @@
 import { formatAmount } from '../../core/format/amount.ts';
-import type { HardSendFields, OutboxDraft } from '../entry.ts';
+import type { HardSendFields, OutboxDraft } from '../engine/entry.ts';
 import type { PacketFamily, SignedPacket } from './packet.ts';
 
 type SignedSend = OutboxDraft & Pick<HardSendFields, 'raw' | 'txid' | 'expiresAt'>;

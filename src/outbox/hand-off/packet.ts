@@ -1,6 +1,6 @@
 import { CHAIN_RPC } from '../../chains/evm/rpc.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
-import { isTxid } from '../entry.ts';
+import { isTxid } from '../engine/entry.ts';
 
 const PACKET_FAMILIES = [
   'evm',

@@ -1,8 +1,8 @@
-import { type OutboxDraft, signerKey } from '../entry.ts';
-import { familyOf } from '../look.ts';
-import { getOutbox } from '../outbox.ts';
+import { type OutboxDraft, signerKey } from '../engine/entry.ts';
+import { familyOf } from '../engine/look.ts';
+import { getOutbox } from '../engine/outbox.ts';
+import { carriedFrom, signaturesOf } from '../engine/signatures.ts';
 import { readCarried } from '../relay/carried-slots.ts';
-import { carriedFrom, signaturesOf } from '../signatures.ts';
 import { readPacket } from './hand-offs.ts';
 
 /**

@@ -7,18 +7,24 @@ import { createPhone } from '../../platform/vault/test-phone.ts';
 import { settings } from '../../settings.ts';
 import { hurry } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
-import { enqueueHard } from '../enqueue.ts';
-import type { OutboxDraft } from '../entry.ts';
-import type { OpenContext } from '../exec-result.ts';
-import { executeOutboxEntry } from '../execute.ts';
-import { followPayments } from '../follow.ts';
-import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones, markParked } from '../outbox.ts';
-import { payNow } from '../pay-now.ts';
-import { getPayments } from '../payment-list.ts';
+import { enqueueHard } from '../engine/enqueue.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
+import type { OpenContext } from '../engine/exec-result.ts';
+import { executeOutboxEntry } from '../engine/execute.ts';
+import { followPayments } from '../engine/follow.ts';
+import {
+  clearOutbox,
+  getOutbox,
+  hydrateOutbox,
+  hydrateTombstones,
+  markParked,
+} from '../engine/outbox.ts';
+import { payNow } from '../engine/pay-now.ts';
+import { getPayments } from '../engine/payment-list.ts';
+import { openPaySession } from '../engine/session.ts';
+import { endPayment } from '../engine/signatures.ts';
+import { draftTo, ETH, owner, payElsewhere, paymentsTo, waitUntil } from '../engine/test-app.ts';
 import { addRelayPacket, clearRelay } from '../relay/relay-queue.ts';
-import { openPaySession } from '../session.ts';
-import { endPayment } from '../signatures.ts';
-import { draftTo, ETH, owner, payElsewhere, paymentsTo, waitUntil } from '../test-app.ts';
 import { hardAvailability, hardFeePreview, hardStateNote } from './hand-offs.ts';
 import { parsePacket } from './packet.ts';
 import { decodeRelayUrl } from './relay-link.ts';

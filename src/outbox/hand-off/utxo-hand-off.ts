@@ -10,9 +10,9 @@ import { selectUtxos, type UtxoSelection } from '../../chains/utxo/select-utxos.
 import { BITCOIN_COINS, type UtxoFamily } from '../../chains/utxo/utxo-coin-for.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
-import { outpointKey } from '../entry.ts';
-import { checkAmount } from '../sign/utxo/utxo-payments.ts';
-import { usedSlots } from '../signatures.ts';
+import { outpointKey } from '../engine/entry.ts';
+import { usedSlots } from '../engine/signatures.ts';
+import { checkAmount } from '../families/utxo/utxo-payments.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
 
 /** Fees may rise until somebody delivers the payment. */

@@ -1,4 +1,4 @@
-import { evmSignerKey } from '../entry.ts';
+import { evmSignerKey } from '../engine/entry.ts';
 import type { CarriedPayment } from '../hand-off/hand-off-family.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
 import { getRelayQueue } from './relay-queue.ts';

@@ -1,6 +1,6 @@
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
-import type { OutboxStatus } from '../entry.ts';
+import type { OutboxStatus } from '../engine/entry.ts';
 import { type SignedPacket, validatePacket } from '../hand-off/packet.ts';
 
 /** A signed payment that this phone carries for somebody else. */

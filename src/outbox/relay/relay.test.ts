@@ -3,8 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
 import { passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
+import { owner, paymentsTo, waitUntil } from '../engine/test-app.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
-import { owner, paymentsTo, waitUntil } from '../test-app.ts';
 import { driveRelayPump } from './pump-relay.ts';
 import {
   addRelayPacket,

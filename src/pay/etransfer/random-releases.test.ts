@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Reaction } from '../../../sandbox/evm/node.ts';
 import { mulberry32 } from '../../core/mulberry32.ts';
-import { paymentsTo } from '../../outbox/test-app.ts';
+import { paymentsTo } from '../../outbox/engine/test-app.ts';
 import { passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import { ADDRESS, baseChain, claim, type Disk, type Sender, startSender } from './test-sender.ts';

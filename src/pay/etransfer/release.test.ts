@@ -1,7 +1,7 @@
 import { decodeFunctionData, erc20Abi, type Hex } from 'viem';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { buildEvmPayment } from '../../outbox/evm-payment.ts';
-import { paymentsTo, waitUntil } from '../../outbox/test-app.ts';
+import { paymentsTo, waitUntil } from '../../outbox/engine/test-app.ts';
+import { buildEvmPayment } from '../../outbox/families/evm/evm-payment.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';

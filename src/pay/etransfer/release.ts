@@ -1,8 +1,13 @@
 import { en } from '../../core/text.ts';
-import type { OutboxDraft } from '../../outbox/entry.ts';
-import { DELAY_TEXTS, errorText, UNANSWERED_TEXT, UNDONE_TEXT } from '../../outbox/exec-result.ts';
-import type { PayNow, SendOutcome } from '../../outbox/payment.ts';
-import { PaymentRefusal } from '../../outbox/refusal.ts';
+import type { OutboxDraft } from '../../outbox/engine/entry.ts';
+import {
+  DELAY_TEXTS,
+  errorText,
+  UNANSWERED_TEXT,
+  UNDONE_TEXT,
+} from '../../outbox/engine/exec-result.ts';
+import type { PayNow, SendOutcome } from '../../outbox/engine/payment.ts';
+import { PaymentRefusal } from '../../outbox/engine/refusal.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 import type { EtransferCompletion } from './answers.ts';
 import { findIntent, getEtransferStore, saveRelease } from './etransfer-store.ts';

@@ -1,7 +1,7 @@
 import type { EvmChain } from '../../../sandbox/evm/evm.ts';
 import type { Services } from '../../../sandbox/services.ts';
 import { claimMac } from '../../core/claims.ts';
-import { owner, startApp } from '../../outbox/test-app.ts';
+import { owner, startApp } from '../../outbox/engine/test-app.ts';
 
 export const EMAIL = 'ann@example.com';
 export const ADDRESS = owner.address.toLowerCase();

@@ -1,10 +1,10 @@
 import { en } from '../../core/text.ts';
-import type { Intent } from '../../outbox/entry.ts';
-import { UNANSWERED_TEXT } from '../../outbox/exec-result.ts';
-import { discardIntent } from '../../outbox/outbox.ts';
-import { findPayment } from '../../outbox/pay-now.ts';
-import { getPayments } from '../../outbox/payment-list.ts';
-import { openSignatures } from '../../outbox/signatures.ts';
+import type { Intent } from '../../outbox/engine/entry.ts';
+import { UNANSWERED_TEXT } from '../../outbox/engine/exec-result.ts';
+import { discardIntent } from '../../outbox/engine/outbox.ts';
+import { findPayment } from '../../outbox/engine/pay-now.ts';
+import { getPayments } from '../../outbox/engine/payment-list.ts';
+import { openSignatures } from '../../outbox/engine/signatures.ts';
 import { forgetRelease, saveRelease } from './etransfer-store.ts';
 
 const PURPOSE = 'etransfer:';

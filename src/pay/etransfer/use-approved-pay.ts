@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { ApprovalRequest } from '../../approval/approval-request.ts';
+import { payNow } from '../../outbox/engine/pay-now.ts';
+import type { PayNow } from '../../outbox/engine/payment.ts';
 import { reviewEvmPayment } from '../../outbox/form/evm.ts';
-import { payNow } from '../../outbox/pay-now.ts';
-import type { PayNow } from '../../outbox/payment.ts';
 import { useLifetime } from './use-lifetime.ts';
 
 /** The user saw the payment and said no. */

@@ -2,7 +2,7 @@ import { useRef, useState, useSyncExternalStore } from 'react';
 import { parseAmountInput } from '../../core/amount-input.ts';
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 import { t } from '../../i18n/translate.ts';
-import { errorText } from '../../outbox/exec-result.ts';
+import { errorText } from '../../outbox/engine/exec-result.ts';
 import { ETRANSFER_ASSETS, type EtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { type CodedTransfer, makeCodedTransfer } from '../etransfer/coded-transfer.ts';
 import { useLifetime } from '../etransfer/use-lifetime.ts';

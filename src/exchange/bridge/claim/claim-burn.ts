@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { en } from '../../../core/text.ts';
-import { errorText } from '../../../outbox/exec-result.ts';
-import { getPayments, subscribePayments } from '../../../outbox/payment-list.ts';
+import { errorText } from '../../../outbox/engine/exec-result.ts';
+import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
 import type { Ask } from '../../calls/approvals.ts';
 import { askAndSend } from '../../calls/ask-and-send.ts';
 import type { End } from '../../ExchangeEnd.tsx';

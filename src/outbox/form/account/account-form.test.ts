@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { nativeAssetForFamily } from '../../../wallet/assets.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
-import type { AccountCoin, CoinQuote } from '../../accounts/account-coin.ts';
-import { PaymentRefusal } from '../../refusal.ts';
+import { PaymentRefusal } from '../../engine/refusal.ts';
+import type { AccountCoin, CoinQuote } from '../../families/account-coin.ts';
 import { accountForm } from './account-form.ts';
 
 const QUOTE: CoinQuote = { feeBase: 12n, maxBase: 5_000_000n };

@@ -1,9 +1,9 @@
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
-import type { AccountCoin, CoinQuote } from '../../accounts/account-coin.ts';
-import type { OutboxDraft } from '../../entry.ts';
-import { findOutWhetherOnline } from '../../find-network.ts';
+import type { OutboxDraft } from '../../engine/entry.ts';
+import { findOutWhetherOnline } from '../../engine/find-network.ts';
+import type { AccountCoin, CoinQuote } from '../../families/account-coin.ts';
 import type { FamilyForm } from '../family-form.ts';
 import type { Review } from '../send-flow.ts';
 import { unlessSilent } from '../unless-silent.ts';

@@ -1,6 +1,6 @@
 import { formatAmount } from '../../../core/format/amount.ts';
-import type { AccountCoin } from '../../accounts/account-coin.ts';
-import { SOL_FEE } from '../../sign/solana/sender.ts';
+import type { AccountCoin } from '../../families/account-coin.ts';
+import { SOL_FEE } from '../../families/solana/sender.ts';
 import { accountForm } from '../account/account-form.ts';
 import type { FamilyForm } from '../family-form.ts';
 

@@ -2,12 +2,12 @@ import { feeFor, mostFrom, selectUtxos } from '../../../chains/utxo/select-utxos
 import type { UtxoCoin } from '../../../chains/utxo/utxo-coin-for.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { t } from '../../../i18n/translate.ts';
-import { type OutboxDraft, signerKey } from '../../entry.ts';
-import { findOutWhetherOnline } from '../../find-network.ts';
-import { PaymentRefusal } from '../../refusal.ts';
-import { type Funds, readFunds } from '../../sign/utxo/funds.ts';
-import { checkAmount, type UtxoPrice } from '../../sign/utxo/utxo-payments.ts';
-import { usedSlots } from '../../signatures.ts';
+import { type OutboxDraft, signerKey } from '../../engine/entry.ts';
+import { findOutWhetherOnline } from '../../engine/find-network.ts';
+import { PaymentRefusal } from '../../engine/refusal.ts';
+import { usedSlots } from '../../engine/signatures.ts';
+import { type Funds, readFunds } from '../../families/utxo/funds.ts';
+import { checkAmount, type UtxoPrice } from '../../families/utxo/utxo-payments.ts';
 import type { FamilyForm } from '../family-form.ts';
 import type { Review } from '../send-flow.ts';
 import { unlessSilent } from '../unless-silent.ts';

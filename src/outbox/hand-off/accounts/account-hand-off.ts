@@ -2,9 +2,9 @@ import type { AccountState, AccountStates } from '../../../chains/state/accounts
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
-import { findSigner, type Payment } from '../../accounts/account-family.ts';
-import { type HardSendFields, type OutboxDraft, signerKey } from '../../entry.ts';
-import { firstFree, usedSlots } from '../../signatures.ts';
+import { type HardSendFields, type OutboxDraft, signerKey } from '../../engine/entry.ts';
+import { firstFree, usedSlots } from '../../engine/signatures.ts';
+import { findSigner, type Payment } from '../../families/account-family.ts';
 import type { HandOffFamily } from '../hand-off-family.ts';
 
 type Place<Facts> = {

@@ -15,21 +15,21 @@ import { seedFreshRegistry } from '../../../wallet/registry.ts';
 import type { Family, SendAsset } from '../../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../../wallet/test-time.ts';
 import { startTestWorld } from '../../../wallet/test-world.ts';
-import { driveOutboxPump } from '../../drive-pump.ts';
-import type { OutboxDraft } from '../../entry.ts';
-import type { OpenContext } from '../../exec-result.ts';
+import { driveOutboxPump } from '../../engine/drive-pump.ts';
+import type { OutboxDraft } from '../../engine/entry.ts';
+import type { OpenContext } from '../../engine/exec-result.ts';
 import {
   clearOutbox,
   getOutbox,
   hydrateOutbox,
   hydrateTombstones,
   stopHardSend,
-} from '../../outbox.ts';
-import { payNow } from '../../pay-now.ts';
+} from '../../engine/outbox.ts';
+import { payNow } from '../../engine/pay-now.ts';
+import { openPaySession } from '../../engine/session.ts';
+import { waitUntil } from '../../engine/test-app.ts';
 import { driveRelayPump } from '../../relay/pump-relay.ts';
 import { addRelayPacket, clearRelay, getRelayQueue } from '../../relay/relay-queue.ts';
-import { openPaySession } from '../../session.ts';
-import { waitUntil } from '../../test-app.ts';
 import { HAND_OFFS, hardAvailability, hardFeePreview, warmForEntry } from '../hand-offs.ts';
 import { parsePacket } from '../packet.ts';
 import { decodeRelayUrl } from '../relay-link.ts';

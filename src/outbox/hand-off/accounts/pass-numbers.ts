@@ -4,7 +4,7 @@ import { xlmStates } from '../../../chains/state/accounts/xlm-state.ts';
 import { xrpStates } from '../../../chains/state/accounts/xrp-state.ts';
 import { xtzStates } from '../../../chains/state/accounts/xtz-state.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
-import type { OutboxDraft } from '../../entry.ts';
+import type { OutboxDraft } from '../../engine/entry.ts';
 
 type Counted = { readonly pass: (address: string, used: string) => void };
 

@@ -4,7 +4,7 @@ import { type DotFacts, dotStates } from '../../../chains/state/accounts/dot-sta
 import { bytesToHex, hexToBytes } from '../../../core/bytes.ts';
 import { blake2b } from '../../../core/digest/blake2b.ts';
 import { t } from '../../../i18n/translate.ts';
-import { signDotTransfer } from '../../accounts/polkadot.ts';
+import { signDotTransfer } from '../../families/polkadot.ts';
 import { createAccountHandOff, UNKNOWN } from './account-hand-off.ts';
 import { hasSigned } from './has-signed.ts';
 

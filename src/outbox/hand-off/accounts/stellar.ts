@@ -4,7 +4,7 @@ import { XLM_BASE_FEE } from '../../../chains/stellar/client.ts';
 import { readEnvelope } from '../../../chains/stellar/codec.ts';
 import { hexToBytes } from '../../../core/bytes.ts';
 import { t } from '../../../i18n/translate.ts';
-import { envelopeOf, signXlmPayment } from '../../accounts/stellar.ts';
+import { envelopeOf, signXlmPayment } from '../../families/stellar.ts';
 import { createAccountHandOff } from './account-hand-off.ts';
 import { hasSigned } from './has-signed.ts';
 

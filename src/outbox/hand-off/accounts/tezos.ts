@@ -3,7 +3,7 @@ import { type XtzFacts, xtzStates } from '../../../chains/state/accounts/xtz-sta
 import { hexToBytes } from '../../../core/bytes.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
-import { describeXtzBytes, STEP_FEE, signXtzPayment } from '../../accounts/tezos.ts';
+import { describeXtzBytes, STEP_FEE, signXtzPayment } from '../../families/tezos.ts';
 import { createAccountHandOff } from './account-hand-off.ts';
 
 const MINUTE_MS = 60_000;

@@ -3,7 +3,7 @@ import { readSignedPayment } from '../../../chains/xrp/codec.ts';
 import { xrpTxHashHex } from '../../../chains/xrp/hash.ts';
 import { hexToBytes } from '../../../core/bytes.ts';
 import { t } from '../../../i18n/translate.ts';
-import { signXrpPayment } from '../../accounts/xrp.ts';
+import { signXrpPayment } from '../../families/xrp.ts';
 import { createAccountHandOff } from './account-hand-off.ts';
 
 const LEDGER_MS = 4000;

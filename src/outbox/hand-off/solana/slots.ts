@@ -2,8 +2,8 @@ import { getNonceAccounts, getSolRent, SOL_NONCE_SPACE } from '../../../chains/s
 import { solCreateWithSeed } from '../../../chains/solana/nonce.ts';
 import { SYSTEM_PROGRAM } from '../../../chains/solana/programs.ts';
 import { type SolNonceSlot, solStates } from '../../../chains/solana/slot-state.ts';
-import { reservedSolNonceAccounts } from '../../reservations.ts';
-import { usedSlots } from '../../signatures.ts';
+import { reservedSolNonceAccounts } from '../../engine/reservations.ts';
+import { usedSlots } from '../../engine/signatures.ts';
 
 const SEEDS = ['dadu-n0', 'dadu-n1', 'dadu-n2'];
 export const SOL_NONCE_SLOTS = SEEDS.length;

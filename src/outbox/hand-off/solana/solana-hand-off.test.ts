@@ -11,9 +11,9 @@ import { seedFreshRegistry } from '../../../wallet/registry.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../../wallet/test-time.ts';
 import { startTestWorld } from '../../../wallet/test-world.ts';
-import { driveOutboxPump } from '../../drive-pump.ts';
-import type { OutboxDraft } from '../../entry.ts';
-import { type OpenContext, SLOT_USED } from '../../exec-result.ts';
+import { driveOutboxPump } from '../../engine/drive-pump.ts';
+import type { OutboxDraft } from '../../engine/entry.ts';
+import { type OpenContext, SLOT_USED } from '../../engine/exec-result.ts';
 import {
   clearOutbox,
   getOutbox,
@@ -21,14 +21,14 @@ import {
   hydrateTombstones,
   outboxToJson,
   stopHardSend,
-} from '../../outbox.ts';
-import { payNow } from '../../pay-now.ts';
-import { getPayments } from '../../payment-list.ts';
+} from '../../engine/outbox.ts';
+import { payNow } from '../../engine/pay-now.ts';
+import { getPayments } from '../../engine/payment-list.ts';
+import { openPaySession } from '../../engine/session.ts';
+import { signaturesOf } from '../../engine/signatures.ts';
+import { waitUntil } from '../../engine/test-app.ts';
 import { driveRelayPump } from '../../relay/pump-relay.ts';
 import { addRelayPacket, clearRelay, getRelayQueue } from '../../relay/relay-queue.ts';
-import { openPaySession } from '../../session.ts';
-import { signaturesOf } from '../../signatures.ts';
-import { waitUntil } from '../../test-app.ts';
 import { hardAvailability, hardFeePreview, warmForEntry } from '../hand-offs.ts';
 import { parsePacket } from '../packet.ts';
 import { signHardSend } from '../sign-hard-send.ts';

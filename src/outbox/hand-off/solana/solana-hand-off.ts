@@ -3,10 +3,10 @@ import { solStates } from '../../../chains/solana/slot-state.ts';
 import { hexToBytes } from '../../../core/bytes.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
-import { findSigner } from '../../accounts/account-family.ts';
-import { SOL_FEE } from '../../sign/solana/sender.ts';
-import { signSolMessage } from '../../sign/solana/sign-message.ts';
-import { usedSlots } from '../../signatures.ts';
+import { usedSlots } from '../../engine/signatures.ts';
+import { findSigner } from '../../families/account-family.ts';
+import { SOL_FEE } from '../../families/solana/sender.ts';
+import { signSolMessage } from '../../families/solana/sign-message.ts';
 import type { HandOffFamily } from '../hand-off-family.ts';
 import { solReadySlots, syncSolNonces } from './slots.ts';
 

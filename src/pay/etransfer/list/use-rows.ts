@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { isRecord, parseJson } from '../../../core/parse.ts';
 import { askPay } from '../../../core/web-views/ask-pay.tsx';
 import { t } from '../../../i18n/translate.ts';
-import { errorText } from '../../../outbox/exec-result.ts';
+import { errorText } from '../../../outbox/engine/exec-result.ts';
 import { toast } from '../../../ui/toast.tsx';
 import { setEtrHolds } from '../../../wallet/holds.ts';
 import { type EtransferRow, parseEtransferList, readRefusal } from '../answers.ts';

@@ -2,7 +2,7 @@ import { useRef, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../../core/connectivity.ts';
 import { t } from '../../../i18n/translate.ts';
-import { errorText } from '../../../outbox/exec-result.ts';
+import { errorText } from '../../../outbox/engine/exec-result.ts';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';

@@ -2,9 +2,9 @@ import { useMemo, useRef, useState } from 'react';
 import { amountIsValid, parseAmountInput } from '../../../core/amount-input.ts';
 import { en } from '../../../core/text.ts';
 import { askPay } from '../../../core/web-views/ask-pay.tsx';
-import { errorText } from '../../../outbox/exec-result.ts';
+import { errorText } from '../../../outbox/engine/exec-result.ts';
+import type { SendOutcome } from '../../../outbox/engine/payment.ts';
 import { useSenderBalance } from '../../../outbox/form/use-sender-balance.ts';
-import type { SendOutcome } from '../../../outbox/payment.ts';
 import {
   ETRANSFER_ASSETS,
   type EtransferAsset,

@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
-import { signerKey } from '../../../outbox/entry.ts';
-import { getOutbox, subscribeOutbox } from '../../../outbox/outbox.ts';
-import { delayOf } from '../../../outbox/payment.ts';
+import { signerKey } from '../../../outbox/engine/entry.ts';
+import { getOutbox, subscribeOutbox } from '../../../outbox/engine/outbox.ts';
+import { delayOf } from '../../../outbox/engine/payment.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';

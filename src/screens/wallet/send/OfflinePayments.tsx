@@ -1,5 +1,5 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
-import { QueuedSendsScreen } from '../../../outbox/QueuedSendsScreen.tsx';
+import { QueuedSendsScreen } from '../../../outbox/screen/QueuedSendsScreen.tsx';
 import { loraSupported } from '../../../platform/meshtastic/meshtastic.ts';
 import { RaiseFee } from './RaiseFee.tsx';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { SignSheet } from '../../../approval/SignSheet.tsx';
 import { t } from '../../../i18n/translate.ts';
-import { isOutdatedCall, type OutboxEntry } from '../../../outbox/entry.ts';
+import { isOutdatedCall, type OutboxEntry } from '../../../outbox/engine/entry.ts';
 import { reviewEvmPayment } from '../../../outbox/form/evm.ts';
 import type { ReadyPayment } from '../../../outbox/form/send-flow.ts';
 import { useSendFlow } from '../../../outbox/form/use-send-flow.ts';

@@ -5,7 +5,8 @@ import {
   isOnline,
   subscribeConnectivity,
 } from '../../../../core/connectivity.ts';
-import { errorText } from '../../../../outbox/exec-result.ts';
+import { errorText } from '../../../../outbox/engine/exec-result.ts';
+import { getPayments, subscribePayments } from '../../../../outbox/engine/payment-list.ts';
 import {
   getSlotJob,
   hasEnoughSlots,
@@ -19,7 +20,6 @@ import {
   isOpen,
   solReadySlots,
 } from '../../../../outbox/hand-off/solana/slots.ts';
-import { getPayments, subscribePayments } from '../../../../outbox/payment-list.ts';
 
 /** The slots of a wallet for the one who is about to pay from it; null while nobody has told of them. */
 export function useSlots(address: string, path: string | undefined) {

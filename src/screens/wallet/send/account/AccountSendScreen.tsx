@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { t } from '../../../../i18n/translate.ts';
-import type { AccountCoin } from '../../../../outbox/accounts/account-coin.ts';
-import { accountCoinFor } from '../../../../outbox/accounts/account-coin-for.ts';
+import type { AccountCoin } from '../../../../outbox/families/account-coin.ts';
+import { accountCoinFor } from '../../../../outbox/families/account-coin-for.ts';
 import { accountForm } from '../../../../outbox/form/account/account-form.ts';
 import { useStyles } from '../../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../../ui/tokens.ts';

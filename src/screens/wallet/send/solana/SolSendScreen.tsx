@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { t } from '../../../../i18n/translate.ts';
-import { accountCoinFor } from '../../../../outbox/accounts/account-coin-for.ts';
+import { accountCoinFor } from '../../../../outbox/families/account-coin-for.ts';
+import { SOL_ADDRESS_ERROR } from '../../../../outbox/families/solana/solana-family.ts';
 import { accountForm } from '../../../../outbox/form/account/account-form.ts';
 import { solForm } from '../../../../outbox/form/solana/sol-form.ts';
-import { SOL_ADDRESS_ERROR } from '../../../../outbox/sign/solana/solana-family.ts';
 import { nativeAssetForFamily } from '../../../../wallet/assets.ts';
 import type { SendAsset } from '../../../../wallet/send-asset.ts';
 import { CoinUnsupported } from '../../coin/CoinUnsupported.tsx';

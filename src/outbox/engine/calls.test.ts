@@ -1,0 +1,212 @@
+import { encodeFunctionData, erc20Abi } from 'viem';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import type { PaymentFamily, PayOptions, Signed } from './payment.ts';
+import { draftTo, owner, payElsewhere, paymentsTo, waitUntil } from './test-app.ts';
+import { app, chain, disk, isEmpty, restart, to } from './test-phone.ts';
+
+const usdc = () => chain().token('USDC');
+
+beforeEach(async () => void (await app.unlock()));
+
+/** Allows somebody to take tokens: a call that pays nothing itself. */
+const approval = () => ({
+  to: usdc().address,
+  value: '0x0',
+  data: encodeFunctionData({
+    abi: erc20Abi,
+    functionName: 'approve',
+    args: [to, 7n],
+  }),
+});
+const draft = (amountBase = '0') => draftTo(usdc().address, { amountBase });
+const call = (sign: PaymentFamily['sign'], options: PayOptions = {}, amountBase = '0') =>
+  hurry(app.payNow(draft(amountBase), { title: 'Allow {symbol}', ...options, sign }));
+const allowance = () => usdc().allowance(owner.address, to);
+
+test('a call that pays nothing goes out', async () => {
+  expect(await call(app.signEvmCall(approval()))).toMatchObject({ kind: 'sent' });
+  await passTime(3000);
+  expect(allowance()).toBe(7n);
+});
+
+test('a lost call is sent again as it was, also after a restart: its amount goes nowhere else', async () => {
+  chain().isMining = false;
+  chain().onNextSend('vanish');
+  const coins = chain().balanceOf(usdc().address);
+  expect(await call(app.signEvmCall(approval()), {}, '500')).toMatchObject({ kind: 'unanswered' });
+  const [lost] = paymentsTo(chain(), usdc().address).slice(-1);
+  chain().drop(lost?.hash ?? '');
+  chain().behave('normal');
+  chain().isMining = true;
+  disk.outbox = app.outboxToJson();
+  await restart();
+  await app.unlock();
+  await passTime(5000);
+  expect(app.getOutbox()).toMatchObject([{ status: 'parked', title: 'Allow {symbol}' }]);
+  app.retryAll();
+  await waitUntil(isEmpty);
+  await passTime(3000);
+  expect(paymentsTo(chain(), usdc().address).at(-1)?.hash).toBe(lost?.hash);
+  expect(allowance()).toBe(7n);
+  expect(chain().balanceOf(usdc().address)).toBe(coins);
+});
+
+test('a call whose place was taken can only be made anew by its caller', async () => {
+  chain().isMining = false;
+  await call(app.signEvmCall(approval()), {}, '500');
+  chain().drop(chain().transactions.at(-1)?.hash ?? '');
+  await payElsewhere(chain());
+  chain().isMining = true;
+  await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+  const before = chain().transactions.length;
+  app.retryAll();
+  await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+  expect(app.getOutbox()[0]?.lastError).toContain('from where it was started');
+  expect(chain().transactions).toHaveLength(before);
+});
+
+test('a call that the network loses late is not sent any more, as its prices are gone; its place is free', async () => {
+  chain().isMining = false;
+  await call(app.signEvmCall(approval()));
+  const [lost] = chain().transactions.slice(-1);
+  if (!lost) throw new Error('nothing was sent');
+  const isThere = () => chain().transactions.at(-1)?.state === 'pending';
+  const lose = async () => {
+    chain().drop(lost.hash);
+    await passTime(6 * 60_000);
+  };
+  await lose();
+  expect(isThere()).toBe(true);
+  await passTime(4 * 60_000);
+  await lose();
+  app.retryAll();
+  await passTime(60_000);
+  expect(app.getOutbox()).toMatchObject([{ lastError: expect.stringContaining('Make a new one') }]);
+  expect(isThere()).toBe(false);
+
+  // A node that still had it brings it back: it was never called failed, and lands.
+  chain().accept(lost);
+  await passTime(10 * 60_000);
+  expect(isEmpty()).toBe(true);
+  await lose();
+  await passTime(10 * 60_000);
+
+  expect(await call(app.signEvmCall(approval()))).toMatchObject({ kind: 'sent' });
+  expect(chain().transactions.at(-1)).toMatchObject({ state: 'pending', nonce: lost.nonce });
+  chain().isMining = true;
+  await passTime(20 * 60_000);
+  expect(app.getOutbox()).toMatchObject([{ end: 'dead' }]);
+});
+
+test.each(['waits there', 'was discarded'])(
+  'a late call that %s gives way to the next one, also where a node still has it',
+  async (what) => {
+    chain().isMining = false;
+    await call(app.signEvmCall(approval()));
+    const [old] = chain().transactions.slice(-1);
+    if (!old) throw new Error('nothing was sent');
+    await passTime(11 * 60_000);
+    chain().drop(old.hash);
+    await passTime(10 * 60_000);
+    expect(app.getOutbox()).toMatchObject([{ status: 'parked' }]);
+    if (what === 'was discarded') app.discardIntent(app.getOutbox()[0]?.id ?? '');
+    chain().accept(old);
+    expect(await call(app.signEvmCall(approval()))).toMatchObject({ kind: 'sent' });
+    chain().isMining = true;
+    await passTime(3000);
+    const both = [chain().transaction(old.hash), chain().transactions.at(-1)];
+    expect(both).toMatchObject([{ state: 'replaced' }, { state: 'mined', nonce: old.nonce }]);
+  },
+);
+
+test('a late call that only waits for the one before it is never called given up', async () => {
+  chain().isMining = false;
+  await call(app.signEvmCall(approval()));
+  const [first] = chain().transactions.slice(-1);
+  await call(app.signEvmCall(approval()));
+  await passTime(11 * 60_000);
+  chain().drop(first?.hash ?? '');
+  await passTime(20 * 60_000);
+  expect(app.getOutbox()).toMatchObject([{ status: 'parked' }, { status: 'behind' }]);
+});
+
+test('the caller knows each signature before the network does, and may stop it', async () => {
+  const known: string[] = [];
+  const isUnsent = () => chain().transactions.every(({ hash }) => hash !== `0x${known.at(-1)}`);
+  const sign = app.signEvmCall(approval());
+  const outcome = await call(sign, {
+    async onSigned(txid) {
+      known.push(txid);
+      await passTime(1000);
+      expect(isUnsent()).toBe(true);
+    },
+  });
+  expect(outcome).toMatchObject({ hash: `0x${known[0]}` });
+
+  const error = { anything: 'at all' };
+  const refuse = async (txid: string) => {
+    known.push(txid);
+    throw error;
+  };
+  await expect(call(sign, { onSigned: refuse })).rejects.toBe(error);
+  await expect(call(() => Promise.reject(error))).rejects.toBe(error);
+  await passTime(10_000);
+  expect(isUnsent()).toBe(true);
+  expect(isEmpty()).toBe(true);
+});
+
+test('a call is signed with the nonce that was shown, or not at all', async () => {
+  const nonce = await hurry(app.freeEvmNonce(1, owner.address));
+  expect(Number(nonce)).toBe(chain().nonceOf(owner.address, true));
+  const sign = app.signEvmCall({ ...approval(), nonce });
+  await hurry(app.payNow(draftTo(to)));
+  await expect(call(sign)).rejects.toMatchObject({ kind: 'changed' });
+  expect(allowance()).toBe(0n);
+  const next = await hurry(app.freeEvmNonce(1, owner.address));
+  expect(await call(app.signEvmCall({ ...approval(), nonce: next }))).toMatchObject({
+    kind: 'sent',
+  });
+});
+
+test('a node that lags behind gives no nonce out twice; after two minutes the chain is right', async () => {
+  await hurry(app.payNow(draftTo(to)));
+  await passTime(10_000);
+  const used = chain().nonceOf(owner.address) - 1;
+  const count = vi.spyOn(chain(), 'nonceOf').mockReturnValue(used);
+  const next = async () => Number(await hurry(app.freeEvmNonce(1, owner.address)));
+  expect(await next()).toBe(used + 1);
+  await passTime(120_000);
+  expect(await next()).toBe(used);
+  count.mockRestore();
+});
+
+test('two payments never share an id or a slot: the second is signed again', async () => {
+  const made: Signed[] = [];
+  const sign = app.signEvmCall(approval());
+  const first = await call(async (...args) => {
+    const signed = await sign(...args);
+    made.push(signed);
+    return signed;
+  });
+  const [taken] = made;
+  if (!taken) throw new Error('nothing was signed');
+  const bad = [taken, { ...taken, txid: 'ab'.repeat(32) }];
+  const second = await call(async (...args) => bad.pop() ?? sign(...args));
+  expect(second).toMatchObject({ kind: 'sent' });
+  expect(second).not.toEqual(first);
+  const both = chain().transactions.slice(-2);
+  expect([first, second]).toMatchObject(both.map(({ hash }) => ({ hash })));
+});
+
+test('a job that holds the lock pays within its turn', async () => {
+  const next = chain().nonceOf(owner.address, true);
+  await hurry(
+    app.withSigningLock((turn) =>
+      Promise.all(
+        ['1', '2'].map((amount) => app.payNow(draftTo(to, { amountBase: amount }), { turn })),
+      ),
+    ),
+  );
+  expect(paymentsTo(chain(), to)).toMatchObject([{ nonce: next }, { nonce: next + 1 }]);
+});

@@ -1,0 +1,238 @@
+import { pause } from '../../core/pace.ts';
+import { en } from '../../core/text.ts';
+import { withLimit } from '../../core/with-limit.ts';
+import { BEHIND_REFUSED, SLOT_HELD } from '../families/evm/evm-call.ts';
+import { sendHandOffsFirst } from '../hand-off/send-first.ts';
+import {
+  chainKey,
+  type Intent,
+  isOutdatedCall,
+  type OutboxDraft,
+  type Payment,
+  signerKey,
+} from './entry.ts';
+import {
+  NOT_SAVED,
+  nodeRefusal,
+  type OpenContext,
+  OUTDATED_TEXT,
+  UNANSWERED_TEXT,
+  WALLET_REMOVED,
+} from './exec-result.ts';
+import { FORGOTTEN, familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
+import { type Delay, delayOf, type PaymentFamily, type Signed } from './payment.ts';
+import { changePayment, getPayment } from './payment-list.ts';
+import { PaymentRefusal } from './refusal.ts';
+import { DAMAGED_MESSAGE } from './saved-entries.ts';
+import {
+  endPayment,
+  keepSignature,
+  openSignatures,
+  signaturesOf,
+  usedSlots,
+} from './signatures.ts';
+import { runInTurn, type SigningTurn, withSigningLock } from './signing-lock.ts';
+import { markVaultErrors } from './vault-errors.ts';
+
+/** One payment on its way to the chain, whoever asked for it. */
+export type Job = {
+  /** The payment as it stands, asked for anew at each try. Throws when it was taken back. */
+  readonly find: () => Intent;
+  /** What differs from that in the next signature. */
+  readonly changes?: Partial<Intent>;
+  readonly sign: PaymentFamily['sign'];
+  readonly reviewed?: unknown;
+  /** As in `PayOptions`. */
+  readonly insteadOf?: string | undefined;
+  readonly onSigned?: ((txid: string) => Promise<void>) | undefined;
+};
+
+export type Delivery =
+  /** "sent": the network has it, or it has landed. "failed": it has landed, and was undone. */
+  | { readonly kind: 'sent'; readonly txid: string; readonly delay?: Delay | undefined }
+  | { readonly kind: 'failed'; readonly txid: string }
+  /** It was handed over, and nobody could tell what became of it. */
+  | { readonly kind: 'unanswered'; readonly txid: string; readonly reason: string };
+
+/** Somebody has to look again before anything may be signed. */
+type Again = { readonly kind: 'again'; readonly afterMs: number };
+
+const MOST_TRIES = 8;
+/** After an answer that proves nothing. */
+const LOOKS_AFTER_MS = [300, 700, 1500, 2500];
+const LOOK_LIMIT_MS = 15_000;
+const STORE_LIMIT_MS = 10_000;
+const MAY_STILL_LAND = en('An earlier transaction of this payment may still go through.');
+
+/**
+ * Looks back, signs, stores, broadcasts, and looks whether the network has it. Rejects when nothing is
+ * on its way. The lock is free while only time can tell.
+ */
+export async function deliver(
+  job: Job,
+  draft: OutboxDraft,
+  context: OpenContext,
+  turn?: SigningTurn,
+): Promise<Delivery> {
+  const work = (held: SigningTurn) => tryOnce(job, context, held);
+  const chain = chainKey(draft.asset);
+  for (let tries = 0; tries < MOST_TRIES; tries += 1) {
+    const result = await (turn ? runInTurn(turn, chain, work) : withSigningLock(work, chain));
+    if (result.kind !== 'again') return result;
+    await pause(result.afterMs);
+  }
+  throw new PaymentRefusal('later', MAY_STILL_LAND);
+}
+
+async function tryOnce(
+  job: Job,
+  context: OpenContext,
+  turn: SigningTurn,
+): Promise<Delivery | Again> {
+  const payment = job.find();
+  if (payment.isDamaged) throw new PaymentRefusal('invalid', DAMAGED_MESSAGE);
+  const [last] = signaturesOf(payment).slice(-1);
+  if (last && payment.end === 'landed') return { kind: 'sent', txid: last.txid };
+  if (openSignatures(payment).length > 0) {
+    const stored = getPayment(payment.id);
+    const sight = await lookFor(payment);
+    // Whoever follows the payments may have seen it land meanwhile.
+    if (getPayment(payment.id) !== stored) return { kind: 'again', afterMs: 0 };
+    if (sight.fate === 'dead') endPayment(payment.id, 'dead', sight.txid);
+    // What waits for lower fees is signed again at today's: only one of the two can land.
+    else if (!['missing', 'stuck'].includes(sight.fate)) return conclude(payment, sight);
+  }
+
+  const now: Intent = { ...job.find(), ...job.changes };
+  if (isOutdatedCall(now)) throw new PaymentRefusal('invalid', OUTDATED_TEXT);
+  const earlier = earlierOf(now, job.changes ? payment : null);
+  const refused = await sendHandOffsFirst(now);
+  const signed = await job.sign(now, {
+    turn,
+    walletCore: markVaultErrors(context.walletCore),
+    sessionToken: context.sessionToken,
+    used: usedSlots(signerKey(now), now.id),
+    earlier,
+    reviewed: job.reviewed,
+  });
+  const isNew = !earlier.some(({ txid }) => txid === signed.txid);
+  if (isNew ? !earlier.every((old) => sharesSlot(signed, old)) : !signed.raw) {
+    throw new PaymentRefusal('later', MAY_STILL_LAND);
+  }
+  if (!isNew) return handOver(now, signed);
+  if (earlier.length === 0 && now.family === 'evm' && isAboveAny(signed, refused)) {
+    throw new PaymentRefusal('later', BEHIND_REFUSED);
+  }
+
+  const before = getPayment(now.id) ?? null;
+  const bringBack = stepAside(job.insteadOf);
+  /** Nobody has this transaction: the payment is again what it was. */
+  const takeBack = () => {
+    changePayment(now.id, (kept) => (kept.status === 'dropped' ? kept : before));
+    bringBack();
+  };
+  const state = keepSignature({ ...now, signed: earlier }, signed);
+  if (state !== 'kept') bringBack();
+  if (state === 'clash') return { kind: 'again', afterMs: 1000 };
+  if (state === 'gone') throw new PaymentRefusal('invalid', WALLET_REMOVED);
+  try {
+    await store(now.id, signed, job, context);
+  } catch (error) {
+    takeBack();
+    throw error;
+  }
+  return handOver(now, signed, earlier.length === 0 ? takeBack : undefined);
+}
+
+/**
+ * What the next signature has to mind. Old bytes may only be sent again when they pay just the same: of
+ * what was signed before the payment changed, only the slots are left.
+ */
+function earlierOf(now: Intent, before: Intent | null): readonly Signed[] {
+  const earlier = openSignatures(now);
+  if (!before || earlier.length === 0) return earlier;
+  if (signerKey(now) !== signerKey(before)) throw new PaymentRefusal('later', MAY_STILL_LAND);
+  const isSame =
+    !now.isCall &&
+    now.asset.key === before.asset.key &&
+    now.to === before.to &&
+    now.amountBase === before.amountBase;
+  return isSame ? earlier : earlier.map((one) => ({ ...one, raw: '' }));
+}
+
+/** Gives a payment up for the one that takes its place, and gives the way back. */
+function stepAside(id = ''): () => void {
+  const before = getPayment(id)?.status;
+  const change = (from: Payment['status'] | undefined, status: Payment['status']) =>
+    changePayment(id, (payment) =>
+      payment.kind === 'intent' && payment.status === from ? { ...payment, status } : payment,
+    );
+  change(before, 'dropped');
+  return () => before && change('dropped', before);
+}
+
+/** After this the keychain and the caller know the transaction. */
+async function store(
+  id: string,
+  { txid }: Signed,
+  { onSigned }: Job,
+  { saved }: OpenContext,
+): Promise<void> {
+  const isSaved = await withLimit(saved(), STORE_LIMIT_MS, 'not in time').catch(() => false);
+  if (!isSaved) throw new PaymentRefusal('later', NOT_SAVED);
+  await onSigned?.(txid);
+  const kept = getPayment(id);
+  if (!kept || kept.status === 'dropped') throw new PaymentRefusal('invalid', WALLET_REMOVED);
+}
+
+/** `takeBack` is given when nothing was handed over before: a refusal then leaves nothing behind. */
+async function handOver(
+  payment: Intent,
+  signed: Signed,
+  takeBack?: () => void,
+): Promise<Delivery | Again> {
+  const { txid } = signed;
+  const { broadcast } = familyOf(payment);
+  const answer = await broadcast(signed, payment.asset.chainId);
+  if (answer.kind === 'taken') return { kind: 'sent', txid, delay: answer.delay };
+  const sight = await lookForAWhile(payment.id);
+  if (sight && sight.fate !== 'missing') return conclude(payment, sight);
+  if (answer.kind === 'refused' && takeBack && sight) {
+    takeBack();
+    throw nodeRefusal(answer.reason, 'refused');
+  }
+  // A node's words about a taken slot help nobody.
+  const reason = answer.kind === 'slot' ? SLOT_HELD : answer.reason;
+  return { kind: 'unanswered', txid, reason: reason ?? UNANSWERED_TEXT };
+}
+
+async function lookForAWhile(id: string): Promise<Sight | null> {
+  const deadline = Date.now() + LOOK_LIMIT_MS;
+  let sight: Sight | null = null;
+  for (const afterMs of LOOKS_AFTER_MS) {
+    await pause(afterMs);
+    const payment = getPayment(id);
+    const leftMs = deadline - Date.now();
+    if (!payment || leftMs <= 0) return sight;
+    // Whoever follows the payments has seen more.
+    if (payment.end) return { fate: payment.end, txid: signaturesOf(payment).at(-1)?.txid ?? '' };
+    sight = await withLimit(lookFor(payment), leftMs, 'no answer in time').catch(() => null);
+    if (sight && sight.fate !== 'missing') return sight;
+  }
+  return sight;
+}
+
+function conclude({ id }: Intent, { fate, txid }: Sight): Delivery | Again {
+  if (fate === 'forgotten') throw new PaymentRefusal('invalid', FORGOTTEN);
+  if (fate === 'doubtful' || fate === 'dead') return { kind: 'again', afterMs: SECOND_LOOK_MS };
+  if (fate !== 'failed') return { kind: 'sent', txid, delay: delayOf(fate) };
+  endPayment(id, 'failed', txid);
+  return { kind: 'failed', txid };
+}
+
+const sharesSlot = (one: Signed, other: Signed): boolean =>
+  one.slots.some((slot) => other.slots.includes(slot));
+
+/** Whether one of these nonces comes before the transaction's own: then no block could take it. */
+const isAboveAny = ({ slots: [own = '0'] }: Signed, nonces: readonly string[]): boolean =>
+  nonces.some((nonce) => BigInt(nonce) < BigInt(own));

@@ -1,0 +1,89 @@
+import { isOnline } from '../../core/connectivity.ts';
+import { onNewChance } from '../../core/new-chance.ts';
+import { getWalletRegistry, subscribeWalletRegistry } from '../../wallet/registry.ts';
+import { chainKey } from './entry.ts';
+import type { ExecContext } from './exec-result.ts';
+import { executeOutboxEntry } from './execute.ts';
+import { followPayments } from './follow.ts';
+import { getOutbox, pruneOutboxForRegistry, subscribeOutbox, whenOutboxRead } from './outbox.ts';
+import { pumpSendOutbox, subscribePump } from './pump.ts';
+import { openPaySession } from './session.ts';
+import { isRegistryKnown } from './signing-wallet.ts';
+
+/** A node that was out of order for a moment must not hold the queue up until the user comes back. */
+const REST_MS = 60_000;
+
+/**
+ * Payments can be made until this is ended. What waits is sent, on each chain by itself: after a
+ * failure that may pass, a chain rests for a while, or until the user queues something for it.
+ */
+export function driveOutboxPump({ walletCore, ...session }: ExecContext): () => void {
+  if (!walletCore) return () => {};
+  const context = { ...session, walletCore };
+  const rests = new Map<string, ReturnType<typeof setTimeout>>();
+  let queued: ReadonlySet<string> = new Set();
+  let isStopped = false;
+  let stopFollowing = () => {};
+
+  /** Later, when whoever reported the change has finished. A step that begins asks for the next chain's. */
+  async function ask(): Promise<void> {
+    await null;
+    await pumpSendOutbox({
+      isOnline,
+      hasSession: () => !isStopped && isRegistryKnown(getWalletRegistry()),
+      execute: (entry) => executeOutboxEntry(entry, context),
+      isResting: (chain) => rests.has(chain),
+      onPaused(chain) {
+        wake(chain);
+        const end = () => {
+          wake(chain);
+          void ask();
+        };
+        if (!isStopped) rests.set(chain, setTimeout(end, REST_MS));
+      },
+    });
+  }
+
+  function wake(chain: string): void {
+    clearTimeout(rests.get(chain));
+    rests.delete(chain);
+  }
+
+  function resume(): void {
+    for (const chain of rests.keys()) wake(chain);
+    void ask();
+  }
+
+  function followOutbox(): void {
+    const now = getOutbox().filter(({ status }) => status === 'queued');
+    for (const { id, asset } of now) if (!queued.has(id)) wake(chainKey(asset));
+    queued = new Set(now.map(({ id }) => id));
+    void ask();
+  }
+
+  function followRegistry(): void {
+    const registry = getWalletRegistry();
+    if (!isRegistryKnown(registry)) return;
+    pruneOutboxForRegistry(registry);
+    void ask();
+  }
+
+  const endings = [
+    openPaySession(context),
+    subscribeWalletRegistry(followRegistry),
+    subscribeOutbox(followOutbox),
+    subscribePump(() => void ask()),
+    onNewChance(resume),
+    () => stopFollowing(),
+  ];
+  void whenOutboxRead().then(() => {
+    if (isStopped) return;
+    stopFollowing = followPayments();
+    followOutbox();
+  });
+  return () => {
+    isStopped = true;
+    for (const end of endings) end();
+    for (const chain of rests.keys()) wake(chain);
+  };
+}

@@ -1,0 +1,139 @@
+import { pause } from '../../core/pace.ts';
+import { en } from '../../core/text.ts';
+import { getWalletRegistry } from '../../wallet/registry.ts';
+import type { Family } from '../../wallet/send-asset.ts';
+import { ABOVE_GAP } from '../families/evm/evm-call.ts';
+import { PAYMENT_FAMILIES } from '../families/families.ts';
+import { deliver } from './deliver.ts';
+import type { Intent, IntentEntry, OutboxEntry } from './entry.ts';
+import {
+  deadText,
+  EXPIRED,
+  type ExecContext,
+  type ExecResult,
+  fail,
+  failWith,
+  LOCKED,
+  UNANSWERED_TEXT,
+  UNDONE_TEXT,
+  WALLET_REMOVED,
+} from './exec-result.ts';
+import { FORGOTTEN, familyOf, isLongAgo, SECOND_LOOK_MS } from './look.ts';
+import { delayOf, type Fate, type PaymentFamily, type Signed } from './payment.ts';
+import { getPayment } from './payment-list.ts';
+import { PaymentRefusal } from './refusal.ts';
+import { hasSigningWallet } from './signing-wallet.ts';
+
+/** A signed transaction, of this phone or of one that handed it over. */
+export type SignedTransaction = {
+  readonly family: Family;
+  /** Set for EVM. */
+  readonly chainId?: number;
+  readonly raw: string;
+  readonly txid: string;
+  readonly expiresAt?: number | undefined;
+  /** Of those that are handed over, what the signer says. */
+  readonly signedAt?: number | undefined;
+  /** Known for the own ones. */
+  readonly fromAddress?: string;
+};
+
+/** Makes one try to deliver an entry. Never rejects: the result says what may happen to the entry. */
+export function executeOutboxEntry(entry: OutboxEntry, context: ExecContext): Promise<ExecResult> {
+  if (entry.kind === 'intent') return executeIntent(entry, context);
+  const { family, asset, raw, txid, expiresAt, queuedAt: signedAt, fromAddress } = entry;
+  const { chainId } = asset;
+  return broadcastSignedPacket({ family, chainId, raw, txid, expiresAt, signedAt, fromAddress });
+}
+
+export async function executeIntent(
+  entry: IntentEntry,
+  { walletCore, ...context }: ExecContext,
+): Promise<ExecResult> {
+  if (!walletCore || !context.sessionToken) return fail('transient', LOCKED);
+  if (!hasSigningWallet(entry, getWalletRegistry())) return fail('permanent', WALLET_REMOVED);
+  try {
+    const sign = entry.isCall ? repeatCall : familyOf(entry).sign;
+    const job = { find: () => findQueued(entry.id), sign };
+    const delivery = await deliver(job, entry, { ...context, walletCore });
+    switch (delivery.kind) {
+      case 'sent':
+        return { ok: true, txid: delivery.txid, delay: delivery.delay };
+      case 'failed':
+        return fail('permanent', UNDONE_TEXT);
+      case 'unanswered':
+        return fail('broadcast', delivery.reason);
+    }
+  } catch (error) {
+    return failWith(error);
+  }
+}
+
+export async function broadcastSignedPacket(packet: SignedTransaction): Promise<ExecResult> {
+  const { family, chainId = 0, raw, txid, expiresAt = Number.POSITIVE_INFINITY } = packet;
+  const row = PAYMENT_FAMILIES[family];
+  if (!row) return fail('permanent', en('This coin has no hard-send route in this app.'));
+  const signed: Signed = { txid, raw, slots: [] };
+  const look = () => row.look(signed, chainId, packet.fromAddress);
+
+  // The same bytes land once, however often they are sent: when nobody can tell, they go out again.
+  const isExpired = expiresAt < Date.now();
+  let before: Fate = 'missing';
+  try {
+    before = await lookTwice(look);
+  } catch (error) {
+    // Another phone may have delivered it in time.
+    if (isExpired) return failWith(error);
+  }
+  if (before !== 'missing') return resultOf(before, packet);
+  // By the chain's own clock it may still land: of an own payment only the chain says that it can't.
+  if (isExpired && packet.fromAddress === undefined) return fail('permanent', EXPIRED);
+  const answer = await row.broadcast(signed, chainId);
+  if (answer.kind === 'taken') return { ok: true, txid, delay: answer.delay };
+  try {
+    const after = await lookTwice(look);
+    if (after !== 'missing') return resultOf(after, packet);
+  } catch (error) {
+    // Most likely this very payment has its slot, and nodes no longer tell so.
+    if (answer.kind === 'slot') {
+      const isForgotten = isLongAgo(packet.signedAt ?? Date.now());
+      return isForgotten ? fail('permanent', FORGOTTEN) : fail('transient', UNANSWERED_TEXT);
+    }
+    return answer.reason ? fail('transient', answer.reason) : failWith(error);
+  }
+  // Nothing has its slot: some chains say the same of one that comes too early.
+  const reason = answer.kind === 'slot' ? ABOVE_GAP : answer.reason;
+  return fail('transient', reason ?? UNANSWERED_TEXT);
+}
+
+function findQueued(id: string): Intent {
+  const payment = getPayment(id);
+  if (payment?.kind === 'intent' && payment.status !== 'dropped') return payment;
+  throw new PaymentRefusal('invalid', WALLET_REMOVED);
+}
+
+/** Of a contract call only the bytes are known: what was signed may go out again, nothing else. */
+const repeatCall: PaymentFamily['sign'] = async (_, { earlier }) => {
+  const last = earlier.at(-1);
+  if (last) return last;
+  throw new PaymentRefusal('invalid', en('This can only be sent again from where it was started.'));
+};
+
+/** One look can't tell that a transaction is dead. */
+async function lookTwice(look: () => Promise<Fate>): Promise<Fate> {
+  const fate = await look();
+  if (fate !== 'dead') return fate;
+  await pause(SECOND_LOOK_MS);
+  return look();
+}
+
+function resultOf(
+  fate: Exclude<Fate, 'missing'>,
+  { txid, signedAt = Date.now(), expiresAt = Number.POSITIVE_INFINITY }: SignedTransaction,
+): ExecResult {
+  if (fate === 'failed') return fail('permanent', UNDONE_TEXT);
+  if (fate !== 'dead') return { ok: true, txid, delay: delayOf(fate) };
+  // Another phone may have delivered it so long ago that nodes have forgotten it.
+  if (isLongAgo(signedAt, Math.min(Date.now(), expiresAt))) return fail('permanent', FORGOTTEN);
+  return fail('permanent', deadText(expiresAt));
+}

@@ -1,0 +1,58 @@
+import { CHAIN_RPC } from '../../chains/evm/rpc.ts';
+import { isOnline, recordSweepFailure, subscribeSilence } from '../../core/connectivity.ts';
+import { fetchJson, HttpError } from '../../core/http.ts';
+import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
+
+/** One chain's silence says little, and so does one operator's. */
+const ASKED_CHAINS = [1, 10];
+const ANSWER_LIMIT_MS = 4000;
+const ASK_EVERY_MS = 3000;
+
+let asking: Promise<void> | null = null;
+
+/** The app knows of the network only by its own requests. Whoever is about to act on it has to know. */
+export function findOutWhetherOnline(): Promise<void> {
+  asking ??= askSeveral().finally(() => {
+    asking = null;
+  });
+  return asking;
+}
+
+/** Until it is ended, the app notices within seconds that the network has gone or is back. */
+export function watchNetwork(): () => void {
+  const ask = () => void (getAppState() === 'active' && findOutWhetherOnline());
+  const askWhenOffline = () => void (isOnline() || ask());
+  const timer = setInterval(askWhenOffline, ASK_EVERY_MS);
+  const subscriptions = [subscribeSilence(ask), subscribeAppState(askWhenOffline)];
+  return () => {
+    clearInterval(timer);
+    for (const unsubscribe of subscriptions) unsubscribe();
+  };
+}
+
+async function askSeveral(): Promise<void> {
+  const hosts = ASKED_CHAINS.flatMap((chainId) => CHAIN_RPC[chainId] ?? []);
+  try {
+    // The first good answer takes the app online by itself.
+    await Promise.any(hosts.map(askHost));
+  } catch {
+    while (isOnline()) recordSweepFailure(hosts.length, false);
+  }
+}
+
+async function askHost(host: string): Promise<void> {
+  const question = { jsonrpc: '2.0', id: 1, method: 'eth_chainId', params: [] };
+  try {
+    await fetchJson({
+      hosts: [host],
+      path: '/',
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(question),
+      timeoutMs: ANSWER_LIMIT_MS,
+    });
+  } catch (error) {
+    // Whoever refuses is there.
+    if (!(error instanceof HttpError)) throw error;
+  }
+}

@@ -1,0 +1,160 @@
+import { onNewChance } from '../../core/new-chance.ts';
+import { getSendAssets } from '../../wallet/assets.ts';
+import { readAgain } from '../../wallet/balances.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { chainKey, isOutdatedCall, type Payment } from './entry.ts';
+import { deadText, OUTDATED_TEXT, UNDONE_TEXT } from './exec-result.ts';
+import { FORGOTTEN, familyOf, lookFor, type Sight } from './look.ts';
+import { completeIntent, forgetSettled, markParked, settleQuietly } from './outbox.ts';
+import { delayOf } from './payment.ts';
+import { getPayment, getPayments, subscribePayments } from './payment-list.ts';
+import { endPayment, openSignatures } from './signatures.ts';
+import { withSigningLock } from './signing-lock.ts';
+
+const FIRST_LOOK_MS = 2000;
+const LONGEST_GAP_MS = 10 * 60_000;
+
+/**
+ * Looks for everything that was signed, ever more rarely, until it is settled. What the user believes
+ * sent is broadcast again when the network has lost it; what waits for him is only looked for.
+ */
+export function followPayments(): () => void {
+  const timers = new Map<string, ReturnType<typeof setTimeout>>();
+  /** By chain, one look after the other: a payment may have to wait for the one before it. */
+  const lines = new Map<string, Promise<boolean>>();
+
+  function lookIn(gapMs: number, { id, asset }: Payment): void {
+    const isCurrent = () => timers.get(id) === timer;
+    const timer = setTimeout(async () => {
+      const before = lines.get(chainKey(asset)) ?? Promise.resolve();
+      const look = before.then(() => isCurrent() && followUp(id)).catch(() => false);
+      lines.set(chainKey(asset), look);
+      const isSentAgain = await look;
+      if (!isCurrent()) return;
+      timers.delete(id);
+      const payment = getPayment(id);
+      if (!payment || !isFollowed(payment)) return lookAtDelayed(asset);
+      const longerMs = Math.min(FIRST_LOOK_MS + 1.5 * gapMs, LONGEST_GAP_MS);
+      lookIn(isSentAgain ? FIRST_LOOK_MS : longerMs, payment);
+    }, gapMs);
+    clearTimeout(timers.get(id));
+    timers.set(id, timer);
+  }
+
+  /** Those that had to let another one go first may be free by now. */
+  function lookAtDelayed(asset: SendAsset): void {
+    const isFreed = (other: Payment) =>
+      delayOf(other.status) && isFollowed(other) && chainKey(other.asset) === chainKey(asset);
+    for (const payment of getPayments().filter(isFreed)) lookIn(FIRST_LOOK_MS, payment);
+  }
+
+  /** A new payment may wait for older ones that the network has lost since the last look. */
+  function followNew(): void {
+    const followed = getPayments().filter(isFollowed);
+    const isNew = ({ id }: Payment) => !timers.has(id);
+    const chains = new Set(followed.filter(isNew).map(({ asset }) => chainKey(asset)));
+    for (const payment of followed) {
+      if (chains.has(chainKey(payment.asset))) lookIn(FIRST_LOOK_MS, payment);
+    }
+  }
+
+  function stop(): void {
+    for (const timer of timers.values()) clearTimeout(timer);
+    timers.clear();
+  }
+
+  function lookAtOnce(): void {
+    stop();
+    forgetSettled();
+    for (const payment of getPayments().filter(isFollowed)) lookIn(0, payment);
+  }
+
+  lookAtOnce();
+  const endings = [subscribePayments(followNew), onNewChance(lookAtOnce), stop];
+  return () => {
+    for (const end of endings) end();
+  };
+}
+
+/** Not those that somebody is working on. */
+const isFollowed = (payment: Payment): boolean =>
+  (isWithNetwork(payment) || ['parked', 'dropped'].includes(payment.status)) &&
+  openSignatures(payment).length > 0;
+
+const isWithNetwork = ({ status }: Payment): boolean => status === 'sent' || !!delayOf(status);
+
+/** Finds out what became of a payment. True when it was sent again, and a block may take it. */
+export async function followUp(id: string): Promise<boolean> {
+  const payment = getPayment(id);
+  if (!payment || !isFollowed(payment)) return false;
+  const sight = await lookFor(payment);
+  // The user, or a caller with the same purpose, has gone on with it meanwhile.
+  if (getPayment(id) !== payment) return false;
+  const isMissing = sight.fate === 'missing';
+  const isLost = isMissing && isWithNetwork(payment) && !isOutdatedCall(payment);
+  if (isLost) await sendAgain(payment);
+  else record(payment, sight);
+  return isLost && getPayment(id)?.status === 'sent';
+}
+
+function record(payment: Payment, { fate, txid }: Sight): void {
+  const { id, status, lastError } = payment;
+  const expiresAt = payment.kind === 'hard' ? payment.expiresAt : undefined;
+  /** Whatever stood there says something else. */
+  const park = (reason: string) => {
+    const isSaid = status === 'parked' && lastError === reason;
+    if (status !== 'dropped' && !isSaid) markParked(id, reason);
+  };
+  switch (fate) {
+    case 'landed':
+      endPayment(id, fate, txid);
+      settleQuietly(id);
+      void readAgain(assetsOf(payment));
+      break;
+    case 'failed':
+    case 'dead':
+      endPayment(id, fate, txid);
+      if (status === 'dropped') settleQuietly(id);
+      else markParked(id, fate === 'dead' ? deadText(expiresAt) : UNDONE_TEXT);
+      break;
+    case 'forgotten':
+      park(FORGOTTEN);
+      break;
+    case 'missing':
+      if (isOutdatedCall(payment)) park(OUTDATED_TEXT);
+      break;
+    case 'waiting':
+    case 'stuck':
+    case 'behind':
+      if (status !== 'dropped') completeIntent(id, fate === 'waiting' ? undefined : fate);
+  }
+}
+
+/** The same bytes: a new signature would cost more than the user has seen. */
+async function sendAgain(payment: Payment): Promise<void> {
+  const { id, asset } = payment;
+  const last = openSignatures(payment).at(-1);
+  if (!last?.raw) return;
+  const answer = await withSigningLock(async () => {
+    // A caller with the same purpose may have signed something else in its place.
+    if (getPayment(id) !== payment) return null;
+    return familyOf(payment).broadcast(last, asset.chainId);
+  }, chainKey(asset));
+  if (!answer || answer.kind === 'slot') return;
+  if (answer.kind === 'taken') {
+    if (getPayment(id) === payment) completeIntent(id, answer.delay);
+    return;
+  }
+  if (!answer.reason) return;
+  const isMissing = (await lookFor(payment)).fate === 'missing';
+  if (isMissing && getPayment(id) === payment) markParked(id, answer.reason);
+}
+
+/** Everything that the payment has changed, the coin that paid its fee included. */
+function assetsOf({ asset, ...payment }: Payment): ReadonlySet<string> {
+  const coin = getSendAssets().find(
+    ({ family, chainId, native }) => native && family === asset.family && chainId === asset.chainId,
+  );
+  const others = payment.kind === 'intent' ? (payment.reads ?? []) : [];
+  return new Set([asset.key, ...(coin ? [coin.key] : []), ...others]);
+}

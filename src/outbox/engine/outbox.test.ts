@@ -1,0 +1,272 @@
+import { beforeEach, expect, test } from 'vitest';
+import {
+  clearWalletRegistry,
+  getWalletRegistry,
+  seedFreshRegistry,
+} from '../../wallet/registry.ts';
+import type { Family, SendAsset } from '../../wallet/send-asset.ts';
+import { enqueueHard, enqueueIntent } from './enqueue.ts';
+import type { HardSendFields, OutboxDraft } from './entry.ts';
+import {
+  clearOutbox,
+  completeIntent,
+  getOutbox,
+  getTombstones,
+  hydrateOutbox,
+  hydrateTombstones,
+  MAX_QUEUE,
+  markParked,
+  markQueued,
+  markSending,
+  outboxToJson,
+  peekSend,
+  pruneOutboxForRegistry,
+  retryIntent,
+  stopHardSend,
+  subscribeOutbox,
+  tombstonesToJson,
+} from './outbox.ts';
+import { DAMAGED_MESSAGE, HYDRATE_PARKED_MESSAGE } from './saved-entries.ts';
+import { usedSlots } from './signatures.ts';
+
+const FROM = `0x${'aB'.repeat(20)}`;
+
+const asset = (family: Family, chainId: number): SendAsset => ({
+  key: `native-${chainId || family}`,
+  symbol: 'COIN',
+  name: 'Coin',
+  chainId,
+  chainLabel: 'Chain',
+  decimals: 18,
+  native: true,
+  family,
+});
+
+const draft = (changes: Partial<OutboxDraft> = {}): OutboxDraft => ({
+  asset: asset('evm', 1),
+  fromAddress: FROM,
+  to: 'somebody',
+  amountBase: '1',
+  ...changes,
+});
+
+let signatures = 0;
+function signed(changes: Partial<HardSendFields> = {}): HardSendFields {
+  signatures += 1;
+  const txid = signatures.toString(16).padStart(64, '0');
+  return { raw: txid, txid, frozenFee: '0.1 COIN', ...changes };
+}
+
+beforeEach(() => {
+  clearOutbox();
+  clearWalletRegistry();
+});
+
+test.each([
+  { amountBase: '0' },
+  { amountBase: '00' },
+  { amountBase: '' },
+  { amountBase: '-1' },
+  { amountBase: '1.5' },
+  { amountBase: ' 1' },
+  { to: '' },
+  { fromAddress: '' },
+  { derivationPath: 44 as never },
+  { asset: { ...asset('evm', 1), decimals: Number.NaN } },
+  { asset: asset('monero', 0) },
+])('refuses a draft with %o', (changes) => {
+  expect(enqueueIntent(draft(changes))).toBeNull();
+  expect(enqueueHard(draft(changes), signed())).toBeNull();
+  expect(getOutbox()).toEqual([]);
+});
+
+test('the same payment waits once; parked, it may be queued anew', () => {
+  const first = enqueueIntent(draft());
+  expect(enqueueIntent(draft())).toBeNull();
+  markSending(first?.id ?? '');
+  expect(enqueueIntent(draft())).toBeNull();
+  markParked(first?.id ?? '', 'no');
+  expect(enqueueIntent(draft())).toMatchObject({ status: 'queued', attempts: 0 });
+});
+
+test('holds 25 entries, parked ones counted', () => {
+  for (let n = 1; n <= MAX_QUEUE; n += 1) enqueueIntent(draft({ amountBase: String(n) }));
+  markParked(getOutbox()[0]?.id ?? '', 'no');
+  expect(enqueueIntent(draft({ amountBase: '99' }))).toBeNull();
+  expect(enqueueHard(draft(), signed())).toBeNull();
+  expect(getOutbox()).toHaveLength(25);
+});
+
+test('a signed send is refused when it could not land beside the others', () => {
+  const input = { txid: 'a'.repeat(64), vout: 1 };
+  const bitcoin = draft({ asset: asset('bitcoin', 0) });
+  const taken = enqueueHard(bitcoin, signed({ inputs: [input], nonceAccount: 'n'.repeat(40) }));
+  expect(enqueueHard(bitcoin, signed({ inputs: [input] }))).toBeNull();
+  expect(enqueueHard(bitcoin, signed({ nonceAccount: 'n'.repeat(40) }))).toBeNull();
+  expect(enqueueHard(draft(), signed({ raw: taken?.raw ?? '' }))).toBeNull();
+  expect(enqueueHard(draft(), signed({ raw: 'AB'.repeat(20) }))).toBeNull();
+  expect(enqueueHard(draft(), signed({ raw: 'ab'.repeat(19) }))).toBeNull();
+
+  markParked(taken?.id ?? '', 'no');
+  expect(enqueueHard(bitcoin, signed({ inputs: [input] }))).not.toBeNull();
+  for (const _ of [1, 2]) enqueueHard(draft(), signed());
+  const third = enqueueHard(draft({ fromAddress: FROM.toLowerCase() }), signed());
+  expect(enqueueHard(draft(), signed())).toBeNull();
+  expect(enqueueHard(draft({ asset: asset('evm', 137) }), signed())).not.toBeNull();
+  markParked(third?.id ?? '', 'no');
+  expect(enqueueHard(draft(), signed())).not.toBeNull();
+});
+
+test('signers keep off what signed sends on their way have taken', () => {
+  const outpoint = { txid: 'b'.repeat(64), vout: 0 };
+  const take = (family: Family, fields: Partial<HardSendFields>, fromAddress = 'Me') =>
+    enqueueHard(draft({ asset: asset(family, 0), fromAddress }), signed(fields));
+  enqueueIntent(draft());
+  const high = enqueueHard(draft(), signed({ nonce: '10' }));
+  enqueueHard(draft(), signed({ nonce: '9' }));
+  take('ripple', { sequence: 5 });
+  take('ripple', { sequence: 6 }, 'me');
+  take('litecoin', { inputs: [outpoint] });
+  take('solana', { durableNonce: 'm'.repeat(40) });
+  const signer = `1:${FROM.toLowerCase()}`;
+  expect(
+    [signer, 'ripple:Me', 'litecoin:Me', 'solana:Me'].map((key) => [...usedSlots(key)]),
+  ).toEqual([['10', '9'], ['5'], [`${outpoint.txid}:0`], ['m'.repeat(40)]]);
+  markParked(high?.id ?? '', 'no');
+  expect([...usedSlots(signer)]).toEqual(['9']);
+});
+
+test('signed sends go first, and changes that do not apply are not heard', () => {
+  const intent = enqueueIntent(draft());
+  const hard = enqueueHard(draft(), signed());
+  const ids = [intent?.id ?? '', hard?.id ?? ''] as const;
+  let changes = 0;
+  const stop = subscribeOutbox(() => {
+    changes += 1;
+  });
+  const before = getOutbox();
+  markQueued(ids[0], 'no');
+  retryIntent(ids[0]);
+  stopHardSend(ids[0]);
+  completeIntent('nobody');
+  expect(getOutbox()).toBe(before);
+  expect(changes).toBe(0);
+
+  expect(peekSend()?.id).toBe(ids[1]);
+  markSending(ids[1]);
+  expect(peekSend()?.id).toBe(ids[0]);
+  markQueued(ids[1], 'later');
+  expect(peekSend()).toMatchObject({ id: ids[1], attempts: 1, lastError: 'later' });
+  markParked(ids[1], 'never');
+  retryIntent(ids[1]);
+  expect(peekSend()).toMatchObject({ id: ids[1], attempts: 1, parkedAt: undefined });
+  expect(changes).toBe(4);
+  stop();
+});
+
+test('stopped signed sends leave one tombstone each, the newest 20', () => {
+  for (let n = 0; n < 21; n += 1) {
+    const { id = '' } = enqueueHard(draft(), signed()) ?? {};
+    stopHardSend(id);
+    stopHardSend(id);
+  }
+  const newest = signatures.toString(16).padStart(64, '0');
+  expect(getTombstones()).toHaveLength(20);
+  expect(getTombstones()[0]).toMatchObject({ txid: newest, fam: 'evm', sym: 'COIN' });
+  const text = tombstonesToJson();
+  clearOutbox();
+  hydrateTombstones(text.replace(newest, 'damaged'));
+  expect(getTombstones()).toHaveLength(19);
+});
+
+test('sends of wallets that left the registry leave the outbox', () => {
+  seedFreshRegistry({ ethereum: FROM.toLowerCase(), bitcoin: 'bc1Me' });
+  enqueueIntent(draft());
+  const others = [
+    draft({ asset: asset('bitcoin', 0), fromAddress: 'bc1me' }),
+    draft({ derivationPath: "m/44'/60'/9'/0/0", to: 'else' }),
+  ];
+  for (const other of others) enqueueIntent(other);
+  enqueueHard(draft({ fromAddress: `0x${'cd'.repeat(20)}` }), signed());
+  expect(pruneOutboxForRegistry(getWalletRegistry())).toBe(3);
+  expect(getOutbox()).toMatchObject([{ fromAddress: FROM, kind: 'intent' }]);
+  expect(getTombstones()).toHaveLength(1);
+  expect(pruneOutboxForRegistry(getWalletRegistry())).toBe(0);
+  clearWalletRegistry();
+  expect(pruneOutboxForRegistry(getWalletRegistry())).toBe(1);
+});
+
+const saved = { ...draft(), id: 'so1', kind: 'intent', status: 'queued', attempts: 2, queuedAt: 7 };
+const txids = ['a'.repeat(64), 'b'.repeat(64)] as const;
+const sent = { sentTxid: `0x${txids[1]}`, sentNonce: '4', earlierTxids: [`0x${txids[0]}`] };
+const hard = { ...saved, ...signed(), kind: 'hard' };
+/** As a family without slots has it, longer than any hand-off. */
+const long = { txid: 'c'.repeat(128), raw: 'ab'.repeat(9000), slots: [], own: 'last block 7' };
+
+test.each([
+  ['a waiting intent', saved, saved],
+  [
+    'an intent that was under way waits for the user, who finds its transaction',
+    { ...saved, ...sent, status: 'sending' },
+    {
+      ...saved,
+      ...{ status: 'parked', lastError: HYDRATE_PARKED_MESSAGE },
+      signed: txids.map((txid) => ({ txid, raw: '', slots: ['4'] })),
+    },
+  ],
+  [
+    'an online payment that was cut off, with its signature whole',
+    { ...saved, status: 'paying', signed: [long], purpose: 'etransfer:1' },
+    {
+      ...saved,
+      ...{ status: 'parked', lastError: HYDRATE_PARKED_MESSAGE },
+      ...{ signed: [long], purpose: 'etransfer:1' },
+    },
+  ],
+  [
+    'a damaged signature, which keeps its payment from going out',
+    { ...saved, signed: [long, { ...long, txid: 'c' }] },
+    { ...saved, status: 'parked', lastError: DAMAGED_MESSAGE, isDamaged: true, signed: [long] },
+  ],
+  [
+    'a payment whose signatures are gone, which may have paid already',
+    { ...saved, signedAt: 8, signed: [] },
+    { ...saved, status: 'parked', lastError: DAMAGED_MESSAGE, isDamaged: true },
+  ],
+  ['a call that pays nothing', { ...saved, amountBase: '0', isCall: true, signed: [long] }, {}],
+  ['a signed send that was under way', { ...hard, status: 'sending' }, hard],
+  ['an unknown status and kind', { ...saved, status: 'new', kind: 'new' }, saved],
+  ['fields of a wrong type', { ...saved, attempts: '2', parkedAt: 'now' }, { attempts: 0 }],
+  [
+    'damaged reservations',
+    { ...hard, nonce: '12a', inputs: [{ txid: 'a'.repeat(64), vout: -1 }] },
+    { ...hard, inputs: [] },
+  ],
+  ['an intent without a recipient', { ...saved, to: '' }, null],
+  ['an asset without decimals', { ...saved, asset: { ...saved.asset, decimals: '18' } }, null],
+  ['a signed send in upper case', { ...hard, raw: 'AB'.repeat(20) }, null],
+  ['a signed send that is too short', { ...hard, raw: 'ab'.repeat(19) }, null],
+  ['no entry at all', null, null],
+])('reads %s', (_, entry, result) => {
+  hydrateOutbox(JSON.stringify([entry, { ...saved, id: 'last' }]));
+  expect(getOutbox()).toMatchObject([...(result ? [result] : []), { id: 'last' }]);
+  expect(getOutbox()[0]).not.toHaveProperty('nonce');
+});
+
+test('reads the first 25 entries, and keeps what it has when the text is damaged', () => {
+  hydrateOutbox(JSON.stringify(Array(30).fill(saved)));
+  expect(getOutbox()).toHaveLength(25);
+  const text = outboxToJson();
+  for (const damaged of [null, '{', '{}', '"[]"']) hydrateOutbox(damaged);
+  expect(outboxToJson()).toBe(text);
+});
+
+test('what the network has is kept, not shown, and takes no room in the queue', () => {
+  const gone = { ...saved, status: 'sent', signed: [long] };
+  hydrateOutbox(JSON.stringify([gone, ...Array(25).fill(saved), gone]));
+  expect(getOutbox()).toHaveLength(25);
+  expect(JSON.parse(outboxToJson())).toHaveLength(27);
+  hydrateOutbox(JSON.stringify([gone, gone]));
+  expect(getOutbox()).toEqual([]);
+  expect(enqueueIntent(draft())).not.toBeNull();
+});

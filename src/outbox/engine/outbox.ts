@@ -1,0 +1,224 @@
+import { createStore } from '../../core/store.ts';
+import type { WalletRegistry } from '../../wallet/registry.ts';
+import type { OutboxEntry, OutboxTombstone, Payment } from './entry.ts';
+import type { Delay } from './payment.ts';
+import {
+  changePayment,
+  getPayment,
+  getPayments,
+  replacePayments,
+  subscribePayments,
+} from './payment-list.ts';
+import { parseSavedEntries, parseSavedTombstones } from './saved-entries.ts';
+import { openSignatures, signaturesOf } from './signatures.ts';
+import { hasSigningWallet } from './signing-wallet.ts';
+
+/** Entries in the outbox, whatever their kind and status. */
+export const MAX_QUEUE = 25;
+const MAX_TOMBSTONES = 20;
+/** An equal payment that is made soon after may get the same id. */
+const KEEP_SETTLED_MS = 60 * 60_000;
+const KEEP_PURPOSE_MS = 30 * 24 * 60 * 60_000;
+
+const tombstones = createStore<readonly OutboxTombstone[]>([]);
+
+/** The newest first. */
+export const getTombstones = tombstones.get;
+
+let shownOf: readonly Payment[] = [];
+let shown: readonly OutboxEntry[] = [];
+
+/** The payments that wait for the network or for the user, the oldest first. */
+export function getOutbox(): readonly OutboxEntry[] {
+  if (shownOf === getPayments()) return shown;
+  shownOf = getPayments();
+  const next = shownOf.filter(isShown);
+  const isSame = next.length === shown.length && next.every((entry, at) => entry === shown[at]);
+  if (!isSame) shown = next;
+  return shown;
+}
+
+const SHOWN: readonly Payment['status'][] = ['queued', 'sending', 'parked', 'stuck', 'behind'];
+
+const isShown = (payment: Payment): payment is OutboxEntry => SHOWN.includes(payment.status);
+
+/** Hears of changes of either list. */
+export function subscribeOutbox(listener: () => void): () => void {
+  const subscriptions = [subscribePayments(listener), tombstones.subscribe(listener)];
+  return () => {
+    for (const unsubscribe of subscriptions) unsubscribe();
+  };
+}
+
+const unread = new Set(['outbox', 'tombstones']);
+let finishReading = () => {};
+const whenRead = new Promise<void>((resolve) => {
+  finishReading = resolve;
+});
+
+/** False until both lists were loaded. What was queued before would be lost to them. */
+export const isOutboxRead = (): boolean => unread.size === 0;
+export const whenOutboxRead = (): Promise<void> => whenRead;
+
+/** Takes what was stored; null when nothing was. Text that is no list changes nothing. */
+export function hydrateOutbox(text: string | null): void {
+  let room = MAX_QUEUE;
+  // What was signed may be on its way: it must not be forgotten.
+  const isKept = (payment: Payment) =>
+    signaturesOf(payment).length > 0 || (isShown(payment) && room-- > 0);
+  const saved = parseSavedEntries(text);
+  if (saved) replacePayments(saved.filter(isKept));
+  noteRead('outbox');
+}
+
+export function hydrateTombstones(text: string | null): void {
+  const saved = parseSavedTombstones(text)?.slice(0, MAX_TOMBSTONES);
+  if (saved && saved.length + getTombstones().length > 0) tombstones.set(saved);
+  noteRead('tombstones');
+}
+
+/** A send that is under way and isn't signed yet has not gone out: after a crash it just waits. */
+export const outboxToJson = (): string =>
+  JSON.stringify(
+    getPayments().map((payment) =>
+      payment.status === 'sending' && openSignatures(payment).length === 0
+        ? { ...payment, status: 'queued' }
+        : payment,
+    ),
+  );
+export const tombstonesToJson = (): string => JSON.stringify(getTombstones());
+
+/** The wallet was erased: both lists go. */
+export function clearOutbox(): void {
+  replacePayments([]);
+  if (getTombstones().length > 0) tombstones.set([]);
+}
+
+/**
+ * What goes out next: signed sends first, as their fees are fixed and get old. Then what was signed before,
+ * as the sender's next payment may have to wait for it.
+ */
+export function peekSend(canGo: (entry: OutboxEntry) => boolean = () => true): OutboxEntry | null {
+  const queued = getOutbox().filter((entry) => entry.status === 'queued' && canGo(entry));
+  const isSigned = (entry: OutboxEntry) => openSignatures(entry).length > 0;
+  return queued.find(({ kind }) => kind === 'hard') ?? queued.find(isSigned) ?? queued[0] ?? null;
+}
+
+export function markSending(id: string): void {
+  changePayment(id, (entry) =>
+    entry.status === 'queued' ? { ...entry, status: 'sending' } : entry,
+  );
+}
+
+/** After a failure that may pass. */
+export function markQueued(id: string, lastError: string): void {
+  changePayment(id, (entry) => {
+    if (entry.status !== 'sending') return entry;
+    const attempts = entry.attempts + 1;
+    return { ...entry, status: 'queued', attempts, lastAttemptAt: Date.now(), lastError };
+  });
+}
+
+/** Its network couldn't be reached: that was no attempt. */
+export function markUntried(id: string): void {
+  changePayment(id, (entry) =>
+    entry.status === 'sending' ? { ...entry, status: 'queued' } : entry,
+  );
+}
+
+/** From now on the entry waits for the user, unless it was seen to land meanwhile. */
+export function markParked(id: string, lastError: string): void {
+  changePayment(id, (entry) =>
+    entry.end === 'landed'
+      ? entry
+      : { ...entry, status: 'parked', parkedAt: Date.now(), lastError },
+  );
+}
+
+/** The network has the send. What was signed is followed until it has landed; the user sees a delay. */
+export function completeIntent(id: string, delay?: Delay): void {
+  changePayment(id, (entry) => {
+    if (signaturesOf(entry).length === 0) return null;
+    const status = entry.end ? 'settled' : (delay ?? 'sent');
+    return status === entry.status ? entry : { ...entry, status };
+  });
+}
+
+/** The payment has ended, and the user knows or needn't know. */
+export function settleQuietly(id: string): void {
+  changePayment(id, (entry) => ({ ...entry, status: 'settled' }));
+}
+
+/** Lets go of what has ended long enough ago. */
+export function forgetSettled(): void {
+  const isOver = (payment: Payment) => {
+    const keepMs = payment.kind === 'intent' && payment.purpose ? KEEP_PURPOSE_MS : KEEP_SETTLED_MS;
+    return payment.status === 'settled' && Date.now() - (payment.endedAt ?? 0) > keepMs;
+  };
+  if (getPayments().some(isOver)) {
+    replacePayments(getPayments().filter((payment) => !isOver(payment)));
+  }
+}
+
+/** The user gave the send up. */
+export const discardIntent = (id: string): void => changePayment(id, giveUp);
+
+/** The user wants a parked send to go out after all. */
+export function retryIntent(id: string): void {
+  changePayment(id, (entry) =>
+    entry.status === 'parked'
+      ? { ...entry, status: 'queued', parkedAt: undefined, lastError: undefined }
+      : entry,
+  );
+}
+
+/** The user gives a signed send up, which another phone may still deliver. */
+export function stopHardSend(id: string): void {
+  const entry = getPayment(id);
+  if (entry?.kind !== 'hard') return;
+  changePayment(id, () => null);
+  bury([entry]);
+}
+
+/** Removes the sends of wallets that the user no longer has, and gives their number. */
+export function pruneOutboxForRegistry(registry: WalletRegistry): number {
+  const orphans = getOutbox().filter((entry) => !hasSigningWallet(entry, registry));
+  if (orphans.length === 0) return 0;
+  const isOrphan = (payment: Payment) => orphans.some(({ id }) => id === payment.id);
+  replacePayments(
+    getPayments().flatMap((payment) => (isOrphan(payment) ? (giveUp(payment) ?? []) : payment)),
+  );
+  bury(orphans.filter((entry) => entry.kind === 'hard'));
+  return orphans.length;
+}
+
+/**
+ * What was signed may still go through: then its purpose must not be paid again, and of a call whatever is made
+ * next has to take the place.
+ */
+function giveUp(payment: Payment): Payment | null {
+  if (payment.kind === 'hard' || !payment.signed) return null;
+  if (!payment.purpose && !payment.isCall) return null;
+  return { ...payment, status: payment.end ? 'settled' : 'dropped' };
+}
+
+function noteRead(list: string): void {
+  unread.delete(list);
+  if (unread.size === 0) finishReading();
+}
+
+/** Leaves a tombstone for each signed send, the last one on top. */
+function bury(entries: readonly Extract<Payment, { kind: 'hard' }>[]): void {
+  if (entries.length === 0) return;
+  const fresh = entries.toReversed().map(
+    ({ txid, family, asset, queuedAt, expiresAt }): OutboxTombstone => ({
+      txid,
+      fam: family,
+      sym: asset.symbol,
+      signedAt: queuedAt,
+      ...(expiresAt !== undefined && { expiresAt }),
+    }),
+  );
+  const older = getTombstones().filter((old) => fresh.every(({ txid }) => txid !== old.txid));
+  tombstones.set([...fresh, ...older].slice(0, MAX_TOMBSTONES));
+}

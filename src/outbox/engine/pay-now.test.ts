@@ -1,0 +1,396 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import type { PayOptions } from './payment.ts';
+import { draftTo, ETH, owner, payElsewhere, paymentsTo, startApp, waitUntil } from './test-app.ts';
+import { app, chain, disk, isEmpty, restart, to } from './test-phone.ts';
+
+beforeEach(async () => void (await app.unlock()));
+
+const pay = (options?: PayOptions, amountBase = '1000') =>
+  hurry(app.payNow(draftTo(to, { amountBase }), options));
+const paid = () => paymentsTo(chain(), to);
+
+test('an online payment is on the chain, and nothing waits in the queue', async () => {
+  expect(await pay()).toEqual({
+    kind: 'sent',
+    hash: paid()[0]?.hash,
+    link: expect.stringContaining(`/tx/${paid()[0]?.hash}`),
+  });
+  expect(app.getOutbox()).toEqual([]);
+});
+
+test.each([
+  ['break-off', 'sent', 1],
+  ['already-known', 'sent', 1],
+  ['silence', 'sent', 1],
+  ['wrong-id', 'unanswered', 0],
+  ['vanish', 'unanswered', 1],
+] as const)('the node takes it or not, and %s: %s', async (reaction, kind, count) => {
+  chain().onNextSend(reaction);
+  expect(await pay()).toMatchObject({ kind });
+  expect(paid()).toHaveLength(count);
+  // What may still go through waits for the user.
+  expect(app.getOutbox()).toHaveLength(kind === 'sent' ? 0 : 1);
+});
+
+test('a refusal is told in the words of the node, and leaves nothing behind', async () => {
+  chain().refuse('eth_sendRawTransaction', 'not today');
+  await expect(pay()).rejects.toThrow(/^not today$/);
+  chain().refuse('eth_sendRawTransaction', null);
+  chain().behave('gone');
+  expect(await pay()).toEqual({ kind: 'unreached' });
+  expect(app.outboxToJson()).toBe('[]');
+});
+
+test('what lost its place and can no longer be paid is refused, and not left to be sent again', async () => {
+  const coins = chain().balanceOf(owner.address);
+  const onSigned = async () => {
+    await payElsewhere(chain());
+    chain().mine();
+    chain().setBalance(owner.address, 0n);
+  };
+  await expect(pay({ onSigned })).rejects.toThrow('Insufficient funds');
+  chain().setBalance(owner.address, coins);
+  expect(app.getOutbox()).toEqual([]);
+});
+
+test('a phone that stores nothing lets nothing out, and holds no later payment up', async () => {
+  disk.isStuck = true;
+  await expect(pay()).rejects.toThrow('could not be stored');
+  disk.isStuck = false;
+  expect(await pay()).toMatchObject({ kind: 'sent' });
+  expect(paid()).toHaveLength(1);
+});
+
+test('payments that are made together follow each other, also on nodes that count none of them', async () => {
+  chain().countsWaiting = false;
+  chain().isMining = false;
+  const next = chain().nonceOf(owner.address, true);
+  const draft = (amountBase: string) => draftTo(to, { amountBase });
+  await hurry(Promise.all([app.payNow(draft('1')), app.payNow(draft('2'))]));
+  await passTime(60_000);
+  // Dear enough to take the place of the others.
+  chain().raiseFees(1.5);
+  expect(await pay({}, '3')).toMatchObject({ kind: 'sent' });
+  chain().isMining = true;
+  await passTime(3000);
+  expect(paid()).toMatchObject([
+    { nonce: next, value: 1n, state: 'mined' },
+    { nonce: next + 1, value: 2n, state: 'mined' },
+    { nonce: next + 2, value: 3n, state: 'mined' },
+  ]);
+});
+
+test('a payment that the network loses is broadcast again, and the user reads nothing of it', async () => {
+  chain().onNextSend('swallow');
+  expect(await pay()).toMatchObject({ kind: 'sent' });
+  expect(paid()).toEqual([]);
+  await waitUntil(() => paid().length > 0);
+  expect(app.getOutbox()).toEqual([]);
+});
+
+test('a payment whose place another phone has taken is shown, and a retry pays once', async () => {
+  chain().isMining = false;
+  await pay();
+  chain().drop(paid()[0]?.hash ?? '');
+  await payElsewhere(chain());
+  chain().isMining = true;
+  await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+  expect(app.getOutbox()[0]?.lastError).toContain('another transaction used its slot');
+  app.retryAll();
+  await waitUntil(isEmpty);
+  await passTime(60_000);
+  expect(paid()).toHaveLength(1);
+});
+
+test('a token transfer that the chain undoes is shown as failed', async () => {
+  const usdc = chain().token('USDC');
+  const asset = { ...ETH, key: 'usdc', symbol: 'USDC', decimals: 6, native: false };
+  chain().isMining = false;
+  const draft = draftTo(to, { asset: { ...asset, contract: usdc.address } });
+  const tokens = usdc.balanceOf(owner.address);
+  expect(await hurry(app.payNow(draft))).toMatchObject({ kind: 'sent' });
+  usdc.setBalance(owner.address, 0n);
+  chain().isMining = true;
+  await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+  expect(app.getOutbox()[0]?.lastError).toContain('undid this payment');
+  usdc.setBalance(owner.address, tokens);
+});
+
+test('balances are read again once the payment that changes them has landed', async () => {
+  const usdc = chain().token('USDC');
+  const key = `1-${usdc.address}`;
+  await hurry(app.refreshBalances({ ethereum: owner.address.toLowerCase() }));
+  const [coins, tokens] = [app.getBalanceOf('native-1')?.balance, usdc.balanceOf(owner.address)];
+  chain().isMining = false;
+  await pay({ reads: [key] });
+  usdc.setBalance(owner.address, 5n);
+  await passTime(10_000);
+  expect(app.getBalanceOf(key)?.balance).toBe(String(tokens));
+  chain().isMining = true;
+  await waitUntil(() => app.getBalanceOf(key)?.balance === '5');
+  expect(app.getBalanceOf('native-1')?.balance).not.toBe(coins);
+  usdc.setBalance(owner.address, tokens);
+});
+
+test('a fee that has exactly doubled since the review passes, one above does not', async () => {
+  const { priceEvmPayment, buildEvmPayment } = await import('../families/evm/evm-payment.ts');
+  const reviewed = await hurry(priceEvmPayment(1, buildEvmPayment(draftTo(to))));
+  chain().raiseFees(2.001);
+  expect(await pay({ reviewed })).toMatchObject({ kind: 'changed' });
+  expect(paid()).toEqual([]);
+  chain().fees = chain().network.fees;
+  chain().raiseFees(2);
+  expect(await pay({ reviewed })).toMatchObject({ kind: 'sent' });
+});
+
+test('a chain that is out of reach holds up only its own payments', async () => {
+  chain().behave('silent');
+  const late = app.payNow(draftTo(to));
+  const base = { ...ETH, key: 'native-8453', chainId: 8453 };
+  app.enqueue(draftTo(to, { amountBase: '5' }));
+  app.enqueue(draftTo(to, { asset: base }));
+  await passTime(5000);
+  expect(app.getOutbox()).toMatchObject([{ amountBase: '5' }]);
+  expect(paymentsTo(chain(8453), to)).toHaveLength(1);
+  expect(await hurry(late)).toEqual({ kind: 'unreached' });
+});
+
+test.each([
+  ['busy', 'behind'],
+  ['behind', 'busy'],
+] as const)(
+  'the answer is lost and the payment mined; at "Retry" one endpoint is %s, the other %s: one payment',
+  async (...states) => {
+    const [nodes, asset] = [chain(10).nodes, { ...ETH, key: 'native-10', chainId: 10 }];
+    chain(10).onNextSend('vanish');
+    for (const node of nodes) node.fallBehind(true);
+    await hurry(app.payNow(draftTo(to, { asset })));
+    expect(app.getOutbox()).toMatchObject([{ status: 'parked' }]);
+    await passTime(2000);
+    for (const [at, state] of states.entries()) {
+      nodes[at]?.behave(state === 'busy' ? { status: 429 } : 'normal');
+    }
+    app.retryAll();
+    await passTime(100_000);
+    for (const node of nodes) {
+      node.behave('normal');
+      node.fallBehind(false);
+    }
+    app.retryAll();
+    await waitUntil(isEmpty);
+    expect(paymentsTo(chain(10), to)).toHaveLength(1);
+  },
+);
+
+const PURPOSE = { purpose: 'etransfer:1' };
+const others = () => to.replaceAll('b', 'e');
+
+test('a purpose is paid once, also after a restart, a discard and a retry', async () => {
+  const first = await pay(PURPOSE);
+  expect(await pay(PURPOSE)).toEqual(first);
+  await restart();
+  await app.unlock();
+  expect(await pay(PURPOSE)).toEqual(first);
+  await passTime(30_000);
+  const hash = paid()[0]?.hash;
+  expect(await app.findPayment(PURPOSE.purpose)).toEqual({ hash, fate: 'landed' });
+  expect(await pay(PURPOSE)).toEqual(first);
+  expect(paid()).toHaveLength(1);
+
+  const later = { purpose: 'etransfer:2' };
+  chain().onNextSend('vanish');
+  expect(await pay(later)).toMatchObject({ kind: 'unanswered' });
+  app.discardIntent(app.getOutbox()[0]?.id ?? '');
+  expect(isEmpty()).toBe(true);
+  disk.outbox = app.outboxToJson();
+  await restart();
+  await app.unlock();
+  chain().behave('normal');
+  expect(await pay(later)).toMatchObject({ kind: 'sent' });
+  expect(paid()).toHaveLength(2);
+});
+
+test('while the first transaction of a purpose may land, the next one takes its place', async () => {
+  chain().isMining = false;
+  chain().onNextSend('vanish');
+  await pay(PURPOSE);
+  const [lost] = paid();
+  chain().drop(lost?.hash ?? '');
+  chain().behave('normal');
+  await hurry(app.payNow(draftTo(others()), PURPOSE));
+  expect(paymentsTo(chain(), others())).toMatchObject([{ nonce: lost?.nonce }]);
+  chain().isMining = true;
+  await passTime(60_000);
+  expect(paid()).toEqual([]);
+  expect(await app.findPayment(PURPOSE.purpose)).toMatchObject({ fate: 'landed' });
+});
+
+test('a new recipient gets the money although a node still holds the first transaction', async () => {
+  chain().isMining = false;
+  for (const node of chain().nodes) node.fallBehind(true);
+  chain().onNextSend('break-off');
+  expect(await pay(PURPOSE)).toMatchObject({ kind: 'unanswered' });
+  await hurry(app.payNow(draftTo(others()), PURPOSE));
+  chain().isMining = true;
+  await passTime(3000);
+  expect(paid()).toEqual([]);
+  expect(paymentsTo(chain(), others())).toMatchObject([{ state: 'mined' }]);
+});
+
+test('what a new recipient has replaced meanwhile is not broadcast again', async () => {
+  chain().onNextSend('swallow');
+  await pay(PURPOSE);
+  let letGo = () => {};
+  const isFree = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  void app.withSigningLock(() => isFree, 'evm:1');
+  chain().onNextSend('swallow');
+  const next = app.payNow(draftTo(others()), PURPOSE);
+  // Whoever follows the first transaction finds it lost, and waits for its turn, too.
+  await passTime(5000);
+  letGo();
+  await hurry(next);
+  await passTime(1000);
+  expect(paid()).toEqual([]);
+  await waitUntil(() => paymentsTo(chain(), others()).length > 0);
+});
+
+test('what the user gives up leaves its place to the next payment', async () => {
+  chain().isMining = false;
+  chain().onNextSend('vanish');
+  await pay(PURPOSE);
+  const [lost] = paid();
+  chain().drop(lost?.hash ?? '');
+  chain().behave('normal');
+  app.discardIntent(app.getOutbox()[0]?.id ?? '');
+  await pay();
+  expect(paid()).toMatchObject([{ nonce: lost?.nonce }]);
+});
+
+test('a purpose is forgotten 30 days after its end', async () => {
+  await pay(PURPOSE);
+  await passTime(10_000);
+  disk.outbox = app.outboxToJson();
+  vi.setSystemTime(Date.now() + 29 * 24 * 3_600_000);
+  await restart();
+  await app.unlock();
+  expect(await app.findPayment(PURPOSE.purpose)).toMatchObject({ fate: 'landed' });
+  vi.setSystemTime(Date.now() + 2 * 24 * 3_600_000);
+  await restart();
+  await app.unlock();
+  expect(await app.findPayment(PURPOSE.purpose)).toBeNull();
+});
+
+test('an online payment is cut off at any step: after the restart chain and app agree', async () => {
+  let isDead = true;
+  const seen = new Set<string>();
+  for (let steps = 1; isDead; steps += 1) {
+    const payee = `0x${steps.toString(16).padStart(40, 'f')}`;
+    let left = steps;
+    isDead = false;
+    const stepsLeft = () => {
+      isDead ||= left <= 0;
+      left -= 1;
+      return isDead ? 0 : 1;
+    };
+    const diskNow = { outbox: null };
+    const first = await startApp({ disk: diskNow, stepsLeft });
+    await first.unlock();
+    let isTold = false;
+    const tell = () => {
+      isTold = true;
+    };
+    first.payNow(draftTo(payee)).then(tell, () => {});
+    await waitUntil(() => isDead || isTold);
+    first.end();
+
+    const second = await startApp({ disk: diskNow });
+    await second.unlock();
+    await passTime(10_000);
+    const [count, waiting] = [paymentsTo(chain(), payee).length, second.getOutbox().length];
+    seen.add(`${count} paid, ${waiting} shown`);
+    expect(count + waiting, `after ${steps} steps`).toBeLessThan(2);
+    if (isTold) expect(count).toBe(1);
+    second.retryAll();
+    await waitUntil(() => second.getOutbox().length === 0);
+    second.end();
+    expect(paymentsTo(chain(), payee)).toHaveLength(count + waiting);
+    expect(steps).toBeLessThan(100);
+  }
+  expect(seen).toEqual(new Set(['0 paid, 0 shown', '0 paid, 1 shown', '1 paid, 0 shown']));
+});
+
+test.each(['ended', 'locked'])(
+  'the app is %s before an approved payment is signed: it waits for the user, and is paid once',
+  async (change) => {
+    let isAlive = true;
+    const first = await startApp({ disk, stepsLeft: () => (isAlive ? 1 : 0) });
+    await first.unlock();
+    chain().behave('silent');
+    const answer = first.payNow(draftTo(to)).catch(() => 'rejected');
+    await passTime(500);
+    disk.outbox = first.outboxToJson();
+    first.end();
+    isAlive = change === 'locked';
+    if (isAlive) expect(await hurry(answer)).toBe('rejected');
+    chain().behave('normal');
+    const next = isAlive ? first : await startApp({ disk });
+    await next.unlock();
+    await passTime(10_000);
+    expect(next.getOutbox()).toMatchObject([{ status: 'parked' }]);
+    expect(paid()).toEqual([]);
+    next.retryAll();
+    await waitUntil(() => next.getOutbox().length === 0);
+    await passTime(10_000);
+    expect(paid()).toHaveLength(1);
+    next.end();
+  },
+);
+
+test('what nobody remembers after days is not called dead: it may have landed', async () => {
+  await pay(PURPOSE);
+  const [payment] = paid();
+  disk.outbox = app.outboxToJson();
+  app.end();
+  await passTime(2000);
+  vi.setSystemTime(Date.now() + 3 * 24 * 3_600_000);
+  chain().forgotten.add(payment?.hash ?? '');
+  await restart();
+  await app.unlock();
+  await waitUntil(() => app.getOutbox().length > 0);
+  expect(app.getOutbox()[0]?.lastError).toContain('no longer knows this payment');
+  await passTime(60_000);
+  expect(await pay(PURPOSE)).toMatchObject({ kind: 'unanswered', hash: payment?.hash });
+  expect(chain().balanceOf(to)).toBeGreaterThan(0n);
+});
+
+describe('a payment that has landed, and that nodes have thrown away', () => {
+  const DAY_MS = 24 * 60 * 60_000;
+
+  async function landUnseen(): Promise<void> {
+    chain().isMining = false;
+    await pay();
+    for (const { hash } of paid()) chain().forgotten.add(hash);
+    chain().mine();
+    await passTime(3000);
+  }
+
+  test('is never called undeliverable by a phone that slept between two looks', async () => {
+    await landUnseen();
+    vi.setSystemTime(Date.now() + DAY_MS);
+    await waitUntil(() => app.getOutbox().length > 0);
+    expect(app.getOutbox()[0]?.lastError).toMatch(/no longer knows this payment/);
+  });
+
+  test('is shown to the user in the end when no node can tell', async () => {
+    chain().nodes[1]?.behave('gone');
+    await landUnseen();
+    await passTime(10 * 60_000);
+    expect(app.getOutbox()).toEqual([]);
+    vi.setSystemTime(Date.now() + DAY_MS);
+    await passTime(60 * 60_000);
+    expect(app.getOutbox()[0]?.lastError).toMatch(/no longer knows this payment/);
+  });
+});

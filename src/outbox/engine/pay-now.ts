@@ -1,0 +1,160 @@
+import { en } from '../../core/text.ts';
+import { withLimit } from '../../core/with-limit.ts';
+import { type Delivery, deliver } from './deliver.ts';
+import { startWaiting } from './enqueue.ts';
+import { type Intent, isCallDraft, isDraft, type OutboxDraft } from './entry.ts';
+import { errorText } from './exec-result.ts';
+import { familyOf } from './look.ts';
+import { completeIntent, markParked, settleQuietly, whenOutboxRead } from './outbox.ts';
+import {
+  type Delay,
+  delayOf,
+  type Fate,
+  type PayNow,
+  type PayOptions,
+  type SendOutcome,
+} from './payment.ts';
+import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
+import { PaymentRefusal } from './refusal.ts';
+import { isPaySession, whenPaySession } from './session.ts';
+import { intentOf, openSignatures, signaturesOf } from './signatures.ts';
+
+const READ_LIMIT_MS = 10_000;
+const NOT_READ = en(
+  'The payments on this phone could not be read, so nothing was sent. Try again.',
+);
+
+const GONE = en('This payment no longer waits here.');
+
+/** Signs and broadcasts at once. What the network has is followed afterwards, until it is settled. */
+export const payNow: PayNow = async (draft, options = {}) => {
+  const { purpose, sign, onSigned, reviewed, turn, replaces, insteadOf } = options;
+  const payment = newPayment(draft, options);
+  const { id, queuedAt, ...changes } = payment;
+  const family = familyOf(payment);
+  // What is on its way stands there, with the slots that it uses.
+  await withLimit(whenOutboxRead(), READ_LIMIT_MS, NOT_READ);
+  const context = await whenPaySession();
+  // If the app ends before it is signed, the user finds it among the payments that wait for him.
+  const isPlain = !purpose && !sign && !replaces;
+  if (isPlain) appendPayment(payment);
+
+  const stored = () => {
+    if (purpose) return withPurpose(purpose);
+    const kept = getPayment(replaces ?? id);
+    return kept && intentOf(kept);
+  };
+  const job = {
+    find() {
+      const kept = stored();
+      // Without the one that it replaces, it would be a second payment.
+      if (replaces && (!kept || (kept.isCall && !sign))) throw new PaymentRefusal('invalid', GONE);
+      return kept ?? payment;
+    },
+    // A higher fee makes nothing younger.
+    changes: replaces ? changes : { ...changes, queuedAt },
+    sign: sign ? markErrors(sign) : family.sign,
+    reviewed,
+    insteadOf,
+    onSigned: onSigned && markErrors(onSigned),
+  };
+  try {
+    const delivery = await deliver(job, draft, context, turn);
+    record(stored()?.id ?? id, delivery);
+    return outcome(payment, delivery);
+  } catch (error) {
+    const kept = stored();
+    // What should have been replaced waits on as before, and the user reads why.
+    const isUntouched = replaces && kept?.status !== 'paying';
+    return explain(error, isUntouched ? undefined : kept, isPlain && !isPaySession(context));
+  }
+};
+
+/** What became of the payment with this purpose, until 30 days after its end; null when there is none. */
+export async function findPayment(purpose: string): Promise<{ hash: string; fate: Fate } | null> {
+  await whenOutboxRead();
+  const payment = withPurpose(purpose);
+  const txid = payment && signaturesOf(payment).at(-1)?.txid;
+  if (!payment || !txid) return null;
+  const { status } = payment;
+  const fate = payment.end ?? delayOf(status) ?? (status === 'sent' ? 'waiting' : 'missing');
+  return { hash: familyOf(payment).spell(txid), fate };
+}
+
+const withPurpose = (purpose: string): Intent | undefined =>
+  getPayments()
+    .filter((payment) => payment.kind === 'intent')
+    .find((payment) => payment.purpose === purpose);
+
+function newPayment(draft: OutboxDraft, options: PayOptions): Intent {
+  const { purpose, title, reads, sign, pricedAt } = options;
+  if (!(sign ? isCallDraft(draft) : isDraft(draft))) {
+    throw new PaymentRefusal('invalid', en('This payment is incomplete.'));
+  }
+  return {
+    ...startWaiting(draft, 'so'),
+    kind: 'intent',
+    status: 'paying',
+    ...(pricedAt !== undefined && { queuedAt: pricedAt }),
+    ...(purpose && { purpose }),
+    ...(title && { title }),
+    ...(reads && { reads }),
+    ...(sign && { isCall: true }),
+  };
+}
+
+function record(id: string, delivery: Delivery): void {
+  if (delivery.kind === 'unanswered') markParked(id, delivery.reason);
+  else if (delivery.kind === 'failed') settleQuietly(id);
+  else completeIntent(id, delivery.delay);
+}
+
+/**
+ * Nothing new went out. An earlier transaction with the same purpose may still be on its way. `isLeft`: the
+ * wallet was locked meanwhile, and nobody sees the answer. The payment then waits for the user.
+ */
+function explain(error: unknown, payment: Intent | undefined, isLeft: boolean): SendOutcome {
+  if (payment?.status === 'paying') {
+    if (openSignatures(payment).length > 0 || isLeft) markParked(payment.id, errorText(error));
+    // He reads that nothing was sent: left to be sent again, it would be a second payment.
+    else if (payment.signed) settleQuietly(payment.id);
+    else changePayment(payment.id, () => null);
+  }
+  if (error instanceof CallerError) throw error.cause;
+  const last = payment && openSignatures(payment).at(-1);
+  if (last) {
+    const delay = delayOf(payment.status);
+    const kind = delay || payment.status === 'sent' ? 'sent' : 'unanswered';
+    return outcome(payment, { kind, txid: last.txid, delay });
+  }
+  if (!(error instanceof PaymentRefusal) || isLeft) throw error;
+  if (error.kind === 'changed') return { kind: 'changed', reason: error.message };
+  if (error.kind === 'unreached' || error.kind === 'busy') return { kind: 'unreached' };
+  throw error;
+}
+
+type Sent = Pick<Delivery, 'kind' | 'txid'> & { readonly delay?: Delay | undefined };
+
+function outcome(payment: Intent, { kind, txid, delay }: Sent): SendOutcome {
+  const { spell, link } = familyOf(payment);
+  return { kind, hash: spell(txid), link: link(txid, payment.asset.chainId), delay };
+}
+
+/** Holds what a caller's own function threw: he gets it back unchanged. */
+class CallerError extends Error {
+  override readonly name = 'CallerError';
+
+  constructor(cause: unknown) {
+    super(errorText(cause), { cause });
+  }
+}
+
+const markErrors =
+  <Arguments extends readonly unknown[], Result>(call: (...args: Arguments) => Promise<Result>) =>
+  async (...args: Arguments): Promise<Result> => {
+    try {
+      return await call(...args);
+    } catch (error) {
+      throw new CallerError(error);
+    }
+  };

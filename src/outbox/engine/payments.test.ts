@@ -1,0 +1,296 @@
+import { expect, test } from 'vitest';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import { draftTo, ETH, owner, payElsewhere, paymentsTo, startApp, waitUntil } from './test-app.ts';
+import {
+  app,
+  chain,
+  disk,
+  firstError,
+  isEmpty,
+  isParked,
+  restart,
+  to,
+  world,
+} from './test-phone.ts';
+
+const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+
+/** The chain takes the payment, nobody answers, and later all nodes have forgotten it. */
+async function sendInVain() {
+  chain().isMining = false;
+  chain().onNextSend('vanish');
+  app.enqueue(draftTo(to));
+  await app.unlock();
+  await waitUntil(isParked);
+  const [lost] = paymentsTo(chain(), to);
+  if (!lost) throw new Error('nothing was sent');
+  chain().drop(lost.hash);
+  chain().behave('normal');
+  return lost;
+}
+
+test('everything queued goes out by itself, a coin and a token, each once', async () => {
+  const usdc = chain().token('USDC');
+  const token = { ...ETH, key: 'usdc', symbol: 'USDC', decimals: 6, native: false };
+  app.enqueue(draftTo(to, { amountBase: '123456789012345678' }));
+  app.enqueue(draftTo(to, { asset: { ...token, contract: usdc.address } }));
+  app.enqueue(draftTo(to, { amountBase: '7' }));
+  const there = [chain().balanceOf(to), usdc.balanceOf(to)] as const;
+  await app.unlock();
+  await waitUntil(isEmpty);
+  await passTime(2000);
+  expect(chain().balanceOf(to) - there[0]).toBe(123456789012345685n);
+  expect(usdc.balanceOf(to) - there[1]).toBe(1000n);
+});
+
+test('a payment is delivered when the node says that it has it already', async () => {
+  chain().onNextSend('already-known');
+  app.enqueue(draftTo(to));
+  await app.unlock();
+  await waitUntil(isEmpty);
+  expect(paymentsTo(chain(), to)).toHaveLength(1);
+});
+
+test.each([false, true])(
+  'the node takes the payment and vanishes; a retry pays once, after a restart: %s',
+  async (isRestarted) => {
+    chain().onNextSend('vanish');
+    app.enqueue(draftTo(to));
+    await app.unlock();
+    await waitUntil(isParked);
+    expect(firstError()).toContain('may still go through');
+
+    chain().behave({ status: 503 });
+    if (isRestarted) await restart();
+    app.retryAll();
+    if (isRestarted) await app.unlock();
+    // Nobody can tell what became of it: it waits, and nothing is signed.
+    await passTime(5000);
+    expect(app.getOutbox()).toMatchObject([{ status: 'queued', attempts: 0 }]);
+    chain().behave('normal');
+    app.retryAll();
+    await app.unlock();
+    await waitUntil(isEmpty);
+    expect(paymentsTo(chain(), to)).toHaveLength(1);
+  },
+);
+
+test('starts without the network cost no try: the payment goes out when it is back', async () => {
+  chain().behave('gone');
+  app.enqueue(draftTo(to));
+  for (let starts = 0; starts < 6; starts += 1) {
+    await restart();
+    await app.unlock();
+    await passTime(10_000);
+  }
+  expect(app.getOutbox()).toMatchObject([{ status: 'queued', attempts: 0 }]);
+  chain().behave('normal');
+  await hurry(app.findOutWhetherOnline());
+  await waitUntil(isEmpty);
+  expect(paymentsTo(chain(), to)).toHaveLength(1);
+});
+
+test('a payment that was lost is signed again with its old nonce, at the fee of the day', async () => {
+  const lost = await sendInVain();
+  chain().raiseFees(3);
+  app.retryAll();
+  await waitUntil(isEmpty);
+  const [again] = paymentsTo(chain(), to);
+  expect(again?.nonce).toBe(lost.nonce);
+  expect(again?.hash).not.toBe(lost.hash);
+});
+
+test('a payment above a gap is delivered once the next one has closed the gap', async () => {
+  const first = await sendInVain();
+  app.enqueue(draftTo(to, { amountBase: '2' }));
+  await waitUntil(isParked);
+  const [second] = paymentsTo(chain(), to);
+  expect(second?.nonce).toBe(first.nonce + 1);
+  chain().drop(second?.hash ?? '');
+
+  const [lost, retried] = app.getOutbox();
+  app.discardIntent(lost?.id ?? '');
+  app.retryIntent(retried?.id ?? '');
+  chain().isMining = true;
+  await waitUntil(isParked);
+  await passTime(30_000);
+  expect(app.getOutbox()).toMatchObject([{ id: retried?.id }]);
+  expect(firstError()).toContain('waits for an earlier one');
+
+  await hurry(app.payNow(draftTo(to, { amountBase: '3' })));
+  await waitUntil(isEmpty);
+  expect(paymentsTo(chain(), to)).toMatchObject([
+    { nonce: first.nonce + 1, value: 2n, state: 'mined' },
+    { nonce: first.nonce, value: 3n, state: 'mined' },
+  ]);
+});
+
+test('the first of two transactions lands after all: the second is not sent a third time', async () => {
+  const first = await sendInVain();
+  chain().raiseFees(3);
+  chain().onNextSend('vanish');
+  app.retryAll();
+  await waitUntil(isParked);
+  const [second] = paymentsTo(chain(), to);
+  chain().drop(second?.hash ?? '');
+  chain().fees = chain().network.fees;
+  chain().accept(first);
+  chain().mine();
+  chain().behave('normal');
+
+  await restart();
+  app.retryAll();
+  await app.unlock();
+  await waitUntil(isEmpty);
+  await passTime(2000);
+  expect(paymentsTo(chain(), to).map(({ hash }) => hash)).toEqual([first.hash]);
+});
+
+test('a payment that is mined while the app looks for it is found at the second look', async () => {
+  const lost = await sendInVain();
+  const release = world.holdAnswers();
+  app.retryAll();
+  await passTime(1000);
+  chain().accept(lost);
+  chain().mine();
+  release();
+  await waitUntil(isEmpty);
+  expect(paymentsTo(chain(), to).map(({ hash }) => hash)).toEqual([lost.hash]);
+});
+
+test('another payment took the nonce: while it waits nothing is signed, then a fresh one is', async () => {
+  const lost = await sendInVain();
+  await payElsewhere(chain());
+  app.retryAll();
+  await waitUntil(() => app.getOutbox()[0]?.attempts === 1);
+  expect(firstError()).toContain('still waiting in the network');
+  expect(paymentsTo(chain(), to)).toEqual([]);
+
+  chain().mine();
+  await app.unlock();
+  await waitUntil(isEmpty);
+  expect(paymentsTo(chain(), to).map(({ nonce }) => nonce)).toEqual([lost.nonce + 1]);
+});
+
+test('a look-up that fails signs nothing, and is repeated after a rest', async () => {
+  await sendInVain();
+  chain().refuse('eth_getTransactionByHash', 'request rate exceeds the limit');
+  app.retryAll();
+  await passTime(5000);
+  expect(app.getOutbox()).toMatchObject([{ status: 'queued', attempts: 0 }]);
+  expect(paymentsTo(chain(), to)).toEqual([]);
+  chain().refuse('eth_getTransactionByHash', null);
+  await waitUntil(isEmpty);
+  expect(paymentsTo(chain(), to)).toHaveLength(1);
+});
+
+test.each([
+  { name: 'the node refuses it', change: {}, error: 'sandbox says no' },
+  {
+    name: 'the checksum of the recipient is wrong',
+    change: { to: '0x5aaeb6053F3E94C9b9A09f33669435E7Ef1BeAed' },
+    error: 'Invalid address',
+  },
+  {
+    name: 'a wrong checksum in a token payment',
+    change: {
+      to: '0x5aaeb6053F3E94C9b9A09f33669435E7Ef1BeAed',
+      asset: { ...ETH, native: false, contract: `0x${'a0'.repeat(20)}` },
+    },
+    error: 'Invalid address',
+  },
+  {
+    name: 'a token was queued with the wrong decimals of its list',
+    change: {
+      asset: { ...ETH, native: false, contract: USDC, decimals: 18, unvalidatedDecimals: true },
+    },
+    error: 'other units',
+  },
+  {
+    name: 'the balance covers the amount, not the fee',
+    change: { amountBase: '1990000000000000000' },
+    error: 'Insufficient funds for the amount + fee.',
+  },
+  {
+    name: 'the wallet is not one of the app',
+    change: { derivationPath: "m/44'/60'/1'/0/0" },
+    error: 'The sending wallet was removed from this app.',
+  },
+])('waits for the user and pays nothing: $name', async ({ change, error }) => {
+  chain().setBalance(owner.address, 1_990_001_000_000_000_000n);
+  chain().refuse('eth_sendRawTransaction', 'sandbox says no');
+  const before = chain().transactions.length;
+  app.enqueue(draftTo(to, change));
+  await app.unlock();
+  await waitUntil(isParked);
+  expect(firstError()).toContain(error);
+  expect(chain().transactions).toHaveLength(before);
+});
+
+test('a session that ends midway leaves the payment queued until the next unlock', async () => {
+  app.enqueue(draftTo(to));
+  const token = await app.unlock();
+  await app.core.lock(token);
+  await waitUntil(() => app.getOutbox()[0]?.attempts === 1);
+  expect(paymentsTo(chain(), to)).toEqual([]);
+  await app.unlock();
+  await waitUntil(isEmpty);
+  expect(paymentsTo(chain(), to)).toHaveLength(1);
+});
+
+test('nothing is sent while the keychain takes no change', async () => {
+  disk.isFull = true;
+  app.enqueue(draftTo(to));
+  await app.unlock();
+  await waitUntil(() => app.getOutbox()[0]?.attempts === 1);
+  expect(paymentsTo(chain(), to)).toEqual([]);
+});
+
+test('a payment taken back before it is broadcast stays at home, and the next one goes out', async () => {
+  const id = app.enqueue(draftTo(to));
+  app.enqueue(draftTo(to, { amountBase: '5' }));
+  const stop = app.subscribeOutbox(() => app.discardIntent(id));
+  await app.unlock();
+  await waitUntil(isEmpty);
+  stop();
+  expect(paymentsTo(chain(), to).map(({ value }) => value)).toEqual([5n]);
+});
+
+test('a wallet that the user removes takes its queued sends along', async () => {
+  chain().behave('gone');
+  app.enqueue(draftTo(to));
+  await app.unlock();
+  app.registry.removeWallet('seed-bitcoin');
+  expect(isEmpty()).toBe(false);
+  app.registry.removeWallet('seed-ethereum');
+  expect(isEmpty()).toBe(true);
+});
+
+test('the app dies at any step: the user retries, and one payment is made', async () => {
+  let isDead = true;
+  for (let steps = 1; isDead; steps += 1) {
+    const payee = `0x${steps.toString(16).padStart(40, 'c')}`;
+    let left = steps;
+    isDead = false;
+    const stepsLeft = () => {
+      isDead ||= left <= 0;
+      left -= 1;
+      return isDead ? 0 : 1;
+    };
+    const diskNow = { outbox: null };
+    const first = await startApp({ disk: diskNow, stepsLeft });
+    first.enqueue(draftTo(payee));
+    await first.unlock();
+    await waitUntil(() => isDead || first.getOutbox().length === 0);
+    first.end();
+    await passTime(steps % 2 ? 0 : 2000);
+
+    const second = await startApp({ disk: diskNow });
+    second.retryAll();
+    await second.unlock();
+    await waitUntil(() => second.getOutbox().length === 0);
+    second.end();
+    expect(paymentsTo(chain(), payee), `after ${steps} steps`).toHaveLength(1);
+    expect(steps).toBeLessThan(100);
+  }
+});

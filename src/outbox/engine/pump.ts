@@ -1,0 +1,79 @@
+import { createStore } from '../../core/store.ts';
+import { en, fillText } from '../../core/text.ts';
+import { warmForEntry } from '../hand-off/hand-offs.ts';
+import { chainKey, type OutboxEntry } from './entry.ts';
+import { type ExecResult, errorText, fail } from './exec-result.ts';
+import {
+  completeIntent,
+  isOutboxRead,
+  markParked,
+  markQueued,
+  markSending,
+  markUntried,
+  peekSend,
+} from './outbox.ts';
+
+export type PumpOptions = {
+  readonly isOnline: () => boolean;
+  /** Whether the wallet is unlocked with its accounts known. */
+  readonly hasSession: () => boolean;
+  readonly execute: (entry: OutboxEntry) => Promise<ExecResult>;
+  /** Chains that are left alone for now. */
+  readonly isResting?: (chain: string) => boolean;
+  /** Transient failures after which an entry waits for the user. */
+  readonly maxTransientAttempts?: number;
+  /** After a transient failure whose entry will be tried again. */
+  readonly onPaused?: (chain: string) => void;
+};
+
+/** Chains with a step under way. */
+const stepping = createStore<ReadonlySet<string>>(new Set());
+
+/** Sends whose last step failed for now. The others of their chain have a turn before they are tried again. */
+const passedOver = new Set<string>();
+
+/** Hears when a step begins and when it ends: changes made meanwhile may have left work. */
+export const subscribePump = stepping.subscribe;
+
+/** Tries to deliver the next entry of a chain on which no other step runs. Never rejects. */
+export async function pumpSendOutbox(options: PumpOptions): Promise<void> {
+  if (!isOutboxRead() || !options.isOnline() || !options.hasSession()) return;
+  const canGo = (chain: string) => !stepping.get().has(chain) && !options.isResting?.(chain);
+  const isFree = ({ asset }: OutboxEntry) => canGo(chainKey(asset));
+  const entry = peekSend((one) => isFree(one) && !passedOver.has(one.id)) ?? peekSend(isFree);
+  if (!entry) return;
+  if (passedOver.has(entry.id)) passedOver.clear();
+  const chain = chainKey(entry.asset);
+  stepping.set(new Set([...stepping.get(), chain]));
+  try {
+    markSending(entry.id);
+    const failed = (error: unknown) => fail('transient', errorText(error));
+    record(entry, await options.execute(entry).catch(failed), options);
+  } finally {
+    stepping.set(new Set([...stepping.get()].filter((other) => other !== chain)));
+  }
+}
+
+function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): void {
+  const { maxTransientAttempts = 5, onPaused } = options;
+  const attempts = entry.attempts + 1;
+  const rest = () => {
+    passedOver.add(entry.id);
+    onPaused?.(chainKey(entry.asset));
+  };
+  if (result.ok) {
+    void warmForEntry(entry);
+    completeIntent(entry.id, result.delay);
+  } else if (result.kind === 'unreached') {
+    markUntried(entry.id);
+    rest();
+  } else if (result.kind !== 'transient') {
+    markParked(entry.id, result.error);
+  } else if (attempts >= maxTransientAttempts) {
+    const reason = en('Tried {count} times: {error}');
+    markParked(entry.id, fillText(reason, { count: attempts, error: result.error }));
+  } else {
+    markQueued(entry.id, result.error);
+    rest();
+  }
+}

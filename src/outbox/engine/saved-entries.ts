@@ -1,0 +1,180 @@
+import { normHex } from '../../core/bytes.ts';
+import { isRecord, parseJson } from '../../core/parse.ts';
+import { en } from '../../core/text.ts';
+import {
+  type End,
+  type HardSendFields,
+  isCallDraft,
+  isDigits,
+  isDraft,
+  isFilled,
+  isSigned,
+  isTxid,
+  type OutboxTombstone,
+  type Outpoint,
+  type Payment,
+  type PaymentNotes,
+} from './entry.ts';
+import type { Signed } from './payment.ts';
+
+type Saved = Readonly<Record<string, unknown>>;
+
+export const HYDRATE_PARKED_MESSAGE = en(
+  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.',
+);
+
+/** The record of a signature was damaged: nobody can tell whether it went out. */
+export const DAMAGED_MESSAGE = en(
+  'The record of this payment is damaged. Check your account on the explorer, then discard it.',
+);
+
+/** Damaged entries are left out; null when the text is no list at all. */
+export const parseSavedEntries = (text: string | null): Payment[] | null =>
+  parseList(text, parseEntry);
+
+export const parseSavedTombstones = (text: string | null): OutboxTombstone[] | null =>
+  parseList(text, parseTombstone);
+
+function parseList<T>(text: string | null, parseItem: (saved: Saved) => T | null): T[] | null {
+  const saved = parseJson(text);
+  if (!Array.isArray(saved)) return null;
+  return saved.flatMap((item) => (isRecord(item) ? (parseItem(item) ?? []) : []));
+}
+
+function parseEntry(saved: Saved): Payment | null {
+  const isCall = saved.isCall === true;
+  if (!isCallDraft(saved) || !(isCall || isDraft(saved))) return null;
+  const { asset, fromAddress, derivationPath, to, amountBase } = saved;
+  const fields = saved as Saved;
+  const common = {
+    asset,
+    fromAddress,
+    ...(derivationPath !== undefined && { derivationPath }),
+    to,
+    amountBase,
+    id: isFilled(fields.id) ? fields.id : `so-${Math.random().toString(36).slice(2)}`,
+    family: asset.family,
+    attempts: numberOr(fields.attempts, 0),
+    queuedAt: numberOr(fields.queuedAt, 0),
+    ...keepNumbers(fields, 'lastAttemptAt', 'parkedAt', 'endedAt'),
+    ...(typeof fields.lastError === 'string' && { lastError: fields.lastError }),
+    ...(isEnd(fields.end) && { end: fields.end }),
+  };
+  const status = STATUSES.find((known) => known === fields.status) ?? 'queued';
+  if (fields.kind === 'hard') {
+    const signed = parseHardFields(fields);
+    // A signed transaction lands once, however often it is broadcast.
+    const next = status === 'sending' || status === 'paying' ? 'queued' : status;
+    return signed && { ...common, ...signed, kind: 'hard', status: next };
+  }
+  const intent = {
+    ...common,
+    ...parseNotes(fields),
+    ...keepNumbers(fields, 'signedAt'),
+    kind: 'intent',
+  } as const;
+  const { signed, isDamaged } = parseSignatures(fields);
+  const payment = { ...intent, ...(signed.length > 0 && { signed }) };
+  const park = (lastError: string) =>
+    ({ ...payment, status: 'parked', lastError, parkedAt: Date.now() }) as const;
+  if (isDamaged && !common.end) return { ...park(DAMAGED_MESSAGE), isDamaged };
+  // Nobody knows whether it reached the chain: only the user may send it on.
+  if (status === 'sending' || status === 'paying') return park(HYDRATE_PARKED_MESSAGE);
+  return { ...payment, status };
+}
+
+const STATUSES = [
+  'queued',
+  'sending',
+  'parked',
+  'stuck',
+  'behind',
+  'paying',
+  'sent',
+  'dropped',
+  'settled',
+] as const satisfies readonly Payment['status'][];
+
+const isEnd = (value: unknown): value is End =>
+  value === 'landed' || value === 'dead' || value === 'failed';
+
+function parseNotes({ purpose, title, reads, isCall }: Saved): PaymentNotes {
+  return {
+    ...(isFilled(purpose) && { purpose }),
+    ...(isFilled(title) && { title }),
+    ...(Array.isArray(reads) && { reads: reads.filter(isFilled) }),
+    ...(isCall === true && { isCall }),
+  };
+}
+
+function parseSignatures(saved: Saved): { signed: readonly Signed[]; isDamaged?: true } {
+  const list = (saved.signed === undefined ? oldSignatures(saved) : [saved.signed].flat()).map(
+    parseSigned,
+  );
+  const signed = list.filter((item) => item !== null);
+  const isLost = list.length === 0 && saved.signedAt !== undefined;
+  const isDamaged = saved.isDamaged || isLost || signed.length < list.length;
+  return { signed, ...(isDamaged && { isDamaged: true }) };
+}
+
+/** Earlier versions kept only the ids, with "0x", and the one nonce of all of them. */
+function oldSignatures({ sentTxid, sentNonce, earlierTxids = [] }: Saved): readonly unknown[] {
+  if (sentTxid === undefined) return [];
+  return [earlierTxids, sentTxid]
+    .flat()
+    .map((txid) => ({ txid: normHex(String(txid)), raw: '', slots: [sentNonce] }));
+}
+
+function parseSigned(saved: unknown): Signed | null {
+  if (!isRecord(saved)) return null;
+  const { txid, raw, slots, own } = saved;
+  if (!isTxid(txid) || typeof raw !== 'string' || !/^([0-9a-f]{2})*$/.test(raw)) return null;
+  if (!Array.isArray(slots) || !slots.every(isFilled)) return null;
+  return { txid, raw, slots, ...(typeof own === 'string' && { own }) };
+}
+
+function parseHardFields(saved: Saved): HardSendFields | null {
+  if (!isSigned(saved)) return null;
+  const { raw, txid, frozenFee, nonce, inputs, nonceAccount, durableNonce } = saved;
+  return {
+    raw: raw as string,
+    txid: txid as string,
+    frozenFee: frozenFee as string,
+    ...keepNumbers(saved, 'expiresAt', 'sequence'),
+    ...(isDigits(nonce) && { nonce }),
+    ...(Array.isArray(inputs) && { inputs: inputs.filter(isOutpoint) }),
+    ...(isSolKey(nonceAccount) && { nonceAccount }),
+    ...(isSolKey(durableNonce) && { durableNonce }),
+  };
+}
+
+const isSolKey = (value: unknown): value is string =>
+  typeof value === 'string' && /^.{32,48}$/.test(value);
+
+const isOutpoint = (value: unknown): value is Outpoint =>
+  isRecord(value) &&
+  typeof value.txid === 'string' &&
+  /^[0-9a-f]{64}$/.test(value.txid) &&
+  Number.isInteger(value.vout) &&
+  Number(value.vout) >= 0;
+
+function parseTombstone(saved: Saved): OutboxTombstone | null {
+  const { txid, fam, sym, signedAt } = saved;
+  if (!isTxid(txid) || typeof fam !== 'string') return null;
+  return {
+    txid,
+    fam,
+    ...(typeof sym === 'string' && { sym }),
+    signedAt: numberOr(signedAt, 0),
+    ...keepNumbers(saved, 'expiresAt'),
+  };
+}
+
+const numberOr = (value: unknown, fallback: number): number =>
+  typeof value === 'number' ? value : fallback;
+
+/** The named fields that are numbers; the others stay absent. */
+const keepNumbers = <Key extends string>(saved: Saved, ...keys: Key[]) =>
+  Object.fromEntries(
+    keys.flatMap((key) => (typeof saved[key] === 'number' ? [[key, saved[key]]] : [])),
+  ) as { readonly [K in Key]?: number };

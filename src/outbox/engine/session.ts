@@ -1,0 +1,30 @@
+import { pause } from '../../core/pace.ts';
+import { en } from '../../core/text.ts';
+import type { OpenContext } from './exec-result.ts';
+import { PaymentRefusal } from './refusal.ts';
+
+/** The wallet opens a moment before its engines have started. */
+const OPENING_LIMIT_MS = 10_000;
+const GLANCE_MS = 50;
+
+let session: OpenContext | null = null;
+
+/** Payments can be made until the returned function is called. */
+export function openPaySession(context: OpenContext): () => void {
+  session = context;
+  return () => {
+    if (session === context) session = null;
+  };
+}
+
+/** False once the wallet was locked. */
+export const isPaySession = (context: OpenContext): boolean => session === context;
+
+/** For those who pay online. Rejects when the wallet isn't open. */
+export async function whenPaySession(): Promise<OpenContext> {
+  for (let waitedMs = 0; waitedMs < OPENING_LIMIT_MS; waitedMs += GLANCE_MS) {
+    if (session) return session;
+    await pause(GLANCE_MS);
+  }
+  throw new PaymentRefusal('later', en('The wallet is locked. Unlock it and try again.'));
+}

@@ -1,0 +1,132 @@
+import { passNumbers } from '../hand-off/accounts/pass-numbers.ts';
+import type { CarriedPayment } from '../hand-off/hand-off-family.ts';
+import { passSlots } from '../hand-off/pass-slots.ts';
+import { carriedBy } from '../relay/carried-slots.ts';
+import {
+  type End,
+  type Intent,
+  isOutdatedCall,
+  outpointKey,
+  type Payment,
+  signerKey,
+} from './entry.ts';
+import type { Signed } from './payment.ts';
+import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
+
+/** Everything that was signed for the payment, the newest last. */
+export function signaturesOf(payment: Payment): readonly Signed[] {
+  if (payment.kind === 'intent') return payment.signed ?? [];
+  const { txid, raw, nonce, sequence, inputs = [], durableNonce } = payment;
+  const slots = [nonce, sequence?.toString(), ...inputs.map(outpointKey), durableNonce];
+  return [{ txid, raw, slots: slots.filter((slot) => slot !== undefined) }];
+}
+
+/** A payment as one that this phone may sign once more. */
+export function intentOf(payment: Payment): Intent {
+  if (payment.kind === 'intent') return payment;
+  return { ...payment, kind: 'intent', signed: signaturesOf(payment), signedAt: payment.queuedAt };
+}
+
+/** Those of which one may still land. */
+export const openSignatures = (payment: Payment): readonly Signed[] =>
+  payment.end ? [] : signaturesOf(payment);
+
+/** For so long a node may not know yet that a payment has landed, and offer its slot again. */
+const NODES_LAG_MS = 2 * 60_000;
+
+/**
+ * What the payments of a signer use, but for one of them. What has ended, and what nobody sends any more,
+ * uses nothing: whatever takes its place keeps it from landing.
+ */
+export const usedSlots = (signer: string, exceptId?: string): ReadonlySet<string> =>
+  new Set(
+    getPayments()
+      .filter((other) => other.id !== exceptId && holdsSlots(other) && signerKey(other) === signer)
+      .flatMap(signaturesOf)
+      .concat(carriedFrom(signer))
+      .flatMap(({ slots }) => slots),
+  );
+
+/**
+ * Of the contract calls that nobody sends any more, as their prices are gone or the user gave them up. He
+ * makes others instead, and some node may bring these back.
+ */
+export const leftCalls = (signer: string): readonly Signed[] =>
+  getPayments()
+    .filter((payment) => payment.kind === 'intent' && payment.isCall && !holdsSlots(payment))
+    .filter((payment) => signerKey(payment) === signer)
+    .flatMap(openSignatures);
+
+/** What another phone of the user has signed and this one carries. Known once `readCarried` has settled. */
+export const carriedFrom = (signer: string): readonly CarriedPayment[] =>
+  carriedBy(signer).filter(({ txid }) => !isKnownId(txid));
+
+/** The lowest number from `next` on that no payment uses: those above a gap would wait for ever. */
+export function firstFree(next: bigint, used: ReadonlySet<string>): bigint {
+  let slot = next;
+  while (used.has(String(slot))) slot += 1n;
+  return slot;
+}
+
+function holdsSlots(payment: Payment): boolean {
+  const { kind, status, end, endedAt = 0 } = payment;
+  if (end) return end !== 'dead' && Date.now() - endedAt < NODES_LAG_MS;
+  const isLeft = status === 'parked' && (kind === 'hard' || isOutdatedCall(payment));
+  return status !== 'dropped' && !isLeft;
+}
+
+/**
+ * Stores a signature ahead of its first broadcast, together with a payment that is new. "gone": the
+ * payment was taken back meanwhile. "clash": it has landed or was signed by somebody else meanwhile, or
+ * another payment has the id, a slot or the purpose.
+ */
+export function keepSignature(payment: Intent, signed: Signed): 'kept' | 'gone' | 'clash' {
+  const stored = getPayment(payment.id);
+  const isNew = payment.status === 'paying' && !payment.signed?.length;
+  const isTakenBack = stored?.status === 'dropped' && payment.status === 'sending';
+  if (isTakenBack || !(stored || isNew)) return 'gone';
+  if (stored && isOutdated(payment, stored)) return 'clash';
+  if (clashes(payment, signed)) return 'clash';
+  const { end: _, endedAt: __, ...open } = payment;
+  const next = { ...open, signed: [...openSignatures(payment), signed], signedAt: Date.now() };
+  if (stored) changePayment(payment.id, () => next);
+  else appendPayment(next);
+  return 'kept';
+}
+
+const isOutdated = ({ signed = [] }: Intent, stored: Payment): boolean =>
+  stored.end === 'landed' ||
+  openSignatures(stored).some(({ txid }) => signed.every((known) => known.txid !== txid));
+
+function clashes(payment: Intent, { txid, slots }: Signed): boolean {
+  const used = usedSlots(signerKey(payment), payment.id);
+  const isRival = (other: Payment) =>
+    other.id !== payment.id &&
+    other.kind === 'intent' &&
+    !!other.purpose &&
+    other.purpose === payment.purpose;
+  return isKnownId(txid) || slots.some((slot) => used.has(slot)) || getPayments().some(isRival);
+}
+
+/** Whether some payment has this very transaction, or had it a while ago. */
+export const isKnownId = (txid: string): boolean =>
+  getPayments().some((payment) => signaturesOf(payment).some((signed) => signed.txid === txid));
+
+/**
+ * Notes what became of everything that was signed; the transaction that decided it stays known. Of the dead
+ * it is the newest that was looked for: what has landed or was signed since then isn't dead.
+ */
+export function endPayment(id: string, end: End, txid: string): void {
+  const now = getPayment(id);
+  if (!now || (end === 'dead' && openSignatures(now).at(-1)?.txid !== txid)) return;
+  const settled = signaturesOf(now).find((signed) => signed.txid === txid);
+  if (settled) passSlots(now, settled.slots);
+  if (settled && end !== 'dead') passNumbers(now, settled.slots);
+  changePayment(id, (payment) => {
+    const ended = { ...payment, end, endedAt: Date.now() };
+    if (ended.kind === 'hard') return ended;
+    const { signed = [] } = ended;
+    const last = signed.find((one) => one.txid === txid) ?? signed.at(-1);
+    return { ...ended, signed: last ? [{ txid: last.txid, raw: '', slots: last.slots }] : [] };
+  });
+}

@@ -1,0 +1,160 @@
+import { parseGwei } from 'viem';
+import { mnemonicToAccount } from 'viem/accounts';
+import { vi } from 'vitest';
+import type { EvmChain } from '../../../sandbox/evm/evm.ts';
+import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
+import { type HttpClient, httpRequest } from '../../platform/http.ts';
+import { createPhone } from '../../platform/vault/test-phone.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { passTime } from '../../wallet/test-time.ts';
+import type { OutboxDraft } from './entry.ts';
+
+const PHRASE = 'test test test test test test test test test test test junk';
+
+/** The wallet's account in the hands of an independent signer: its other phone. */
+export const owner = mnemonicToAccount(PHRASE);
+
+export const ETH: SendAsset = {
+  key: 'native-1',
+  symbol: 'ETH',
+  name: 'Ether',
+  chainId: 1,
+  chainLabel: 'Ethereum',
+  decimals: 18,
+  native: true,
+  family: 'evm',
+};
+
+export const draftTo = (to: string, changes: Partial<OutboxDraft> = {}): OutboxDraft => ({
+  asset: ETH,
+  fromAddress: owner.address.toLowerCase(),
+  to,
+  amountBase: '1000',
+  ...changes,
+});
+
+type AppOptions = {
+  /** What the keychain holds: only what the app waited for. */
+  readonly disk: { outbox: string | null; isFull?: boolean; isStuck?: boolean };
+  /** Counts what the app does with the world outside; from 0 on, nothing happens any more. */
+  readonly stepsLeft?: () => number;
+  /** How the network is asked. */
+  readonly request?: HttpClient;
+};
+
+export type TestApp = Awaited<ReturnType<typeof startApp>>;
+
+/**
+ * Starts the app as after the end of the last run: with modules of its own, an open wallet, and the
+ * outbox that the keychain holds.
+ */
+export async function startApp({ disk, stepsLeft = () => 1, request = httpRequest }: AppOptions) {
+  vi.resetModules();
+  const [
+    outbox,
+    payments,
+    evmCall,
+    lock,
+    network,
+    balances,
+    { enqueueIntent },
+    { driveOutboxPump },
+    http,
+    registry,
+  ] = await Promise.all([
+    import('./outbox.ts'),
+    import('./pay-now.ts'),
+    import('../families/evm/evm-call.ts'),
+    import('./signing-lock.ts'),
+    import('./find-network.ts'),
+    import('../../wallet/balances.ts'),
+    import('./enqueue.ts'),
+    import('./drive-pump.ts'),
+    import('../../platform/http.ts'),
+    import('../../wallet/registry.ts'),
+  ]);
+  const world = async <T>(act: () => T | Promise<T>): Promise<T> => {
+    if (stepsLeft() <= 0) return new Promise(() => {});
+    const result = await act();
+    // The world outside has changed, and the app may not live to hear of it.
+    return stepsLeft() > 0 ? result : new Promise(() => {});
+  };
+
+  http.replaceHttpClient((url, init) => world(() => request(url, init)));
+  registry.seedFreshRegistry({ ethereum: owner.address.toLowerCase() });
+  outbox.hydrateOutbox(disk.outbox);
+  outbox.hydrateTombstones(null);
+
+  const { core } = createPhone().start();
+  await core.importMnemonic(PHRASE);
+  let stop = () => {};
+  const app = {
+    ...outbox,
+    ...payments,
+    ...evmCall,
+    ...lock,
+    ...network,
+    ...balances,
+    core,
+    registry,
+    enqueue(draft: OutboxDraft): string {
+      const entry = enqueueIntent(draft);
+      if (!entry) throw new Error('refused');
+      disk.outbox = outbox.outboxToJson();
+      return entry.id;
+    },
+    /** Opens the wallet; from then on the outbox is emptied. */
+    async unlock(): Promise<string> {
+      stop();
+      const sessionToken = await core.unlock('Dadu App');
+      stop = driveOutboxPump({
+        sessionToken,
+        walletCore: {
+          ...core,
+          signEvmTransaction: (...args) => world(() => core.signEvmTransaction(...args)),
+        },
+        saved: () =>
+          world(() => {
+            if (disk.isStuck) return new Promise<boolean>(() => {});
+            if (!disk.isFull) disk.outbox = outbox.outboxToJson();
+            return !disk.isFull;
+          }),
+      });
+      return sessionToken;
+    },
+    retryAll(): void {
+      for (const { id } of outbox.getOutbox()) outbox.retryIntent(id);
+    },
+    end: () => stop(),
+  };
+  return app;
+}
+
+/** Lets time pass until the condition holds. */
+export async function waitUntil(isReached: () => boolean): Promise<void> {
+  for (let turns = 0; !isReached(); turns += 1) {
+    if (turns > 5000) throw new Error('waited in vain');
+    await passTime(20);
+  }
+}
+
+/** What the recipient got or will get: the chain forgot the others. */
+export const paymentsTo = (chain: EvmChain, to: string) =>
+  chain.transactions.filter(
+    (tx) => tx.to === to.toLowerCase() && (tx.state === 'mined' || tx.state === 'pending'),
+  );
+
+/** The owner pays somebody from another phone, with the account's next nonce. */
+export async function payElsewhere(chain: EvmChain): Promise<void> {
+  const raw = await owner.signTransaction({
+    type: 'eip1559',
+    chainId: 1,
+    nonce: chain.nonceOf(owner.address, true),
+    to: `0x${'ee'.repeat(20)}`,
+    value: 1n,
+    gas: 21_000n,
+    maxFeePerGas: parseGwei('50'),
+    maxPriorityFeePerGas: parseGwei('5'),
+  });
+  chain.accept(await decodeTransaction(raw, 1));
+}

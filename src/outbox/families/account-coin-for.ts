@@ -1,0 +1,85 @@
+import { en } from '../../core/text.ts';
+import type { Family, SendAsset } from '../../wallet/send-asset.ts';
+import { UNANSWERED_TEXT, UNDONE_TEXT } from '../engine/exec-result.ts';
+import { payNow } from '../engine/pay-now.ts';
+import type { AccountCoin } from './account-coin.ts';
+import type { AccountFamily } from './account-family.ts';
+import { algorandFamily } from './algorand.ts';
+import { polkadotFamily } from './polkadot.ts';
+import { moneroFamily, type ReceiveOnly, suiFamily } from './receive-only.ts';
+import { solanaFamily } from './solana/solana-family.ts';
+import { stellarFamily } from './stellar.ts';
+import { tezosFamily } from './tezos.ts';
+import { tonFamily } from './ton.ts';
+import { tronFamily } from './tron.ts';
+import { xrpFamily } from './xrp.ts';
+
+/** Null for coins that have forms of their own, and for those whose chain nobody asks yet. */
+const ACCOUNT_FAMILIES: Readonly<Record<Family, AccountFamily | ReceiveOnly | null>> = {
+  evm: null,
+  solana: solanaFamily,
+  bitcoin: null,
+  litecoin: null,
+  dogecoin: null,
+  bitcoincash: null,
+  ripple: xrpFamily,
+  tron: tronFamily,
+  stellar: stellarFamily,
+  algorand: algorandFamily,
+  tezos: tezosFamily,
+  polkadot: polkadotFamily,
+  ton: tonFamily,
+  sui: suiFamily,
+  monero: moneroFamily,
+};
+
+/**
+ * The asset in the account at this address, whose key is at the path, or at the family's own. Null where
+ * there is no such account. Made anew at every call.
+ */
+export function accountCoinFor(
+  asset: SendAsset,
+  address: string,
+  path?: string | undefined,
+): AccountCoin | null {
+  const family = ACCOUNT_FAMILIES[asset.family];
+  if (!family || address === '') return null;
+  const { symbol, name, decimals } = asset;
+  const { placeholder, isAddress: validateAddress } = family;
+  const facts = { symbol, name, decimals, address, placeholder, validateAddress };
+  if ('notOffered' in family) {
+    const notOffered = family.notOffered();
+    const refuse = () => Promise.reject(new Error(notOffered));
+    return {
+      ...facts,
+      notOffered,
+      quote: refuse,
+      checkRecipient: refuse,
+      send: refuse,
+      getActivity: async () => [],
+    };
+  }
+  return {
+    ...facts,
+    quote: (to) => family.quote(address, asset, to),
+    checkRecipient: family.checkRecipient,
+    getActivity: () => family.getActivity(address, asset),
+    async send(amountBase, to) {
+      const outcome = await payNow({
+        asset,
+        fromAddress: address,
+        derivationPath: path,
+        to: to.trim(),
+        amountBase: String(amountBase),
+      });
+      if (outcome.kind === 'sent') return outcome.hash;
+      throw new Error(outcome.kind === 'changed' ? outcome.reason : TROUBLE[outcome.kind]);
+    },
+  };
+}
+
+const TROUBLE = {
+  failed: UNDONE_TEXT,
+  unanswered: UNANSWERED_TEXT,
+  unreached: en('The network did not answer, so nothing was sent. Try again.'),
+};

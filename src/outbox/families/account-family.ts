@@ -1,0 +1,235 @@
+import { COINS } from '../../chains/coins.ts';
+import { txPage } from '../../chains/explorer.ts';
+import { LedgerError } from '../../chains/ledger-error.ts';
+import { isSameAddress } from '../../chains/same-address.ts';
+import { formatAmount } from '../../core/format/amount.ts';
+import { HttpError } from '../../core/http.ts';
+import { msSince } from '../../core/ms-since.ts';
+import { pause } from '../../core/pace.ts';
+import { en } from '../../core/text.ts';
+import { withLimit } from '../../core/with-limit.ts';
+import { t } from '../../i18n/translate.ts';
+import { DEFAULT_PATHS } from '../../platform/default-paths.ts';
+import type { Family, SendAsset } from '../../wallet/send-asset.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
+import { nodeRefusal, readRefusal, UNANSWERED_TEXT } from '../engine/exec-result.ts';
+import type { Answer, Fate, PaymentFamily, SignContext, Signed } from '../engine/payment.ts';
+import { PaymentRefusal } from '../engine/refusal.ts';
+import { firstFree } from '../engine/signatures.ts';
+import type { CoinActivityRow, CoinQuote } from './account-coin.ts';
+import { ABOVE_GAP, SLOT_HELD } from './evm/evm-call.ts';
+
+/** What a form knows of a coin before it asks the chain. */
+export type CoinFacts = {
+  /** For the recipient's field, in English. */
+  readonly placeholder: string;
+  readonly isAddress: (text: string) => boolean;
+};
+
+type Shared = CoinFacts & {
+  readonly spell: PaymentFamily['spell'];
+  /** The newest first. */
+  readonly getActivity: (address: string, asset: SendAsset) => Promise<readonly CoinActivityRow[]>;
+};
+
+/** How a coin is paid with whose chain counts by accounts, and what else its `AccountCoin` needs. */
+export type AccountFamily = PaymentFamily &
+  Shared & {
+    readonly quote: (address: string, asset: SendAsset, to?: string) => Promise<CoinQuote>;
+    readonly checkRecipient: (draft: OutboxDraft) => Promise<void>;
+  };
+
+/** What sets a family apart; `State` is what its chain told about the sender. */
+export type AccountRules<State extends CoinQuote> = Shared & {
+  readonly family: Family;
+  /**
+   * What the account can pay, at which fee, and all else that its next transaction has to know. The
+   * recipient is given where he is known: some chains take more for the first payment to an address.
+   */
+  readonly read: (address: string, asset: SendAsset, to?: string) => Promise<State>;
+  /** Throws a `PaymentRefusal` when the recipient can't take the payment, or it would be lost on him. */
+  readonly checkRecipient?: (draft: OutboxDraft) => Promise<void>;
+  /** The number that the account's next transaction must have; absent where nothing is numbered. */
+  readonly nextSlot?: (state: State) => bigint;
+  /** A transaction is worth nothing while `read` doesn't count the one before it. */
+  readonly isOneByOne?: boolean;
+  /** Whether a transaction that may still land can go out again as it is; always, unless given. */
+  readonly isFresh?: (signed: Signed, state: State) => boolean;
+  readonly sign: (payment: Payment<State>) => Promise<Omit<Signed, 'slots'> & Partial<Signed>>;
+  /** Hands the bytes to a node; a `LedgerError` is its refusal, all else no answer. */
+  readonly send: (signed: Signed) => Promise<unknown>;
+  /** What a refusal says about the bytes; that some node may still have them, unless given. */
+  readonly judge?: (refusal: LedgerError) => Answer['kind'];
+  /** The code of a refusal that only means: the one before it has to come first. */
+  readonly tooEarly?: RegExp;
+  /** What became of a transaction; null when the network doesn't know it. Throws when nobody can tell. */
+  readonly find: (signed: Signed, from?: string) => Promise<Found | null>;
+  /**
+   * Whether one that nobody knows can't land any more, by the chain's clock or the account's number. One
+   * that was signed without the network has no `own`, one carried for somebody else no `from` either.
+   */
+  readonly isOver: (signed: Signed, from?: string) => Promise<boolean>;
+};
+
+export type Found = Exclude<Fate, 'missing' | 'dead'>;
+
+/** All that a transaction is made of. */
+export type Payment<State> = Signer & {
+  readonly draft: OutboxDraft;
+  readonly amount: bigint;
+  readonly state: State;
+  /** 0 where nothing is numbered. */
+  readonly slot: bigint;
+};
+
+type Signer = Pick<SignContext, 'walletCore' | 'sessionToken'> & {
+  readonly path: string;
+  /** In hex. */
+  readonly publicKey: string;
+};
+
+const LOOK_LIMIT_MS = 15_000;
+const TURN_LIMIT_MS = 30_000;
+const TURN_LOOK_MS = 1500;
+
+/** Everything that the payments of these families have in common. */
+export function createAccountFamily<State extends CoinQuote>(
+  rules: AccountRules<State>,
+): AccountFamily {
+  const { family, read, nextSlot, isFresh = () => true, judge = () => 'unanswered' } = rules;
+  const { placeholder, isAddress, spell, getActivity } = rules;
+
+  async function checkRecipient(draft: OutboxDraft): Promise<void> {
+    if (!isAddress(draft.to)) {
+      throw new PaymentRefusal('invalid', en('Invalid address. Check it for mistakes.'));
+    }
+    if (rules.checkRecipient) await readLedger(() => rules.checkRecipient?.(draft));
+  }
+
+  /** The sender as he is once nothing of his stands before the next transaction. */
+  async function readSender(draft: OutboxDraft, { used, earlier }: SignContext): Promise<State> {
+    const startedAt = Date.now();
+    for (;;) {
+      const state = await readLedger(() => read(draft.fromAddress, draft.asset, draft.to));
+      if (!rules.isOneByOne || !nextSlot) return state;
+      const next = nextSlot(state);
+      const own = BigInt(earlier[0]?.slots[0] ?? firstFree(next, used));
+      // What comes after this payment waits for it in turn.
+      const isBefore = (slot: string) => BigInt(slot) >= next && BigInt(slot) < own;
+      if (![...used].some(isBefore)) return state;
+      if (msSince(startedAt) > TURN_LIMIT_MS) throw new PaymentRefusal('later', SLOT_HELD);
+      await pause(TURN_LOOK_MS);
+    }
+  }
+
+  return {
+    placeholder,
+    isAddress,
+    checkRecipient,
+    getActivity,
+    quote: (address, asset, to) => readLedger(() => read(address, asset, to)),
+
+    async sign(draft, context) {
+      const [signer, state] = await Promise.all([
+        findSigner(family, draft, context),
+        readSender(draft, context),
+        checkRecipient(draft),
+      ]);
+      const last = context.earlier.at(-1);
+      if (last?.raw && isFresh(last, state)) return last;
+      const amount = BigInt(draft.amountBase);
+      checkPrice(amount, state, context.reviewed);
+      const slot = nextSlot ? chooseSlot(nextSlot(state), context) : 0n;
+      const signed = await rules.sign({ ...signer, draft, amount, state, slot });
+      return { slots: nextSlot ? [String(slot)] : [], ...signed };
+    },
+
+    async broadcast(signed): Promise<Answer> {
+      try {
+        await rules.send(signed);
+        return { kind: 'taken' };
+      } catch (error) {
+        if (!(error instanceof LedgerError)) return { kind: 'unanswered' };
+        const isEarly = rules.tooEarly?.test(error.code);
+        return { kind: judge(error), reason: isEarly ? ABOVE_GAP : error.message };
+      }
+    },
+
+    async look(signed, _, from) {
+      const find = async () => {
+        const found = await rules.find(signed, from);
+        if (found || !(await rules.isOver(signed, from))) return found ?? 'missing';
+        // It may have landed between the two questions.
+        return (await rules.find(signed, from)) ?? 'dead';
+      };
+      try {
+        return await withLimit(find(), LOOK_LIMIT_MS, 'no answer in time');
+      } catch (error) {
+        const isAnswered = error instanceof HttpError || error instanceof LedgerError;
+        throw new PaymentRefusal(isAnswered ? 'busy' : 'unreached', UNANSWERED_TEXT, error);
+      }
+    },
+
+    spell,
+    link: (txid) => txPage(family, spell(txid), 0),
+  };
+}
+
+/** What is thrown is a text for the user. */
+async function readLedger<T>(read: () => T | Promise<T>): Promise<T> {
+  try {
+    return await withLimit(Promise.resolve(read()), LOOK_LIMIT_MS, 'no answer in time');
+  } catch (error) {
+    throw error instanceof LedgerError ? nodeRefusal(error.message, 'busy') : readRefusal(error);
+  }
+}
+
+export const NEEDS_MEMO = en(
+  "This address needs a memo, which can't be added here: without it the money would be lost.",
+);
+
+/** For chains that open an account with its first payment, which must be worth keeping one. */
+export function checkFirstPayment({ asset, amountBase }: OutboxDraft, leastBase: bigint): void {
+  if (BigInt(amountBase) >= leastBase) return;
+  const least = `${formatAmount(leastBase, asset.decimals)} ${asset.symbol}`;
+  throw new PaymentRefusal(
+    'invalid',
+    t('Nobody has paid this address yet: the first payment must be at least {least}.', { least }),
+  );
+}
+
+/** The key at the payment's path. With another one the network would refuse the signature. */
+export async function findSigner(
+  family: Family,
+  { derivationPath, fromAddress }: OutboxDraft,
+  { walletCore, sessionToken }: Pick<SignContext, 'walletCore' | 'sessionToken'>,
+): Promise<Signer> {
+  const { coinType } = COINS[family];
+  const path = derivationPath || DEFAULT_PATHS[coinType];
+  const account = await walletCore.deriveAddressWithPath(sessionToken, coinType, path);
+  if (!isSameAddress(family, account.address, fromAddress)) {
+    throw new PaymentRefusal('invalid', en("This wallet's key doesn't belong to its address."));
+  }
+  return { walletCore, sessionToken, path, publicKey: account.publicKey ?? '' };
+}
+
+function checkPrice(amount: bigint, { feeBase, maxBase }: CoinQuote, reviewed: unknown): void {
+  if (typeof reviewed === 'bigint' && feeBase > 2n * reviewed) {
+    throw new PaymentRefusal('changed', en('Network fee changed sharply. Review the send again.'));
+  }
+  if (amount > maxBase) {
+    const reason = en('Amount exceeds the spendable balance for this account.');
+    throw new PaymentRefusal('funds', reason);
+  }
+}
+
+/** That of the payment's earlier transactions, of which only one can land; else the next that is free. */
+function chooseSlot(next: bigint, { earlier, used }: SignContext): bigint {
+  const [before] = earlier[0]?.slots ?? [];
+  if (before !== undefined) {
+    // Given up for a while, its number may have gone to another payment.
+    if (used.has(before)) throw new PaymentRefusal('later', SLOT_HELD);
+    return BigInt(before);
+  }
+  return firstFree(next, used);
+}

@@ -1,0 +1,189 @@
+import { toHexValue } from '../../../chains/evm/abi.ts';
+import { findTransaction, transactionHash } from '../../../chains/evm/broadcast.ts';
+import {
+  type EvmFeeQuote,
+  type EvmTxRequest,
+  estimateFee,
+  estimateGas,
+  feeUnitOf,
+  getNativeBalanceRaw,
+  getNonce,
+} from '../../../chains/evm/rpc.ts';
+import { normHex } from '../../../core/bytes.ts';
+import { isRecord, parseJson } from '../../../core/parse.ts';
+import { en } from '../../../core/text.ts';
+import { withLimit } from '../../../core/with-limit.ts';
+import { evmSignerKey } from '../../engine/entry.ts';
+import { readRefusal } from '../../engine/exec-result.ts';
+import type { PaymentFamily, SignContext, Signed } from '../../engine/payment.ts';
+import { PaymentRefusal } from '../../engine/refusal.ts';
+import { firstFree, isKnownId, leftCalls, usedSlots } from '../../engine/signatures.ts';
+import { checkCoins, type EvmPrice } from './evm-payment.ts';
+
+/** A call as its caller wants it; what he leaves open is read from the chain. */
+export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
+  readonly gas?: string;
+  readonly fee?: EvmFeeQuote;
+  /** As `freeEvmNonce` gave it. */
+  readonly nonce?: string;
+};
+
+/** What is kept of a signature beside its bytes. */
+type Note = { readonly from: string } & EvmPrice;
+
+const READ_LIMIT_MS = 15_000;
+export const SLOT_HELD = en('Another payment from this wallet is still waiting in the network.');
+/** Of one that wasn't signed, as it would wait for ever. */
+export const BEHIND_REFUSED = en(
+  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.",
+);
+/** Of one that is signed: whoever has it may still deliver it. */
+export const ABOVE_GAP = en(
+  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.",
+);
+
+/** Signs any call. Every payment on an EVM chain goes through here. */
+export const signEvmCall =
+  (call: EvmCall): PaymentFamily['sign'] =>
+  async ({ asset, fromAddress: from, derivationPath = '' }, context) => {
+    const { chainId } = asset;
+    const { to, value, data } = call;
+    const [quote, coins, { nonce, rivals }] = await readChain(() =>
+      Promise.all([
+        priceCall(chainId, from, call),
+        getNativeBalanceRaw(chainId, from),
+        choosePlace(chainId, from, context),
+      ]),
+    );
+    if (call.nonce !== undefined && BigInt(call.nonce) !== nonce) {
+      throw new PaymentRefusal('changed', en('Another payment came first. Review the send again.'));
+    }
+    const earlier = await Promise.all(rivals.map(readPrice));
+    const last = context.earlier.at(-1);
+    if (last?.raw && isStillEnough(earlier.at(-1) ?? null, quote)) return last;
+
+    let price = earlier.reduce(outbid, quote);
+    checkCoins(BigInt(value), price, coins);
+    if (hasMoreThanDoubled(price, context.reviewed)) {
+      throw new PaymentRefusal(
+        'changed',
+        en('Network fee changed sharply. Review the send again.'),
+      );
+    }
+    const sign = async (): Promise<Signed> => {
+      const tx: EvmTxRequest = { from, to, value, data, ...price, nonce: toHexValue(nonce) };
+      const { walletCore, sessionToken } = context;
+      const json = JSON.stringify(tx);
+      const raw = normHex(
+        await walletCore.signEvmTransaction(sessionToken, 0, json, chainId, derivationPath),
+      );
+      const note: Note = { from, ...price };
+      const txid = normHex(transactionHash(raw));
+      return { txid, raw, slots: [String(nonce)], own: JSON.stringify(note) };
+    };
+    let signed = await sign();
+    // With the nonce of an equal payment that was given up it would be the very same transaction.
+    while (isKnownId(signed.txid)) {
+      price = outbid(price, price);
+      signed = await sign();
+    }
+    return signed;
+  };
+
+/** Reads that take too long count as unanswered; what is thrown is a text for the user. */
+export async function readChain<T>(read: () => Promise<T>): Promise<T> {
+  try {
+    return await withLimit(read(), READ_LIMIT_MS, 'no answer in time');
+  } catch (error) {
+    throw readRefusal(error);
+  }
+}
+
+/** For those who have to show the nonce before they pay. It may be gone by then. */
+export async function freeEvmNonce(chainId: number, address: string): Promise<string> {
+  const used = usedSlots(evmSignerKey(chainId, address));
+  return toHexValue((await nextPlace(chainId, address, used)).nonce);
+}
+
+export function readNote({ own }: Signed): Note | null {
+  const note = parseJson(own ?? null);
+  return isRecord(note) && typeof note.from === 'string' && isPrice(note) ? (note as Note) : null;
+}
+
+/** What a transaction pays for its gas; null when only its id is left. */
+export async function readPrice(signed: Signed): Promise<EvmPrice | null> {
+  const note = readNote(signed);
+  if (note || !signed.raw) return note;
+  const { readEvmBytes } = await import('./evm-bytes.ts');
+  return (await readEvmBytes(signed.raw)).price;
+}
+
+/** A nonce, and what nodes may have with it: they give that up only for a higher fee. */
+type Place = { readonly nonce: bigint; readonly rivals: readonly Signed[] };
+
+async function choosePlace(
+  chainId: number,
+  from: string,
+  { used, earlier }: SignContext,
+): Promise<Place> {
+  const slot = earlier[0]?.slots[0];
+  if (slot === undefined) return nextPlace(chainId, from, used);
+  // Given up for a while, its nonce may have gone to another payment.
+  if (used.has(slot)) throw new PaymentRefusal('later', SLOT_HELD);
+  return { nonce: BigInt(slot), rivals: earlier };
+}
+
+/** The lowest that is free, which closes gaps, also those that hand-offs wait for. */
+async function nextPlace(chainId: number, from: string, used: ReadonlySet<string>): Promise<Place> {
+  const next = BigInt(await getNonce(chainId, from));
+  // A node that has brought one of these back counts it: after it, the new payment would be a second one.
+  for (const left of leftCalls(evmSignerKey(chainId, from))) {
+    const nonce = BigInt(left.slots[0] ?? next);
+    if (nonce >= next || used.has(String(nonce))) continue;
+    const fate = await findTransaction(chainId, left.txid, { from, nonce });
+    if (fate === 'waiting') return { nonce, rivals: [left] };
+  }
+  return { nonce: firstFree(next, used), rivals: [] };
+}
+
+async function priceCall(chainId: number, from: string, call: EvmCall): Promise<EvmPrice> {
+  const { to, value, data } = call;
+  const [gas, fee] = await Promise.all([
+    call.gas ?? estimateGas(chainId, { from, to, value, data }),
+    call.fee ?? estimateFee(chainId),
+  ]);
+  return { gas, ...fee };
+}
+
+/** Whether blocks would take it today: a quote allows for a base fee that doubles. */
+function isStillEnough(old: EvmPrice | null, quote: EvmPrice): boolean {
+  if (!old || BigInt(old.gas) < BigInt(quote.gas)) return false;
+  const needed = 'gasPrice' in quote ? feeUnitOf(quote) : (feeUnitOf(quote) + tipOf(quote)) / 2n;
+  return feeUnitOf(old) >= needed;
+}
+
+/** Nodes that still have the old transaction give it up only for a tenth more. */
+export function outbid(price: EvmPrice, old: EvmPrice | null): EvmPrice {
+  if (!old) return price;
+  const above = (now: bigint, before: bigint) => toHexValue(larger(now, (before * 11n) / 10n + 1n));
+  const cap = above(feeUnitOf(price), feeUnitOf(old));
+  if ('gasPrice' in price) return { gas: price.gas, gasPrice: cap };
+  const maxPriorityFeePerGas = above(tipOf(price), tipOf(old));
+  return { gas: price.gas, maxFeePerGas: cap, maxPriorityFeePerGas };
+}
+
+const tipOf = (price: EvmPrice): bigint =>
+  'gasPrice' in price ? BigInt(price.gasPrice) : BigInt(price.maxPriorityFeePerGas);
+
+const hasMoreThanDoubled = (now: EvmPrice, reviewed: unknown): boolean =>
+  isPrice(reviewed) &&
+  (BigInt(now.gas) > 2n * BigInt(reviewed.gas) || feeUnitOf(now) > 2n * feeUnitOf(reviewed));
+
+function isPrice(value: unknown): value is EvmPrice {
+  if (!isRecord(value)) return false;
+  const { gas, gasPrice, maxFeePerGas, maxPriorityFeePerGas } = value;
+  const fees = gasPrice === undefined ? [maxFeePerGas, maxPriorityFeePerGas] : [gasPrice];
+  return [gas, ...fees].every((fee) => typeof fee === 'string' && /^0x[\da-f]+$/i.test(fee));
+}
+
+const larger = (a: bigint, b: bigint): bigint => (a > b ? a : b);

@@ -1,0 +1,98 @@
+import { findTransaction } from '../../../chains/evm/broadcast.ts';
+import {
+  type EvmFeeQuote,
+  estimateFee,
+  feeUnitOf,
+  getNonce,
+  rpcCall,
+} from '../../../chains/evm/rpc.ts';
+import { withLimit } from '../../../core/with-limit.ts';
+import { evmSignerKey, isOutdatedCall, type Payment, signerKey } from '../../engine/entry.ts';
+import type { Delay, Signed } from '../../engine/payment.ts';
+import { getPayments } from '../../engine/payment-list.ts';
+import { openSignatures, signaturesOf } from '../../engine/signatures.ts';
+import { readPrice } from './evm-call.ts';
+
+export type EvmSender = { readonly from: string; readonly nonce: bigint };
+
+const FEE_LIMIT_MS = 4000;
+/** What another wallet app has signed with the same phrase is mined by then, or stuck. */
+const PATIENCE_MS = 3 * 60_000;
+
+/** Since when transactions have waited for some that this phone knows nothing of. */
+const waitingSince = new Map<string, number>();
+
+/** Why no block could take a transaction that nodes have; null when the next one can. */
+export async function findObstacle(
+  chainId: number,
+  signed: Signed,
+  { from, nonce }: EvmSender,
+): Promise<'gap' | Delay | null> {
+  const [baseFee, mined, isAboveGap] = await Promise.all([
+    withLimit(estimateFee(chainId).then(baseFeeOf), FEE_LIMIT_MS, 'no fee in time').catch(() => 0n),
+    rpcCall(chainId, 'eth_getTransactionCount', [from, 'latest'])
+      .then((count) => BigInt(String(count)))
+      .catch(() => nonce),
+    hasGapBelow(chainId, { from, nonce }),
+  ]);
+  if (await isOvertaken([signed], baseFee)) return 'stuck';
+
+  const isBetween = (slot: string) => BigInt(slot) >= mined && BigInt(slot) < nonce;
+  const earlier = openPayments(chainId, from).filter((payment) =>
+    openSignatures(payment).some(({ slots }) => slots.some(isBetween)),
+  );
+  const overtaken = await Promise.all(
+    earlier.map((payment) => isOvertaken(openSignatures(payment), baseFee)),
+  );
+  if (overtaken.includes(true)) return 'behind';
+  if (isAboveGap) {
+    // Nobody sends an old call again, but whoever closes the gap lets it land: the user has to know.
+    const isOld = openPayments(chainId, from).some(
+      (payment) =>
+        isOutdatedCall(payment) && openSignatures(payment).some(({ txid }) => txid === signed.txid),
+    );
+    return isOld ? 'behind' : 'gap';
+  }
+  if (nonce - mined <= BigInt(earlier.length)) return null;
+  const now = Date.now();
+  const since = Math.min(waitingSince.get(signed.txid) ?? now, now);
+  waitingSince.set(signed.txid, since);
+  return now - since > PATIENCE_MS ? 'behind' : null;
+}
+
+/** What blocks charge for a unit of gas before any tip; a mere gas price allows for a fall by half. */
+export const baseFeeOf = (quote: EvmFeeQuote): bigint =>
+  'gasPrice' in quote
+    ? BigInt(quote.gasPrice) / 2n
+    : (BigInt(quote.maxFeePerGas) - BigInt(quote.maxPriorityFeePerGas)) / 2n;
+
+/** Whether fees have risen above all that was signed for one payment. */
+export async function isOvertaken(signed: readonly Signed[], baseFee: bigint): Promise<boolean> {
+  const prices = await Promise.all(signed.map(readPrice));
+  return prices.every((price) => price !== null && feeUnitOf(price) < baseFee);
+}
+
+/** The sender's payments that may still land. */
+export const openPayments = (chainId: number, from: string): readonly Payment[] =>
+  getPayments().filter(
+    (payment) =>
+      signerKey(payment) === evmSignerKey(chainId, from) && openSignatures(payment).length > 0,
+  );
+
+/**
+ * Whether a nonce below is missing: then no block can take the transaction. Some nodes don't count what
+ * waits, so the own payments below are looked for one by one.
+ */
+async function hasGapBelow(chainId: number, { from, nonce }: EvmSender): Promise<boolean> {
+  const counted = await getNonce(chainId, from).then(BigInt, () => nonce);
+  const own = getPayments().filter((payment) => signerKey(payment) === evmSignerKey(chainId, from));
+  for (let below = counted; below < nonce; below += 1n) {
+    const rivals = own
+      .flatMap(signaturesOf)
+      .filter(({ slots }) => slots.includes(String(below)))
+      .map(({ txid }) => findTransaction(chainId, txid, { from, nonce: below }));
+    const fates = await Promise.all(rivals);
+    if (!fates.some((fate) => ['landed', 'failed', 'waiting'].includes(fate))) return true;
+  }
+  return false;
+}

@@ -1,0 +1,63 @@
+import { buildErc20TransferCalldata, toHexValue } from '../../../chains/evm/abi.ts';
+import {
+  type EvmFeeQuote,
+  type EvmTxRequest,
+  estimateFee,
+  estimateGas,
+  feeUnitOf,
+} from '../../../chains/evm/rpc.ts';
+import { isValidEvmAddress } from '../../../core/evm-address.ts';
+import { en } from '../../../core/text.ts';
+import type { OutboxDraft } from '../../engine/entry.ts';
+import { PaymentRefusal } from '../../engine/refusal.ts';
+
+/** What is paid to whom; nonce, gas and fee are still missing. */
+export type EvmPayment = Pick<EvmTxRequest, 'from' | 'to' | 'value' | 'data'>;
+export type EvmPrice = Pick<EvmTxRequest, 'gas'> & EvmFeeQuote;
+
+/** Throws unless the recipient is a valid address: a token's contract would take any 20 bytes. */
+export function buildEvmPayment({
+  asset,
+  fromAddress: from,
+  to,
+  amountBase,
+}: Omit<OutboxDraft, 'derivationPath'>): EvmPayment {
+  if (!isValidEvmAddress(to)) {
+    throw new PaymentRefusal('invalid', en('Invalid address. Check it for mistakes.'));
+  }
+  if (asset.native) return { from, to, value: toHexValue(amountBase), data: '0x' };
+  if (!asset.contract) {
+    throw new PaymentRefusal('invalid', en('Cannot sign: the token has no contract.'));
+  }
+  const data = buildErc20TransferCalldata(to, amountBase);
+  return { from, to: asset.contract, value: '0x0', data };
+}
+
+/** What the payment costs now. */
+export async function priceEvmPayment(chainId: number, payment: EvmPayment): Promise<EvmPrice> {
+  const [gas, fee] = await Promise.all([estimateGas(chainId, payment), estimateFee(chainId)]);
+  return { gas, ...fee };
+}
+
+/** The most that the payment can cost besides its amount, in wei. */
+export const feeOf = (price: EvmPrice): bigint => BigInt(price.gas) * feeUnitOf(price);
+
+/** Throws when the account's coins don't cover the payment: nodes refuse it in words that help nobody. */
+export const checkEvmFunds = (
+  { asset, amountBase }: Pick<OutboxDraft, 'asset' | 'amountBase'>,
+  price: EvmPrice,
+  coins: string | null,
+): void => checkCoins(asset.native ? BigInt(amountBase) : 0n, price, coins);
+
+/** The same for what a call pays in coins. */
+export function checkCoins(value: bigint, price: EvmPrice, coins: string | null): void {
+  if (coins === null || BigInt(coins) >= value + feeOf(price)) return;
+  throw new PaymentRefusal(
+    'funds',
+    en(
+      value > 0n
+        ? 'Insufficient funds for the amount + fee.'
+        : 'Insufficient funds for the network fee.',
+    ),
+  );
+}

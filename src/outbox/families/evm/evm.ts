@@ -1,0 +1,79 @@
+import { findTransaction, handOver } from '../../../chains/evm/broadcast.ts';
+import { getTokenBalance } from '../../../chains/evm/rpc.ts';
+import { explorerTxUrl } from '../../../chains/explorer.ts';
+import { en } from '../../../core/text.ts';
+import { verifiedDecimals } from '../../../wallet/extended-assets.ts';
+import type { OutboxDraft } from '../../engine/entry.ts';
+import { UNANSWERED_TEXT } from '../../engine/exec-result.ts';
+import type { Answer, Fate, PaymentFamily, Signed } from '../../engine/payment.ts';
+import { PaymentRefusal } from '../../engine/refusal.ts';
+import { ABOVE_GAP, readChain, readNote, SLOT_HELD, signEvmCall } from './evm-call.ts';
+import { type EvmSender, findObstacle } from './evm-obstacle.ts';
+import { buildEvmPayment } from './evm-payment.ts';
+
+const UNCLEAR = en("The network can't tell yet what became of this payment.");
+/** Some chains' nodes keep nothing that they can't use at once. */
+const TOO_CHEAP = /less than block base fee|underpriced|fee too low/i;
+
+/** The slot of a transaction is its nonce. */
+export const evmPayments: PaymentFamily = {
+  async sign(draft, context) {
+    const payment = buildEvmPayment(draft);
+    // Before the estimate, as that fails then with a text that helps nobody.
+    if (!draft.asset.native) await readChain(() => checkToken(draft));
+    return signEvmCall(payment)(draft, context);
+  },
+
+  async broadcast(signed, chainId): Promise<Answer> {
+    const sender = await senderOf(signed);
+    const [answer, obstacle] = await Promise.all([
+      handOver(chainId, signed),
+      findObstacle(chainId, signed, sender),
+    ]);
+    // Whoever follows the payment hands it over again until fees have fallen.
+    const isTooCheap =
+      obstacle === 'stuck' && answer.kind === 'refused' && TOO_CHEAP.test(answer.reason);
+    if (answer.kind !== 'taken' && !isTooCheap) return answer;
+    if (obstacle === 'gap') return { kind: 'unanswered', reason: ABOVE_GAP };
+    return { kind: 'taken', ...(obstacle && { delay: obstacle }) };
+  },
+
+  async look(signed, chainId, from): Promise<Fate> {
+    const sender = await senderOf(signed, from);
+    const fate = await findTransaction(chainId, signed.txid, sender);
+    if (fate === 'held') throw new PaymentRefusal('later', SLOT_HELD);
+    if (fate === 'silent') throw new PaymentRefusal('unreached', UNANSWERED_TEXT);
+    if (fate === 'unclear') throw new PaymentRefusal('busy', UNCLEAR);
+    if (fate !== 'waiting') return fate;
+    const obstacle = await findObstacle(chainId, signed, sender);
+    return obstacle === 'gap' ? 'missing' : (obstacle ?? fate);
+  },
+
+  spell: (txid) => `0x${txid}`,
+  link: (txid, chainId) => explorerTxUrl(chainId, `0x${txid}`),
+};
+
+async function checkToken({ asset, fromAddress, amountBase }: OutboxDraft): Promise<void> {
+  const { chainId, contract = '', decimals } = asset;
+  const [tokens, verified] = await Promise.all([
+    getTokenBalance(chainId, contract, fromAddress),
+    verifiedDecimals(asset),
+  ]);
+  if (verified !== decimals) {
+    // While the contract was out of reach, the amount could only be read with the list's word.
+    const reason = en('The token counts in other units. Review the send again.');
+    throw new PaymentRefusal('changed', reason);
+  }
+  if (tokens !== null && BigInt(tokens) < BigInt(amountBase)) {
+    throw new PaymentRefusal('funds', en('Amount exceeds your token balance.'));
+  }
+}
+
+/** A transaction that was signed without the network, or for somebody else, has only its bytes. */
+async function senderOf(signed: Signed, known?: string): Promise<EvmSender> {
+  const from = known ?? readNote(signed)?.from;
+  const [nonce] = signed.slots;
+  if (from !== undefined && nonce !== undefined) return { from, nonce: BigInt(nonce) };
+  const { readEvmBytes } = await import('./evm-bytes.ts');
+  return readEvmBytes(signed.raw);
+}

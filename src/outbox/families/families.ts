@@ -1,0 +1,40 @@
+import type { Family } from '../../wallet/send-asset.ts';
+import type { OutboxEntry } from '../engine/entry.ts';
+import type { PaymentFamily } from '../engine/payment.ts';
+import { signaturesOf } from '../engine/signatures.ts';
+import { algorandFamily } from './algorand.ts';
+import { evmPayments } from './evm/evm.ts';
+import { polkadotFamily } from './polkadot.ts';
+import { solanaFamily } from './solana/solana-family.ts';
+import { stellarFamily } from './stellar.ts';
+import { tezosFamily } from './tezos.ts';
+import { tonFamily } from './ton.ts';
+import { tronFamily } from './tron.ts';
+import { utxoPayments } from './utxo/utxo-payments.ts';
+import { xrpFamily } from './xrp.ts';
+
+/** How each family pays; null for one whose coins can't be sent yet. */
+export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = {
+  evm: evmPayments,
+  solana: solanaFamily,
+  bitcoin: utxoPayments('bitcoin'),
+  litecoin: utxoPayments('litecoin'),
+  dogecoin: utxoPayments('dogecoin'),
+  bitcoincash: utxoPayments('bitcoincash'),
+  ripple: xrpFamily,
+  tron: tronFamily,
+  stellar: stellarFamily,
+  algorand: algorandFamily,
+  tezos: tezosFamily,
+  polkadot: polkadotFamily,
+  ton: tonFamily,
+  sui: null,
+  monero: null,
+};
+
+/** The page of the newest transaction of a payment; null for one that wasn't signed. */
+export function paymentLink(entry: OutboxEntry): string | null {
+  const signed = signaturesOf(entry).at(-1);
+  const { family, chainId } = entry.asset;
+  return (signed && PAYMENT_FAMILIES[family]?.link(signed.txid, chainId)) ?? null;
+}

@@ -1,0 +1,121 @@
+import { notNegative } from '../../chains/answers.ts';
+import { LedgerError } from '../../chains/ledger-error.ts';
+import { dotAccountId, dotAddress, isValidDotAddress } from '../../chains/polkadot/address.ts';
+import {
+  DOT_EXISTENTIAL_DEPOSIT,
+  findDotTransfer,
+  getDotAccount,
+  getDotConstants,
+  getDotFeePlanck,
+  getDotNextNonce,
+  spendablePlanck,
+  submitDotExtrinsic,
+} from '../../chains/polkadot/client.ts';
+import {
+  type DotConstants,
+  dotSignedExtrinsic,
+  dotSigningPayload,
+  readExtrinsic,
+} from '../../chains/polkadot/codec.ts';
+import { b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
+import { blake2b } from '../../core/digest/blake2b.ts';
+import { en } from '../../core/text.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
+import type { Signed } from '../engine/payment.ts';
+import { checkFirstPayment, createAccountFamily, type Payment } from './account-family.ts';
+import { ABOVE_GAP } from './evm/evm-call.ts';
+
+/** Longer than any, to ask the fee of: everything that can be sent must leave enough for it. */
+const LONGEST_AMOUNT = 2n ** 64n - 1n;
+
+const RETIRED = en(
+  'Polkadot was upgraded after this payment was signed, so it can no longer be delivered.',
+);
+
+/**
+ * Its nonce is the slot, the chain's version the note. It never gets too old, but an upgrade of the chain
+ * retires it.
+ */
+export const polkadotFamily = createAccountFamily({
+  family: 'polkadot',
+  placeholder: en('Polkadot address (1...)'),
+  isAddress: isValidDotAddress,
+  read: readSender,
+  checkRecipient,
+  nextSlot: ({ nonce }) => nonce,
+  isOneByOne: true,
+  isFresh: ({ own }, { specVersion }) => own === String(specVersion),
+
+  sign: async (payment) => ({
+    ...(await signDotTransfer(payment)),
+    own: String(payment.state.specVersion),
+  }),
+
+  async send(signed) {
+    try {
+      await submitDotExtrinsic(signed.raw);
+    } catch (error) {
+      // The chain's version is part of what was signed.
+      const isRetired = error instanceof LedgerError && /bad signature/i.test(error.message);
+      throw isRetired ? new LedgerError(error.code, RETIRED) : error;
+    }
+    const { sender, nonce } = placeOf(signed);
+    // Nodes also keep what can't land before another one that nobody has.
+    const next = await getDotNextNonce(sender).catch(() => nonce);
+    if (next < nonce) throw new LedgerError('', ABOVE_GAP);
+  },
+
+  judge({ code, message }) {
+    if (code === '1013') return 'taken';
+    if (code === '1014' || /outdated|stale/i.test(message)) return 'slot';
+    return code === '1010' ? 'refused' : 'unanswered';
+  },
+
+  find: async (signed, from) => findDotTransfer(signed.txid, placeOf(signed, from)),
+
+  async isOver(signed, from) {
+    const { sender, nonce } = placeOf(signed, from);
+    return (await getDotAccount(sender)).nonce > nonce;
+  },
+
+  spell: (txid) => `0x${txid}`,
+  getActivity: async () => [],
+});
+
+/** Needs to know nothing of the chain but its rules and the account's next number. */
+export async function signDotTransfer(payment: Payment<DotConstants>) {
+  const { draft, amount, state, slot, publicKey, path, walletCore, sessionToken } = payment;
+  const transfer = {
+    signer: hexToBytes(publicKey),
+    destination: dotAccountId(draft.to),
+    amountPlanck: amount,
+    nonce: slot,
+  };
+  const payload = b64encode(dotSigningPayload({ ...state, ...transfer }));
+  const signature = await walletCore.signEd25519CoinAt(sessionToken, 'POLKADOT', path, payload);
+  const extrinsic = dotSignedExtrinsic(transfer, hexToBytes(normHex(signature)));
+  return { txid: bytesToHex(blake2b(extrinsic)), raw: bytesToHex(extrinsic) };
+}
+
+async function readSender(address: string) {
+  const [account, nonce, rules, feeBase] = await Promise.all([
+    getDotAccount(address),
+    getDotNextNonce(address),
+    getDotConstants(),
+    getDotFeePlanck(LONGEST_AMOUNT, address),
+  ]);
+  const maxBase = notNegative(spendablePlanck(account) - feeBase);
+  return { ...rules, feeBase, maxBase, nonce };
+}
+
+async function checkRecipient(draft: OutboxDraft): Promise<void> {
+  const { freePlanck } = await getDotAccount(draft.to);
+  if (freePlanck === 0n) checkFirstPayment(draft, DOT_EXISTENTIAL_DEPOSIT);
+}
+
+/** Whose transfer it is, and which of his. */
+function placeOf({ raw, slots: [slot] }: Signed, from?: string) {
+  if (from && slot) return { sender: from, nonce: BigInt(slot) };
+  const { signer, nonce } = readExtrinsic(hexToBytes(raw)).transfer;
+  return { sender: dotAddress(signer), nonce };
+}

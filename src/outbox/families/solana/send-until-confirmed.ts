@@ -1,0 +1,57 @@
+import { LedgerError } from '../../../chains/ledger-error.ts';
+import {
+  peekAtSolTransaction,
+  type SolFate,
+  sendSolTransaction,
+} from '../../../chains/solana/client.ts';
+import { msSince } from '../../../core/ms-since.ts';
+import { pause } from '../../../core/pace.ts';
+import type { Answer } from '../../engine/payment.ts';
+
+const LOOK_EVERY_MS = 500;
+const LOOKS_BEFORE_SENDING_AGAIN = 4;
+/** Somewhat more than a transaction has to get into a block. */
+const LIMIT_MS = 90_000;
+
+/**
+ * A node that takes a transaction has only passed it on, and some never land: so the same bytes go out
+ * every two seconds until the network has confirmed them. One with a nonce has time: when no node can use
+ * it, it may be over, and whoever keeps it has to look.
+ */
+export async function sendUntilConfirmed(
+  signed: Uint8Array,
+  signature: string,
+  hasNonce = false,
+): Promise<void> {
+  const startedAt = Date.now();
+  let mayBeTaken = false;
+  for (let round = 0; msSince(startedAt) < LIMIT_MS; round += 1) {
+    const failure: unknown = await sendSolTransaction(signed, round).catch((error) => error);
+    const isRefusal = failure instanceof LedgerError;
+    if (isRefusal && !mayBeTaken && judgeRefusal(failure) === 'refused') throw failure;
+    mayBeTaken ||= !isRefusal;
+    const fate = await waitForFate(signature);
+    if (fate === 'landed') return;
+    if (fate === 'failed') throw new Error('landed and failed');
+    if (isRefusal && hasNonce) throw failure;
+    if (fate === undefined && failure && !isRefusal) throw failure;
+  }
+  throw new Error('not confirmed in time');
+}
+
+/** What the nodes said of these bytes: whether it leaves no doubt that none of them has kept them. */
+export function judgeRefusal({ message }: LedgerError): Answer['kind'] {
+  // A node that has fallen behind doesn't know a new blockhash either.
+  return /already been processed|blockhash not found|behind/i.test(message) ? 'slot' : 'refused';
+}
+
+/** The last that was heard; undefined when nobody answered. */
+async function waitForFate(signature: string): Promise<SolFate | null | undefined> {
+  let fate: SolFate | null | undefined;
+  for (let looks = 0; looks < LOOKS_BEFORE_SENDING_AGAIN; looks += 1) {
+    await pause(LOOK_EVERY_MS);
+    fate = await peekAtSolTransaction(signature).catch(() => fate);
+    if (fate === 'landed' || fate === 'failed') break;
+  }
+  return fate;
+}

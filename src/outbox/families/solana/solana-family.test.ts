@@ -1,0 +1,146 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { Services } from '../../../../sandbox/services.ts';
+import { scaledMint, tokenAccount, tokenPlace, USDC } from '../../../../sandbox/solana/accounts.ts';
+import { getSendAssets } from '../../../wallet/assets.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { hurry, passTime } from '../../../wallet/test-time.ts';
+import { waitUntil } from '../../engine/test-app.ts';
+import type { AccountCoin } from '../account-coin.ts';
+import { testAccountCoin } from '../test-account-coin.ts';
+
+const FRIEND = '9xQeWvG816bUx9EPjHmaT23yvVM2ZWbrrpZb9PusVFin';
+const STRANGER = '4Nd1mBQtrMJVYVfKf2PJy9NZUZdTAsp7D4xWLs4gDB4T';
+const RENT = 650_240n;
+
+let solana: Services['solana'];
+const phone = testAccountCoin({
+  family: 'solana',
+  ledger: (services) => {
+    solana = services.solana;
+    return solana;
+  },
+  friend: FRIEND,
+  amount: 1_500_000_000n,
+  isPersistent: true,
+});
+
+beforeEach(() => {
+  solana.setBalance(phone.coin.address, 12_000_000_000n);
+  solana.close(STRANGER);
+});
+
+test('all that there is can be sent', async () => {
+  const { coin } = phone;
+  const { maxBase } = await hurry(coin.quote(STRANGER));
+  await hurry(coin.send(maxBase, STRANGER));
+  expect(solana.account(STRANGER).balance).toBe(maxBase);
+  expect(solana.account(coin.address)).toMatchObject({ balance: 0n, isOpen: false });
+});
+
+test.each<[string, string, bigint, string]>([
+  ['too little for a new account', STRANGER, RENT - 1n, 'must be at least 0.00065024 SOL'],
+  [
+    'a rest that no account may have',
+    FRIEND,
+    12_000_000_000n - 5000n - RENT + 1n,
+    'leave at least 0.00065024 SOL',
+  ],
+  ['a token', USDC, 1_000_000_000n, 'Enter a valid Solana address'],
+])('nothing is signed for %s', async (_, to, amount, reason) => {
+  await expect(hurry(phone.coin.send(amount, to))).rejects.toThrow(reason);
+});
+
+test('two equal payments are two, although nodes give the same blockhash for a while', async () => {
+  const { app, draft, received } = phone;
+  const latest = solana.latestBlockhash();
+  vi.spyOn(solana, 'latestBlockhash').mockReturnValueOnce(latest).mockReturnValueOnce(latest);
+  await hurry(app.payNow(draft));
+  await hurry(app.payNow(draft));
+  expect(received()).toBe(2n * BigInt(draft.amountBase));
+});
+
+test('what no block took in time is signed anew, and paid once', async () => {
+  const { app, draft, received } = phone;
+  for (let sent = 0; sent < 46; sent += 1) solana.onNextSend('swallow');
+  app.enqueue(draft);
+  await passTime(100_000);
+  expect(received()).toBe(0n);
+  await waitUntil(() => app.getOutbox().length === 0);
+  await passTime(5000);
+  expect(received()).toBe(BigInt(draft.amountBase));
+});
+
+test('a payment that landed long before anybody could look is found, and not made again', async () => {
+  const { app, draft, received } = phone;
+  solana.onNextSend('vanish');
+  app.enqueue(draft);
+  await passTime(200_000);
+  solana.behave('normal');
+  app.retryAll();
+  await waitUntil(() => app.getOutbox().length === 0);
+  await passTime(5000);
+  expect(received()).toBe(BigInt(draft.amountBase));
+});
+
+test('what landed and failed is no payment', async () => {
+  const { app, draft, coin } = phone;
+  solana.isMoving = false;
+  const payment = app.payNow(draft);
+  await waitUntil(() => solana.payments.at(-1)?.state === 'waiting');
+  solana.setBalance(coin.address, RENT);
+  solana.isMoving = true;
+  expect(await hurry(payment)).toMatchObject({ kind: 'failed' });
+});
+
+test("a friend's token account that somebody else has taken over gets nothing", async () => {
+  const asset = getSendAssets().find(({ key }) => key === 'solana-usdc') as SendAsset;
+  const { accountCoinFor } = await import('../account-coin-for.ts');
+  const coin = accountCoinFor(asset, phone.coin.address) as AccountCoin;
+  const place = tokenPlace(FRIEND, USDC);
+  const read = solana.look.bind(solana);
+  const look = vi.spyOn(solana, 'look').mockImplementation((address) => {
+    return address === place ? tokenAccount(STRANGER, USDC, 0n) : read(address);
+  });
+  await expect(hurry(coin.send(1_000_000n, FRIEND))).rejects.toThrow('belongs to somebody else');
+  look.mockRestore();
+});
+
+test('a token that was split is paid in its new number', async () => {
+  const asset = getSendAssets().find(({ key }) => key === 'solana-nvdax') as SendAsset;
+  const mint = asset.contract as string;
+  const { accountCoinFor } = await import('../account-coin-for.ts');
+  const coin = accountCoinFor(asset, phone.coin.address) as AccountCoin;
+  solana.put(mint, scaledMint(mint, 5));
+  solana.setTokens(coin.address, mint, 300n);
+  expect(await hurry(coin.quote(STRANGER))).toMatchObject({ maxBase: 1500n });
+  await hurry(coin.send(1001n, STRANGER));
+  expect(solana.tokens(STRANGER, mint)).toBe(201n);
+  await hurry(coin.send(495n, STRANGER));
+  expect(solana.tokens(coin.address, mint)).toBe(0n);
+
+  // A node that is behind knows of no number: the old one would pay another amount.
+  solana.put(mint, null);
+  await expect(hurry(coin.send(1n, STRANGER))).rejects.toThrow('did not answer');
+  solana.put(mint, scaledMint(mint, 5));
+});
+
+test.each([
+  ['solana-usdc', '0.00149344'],
+  ['solana-spyx', '0.00151884'],
+])('%s arrives at somebody who has no account for it, which costs %s SOL', async (key, fee) => {
+  const asset = getSendAssets().find((each) => each.key === key) as SendAsset;
+  const mint = asset.contract as string;
+  const { accountCoinFor } = await import('../account-coin-for.ts');
+  const coin = accountCoinFor(asset, phone.coin.address) as AccountCoin;
+  solana.setTokens(STRANGER, mint, null);
+  const before = solana.account(coin.address).balance;
+  const quote = await hurry(coin.quote(STRANGER));
+  expect(quote.feeNote).toContain(fee);
+  await hurry(coin.send(1_000_000n, STRANGER));
+  expect(solana.tokens(STRANGER, mint)).toBe(1_000_000n);
+  expect(before - solana.account(coin.address).balance).toBe(quote.feeBase);
+  expect(await hurry(coin.quote(STRANGER))).toMatchObject({
+    feeBase: 5000n,
+    feeNote: '0.000005 SOL',
+  });
+});

@@ -1,0 +1,93 @@
+import { base58 } from '@scure/base';
+import { isValidSolAddress } from '../../../chains/solana/address.ts';
+import {
+  findSolTransaction,
+  getSolAccounts,
+  getSolRent,
+  isNonceGone,
+  isSolTransactionLost,
+} from '../../../chains/solana/client.ts';
+import { getSolActivity } from '../../../chains/solana/history.ts';
+import { buildSolTransferMessage } from '../../../chains/solana/message.ts';
+import { readSolNonce } from '../../../chains/solana/nonce.ts';
+import { isTokenProgram } from '../../../chains/solana/programs.ts';
+import { toHeld } from '../../../chains/solana/scale.ts';
+import { buildSplTransferMessage } from '../../../chains/solana/token-message.ts';
+import { hexToBytes } from '../../../core/bytes.ts';
+import { formatAmount } from '../../../core/format/amount.ts';
+import { en } from '../../../core/text.ts';
+import { t } from '../../../i18n/translate.ts';
+import type { OutboxDraft } from '../../engine/entry.ts';
+import { PaymentRefusal } from '../../engine/refusal.ts';
+import { checkFirstPayment, createAccountFamily } from '../account-family.ts';
+import { judgeRefusal, sendUntilConfirmed } from './send-until-confirmed.ts';
+import { readSender, readTokenSender, SOL_FEE } from './sender.ts';
+import { signSolMessage } from './sign-message.ts';
+
+export const SOL_ADDRESS_ERROR = en('Enter a valid Solana address (32-byte base58).');
+
+/**
+ * SOL and its tokens. Nothing is numbered: the same bytes go out until the last block that can have them,
+ * which is the note. The id is the signature.
+ */
+export const solanaFamily = createAccountFamily({
+  family: 'solana',
+  placeholder: en('Solana address (base58)'),
+  isAddress: isValidSolAddress,
+  read: (address, asset, to) =>
+    asset.contract ? readTokenSender(address, asset, to) : readSender(address),
+  checkRecipient,
+
+  async sign({ draft, amount, state, path, walletCore, sessionToken }) {
+    const { asset, fromAddress, to } = draft;
+    const { latest, token } = state;
+    const recentBlockhash = latest.blockhash;
+    const message = token
+      ? buildSplTransferMessage({
+          ...token,
+          owner: fromAddress,
+          destinationOwner: to,
+          amountBase: toHeld(amount, token.scale),
+          decimals: asset.decimals,
+          recentBlockhash,
+        })
+      : buildSolTransferMessage({ from: fromAddress, to, lamports: amount, recentBlockhash });
+    const signed = await signSolMessage(message, { path, walletCore, sessionToken });
+    return { ...signed, own: String(latest.lastValidBlockHeight) };
+  },
+
+  send: ({ txid, raw, own }) => sendUntilConfirmed(hexToBytes(raw), spell(txid), !own),
+  judge: judgeRefusal,
+  find: ({ txid }) => findSolTransaction(spell(txid)),
+  isOver: ({ txid, raw, own }) =>
+    own ? isSolTransactionLost(spell(txid), Number(own)) : isNonceUsed(hexToBytes(raw)),
+  spell,
+  getActivity: getSolActivity,
+});
+
+function isNonceUsed(signed: Uint8Array): Promise<boolean> {
+  const { nonceAccount, durableNonce } = readSolNonce(signed);
+  return isNonceGone(nonceAccount, durableNonce);
+}
+
+async function checkRecipient(draft: OutboxDraft): Promise<void> {
+  const { asset, fromAddress, to, amountBase } = draft;
+  const [accounts, rent] = await Promise.all([getSolAccounts([fromAddress, to]), getSolRent(0)]);
+  const [sender, recipient] = accounts;
+  // A token's own account, or the token itself: nobody could get the money out.
+  if (isTokenProgram(recipient?.owner)) throw new PaymentRefusal('invalid', SOL_ADDRESS_ERROR);
+  if (asset.contract) return;
+  if (!recipient) checkFirstPayment(draft, rent);
+  const rest = (sender?.lamports ?? 0n) - BigInt(amountBase) - SOL_FEE;
+  if (to !== fromAddress && rest > 0n && rest < rent) {
+    const least = formatAmount(rent, asset.decimals);
+    throw new PaymentRefusal(
+      'invalid',
+      t('Send everything, or leave at least {least} SOL.', { least }),
+    );
+  }
+}
+
+function spell(txid: string): string {
+  return base58.encode(hexToBytes(txid));
+}

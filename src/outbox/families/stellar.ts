@@ -1,0 +1,92 @@
+import { notNegative } from '../../chains/answers.ts';
+import { isValidXlmAddress, strkeyToKey } from '../../chains/stellar/address.ts';
+import {
+  findXlmTransaction,
+  getXlmAccount,
+  getXlmActivity,
+  getXlmFee,
+  getXlmRecipient,
+  isXlmSequencePast,
+  submitXlmEnvelope,
+  XLM_BASE_FEE,
+  xlmMinBalanceStroops,
+} from '../../chains/stellar/client.ts';
+import { buildSignedEnvelope, readEnvelope, stellarTxHash } from '../../chains/stellar/codec.ts';
+import { asciiBytes, b64encode, bytesToHex, hexToBytes } from '../../core/bytes.ts';
+import { en } from '../../core/text.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
+import { PaymentRefusal } from '../engine/refusal.ts';
+import { createAccountFamily, NEEDS_MEMO, type Payment } from './account-family.ts';
+
+/** Its sequence number is the slot. It never gets too old. */
+export const stellarFamily = createAccountFamily({
+  family: 'stellar',
+  placeholder: en('Stellar address (G...)'),
+  isAddress: isValidXlmAddress,
+  read: readSender,
+  checkRecipient,
+  nextSlot: ({ sequence }) => sequence + 1n,
+  isOneByOne: true,
+
+  sign: (payment) => signXlmPayment(payment, Number(payment.state.feeBase)),
+  send: ({ raw }) => submitXlmEnvelope(envelopeOf(raw)),
+
+  judge({ code }) {
+    if (code === 'tx_bad_seq') return 'slot';
+    // This one is in a ledger, and has moved nothing.
+    return code === 'tx_failed' ? 'unanswered' : 'refused';
+  },
+
+  find: ({ txid }) => findXlmTransaction(txid),
+
+  isOver({ raw, slots: [slot] }, from) {
+    const { source, seqNum } =
+      from && slot ? { source: from, seqNum: BigInt(slot) } : readEnvelope(envelopeOf(raw));
+    return isXlmSequencePast(source, seqNum);
+  },
+
+  spell: (txid) => txid,
+  getActivity: (address) => getXlmActivity(address),
+});
+
+/** Needs to know nothing of the chain but the account's next number. */
+export async function signXlmPayment(order: Payment<unknown>, fee = XLM_BASE_FEE) {
+  const { draft, amount, slot, publicKey, path, walletCore, sessionToken } = order;
+  const payment = {
+    sourceKey: strkeyToKey(draft.fromAddress),
+    destinationKey: strkeyToKey(spellAddress(draft.to)),
+    fee,
+    seqNum: slot,
+    amountStroops: amount,
+  };
+  const hash = stellarTxHash(payment);
+  const signature = await walletCore.signEd25519AtPath(sessionToken, path, b64encode(hash));
+  const envelope = buildSignedEnvelope(payment, publicKey, signature);
+  return { txid: bytesToHex(hash), raw: bytesToHex(asciiBytes(envelope)) };
+}
+
+async function readSender(address: string) {
+  const [account, fee] = await Promise.all([getXlmAccount(address), getXlmFee()]);
+  if (!account) {
+    const reason = en('Stellar account not funded yet (receive at least 1 XLM first)');
+    throw new PaymentRefusal('funds', reason);
+  }
+  const feeBase = BigInt(fee);
+  const reserve = xlmMinBalanceStroops(account.sponsoredEntries);
+  const maxBase = notNegative(account.balanceStroops - reserve - feeBase);
+  return { feeBase, maxBase, sequence: BigInt(account.sequence) };
+}
+
+async function checkRecipient({ to }: OutboxDraft): Promise<void> {
+  const { isOpen, needsMemo } = await getXlmRecipient(spellAddress(to));
+  if (!isOpen) {
+    const reason = en("This Stellar account doesn't exist yet, and this app can't open one.");
+    throw new PaymentRefusal('invalid', reason);
+  }
+  if (needsMemo) throw new PaymentRefusal('invalid', NEEDS_MEMO);
+}
+
+const spellAddress = (text: string) => text.trim().toUpperCase();
+
+/** Servers take base64 text, and the app keeps all bytes as hex: here those of the text. */
+export const envelopeOf = (raw: string): string => new TextDecoder().decode(hexToBytes(raw));

@@ -1,0 +1,164 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import type { Ledger } from '../../../sandbox/ledgers/ledger.ts';
+import type { Services } from '../../../sandbox/services.ts';
+import { COINS } from '../../chains/coins.ts';
+import { nativeAssetForFamily } from '../../wallet/assets.ts';
+import type { Family, SendAsset } from '../../wallet/send-asset.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import { startTestWorld } from '../../wallet/test-world.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
+import { startApp, type TestApp, waitUntil } from '../engine/test-app.ts';
+import type { AccountCoin } from './account-coin.ts';
+
+type Options = {
+  readonly family: Family;
+  readonly asset?: SendAsset;
+  readonly ledger: (services: Services) => Ledger;
+  /** Somebody of this chain. */
+  readonly friend: string;
+  /** In base units: enough to open an account. */
+  readonly amount: bigint;
+  /** It sends the same bytes until the network has them: nobody notices a node that took nothing. */
+  readonly isPersistent?: boolean;
+  /** For how long a payment can land at most. */
+  readonly validMinutes?: number;
+};
+
+/** The first test of a file waits for the chain's own library. */
+const LOADING_LIMIT_MS = 60_000;
+
+/** A phone with one wallet, which every test starts anew. */
+export type CoinPhone = {
+  readonly ledger: Ledger;
+  readonly app: TestApp;
+  readonly coin: AccountCoin;
+  readonly draft: OutboxDraft;
+  /** What the friend has got. */
+  readonly received: () => bigint;
+};
+
+/**
+ * What holds for every coin whose chain counts by accounts, whatever the nodes do. The phone that it
+ * gives serves the coin's own tests.
+ */
+export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...given }: Options) {
+  const asset = given.asset ?? (nativeAssetForFamily(family) as SendAsset);
+  const world = startTestWorld();
+  const phone = {} as { -readonly [Key in keyof CoinPhone]: CoinPhone[Key] };
+
+  beforeEach(async () => {
+    const ledger = ledgerOf(world.services);
+    await ledger.load();
+    ledger.behave('normal');
+    ledger.isMoving = true;
+    const app = await startApp({ disk: { outbox: null } });
+    const { coinType, id } = COINS[family];
+    const token = await app.unlock();
+    const account = await app.core.deriveAddressWithPath(token, coinType, '');
+    const { address, derivationPath } = account;
+    app.registry.addWallet({ coinId: id, label: null, address, derivationPath, origin: 'added' });
+    const { accountCoinFor } = await import('./account-coin-for.ts');
+    const before = ledger.pending(friend).balance;
+    Object.assign(phone, {
+      app,
+      ledger,
+      coin: accountCoinFor(asset, address),
+      draft: { asset, fromAddress: address, to: friend, amountBase: String(amount) },
+      received: () => ledger.pending(friend).balance - before,
+    });
+  }, LOADING_LIMIT_MS);
+  afterEach(async () => {
+    phone.app.end();
+    await passTime(2000);
+  });
+
+  describe(`every coin: ${asset.symbol}`, () => {
+    test('a payment arrives, under the id that was given', async () => {
+      const id = await hurry(phone.coin.send(amount, ` ${friend} `));
+      await passTime(3000);
+      expect(phone.ledger.payment(id)).toMatchObject({ to: friend, state: 'landed' });
+      expect(phone.received()).toBe(amount);
+      const [row] = await hurry(phone.coin.getActivity());
+      if (row)
+        expect(row).toMatchObject(row.direction ? { direction: 'out', amount } : { txid: id });
+    });
+
+    test.each(['break-off', 'silence'] as const)(
+      'the answer is lost (%s): the payment is found',
+      async (reaction) => {
+        phone.ledger.onNextSend(reaction);
+        expect(await hurry(phone.app.payNow(phone.draft))).toMatchObject({ kind: 'sent' });
+        await passTime(5000);
+        expect(phone.received()).toBe(amount);
+      },
+    );
+
+    test('the node takes a queued payment and vanishes: a retry pays once', async () => {
+      phone.ledger.onNextSend('vanish');
+      phone.app.enqueue(phone.draft);
+      await waitUntil(() => phone.app.getOutbox()[0]?.status === 'parked');
+      phone.ledger.behave('normal');
+      phone.app.retryAll();
+      await waitUntil(() => phone.app.getOutbox().length === 0);
+      await passTime(5000);
+      expect(phone.received()).toBe(amount);
+    });
+
+    test('money that is gone by then: nothing arrives, and nobody says it did', async () => {
+      const { ledger, app, draft, coin } = phone;
+      const { balance } = ledger.account(coin.address);
+      const onSigned = async () => ledger.setBalance(coin.address, amount);
+      await hurry(app.payNow(draft, { purpose: 'rent', onSigned })).catch(() => {});
+      await passTime(20_000);
+      expect((await app.findPayment('rent'))?.fate ?? 'failed').toBe('failed');
+      expect(phone.received()).toBe(0n);
+      ledger.setBalance(coin.address, balance);
+    });
+
+    test('two equal payments at the same moment are two payments', async () => {
+      const { app, draft } = phone;
+      const ends = await hurry(Promise.all([app.payNow(draft), app.payNow(draft)]));
+      expect(ends).toMatchObject([{ kind: 'sent' }, { kind: 'sent' }]);
+      await passTime(20_000);
+      expect(phone.received()).toBe(2n * amount);
+    });
+
+    test('a fee of more than twice what was reviewed, or more than there is: nothing is signed', async () => {
+      const { app, draft, coin } = phone;
+      const { feeBase, maxBase } = await hurry(coin.quote(friend));
+      const reviewed = (feeBase - 1n) / 2n;
+      expect(await hurry(app.payNow(draft, { reviewed }))).toMatchObject({ kind: 'changed' });
+      const all = { ...draft, amountBase: String(maxBase + 1n) };
+      await expect(hurry(app.payNow(all))).rejects.toThrow('exceeds the spendable balance');
+      await passTime(3000);
+      expect(phone.received()).toBe(0n);
+    });
+
+    test('blocks stay full for longer than a payment is valid: it arrives once', async () => {
+      const { ledger, app, draft } = phone;
+      const { validMinutes = 3 } = given;
+      ledger.isMoving = false;
+      app.enqueue(draft);
+      for (let minutes = 0; minutes <= validMinutes; minutes += 1) {
+        await passTime(60_000);
+        app.retryAll();
+      }
+      ledger.isMoving = true;
+      for (let minutes = 0; minutes < 3; minutes += 1) {
+        await passTime(60_000);
+        app.retryAll();
+      }
+      expect(app.getOutbox()).toEqual([]);
+      expect(phone.received()).toBe(amount);
+    });
+
+    test('a node that took nothing gets the payment again', async () => {
+      phone.ledger.onNextSend('swallow');
+      await hurry(phone.app.payNow(phone.draft));
+      if (!given.isPersistent) expect(phone.received()).toBe(0n);
+      await passTime(20_000);
+      expect(phone.received()).toBe(amount);
+    });
+  });
+  return phone as CoinPhone;
+}

@@ -1,0 +1,126 @@
+import { notNegative } from '../../chains/answers.ts';
+import {
+  findTezosOperation,
+  getIndexedLevel,
+  getLevelOf,
+  getTezosAccount,
+  getTezosActivity,
+  getTezosBranch,
+  getTezosHead,
+  getTezosLimits,
+  submitTezosOperation,
+} from '../../chains/tezos/client.ts';
+import {
+  encodeOperationHash,
+  forgeOperation,
+  forgeReveal,
+  forgeTransaction,
+  isValidTzAddress,
+  readOperation,
+  tezosSignableBytes,
+} from '../../chains/tezos/codec.ts';
+import { b64encode, bytesToHex, concatBytes, hexToBytes, normHex } from '../../core/bytes.ts';
+import { blake2b } from '../../core/digest/blake2b.ts';
+import { en } from '../../core/text.ts';
+import type { Signed } from '../engine/payment.ts';
+import { createAccountFamily, type Payment } from './account-family.ts';
+
+/** In mutez, for each step of an operation. */
+export const STEP_FEE = 600;
+/** What the chain takes for the place of an account that has nothing yet. */
+const NEW_ACCOUNT_FEE = 64_250n;
+
+/** The slots are the counters of its steps; the note is the level of the block that it stands on. */
+export const tezosFamily = createAccountFamily({
+  family: 'tezos',
+  placeholder: en('Tezos address (tz1...)'),
+  isAddress: isValidTzAddress,
+  read: readSender,
+  nextSlot: ({ counter }) => counter + 1n,
+  isOneByOne: true,
+  isFresh: ({ own }, { level, ttlBlocks }) => level - Number(own) < ttlBlocks / 2,
+
+  sign: async (payment) => ({
+    ...(await signXtzPayment(payment)),
+    own: String(payment.state.level),
+  }),
+
+  send: ({ raw }) => submitTezosOperation(raw),
+  tooEarly: /counter_in_the_future|unrevealed_key/,
+
+  judge({ code }) {
+    if (/counter_in_the_past|counter_too_low|outdated/.test(code)) return 'slot';
+    return code.includes('permanent') ? 'refused' : 'unanswered';
+  },
+
+  find: ({ txid }) => findTezosOperation(spell(txid)),
+
+  async isOver({ raw, slots: [slot], own }, from) {
+    const isNoted = from && slot && own;
+    const { source, counters, branch } = isNoted
+      ? { source: from, counters: [BigInt(slot)], branch: null }
+      : readOperation(hexToBytes(raw));
+    const [account, head, { ttlBlocks }, level] = await Promise.all([
+      getTezosAccount(source),
+      getTezosHead(),
+      getTezosLimits(),
+      branch === null ? Number(own) : getLevelOf(branch),
+    ]);
+    const isUsed = account !== null && counters.some((counter) => account.counter >= counter);
+    const isPast = head.level > level + ttlBlocks || isUsed;
+    if (isPast && (await getIndexedLevel()) < head.level) throw new Error('the indexer is behind');
+    return isPast;
+  },
+
+  spell,
+  getActivity: (address) => getTezosActivity(address),
+});
+
+/** What an operation has to know of the chain, beside its number. */
+export type XtzPlace = {
+  /** The hash of the block that it stands on. */
+  readonly branch: string;
+  /** Whether the chain knows the sender's key. */
+  readonly revealed: boolean;
+};
+
+export async function signXtzPayment(payment: Payment<XtzPlace>) {
+  const { draft, amount, state, slot, publicKey, path, walletCore, sessionToken } = payment;
+  const { branch, revealed } = state;
+  const step = { source: draft.fromAddress, fee: STEP_FEE };
+  const reveal = { ...step, counter: slot, gasLimit: 1100, storageLimit: 0 };
+  const counter = revealed ? slot : slot + 1n;
+  const transaction = { ...step, counter, gasLimit: 3000, storageLimit: 257 };
+  const unsigned = forgeOperation(branch, [
+    ...(revealed ? [] : [forgeReveal(reveal, publicKey)]),
+    forgeTransaction(transaction, draft.to, amount),
+  ]);
+  const message = b64encode(tezosSignableBytes(unsigned));
+  const signature = await walletCore.signEd25519AtPath(sessionToken, path, message);
+  return describeXtzBytes(concatBytes(unsigned, hexToBytes(normHex(signature))));
+}
+
+/** A signed operation by its bytes alone. */
+export const describeXtzBytes = (signed: Uint8Array): Signed => ({
+  txid: bytesToHex(blake2b(signed)),
+  raw: bytesToHex(signed),
+  slots: readOperation(signed).counters.map(String),
+});
+
+async function readSender(address: string, _: unknown, to?: string) {
+  const [account, { hash: branch, level }, { ttlBlocks }, recipient] = await Promise.all([
+    getTezosAccount(address),
+    getTezosBranch(),
+    getTezosLimits(),
+    to ? getTezosAccount(to.trim()) : null,
+  ]);
+  const { balanceMutez = 0n, counter = 0n, revealed = false } = account ?? {};
+  const isNew = to !== undefined && !recipient?.balanceMutez;
+  const feeBase = BigInt(revealed ? STEP_FEE : 2 * STEP_FEE) + (isNew ? NEW_ACCOUNT_FEE : 0n);
+  const maxBase = notNegative(balanceMutez - feeBase);
+  return { feeBase, maxBase, counter, revealed, branch, level, ttlBlocks };
+}
+
+function spell(txid: string): string {
+  return encodeOperationHash(hexToBytes(txid));
+}

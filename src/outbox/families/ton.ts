@@ -1,0 +1,107 @@
+import { notNegative } from '../../chains/answers.ts';
+import { isValidTonAddress, tonFriendlyDecode } from '../../chains/ton/address.ts';
+import { hashCell, serializeBoc } from '../../chains/ton/cell.ts';
+import {
+  findTonMessage,
+  getTonAccount,
+  getTonActivity,
+  getTonSeqno,
+  needsTonComment,
+  sendTonBoc,
+} from '../../chains/ton/client.ts';
+import {
+  buildTonBody,
+  buildTonExternal,
+  buildTonSigningMessage,
+  tonMessageHash,
+} from '../../chains/ton/wallet.ts';
+import { b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
+import { parseJson } from '../../core/parse.ts';
+import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
+import type { Signed } from '../engine/payment.ts';
+import { PaymentRefusal } from '../engine/refusal.ts';
+import { createAccountFamily, NEEDS_MEMO } from './account-family.ts';
+
+/** How long the wallet's contract takes a message. */
+const VALID_SEC = 60;
+/** With less left, it is signed anew. */
+const TIME_TO_SEND_SEC = 20;
+/** Parts of the chain may be behind by so much. */
+const LAG_SEC = 15;
+
+/** What is kept beside the bytes: what the message is found by, from when on, and until when it can land. */
+type Note = { readonly bodyHash: string; readonly since: number; readonly until: number };
+
+/** The wallet's own number is the slot. The id is that of the message: its transaction comes later. */
+export const tonFamily = createAccountFamily({
+  family: 'ton',
+  placeholder: en('TON address (EQ.../UQ...)'),
+  isAddress: isValidTonAddress,
+  read: readSender,
+  checkRecipient,
+  nextSlot: ({ seqno }) => seqno,
+  isOneByOne: true,
+  isFresh: (signed, { timeSec }) => readNote(signed).until - timeSec > TIME_TO_SEND_SEC,
+
+  async sign({ draft, amount, state, slot, publicKey, path, walletCore, sessionToken }) {
+    const { accountHash: from } = tonFriendlyDecode(draft.fromAddress);
+    const until = state.timeSec + VALID_SEC;
+    const message = buildTonSigningMessage({
+      ...{ from, to: tonFriendlyDecode(draft.to).accountHash, valueNano: amount },
+      ...{ bounce: state.bounce, seqno: slot, timeoutSec: until },
+    });
+    const hash = b64encode(hashCell(message));
+    const signature = await walletCore.signEd25519AtPath(sessionToken, path, hash);
+    const body = buildTonBody(message, hexToBytes(normHex(signature)));
+    const newOwner = state.isNew ? hexToBytes(publicKey) : undefined;
+    const note: Note = { bodyHash: b64encode(hashCell(body)), since: state.timeSec, until };
+    return {
+      txid: bytesToHex(tonMessageHash(from, body)),
+      raw: bytesToHex(serializeBoc(buildTonExternal(from, body, newOwner))),
+      own: JSON.stringify(note),
+    };
+  },
+
+  send: ({ raw }) => sendTonBoc(b64encode(hexToBytes(raw))),
+  // The contract's word for a number that was used, maybe by this very message.
+  judge: ({ code }) => (code === '33' ? 'slot' : 'unanswered'),
+
+  find(signed, from = '') {
+    const { bodyHash, since } = readNote(signed);
+    return findTonMessage(from, bodyHash, since - LAG_SEC);
+  },
+
+  async isOver(signed, from = '') {
+    const { state, timeSec } = await getTonAccount(from, 'shown');
+    if (timeSec > readNote(signed).until + LAG_SEC) return true;
+    return state === 'active' && (await getTonSeqno(from)) > BigInt(signed.slots[0] ?? 0);
+  },
+
+  spell: (txid) => b64encode(hexToBytes(txid)),
+  getActivity: (address) => getTonActivity(address),
+});
+
+async function readSender(address: string, _: unknown, to?: string) {
+  const { state, balance, timeSec } = await getTonAccount(address, 'shown');
+  const isNew = state === 'uninit';
+  const [seqno, bounce] = await Promise.all([
+    isNew ? 0n : getTonSeqno(address),
+    to !== undefined && canBounce(to),
+  ]);
+  const feeBase = isNew ? 30_000_000n : 10_000_000n;
+  const feeNote = isNew ? t('~0.03 TON (first send also deploys your wallet)') : '~0.01 TON';
+  const maxBase = notNegative(balance - feeBase);
+  return { feeBase, feeNote, maxBase, seqno, isNew, bounce, timeSec };
+}
+
+async function checkRecipient({ to }: OutboxDraft): Promise<void> {
+  if (await needsTonComment(to)) throw new PaymentRefusal('invalid', NEEDS_MEMO);
+}
+
+/** What an account without a contract gets would come back, less the fees. */
+const canBounce = async (to: string): Promise<boolean> =>
+  tonFriendlyDecode(to).bounceable && (await getTonAccount(to.trim(), 'shown')).state === 'active';
+
+const readNote = ({ own }: Signed): Note => parseJson(own ?? null) as Note;

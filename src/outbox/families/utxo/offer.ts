@@ -1,0 +1,63 @@
+import { LedgerError } from '../../../chains/ledger-error.ts';
+import { HALF_REFUSED } from '../../../chains/utxo/broadcast.ts';
+import { readTransaction } from '../../../chains/utxo/read-transaction.ts';
+import type { UtxoCoin } from '../../../chains/utxo/utxo-coin-for.ts';
+import { whenFree } from '../../../chains/utxo/when-free.ts';
+import { en } from '../../../core/text.ts';
+import type { Answer, Signed } from '../../engine/payment.ts';
+
+/** Per byte: no payment that is signed as it should be costs more. */
+const HIGHEST_FEE_RATE = 3_000_000n;
+const WRONG_AMOUNT = en(
+  'An amount was entered wrong when this payment was signed. It has to be signed again.',
+);
+/** By the words of the nodes. */
+const MISTAKES: readonly (readonly [RegExp, string])[] = [
+  [/missing/i, en('What this payment spends does not exist, or is spent already.')],
+  [/signature|belowout/i, WRONG_AMOUNT],
+];
+
+/** Offers a transaction to the nodes. One that was signed without the network comes without a note. */
+export const offer = (coin: UtxoCoin, signed: Signed): Promise<Answer> =>
+  signed.own === undefined ? offerTyped(coin, signed) : broadcast(coin, signed);
+
+async function broadcast(coin: UtxoCoin, { txid, raw }: Signed): Promise<Answer> {
+  try {
+    const told = await coin.broadcast(raw);
+    return { kind: told.toLowerCase() === txid ? 'taken' : 'unanswered' };
+  } catch (error) {
+    return error instanceof LedgerError ? readAnswer(error) : { kind: 'unanswered' };
+  }
+}
+
+/** What was signed without the network may rest on outputs that somebody has mistyped. */
+async function offerTyped(coin: UtxoCoin, signed: Signed): Promise<Answer> {
+  const isFair = await isPaidFairly(coin, signed).catch(() => null);
+  if (isFair === null) return { kind: 'unanswered' };
+  if (!isFair) return { kind: 'refused', reason: WRONG_AMOUNT };
+  const answer = await broadcast(coin, signed);
+  if (!('reason' in answer)) return answer;
+  const { reason = '' } = answer;
+  const [, mistake] = MISTAKES.find(([words]) => words.test(reason)) ?? [];
+  return mistake ? { ...answer, reason: mistake } : answer;
+}
+
+async function isPaidFairly({ findValue }: UtxoCoin, { raw }: Signed): Promise<boolean> {
+  if (!findValue) return true;
+  const { inputs, paid } = readTransaction(raw);
+  const values = await Promise.all(inputs.map((input) => whenFree(() => findValue(input))));
+  const fee = values.reduce((sum, value) => sum + value, -paid);
+  return fee <= HIGHEST_FEE_RATE * BigInt(raw.length / 2);
+}
+
+/** A refusal leaves the transaction with nobody, unless it, or another one, has spent the outputs. */
+function readAnswer({ code, message: reason }: LedgerError): Answer {
+  if (/already in (block ?chain|utxo set)|txn-already|already exists/i.test(reason)) {
+    return { kind: 'taken' };
+  }
+  // What a node has no room for, the silent one may have taken.
+  const isOwnLimit = /fee not met|mempool (full|min)|too-long-mempool/i.test(reason);
+  if (code === HALF_REFUSED && isOwnLimit) return { kind: 'unanswered', reason };
+  const isSpent = /conflict|missing|spen[dt]|replacement/i.test(reason);
+  return { kind: isSpent ? 'slot' : 'refused', reason };
+}

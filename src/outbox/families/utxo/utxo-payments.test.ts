@@ -1,0 +1,247 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import type { Coin } from '../../../../sandbox/bitcoin/coin.ts';
+import { COINS } from '../../../chains/coins.ts';
+import { BITCOIN_COINS, type UtxoFamily } from '../../../chains/utxo/utxo-coin-for.ts';
+import { nativeAssetForFamily } from '../../../wallet/assets.ts';
+import type { NewWallet } from '../../../wallet/registry.ts';
+import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { hurry, passTime } from '../../../wallet/test-time.ts';
+import { startTestWorld } from '../../../wallet/test-world.ts';
+import type { OutboxDraft } from '../../engine/entry.ts';
+import { startApp, type TestApp, waitUntil } from '../../engine/test-app.ts';
+
+const FRIENDS: Readonly<Record<UtxoFamily, string>> = {
+  bitcoin: 'bc1p0xlxvlhemja6c4dqv22uapctqupfhlxm9h8z3k2e72q4k9hcz7vqzk5jj0',
+  litecoin: 'ltc1qw508d6qejxtdg4y5r3zarvary0c5xw7kgmn4n9',
+  dogecoin: 'DH5yaieqoZN36fDVciNyRueRGvGLR3mr7L',
+  bitcoincash: 'bitcoincash:qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a',
+};
+
+const world = startTestWorld();
+let disk: { outbox: string | null };
+let app: TestApp;
+let token: string;
+let wallet: NewWallet;
+let coin: Coin;
+/** Pays a friend a tenth of what there is. */
+let draft: OutboxDraft;
+let before = 0;
+
+async function openPhone(family: UtxoFamily): Promise<void> {
+  const { bitcoinCash, ...others } = world.services.bitcoinFamily;
+  coin = family === 'bitcoincash' ? bitcoinCash : others[family];
+  disk = { outbox: null };
+  app = await startApp({ disk });
+  token = await app.unlock();
+  const { coinType, id } = COINS[family];
+  const { address, derivationPath } = await app.core.deriveAddressWithPath(token, coinType, '');
+  wallet = { coinId: id, label: null, address, derivationPath, origin: 'added' };
+  app.registry.addWallet(wallet);
+  const to = FRIENDS[family];
+  const amountBase = String(Math.floor(coin.balance(address) / 10));
+  const asset = nativeAssetForFamily(family) as SendAsset;
+  draft = { asset, fromAddress: address, to, amountBase };
+  before = coin.balance(to);
+}
+
+async function restart(stepsLeft?: () => number): Promise<void> {
+  app.end();
+  app = await startApp({ disk, ...(stepsLeft && { stepsLeft }) });
+  app.registry.addWallet(wallet);
+  token = await app.unlock();
+}
+
+const tenths = (count: number) => String(count * Number(draft.amountBase));
+const pay = (amountBase = tenths(1), reviewed?: unknown) =>
+  hurry(app.payNow({ ...draft, amountBase }, { reviewed }));
+const received = () => coin.balance(draft.to) - before;
+const first = () => app.getOutbox()[0];
+
+afterEach(async () => {
+  coin.behave('normal');
+  coin.isMining = true;
+  coin.fallBehind(false);
+  await passTime(5000);
+  app.end();
+});
+
+describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s', (family) => {
+  beforeEach(() => openPhone(family));
+
+  test('a payment arrives under its id, and the change comes back', async () => {
+    const funds = coin.balance(draft.fromAddress);
+    const outcome = await pay();
+    const sent = coin.transactions.at(-1);
+    expect(outcome).toMatchObject({ kind: 'sent', hash: sent?.txid });
+    expect(received()).toBe(Number(tenths(1)));
+    expect(funds - coin.balance(draft.fromAddress)).toBe(received() + (sent?.fee ?? 0));
+    await waitUntil(() => app.outboxToJson().includes('"end":"landed"'));
+  });
+
+  test('the nodes take a queued payment and vanish: after a restart a retry pays once', async () => {
+    coin.onNextSend('vanish');
+    app.enqueue(draft);
+    await waitUntil(() => first()?.status === 'parked');
+    await restart();
+    coin.behave('normal');
+    app.retryAll();
+    await waitUntil(() => !first());
+    expect(received()).toBe(Number(tenths(1)));
+  });
+
+  test('two payments in a row while explorers are behind: neither replaces the other', async () => {
+    coin.isMining = false;
+    coin.fallBehind(true);
+    await pay();
+    coin.feeRate *= 3;
+    expect(await pay(tenths(2))).toMatchObject({ kind: 'sent' });
+    coin.feeRate /= 3;
+    coin.fallBehind(false);
+    expect(received()).toBe(Number(tenths(3)));
+  });
+
+  test('another phone has spent the same: a retry pays anew, and once', async () => {
+    coin.isMining = false;
+    await pay();
+    const lost = coin.transactions.at(-1);
+    coin.drop(lost?.txid ?? '');
+    const [input] = lost?.inputs ?? [];
+    const { output } = coin.find(input ?? { txid: '', vout: 0 });
+    const value = output?.value ?? 0;
+    const { buildAndSign, broadcast } = BITCOIN_COINS[family];
+    const { rawHex } = await buildAndSign(
+      app.core,
+      token,
+      JSON.stringify([{ ...input, value }]),
+      JSON.stringify([{ address: draft.fromAddress, value: Math.round(value * 0.9) }]),
+      Math.round(value * 0.1),
+      draft.fromAddress,
+      '',
+    );
+    await hurry(broadcast(rawHex));
+    // While that one waits, it may be dropped, and the first one may land after all.
+    await passTime(40_000);
+    expect(first()).toBeUndefined();
+    coin.isMining = true;
+    await waitUntil(() => first()?.status === 'parked');
+    expect(first()?.lastError).toContain('another transaction used its slot');
+    expect(received()).toBe(0);
+    app.retryAll();
+    await waitUntil(() => !first());
+    expect(received()).toBe(Number(tenths(1)));
+  });
+});
+
+describe('what the network does to a payment', () => {
+  beforeEach(() => openPhone('bitcoin'));
+  afterEach(() => {
+    coin.feeRate = 4;
+  });
+
+  test.each([
+    { feeRate: 8, name: 'goes out again as it was' },
+    { feeRate: 40, name: 'is signed again, dearer and in its old place, once fees have risen' },
+  ])('a lost payment $name', async ({ feeRate }) => {
+    coin.isMining = false;
+    coin.onNextSend('vanish');
+    app.enqueue(draft);
+    await waitUntil(() => first()?.status === 'parked');
+    const lost = coin.transactions.at(-1);
+    coin.drop(lost?.txid ?? '');
+    coin.feeRate = feeRate;
+    coin.behave('normal');
+    app.retryAll();
+    await waitUntil(() => !first());
+    const again = coin.transactions.at(-1);
+    expect(again?.inputs).toEqual(lost?.inputs);
+    expect(again?.fee).toBe((lost?.fee ?? 0) * (feeRate > 8 ? 10 : 1));
+    expect(received()).toBe(Number(tenths(1)));
+  });
+
+  test('the app dies at any step: the user retries, and one payment is made', async () => {
+    let isDead = true;
+    for (let steps = 1; isDead; steps += 1) {
+      const paid = received();
+      let left = steps;
+      isDead = false;
+      const stepsLeft = () => {
+        isDead ||= left <= 0;
+        left -= 1;
+        return isDead ? 0 : 1;
+      };
+      disk = { outbox: null };
+      await restart(stepsLeft);
+      app.enqueue({ ...draft, amountBase: '5000' });
+      await waitUntil(() => isDead || !first());
+      app.end();
+      await passTime(steps % 2 ? 0 : 2000);
+
+      await restart();
+      app.retryAll();
+      await waitUntil(() => !first());
+      expect(received() - paid, `after ${steps} steps`).toBe(5000);
+      expect(steps).toBeLessThan(100);
+    }
+  });
+
+  test('a payment that was given up does not take back what the next one spends', async () => {
+    coin.isMining = false;
+    coin.setFunds(draft.fromAddress, 1_000_000);
+    coin.onNextSend('vanish');
+    const payAgain = () => hurry(app.payNow(draft, { purpose: 'a gift' }));
+    await payAgain();
+    coin.drop(coin.transactions.at(-1)?.txid ?? '');
+    coin.behave('normal');
+    app.discardIntent(first()?.id ?? '');
+    // The next one is on its way, and no node has it yet.
+    coin.onNextSend('swallow');
+    expect(await pay('5000')).toMatchObject({ kind: 'sent' });
+    await payAgain();
+    await waitUntil(() => received() > 0);
+    expect(received()).toBe(5000);
+  });
+
+  test('a refusal is told in the words of the node, and leaves nothing behind', async () => {
+    await expect(pay('200', { feeBase: 560, feeRate: 4 })).rejects.toThrow(/^dust$/);
+    expect(app.outboxToJson()).toBe('[]');
+  });
+
+  test('fees that more than double since the review stop the payment; without one, those above the amount', async () => {
+    const reviewed = { feeBase: 560, feeRate: 4 };
+    coin.feeRate = 8.1;
+    expect(await pay(tenths(1), reviewed)).toMatchObject({ kind: 'changed' });
+    await expect(pay('900')).rejects.toThrow('Network fee exceeds the send amount');
+    coin.feeRate = 8;
+    expect(await pay(tenths(1), reviewed)).toMatchObject({ kind: 'sent' });
+    expect(coin.transactions.at(-1)?.fee).toBe(1120);
+  });
+
+  test('all that there is goes out at the fee that was reviewed, although fees have risen a little', async () => {
+    const funds = coin.balance(draft.fromAddress);
+    const count = coin.unspent(draft.fromAddress).length;
+    const feeBase = 4 * (10 + 68 * count + 62);
+    coin.feeRate = 5;
+    const all = String(funds - feeBase);
+    expect(await pay(all, { feeBase, feeRate: 4 })).toMatchObject({ kind: 'sent' });
+    expect(coin.balance(draft.fromAddress)).toBe(0);
+    await expect(pay()).rejects.toThrow('Not enough confirmed BTC to cover the amount + fee.');
+    coin.setFunds(draft.fromAddress, funds);
+  });
+
+  test('what was signed on another phone is looked for and delivered by its bytes alone', async () => {
+    coin.isMining = false;
+    await pay();
+    const [{ signed }] = JSON.parse(app.outboxToJson());
+    const [{ txid, raw }] = signed;
+    const { broadcastSignedPacket } = await import('../../engine/execute.ts');
+    const deliver = () => hurry(broadcastSignedPacket({ family: 'bitcoin', txid, raw }));
+    coin.drop(txid);
+    coin.fallBehind(true);
+    expect(await deliver()).toEqual({ ok: true, txid });
+    expect(coin.transactions.at(-1)).toMatchObject({ txid, state: 'waiting' });
+    coin.isMining = true;
+    await passTime(2000);
+    // No explorer shows it yet, and the nodes say that they have it already.
+    expect(await deliver()).toEqual({ ok: true, txid });
+  });
+});

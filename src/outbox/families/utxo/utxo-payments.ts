@@ -1,0 +1,150 @@
+import { txPage } from '../../../chains/explorer.ts';
+import type { Utxo } from '../../../chains/utxo/answers.ts';
+import { readTransaction } from '../../../chains/utxo/read-transaction.ts';
+import { selectUtxos, type UtxoSelection } from '../../../chains/utxo/select-utxos.ts';
+import {
+  BITCOIN_COINS,
+  type UtxoCoin,
+  type UtxoFamily,
+} from '../../../chains/utxo/utxo-coin-for.ts';
+import { HttpError } from '../../../core/http.ts';
+import { isRecord, parseJson } from '../../../core/parse.ts';
+import { en } from '../../../core/text.ts';
+import { withLimit } from '../../../core/with-limit.ts';
+import { type OutboxDraft, type Outpoint, outpointKey } from '../../engine/entry.ts';
+import { UNANSWERED_TEXT } from '../../engine/exec-result.ts';
+import type { Fate, PaymentFamily, SignContext, Signed } from '../../engine/payment.ts';
+import { PaymentRefusal } from '../../engine/refusal.ts';
+import { SLOT_HELD } from '../evm/evm-call.ts';
+import { type Funds, readFunds } from './funds.ts';
+import { offer } from './offer.ts';
+
+/** What the user has approved, for `payNow`. */
+export type UtxoPrice = { readonly feeBase: number; readonly feeRate: number };
+
+/** What is kept of a signature: explorers no longer list the outputs that it spends. */
+type Note = { readonly utxos: readonly Utxo[]; readonly feeRate: number };
+
+const LOOK_LIMIT_MS = 15_000;
+
+/** The slots of a transaction are the outputs that it spends. It never gets too old. */
+export function utxoPayments(family: UtxoFamily): PaymentFamily {
+  const coin = BITCOIN_COINS[family];
+  return {
+    sign: (draft, context) => sign(coin, draft, context),
+
+    broadcast: (signed) => offer(coin, signed),
+
+    async look(signed): Promise<Fate> {
+      try {
+        return await withLimit(look(coin, signed), LOOK_LIMIT_MS, 'no answer in time');
+      } catch (error) {
+        if (error instanceof PaymentRefusal) throw error;
+        const kind = error instanceof HttpError ? 'busy' : 'unreached';
+        throw new PaymentRefusal(kind, UNANSWERED_TEXT, error);
+      }
+    },
+
+    spell: (txid) => txid,
+    link: (txid) => txPage(family, txid, 0),
+  };
+}
+
+/** Amounts go to the wallet core as numbers. */
+export function checkAmount(amountBase: string): void {
+  if (BigInt(amountBase) < BigInt(Number.MAX_SAFE_INTEGER)) return;
+  const reason = en('Amount exceeds the safe integer limit for this rail.');
+  throw new PaymentRefusal('invalid', reason);
+}
+
+async function sign(
+  coin: UtxoCoin,
+  { fromAddress, derivationPath = '', to, amountBase }: OutboxDraft,
+  { walletCore, sessionToken, used, earlier, reviewed }: SignContext,
+): Promise<Signed> {
+  checkAmount(amountBase);
+  // Given up for a while, its outputs may have gone to another payment.
+  if (earlier.some(({ slots }) => slots.some((slot) => used.has(slot)))) {
+    throw new PaymentRefusal('later', SLOT_HELD);
+  }
+  const funds = await readFunds(coin, fromAddress, used);
+  const last = earlier.at(-1);
+  const note = last && readNote(last);
+  if (last?.raw && !(note && funds.feeRate > 2 * note.feeRate)) return last;
+
+  // It spends all that the last one does, and so something of each before: only one of them can land.
+  const bound = note?.utxos ?? [];
+  const taken = new Set(bound.map(outpointKey));
+  const open: Funds = {
+    utxos: funds.utxos.filter((utxo) => !taken.has(outpointKey(utxo))),
+    // Nodes that still have the last one take another only for more.
+    feeRate: Math.max(funds.feeRate, note ? note.feeRate + coin.leastFeeRate : 0),
+  };
+  const { utxos, feeBase } = choose(coin, BigInt(amountBase), open, bound, reviewed);
+  const { txid, rawHex } = await coin.buildAndSign(
+    walletCore,
+    sessionToken,
+    JSON.stringify(utxos),
+    JSON.stringify([{ address: to, value: Number(amountBase) }]),
+    feeBase,
+    fromAddress,
+    derivationPath,
+  );
+  const own: Note = { utxos, feeRate: open.feeRate };
+  return { txid, raw: rawHex, slots: utxos.map(outpointKey), own: JSON.stringify(own) };
+}
+
+/** The outputs that pay, at a price that the user can be asked for. */
+function choose(
+  coin: UtxoCoin,
+  amount: bigint,
+  { utxos, feeRate }: Funds,
+  bound: readonly Utxo[],
+  reviewed: unknown,
+): UtxoSelection {
+  const select = (rate: number) => selectUtxos(utxos, amount, rate, coin.estimateVbytes, bound);
+  const price = isPrice(reviewed) ? reviewed : null;
+  const isDouble = price !== null && feeRate > 2 * price.feeRate;
+  // Whoever sends everything has left just enough for the fee that he has seen.
+  const selection = select(feeRate) ?? (price && !isDouble ? select(price.feeRate) : null);
+  if (isDouble || (selection && price && selection.feeBase > 2 * price.feeBase)) {
+    throw new PaymentRefusal('changed', en('Network fee changed sharply. Review the send again.'));
+  }
+  if (!selection) throw new PaymentRefusal('funds', coin.shortOfFunds);
+  if (!price && BigInt(selection.feeBase) > amount) {
+    const reason = en('Network fee exceeds the send amount - refusing to sign.');
+    throw new PaymentRefusal('invalid', reason);
+  }
+  return selection;
+}
+
+async function look(coin: UtxoCoin, { txid, raw, slots }: Signed): Promise<Fate> {
+  const seen = await coin.findTransaction(txid);
+  if (seen) return seen;
+  const inputs = slots.length > 0 ? slots.map(readSlot) : readTransaction(raw).inputs;
+  const spenders = new Set(await Promise.all(inputs.map(coin.findSpender)));
+  spenders.delete(null);
+  if (spenders.size === 0) return 'missing';
+  const fates = await Promise.all(
+    [...spenders].map((spender) => coin.findTransaction(String(spender))),
+  );
+  if (spenders.has(txid)) return 'waiting';
+  if (fates.includes('landed')) return 'dead';
+  // Something new in its place would go against that one.
+  throw new PaymentRefusal('later', SLOT_HELD);
+}
+
+function readSlot(slot: string): Outpoint {
+  const [txid = '', vout] = slot.split(':');
+  return { txid, vout: Number(vout) };
+}
+
+function readNote({ own }: Signed): Note | null {
+  const note = parseJson(own ?? null);
+  return isRecord(note) && Array.isArray(note.utxos) && typeof note.feeRate === 'number'
+    ? (note as Note)
+    : null;
+}
+
+const isPrice = (value: unknown): value is UtxoPrice =>
+  isRecord(value) && typeof value.feeBase === 'number' && typeof value.feeRate === 'number';

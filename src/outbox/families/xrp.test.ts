@@ -1,0 +1,66 @@
+import { expect, test, vi } from 'vitest';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import { waitUntil } from '../engine/test-app.ts';
+import { testAccountCoin } from './test-account-coin.ts';
+
+const FRIEND = 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe';
+const NEWCOMER = 'rrrrrrrrrrrrrrrrrrrrrhoLvTp';
+const phone = testAccountCoin({
+  family: 'ripple',
+  ledger: ({ xrp }) => xrp,
+  friend: FRIEND,
+  amount: 25_000_000n,
+});
+
+test('refused before the approval: what the ledger, or the recipient, would not take', async () => {
+  const { ledger, coin, draft } = phone;
+  ledger.close(NEWCOMER);
+  const check = (to: string, amountBase: string) =>
+    hurry(coin.checkRecipient({ ...draft, to, amountBase }));
+  await expect(check(NEWCOMER, '999999')).rejects.toThrow('must be at least 1 XRP');
+  await check(NEWCOMER, '1000000');
+  ledger.shared.add(FRIEND);
+  await expect(check(FRIEND, '1000000')).rejects.toThrow('needs a destination tag');
+  await expect(hurry(coin.send(1n, FRIEND))).rejects.toThrow('needs a destination tag');
+  ledger.shared.delete(FRIEND);
+});
+
+test('what no ledger took in time is signed anew, in its old place', async () => {
+  const { ledger, app, draft, received } = phone;
+  const place = ledger.account(draft.fromAddress).next;
+  ledger.onNextSend('swallow');
+  app.enqueue(draft);
+  await waitUntil(() => app.getOutbox().length === 0);
+  ledger.behave('gone');
+  await passTime(25_000);
+  ledger.behave('normal');
+  await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+  app.retryAll();
+  await waitUntil(() => app.getOutbox().length === 0);
+  await passTime(3000);
+  expect(received()).toBe(BigInt(draft.amountBase));
+  expect(ledger.account(draft.fromAddress).next).toBe(place + 1n);
+});
+
+test("several payments in a row don't wait for each other, and all arrive", async () => {
+  const { ledger, app, draft, received } = phone;
+  ledger.isMoving = false;
+  for (const amountBase of ['5', '7', '9']) await hurry(app.payNow({ ...draft, amountBase }));
+  ledger.isMoving = true;
+  await passTime(3000);
+  expect(received()).toBe(21n);
+});
+
+test('a payment that waits for another one gives the chain free in time, also when the clock is set back', async () => {
+  const { ledger, app, draft } = phone;
+  ledger.onNextSend('swallow');
+  await hurry(app.payNow({ ...draft, amountBase: '7' }));
+  const next = app.payNow({ ...draft, amountBase: '5' }).catch(() => {});
+  await passTime(5000);
+  const hourMs = 60 * 60_000;
+  vi.setSystemTime(Date.now() - hourMs);
+  const before = Date.now();
+  await hurry(next);
+  expect(Date.now() - before).toBeLessThan(60_000);
+  vi.setSystemTime(Date.now() + hourMs);
+});

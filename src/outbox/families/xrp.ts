@@ -1,0 +1,123 @@
+import { notNegative } from '../../chains/answers.ts';
+import { isValidXrpAddress } from '../../chains/xrp/address.ts';
+import {
+  findXrpTransaction,
+  getXrpAccount,
+  getXrpActivity,
+  getXrpFeeDrops,
+  getXrpLedgerIndex,
+  getXrpReserveDrops,
+  submitXrpBlob,
+} from '../../chains/xrp/client.ts';
+import {
+  readSignedPayment,
+  serializePayment,
+  serializeSignedPayment,
+} from '../../chains/xrp/codec.ts';
+import { xrpTxHashHex } from '../../chains/xrp/hash.ts';
+import { bytesToHex, hexToBytes } from '../../core/bytes.ts';
+import { en } from '../../core/text.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
+import type { Signed } from '../engine/payment.ts';
+import { PaymentRefusal } from '../engine/refusal.ts';
+import { checkFirstPayment, createAccountFamily, type Payment } from './account-family.ts';
+
+/** How many ledgers may pass until a payment has landed: one or two minutes. */
+const LEDGERS_TO_LAND = 20;
+/** With fewer left, it is signed anew. */
+const LEDGERS_TO_SEND = 5;
+
+/** Its sequence number is the slot, its last ledger the note. */
+export const xrpFamily = createAccountFamily({
+  family: 'ripple',
+  placeholder: en('XRP address (r...)'),
+  isAddress: isValidXrpAddress,
+  read: readSender,
+  checkRecipient,
+  nextSlot: ({ sequence }) => BigInt(sequence),
+  isOneByOne: true,
+  isFresh: (signed, { ledgerIndex }) => ledgerIndex + LEDGERS_TO_SEND < limitsOf(signed).last,
+
+  async sign(payment) {
+    const last = payment.state.ledgerIndex + LEDGERS_TO_LAND;
+    return { ...(await signXrpPayment(payment, last)), own: String(last) };
+  },
+
+  send: ({ raw }) => submitXrpBlob(raw),
+  tooEarly: /^terPRE_SEQ$/,
+
+  judge({ code }) {
+    if (code === 'tefPAST_SEQ') return 'slot';
+    // Other servers, or a later ledger, may take all else.
+    return code.startsWith('tem') ? 'refused' : 'unanswered';
+  },
+
+  find: ({ txid }) => findXrpTransaction(txid),
+
+  async isOver(signed, from) {
+    const { account, sequence, last } = limitsOf(signed, from);
+    const [ledgerIndex, next] = await Promise.all([getXrpLedgerIndex(), getXrpAccount(account)]);
+    const isPast = ledgerIndex > last || next.sequence > sequence;
+    if (isPast && signed.own) {
+      // Fails where the server hasn't all of the ledgers that could have it.
+      const [min_ledger, max_ledger] = [last - 2 * LEDGERS_TO_LAND, Math.min(last, ledgerIndex)];
+      await findXrpTransaction(signed.txid, { min_ledger, max_ledger });
+    }
+    return isPast;
+  },
+
+  spell: (txid) => txid.toUpperCase(),
+  getActivity: (address) => getXrpActivity(address),
+});
+
+/** Without a last ledger it can land for as long as its number is free. */
+export async function signXrpPayment(
+  { draft, amount, state, slot, publicKey, path, ...wallet }: Payment<{ readonly feeBase: bigint }>,
+  lastLedgerSequence?: number,
+) {
+  const payment = {
+    account: draft.fromAddress,
+    destination: draft.to,
+    amountDrops: amount,
+    feeDrops: state.feeBase,
+    sequence: Number(slot),
+    ...(lastLedgerSequence !== undefined && { lastLedgerSequence }),
+    signingPubKey: publicKey,
+  };
+  const unsigned = bytesToHex(serializePayment(payment));
+  const { der } = await wallet.walletCore.signXrp(wallet.sessionToken, unsigned, path);
+  const bytes = serializeSignedPayment(payment, der);
+  return { txid: xrpTxHashHex(bytes), raw: bytesToHex(bytes) };
+}
+
+async function readSender(address: string) {
+  const [account, feeBase, ledgerIndex] = await Promise.all([
+    getXrpAccount(address, 'current'),
+    getXrpFeeDrops(),
+    getXrpLedgerIndex(),
+  ]);
+  const { funded, balanceDrops, ownerCount, sequence } = account;
+  const reserve = funded ? await getXrpReserveDrops(ownerCount) : 0n;
+  const maxBase = notNegative(BigInt(balanceDrops) - reserve - feeBase);
+  return { feeBase, maxBase, sequence, ledgerIndex };
+}
+
+async function checkRecipient(draft: OutboxDraft): Promise<void> {
+  const { funded, needsTag } = await getXrpAccount(draft.to);
+  if (needsTag) {
+    const reason = en(
+      "This address needs a destination tag, which can't be added here: without it the money would be lost.",
+    );
+    throw new PaymentRefusal('invalid', reason);
+  }
+  if (!funded) checkFirstPayment(draft, await getXrpReserveDrops(0));
+}
+
+/** Until when it can land, and in which place. One that was handed over has only its bytes. */
+function limitsOf({ raw, slots, own }: Signed, from = '') {
+  if (own !== undefined) return { account: from, sequence: Number(slots[0]), last: Number(own) };
+  const { lastLedgerSequence: last = Number.POSITIVE_INFINITY, ...payment } = readSignedPayment(
+    hexToBytes(raw),
+  );
+  return { ...payment, last };
+}

@@ -1,0 +1,247 @@
+import { type ComponentType, memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { formatAmount } from '../../core/format/amount.ts';
+import { shortAddr } from '../../core/format/short-address.ts';
+import { en } from '../../core/text.ts';
+import { showTime } from '../../i18n/dates.ts';
+import { t } from '../../i18n/translate.ts';
+import { openLink } from '../../platform/links.ts';
+import { CoinIcon } from '../../ui/CoinIcon.tsx';
+import { useStyles, useT } from '../../ui/theme.tsx';
+import { toast } from '../../ui/toast.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { isOutdatedCall, type OutboxEntry, type OutboxStatus } from '../engine/entry.ts';
+import { DELAY_TEXTS } from '../engine/exec-result.ts';
+import { discardIntent, getOutbox, retryIntent, stopHardSend } from '../engine/outbox.ts';
+import { delayOf } from '../engine/payment.ts';
+import { openSignatures, signaturesOf } from '../engine/signatures.ts';
+import { paymentLink } from '../families/families.ts';
+
+type Action = {
+  readonly label: string;
+  readonly isDestructive?: boolean;
+  readonly run: (id: string) => void;
+  readonly done?: string;
+};
+
+const RETRY: Action = { label: en('Retry'), run: retryIntent };
+const CANCEL: Action = {
+  label: en('Cancel send'),
+  isDestructive: true,
+  run: discardIntent,
+  done: en('Removed from the queue'),
+};
+const DISCARD: Action = { ...CANCEL, label: en('Discard') };
+const STOP: Action = {
+  label: en('Stop trying to send'),
+  isDestructive: true,
+  run: stopHardSend,
+  done: en('This app stopped trying. The signed payment may still be delivered by a courier.'),
+};
+
+const ACTIONS: Record<OutboxEntry['kind'], Record<OutboxStatus, readonly Action[]>> = {
+  intent: { queued: [CANCEL], sending: [], parked: [RETRY, DISCARD], stuck: [], behind: [] },
+  hard: { queued: [STOP], sending: [], parked: [RETRY, STOP], stuck: [], behind: [] },
+};
+
+/** What has ended can't be sent again, and no courier delivers it any more. Calls get old. */
+function actionsOf(entry: OutboxEntry): readonly Action[] {
+  const { kind, status, end } = entry;
+  const isOver = kind === 'hard' ? !!end : entry.isCall && (!!end || isOutdatedCall(entry));
+  return status === 'parked' && isOver ? [DISCARD] : ACTIONS[kind][status];
+}
+
+const STATUS_TEXTS: Readonly<Record<OutboxStatus, string>> = en({
+  queued: 'Queued',
+  sending: 'Sending',
+  parked: 'Needs attention',
+  stuck: 'Needs attention',
+  behind: 'Waiting',
+});
+
+/** Lets the user pay more for a send that is stuck, or cancel a call that is out of date. */
+export type RaiseFee = ComponentType<{ readonly entry: OutboxEntry }>;
+
+type Props = { readonly entry: OutboxEntry; readonly RaiseFee?: RaiseFee | undefined };
+
+/** One send that waits, with what the user may do about it. */
+export const OutboxRow = memo(function OutboxRow({ entry, RaiseFee }: Props) {
+  const styles = useStyles(makeStyles);
+  const { gold } = useT();
+  const { asset, status, kind, lastError, queuedAt } = entry;
+  const actions = actionsOf(entry);
+  const delay = delayOf(status);
+  // One that only waits for its turn has a fee that is high enough.
+  const canRaise = status === 'stuck' || (status === 'behind' && isOutdatedCall(entry));
+  return (
+    <View style={styles.row}>
+      <View style={styles.top}>
+        <CoinIcon
+          symbol={asset.symbol}
+          assetKey={asset.key}
+          color={gold}
+          size={28}
+          chainId={asset.family === 'evm' ? asset.chainId : undefined}
+        />
+        <View style={styles.main}>
+          <View style={styles.head}>
+            <Text style={styles.amount}>{nameOf(entry)}</Text>
+            <StatusChip status={status} />
+          </View>
+          <Text style={styles.detail}>
+            {t('To {address}', { address: shortAddr(entry.to, 8, 8) })}
+          </Text>
+          {queuedAt > 0 && <Text style={styles.detail}>{showTime(queuedAt)}</Text>}
+          {kind === 'hard' && (
+            <Text style={styles.detail}>{t('Fee frozen at {fee}.', { fee: entry.frozenFee })}</Text>
+          )}
+        </View>
+      </View>
+      {status === 'parked' && !!lastError && <Text style={styles.error}>{t(lastError)}</Text>}
+      {delay && <Text style={styles.detail}>{t(DELAY_TEXTS[delay])}</Text>}
+      {kind === 'intent' && <Signature entry={entry} />}
+      {kind === 'hard' && status === 'parked' && <TransactionLink entry={entry} />}
+      {canRaise && RaiseFee && <RaiseFee entry={entry} />}
+      {actions.length > 0 && (
+        <View style={styles.actions}>
+          {actions.map((action) => (
+            <ActionButton key={action.label} action={action} entry={entry} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+});
+
+export function StatusChip({ status }: { readonly status: OutboxStatus }) {
+  const styles = useStyles(makeStyles);
+  return <Text style={[styles.chip, styles[status]]}>{t(STATUS_TEXTS[status])}</Text>;
+}
+
+/** A contract call's amount says little: whoever made it has named it. */
+function nameOf(entry: OutboxEntry): string {
+  const { symbol, decimals } = entry.asset;
+  if (entry.kind === 'intent' && entry.title) return t(entry.title, { symbol });
+  return `${formatAmount(entry.amountBase, decimals)} ${symbol}`;
+}
+
+/** Whether anybody but this phone could know of the payment, and where to look for it. */
+function Signature({ entry }: { readonly entry: OutboxEntry }) {
+  const styles = useStyles(makeStyles);
+  return (
+    <>
+      <TransactionLink entry={entry} />
+      {openSignatures(entry).length > 0 && !delayOf(entry.status) && (
+        <Text style={styles.note}>
+          {t('Signed - it may still go through, even after you discard it here.')}
+        </Text>
+      )}
+      {signaturesOf(entry).length === 0 && (
+        <Text style={styles.note}>
+          {t(
+            'Unsigned - only this phone can deliver it when back online. To hand a payment to another phone, choose Sign and hand off when you send.',
+          )}
+        </Text>
+      )}
+    </>
+  );
+}
+
+function ActionButton({ action, entry }: { readonly action: Action; readonly entry: OutboxEntry }) {
+  const { label, isDestructive, run, done } = action;
+
+  function press(): void {
+    // The pump may have taken the entry since it was drawn: a send under way can't be called back.
+    if (!getOutbox().includes(entry)) return;
+    run(entry.id);
+    const mayGoThrough = entry.kind === 'intent' && openSignatures(entry).length > 0;
+    if (run === discardIntent && mayGoThrough) {
+      toast(t('Removed from the queue. The signed payment may still go through.'));
+    } else if (done) toast(t(done));
+  }
+  return <RowButton title={t(label)} isDestructive={isDestructive} onPress={press} />;
+}
+
+type RowButtonProps = {
+  readonly title: string;
+  readonly isDestructive?: boolean | undefined;
+  readonly onPress: () => void;
+};
+
+export function RowButton({ title, isDestructive = false, onPress }: RowButtonProps) {
+  const styles = useStyles(makeStyles);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        isDestructive && styles.destructive,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Text style={[styles.buttonText, isDestructive && styles.destructiveText]}>{title}</Text>
+    </Pressable>
+  );
+}
+
+/** The texts of parked sends ask the user to check the transaction. */
+function TransactionLink({ entry }: { readonly entry: OutboxEntry }) {
+  const styles = useStyles(makeStyles);
+  const url = paymentLink(entry);
+  if (!url) return null;
+  return (
+    <Pressable accessibilityRole="link" onPress={() => openLink(url)} style={styles.link}>
+      <Text style={styles.buttonText}>{t('View on block explorer')}</Text>
+    </Pressable>
+  );
+}
+
+const makeStyles = (tokens: ThemeTokens) => {
+  const { text, muted, red, gold, goldText, line, lineGold, goldDim, pill, space } = tokens;
+  return StyleSheet.create({
+    row: { padding: space.lg, gap: space.sm },
+    top: { flexDirection: 'row', gap: space.md },
+    main: { flex: 1, gap: 2 },
+    head: { flexDirection: 'row', gap: space.sm },
+    amount: { ...TYPE.bodyEmphasis, flex: 1, color: text },
+    detail: { ...TYPE.secondary, color: muted },
+    chip: {
+      ...TYPE.caption,
+      alignSelf: 'flex-start',
+      paddingHorizontal: space.sm,
+      paddingVertical: 3,
+      borderWidth: 1,
+      borderRadius: pill,
+    },
+    queued: { color: muted, borderColor: line },
+    sending: { color: goldText, borderColor: gold },
+    parked: { color: red, borderColor: red },
+    stuck: { color: red, borderColor: red },
+    behind: { color: muted, borderColor: line },
+    error: { ...TYPE.secondary, color: red },
+    note: { ...TYPE.caption, color: muted },
+    actions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, marginTop: space.xs },
+    button: {
+      minHeight: 44,
+      justifyContent: 'center',
+      paddingHorizontal: space.lg,
+      borderWidth: 1,
+      borderColor: lineGold,
+      borderRadius: pill,
+    },
+    pressed: { backgroundColor: goldDim },
+    buttonText: { ...TYPE.bodyEmphasis, color: goldText },
+    destructive: { borderColor: red },
+    destructiveText: { color: red },
+    // As high as a finger needs, without pushing the texts apart.
+    link: {
+      minHeight: 44,
+      justifyContent: 'center',
+      alignSelf: 'flex-start',
+      marginVertical: -space.sm,
+    },
+  });
+};

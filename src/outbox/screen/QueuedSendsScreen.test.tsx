@@ -1,0 +1,132 @@
+// @vitest-environment happy-dom
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createPhone } from '../../platform/vault/test-phone.ts';
+import { ToastHost } from '../../ui/toast.tsx';
+import {
+  clearOutbox,
+  getOutbox,
+  getTombstones,
+  hydrateOutbox,
+  hydrateTombstones,
+  markSending,
+} from '../engine/outbox.ts';
+import { queueOfflineSend } from '../engine/queue.ts';
+import { openPaySession } from '../engine/session.ts';
+import { draftTo } from '../engine/test-app.ts';
+import { QueuedSendsScreen } from './QueuedSendsScreen.tsx';
+
+const TO = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
+const intent = { ...draftTo(TO, { amountBase: '1230000000000000000' }), queuedAt: 1 };
+const hard = { ...intent, kind: 'hard', raw: 'ab'.repeat(20), txid: 'c'.repeat(64) };
+
+const buttons = () =>
+  screen
+    .queryAllByRole('button')
+    .map((button) => button.textContent)
+    .filter((title) => title !== 'Relay a handoff');
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+function show(...entries: object[]): void {
+  hydrateOutbox(JSON.stringify(entries.map((entry, at) => ({ id: `e${at}`, ...entry }))));
+  hydrateTombstones(null);
+  render(
+    <>
+      <QueuedSendsScreen />
+      <ToastHost />
+    </>,
+  );
+}
+
+afterEach(cleanup);
+
+test('a list that was not read yet is not called empty', async () => {
+  render(<QueuedSendsScreen />);
+  expect(screen.getByText('Not read yet')).toBeDefined();
+  hydrateOutbox(null);
+  hydrateTombstones(null);
+  await screen.findByText('Nothing queued');
+});
+
+beforeEach(clearOutbox);
+
+test.each([
+  ['a queued intent', intent, ['Cancel send']],
+  ['a parked intent', { ...intent, status: 'parked' }, ['Retry', 'Discard']],
+  [
+    'a contract call that is out of date',
+    { ...intent, isCall: true, status: 'parked' },
+    ['Discard'],
+  ],
+  ['a queued signed send', { ...hard, frozenFee: '1' }, ['Stop trying to send']],
+  [
+    'a parked signed send',
+    { ...hard, frozenFee: '1', status: 'parked' },
+    ['Retry', 'Stop trying to send'],
+  ],
+  [
+    'a signed send that nobody can deliver any more',
+    { ...hard, frozenFee: '1', status: 'parked', end: 'dead' },
+    ['Discard'],
+  ],
+])('offers what fits %s', (_, entry, expected) => {
+  show(entry);
+  expect(screen.getByText('1.23 ETH')).toBeDefined();
+  expect(buttons()).toEqual(expected);
+});
+
+test('a parked hand-off leads to its transaction, which its text asks to check', () => {
+  show({ ...hard, frozenFee: '1', status: 'parked', lastError: 'why' });
+  expect(screen.getByRole('link', { name: 'View on block explorer' })).toBeDefined();
+});
+
+test('a signed send says so, leads to its transaction, and goes with a warning', () => {
+  const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['4'] }];
+  show({ ...intent, status: 'parked', lastError: 'why', signed });
+  expect(screen.getByText('why')).toBeDefined();
+  expect(screen.getByRole('link', { name: 'View on block explorer' })).toBeDefined();
+  expect(screen.getByText(/^Signed - it may still go through/)).toBeDefined();
+  expect(screen.queryByText(/^Unsigned/)).toBeNull();
+  press('Retry');
+  expect(screen.getByText('Queued')).toBeDefined();
+  press('Cancel send');
+  expect(screen.getByText(/The signed payment may still go through/)).toBeDefined();
+});
+
+test('cancelling and stopping empty the list, and say so', () => {
+  show(intent, { ...hard, frozenFee: '1' });
+  press('Cancel send');
+  expect(screen.getByText('Removed from the queue')).toBeDefined();
+  press('Stop trying to send');
+  expect(getTombstones()).toHaveLength(1);
+  expect(screen.getByText('Nothing queued')).toBeDefined();
+});
+
+test('a press that comes after the send has begun cancels nothing', () => {
+  show(intent);
+  const button = screen.getByRole('button', { name: 'Cancel send' });
+  // Not redrawn yet.
+  markSending('e0');
+  fireEvent.click(button);
+  expect(getOutbox()).toMatchObject([{ status: 'sending' }]);
+  expect(screen.queryByText('Removed from the queue')).toBeNull();
+});
+
+test('queueing a send says how it went', async () => {
+  show();
+  let canStore = false;
+  const { core } = createPhone().start();
+  openPaySession({ sessionToken: 'open', walletCore: core, saved: async () => canStore });
+  const draft = draftTo(TO, { amountBase: '1500000000000000000' });
+  expect(await queueOfflineSend(draft)).toBe(false);
+  await vi.waitFor(() => screen.getByText(/could not be stored on this phone/));
+  expect(getOutbox()).toEqual([]);
+  canStore = true;
+  expect(await queueOfflineSend(draft)).toBe(true);
+  await vi.waitFor(() => screen.getByText('Queued to send 1.5 ETH'));
+  expect(await queueOfflineSend(draft)).toBe(false);
+  await vi.waitFor(() => screen.getByText('This send is already queued.'));
+  hydrateOutbox(JSON.stringify(Array(25).fill(intent)));
+  expect(await queueOfflineSend(draft)).toBe(false);
+  await vi.waitFor(() => screen.getByText('The send queue is full.'));
+});

@@ -1,0 +1,97 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { shortAddr } from '../../core/format/short-address.ts';
+import { t } from '../../i18n/translate.ts';
+import { EmptyState } from '../../ui/components/EmptyState.tsx';
+import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { Hourglass } from '../../ui/icons/icons.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import {
+  getOutbox,
+  getTombstones,
+  isOutboxRead,
+  subscribeOutbox,
+  whenOutboxRead,
+} from '../engine/outbox.ts';
+import { type MeshDoors, RelaySection } from '../relay/RelaySection.tsx';
+import { OutboxRow, type RaiseFee } from './OutboxRow.tsx';
+
+type Props = MeshDoors & { readonly RaiseFee?: RaiseFee };
+
+/** Everything that waits on this phone to reach a chain. */
+export function QueuedSendsScreen({ RaiseFee, ...doors }: Props) {
+  const styles = useStyles(makeStyles);
+  const entries = useSyncExternalStore(subscribeOutbox, getOutbox);
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <SectionLabel>{t('Queued sends')}</SectionLabel>
+      <Text style={styles.note}>
+        {t(
+          'Sends you sign or queue while offline live here until they reach the internet - by this phone when it reconnects, or by any phone you hand one to.',
+        )}
+      </Text>
+      {entries.length === 0 ? (
+        <NothingQueued />
+      ) : (
+        <GroupedList>
+          {entries.map((entry) => (
+            <OutboxRow key={entry.id} entry={entry} RaiseFee={RaiseFee} />
+          ))}
+        </GroupedList>
+      )}
+      <HandedOff />
+      <RelaySection {...doors} />
+    </ScrollView>
+  );
+}
+
+/** Signed payments that this phone no longer tries to send. */
+function HandedOff() {
+  const styles = useStyles(makeStyles);
+  const tombstones = useSyncExternalStore(subscribeOutbox, getTombstones);
+  if (tombstones.length === 0) return null;
+  return (
+    <>
+      <SectionLabel>{t('Signed and handed off')}</SectionLabel>
+      <Text style={styles.note}>
+        {t('May still be delivered by a courier; stopping here cannot recall it.')}
+      </Text>
+      <GroupedList>
+        {tombstones.map(({ txid, fam, sym }) => (
+          <Text key={txid} selectable style={styles.handedOff}>
+            {`${sym ?? fam} · ${shortAddr(txid, 8, 8)}`}
+          </Text>
+        ))}
+      </GroupedList>
+    </>
+  );
+}
+
+/** Until the phone has read what it stores, nobody knows. */
+function NothingQueued() {
+  const [isRead, setIsRead] = useState(isOutboxRead);
+  useEffect(() => void whenOutboxRead().then(() => setIsRead(true)), []);
+  return isRead ? (
+    <EmptyState
+      icon={<Hourglass size={26} />}
+      title={t('Nothing queued')}
+      hint={t('Sends you make while offline will wait here.')}
+    />
+  ) : (
+    <EmptyState
+      icon={<Hourglass size={26} />}
+      title={t('Not read yet')}
+      hint={t('This phone is still reading the payments that it has stored.')}
+    />
+  );
+}
+
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: { paddingHorizontal: space.gutter, paddingBottom: space.xxl },
+    note: { ...TYPE.secondary, color: muted, marginBottom: space.lg },
+    handedOff: { ...TYPE.monoBody, color: text, padding: space.lg },
+  });
