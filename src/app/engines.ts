@@ -167,7 +167,7 @@ export const ENGINES: readonly Engine[] = [
     name: 'message notifications',
     runs: 'always',
     async start() {
-      const { announceMessages } = await import('../pay/account/announce-messages.ts');
+      const { announceMessages } = await import('../chat/notifications/announce-messages.ts');
       await Promise.all([whenChatRead(), getPersistence().whenRead('dadu-push')]);
       return announceMessages();
     },
@@ -176,7 +176,7 @@ export const ENGINES: readonly Engine[] = [
     name: 'push switched off',
     runs: 'always',
     async start() {
-      const { keepPushOff } = await import('../pay/account/push.ts');
+      const { keepPushOff } = await import('../chat/notifications/push.ts');
       await getPersistence().whenRead('dadu-push');
       return keepPushOff();
     },
@@ -185,7 +185,7 @@ export const ENGINES: readonly Engine[] = [
     name: 'push registration',
     runs: 'while open',
     async start({ sessionToken }) {
-      const { renewPush } = await import('../pay/account/push.ts');
+      const { renewPush } = await import('../chat/notifications/push.ts');
       const { vaultChatCrypto } = await import('../core/nostr/chat-signer.ts');
       await getPersistence().whenRead('dadu-push');
       let token = sessionToken;

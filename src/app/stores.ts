@@ -13,6 +13,11 @@ import {
   meshOutboxToJson,
   subscribeMeshOutbox,
 } from '../chat/mesh-outbox.ts';
+import {
+  hydratePushState,
+  pushStateToJson,
+  subscribePush,
+} from '../chat/notifications/push-state.ts';
 import { chatToParts, hydrateChat, subscribeSavedChat } from '../chat/saved-chat.ts';
 import { advancedJson, hydrateAdvanced, subscribeAdvanced } from '../core/advanced-flags.ts';
 import {
@@ -97,7 +102,6 @@ import {
   payLinkageToJson,
   subscribePayLinkage,
 } from '../pay/account/pay-linkage.ts';
-import { hydratePushState, pushStateToJson, subscribePush } from '../pay/account/push-state.ts';
 import {
   clearKnownBackup,
   hydrateKnownBackup,

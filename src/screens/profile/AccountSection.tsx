@@ -4,13 +4,13 @@ import { settings } from '../../settings.ts';
 import { AvatarImage } from '../../ui/components/AvatarImage.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { ProfileRow } from '../../ui/components/ProfileRow.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { Lock } from '../../ui/icons/icons.tsx';
 import { useStyles, useTheme } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { avatarUrl } from './avatar-url.ts';
-import { ProfileRow } from './ProfileRow.tsx';
 
 /** One of the maker's pages. */
 export type AppLink = { readonly host: string; readonly open: () => void };

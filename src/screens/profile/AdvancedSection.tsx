@@ -1,13 +1,13 @@
 import { useSyncExternalStore } from 'react';
+import { PushNotifyRow } from '../../chat/notifications/PushNotifyRow.tsx';
 import { getAdvanced, setAdvancedFlag, subscribeAdvanced } from '../../core/advanced-flags.ts';
 import { t } from '../../i18n/translate.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
 import { settings } from '../../settings.ts';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { SwitchRow } from '../../ui/components/SwitchRow.tsx';
 import { toast } from '../../ui/toast.tsx';
-import { PushNotifyRow } from './pay/PushNotifyRow.tsx';
-import { SwitchRow } from './SwitchRow.tsx';
 
 type Props = {
   readonly sessionToken: SessionToken;

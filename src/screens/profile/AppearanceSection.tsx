@@ -5,10 +5,10 @@ import { CURRENCIES, setCurrency, useCurrency } from '../../i18n/currency.ts';
 import { LANGUAGES, setLanguage, t, useTexts } from '../../i18n/translate.ts';
 import { type PickerItem, TokenPicker } from '../../token-picker/TokenPicker.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { ProfileRow } from '../../ui/components/ProfileRow.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { SegmentedControl } from '../../ui/components/SegmentedControl.tsx';
 import { type ThemeMode, useT, useTheme } from '../../ui/theme.tsx';
-import { ProfileRow } from './ProfileRow.tsx';
 
 const MODES: readonly ThemeMode[] = ['light', 'dark', 'system'];
 const MODE_NAMES: Readonly<Record<ThemeMode, string>> = en({

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { t } from '../../../i18n/translate.ts';
-import type { PayLinkage } from '../../../pay/account/pay-linkage.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
-import { PressableScale } from '../../../ui/components/PressableScale.tsx';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
-import { getWalletRegistry } from '../../../wallet/registry.ts';
+import { t } from '../../i18n/translate.ts';
+import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { getWalletRegistry } from '../../wallet/registry.ts';
+import type { PayLinkage } from './pay-linkage.ts';
 
 type Props = {
   readonly linkage: PayLinkage;

@@ -1,10 +1,10 @@
-import type { ChatState } from '../../chat/chat-state.ts';
-import { getChatState, subscribeChat } from '../../chat/chat-store.ts';
-import { chatEngine } from '../../chat/engine/chat-engine.ts';
 import { msSince } from '../../core/ms-since.ts';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import { notifyNative } from '../../platform/notify/notify.ts';
 import { pushNative } from '../../platform/push/push.ts';
+import type { ChatState } from '../chat-state.ts';
+import { getChatState, subscribeChat } from '../chat-store.ts';
+import { chatEngine } from '../engine/chat-engine.ts';
 import { getPushState } from './push-state.ts';
 
 const PAUSE_MS = 10_000;

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { OnOffChip } from '../../ui/components/OnOffChip.tsx';
-import { PressableScale } from '../../ui/components/PressableScale.tsx';
-import { ChevronRight } from '../../ui/icons/icons.tsx';
-import { useStyles } from '../../ui/theme.tsx';
-import type { ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
+import { ChevronRight } from '../icons/icons.tsx';
+import { useStyles } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+import { OnOffChip } from './OnOffChip.tsx';
+import { PressableScale } from './PressableScale.tsx';
 
 type Props = {
   readonly title: string;

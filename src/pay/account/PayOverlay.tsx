@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { t } from '../../../i18n/translate.ts';
-import type { PayActionState } from '../../../pay/account/pay-action.ts';
-import { Modal } from '../../../platform/Modal.tsx';
-import { Spinner } from '../../../ui/components/Spinner.tsx';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { t } from '../../i18n/translate.ts';
+import { Modal } from '../../platform/Modal.tsx';
+import { Spinner } from '../../ui/components/Spinner.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import type { PayActionState } from './pay-action.ts';
 import { StepUpPage } from './StepUpPage.tsx';
 
 type Props = { readonly action: PayActionState; readonly onDrop: () => void };

@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { shortAddr } from '../../../core/format/short-address.ts';
-import { t } from '../../../i18n/translate.ts';
-import { writeClipboard } from '../../../platform/clipboard.ts';
-import { PressableScale } from '../../../ui/components/PressableScale.tsx';
-import { ArrowUp, Close } from '../../../ui/icons/icons.tsx';
-import { useStyles } from '../../../ui/theme.tsx';
-import { toast } from '../../../ui/toast.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
-import type { WalletEntry } from '../../../wallet/registry.ts';
-import { walletRowDisplay } from '../../../wallet/wallet-coins.ts';
+import { shortAddr } from '../../core/format/short-address.ts';
+import { t } from '../../i18n/translate.ts';
+import { writeClipboard } from '../../platform/clipboard.ts';
+import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { ArrowUp, Close } from '../../ui/icons/icons.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import { toast } from '../../ui/toast.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import type { WalletEntry } from '../../wallet/registry.ts';
+import { walletRowDisplay } from '../../wallet/wallet-coins.ts';
 
 type Props = {
   readonly wallet: WalletEntry;

@@ -1,10 +1,10 @@
-import { t } from '../../../i18n/translate.ts';
-import { PayCreditCard } from '../../../pay/account/PayCreditCard.tsx';
-import { GroupedList } from '../../../ui/components/GroupedList.tsx';
-import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
-import { useT } from '../../../ui/theme.tsx';
-import type { AppLink } from '../AccountSection.tsx';
-import { ProfileRow } from '../ProfileRow.tsx';
+import { t } from '../../i18n/translate.ts';
+import type { AppLink } from '../../screens/profile/AccountSection.tsx';
+import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { ProfileRow } from '../../ui/components/ProfileRow.tsx';
+import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { useT } from '../../ui/theme.tsx';
+import { PayCreditCard } from './PayCreditCard.tsx';
 
 type Props = {
   /** The user's EVM address. */

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { appendOutgoing, setChatOwner } from '../../chat/chat-store.ts';
-import { MAX_MESSAGES } from '../../chat/filing.ts';
-import { appendIncoming } from '../../chat/incoming.ts';
-import { testKey, testWrap } from '../../chat/test-messages.ts';
 import { reportAppState } from '../../platform/app-state.ts';
+import { appendOutgoing, setChatOwner } from '../chat-store.ts';
+import { MAX_MESSAGES } from '../filing.ts';
+import { appendIncoming } from '../incoming.ts';
+import { testKey, testWrap } from '../test-messages.ts';
 import { announceMessages } from './announce-messages.ts';
 import { setPushState } from './push-state.ts';
 

@@ -1,26 +1,17 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { t } from '../../../i18n/translate.ts';
-import type { PayActions, PayRequest } from '../../../pay/account/pay-action.ts';
-import {
-  doXpubClear,
-  doXpubPush,
-  doXpubSync,
-  type OpenVault,
-} from '../../../pay/account/share-keys.ts';
-import {
-  currentRotationAddress,
-  getVerifiedPool,
-  useVerifiedPool,
-} from '../../../pay/account/xpub-pool.ts';
-import { XPUB_FAMILIES } from '../../../pay/account/xpub-sharing.ts';
-import { type SessionToken, walletCore } from '../../../platform/wallet-core.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
-import { GlassCard } from '../../../ui/components/GlassCard.tsx';
-import { GoldButton } from '../../../ui/components/GoldButton.tsx';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { t } from '../../i18n/translate.ts';
+import { type SessionToken, walletCore } from '../../platform/wallet-core.ts';
+import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { GlassCard } from '../../ui/components/GlassCard.tsx';
+import { GoldButton } from '../../ui/components/GoldButton.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import type { PayActions, PayRequest } from './pay-action.ts';
+import { doXpubClear, doXpubPush, doXpubSync, type OpenVault } from './share-keys.ts';
+import { currentRotationAddress, getVerifiedPool, useVerifiedPool } from './xpub-pool.ts';
+import { XPUB_FAMILIES } from './xpub-sharing.ts';
 
 type Props = {
   readonly sessionToken: SessionToken;

@@ -1,20 +1,20 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isPaySsoHost } from '../../../core/web-views/hosts.ts';
-import { useWebViewSlot } from '../../../core/web-views/slots.ts';
-import { t } from '../../../i18n/translate.ts';
-import type { StepUp } from '../../../pay/account/pay-action.ts';
-import { isOnSite } from '../../../pay/account/step-up.ts';
-import { Modal } from '../../../platform/Modal.tsx';
-import { useSafeAreaInsets } from '../../../platform/safe-area.ts';
-import { WebView, type WebViewHandle } from '../../../platform/web-view/WebView.tsx';
-import { settings } from '../../../settings.ts';
-import { Spinner } from '../../../ui/components/Spinner.tsx';
-import { TextButton } from '../../../ui/components/TextButton.tsx';
-import { useStyles } from '../../../ui/theme.tsx';
-import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
-import { useIsLate } from '../../../ui/use-is-late.ts';
+import { isPaySsoHost } from '../../core/web-views/hosts.ts';
+import { useWebViewSlot } from '../../core/web-views/slots.ts';
+import { t } from '../../i18n/translate.ts';
+import { Modal } from '../../platform/Modal.tsx';
+import { useSafeAreaInsets } from '../../platform/safe-area.ts';
+import { WebView, type WebViewHandle } from '../../platform/web-view/WebView.tsx';
+import { settings } from '../../settings.ts';
+import { Spinner } from '../../ui/components/Spinner.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+import { useIsLate } from '../../ui/use-is-late.ts';
+import type { StepUp } from './pay-action.ts';
+import { isOnSite } from './step-up.ts';
 
 /** Where the accounts site needs no answer, it leads back by then, and the user sees nothing of it. */
 const UNSEEN_MS = 1600;

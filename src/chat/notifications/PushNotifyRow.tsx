@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { vaultChatCrypto } from '../../../core/nostr/chat-signer.ts';
-import { createStore } from '../../../core/store.ts';
-import { t } from '../../../i18n/translate.ts';
-import { turnPushOff, turnPushOn } from '../../../pay/account/push.ts';
-import { getPushState, subscribePush } from '../../../pay/account/push-state.ts';
-import type { SessionToken } from '../../../platform/wallet-core.ts';
-import { SwitchRow } from '../SwitchRow.tsx';
+import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
+import { createStore } from '../../core/store.ts';
+import { t } from '../../i18n/translate.ts';
+import type { SessionToken } from '../../platform/wallet-core.ts';
+import { SwitchRow } from '../../ui/components/SwitchRow.tsx';
+import { turnPushOff, turnPushOn } from './push.ts';
+import { getPushState, subscribePush } from './push-state.ts';
 
 /** Also while the row isn't shown: the gateway may be slow, and the user looks at something else. */
 const isTurningOn = createStore(false);
