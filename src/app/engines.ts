@@ -31,11 +31,12 @@ export const ENGINES: readonly Engine[] = [
     runs: 'while open',
     async start({ sessionToken }) {
       const { driveOutboxPump } = await import('../outbox/engine/drive-pump.ts');
+      const { warmForEntry } = await import('../outbox/hand-off/hand-offs.ts');
       // A burn that nobody noted could never be claimed.
       const kept = ['dadu-send-outbox', 'dadu-bridge-burns'];
       const saved = async () =>
         (await Promise.all(kept.map(getPersistence().saved))).every(Boolean);
-      return driveOutboxPump({ sessionToken, walletCore, saved });
+      return driveOutboxPump({ sessionToken, walletCore, saved }, warmForEntry);
     },
   },
   {

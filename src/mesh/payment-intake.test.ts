@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { readCarried } from '../outbox/engine/carried.ts';
 import { usedSlots } from '../outbox/engine/signatures.ts';
-import { readPacket } from '../outbox/hand-off/hand-offs.ts';
+import { readPacket } from '../outbox/families/families.ts';
 import type { SignedPacket } from '../outbox/hand-off/packet.ts';
-import { readCarried } from '../outbox/relay/carried-slots.ts';
 import { addRelayPacket, hydrateRelay, relayToJson } from '../outbox/relay/relay-queue.ts';
 import { intakePayment } from './payment-intake.ts';
 

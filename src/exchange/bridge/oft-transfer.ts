@@ -6,8 +6,8 @@ import {
 } from '../../chains/evm/omnichain.ts';
 import { estimateFee, estimateGas, getNativeBalanceRaw } from '../../chains/evm/rpc.ts';
 import { en } from '../../core/text.ts';
-import { readChain } from '../../outbox/families/evm/evm-call.ts';
 import { checkCoins } from '../../outbox/families/evm/evm-payment.ts';
+import { readChain } from '../../outbox/families/read-chain.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import { allow } from '../calls/allow.ts';
 import { ExchangeError } from '../exchange-error.ts';

@@ -1,29 +1,23 @@
 import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
 import { withLimit } from '../../core/with-limit.ts';
-import { BEHIND_REFUSED, SLOT_HELD } from '../families/evm/evm-call.ts';
-import { sendHandOffsFirst } from '../hand-off/send-first.ts';
+import { chainKey, type Intent, isOutdatedCall, type OutboxDraft, signerKey } from './entry.ts';
 import {
-  chainKey,
-  type Intent,
-  isOutdatedCall,
-  type OutboxDraft,
-  type Payment,
-  signerKey,
-} from './entry.ts';
-import {
+  BEHIND_REFUSED,
   NOT_SAVED,
   nodeRefusal,
   type OpenContext,
   OUTDATED_TEXT,
+  SLOT_HELD,
   UNANSWERED_TEXT,
   WALLET_REMOVED,
 } from './exec-result.ts';
 import { FORGOTTEN, familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
-import { type Delay, delayOf, type PaymentFamily, type Signed } from './payment.ts';
+import { type Delay, delayOf, type Payment, type PaymentFamily, type Signed } from './payment.ts';
 import { changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { DAMAGED_MESSAGE } from './saved-entries.ts';
+import { sendHandOffsFirst } from './send-first.ts';
 import {
   endPayment,
   keepSignature,

@@ -6,7 +6,7 @@ import type { ExecContext } from './exec-result.ts';
 import { executeOutboxEntry } from './execute.ts';
 import { followPayments } from './follow.ts';
 import { getOutbox, pruneOutboxForRegistry, subscribeOutbox, whenOutboxRead } from './outbox.ts';
-import { pumpSendOutbox, subscribePump } from './pump.ts';
+import { type PumpOptions, pumpSendOutbox, subscribePump } from './pump.ts';
 import { openPaySession } from './session.ts';
 import { isRegistryKnown } from './signing-wallet.ts';
 
@@ -17,7 +17,10 @@ const REST_MS = 60_000;
  * Payments can be made until this is ended. What waits is sent, on each chain by itself: after a
  * failure that may pass, a chain rests for a while, or until the user queues something for it.
  */
-export function driveOutboxPump({ walletCore, ...session }: ExecContext): () => void {
+export function driveOutboxPump(
+  { walletCore, ...session }: ExecContext,
+  onSent?: PumpOptions['onSent'],
+): () => void {
   if (!walletCore) return () => {};
   const context = { ...session, walletCore };
   const rests = new Map<string, ReturnType<typeof setTimeout>>();
@@ -33,6 +36,7 @@ export function driveOutboxPump({ walletCore, ...session }: ExecContext): () => 
       hasSession: () => !isStopped && isRegistryKnown(getWalletRegistry()),
       execute: (entry) => executeOutboxEntry(entry, context),
       isResting: (chain) => rests.has(chain),
+      onSent,
       onPaused(chain) {
         wake(chain);
         const end = () => {

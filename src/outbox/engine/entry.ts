@@ -1,7 +1,7 @@
 import { msSince } from '../../core/ms-since.ts';
 import { isRecord } from '../../core/parse.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
-import type { Delay, Fate, Signed } from './payment.ts';
+import type { Delay, Fate, Payment, Signed } from './payment.ts';
 
 /** An unsigned send as a form hands it over. */
 export type OutboxDraft = {
@@ -90,15 +90,12 @@ export type HardSendFields = {
 
 export type Outpoint = { readonly txid: string; readonly vout: number };
 
-type Hard<Status> = Kept<Status> & { readonly kind: 'hard' } & HardSendFields;
+export type Hard<Status> = Kept<Status> & { readonly kind: 'hard' } & HardSendFields;
 
 /** A signed send: it is only broadcast, by this phone or by one that it was handed to. */
 export type HardEntry = Hard<OutboxStatus>;
 
 export type OutboxEntry = IntentEntry | HardEntry;
-
-/** Every payment that isn't settled, and for a while those that are. */
-export type Payment = Intent | Hard<OutboxStatus | QuietStatus>;
 
 /** A signed send that this phone stopped trying, while another phone may still deliver it. */
 export type OutboxTombstone = {

@@ -50,6 +50,15 @@ export const OUTDATED_TEXT = en(
 );
 /** For one that has landed and was undone. */
 export const UNDONE_TEXT = en('The network undid this payment. Only its fee was taken.');
+export const SLOT_HELD = en('Another payment from this wallet is still waiting in the network.');
+/** Of one that wasn't signed, as it would wait for ever. */
+export const BEHIND_REFUSED = en(
+  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.",
+);
+/** Of one that is signed: whoever has it may still deliver it. */
+export const ABOVE_GAP = en(
+  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.",
+);
 export const EXPIRED = en('This payment window has closed (the packet expired).');
 export const SLOT_USED = en(
   'This payment can no longer be delivered: another transaction used its slot.',

@@ -2,11 +2,11 @@ import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
 import { getWalletRegistry } from '../../wallet/registry.ts';
 import type { Family } from '../../wallet/send-asset.ts';
-import { ABOVE_GAP } from '../families/evm/evm-call.ts';
 import { PAYMENT_FAMILIES } from '../families/families.ts';
 import { deliver } from './deliver.ts';
 import type { Intent, IntentEntry, OutboxEntry } from './entry.ts';
 import {
+  ABOVE_GAP,
   deadText,
   EXPIRED,
   type ExecContext,

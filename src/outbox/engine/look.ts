@@ -1,7 +1,6 @@
 import { en } from '../../core/text.ts';
 import { PAYMENT_FAMILIES } from '../families/families.ts';
-import type { Payment } from './entry.ts';
-import type { Fate, PaymentFamily } from './payment.ts';
+import type { Fate, Payment, PaymentFamily } from './payment.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { openSignatures } from './signatures.ts';
 

@@ -1,7 +1,7 @@
 import { createStore } from '../../core/store.ts';
 import type { WalletRegistry } from '../../wallet/registry.ts';
-import type { OutboxEntry, OutboxTombstone, Payment } from './entry.ts';
-import type { Delay } from './payment.ts';
+import type { OutboxEntry, OutboxTombstone } from './entry.ts';
+import type { Delay, Payment } from './payment.ts';
 import {
   changePayment,
   getPayment,

@@ -1,5 +1,5 @@
 import { createStore } from '../../core/store.ts';
-import type { Payment } from './entry.ts';
+import type { Payment } from './payment.ts';
 
 /** The one stored list: everything that was queued or signed, the oldest first. */
 const payments = createStore<readonly Payment[]>([]);

@@ -1,6 +1,9 @@
 import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts';
-import type { OutboxDraft } from './entry.ts';
+import type { Hard, Intent, OutboxDraft, OutboxStatus, QuietStatus } from './entry.ts';
 import type { SigningTurn } from './signing-lock.ts';
+
+/** Every payment that isn't settled, and for a while those that are. */
+export type Payment = Intent | Hard<OutboxStatus | QuietStatus>;
 
 /** A signed transaction: stored before its first broadcast, and until it is settled. */
 export type Signed = {
@@ -13,6 +16,11 @@ export type Signed = {
   readonly own?: string;
 };
 
+/** `from` is the account that has signed it; absent where nobody has checked that. */
+export type CarriedPayment = Signed & { readonly from?: string };
+
+export type ReadBytes = (raw: string, chainId?: number) => Promise<CarriedPayment>;
+
 /** How one family pays. `chainId` is 0 outside EVM. */
 export type PaymentFamily = {
   /** Reads the chain, checks the funds, keeps off `used`, signs. Throws a text for the user. */
@@ -24,6 +32,11 @@ export type PaymentFamily = {
    * one carried for somebody else no `from` either: the bytes must do.
    */
   readonly look: (signed: Signed, chainId: number, from?: string) => Promise<Fate>;
+  /**
+   * A transaction that somebody else handed over, by its bytes alone. Rejects when they are none of the chain;
+   * absent where none can be handed over.
+   */
+  readonly readBytes?: ReadBytes;
   /** How the chain writes an id. */
   readonly spell: (txid: string) => string;
   /** The transaction's page in an explorer; null where the deployment has none. */

@@ -1,6 +1,5 @@
 import { createStore } from '../../core/store.ts';
 import { en, fillText } from '../../core/text.ts';
-import { warmForEntry } from '../hand-off/hand-offs.ts';
 import { chainKey, type OutboxEntry } from './entry.ts';
 import { type ExecResult, errorText, fail } from './exec-result.ts';
 import {
@@ -22,6 +21,7 @@ export type PumpOptions = {
   readonly isResting?: (chain: string) => boolean;
   /** Transient failures after which an entry waits for the user. */
   readonly maxTransientAttempts?: number;
+  readonly onSent?: ((entry: OutboxEntry) => void) | undefined;
   /** After a transient failure whose entry will be tried again. */
   readonly onPaused?: (chain: string) => void;
 };
@@ -62,7 +62,7 @@ function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): v
     onPaused?.(chainKey(entry.asset));
   };
   if (result.ok) {
-    void warmForEntry(entry);
+    options.onSent?.(entry);
     completeIntent(entry.id, result.delay);
   } else if (result.kind === 'unreached') {
     markUntried(entry.id);

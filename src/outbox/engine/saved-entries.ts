@@ -12,10 +12,9 @@ import {
   isTxid,
   type OutboxTombstone,
   type Outpoint,
-  type Payment,
   type PaymentNotes,
 } from './entry.ts';
-import type { Signed } from './payment.ts';
+import type { Payment, Signed } from './payment.ts';
 
 type Saved = Readonly<Record<string, unknown>>;
 

@@ -1,16 +1,8 @@
-import { passNumbers } from '../hand-off/accounts/pass-numbers.ts';
-import type { CarriedPayment } from '../hand-off/hand-off-family.ts';
-import { passSlots } from '../hand-off/pass-slots.ts';
-import { carriedBy } from '../relay/carried-slots.ts';
-import {
-  type End,
-  type Intent,
-  isOutdatedCall,
-  outpointKey,
-  type Payment,
-  signerKey,
-} from './entry.ts';
-import type { Signed } from './payment.ts';
+import { passNumbers } from '../../chains/state/pass-numbers.ts';
+import { passSlots } from '../../chains/state/pass-slots.ts';
+import { carriedBy } from './carried.ts';
+import { type End, type Intent, isOutdatedCall, outpointKey, signerKey } from './entry.ts';
+import type { CarriedPayment, Payment, Signed } from './payment.ts';
 import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
 
 /** Everything that was signed for the payment, the newest last. */

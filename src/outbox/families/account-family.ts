@@ -12,12 +12,24 @@ import { t } from '../../i18n/translate.ts';
 import { DEFAULT_PATHS } from '../../platform/default-paths.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
-import { nodeRefusal, readRefusal, UNANSWERED_TEXT } from '../engine/exec-result.ts';
-import type { Answer, Fate, PaymentFamily, SignContext, Signed } from '../engine/payment.ts';
+import {
+  ABOVE_GAP,
+  nodeRefusal,
+  readRefusal,
+  SLOT_HELD,
+  UNANSWERED_TEXT,
+} from '../engine/exec-result.ts';
+import type {
+  Answer,
+  Fate,
+  PaymentFamily,
+  ReadBytes,
+  SignContext,
+  Signed,
+} from '../engine/payment.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
 import { firstFree } from '../engine/signatures.ts';
 import type { CoinActivityRow, CoinQuote } from './account-coin.ts';
-import { ABOVE_GAP, SLOT_HELD } from './evm/evm-call.ts';
 
 /** What a form knows of a coin before it asks the chain. */
 export type CoinFacts = {
@@ -69,6 +81,8 @@ export type AccountRules<State extends CoinQuote> = Shared & {
    * that was signed without the network has no `own`, one carried for somebody else no `from` either.
    */
   readonly isOver: (signed: Signed, from?: string) => Promise<boolean>;
+  /** As in `PaymentFamily`. */
+  readonly readBytes?: ReadBytes;
 };
 
 export type Found = Exclude<Fate, 'missing' | 'dead'>;
@@ -97,7 +111,7 @@ export function createAccountFamily<State extends CoinQuote>(
   rules: AccountRules<State>,
 ): AccountFamily {
   const { family, read, nextSlot, isFresh = () => true, judge = () => 'unanswered' } = rules;
-  const { placeholder, isAddress, spell, getActivity } = rules;
+  const { placeholder, isAddress, spell, getActivity, readBytes } = rules;
 
   async function checkRecipient(draft: OutboxDraft): Promise<void> {
     if (!isAddress(draft.to)) {
@@ -170,6 +184,7 @@ export function createAccountFamily<State extends CoinQuote>(
       }
     },
 
+    ...(readBytes && { readBytes }),
     spell,
     link: (txid) => txPage(family, spell(txid), 0),
   };

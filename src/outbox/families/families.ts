@@ -1,7 +1,8 @@
 import type { Family } from '../../wallet/send-asset.ts';
 import type { OutboxEntry } from '../engine/entry.ts';
-import type { PaymentFamily } from '../engine/payment.ts';
+import type { CarriedPayment, PaymentFamily } from '../engine/payment.ts';
 import { signaturesOf } from '../engine/signatures.ts';
+import type { SignedPacket } from '../hand-off/packet.ts';
 import { algorandFamily } from './algorand.ts';
 import { evmPayments } from './evm/evm.ts';
 import { polkadotFamily } from './polkadot.ts';
@@ -31,6 +32,14 @@ export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = 
   sui: null,
   monero: null,
 };
+
+/** The transaction in a packet, by its bytes alone; null when they are none of its chain. */
+export const readPacket = async ({
+  fam,
+  raw,
+  chainId,
+}: SignedPacket): Promise<CarriedPayment | null> =>
+  (await PAYMENT_FAMILIES[fam]?.readBytes?.(raw, chainId).catch(() => null)) ?? null;
 
 /** The page of the newest transaction of a payment; null for one that wasn't signed. */
 export function paymentLink(entry: OutboxEntry): string | null {

@@ -17,13 +17,15 @@ import {
   dotSigningPayload,
   readExtrinsic,
 } from '../../chains/polkadot/codec.ts';
+import { type DotFacts, dotStates } from '../../chains/state/accounts/dot-state.ts';
 import { b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
+import { ABOVE_GAP } from '../engine/exec-result.ts';
 import type { Signed } from '../engine/payment.ts';
 import { checkFirstPayment, createAccountFamily, type Payment } from './account-family.ts';
-import { ABOVE_GAP } from './evm/evm-call.ts';
+import { hasSigned } from './has-signed.ts';
 
 /** Longer than any, to ask the fee of: everything that can be sent must leave enough for it. */
 const LONGEST_AMOUNT = 2n ** 64n - 1n;
@@ -78,6 +80,18 @@ export const polkadotFamily = createAccountFamily({
     return (await getDotAccount(sender)).nonce > nonce;
   },
 
+  async readBytes(raw) {
+    const bytes = hexToBytes(raw);
+    const { transfer, signature } = readExtrinsic(bytes);
+    const from = dotAddress(transfer.signer);
+    // The chain's version isn't told by the bytes: only of accounts that are paid from here it is known.
+    const { facts } = dotStates.get(from) ?? {};
+    const payload = facts && dotSigningPayload({ ...transfer, ...constantsOf(facts) });
+    const isOwn = payload && (await hasSigned(transfer.signer, payload, signature));
+    const txid = bytesToHex(blake2b(bytes));
+    return { raw, txid, slots: [String(transfer.nonce)], ...(isOwn && { from }) };
+  },
+
   spell: (txid) => `0x${txid}`,
   getActivity: async () => [],
 });
@@ -119,3 +133,9 @@ function placeOf({ raw, slots: [slot] }: Signed, from?: string) {
   const { signer, nonce } = readExtrinsic(hexToBytes(raw)).transfer;
   return { sender: dotAddress(signer), nonce };
 }
+
+/** As the last visit to the network has left them. */
+export const constantsOf = ({ genesisHash, ...versions }: DotFacts) => ({
+  ...versions,
+  genesisHash: hexToBytes(genesisHash),
+});

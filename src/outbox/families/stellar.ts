@@ -17,6 +17,7 @@ import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
 import { createAccountFamily, NEEDS_MEMO, type Payment } from './account-family.ts';
+import { hasSigned } from './has-signed.ts';
 
 /** Its sequence number is the slot. It never gets too old. */
 export const stellarFamily = createAccountFamily({
@@ -43,6 +44,12 @@ export const stellarFamily = createAccountFamily({
     const { source, seqNum } =
       from && slot ? { source: from, seqNum: BigInt(slot) } : readEnvelope(envelopeOf(raw));
     return isXlmSequencePast(source, seqNum);
+  },
+
+  async readBytes(raw) {
+    const { source, signature, txid, seqNum } = readEnvelope(envelopeOf(raw));
+    const isOwn = await hasSigned(strkeyToKey(source), hexToBytes(txid), signature);
+    return { raw, txid, slots: [String(seqNum)], ...(isOwn && { from: source }) };
   },
 
   spell: (txid) => txid,
@@ -89,4 +96,4 @@ async function checkRecipient({ to }: OutboxDraft): Promise<void> {
 const spellAddress = (text: string) => text.trim().toUpperCase();
 
 /** Servers take base64 text, and the app keeps all bytes as hex: here those of the text. */
-export const envelopeOf = (raw: string): string => new TextDecoder().decode(hexToBytes(raw));
+const envelopeOf = (raw: string): string => new TextDecoder().decode(hexToBytes(raw));

@@ -72,6 +72,7 @@ export const tezosFamily = createAccountFamily({
     return isPast;
   },
 
+  readBytes: async (raw) => describeXtzBytes(hexToBytes(raw)),
   spell,
   getActivity: (address) => getTezosActivity(address),
 });
@@ -101,7 +102,7 @@ export async function signXtzPayment(payment: Payment<XtzPlace>) {
 }
 
 /** A signed operation by its bytes alone. */
-export const describeXtzBytes = (signed: Uint8Array): Signed => ({
+const describeXtzBytes = (signed: Uint8Array): Signed => ({
   txid: bytesToHex(blake2b(signed)),
   raw: bytesToHex(signed),
   slots: readOperation(signed).counters.map(String),

@@ -27,6 +27,9 @@ const LEDGERS_TO_LAND = 20;
 /** With fewer left, it is signed anew. */
 const LEDGERS_TO_SEND = 5;
 
+/** How every payment that this app signs begins, up to its sequence number. */
+const PAYMENT_START = '12000024';
+
 /** Its sequence number is the slot, its last ledger the note. */
 export const xrpFamily = createAccountFamily({
   family: 'ripple',
@@ -64,6 +67,15 @@ export const xrpFamily = createAccountFamily({
       await findXrpTransaction(signed.txid, { min_ledger, max_ledger });
     }
     return isPast;
+  },
+
+  async readBytes(raw) {
+    if (!raw.startsWith(PAYMENT_START)) throw new Error('no XRP payment');
+    const bytes = hexToBytes(raw);
+    const { account, sequence } = readSignedPayment(bytes);
+    const { isSignedBySender } = await import('../../chains/xrp/is-signed-by-sender.ts');
+    const from = isSignedBySender(bytes) && { from: account };
+    return { raw, txid: xrpTxHashHex(bytes), slots: [String(sequence)], ...from };
   },
 
   spell: (txid) => txid.toUpperCase(),

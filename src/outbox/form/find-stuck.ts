@@ -1,8 +1,8 @@
 import type { EvmFeeQuote } from '../../chains/evm/rpc.ts';
-import type { OutboxDraft, Payment } from '../engine/entry.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
 import { followUp } from '../engine/follow.ts';
 import { completeIntent } from '../engine/outbox.ts';
-import { delayOf } from '../engine/payment.ts';
+import { delayOf, type Payment } from '../engine/payment.ts';
 import { getPayment } from '../engine/payment-list.ts';
 import { openSignatures } from '../engine/signatures.ts';
 import { baseFeeOf, isOvertaken, openPayments } from '../families/evm/evm-obstacle.ts';

@@ -74,14 +74,6 @@ export const evmHandOff: HandOffFamily = {
       nonce: String(nonce),
     };
   },
-
-  async readBytes(raw, chainId) {
-    const { readEvmBytes } = await import('../families/evm/evm-bytes.ts');
-    const { from, nonce, chainId: signedFor } = await readEvmBytes(raw);
-    // On any other chain it would look as if something else had taken its place.
-    if (signedFor !== chainId) throw new Error('signed for another chain');
-    return { raw, txid: normHex(transactionHash(raw)), slots: [String(nonce)], from };
-  },
 };
 
 type Price = { readonly gas: bigint; readonly fee: bigint; readonly tip: bigint };

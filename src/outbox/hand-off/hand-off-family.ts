@@ -2,7 +2,6 @@ import type { ChainStateRead } from '../../chains/state/state-cache.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import type { HardSendFields, OutboxDraft } from '../engine/entry.ts';
 import type { OpenContext } from '../engine/exec-result.ts';
-import type { Signed } from '../engine/payment.ts';
 
 /** How a family signs without the network, from what is known of the sender's account. */
 export type HandOffFamily = {
@@ -20,9 +19,4 @@ export type HandOffFamily = {
   readonly sign: (draft: OutboxDraft, session: OpenContext) => Promise<HardSendFields>;
   /** After a signature, where it leaves behind what only the network can tell. */
   readonly forget?: (asset: SendAsset, from: string) => void;
-  /** A transaction that somebody else handed over, by its bytes alone. Rejects when they are none of the chain. */
-  readonly readBytes: (raw: string, chainId?: number) => Promise<CarriedPayment>;
 };
-
-/** `from` is the account that has signed it; absent where nobody has checked that. */
-export type CarriedPayment = Signed & { readonly from?: string };

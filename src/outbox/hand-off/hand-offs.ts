@@ -9,7 +9,7 @@ import { stellarHandOff } from './accounts/stellar.ts';
 import { tezosHandOff } from './accounts/tezos.ts';
 import { xrpHandOff } from './accounts/xrp.ts';
 import { evmHandOff } from './evm-hand-off.ts';
-import type { CarriedPayment, HandOffFamily } from './hand-off-family.ts';
+import type { HandOffFamily } from './hand-off-family.ts';
 import type { SignedPacket } from './packet.ts';
 import { solanaHandOff } from './solana/solana-hand-off.ts';
 import { utxoHandOff } from './utxo-hand-off.ts';
@@ -48,14 +48,6 @@ export const warmForEntry = async ({ asset, fromAddress }: Sender): Promise<void
 
 /** Whether this phone knows how to deliver the payment for somebody else. */
 export const canCarry = ({ fam }: SignedPacket): boolean => HAND_OFFS[fam] !== null;
-
-/** The transaction in a packet, by its bytes alone; null when they are none of its chain. */
-export const readPacket = async ({
-  fam,
-  raw,
-  chainId,
-}: SignedPacket): Promise<CarriedPayment | null> =>
-  (await HAND_OFFS[fam]?.readBytes(raw, chainId).catch(() => null)) ?? null;
 
 /** Why a payment can't be signed for another phone now, in English; null when it can. */
 export function hardAvailability(asset: SendAsset, from: string): string | null {

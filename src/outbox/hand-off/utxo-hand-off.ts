@@ -5,7 +5,6 @@ import {
   type UtxoChainState,
 } from '../../chains/state/utxo-state.ts';
 import { warmUtxo } from '../../chains/state/warm-utxo.ts';
-import { readTransaction } from '../../chains/utxo/read-transaction.ts';
 import { selectUtxos, type UtxoSelection } from '../../chains/utxo/select-utxos.ts';
 import { BITCOIN_COINS, type UtxoFamily } from '../../chains/utxo/utxo-coin-for.ts';
 import { formatAmount } from '../../core/format/amount.ts';
@@ -75,11 +74,6 @@ export function utxoHandOff(family: UtxoFamily): HandOffFamily {
         frozenFee: `${formatAmount(String(feeSat), asset.decimals)} ${asset.symbol}`,
         inputs: utxos.map(({ txid, vout }) => ({ txid, vout })),
       };
-    },
-
-    async readBytes(raw) {
-      const { txid, inputs } = readTransaction(raw);
-      return { raw, txid, slots: inputs.map(outpointKey) };
     },
   };
 }

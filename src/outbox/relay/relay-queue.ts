@@ -1,5 +1,5 @@
 import { isRecord, parseJson } from '../../core/parse.ts';
-import { createStore } from '../../core/store.ts';
+import { carried as queue } from '../engine/carried.ts';
 import type { OutboxStatus } from '../engine/entry.ts';
 import { type SignedPacket, validatePacket } from '../hand-off/packet.ts';
 
@@ -20,7 +20,6 @@ export type RelayEntry = {
 export const MAX_RELAY = 10;
 const RELAY_TTL_MS = 24 * 60 * 60_000;
 
-const queue = createStore<readonly RelayEntry[]>([]);
 let added = 0;
 
 /** The oldest first. */

@@ -12,12 +12,12 @@ import {
 import { normHex } from '../../../core/bytes.ts';
 import { isRecord, parseJson } from '../../../core/parse.ts';
 import { en } from '../../../core/text.ts';
-import { withLimit } from '../../../core/with-limit.ts';
 import { evmSignerKey } from '../../engine/entry.ts';
-import { readRefusal } from '../../engine/exec-result.ts';
+import { SLOT_HELD } from '../../engine/exec-result.ts';
 import type { PaymentFamily, SignContext, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { firstFree, isKnownId, leftCalls, usedSlots } from '../../engine/signatures.ts';
+import { readChain } from '../read-chain.ts';
 import { checkCoins, type EvmPrice } from './evm-payment.ts';
 
 /** A call as its caller wants it; what he leaves open is read from the chain. */
@@ -30,17 +30,6 @@ export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
 
 /** What is kept of a signature beside its bytes. */
 type Note = { readonly from: string } & EvmPrice;
-
-const READ_LIMIT_MS = 15_000;
-export const SLOT_HELD = en('Another payment from this wallet is still waiting in the network.');
-/** Of one that wasn't signed, as it would wait for ever. */
-export const BEHIND_REFUSED = en(
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.",
-);
-/** Of one that is signed: whoever has it may still deliver it. */
-export const ABOVE_GAP = en(
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.",
-);
 
 /** Signs any call. Every payment on an EVM chain goes through here. */
 export const signEvmCall =
@@ -89,15 +78,6 @@ export const signEvmCall =
     }
     return signed;
   };
-
-/** Reads that take too long count as unanswered; what is thrown is a text for the user. */
-export async function readChain<T>(read: () => Promise<T>): Promise<T> {
-  try {
-    return await withLimit(read(), READ_LIMIT_MS, 'no answer in time');
-  } catch (error) {
-    throw readRefusal(error);
-  }
-}
 
 /** For those who have to show the nonce before they pay. It may be gone by then. */
 export async function freeEvmNonce(chainId: number, address: string): Promise<string> {

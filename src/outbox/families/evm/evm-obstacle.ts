@@ -7,8 +7,8 @@ import {
   rpcCall,
 } from '../../../chains/evm/rpc.ts';
 import { withLimit } from '../../../core/with-limit.ts';
-import { evmSignerKey, isOutdatedCall, type Payment, signerKey } from '../../engine/entry.ts';
-import type { Delay, Signed } from '../../engine/payment.ts';
+import { evmSignerKey, isOutdatedCall, signerKey } from '../../engine/entry.ts';
+import type { Delay, Payment, Signed } from '../../engine/payment.ts';
 import { getPayments } from '../../engine/payment-list.ts';
 import { openSignatures, signaturesOf } from '../../engine/signatures.ts';
 import { readPrice } from './evm-call.ts';

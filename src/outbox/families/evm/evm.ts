@@ -1,13 +1,15 @@
-import { findTransaction, handOver } from '../../../chains/evm/broadcast.ts';
+import { findTransaction, handOver, transactionHash } from '../../../chains/evm/broadcast.ts';
 import { getTokenBalance } from '../../../chains/evm/rpc.ts';
 import { explorerTxUrl } from '../../../chains/explorer.ts';
+import { normHex } from '../../../core/bytes.ts';
 import { en } from '../../../core/text.ts';
 import { verifiedDecimals } from '../../../wallet/extended-assets.ts';
 import type { OutboxDraft } from '../../engine/entry.ts';
-import { UNANSWERED_TEXT } from '../../engine/exec-result.ts';
+import { ABOVE_GAP, SLOT_HELD, UNANSWERED_TEXT } from '../../engine/exec-result.ts';
 import type { Answer, Fate, PaymentFamily, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
-import { ABOVE_GAP, readChain, readNote, SLOT_HELD, signEvmCall } from './evm-call.ts';
+import { readChain } from '../read-chain.ts';
+import { readNote, signEvmCall } from './evm-call.ts';
 import { type EvmSender, findObstacle } from './evm-obstacle.ts';
 import { buildEvmPayment } from './evm-payment.ts';
 
@@ -47,6 +49,14 @@ export const evmPayments: PaymentFamily = {
     if (fate !== 'waiting') return fate;
     const obstacle = await findObstacle(chainId, signed, sender);
     return obstacle === 'gap' ? 'missing' : (obstacle ?? fate);
+  },
+
+  async readBytes(raw, chainId) {
+    const { readEvmBytes } = await import('./evm-bytes.ts');
+    const { from, nonce, chainId: signedFor } = await readEvmBytes(raw);
+    // On any other chain it would look as if something else had taken its place.
+    if (signedFor !== chainId) throw new Error('signed for another chain');
+    return { raw, txid: normHex(transactionHash(raw)), slots: [String(nonce)], from };
   },
 
   spell: (txid) => `0x${txid}`,

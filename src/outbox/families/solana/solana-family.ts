@@ -61,6 +61,11 @@ export const solanaFamily = createAccountFamily({
   find: ({ txid }) => findSolTransaction(spell(txid)),
   isOver: ({ txid, raw, own }) =>
     own ? isSolTransactionLost(spell(txid), Number(own)) : isNonceUsed(hexToBytes(raw)),
+  async readBytes(raw) {
+    const { durableNonce } = readSolNonce(hexToBytes(raw));
+    return { raw, txid: raw.slice(2, 130), slots: [durableNonce] };
+  },
+
   spell,
   getActivity: getSolActivity,
 });

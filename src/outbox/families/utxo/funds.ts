@@ -2,7 +2,7 @@ import type { Utxo } from '../../../chains/utxo/answers.ts';
 import type { UtxoCoin } from '../../../chains/utxo/utxo-coin-for.ts';
 import { whenFree } from '../../../chains/utxo/when-free.ts';
 import { outpointKey } from '../../engine/entry.ts';
-import { readChain } from '../evm/evm-call.ts';
+import { readChain } from '../read-chain.ts';
 
 /** What a payment can spend, and what it costs today. */
 export type Funds = { readonly utxos: readonly Utxo[]; readonly feeRate: number };

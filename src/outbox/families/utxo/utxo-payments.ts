@@ -12,10 +12,9 @@ import { isRecord, parseJson } from '../../../core/parse.ts';
 import { en } from '../../../core/text.ts';
 import { withLimit } from '../../../core/with-limit.ts';
 import { type OutboxDraft, type Outpoint, outpointKey } from '../../engine/entry.ts';
-import { UNANSWERED_TEXT } from '../../engine/exec-result.ts';
+import { SLOT_HELD, UNANSWERED_TEXT } from '../../engine/exec-result.ts';
 import type { Fate, PaymentFamily, SignContext, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
-import { SLOT_HELD } from '../evm/evm-call.ts';
 import { type Funds, readFunds } from './funds.ts';
 import { offer } from './offer.ts';
 
@@ -43,6 +42,11 @@ export function utxoPayments(family: UtxoFamily): PaymentFamily {
         const kind = error instanceof HttpError ? 'busy' : 'unreached';
         throw new PaymentRefusal(kind, UNANSWERED_TEXT, error);
       }
+    },
+
+    async readBytes(raw) {
+      const { txid, inputs } = readTransaction(raw);
+      return { raw, txid, slots: inputs.map(outpointKey) };
     },
 
     spell: (txid) => txid,

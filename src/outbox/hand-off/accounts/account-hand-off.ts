@@ -13,7 +13,7 @@ type Place<Facts> = {
   readonly slot: bigint;
 };
 
-type Rules<Facts> = Pick<HandOffFamily, 'readBytes' | 'expiresNote'> & {
+type Rules<Facts> = Pick<HandOffFamily, 'expiresNote'> & {
   readonly family: Family;
   readonly states: AccountStates<Facts>;
   /** What a payment costs, frozen. */
@@ -29,7 +29,7 @@ export const UNKNOWN = en('Hard send needs one online visit to this wallet first
 
 /** How the payments of a chain are signed offline that numbers each account's transactions. */
 export function createAccountHandOff<Facts>(rules: Rules<Facts>): HandOffFamily {
-  const { family, states, readBytes, expiresNote } = rules;
+  const { family, states, expiresNote } = rules;
 
   function findPlace({ asset, fromAddress }: Pick<OutboxDraft, 'asset' | 'fromAddress'>) {
     const state = states.get(fromAddress);
@@ -41,7 +41,6 @@ export function createAccountHandOff<Facts>(rules: Rules<Facts>): HandOffFamily 
   }
 
   return {
-    readBytes,
     ...(expiresNote && { expiresNote }),
     warm: (_, from) => states.warm(from),
     readState: (_, from) => states.read(from),

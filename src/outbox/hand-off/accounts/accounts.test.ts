@@ -28,9 +28,10 @@ import {
 import { payNow } from '../../engine/pay-now.ts';
 import { openPaySession } from '../../engine/session.ts';
 import { waitUntil } from '../../engine/test-app.ts';
+import { PAYMENT_FAMILIES } from '../../families/families.ts';
 import { driveRelayPump } from '../../relay/pump-relay.ts';
 import { addRelayPacket, clearRelay, getRelayQueue } from '../../relay/relay-queue.ts';
-import { HAND_OFFS, hardAvailability, hardFeePreview, warmForEntry } from '../hand-offs.ts';
+import { hardAvailability, hardFeePreview, warmForEntry } from '../hand-offs.ts';
 import { parsePacket } from '../packet.ts';
 import { decodeRelayUrl } from '../relay-link.ts';
 import { signHardSend } from '../sign-hard-send.ts';
@@ -188,7 +189,7 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     test('of a payment that somebody hands over, the sender is known only when he has signed it', async () => {
       await hurry(warmForEntry(draftOf('1')));
       const { raw } = await signAndScan('11000000');
-      const read = HAND_OFFS[family]?.readBytes;
+      const read = PAYMENT_FAMILIES[family]?.readBytes;
       expect(await read?.(raw)).toMatchObject({ from });
       const forged = `${raw.slice(0, -6)}${raw.slice(-6, -4) === '41' ? '42' : '41'}${raw.slice(-4)}`;
       expect(await read?.(forged)).not.toHaveProperty('from');

@@ -1,9 +1,8 @@
 import type { AccountState } from '../../../chains/state/accounts/account-states.ts';
 import { type XtzFacts, xtzStates } from '../../../chains/state/accounts/xtz-state.ts';
-import { hexToBytes } from '../../../core/bytes.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
-import { describeXtzBytes, STEP_FEE, signXtzPayment } from '../../families/tezos.ts';
+import { STEP_FEE, signXtzPayment } from '../../families/tezos.ts';
 import { createAccountHandOff } from './account-hand-off.ts';
 
 const MINUTE_MS = 60_000;
@@ -39,8 +38,6 @@ export const tezosHandOff = createAccountHandOff({
         : { nonce: String(slot + 1n), sequence: Number(slot) }),
     };
   },
-
-  readBytes: async (raw) => describeXtzBytes(hexToBytes(raw)),
 });
 
 /** Whether it has to show the chain the account's key. One that waits for others finds it shown. */

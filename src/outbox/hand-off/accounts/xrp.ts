@@ -1,16 +1,10 @@
 import { xrpStates } from '../../../chains/state/accounts/xrp-state.ts';
-import { readSignedPayment } from '../../../chains/xrp/codec.ts';
-import { xrpTxHashHex } from '../../../chains/xrp/hash.ts';
-import { hexToBytes } from '../../../core/bytes.ts';
 import { t } from '../../../i18n/translate.ts';
 import { signXrpPayment } from '../../families/xrp.ts';
 import { createAccountHandOff } from './account-hand-off.ts';
 
 const LEDGER_MS = 4000;
 const VALID_MS = 30 * 24 * 60 * 60_000;
-
-/** How every payment that this app signs begins, up to its sequence number. */
-const PAYMENT_START = '12000024';
 
 export const xrpHandOff = createAccountHandOff({
   family: 'ripple',
@@ -27,14 +21,5 @@ export const xrpHandOff = createAccountHandOff({
     const ledgersSince = Math.max(0, now - at) / LEDGER_MS;
     const last = facts.ledgerIndex + Math.floor(ledgersSince) + VALID_MS / LEDGER_MS;
     return { ...(await signXrpPayment(payment, last)), sequence, expiresAt: now + VALID_MS };
-  },
-
-  async readBytes(raw) {
-    if (!raw.startsWith(PAYMENT_START)) throw new Error('no XRP payment');
-    const bytes = hexToBytes(raw);
-    const { account, sequence } = readSignedPayment(bytes);
-    const { isSignedBySender } = await import('../../../chains/xrp/is-signed-by-sender.ts');
-    const from = isSignedBySender(bytes) && { from: account };
-    return { raw, txid: xrpTxHashHex(bytes), slots: [String(sequence)], ...from };
   },
 });

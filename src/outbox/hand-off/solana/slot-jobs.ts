@@ -1,7 +1,6 @@
 import { type SolNonceSlot, solStates } from '../../../chains/solana/slot-state.ts';
 import { createStore } from '../../../core/store.ts';
-import { readRefusal } from '../../engine/exec-result.ts';
-import { SLOT_HELD } from '../../families/evm/evm-call.ts';
+import { readRefusal, SLOT_HELD } from '../../engine/exec-result.ts';
 import { closeSlot, isSlotChanging, openSlot, type SlotOwner } from './slot-payments.ts';
 import { isAnySlotReserved, isOpen, syncSolNonces } from './slots.ts';
 

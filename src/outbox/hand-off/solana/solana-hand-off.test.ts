@@ -27,6 +27,7 @@ import { getPayments } from '../../engine/payment-list.ts';
 import { openPaySession } from '../../engine/session.ts';
 import { signaturesOf } from '../../engine/signatures.ts';
 import { waitUntil } from '../../engine/test-app.ts';
+import { solanaFamily } from '../../families/solana/solana-family.ts';
 import { driveRelayPump } from '../../relay/pump-relay.ts';
 import { addRelayPacket, clearRelay, getRelayQueue } from '../../relay/relay-queue.ts';
 import { hardAvailability, hardFeePreview, warmForEntry } from '../hand-offs.ts';
@@ -34,7 +35,6 @@ import { parsePacket } from '../packet.ts';
 import { signHardSend } from '../sign-hard-send.ts';
 import { prepareSolSlots, reclaimSolNonces, topUpSolSlots } from './slot-jobs.ts';
 import { solReadySlots } from './slots.ts';
-import { solanaHandOff } from './solana-hand-off.ts';
 
 const SOL = nativeAssetForFamily('solana') as SendAsset;
 const FRIEND = '9xQeWvG816bUx9EPjHmaT23yvVM2ZWbrrpZb9PusVFin';
@@ -117,7 +117,7 @@ test('what is signed offline and delivered by another phone exists once; its slo
   await carry({ ...packet, txid: '0'.repeat(128) });
   expect(received()).toEqual(['11000000']);
 
-  endings.push(driveOutboxPump(session));
+  endings.push(driveOutboxPump(session, warmForEntry));
   await waitUntil(() => getOutbox().length === 0 && solReadySlots(address).length === 1);
   await signAndScan('12000000');
   await waitUntil(() => getOutbox().length === 0);
@@ -182,5 +182,5 @@ test('nothing is signed for a token, and only payments with a nonce are carried'
   await expect(hurry(signHardSend(draftOf('1', token)))).rejects.toThrow('cannot hard-send');
   await hurry(payNow(draftOf('11000000')));
   const raw = getPayments().flatMap(signaturesOf).at(-1)?.raw ?? '';
-  await expect(solanaHandOff.readBytes(raw)).rejects.toThrow('no payment with a nonce');
+  await expect(solanaFamily.readBytes?.(raw)).rejects.toThrow('no payment with a nonce');
 });

@@ -1,6 +1,5 @@
-import { buildSolNonceTransferMessage, readSolNonce } from '../../../chains/solana/nonce.ts';
+import { buildSolNonceTransferMessage } from '../../../chains/solana/nonce.ts';
 import { solStates } from '../../../chains/solana/slot-state.ts';
-import { hexToBytes } from '../../../core/bytes.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
 import { usedSlots } from '../../engine/signatures.ts';
@@ -43,11 +42,5 @@ export const solanaHandOff: HandOffFamily = {
   /** Also after the user has given a payment up, its slot rests until the network is asked. */
   forget(_, from) {
     for (const nonce of usedSlots(`solana:${from}`)) solStates.pass(from, nonce);
-  },
-
-  async readBytes(raw) {
-    const bytes = hexToBytes(raw);
-    const { durableNonce } = readSolNonce(bytes);
-    return { raw, txid: raw.slice(2, 130), slots: [durableNonce] };
   },
 };

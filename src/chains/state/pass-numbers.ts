@@ -1,10 +1,10 @@
-import { solStates } from '../../../chains/solana/slot-state.ts';
-import { dotStates } from '../../../chains/state/accounts/dot-state.ts';
-import { xlmStates } from '../../../chains/state/accounts/xlm-state.ts';
-import { xrpStates } from '../../../chains/state/accounts/xrp-state.ts';
-import { xtzStates } from '../../../chains/state/accounts/xtz-state.ts';
-import type { Family } from '../../../wallet/send-asset.ts';
-import type { OutboxDraft } from '../../engine/entry.ts';
+import type { OutboxDraft } from '../../outbox/engine/entry.ts';
+import type { Family } from '../../wallet/send-asset.ts';
+import { solStates } from '../solana/slot-state.ts';
+import { dotStates } from './accounts/dot-state.ts';
+import { xlmStates } from './accounts/xlm-state.ts';
+import { xrpStates } from './accounts/xrp-state.ts';
+import { xtzStates } from './accounts/xtz-state.ts';
 
 type Counted = { readonly pass: (address: string, used: string) => void };
 

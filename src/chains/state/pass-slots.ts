@@ -1,6 +1,6 @@
-import { passEvmNonce } from '../../chains/state/evm-state.ts';
-import { passOutputs } from '../../chains/state/utxo-state.ts';
-import type { OutboxDraft } from '../engine/entry.ts';
+import type { OutboxDraft } from '../../outbox/engine/entry.ts';
+import { passEvmNonce } from './evm-state.ts';
+import { passOutputs } from './utxo-state.ts';
 
 /** What is known of a sender's account moves past the slots that are used up. */
 export function passSlots({ asset, fromAddress }: OutboxDraft, slots: readonly string[]): void {

@@ -1,7 +1,11 @@
-import { evmSignerKey } from '../engine/entry.ts';
-import type { CarriedPayment } from '../hand-off/hand-off-family.ts';
+import { createStore } from '../../core/store.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
-import { getRelayQueue } from './relay-queue.ts';
+import type { RelayEntry } from '../relay/relay-queue.ts';
+import { evmSignerKey } from './entry.ts';
+import type { CarriedPayment } from './payment.ts';
+
+/** What this phone carries for others, the oldest first. */
+export const carried = createStore<readonly RelayEntry[]>([]);
 
 /** What the carried packets hold, by their bytes; null for damaged ones. */
 const contents = new Map<string, CarriedPayment | null>();
@@ -10,7 +14,7 @@ type ReadPacket = (packet: SignedPacket) => Promise<CarriedPayment | null>;
 
 /** Settles once everything is read that this phone carries. */
 export async function readCarried(readPacket: ReadPacket): Promise<void> {
-  const packets = getRelayQueue().map(({ packet }) => packet);
+  const packets = carried.get().map(({ packet }) => packet);
   const unread = packets.filter(({ raw }) => !contents.has(raw));
   await Promise.all(
     unread.map(async (packet) => contents.set(packet.raw, await readPacket(packet))),
@@ -19,7 +23,7 @@ export async function readCarried(readPacket: ReadPacket): Promise<void> {
 
 /** Another phone of the user may have signed what this one carries: nothing here may take its place. */
 export const carriedBy = (signer: string): readonly CarriedPayment[] =>
-  getRelayQueue().flatMap(({ packet, status, isUnasked }) => {
+  carried.get().flatMap(({ packet, status, isUnasked }) => {
     const payment = contents.get(packet.raw);
     if (!payment || status === 'parked') return [];
     // Nobody has checked the signature: any phone nearby could lock the user's coins.

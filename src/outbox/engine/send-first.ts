@@ -1,9 +1,9 @@
-import { type OutboxDraft, signerKey } from '../engine/entry.ts';
-import { familyOf } from '../engine/look.ts';
-import { getOutbox } from '../engine/outbox.ts';
-import { carriedFrom, signaturesOf } from '../engine/signatures.ts';
-import { readCarried } from '../relay/carried-slots.ts';
-import { readPacket } from './hand-offs.ts';
+import { readPacket } from '../families/families.ts';
+import { readCarried } from './carried.ts';
+import { type OutboxDraft, signerKey } from './entry.ts';
+import { familyOf } from './look.ts';
+import { getOutbox } from './outbox.ts';
+import { carriedFrom, signaturesOf } from './signatures.ts';
 
 /**
  * Hands the signer's waiting hand-offs to the network: what he pays next would stand above a gap. Gives
