@@ -159,7 +159,7 @@ export const ENGINES: readonly Engine[] = [
     async start() {
       if (!settings.payOrigin) return () => {};
       const { wakeNow } = await import('../pay/etransfer/wake.ts');
-      const { followClaims } = await import('../pay/packets/follow-claims.ts');
+      const { followClaims } = await import('../pay/gifts/follow-claims.ts');
       await whenChatRead();
       return followClaims(wakeNow);
     },

@@ -1,7 +1,7 @@
 import type { AppRecord } from '../core/catalogue/apps.ts';
 import type { ClaimTarget } from '../pay/etransfer/claim/use-claim.ts';
 import type { EtransferPrefill } from '../pay/etransfer/send/use-send-transfer.ts';
-import type { PacketAim } from '../pay/packets/send-packet.ts';
+import type { GiftAim } from '../pay/gifts/send-gift.ts';
 import type { ActivityItem } from '../wallet/activity/activity-item.ts';
 import type { NftItem } from '../wallet/nft/nft-item.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
@@ -41,8 +41,8 @@ export type Route =
     }
   | ({ readonly kind: 'etransfer-claim' } & ClaimTarget)
   /** A gift, or plainly money; without `peer` (a key) and `gid` (a group's id) it is no chat's. */
-  | ({ readonly kind: 'redpacket-create' } & PacketAim)
-  | ({ readonly kind: 'transfer-create' } & PacketAim)
+  | ({ readonly kind: 'redpacket-create' } & GiftAim)
+  | ({ readonly kind: 'transfer-create' } & GiftAim)
   | { readonly kind: 'pay-transactions' }
   | { readonly kind: 'activity' }
   | { readonly kind: 'activity-detail'; readonly row: ActivityItem }

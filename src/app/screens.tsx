@@ -4,7 +4,7 @@ import { en } from '../core/text.ts';
 import { hasBuy } from '../exchange/fiat/services.ts';
 import { canSwapAnything, hasBridge } from '../exchange/services.ts';
 import { t } from '../i18n/translate.ts';
-import type { PacketAim, PacketMode } from '../pay/packets/send-packet.ts';
+import type { GiftAim, GiftMode } from '../pay/gifts/send-gift.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
 import { settings } from '../settings.ts';
 import { type AccountMap, accountForFamily, evmAddress } from '../wallet/accounts.ts';
@@ -121,7 +121,7 @@ const FeedScreen = lazyScreen(
   async () => (await import('../social/screens/feed/FeedScreen.tsx')).FeedScreen,
 );
 const RedPacketScreen = lazyScreen(
-  async () => (await import('../pay/packets/RedPacketScreen.tsx')).RedPacketScreen,
+  async () => (await import('../pay/gifts/RedPacketScreen.tsx')).RedPacketScreen,
 );
 const ProfileTab = lazyScreen(
   async () => (await import('../screens/profile/ProfileTab.tsx')).ProfileTab,
@@ -330,12 +330,12 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   'redpacket-create': {
     title: en('Red packet'),
     isThere: hasPay,
-    draw: (route, context) => <NewPacket {...context} aim={route} mode="packet" />,
+    draw: (route, context) => <NewGift {...context} aim={route} mode="packet" />,
   },
   'transfer-create': {
     title: en('Send a transfer'),
     isThere: hasPay,
-    draw: (route, context) => <NewPacket {...context} aim={route} mode="transfer" />,
+    draw: (route, context) => <NewGift {...context} aim={route} mode="transfer" />,
   },
   'pay-transactions': {
     title: en('Payments'),
@@ -388,9 +388,9 @@ export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
   profile: { title: en('Profile'), draw: (context) => <Profile {...context} /> },
 };
 
-type NewPacketProps = ScreenContext & { readonly aim: PacketAim; readonly mode: PacketMode };
+type NewGiftProps = ScreenContext & { readonly aim: GiftAim; readonly mode: GiftMode };
 
-const NewPacket = ({ aim: { peer, gid }, mode, accounts, sessionToken, pop }: NewPacketProps) => (
+const NewGift = ({ aim: { peer, gid }, mode, accounts, sessionToken, pop }: NewGiftProps) => (
   <RedPacketScreen
     mode={mode}
     peer={peer}

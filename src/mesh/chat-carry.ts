@@ -12,7 +12,7 @@ import {
 } from '../chat/mesh-strings.ts';
 import { isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
-import { takeTurn } from './turns.ts';
+import { pickNext } from './pick-next.ts';
 
 /** A message between others that this phone passes on. */
 export type ChatCarryEntry = {
@@ -51,11 +51,11 @@ export function rememberChatCarry(entry: ChatCarryEntry): void {
 
 /** What a phone nearby is offered; each exchange has its turn. */
 export const planChatForMesh = (now: number, turn = 0): readonly string[] =>
-  takeTurn(listChat(now), MESH_CHAT_EXCHANGE_CAP, turn);
+  pickNext(listChat(now), MESH_CHAT_EXCHANGE_CAP, turn);
 
 /** What goes out by radio; each time that the phone sends is a turn. */
 export const planChatForLora = (now: number, turn = 0): readonly string[] =>
-  takeTurn(listChat(now).filter(fitsLora), LORA_MAX_CHAT_PER_WINDOW, turn);
+  pickNext(listChat(now).filter(fitsLora), LORA_MAX_CHAT_PER_WINDOW, turn);
 
 /** Tells phones in reach of the radio that messages wait here; null when none do. */
 export function chatBeaconString(now: number): string | null {

@@ -12,7 +12,7 @@ import { planChatForMesh } from './chat-carry.ts';
 import { intakeMeshChatString } from './chat-intake.ts';
 import { intakePayment } from './payment-intake.ts';
 import { MESH_EXCHANGE_CAP, meshStringFor, parseMesh } from './payment-strings.ts';
-import { takeTurn } from './turns.ts';
+import { pickNext } from './pick-next.ts';
 
 const LORA_MAX_MESH_CHARS = 1400;
 const LORA_MAX_PAYMENTS_PER_WINDOW = 2;
@@ -29,11 +29,11 @@ export const planMeshExchange = (now: number, turn = 0): readonly string[] => [
 
 /** The payments to offer: those that were signed here, then those of others. */
 export const planOutgoing = (now: number, turn = 0): readonly string[] =>
-  takeTurn(listWaiting(), MESH_EXCHANGE_CAP, turn).flatMap((packet) => toMeshString(packet, now));
+  pickNext(listWaiting(), MESH_EXCHANGE_CAP, turn).flatMap((packet) => toMeshString(packet, now));
 
 /** The payments of one turn by radio: the air is slow, and everybody's. */
 export const loraPlanOutgoing = (now: number, turn = 0): readonly string[] =>
-  takeTurn(
+  pickNext(
     listWaiting()
       .flatMap((packet) => toMeshString(packet, now))
       .filter(({ length }) => length <= LORA_MAX_MESH_CHARS),

@@ -1,10 +1,10 @@
 import { isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
+import { createTurns } from '../../core/turns.ts';
 import { settings } from '../../settings.ts';
 import { askService, readAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { isBase, isFilled } from '../proxy/quoted.ts';
-import { takeTurn, takeTurnAfterOthers } from './turns.ts';
 
 /** Amounts are in base units. */
 export type JupiterQuote = {
@@ -29,6 +29,8 @@ type JupiterOrder = {
 };
 
 const HOSTS = [settings.jupiterApi];
+/** Without a key the service takes 30 requests a minute. */
+const waitForTurn = createTurns(2000);
 const NO_QUOTE = en('Solana route query failed');
 const NO_SWAP = en('Solana swap build failed');
 
@@ -37,7 +39,7 @@ export async function quoteJupiter(
   { inputMint, outputMint, amount, slippageBps = 50, platformFeeBps = 0 }: JupiterOrder,
   isWanted?: () => boolean,
 ): Promise<JupiterQuote> {
-  await (isWanted ? takeTurnAfterOthers(isWanted) : takeTurn());
+  await waitForTurn(isWanted ? 'long' : 'asked', isWanted);
   const order = `inputMint=${inputMint}&outputMint=${outputMint}&amount=${amount}`;
   const fee = platformFeeBps > 0 ? `&platformFeeBps=${platformFeeBps}` : '';
   const path = `/swap/v1/quote?${order}&slippageBps=${slippageBps}${fee}`;
@@ -51,7 +53,7 @@ export async function buildJupiterSwap(
   address: string,
   feeAccount: string | null,
 ): Promise<string> {
-  await takeTurn();
+  await waitForTurn('asked');
   const order = {
     quoteResponse,
     userPublicKey: address,

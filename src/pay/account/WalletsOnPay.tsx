@@ -20,7 +20,7 @@ import { PayWalletRow } from './PayWalletRow.tsx';
 import { createPayActions, type PayActions } from './pay-action.ts';
 import { usePayCredit } from './pay-credit.ts';
 import { isLinked, isPushed, usePayLinkage } from './pay-linkage.ts';
-import { doPush, doUnpush, readBack } from './push-wallets.ts';
+import { doPush, doUnpush, readBack } from './publish-wallets.ts';
 import { isPayable } from './wallet-requests.ts';
 import { useVerifiedPool } from './xpub-pool.ts';
 

@@ -9,7 +9,7 @@ import {
 } from '../../wallet/registry.ts';
 import { driveLinkage } from './drive-linkage.ts';
 import { clearLinkage, getPayLinkage, isPushed, recordCoins, recordPush } from './pay-linkage.ts';
-import { doUnpush } from './push-wallets.ts';
+import { doUnpush } from './publish-wallets.ts';
 import { changeKnownBackup } from './registry-backup-known.ts';
 import {
   clearUnlinkQueue,

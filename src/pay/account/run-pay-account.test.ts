@@ -24,7 +24,7 @@ import {
   payLinkageToJson,
   recordWalletsAnswer,
 } from './pay-linkage.ts';
-import { doPush, doUnpush } from './push-wallets.ts';
+import { doPush, doUnpush } from './publish-wallets.ts';
 import {
   clearKnownBackup,
   getKnownBackup,

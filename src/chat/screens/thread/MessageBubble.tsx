@@ -8,10 +8,10 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { ChatMessage } from '../../chat-state.ts';
+import { GiftBubble } from '../../gifts/GiftBubble.tsx';
+import { type Gift, giftOf } from '../../gifts/gifts.ts';
 import { mediaOf } from '../../media/media.ts';
 import { togglePlay } from '../../media/play-voice.ts';
-import { PacketCard } from '../../packets/PacketCard.tsx';
-import { type Packet, packetOf } from '../../packets/packets.ts';
 import { describeMessage, type Speakers } from './bubble-texts.ts';
 import { DeliveryLine } from './DeliveryLine.tsx';
 import { PhotoBubble } from './PhotoBubble.tsx';
@@ -26,10 +26,10 @@ type Props = {
   readonly isWaiting: boolean;
   /** Joined by line breaks, so that equal reactions are equal. */
   readonly reactions: string;
-  /** Of the shares of its packet. */
+  /** Of the shares of its gift. */
   readonly openedCount: number;
   readonly onLongPress: (wrapId: string) => void;
-  readonly onOpenPacket: (packet: Packet) => void;
+  readonly onOpenPacket: (gift: Gift) => void;
 };
 
 /** One message. It is drawn again only when something in it changes. */
@@ -54,7 +54,7 @@ export const MessageBubble = memo((props: Props) => {
   const waiting = isWaiting ? `, ${t('Not sent yet')}` : '';
   const label = `${speaker}: ${quoted}${text}, ${time}${waiting}`;
   const media = mediaOf(message);
-  const packet = packetOf(message);
+  const gift = giftOf(message);
   const foot = (
     <View style={styles.foot}>
       {isWaiting && <Hourglass size={11} color={styles.time.color} />}
@@ -68,14 +68,14 @@ export const MessageBubble = memo((props: Props) => {
           {speaker}
         </Text>
       )}
-      {packet ? (
-        <PacketCard
-          packet={packet}
+      {gift ? (
+        <GiftBubble
+          gift={gift}
           openedCount={openedCount}
           speaker={speaker}
           time={`${time}${waiting}`}
           foot={foot}
-          onPress={() => onOpenPacket(packet)}
+          onPress={() => onOpenPacket(gift)}
         />
       ) : media?.kind === 'image' ? (
         <PhotoBubble photo={media} label={label} foot={foot} />

@@ -4,7 +4,7 @@ import { t } from '../../../i18n/translate.ts';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { useNearRows } from '../../../ui/use-near-rows.ts';
 import type { ChatMessage } from '../../chat-state.ts';
-import { claimedTokensOf, openedCountOf, type Packet } from '../../packets/packets.ts';
+import { claimedTokensOf, type Gift, openedCountOf } from '../../gifts/gifts.ts';
 import { contentOf, reactionTallyOf } from '../../read-envelope.ts';
 import { reactionChips, type Speakers } from './bubble-texts.ts';
 import { MessageBubble } from './MessageBubble.tsx';
@@ -17,7 +17,7 @@ type Props = {
   readonly waiting: ReadonlyMap<string, unknown>;
   /** Always the same functions. */
   readonly onLongPress: (wrapId: string) => void;
-  readonly onOpenPacket: (packet: Packet) => void;
+  readonly onOpenPacket: (gift: Gift) => void;
   readonly ref?: Ref<{ showEnd(): void }>;
 };
 

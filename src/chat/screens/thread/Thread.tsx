@@ -18,10 +18,10 @@ import {
 } from '../../chat-state.ts';
 import { markConversationRead } from '../../chat-store.ts';
 import { changeDraft } from '../../drafts.ts';
+import { GiftSheet } from '../../gifts/GiftSheet.tsx';
+import { useGiftRoutes } from '../../gifts/use-gift-routes.ts';
 import { stopPlaying } from '../../media/play-voice.ts';
 import type { Names } from '../../names.ts';
-import { PacketSheet } from '../../packets/PacketSheet.tsx';
-import { usePacketRoutes } from '../../packets/use-packet-routes.ts';
 import { reactionTargetOf } from '../../read-envelope.ts';
 import { shownTextOf } from '../content-text.ts';
 import { copyNpub } from '../copy-npub.ts';
@@ -56,7 +56,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
   const [hasInfo, setHasInfo] = useState(false);
   const [isGiving, setIsGiving] = useState(false);
   const canGive = useGate('redpacket') && settings.payOrigin !== '';
-  const packets = usePacketRoutes(conversation, onPush, onBack !== undefined);
+  const packets = useGiftRoutes(conversation, onPush, onBack !== undefined);
   const list = useRef<{ showEnd(): void }>(null);
   const ownKey = chat.owner;
 
@@ -125,7 +125,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
           onVoice={(clip) => thenShow(sendVoice(crypto, conversation, clip))}
         />
       )}
-      {isGiving && <PacketSheet onGive={packets.give} onClose={() => setIsGiving(false)} />}
+      {isGiving && <GiftSheet onGive={packets.give} onClose={() => setIsGiving(false)} />}
       {message && (
         <MessageActions
           onReact={(emoji) => {

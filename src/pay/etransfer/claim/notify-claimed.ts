@@ -1,11 +1,11 @@
 import { buildClaimedNote } from '../../../chat/build-envelope.ts';
 import { groupKey } from '../../../chat/chat-state.ts';
-import type { PacketOrigin } from '../../../chat/packets/packets.ts';
+import type { PacketOrigin } from '../../../chat/gifts/gifts.ts';
 import { postContent } from '../../../chat/screens/send-message.ts';
 import { vaultChatCrypto } from '../../../core/nostr/chat-signer.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
 
-/** Tells the conversation that a packet came from that it was claimed. */
+/** Tells the conversation that a gift came from that it was claimed. */
 export async function notifyClaimed(
   sessionToken: SessionToken,
   via: PacketOrigin,

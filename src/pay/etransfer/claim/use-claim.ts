@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { LuckyDrawRef, PacketOrigin } from '../../../chat/packets/packets.ts';
+import type { LuckyDrawRef, PacketOrigin } from '../../../chat/gifts/gifts.ts';
 import { claimMac, formatCode, normalizeCode } from '../../../core/claims.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';

@@ -6,15 +6,9 @@ import { errorText } from '../../outbox/engine/exec-result.ts';
 import { ETRANSFER_ASSETS, type EtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { type CodedTransfer, makeCodedTransfer } from '../etransfer/coded-transfer.ts';
 import { useLifetime } from '../etransfer/use-lifetime.ts';
-import {
-  canBeDrawn,
-  type PacketPlan,
-  planLuckyDraw,
-  planSingle,
-  SHARE_CAP,
-} from './plan-packet.ts';
+import { canBeDrawn, type GiftPlan, planLuckyDraw, planSingle, SHARE_CAP } from './plan-gift.ts';
 
-export type PacketFields = {
+export type GiftFields = {
   readonly greeting: string;
   readonly amount: string;
   /** A key of `ETRANSFER_ASSETS`. */
@@ -24,8 +18,8 @@ export type PacketFields = {
 };
 
 /** A gift that is there, as far as it has come. */
-export type Packet = PacketPlan & {
-  readonly fields: PacketFields;
+export type Gift = GiftPlan & {
+  readonly fields: GiftFields;
   /** One for each share, in their order. */
   readonly made: readonly CodedTransfer[];
 };
@@ -33,15 +27,15 @@ export type Packet = PacketPlan & {
 type Phase =
   | { readonly kind: 'form' }
   /** Null until it is planned. */
-  | { readonly kind: 'creating'; readonly packet: Packet | null }
-  | { readonly kind: 'ready'; readonly packet: Packet }
-  | { readonly kind: 'failed'; readonly packet: Packet | null; readonly text: string };
+  | { readonly kind: 'creating'; readonly gift: Gift | null }
+  | { readonly kind: 'ready'; readonly gift: Gift }
+  | { readonly kind: 'failed'; readonly gift: Gift | null; readonly text: string };
 
 /** A gift from the form to the codes that open it. */
-export function useRedPacket(address: string, isForGroup: boolean) {
+export function useGift(address: string, isForGroup: boolean) {
   const signal = useLifetime();
   const [phase, setPhase] = useState<Phase>({ kind: 'form' });
-  const [fields, setFields] = useState<PacketFields>(() => ({
+  const [fields, setFields] = useState<GiftFields>(() => ({
     greeting: t('Best wishes!'),
     amount: '',
     asset: 'usdc_base',
@@ -49,7 +43,7 @@ export function useRedPacket(address: string, isForGroup: boolean) {
     shareCount: 3,
   }));
   const isConnected = useSyncExternalStore(subscribeConnectivity, isOnline);
-  const brokenOff = useRef<Packet | null>(null);
+  const brokenOff = useRef<Gift | null>(null);
 
   const asset = ETRANSFER_ASSETS[fields.asset] as EtransferAsset;
   const { amount, shareCount } = fields;
@@ -63,23 +57,23 @@ export function useRedPacket(address: string, isForGroup: boolean) {
 
   /** Goes on where it was broken off: a share that got no answer may exist, and must not become two. */
   async function create(): Promise<void> {
-    let packet = brokenOff.current?.fields === fields ? brokenOff.current : null;
-    setPhase({ kind: 'creating', packet });
+    let gift = brokenOff.current?.fields === fields ? brokenOff.current : null;
+    setPhase({ kind: 'creating', gift });
     try {
-      packet ??= await plan();
-      for (const share of packet.shares.slice(packet.made.length)) {
-        setPhase({ kind: 'creating', packet });
+      gift ??= await plan();
+      for (const share of gift.shares.slice(gift.made.length)) {
+        setPhase({ kind: 'creating', gift });
         const transfer = await makeCodedTransfer(orderOf(share.amount), share, signal);
-        packet = { ...packet, made: [...packet.made, transfer] };
+        gift = { ...gift, made: [...gift.made, transfer] };
       }
-      setPhase({ kind: 'ready', packet });
+      setPhase({ kind: 'ready', gift });
     } catch (error) {
-      brokenOff.current = packet;
-      setPhase({ kind: 'failed', packet, text: errorText(error) });
+      brokenOff.current = gift;
+      setPhase({ kind: 'failed', gift, text: errorText(error) });
     }
   }
 
-  async function plan(): Promise<Packet> {
+  async function plan(): Promise<Gift> {
     const shares = isDraw ? planLuckyDraw(amount, asset, shareCount) : planSingle(amount.trim());
     return { ...(await shares), fields, made: [] };
   }
@@ -102,10 +96,10 @@ export function useRedPacket(address: string, isForGroup: boolean) {
     exceeded: isTooMuch ? `${most} ${asset.symbol}` : null,
     isReady: !isTooMuch && !isTooLittle && isConnected,
     isConnected,
-    change: (next: Partial<PacketFields>) => setFields((now) => ({ ...now, ...next })),
+    change: (next: Partial<GiftFields>) => setFields((now) => ({ ...now, ...next })),
     create,
     showForm: () => setPhase({ kind: 'form' }),
   };
 }
 
-export type RedPacketFlow = ReturnType<typeof useRedPacket>;
+export type GiftFlow = ReturnType<typeof useGift>;

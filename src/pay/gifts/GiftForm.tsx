@@ -15,8 +15,8 @@ import { AssetPills } from '../etransfer/send/AssetPills.tsx';
 import { TransferPage } from '../etransfer/TransferPage.tsx';
 import { AmountEntry, ExpiryPicker } from '../etransfer/transfer-fields.tsx';
 import { LUCKY_MAX_SHARES, LUCKY_MIN_SHARES } from './lucky-draw.ts';
-import type { PacketMode } from './send-packet.ts';
-import type { RedPacketFlow } from './use-red-packet.ts';
+import type { GiftMode } from './send-gift.ts';
+import type { GiftFlow } from './use-gift.ts';
 
 const SHARE_COUNTS = Array.from({ length: LUCKY_MAX_SHARES - LUCKY_MIN_SHARES + 1 }, (_, at) =>
   String(LUCKY_MIN_SHARES + at),
@@ -26,13 +26,13 @@ const SHARE_COUNTS = Array.from({ length: LUCKY_MAX_SHARES - LUCKY_MIN_SHARES + 
 const MOST_GREETING = 191;
 
 type Props = {
-  readonly flow: RedPacketFlow;
-  readonly mode: PacketMode;
+  readonly flow: GiftFlow;
+  readonly mode: GiftMode;
   readonly address: string;
   readonly onSignIn: (() => void) | null;
 };
 
-export function PacketForm({ flow, mode, address, onSignIn }: Props) {
+export function GiftForm({ flow, mode, address, onSignIn }: Props) {
   const styles = useStyles(makeStyles);
   const { fields, change, exceeded } = flow;
   const n = fields.shareCount;

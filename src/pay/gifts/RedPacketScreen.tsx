@@ -12,13 +12,13 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { Failure, Waiting } from '../etransfer/progress.tsx';
 import { TransferPage } from '../etransfer/TransferPage.tsx';
-import { PacketForm } from './PacketForm.tsx';
-import { ReadyPacket } from './ReadyPacket.tsx';
-import type { PacketAim, PacketMode } from './send-packet.ts';
-import { type Packet, type RedPacketFlow, useRedPacket } from './use-red-packet.ts';
+import { GiftForm } from './GiftForm.tsx';
+import { ReadyGift } from './ReadyGift.tsx';
+import type { GiftAim, GiftMode } from './send-gift.ts';
+import { type Gift, type GiftFlow, useGift } from './use-gift.ts';
 
-type Props = PacketAim & {
-  readonly mode: PacketMode;
+type Props = GiftAim & {
+  readonly mode: GiftMode;
   /** The user's own. */
   readonly address: string;
   readonly sessionToken: SessionToken;
@@ -29,7 +29,7 @@ type Props = PacketAim & {
 
 /** Makes a gift that somebody claims with a link and a code: in a chat, or wherever they are passed on. */
 export function RedPacketScreen(props: Props) {
-  const flow = useRedPacket(props.address, props.mode === 'packet' && props.gid !== undefined);
+  const flow = useGift(props.address, props.mode === 'packet' && props.gid !== undefined);
   return (
     <StageChange changeKey={flow.phase.kind}>
       <PhaseView flow={flow} {...props} />
@@ -37,25 +37,25 @@ export function RedPacketScreen(props: Props) {
   );
 }
 
-function PhaseView({ flow, ...props }: Props & { readonly flow: RedPacketFlow }) {
+function PhaseView({ flow, ...props }: Props & { readonly flow: GiftFlow }) {
   const { mode, address, onSignIn, onDone } = props;
   const { phase } = flow;
   switch (phase.kind) {
     case 'form':
-      return <PacketForm flow={flow} mode={mode} address={address} onSignIn={onSignIn} />;
+      return <GiftForm flow={flow} mode={mode} address={address} onSignIn={onSignIn} />;
     case 'creating':
       return (
         <Waiting
           caption={t('Creating your red packet')}
-          title={describeProgress(phase.packet)}
+          title={describeProgress(phase.gift)}
           hint={t('Setting up the gift link.')}
         />
       );
     case 'ready':
-      return <ReadyPacket {...props} packet={phase.packet} />;
+      return <ReadyGift {...props} gift={phase.gift} />;
     case 'failed':
-      return phase.packet?.pid ? (
-        <PartialDraw packet={phase.packet} reason={t(phase.text)} flow={flow} onDone={onDone} />
+      return phase.gift?.pid ? (
+        <PartialDraw gift={phase.gift} reason={t(phase.text)} flow={flow} onDone={onDone} />
       ) : (
         <Failure
           title={t('Could not create the red packet.')}
@@ -66,23 +66,23 @@ function PhaseView({ flow, ...props }: Props & { readonly flow: RedPacketFlow })
   }
 }
 
-function describeProgress(packet: Packet | null): string {
-  if (!packet?.pid) return t('Just a moment...');
-  const { made, shares } = packet;
+function describeProgress(gift: Gift | null): string {
+  if (!gift?.pid) return t('Just a moment...');
+  const { made, shares } = gift;
   return t('Creating share {i} of {n}...', { i: made.length + 1, n: shares.length });
 }
 
 type PartialProps = {
-  readonly packet: Packet;
+  readonly gift: Gift;
   readonly reason: string;
-  readonly flow: RedPacketFlow;
+  readonly flow: GiftFlow;
   readonly onDone: () => void;
 };
 
 /** A lucky draw that was broken off. */
-function PartialDraw({ packet, reason, flow, onDone }: PartialProps) {
+function PartialDraw({ gift, reason, flow, onDone }: PartialProps) {
   const styles = useStyles(makeStyles);
-  const { made, shares } = packet;
+  const { made, shares } = gift;
   return (
     <TransferPage>
       <SectionLabel>{t('Something went wrong')}</SectionLabel>

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { addWallet, clearWalletRegistry, removeWallet } from '../../wallet/registry.ts';
 import { clearLinkage, getPayLinkage, isPushed } from './pay-linkage.ts';
-import { doPush, doUnpush } from './push-wallets.ts';
+import { doPush, doUnpush } from './publish-wallets.ts';
 import {
   advanceToRelink,
   clearUnlinkQueue,

@@ -31,32 +31,32 @@ import {
 /** Publishes the receiving addresses of these coins, or of all. */
 export function doPush(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   diagMark(`push-tap${nameCoins(onlyCoins)}`);
-  return inTurn(() => push(request, onlyCoins));
+  return inTurn(() => publish(request, onlyCoins));
 }
 
 /** Withdraws the addresses of these coins; without a list all that the service holds, whoever published them. */
 export function doUnpush(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   diagMark(`unpush-tap${nameCoins(onlyCoins)}`);
-  return inTurn(() => unpush(request, onlyCoins));
+  return inTurn(() => withdraw(request, onlyCoins));
 }
 
-async function push(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
+async function publish(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   const items = registryPushList(getWalletRegistry().wallets);
   const { body, includedCoins } = buildRegistryPush(items, 'link-dadu-wallet', onlyCoins);
   diagMark('push-body-built');
   const keys = keysFromResponse(await request(body)) ?? includedCoins.length;
 
-  const pushed = items.filter(({ coinId }) => includedCoins.includes(coinId));
-  const isAll = pushed.length === items.length;
+  const published = items.filter(({ coinId }) => includedCoins.includes(coinId));
+  const isAll = published.length === items.length;
   if (isAll) recordPush(includedCoins, keys);
   else recordCoins(includedCoins, true, keys);
-  markAddresses(pushed, true);
+  markAddresses(published, true);
   markRegistryDirty(registryToJson());
-  toast(describePush(pushed), 'ok');
+  toast(describePublished(published), 'ok');
   void readBack();
 }
 
-async function unpush(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
+async function withdraw(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   const removed = getOwnUnlinks().filter(({ phase }) => phase === 'unlink');
   // Also those of the user's other phones, and of a phrase that this one had before.
   const held = onlyCoins
@@ -107,15 +107,15 @@ function symbolOf(coinId: string): string {
   return family ? COINS[family].symbol : coinId.toUpperCase();
 }
 
-function describePush(pushed: readonly RegistryPushItem[]): string {
-  if (pushed.length === 0) return t('Wallets pushed to pay');
-  const coins = [...new Set(pushed.map(({ coinId }) => coinId))];
+function describePublished(published: readonly RegistryPushItem[]): string {
+  if (published.length === 0) return t('Wallets pushed to pay');
+  const coins = [...new Set(published.map(({ coinId }) => coinId))];
   const counts = coins.map((coin) => {
-    const count = pushed.filter(({ coinId }) => coinId === coin).length;
+    const count = published.filter(({ coinId }) => coinId === coin).length;
     return `${count} ${symbolOf(coin)}`;
   });
   const list = { list: counts.join(' + ') };
-  return pushed.length === 1
+  return published.length === 1
     ? t('{list} wallet live on pay', list)
     : t('{list} wallets live on pay', list);
 }

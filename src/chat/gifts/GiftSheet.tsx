@@ -10,7 +10,7 @@ type Props = {
 };
 
 /** The ways to give money in a conversation. */
-export const PacketSheet = ({ onGive, onClose }: Props) => (
+export const GiftSheet = ({ onGive, onClose }: Props) => (
   <FittedSheet onClose={onClose} closeLabel={t('Cancel')}>
     <View style={styles.content}>
       <ActionButton

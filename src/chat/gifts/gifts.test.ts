@@ -8,7 +8,7 @@ import {
   buildTransferEnvelope,
 } from '../build-envelope.ts';
 import { testKey, testMessage } from '../test-messages.ts';
-import { claimedTokensOf, claimRouteOf, openedCountOf, packetOf } from './packets.ts';
+import { claimedTokensOf, claimRouteOf, giftOf, openedCountOf } from './gifts.ts';
 
 const [me, ann] = [testKey(1), testKey(2)];
 const tokens = ['a', 'b', 'c'].map((digit) => `st_${digit.repeat(40)}`);
@@ -22,7 +22,7 @@ const inGroup = (text: string, mine = false) =>
   testMessage(buildGroupMessage(group, text), { mine });
 const draw = inGroup(buildRedPacketV2Envelope({ pid, ks, assetKey: 'usdc_base', greeting: '' }));
 const single = { url, code: 'ABCD2345', assetKey: 'usdc_base', greeting: 'Hi' };
-const packet = testMessage(buildRedPacketEnvelope(single));
+const gift = testMessage(buildRedPacketEnvelope(single));
 
 test('a share counts as opened once, and only when it is one of the packet', () => {
   const claim = (token: string) => inGroup(buildClaimedNote(token, 'g1', pid));
@@ -30,21 +30,21 @@ test('a share counts as opened once, and only when it is one of the packet', () 
     openedCountOf(draw, claimedTokensOf([draw, ...claims.map(claim)]));
   expect(countIn()).toBe(0);
   expect(countIn(first, second, first, 'st_junk1', 'st_junk2')).toBe(2);
-  expect(openedCountOf(packet, claimedTokensOf([claim(first)]))).toBe(1);
+  expect(openedCountOf(gift, claimedTokensOf([claim(first)]))).toBe(1);
   expect(openedCountOf(claim(first), claimedTokensOf([claim(first)]))).toBe(0);
 });
 
 test.each([
-  [packet, ann, { token: first, code: 'ABCD2345', via: { peerPub: ann } }],
+  [gift, ann, { token: first, code: 'ABCD2345', via: { peerPub: ann } }],
   [testMessage(buildTransferEnvelope(single)), 'g:g1', { token: first, via: { gid: 'g1' } }],
   [draw, 'g:g1', { token: first, draw: { pid, shares: ks }, via: { gid: 'g1' } }],
 ])('%o in %s is claimed at %o', (message, conversation, route) => {
-  const found = packetOf(message);
+  const found = giftOf(message);
   expect(found && claimRouteOf(found, conversation, [message])).toMatchObject(route);
 });
 
 test('whoever has his share comes back to it', () => {
-  const found = packetOf(draw);
+  const found = giftOf(draw);
   const claims = [
     inGroup(buildClaimedNote(first, 'g1', pid)),
     inGroup(buildClaimedNote(second, 'g1', pid), true),

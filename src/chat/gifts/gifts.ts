@@ -6,9 +6,9 @@ import { redPacketToken } from '../parse-envelope.ts';
 import { claimedTokenOf, redPacketOf, transferOf, v2Tokens } from '../read-envelope.ts';
 
 /** Money in a message: a gift, a lucky draw, or a plain transfer. */
-export type Packet = RedPacketEnvelope | RedPacketV2Envelope | TransferEnvelope;
+export type Gift = RedPacketEnvelope | RedPacketV2Envelope | TransferEnvelope;
 
-/** The conversation that a packet came from, which hears of its claim. */
+/** The conversation that a gift came from, which hears of its claim. */
 export type PacketOrigin = { readonly gid: string } | { readonly peerPub: string };
 
 /** All shares of a lucky draw, of which whoever opens it gets one. */
@@ -20,42 +20,42 @@ export type LuckyDrawRef = Pick<RedPacketV2Envelope, 'pid'> & {
 export const groupIdOf = (conversation: ConversationKey): string | null =>
   isGroupKey(conversation) ? conversation.slice('g:'.length) : null;
 
-export const packetOf = (message: ChatMessage): Packet | null =>
+export const giftOf = (message: ChatMessage): Gift | null =>
   redPacketOf(message) ?? transferOf(message);
 
-export const isLuckyDraw = (packet: Packet): packet is RedPacketV2Envelope =>
-  packet.t === 'redpacket' && packet.pid !== undefined;
+export const isLuckyDraw = (gift: Gift): gift is RedPacketV2Envelope =>
+  gift.t === 'redpacket' && gift.pid !== undefined;
 
-const tokensOf = (packet: Packet): readonly string[] =>
-  isLuckyDraw(packet) ? v2Tokens(packet) : [redPacketToken(packet)];
+const tokensOf = (gift: Gift): readonly string[] =>
+  isLuckyDraw(gift) ? v2Tokens(gift) : [redPacketToken(gift)];
 
 /** What a conversation's notes say was claimed. */
 export const claimedTokensOf = (messages: readonly ChatMessage[]): ReadonlySet<string | null> =>
   new Set(messages.map(claimedTokenOf));
 
-/** How many shares of a message's packet were claimed. Notes may name tokens that no packet has. */
+/** How many shares of a message's gift were claimed. Notes may name tokens that no gift has. */
 export function openedCountOf(message: ChatMessage, claimed: ReadonlySet<string | null>): number {
-  const packet = packetOf(message);
-  return packet ? tokensOf(packet).filter((token) => claimed.has(token)).length : 0;
+  const gift = giftOf(message);
+  return gift ? tokensOf(gift).filter((token) => claimed.has(token)).length : 0;
 }
 
 /**
- * Where a packet is claimed; null without a pay service. Of a lucky draw everybody gets one share: whoever has his
+ * Where a gift is claimed; null without a pay service. Of a lucky draw everybody gets one share: whoever has his
  * comes back to it.
  */
 export function claimRouteOf(
-  packet: Packet,
+  gift: Gift,
   conversation: ConversationKey,
   messages: readonly ChatMessage[],
 ): RouteOf<'etransfer-claim'> | null {
-  const [first] = tokensOf(packet);
+  const [first] = tokensOf(gift);
   if (!first || !settings.payOrigin) return null;
   const gid = groupIdOf(conversation);
   const via = gid === null ? { peerPub: conversation } : { gid };
   const route = { kind: 'etransfer-claim', via } as const;
-  if (!isLuckyDraw(packet)) return { ...route, token: first, code: packet.c };
+  if (!isLuckyDraw(gift)) return { ...route, token: first, code: gift.c };
   const own = claimedTokensOf(messages.filter(({ mine }) => mine));
-  const [token, code] = packet.ks.find(([share]) => own.has(share)) ?? [];
+  const [token, code] = gift.ks.find(([share]) => own.has(share)) ?? [];
   if (token) return { ...route, token, code };
-  return { ...route, token: first, draw: { pid: packet.pid, shares: packet.ks } };
+  return { ...route, token: first, draw: { pid: gift.pid, shares: gift.ks } };
 }

@@ -16,28 +16,28 @@ import { CodeAndLink } from '../etransfer/CodeAndLink.tsx';
 import type { CodedTransfer } from '../etransfer/coded-transfer.ts';
 import { describeAmount } from '../etransfer/describe-amount.ts';
 import { TransferPage } from '../etransfer/TransferPage.tsx';
-import { greetingOf, type PacketAim, type PacketMode, sendPacket } from './send-packet.ts';
-import type { Packet } from './use-red-packet.ts';
+import { type GiftAim, type GiftMode, greetingOf, sendGift } from './send-gift.ts';
+import type { Gift } from './use-gift.ts';
 
-type Props = PacketAim & {
-  readonly packet: Packet;
-  readonly mode: PacketMode;
+type Props = GiftAim & {
+  readonly gift: Gift;
+  readonly mode: GiftMode;
   readonly sessionToken: SessionToken;
   readonly onDone: () => void;
 };
 
 /** The gift, with the ways to hand it over. */
-export function ReadyPacket({ packet, mode, peer, gid, sessionToken, onDone }: Props) {
+export function ReadyGift({ gift, mode, peer, gid, sessionToken, onDone }: Props) {
   const styles = useStyles(makeStyles);
   const [sending, setSending] = useState<'open' | 'busy' | 'sent'>('open');
-  const { fields, made, pid } = packet;
+  const { fields, made, pid } = gift;
   const [first] = made;
   const isForChat = peer !== undefined || gid !== undefined;
 
   async function send(): Promise<void> {
     setSending('busy');
     const crypto = vaultChatCrypto(() => sessionToken);
-    const isSent = await sendPacket(crypto, packet, mode, { peer, gid });
+    const isSent = await sendGift(crypto, gift, mode, { peer, gid });
     setSending(isSent ? 'sent' : 'open');
   }
 
@@ -48,7 +48,7 @@ export function ReadyPacket({ packet, mode, peer, gid, sessionToken, onDone }: P
       </SectionLabel>
       <HeroCard style={styles.card}>
         <RedPacket size={44} />
-        <Text style={styles.greeting}>{greetingOf(packet)}</Text>
+        <Text style={styles.greeting}>{greetingOf(gift)}</Text>
         <Text style={styles.amount}>{describeAmount(fields.amount.trim(), fields.asset)}</Text>
         {pid && <Text style={styles.note}>{t('{n} surprise shares', { n: made.length })}</Text>}
       </HeroCard>

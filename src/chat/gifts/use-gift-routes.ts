@@ -2,13 +2,13 @@ import { useCallback } from 'react';
 import type { Push, Route } from '../../app/route.ts';
 import type { ConversationKey } from '../chat-state.ts';
 import { getChatState } from '../chat-store.ts';
-import { claimRouteOf, groupIdOf, type Packet } from './packets.ts';
+import { claimRouteOf, type Gift, groupIdOf } from './gifts.ts';
 
 /**
  * The ways from a conversation to its money. Whoever came from the list of conversations finds this one when he
  * returns.
  */
-export function usePacketRoutes(conversation: ConversationKey, onPush: Push, isInList: boolean) {
+export function useGiftRoutes(conversation: ConversationKey, onPush: Push, isInList: boolean) {
   const leaveFor = useCallback(
     (route: Route) => {
       if (isInList) onPush({ kind: 'chat', with: conversation });
@@ -23,9 +23,9 @@ export function usePacketRoutes(conversation: ConversationKey, onPush: Push, isI
     },
     /** Always the same function. */
     open: useCallback(
-      (packet: Packet) => {
+      (gift: Gift) => {
         const messages = getChatState().convs[conversation] ?? [];
-        const route = claimRouteOf(packet, conversation, messages);
+        const route = claimRouteOf(gift, conversation, messages);
         if (route) leaveFor(route);
       },
       [conversation, leaveFor],

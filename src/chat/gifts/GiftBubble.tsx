@@ -6,10 +6,10 @@ import { ArrowLeftRight, RedPacket } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import { isLuckyDraw, type Packet } from './packets.ts';
+import { type Gift, isLuckyDraw } from './gifts.ts';
 
 type Props = {
-  readonly packet: Packet;
+  readonly gift: Gift;
   readonly openedCount: number;
   /** Read out before what the card says, and after it. */
   readonly speaker: string;
@@ -20,9 +20,9 @@ type Props = {
 };
 
 /** Money in a conversation. It opens also when it was claimed: any member can write that it was. */
-export function PacketCard({ packet, openedCount, speaker, time, foot, onPress }: Props) {
+export function GiftBubble({ gift, openedCount, speaker, time, foot, onPress }: Props) {
   const styles = useStyles(makeStyles);
-  const { kind, title, progress, state, isClaimed } = describePacket(packet, openedCount);
+  const { kind, title, progress, state, isClaimed } = describeGift(gift, openedCount);
   const said = [kind, title !== kind && title, progress, state, time].filter(Boolean).join(', ');
   const ink = isClaimed ? styles.muted : styles.ink;
   return (
@@ -33,7 +33,7 @@ export function PacketCard({ packet, openedCount, speaker, time, foot, onPress }
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
       <View style={[styles.face, isClaimed && styles.claimed]}>
-        {packet.t === 'transfer' ? (
+        {gift.t === 'transfer' ? (
           <ArrowLeftRight size={28} color={ink.color} />
         ) : (
           <RedPacket size={36} color={ink.color} seal={ink.color} />
@@ -53,15 +53,15 @@ export function PacketCard({ packet, openedCount, speaker, time, foot, onPress }
   );
 }
 
-function describePacket(packet: Packet, openedCount: number) {
-  const isTransfer = packet.t === 'transfer';
+function describeGift(gift: Gift, openedCount: number) {
+  const isTransfer = gift.t === 'transfer';
   const kind = isTransfer ? t('Transfer') : t('Gold packet');
-  const n = isLuckyDraw(packet) ? packet.n : 1;
+  const n = isLuckyDraw(gift) ? gift.n : 1;
   const isClaimed = openedCount >= n;
   return {
     kind,
-    title: packet.g || kind,
-    progress: isLuckyDraw(packet) && t('Opened {k} of {n}', { k: openedCount, n }),
+    title: gift.g || kind,
+    progress: isLuckyDraw(gift) && t('Opened {k} of {n}', { k: openedCount, n }),
     state: isClaimed ? t('Claimed') : isTransfer ? t('Tap to accept') : t('Tap to open'),
     isClaimed,
   };

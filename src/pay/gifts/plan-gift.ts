@@ -10,8 +10,8 @@ import { shareAmountString, splitLuckyDraw } from './lucky-draw.ts';
 export type LuckyShare = Claim & { readonly amount: string };
 
 /** What a gift consists of, before any of it is made. */
-export type PacketPlan = {
-  /** Names a lucky draw; null for a packet in one piece. */
+export type GiftPlan = {
+  /** Names a lucky draw; null for a gift in one piece. */
   readonly pid: string | null;
   readonly shares: readonly LuckyShare[];
 };
@@ -23,7 +23,7 @@ export const SHARE_CAP = 100;
 export const canBeDrawn = ({ symbol, native }: EtransferAsset): boolean =>
   !native && (symbol === 'USDC' || symbol === 'USDT');
 
-export const planSingle = async (amount: string): Promise<PacketPlan> => ({
+export const planSingle = async (amount: string): Promise<GiftPlan> => ({
   pid: null,
   shares: [{ ...(await mintClaim()), amount }],
 });
@@ -33,7 +33,7 @@ export async function planLuckyDraw(
   amount: string,
   asset: EtransferAsset,
   shareCount: number,
-): Promise<PacketPlan> {
+): Promise<GiftPlan> {
   const amountBase = BigInt(parseAmountInput(amount, asset.decimals));
   const maxShareBase = BigInt(SHARE_CAP) * 10n ** BigInt(asset.decimals);
   const amounts = await splitLuckyDraw(amountBase, shareCount, randomBytes, { maxShareBase });

@@ -9,23 +9,23 @@ import { sendContent } from '../../chat/screens/send-message.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
-import type { Packet } from './use-red-packet.ts';
+import type { Gift } from './use-gift.ts';
 
 /** A gift with a greeting, or plainly money. */
-export type PacketMode = 'packet' | 'transfer';
+export type GiftMode = 'packet' | 'transfer';
 
 /** The conversation that a gift is for; neither is given where it is passed on by link and code. */
-export type PacketAim = {
+export type GiftAim = {
   readonly peer?: string | undefined;
   readonly gid?: string | undefined;
 };
 
 /** Brings a gift into its conversation. False when the user was told why it didn't go. */
-export async function sendPacket(
+export async function sendGift(
   crypto: ChatCrypto,
-  packet: Packet,
-  mode: PacketMode,
-  { peer = '', gid }: PacketAim,
+  gift: Gift,
+  mode: GiftMode,
+  { peer = '', gid }: GiftAim,
 ): Promise<boolean> {
   const key = gid ? groupKey(gid) : peer;
   if (gid && !getChatState().groups[key]) {
@@ -33,15 +33,14 @@ export async function sendPacket(
     return false;
   }
   const sentText = mode === 'transfer' ? t('Transfer sent.') : t('Gold packet sent.');
-  return sendContent(crypto, key, buildContent(packet, mode, gid), sentText);
+  return sendContent(crypto, key, buildContent(gift, mode, gid), sentText);
 }
 
-export const greetingOf = ({ fields }: Packet): string =>
-  fields.greeting.trim() || t('Best wishes!');
+export const greetingOf = ({ fields }: Gift): string => fields.greeting.trim() || t('Best wishes!');
 
-function buildContent(packet: Packet, mode: PacketMode, gid = ''): string {
-  const { pid, made, fields } = packet;
-  const common = { assetKey: fields.asset, greeting: greetingOf(packet), gid };
+function buildContent(gift: Gift, mode: GiftMode, gid = ''): string {
+  const { pid, made, fields } = gift;
+  const common = { assetKey: fields.asset, greeting: greetingOf(gift), gid };
   if (pid) {
     return buildRedPacketV2Envelope({
       ...common,
