@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { readCarried } from '../outbox/engine/carried.ts';
-import { usedSlots } from '../outbox/engine/signatures.ts';
+import { usedUpBy } from '../outbox/engine/signatures.ts';
 import { readPacket } from '../outbox/families/families.ts';
 import type { SignedPacket } from '../outbox/hand-off/packet.ts';
 import { addRelayPacket, hydrateRelay, relayToJson } from '../outbox/relay/relay-queue.ts';
@@ -21,5 +21,5 @@ test('nobody nearby can lock the user’s coins with a forged payment', async ()
   // What the user takes himself may come from his other phone.
   addRelayPacket(forge('bb'));
   await readCarried(readPacket);
-  expect([...usedSlots('bitcoin:bc1q')]).toEqual([expect.stringContaining('bb'.repeat(32))]);
+  expect([...usedUpBy('bitcoin:bc1q')]).toEqual([expect.stringContaining('bb'.repeat(32))]);
 });

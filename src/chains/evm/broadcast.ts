@@ -22,12 +22,12 @@ export async function handOver(chainId: number, { raw, txid }: Signed): Promise<
 
 /** Each kind of node has words of its own. */
 const KNOWN = /already ?(known|imported|exists|in (the )?(mempool|pool))|\bknown transaction/i;
-const SLOT =
+const USED =
   /nonce too low|nonce mismatch|invalid nonce|old ?nonce|nonce ?already ?used|replacement ?(transaction|not ?allowed)/i;
 
 function readAnswer(reason: string): Answer {
   if (KNOWN.test(reason)) return { kind: 'taken' };
-  if (SLOT.test(reason)) return { kind: 'slot', reason };
+  if (USED.test(reason)) return { kind: 'used', reason };
   // Nodes and the gateways before them also report so when they gave up waiting for their own work.
   const isBreakdown = /timed?[ -]?out|deadline exceeded|internal (server |json-rpc )?error/i;
   return isBreakdown.test(reason) ? { kind: 'unanswered' } : { kind: 'refused', reason };

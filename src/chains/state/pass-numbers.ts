@@ -8,7 +8,7 @@ import { xtzStates } from './accounts/xtz-state.ts';
 
 type Counted = { readonly pass: (address: string, used: string) => void };
 
-/** Null for a family without such numbers, or whose own pass in `passSlots`. */
+/** Null for a family without such numbers, or whose own pass in `passUsed`. */
 const STATES: Readonly<Record<Family, Counted | null>> = {
   evm: null,
   solana: solStates,

@@ -181,7 +181,7 @@ test('a node that lags behind gives no nonce out twice; after two minutes the ch
   count.mockRestore();
 });
 
-test('two payments never share an id or a slot: the second is signed again', async () => {
+test('two payments never share an id or a nonce: the second is signed again', async () => {
   const made: Signed[] = [];
   const sign = app.signEvmCall(approval());
   const first = await call(async (...args) => {

@@ -28,10 +28,10 @@ export const carriedBy = (signer: string): readonly CarriedPayment[] =>
     if (!payment || status === 'parked') return [];
     // Nobody has checked the signature: any phone nearby could lock the user's coins.
     if (isUnasked && payment.from === undefined) return [];
-    return keepSlots(payment, packet, signer);
+    return keepFor(payment, packet, signer);
   });
 
-function keepSlots(
+function keepFor(
   payment: CarriedPayment,
   { fam, chainId = 0 }: SignedPacket,
   signer: string,
@@ -42,6 +42,6 @@ function keepSlots(
     return key === signer ? [payment] : [];
   }
   // Each account has a number 7, but an output or a durable nonce exists once.
-  const unique = slots.filter((slot) => !/^\d+$/.test(slot));
+  const unique = slots.filter((one) => !/^\d+$/.test(one));
   return signer.startsWith(`${fam}:`) ? [{ ...payment, slots: unique }] : [];
 }

@@ -7,8 +7,8 @@ import {
   NOT_SAVED,
   nodeRefusal,
   type OpenContext,
+  OTHER_WAITS,
   OUTDATED_TEXT,
-  SLOT_HELD,
   UNANSWERED_TEXT,
   WALLET_REMOVED,
 } from './exec-result.ts';
@@ -18,13 +18,7 @@ import { changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { DAMAGED_MESSAGE } from './saved-entries.ts';
 import { sendHandOffsFirst } from './send-first.ts';
-import {
-  endPayment,
-  keepSignature,
-  openSignatures,
-  signaturesOf,
-  usedSlots,
-} from './signatures.ts';
+import { endPayment, keepSignature, openSignatures, signaturesOf, usedUpBy } from './signatures.ts';
 import { runInTurn, type SigningTurn, withSigningLock } from './signing-lock.ts';
 import { markVaultErrors } from './vault-errors.ts';
 
@@ -105,12 +99,12 @@ async function tryOnce(
     turn,
     walletCore: markVaultErrors(context.walletCore),
     sessionToken: context.sessionToken,
-    used: usedSlots(signerKey(now), now.id),
+    used: usedUpBy(signerKey(now), now.id),
     earlier,
     reviewed: job.reviewed,
   });
   const isNew = !earlier.some(({ txid }) => txid === signed.txid);
-  if (isNew ? !earlier.every((old) => sharesSlot(signed, old)) : !signed.raw) {
+  if (isNew ? !earlier.every((old) => areRivals(signed, old)) : !signed.raw) {
     throw new PaymentRefusal('later', MAY_STILL_LAND);
   }
   if (!isNew) return handOver(now, signed);
@@ -140,7 +134,7 @@ async function tryOnce(
 
 /**
  * What the next signature has to mind. Old bytes may only be sent again when they pay just the same: of
- * what was signed before the payment changed, only the slots are left.
+ * what was signed before the payment changed, only what it uses up is left.
  */
 function earlierOf(now: Intent, before: Intent | null): readonly Signed[] {
   const earlier = openSignatures(now);
@@ -195,8 +189,8 @@ async function handOver(
     takeBack();
     throw nodeRefusal(answer.reason, 'refused');
   }
-  // A node's words about a taken slot help nobody.
-  const reason = answer.kind === 'slot' ? SLOT_HELD : answer.reason;
+  // A node's words about a used nonce help nobody.
+  const reason = answer.kind === 'used' ? OTHER_WAITS : answer.reason;
   return { kind: 'unanswered', txid, reason: reason ?? UNANSWERED_TEXT };
 }
 
@@ -224,8 +218,9 @@ function conclude({ id }: Intent, { fate, txid }: Sight): Delivery | Again {
   return { kind: 'failed', txid };
 }
 
-const sharesSlot = (one: Signed, other: Signed): boolean =>
-  one.slots.some((slot) => other.slots.includes(slot));
+/** Only one of them can land. */
+const areRivals = ({ slots }: Signed, other: Signed): boolean =>
+  slots.some((one) => other.slots.includes(one));
 
 /** Whether one of these nonces comes before the transaction's own: then no block could take it. */
 const isAboveAny = ({ slots: [own = '0'] }: Signed, nonces: readonly string[]): boolean =>

@@ -11,7 +11,7 @@ import {
 import { getOutbox, MAX_QUEUE } from './outbox.ts';
 import { appendPayment } from './payment-list.ts';
 import { reservedSolNonceAccounts } from './reservations.ts';
-import { signaturesOf, usedSlots } from './signatures.ts';
+import { signaturesOf, usedUpBy } from './signatures.ts';
 
 /** Signed sends that one signer may have on their way at once. */
 export const MAX_HARD_PER_SIGNER = 3;
@@ -44,8 +44,8 @@ export function makeHardEntry(draft: OutboxDraft, signed: HardSendFields): HardE
   const { nonceAccount } = signed;
   if (nonceAccount && reservedSolNonceAccounts().has(nonceAccount)) return null;
   const entry: HardEntry = { ...startWaiting(draft, 'sh'), ...signed, kind: 'hard' };
-  const used = usedSlots(signerKey(draft));
-  const isTaken = signaturesOf(entry).some(({ slots }) => slots.some((slot) => used.has(slot)));
+  const used = usedUpBy(signerKey(draft));
+  const isTaken = signaturesOf(entry).some(({ slots }) => slots.some((one) => used.has(one)));
   return isTaken ? null : entry;
 }
 

@@ -20,7 +20,7 @@ export type OutboxStatus = 'queued' | 'sending' | 'parked' | Delay;
 /**
  * What he doesn't see. "paying": somebody who pays online waits for its end. "sent": the network has
  * it; it is followed until it has landed. "dropped": it may still land, and its purpose must know.
- * "settled": kept for a while, as its slots, its id and its purpose are used up.
+ * "settled": kept for a while, as its nonce, its id and its purpose are used up.
  */
 export type QuietStatus = 'paying' | 'sent' | 'dropped' | 'settled';
 

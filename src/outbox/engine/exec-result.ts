@@ -50,7 +50,7 @@ export const OUTDATED_TEXT = en(
 );
 /** For one that has landed and was undone. */
 export const UNDONE_TEXT = en('The network undid this payment. Only its fee was taken.');
-export const SLOT_HELD = en('Another payment from this wallet is still waiting in the network.');
+export const OTHER_WAITS = en('Another payment from this wallet is still waiting in the network.');
 /** Of one that wasn't signed, as it would wait for ever. */
 export const BEHIND_REFUSED = en(
   "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.",
@@ -60,7 +60,7 @@ export const ABOVE_GAP = en(
   "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.",
 );
 export const EXPIRED = en('This payment window has closed (the packet expired).');
-export const SLOT_USED = en(
+export const OVERTAKEN = en(
   'This payment can no longer be delivered: another transaction used its slot.',
 );
 const UNREACHED = en('The network did not answer, so nothing was sent. Try again.');
@@ -93,7 +93,7 @@ const FAILURES: Readonly<Record<RefusalKind, FailureKind>> = {
 
 /** Why a signed payment can't land any more. */
 export const deadText = (expiresAt = Number.POSITIVE_INFINITY): string =>
-  expiresAt < Date.now() ? EXPIRED : SLOT_USED;
+  expiresAt < Date.now() ? EXPIRED : OVERTAKEN;
 
 export const fail = (kind: FailureKind, error: string): ExecResult => ({ ok: false, kind, error });
 

@@ -94,15 +94,15 @@ export async function broadcastSignedPacket(packet: SignedTransaction): Promise<
     const after = await lookTwice(look);
     if (after !== 'missing') return resultOf(after, packet);
   } catch (error) {
-    // Most likely this very payment has its slot, and nodes no longer tell so.
-    if (answer.kind === 'slot') {
+    // Most likely this very payment has used its nonce, and nodes no longer tell so.
+    if (answer.kind === 'used') {
       const isForgotten = isLongAgo(packet.signedAt ?? Date.now());
       return isForgotten ? fail('permanent', FORGOTTEN) : fail('transient', UNANSWERED_TEXT);
     }
     return answer.reason ? fail('transient', answer.reason) : failWith(error);
   }
-  // Nothing has its slot: some chains say the same of one that comes too early.
-  const reason = answer.kind === 'slot' ? ABOVE_GAP : answer.reason;
+  // Nothing has used its nonce: some chains say the same of one that comes too early.
+  const reason = answer.kind === 'used' ? ABOVE_GAP : answer.reason;
   return fail('transient', reason ?? UNANSWERED_TEXT);
 }
 

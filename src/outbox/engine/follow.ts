@@ -140,7 +140,7 @@ async function sendAgain(payment: Payment): Promise<void> {
     if (getPayment(id) !== payment) return null;
     return familyOf(payment).broadcast(last, asset.chainId);
   }, chainKey(asset));
-  if (!answer || answer.kind === 'slot') return;
+  if (!answer || answer.kind === 'used') return;
   if (answer.kind === 'taken') {
     if (getPayment(id) === payment) completeIntent(id, answer.delay);
     return;

@@ -27,7 +27,7 @@ import {
   tombstonesToJson,
 } from './outbox.ts';
 import { DAMAGED_MESSAGE, HYDRATE_PARKED_MESSAGE } from './saved-entries.ts';
-import { usedSlots } from './signatures.ts';
+import { usedUpBy } from './signatures.ts';
 
 const FROM = `0x${'aB'.repeat(20)}`;
 
@@ -130,10 +130,10 @@ test('signers keep off what signed sends on their way have taken', () => {
   take('solana', { durableNonce: 'm'.repeat(40) });
   const signer = `1:${FROM.toLowerCase()}`;
   expect(
-    [signer, 'ripple:Me', 'litecoin:Me', 'solana:Me'].map((key) => [...usedSlots(key)]),
+    [signer, 'ripple:Me', 'litecoin:Me', 'solana:Me'].map((key) => [...usedUpBy(key)]),
   ).toEqual([['10', '9'], ['5'], [`${outpoint.txid}:0`], ['m'.repeat(40)]]);
   markParked(high?.id ?? '', 'no');
-  expect([...usedSlots(signer)]).toEqual(['9']);
+  expect([...usedUpBy(signer)]).toEqual(['9']);
 });
 
 test('signed sends go first, and changes that do not apply are not heard', () => {
@@ -200,7 +200,7 @@ const saved = { ...draft(), id: 'so1', kind: 'intent', status: 'queued', attempt
 const txids = ['a'.repeat(64), 'b'.repeat(64)] as const;
 const sent = { sentTxid: `0x${txids[1]}`, sentNonce: '4', earlierTxids: [`0x${txids[0]}`] };
 const hard = { ...saved, ...signed(), kind: 'hard' };
-/** As a family without slots has it, longer than any hand-off. */
+/** As a family without nonces has it, longer than any hand-off. */
 const long = { txid: 'c'.repeat(128), raw: 'ab'.repeat(9000), slots: [], own: 'last block 7' };
 
 test.each([

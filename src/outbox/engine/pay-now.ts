@@ -32,7 +32,7 @@ export const payNow: PayNow = async (draft, options = {}) => {
   const payment = newPayment(draft, options);
   const { id, queuedAt, ...changes } = payment;
   const family = familyOf(payment);
-  // What is on its way stands there, with the slots that it uses.
+  // What is on its way stands there, with what it uses up.
   await withLimit(whenOutboxRead(), READ_LIMIT_MS, NOT_READ);
   const context = await whenPaySession();
   // If the app ends before it is signed, the user finds it among the payments that wait for him.

@@ -10,7 +10,10 @@ export type Signed = {
   /** Worked out from the bytes. Both are written in lower-case hex, without "0x". */
   readonly txid: string;
   readonly raw: string;
-  /** What no second transaction of the sender can use: nonce, sequence, counter, inputs. */
+  /**
+   * What it uses up, so that no second transaction can land with it: a nonce, by whatever name the chain
+   * calls it, or outputs. Saved under this name; elsewhere a slot is one of Solana's nonce accounts.
+   */
   readonly slots: readonly string[];
   /** The family's own note: a fee, the inputs' values, a last block. */
   readonly own?: string;
@@ -48,11 +51,11 @@ export type SignContext = {
   /** Marks its own errors: only they can mean a locked wallet. */
   readonly walletCore: DaduWalletCore;
   readonly sessionToken: SessionToken;
-  /** Slots of the sender's other payments that aren't settled. */
+  /** What the sender's other payments use up that aren't settled. */
   readonly used: ReadonlySet<string>;
   /**
-   * Signed before, and each may still land: the next one is the last of them as it is, or shares a slot
-   * with each of them, at today's fee. Those without bytes paid somebody else, or can't be sent again.
+   * Signed before, and each may still land: the next one is the last of them as it is, or uses up some
+   * of what each of them does, at today's fee. Those without bytes paid somebody else, or can't be sent again.
    */
   readonly earlier: readonly Signed[];
   /** The fee that the user saw: once it has more than doubled, nothing is signed. */
@@ -66,13 +69,13 @@ export type SignContext = {
 export type Delay = 'stuck' | 'behind';
 
 /**
- * "slot": some transaction has its slot, most likely this very one. "refused": nobody keeps the bytes.
+ * "used": some transaction has its nonce, most likely this very one. "refused": nobody keeps the bytes.
  * "unanswered" has a reason when a node has them and can't use them yet.
  */
 export type Answer =
   | { readonly kind: 'taken'; readonly delay?: Delay | undefined }
   | { readonly kind: 'unanswered'; readonly reason?: string }
-  | { readonly kind: 'slot' | 'refused'; readonly reason: string };
+  | { readonly kind: 'used' | 'refused'; readonly reason: string };
 
 /**
  * "waiting": the network has it and can use it. "missing": nobody has it, or it stands above a gap.

@@ -7,7 +7,7 @@ import { carriedFrom, signaturesOf } from './signatures.ts';
 
 /**
  * Hands the signer's waiting hand-offs to the network: what he pays next would stand above a gap. Gives
- * the slots of those that are refused. Never rejects; they stay in the outbox, where the pump finds out
+ * the nonces of those that are refused. Never rejects; they stay in the outbox, where the pump finds out
  * what became of them.
  */
 export async function sendHandOffsFirst(draft: OutboxDraft): Promise<readonly string[]> {

@@ -1,5 +1,5 @@
 import { passNumbers } from '../../chains/state/pass-numbers.ts';
-import { passSlots } from '../../chains/state/pass-slots.ts';
+import { passUsed } from '../../chains/state/pass-used.ts';
 import { carriedBy } from './carried.ts';
 import { type End, type Intent, isOutdatedCall, outpointKey, signerKey } from './entry.ts';
 import type { CarriedPayment, Payment, Signed } from './payment.ts';
@@ -10,7 +10,7 @@ export function signaturesOf(payment: Payment): readonly Signed[] {
   if (payment.kind === 'intent') return payment.signed ?? [];
   const { txid, raw, nonce, sequence, inputs = [], durableNonce } = payment;
   const slots = [nonce, sequence?.toString(), ...inputs.map(outpointKey), durableNonce];
-  return [{ txid, raw, slots: slots.filter((slot) => slot !== undefined) }];
+  return [{ txid, raw, slots: slots.filter((one) => one !== undefined) }];
 }
 
 /** A payment as one that this phone may sign once more. */
@@ -23,17 +23,17 @@ export function intentOf(payment: Payment): Intent {
 export const openSignatures = (payment: Payment): readonly Signed[] =>
   payment.end ? [] : signaturesOf(payment);
 
-/** For so long a node may not know yet that a payment has landed, and offer its slot again. */
+/** For so long a node may not know yet that a payment has landed, and offer its nonce again. */
 const NODES_LAG_MS = 2 * 60_000;
 
 /**
  * What the payments of a signer use, but for one of them. What has ended, and what nobody sends any more,
  * uses nothing: whatever takes its place keeps it from landing.
  */
-export const usedSlots = (signer: string, exceptId?: string): ReadonlySet<string> =>
+export const usedUpBy = (signer: string, exceptId?: string): ReadonlySet<string> =>
   new Set(
     getPayments()
-      .filter((other) => other.id !== exceptId && holdsSlots(other) && signerKey(other) === signer)
+      .filter((other) => other.id !== exceptId && isHolding(other) && signerKey(other) === signer)
       .flatMap(signaturesOf)
       .concat(carriedFrom(signer))
       .flatMap(({ slots }) => slots),
@@ -45,7 +45,7 @@ export const usedSlots = (signer: string, exceptId?: string): ReadonlySet<string
  */
 export const leftCalls = (signer: string): readonly Signed[] =>
   getPayments()
-    .filter((payment) => payment.kind === 'intent' && payment.isCall && !holdsSlots(payment))
+    .filter((payment) => payment.kind === 'intent' && payment.isCall && !isHolding(payment))
     .filter((payment) => signerKey(payment) === signer)
     .flatMap(openSignatures);
 
@@ -55,12 +55,12 @@ export const carriedFrom = (signer: string): readonly CarriedPayment[] =>
 
 /** The lowest number from `next` on that no payment uses: those above a gap would wait for ever. */
 export function firstFree(next: bigint, used: ReadonlySet<string>): bigint {
-  let slot = next;
-  while (used.has(String(slot))) slot += 1n;
-  return slot;
+  let nonce = next;
+  while (used.has(String(nonce))) nonce += 1n;
+  return nonce;
 }
 
-function holdsSlots(payment: Payment): boolean {
+function isHolding(payment: Payment): boolean {
   const { kind, status, end, endedAt = 0 } = payment;
   if (end) return end !== 'dead' && Date.now() - endedAt < NODES_LAG_MS;
   const isLeft = status === 'parked' && (kind === 'hard' || isOutdatedCall(payment));
@@ -70,7 +70,7 @@ function holdsSlots(payment: Payment): boolean {
 /**
  * Stores a signature ahead of its first broadcast, together with a payment that is new. "gone": the
  * payment was taken back meanwhile. "clash": it has landed or was signed by somebody else meanwhile, or
- * another payment has the id, a slot or the purpose.
+ * another payment has the id or the purpose, or uses up the same.
  */
 export function keepSignature(payment: Intent, signed: Signed): 'kept' | 'gone' | 'clash' {
   const stored = getPayment(payment.id);
@@ -91,13 +91,13 @@ const isOutdated = ({ signed = [] }: Intent, stored: Payment): boolean =>
   openSignatures(stored).some(({ txid }) => signed.every((known) => known.txid !== txid));
 
 function clashes(payment: Intent, { txid, slots }: Signed): boolean {
-  const used = usedSlots(signerKey(payment), payment.id);
+  const used = usedUpBy(signerKey(payment), payment.id);
   const isRival = (other: Payment) =>
     other.id !== payment.id &&
     other.kind === 'intent' &&
     !!other.purpose &&
     other.purpose === payment.purpose;
-  return isKnownId(txid) || slots.some((slot) => used.has(slot)) || getPayments().some(isRival);
+  return isKnownId(txid) || slots.some((one) => used.has(one)) || getPayments().some(isRival);
 }
 
 /** Whether some payment has this very transaction, or had it a while ago. */
@@ -112,7 +112,7 @@ export function endPayment(id: string, end: End, txid: string): void {
   const now = getPayment(id);
   if (!now || (end === 'dead' && openSignatures(now).at(-1)?.txid !== txid)) return;
   const settled = signaturesOf(now).find((signed) => signed.txid === txid);
-  if (settled) passSlots(now, settled.slots);
+  if (settled) passUsed(now, settled.slots);
   if (settled && end !== 'dead') passNumbers(now, settled.slots);
   changePayment(id, (payment) => {
     const ended = { ...payment, end, endedAt: Date.now() };

@@ -1,6 +1,6 @@
 declare const held: unique symbol;
 
-/** Whoever takes an account's next slot asks for it: only the lock hands it out. */
+/** Whoever takes an account's next nonce asks for it: only the lock hands it out. */
 export type SigningTurn = { readonly [held]: true };
 
 type Job<T> = (turn: SigningTurn) => T | Promise<T>;
@@ -14,7 +14,7 @@ const turns = new WeakMap<SigningTurn, { readonly chain?: string; tail: Promise<
 
 /**
  * Runs signing jobs one at a time, in the order they were given; without a chain the job holds all of
- * them. Whoever takes an account's next slot, signs and broadcasts does all of it in one job.
+ * them. Whoever takes an account's next nonce, signs and broadcasts does all of it in one job.
  */
 export function withSigningLock<T>(job: Job<T>, chain?: string): Promise<T> {
   const turn = {} as SigningTurn;

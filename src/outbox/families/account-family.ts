@@ -15,8 +15,8 @@ import type { OutboxDraft } from '../engine/entry.ts';
 import {
   ABOVE_GAP,
   nodeRefusal,
+  OTHER_WAITS,
   readRefusal,
-  SLOT_HELD,
   UNANSWERED_TEXT,
 } from '../engine/exec-result.ts';
 import type {
@@ -62,7 +62,7 @@ export type AccountRules<State extends CoinQuote> = Shared & {
   /** Throws a `PaymentRefusal` when the recipient can't take the payment, or it would be lost on him. */
   readonly checkRecipient?: (draft: OutboxDraft) => Promise<void>;
   /** The number that the account's next transaction must have; absent where nothing is numbered. */
-  readonly nextSlot?: (state: State) => bigint;
+  readonly nextNonce?: (state: State) => bigint;
   /** A transaction is worth nothing while `read` doesn't count the one before it. */
   readonly isOneByOne?: boolean;
   /** Whether a transaction that may still land can go out again as it is; always, unless given. */
@@ -93,7 +93,7 @@ export type Payment<State> = Signer & {
   readonly amount: bigint;
   readonly state: State;
   /** 0 where nothing is numbered. */
-  readonly slot: bigint;
+  readonly nonce: bigint;
 };
 
 type Signer = Pick<SignContext, 'walletCore' | 'sessionToken'> & {
@@ -110,7 +110,7 @@ const TURN_LOOK_MS = 1500;
 export function createAccountFamily<State extends CoinQuote>(
   rules: AccountRules<State>,
 ): AccountFamily {
-  const { family, read, nextSlot, isFresh = () => true, judge = () => 'unanswered' } = rules;
+  const { family, read, nextNonce, isFresh = () => true, judge = () => 'unanswered' } = rules;
   const { placeholder, isAddress, spell, getActivity, readBytes } = rules;
 
   async function checkRecipient(draft: OutboxDraft): Promise<void> {
@@ -125,13 +125,13 @@ export function createAccountFamily<State extends CoinQuote>(
     const startedAt = Date.now();
     for (;;) {
       const state = await readLedger(() => read(draft.fromAddress, draft.asset, draft.to));
-      if (!rules.isOneByOne || !nextSlot) return state;
-      const next = nextSlot(state);
+      if (!rules.isOneByOne || !nextNonce) return state;
+      const next = nextNonce(state);
       const own = BigInt(earlier[0]?.slots[0] ?? firstFree(next, used));
       // What comes after this payment waits for it in turn.
-      const isBefore = (slot: string) => BigInt(slot) >= next && BigInt(slot) < own;
+      const isBefore = (nonce: string) => BigInt(nonce) >= next && BigInt(nonce) < own;
       if (![...used].some(isBefore)) return state;
-      if (msSince(startedAt) > TURN_LIMIT_MS) throw new PaymentRefusal('later', SLOT_HELD);
+      if (msSince(startedAt) > TURN_LIMIT_MS) throw new PaymentRefusal('later', OTHER_WAITS);
       await pause(TURN_LOOK_MS);
     }
   }
@@ -153,9 +153,9 @@ export function createAccountFamily<State extends CoinQuote>(
       if (last?.raw && isFresh(last, state)) return last;
       const amount = BigInt(draft.amountBase);
       checkPrice(amount, state, context.reviewed);
-      const slot = nextSlot ? chooseSlot(nextSlot(state), context) : 0n;
-      const signed = await rules.sign({ ...signer, draft, amount, state, slot });
-      return { slots: nextSlot ? [String(slot)] : [], ...signed };
+      const nonce = nextNonce ? chooseNonce(nextNonce(state), context) : 0n;
+      const signed = await rules.sign({ ...signer, draft, amount, state, nonce });
+      return { slots: nextNonce ? [String(nonce)] : [], ...signed };
     },
 
     async broadcast(signed): Promise<Answer> {
@@ -239,11 +239,11 @@ function checkPrice(amount: bigint, { feeBase, maxBase }: CoinQuote, reviewed: u
 }
 
 /** That of the payment's earlier transactions, of which only one can land; else the next that is free. */
-function chooseSlot(next: bigint, { earlier, used }: SignContext): bigint {
+function chooseNonce(next: bigint, { earlier, used }: SignContext): bigint {
   const [before] = earlier[0]?.slots ?? [];
   if (before !== undefined) {
     // Given up for a while, its number may have gone to another payment.
-    if (used.has(before)) throw new PaymentRefusal('later', SLOT_HELD);
+    if (used.has(before)) throw new PaymentRefusal('later', OTHER_WAITS);
     return BigInt(before);
   }
   return firstFree(next, used);

@@ -64,7 +64,7 @@ export const algorandFamily = createAccountFamily({
   judge({ message }) {
     if (message.includes('already in ledger')) return 'taken';
     // It may have landed before its time was over.
-    if (message.includes('txn dead')) return 'slot';
+    if (message.includes('txn dead')) return 'used';
     // Another node may have room for what this one can't take.
     return /overspend|below min/.test(message) ? 'refused' : 'unanswered';
   },

@@ -35,7 +35,7 @@ const RETIRED = en(
 );
 
 /**
- * Its nonce is the slot, the chain's version the note. It never gets too old, but an upgrade of the chain
+ * The note is the chain's version. It never gets too old, but an upgrade of the chain
  * retires it.
  */
 export const polkadotFamily = createAccountFamily({
@@ -44,7 +44,7 @@ export const polkadotFamily = createAccountFamily({
   isAddress: isValidDotAddress,
   read: readSender,
   checkRecipient,
-  nextSlot: ({ nonce }) => nonce,
+  nextNonce: ({ nonce }) => nonce,
   isOneByOne: true,
   isFresh: ({ own }, { specVersion }) => own === String(specVersion),
 
@@ -69,7 +69,7 @@ export const polkadotFamily = createAccountFamily({
 
   judge({ code, message }) {
     if (code === '1013') return 'taken';
-    if (code === '1014' || /outdated|stale/i.test(message)) return 'slot';
+    if (code === '1014' || /outdated|stale/i.test(message)) return 'used';
     return code === '1010' ? 'refused' : 'unanswered';
   },
 
@@ -98,12 +98,12 @@ export const polkadotFamily = createAccountFamily({
 
 /** Needs to know nothing of the chain but its rules and the account's next number. */
 export async function signDotTransfer(payment: Payment<DotConstants>) {
-  const { draft, amount, state, slot, publicKey, path, walletCore, sessionToken } = payment;
+  const { draft, amount, state, nonce, publicKey, path, walletCore, sessionToken } = payment;
   const transfer = {
     signer: hexToBytes(publicKey),
     destination: dotAccountId(draft.to),
     amountPlanck: amount,
-    nonce: slot,
+    nonce,
   };
   const payload = b64encode(dotSigningPayload({ ...state, ...transfer }));
   const signature = await walletCore.signEd25519CoinAt(sessionToken, 'POLKADOT', path, payload);
@@ -128,8 +128,8 @@ async function checkRecipient(draft: OutboxDraft): Promise<void> {
 }
 
 /** Whose transfer it is, and which of his. */
-function placeOf({ raw, slots: [slot] }: Signed, from?: string) {
-  if (from && slot) return { sender: from, nonce: BigInt(slot) };
+function placeOf({ raw, slots: [own] }: Signed, from?: string) {
+  if (from && own) return { sender: from, nonce: BigInt(own) };
   const { signer, nonce } = readExtrinsic(hexToBytes(raw)).transfer;
   return { sender: dotAddress(signer), nonce };
 }

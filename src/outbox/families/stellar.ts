@@ -19,30 +19,30 @@ import { PaymentRefusal } from '../engine/refusal.ts';
 import { createAccountFamily, NEEDS_MEMO, type Payment } from './account-family.ts';
 import { hasSigned } from './has-signed.ts';
 
-/** Its sequence number is the slot. It never gets too old. */
+/** Its nonce is the sequence number. It never gets too old. */
 export const stellarFamily = createAccountFamily({
   family: 'stellar',
   placeholder: en('Stellar address (G...)'),
   isAddress: isValidXlmAddress,
   read: readSender,
   checkRecipient,
-  nextSlot: ({ sequence }) => sequence + 1n,
+  nextNonce: ({ sequence }) => sequence + 1n,
   isOneByOne: true,
 
   sign: (payment) => signXlmPayment(payment, Number(payment.state.feeBase)),
   send: ({ raw }) => submitXlmEnvelope(envelopeOf(raw)),
 
   judge({ code }) {
-    if (code === 'tx_bad_seq') return 'slot';
+    if (code === 'tx_bad_seq') return 'used';
     // This one is in a ledger, and has moved nothing.
     return code === 'tx_failed' ? 'unanswered' : 'refused';
   },
 
   find: ({ txid }) => findXlmTransaction(txid),
 
-  isOver({ raw, slots: [slot] }, from) {
+  isOver({ raw, slots: [nonce] }, from) {
     const { source, seqNum } =
-      from && slot ? { source: from, seqNum: BigInt(slot) } : readEnvelope(envelopeOf(raw));
+      from && nonce ? { source: from, seqNum: BigInt(nonce) } : readEnvelope(envelopeOf(raw));
     return isXlmSequencePast(source, seqNum);
   },
 
@@ -58,12 +58,12 @@ export const stellarFamily = createAccountFamily({
 
 /** Needs to know nothing of the chain but the account's next number. */
 export async function signXlmPayment(order: Payment<unknown>, fee = XLM_BASE_FEE) {
-  const { draft, amount, slot, publicKey, path, walletCore, sessionToken } = order;
+  const { draft, amount, nonce, publicKey, path, walletCore, sessionToken } = order;
   const payment = {
     sourceKey: strkeyToKey(draft.fromAddress),
     destinationKey: strkeyToKey(spellAddress(draft.to)),
     fee,
-    seqNum: slot,
+    seqNum: nonce,
     amountStroops: amount,
   };
   const hash = stellarTxHash(payment);

@@ -30,13 +30,13 @@ export const STEP_FEE = 600;
 /** What the chain takes for the place of an account that has nothing yet. */
 const NEW_ACCOUNT_FEE = 64_250n;
 
-/** The slots are the counters of its steps; the note is the level of the block that it stands on. */
+/** Its nonces are the counters of its steps; the note is the level of the block that it stands on. */
 export const tezosFamily = createAccountFamily({
   family: 'tezos',
   placeholder: en('Tezos address (tz1...)'),
   isAddress: isValidTzAddress,
   read: readSender,
-  nextSlot: ({ counter }) => counter + 1n,
+  nextNonce: ({ counter }) => counter + 1n,
   isOneByOne: true,
   isFresh: ({ own }, { level, ttlBlocks }) => level - Number(own) < ttlBlocks / 2,
 
@@ -49,16 +49,16 @@ export const tezosFamily = createAccountFamily({
   tooEarly: /counter_in_the_future|unrevealed_key/,
 
   judge({ code }) {
-    if (/counter_in_the_past|counter_too_low|outdated/.test(code)) return 'slot';
+    if (/counter_in_the_past|counter_too_low|outdated/.test(code)) return 'used';
     return code.includes('permanent') ? 'refused' : 'unanswered';
   },
 
   find: ({ txid }) => findTezosOperation(spell(txid)),
 
-  async isOver({ raw, slots: [slot], own }, from) {
-    const isNoted = from && slot && own;
+  async isOver({ raw, slots: [nonce], own }, from) {
+    const isNoted = from && nonce && own;
     const { source, counters, branch } = isNoted
-      ? { source: from, counters: [BigInt(slot)], branch: null }
+      ? { source: from, counters: [BigInt(nonce)], branch: null }
       : readOperation(hexToBytes(raw));
     const [account, head, { ttlBlocks }, level] = await Promise.all([
       getTezosAccount(source),
@@ -86,11 +86,11 @@ export type XtzPlace = {
 };
 
 export async function signXtzPayment(payment: Payment<XtzPlace>) {
-  const { draft, amount, state, slot, publicKey, path, walletCore, sessionToken } = payment;
+  const { draft, amount, state, nonce, publicKey, path, walletCore, sessionToken } = payment;
   const { branch, revealed } = state;
   const step = { source: draft.fromAddress, fee: STEP_FEE };
-  const reveal = { ...step, counter: slot, gasLimit: 1100, storageLimit: 0 };
-  const counter = revealed ? slot : slot + 1n;
+  const reveal = { ...step, counter: nonce, gasLimit: 1100, storageLimit: 0 };
+  const counter = revealed ? nonce : nonce + 1n;
   const transaction = { ...step, counter, gasLimit: 3000, storageLimit: 257 };
   const unsigned = forgeOperation(branch, [
     ...(revealed ? [] : [forgeReveal(reveal, publicKey)]),

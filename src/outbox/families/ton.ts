@@ -34,23 +34,23 @@ const LAG_SEC = 15;
 /** What is kept beside the bytes: what the message is found by, from when on, and until when it can land. */
 type Note = { readonly bodyHash: string; readonly since: number; readonly until: number };
 
-/** The wallet's own number is the slot. The id is that of the message: its transaction comes later. */
+/** Its nonce is the wallet's own number. The id is that of the message: its transaction comes later. */
 export const tonFamily = createAccountFamily({
   family: 'ton',
   placeholder: en('TON address (EQ.../UQ...)'),
   isAddress: isValidTonAddress,
   read: readSender,
   checkRecipient,
-  nextSlot: ({ seqno }) => seqno,
+  nextNonce: ({ seqno }) => seqno,
   isOneByOne: true,
   isFresh: (signed, { timeSec }) => readNote(signed).until - timeSec > TIME_TO_SEND_SEC,
 
-  async sign({ draft, amount, state, slot, publicKey, path, walletCore, sessionToken }) {
+  async sign({ draft, amount, state, nonce, publicKey, path, walletCore, sessionToken }) {
     const { accountHash: from } = tonFriendlyDecode(draft.fromAddress);
     const until = state.timeSec + VALID_SEC;
     const message = buildTonSigningMessage({
       ...{ from, to: tonFriendlyDecode(draft.to).accountHash, valueNano: amount },
-      ...{ bounce: state.bounce, seqno: slot, timeoutSec: until },
+      ...{ bounce: state.bounce, seqno: nonce, timeoutSec: until },
     });
     const hash = b64encode(hashCell(message));
     const signature = await walletCore.signEd25519AtPath(sessionToken, path, hash);
@@ -66,7 +66,7 @@ export const tonFamily = createAccountFamily({
 
   send: ({ raw }) => sendTonBoc(b64encode(hexToBytes(raw))),
   // The contract's word for a number that was used, maybe by this very message.
-  judge: ({ code }) => (code === '33' ? 'slot' : 'unanswered'),
+  judge: ({ code }) => (code === '33' ? 'used' : 'unanswered'),
 
   find(signed, from = '') {
     const { bodyHash, since } = readNote(signed);

@@ -138,7 +138,7 @@ test('with too little TRX for its fee, USDT stays where it is', async () => {
 
 test.each([
   // Nodes say the first of what they took, too: only a look can tell.
-  ['DUP_TRANSACTION_ERROR', 'slot'],
+  ['DUP_TRANSACTION_ERROR', 'used'],
   ['SERVER_BUSY', 'unanswered'],
   ['CONTRACT_VALIDATE_ERROR', 'refused'],
 ])('a node that says %s: %s', async (code, kind) => {

@@ -60,7 +60,7 @@ export const tronFamily = createAccountFamily({
   send: (signed) => broadcastTrx(recordOf(signed), signed.raw.slice(-SIGNATURE_DIGITS)),
 
   judge({ code }) {
-    if (DOUBTFUL.includes(code)) return 'slot';
+    if (DOUBTFUL.includes(code)) return 'used';
     return FINAL.includes(code) ? 'refused' : 'unanswered';
   },
 

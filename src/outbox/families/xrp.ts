@@ -30,14 +30,14 @@ const LEDGERS_TO_SEND = 5;
 /** How every payment that this app signs begins, up to its sequence number. */
 const PAYMENT_START = '12000024';
 
-/** Its sequence number is the slot, its last ledger the note. */
+/** Its nonce is the sequence number, the note its last ledger. */
 export const xrpFamily = createAccountFamily({
   family: 'ripple',
   placeholder: en('XRP address (r...)'),
   isAddress: isValidXrpAddress,
   read: readSender,
   checkRecipient,
-  nextSlot: ({ sequence }) => BigInt(sequence),
+  nextNonce: ({ sequence }) => BigInt(sequence),
   isOneByOne: true,
   isFresh: (signed, { ledgerIndex }) => ledgerIndex + LEDGERS_TO_SEND < limitsOf(signed).last,
 
@@ -50,7 +50,7 @@ export const xrpFamily = createAccountFamily({
   tooEarly: /^terPRE_SEQ$/,
 
   judge({ code }) {
-    if (code === 'tefPAST_SEQ') return 'slot';
+    if (code === 'tefPAST_SEQ') return 'used';
     // Other servers, or a later ledger, may take all else.
     return code.startsWith('tem') ? 'refused' : 'unanswered';
   },
@@ -84,7 +84,15 @@ export const xrpFamily = createAccountFamily({
 
 /** Without a last ledger it can land for as long as its number is free. */
 export async function signXrpPayment(
-  { draft, amount, state, slot, publicKey, path, ...wallet }: Payment<{ readonly feeBase: bigint }>,
+  {
+    draft,
+    amount,
+    state,
+    nonce,
+    publicKey,
+    path,
+    ...wallet
+  }: Payment<{ readonly feeBase: bigint }>,
   lastLedgerSequence?: number,
 ) {
   const payment = {
@@ -92,7 +100,7 @@ export async function signXrpPayment(
     destination: draft.to,
     amountDrops: amount,
     feeDrops: state.feeBase,
-    sequence: Number(slot),
+    sequence: Number(nonce),
     ...(lastLedgerSequence !== undefined && { lastLedgerSequence }),
     signingPubKey: publicKey,
   };

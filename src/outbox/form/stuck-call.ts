@@ -67,7 +67,7 @@ function signInPlaceOf(id: string, call: EvmCall): PaymentFamily['sign'] {
     const earlier = (old ? openSignatures(old) : []).map((signed) => ({ ...signed, raw: '' }));
     if (isSigned || earlier.length === 0) throw new PaymentRefusal('invalid', GONE);
     const places = new Set(earlier.flatMap(({ slots }) => slots));
-    const used = new Set([...context.used].filter((slot) => !places.has(slot)));
+    const used = new Set([...context.used].filter((one) => !places.has(one)));
     const signed = await signEvmCall(call)(draft, { ...context, used, earlier });
     isSigned = true;
     return signed;

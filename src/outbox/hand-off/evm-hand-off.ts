@@ -15,7 +15,7 @@ import { settings } from '../../settings.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { evmSignerKey } from '../engine/entry.ts';
-import { firstFree, usedSlots } from '../engine/signatures.ts';
+import { firstFree, usedUpBy } from '../engine/signatures.ts';
 import { buildEvmPayment } from '../families/evm/evm-payment.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
 
@@ -49,7 +49,7 @@ export const evmHandOff: HandOffFamily = {
     const state = getEvmState(chainId, fromAddress);
     if (!state) throw new Error(en('Hard send needs one online visit to this wallet first.'));
     const price = priceOf(asset, state);
-    const nonce = firstFree(BigInt(state.nonce), usedSlots(evmSignerKey(chainId, fromAddress)));
+    const nonce = firstFree(BigInt(state.nonce), usedUpBy(evmSignerKey(chainId, fromAddress)));
     const tx: EvmTxRequest = {
       ...buildEvmPayment(draft),
       nonce: toHexValue(nonce),

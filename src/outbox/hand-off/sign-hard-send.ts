@@ -37,7 +37,7 @@ export async function signHardSend(draft: OutboxDraft): Promise<HandOff> {
   const session = await whenPaySession();
   await readCarried(readPacket);
 
-  // Another payment may take the slot while the wallet core signs; the next signature keeps off it.
+  // Another payment may take the nonce while the wallet core signs; the next signature keeps off it.
   for (let tries = 0; tries < MOST_TRIES; tries += 1) {
     const signed = await family.sign(draft, session);
     const qr = toCode(draft, signed);

@@ -10,7 +10,7 @@ import { BITCOIN_COINS, type UtxoFamily } from '../../chains/utxo/utxo-coin-for.
 import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
 import { outpointKey } from '../engine/entry.ts';
-import { usedSlots } from '../engine/signatures.ts';
+import { usedUpBy } from '../engine/signatures.ts';
 import { checkAmount } from '../families/utxo/utxo-payments.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
 
@@ -28,7 +28,7 @@ export function utxoHandOff(family: UtxoFamily): HandOffFamily {
     from: string,
     amountBase: string,
   ): UtxoSelection | null {
-    const used = usedSlots(`${family}:${from}`);
+    const used = usedUpBy(`${family}:${from}`);
     const free = utxos.filter((utxo) => !used.has(outpointKey(utxo)));
     const rate = FEE_FACTOR * Math.max(feeRate, coin.leastFeeRate);
     return selectUtxos(free, BigInt(amountBase), rate, coin.estimateVbytes);

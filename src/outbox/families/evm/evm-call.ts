@@ -13,10 +13,10 @@ import { normHex } from '../../../core/bytes.ts';
 import { isRecord, parseJson } from '../../../core/parse.ts';
 import { en } from '../../../core/text.ts';
 import { evmSignerKey } from '../../engine/entry.ts';
-import { SLOT_HELD } from '../../engine/exec-result.ts';
+import { OTHER_WAITS } from '../../engine/exec-result.ts';
 import type { PaymentFamily, SignContext, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
-import { firstFree, isKnownId, leftCalls, usedSlots } from '../../engine/signatures.ts';
+import { firstFree, isKnownId, leftCalls, usedUpBy } from '../../engine/signatures.ts';
 import { readChain } from '../read-chain.ts';
 import { checkCoins, type EvmPrice } from './evm-payment.ts';
 
@@ -81,7 +81,7 @@ export const signEvmCall =
 
 /** For those who have to show the nonce before they pay. It may be gone by then. */
 export async function freeEvmNonce(chainId: number, address: string): Promise<string> {
-  const used = usedSlots(evmSignerKey(chainId, address));
+  const used = usedUpBy(evmSignerKey(chainId, address));
   return toHexValue((await nextPlace(chainId, address, used)).nonce);
 }
 
@@ -106,11 +106,11 @@ async function choosePlace(
   from: string,
   { used, earlier }: SignContext,
 ): Promise<Place> {
-  const slot = earlier[0]?.slots[0];
-  if (slot === undefined) return nextPlace(chainId, from, used);
+  const nonce = earlier[0]?.slots[0];
+  if (nonce === undefined) return nextPlace(chainId, from, used);
   // Given up for a while, its nonce may have gone to another payment.
-  if (used.has(slot)) throw new PaymentRefusal('later', SLOT_HELD);
-  return { nonce: BigInt(slot), rivals: earlier };
+  if (used.has(nonce)) throw new PaymentRefusal('later', OTHER_WAITS);
+  return { nonce: BigInt(nonce), rivals: earlier };
 }
 
 /** The lowest that is free, which closes gaps, also those that hand-offs wait for. */

@@ -37,7 +37,7 @@ export async function findObstacle(
   ]);
   if (await isOvertaken([signed], baseFee)) return 'stuck';
 
-  const isBetween = (slot: string) => BigInt(slot) >= mined && BigInt(slot) < nonce;
+  const isBetween = (other: string) => BigInt(other) >= mined && BigInt(other) < nonce;
   const earlier = openPayments(chainId, from).filter((payment) =>
     openSignatures(payment).some(({ slots }) => slots.some(isBetween)),
   );

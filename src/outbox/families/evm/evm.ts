@@ -5,7 +5,7 @@ import { normHex } from '../../../core/bytes.ts';
 import { en } from '../../../core/text.ts';
 import { verifiedDecimals } from '../../../wallet/extended-assets.ts';
 import type { OutboxDraft } from '../../engine/entry.ts';
-import { ABOVE_GAP, SLOT_HELD, UNANSWERED_TEXT } from '../../engine/exec-result.ts';
+import { ABOVE_GAP, OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/exec-result.ts';
 import type { Answer, Fate, PaymentFamily, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { readChain } from '../read-chain.ts';
@@ -17,7 +17,6 @@ const UNCLEAR = en("The network can't tell yet what became of this payment.");
 /** Some chains' nodes keep nothing that they can't use at once. */
 const TOO_CHEAP = /less than block base fee|underpriced|fee too low/i;
 
-/** The slot of a transaction is its nonce. */
 export const evmPayments: PaymentFamily = {
   async sign(draft, context) {
     const payment = buildEvmPayment(draft);
@@ -43,7 +42,7 @@ export const evmPayments: PaymentFamily = {
   async look(signed, chainId, from): Promise<Fate> {
     const sender = await senderOf(signed, from);
     const fate = await findTransaction(chainId, signed.txid, sender);
-    if (fate === 'held') throw new PaymentRefusal('later', SLOT_HELD);
+    if (fate === 'held') throw new PaymentRefusal('later', OTHER_WAITS);
     if (fate === 'silent') throw new PaymentRefusal('unreached', UNANSWERED_TEXT);
     if (fate === 'unclear') throw new PaymentRefusal('busy', UNCLEAR);
     if (fate !== 'waiting') return fate;

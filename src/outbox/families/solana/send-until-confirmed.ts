@@ -42,7 +42,7 @@ export async function sendUntilConfirmed(
 /** What the nodes said of these bytes: whether it leaves no doubt that none of them has kept them. */
 export function judgeRefusal({ message }: LedgerError): Answer['kind'] {
   // A node that has fallen behind doesn't know a new blockhash either.
-  return /already been processed|blockhash not found|behind/i.test(message) ? 'slot' : 'refused';
+  return /already been processed|blockhash not found|behind/i.test(message) ? 'used' : 'refused';
 }
 
 /** The last that was heard; undefined when nobody answered. */

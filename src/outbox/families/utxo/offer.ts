@@ -59,5 +59,5 @@ function readAnswer({ code, message: reason }: LedgerError): Answer {
   const isOwnLimit = /fee not met|mempool (full|min)|too-long-mempool/i.test(reason);
   if (code === HALF_REFUSED && isOwnLimit) return { kind: 'unanswered', reason };
   const isSpent = /conflict|missing|spen[dt]|replacement/i.test(reason);
-  return { kind: isSpent ? 'slot' : 'refused', reason };
+  return { kind: isSpent ? 'used' : 'refused', reason };
 }

@@ -12,7 +12,7 @@ import { isRecord, parseJson } from '../../../core/parse.ts';
 import { en } from '../../../core/text.ts';
 import { withLimit } from '../../../core/with-limit.ts';
 import { type OutboxDraft, type Outpoint, outpointKey } from '../../engine/entry.ts';
-import { SLOT_HELD, UNANSWERED_TEXT } from '../../engine/exec-result.ts';
+import { OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/exec-result.ts';
 import type { Fate, PaymentFamily, SignContext, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { type Funds, readFunds } from './funds.ts';
@@ -26,7 +26,7 @@ type Note = { readonly utxos: readonly Utxo[]; readonly feeRate: number };
 
 const LOOK_LIMIT_MS = 15_000;
 
-/** The slots of a transaction are the outputs that it spends. It never gets too old. */
+/** A transaction uses up the outputs that it spends. It never gets too old. */
 export function utxoPayments(family: UtxoFamily): PaymentFamily {
   const coin = BITCOIN_COINS[family];
   return {
@@ -68,8 +68,8 @@ async function sign(
 ): Promise<Signed> {
   checkAmount(amountBase);
   // Given up for a while, its outputs may have gone to another payment.
-  if (earlier.some(({ slots }) => slots.some((slot) => used.has(slot)))) {
-    throw new PaymentRefusal('later', SLOT_HELD);
+  if (earlier.some(({ slots }) => slots.some((output) => used.has(output)))) {
+    throw new PaymentRefusal('later', OTHER_WAITS);
   }
   const funds = await readFunds(coin, fromAddress, used);
   const last = earlier.at(-1);
@@ -125,7 +125,7 @@ function choose(
 async function look(coin: UtxoCoin, { txid, raw, slots }: Signed): Promise<Fate> {
   const seen = await coin.findTransaction(txid);
   if (seen) return seen;
-  const inputs = slots.length > 0 ? slots.map(readSlot) : readTransaction(raw).inputs;
+  const inputs = slots.length > 0 ? slots.map(readOutpoint) : readTransaction(raw).inputs;
   const spenders = new Set(await Promise.all(inputs.map(coin.findSpender)));
   spenders.delete(null);
   if (spenders.size === 0) return 'missing';
@@ -135,11 +135,11 @@ async function look(coin: UtxoCoin, { txid, raw, slots }: Signed): Promise<Fate>
   if (spenders.has(txid)) return 'waiting';
   if (fates.includes('landed')) return 'dead';
   // Something new in its place would go against that one.
-  throw new PaymentRefusal('later', SLOT_HELD);
+  throw new PaymentRefusal('later', OTHER_WAITS);
 }
 
-function readSlot(slot: string): Outpoint {
-  const [txid = '', vout] = slot.split(':');
+function readOutpoint(key: string): Outpoint {
+  const [txid = '', vout] = key.split(':');
   return { txid, vout: Number(vout) };
 }
 

@@ -5,7 +5,7 @@ import { t } from '../../../i18n/translate.ts';
 import { type OutboxDraft, signerKey } from '../../engine/entry.ts';
 import { findOutWhetherOnline } from '../../engine/find-network.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
-import { usedSlots } from '../../engine/signatures.ts';
+import { usedUpBy } from '../../engine/signatures.ts';
 import { type Funds, readFunds } from '../../families/utxo/funds.ts';
 import { checkAmount, type UtxoPrice } from '../../families/utxo/utxo-payments.ts';
 import type { FamilyForm } from '../family-form.ts';
@@ -57,4 +57,4 @@ async function mostOf(coin: UtxoCoin, draft: OutboxDraft): Promise<string> {
 }
 
 const askForFunds = (coin: UtxoCoin, draft: OutboxDraft): Promise<Funds | null> =>
-  unlessSilent(readFunds(coin, draft.fromAddress, usedSlots(signerKey(draft))));
+  unlessSilent(readFunds(coin, draft.fromAddress, usedUpBy(signerKey(draft))));

@@ -3,14 +3,14 @@ import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
 import { type HardSendFields, type OutboxDraft, signerKey } from '../../engine/entry.ts';
-import { firstFree, usedSlots } from '../../engine/signatures.ts';
+import { firstFree, usedUpBy } from '../../engine/signatures.ts';
 import { findSigner, type Payment } from '../../families/account-family.ts';
 import type { HandOffFamily } from '../hand-off-family.ts';
 
 type Place<Facts> = {
   readonly state: AccountState<Facts>;
   /** The number that the payment will have. */
-  readonly slot: bigint;
+  readonly nonce: bigint;
 };
 
 type Rules<Facts> = Pick<HandOffFamily, 'expiresNote'> & {
@@ -34,10 +34,10 @@ export function createAccountHandOff<Facts>(rules: Rules<Facts>): HandOffFamily 
   function findPlace({ asset, fromAddress }: Pick<OutboxDraft, 'asset' | 'fromAddress'>) {
     const state = states.get(fromAddress);
     if (!state) throw new Error(UNKNOWN);
-    const slot = firstFree(BigInt(state.next), usedSlots(signerKey({ asset, fromAddress })));
-    const feeBase = rules.feeBase({ state, slot });
+    const nonce = firstFree(BigInt(state.next), usedUpBy(signerKey({ asset, fromAddress })));
+    const feeBase = rules.feeBase({ state, nonce });
     const frozenFee = `${formatAmount(feeBase, asset.decimals)} ${asset.symbol}`;
-    return { state: { ...state, feeBase }, slot, frozenFee };
+    return { state: { ...state, feeBase }, nonce, frozenFee };
   }
 
   return {
@@ -51,9 +51,9 @@ export function createAccountHandOff<Facts>(rules: Rules<Facts>): HandOffFamily 
     previewFee: (asset, fromAddress) => findPlace({ asset, fromAddress }).frozenFee,
     async sign(draft, session) {
       const signer = await findSigner(family, draft, session);
-      const { state, slot, frozenFee } = findPlace(draft);
+      const { state, nonce, frozenFee } = findPlace(draft);
       const amount = BigInt(draft.amountBase);
-      return { ...(await rules.sign({ ...signer, draft, amount, state, slot })), frozenFee };
+      return { ...(await rules.sign({ ...signer, draft, amount, state, nonce })), frozenFee };
     },
   };
 }

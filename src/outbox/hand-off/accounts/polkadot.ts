@@ -14,6 +14,6 @@ export const polkadotHandOff = createAccountHandOff({
     const { facts } = payment.state;
     if (!facts) throw new Error(UNKNOWN);
     const signed = await signDotTransfer({ ...payment, state: constantsOf(facts) });
-    return { ...signed, nonce: String(payment.slot) };
+    return { ...signed, nonce: String(payment.nonce) };
   },
 });

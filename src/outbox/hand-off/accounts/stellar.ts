@@ -9,5 +9,5 @@ export const stellarHandOff = createAccountHandOff({
   states: xlmStates,
   feeBase: () => BigInt(XLM_BASE_FEE),
   expiresNote: () => t('Stellar payments do not expire. They wait for the next sequence number.'),
-  sign: async (payment) => ({ ...(await signXlmPayment(payment)), nonce: String(payment.slot) }),
+  sign: async (payment) => ({ ...(await signXlmPayment(payment)), nonce: String(payment.nonce) }),
 });

@@ -26,7 +26,7 @@ export const tezosHandOff = createAccountHandOff({
   },
 
   async sign(payment) {
-    const { state, slot } = payment;
+    const { state, nonce } = payment;
     if (!state.facts) throw new Error(TOO_OLD);
     const { branch } = state.facts;
     const revealed = !isFirst(payment);
@@ -34,15 +34,15 @@ export const tezosHandOff = createAccountHandOff({
     return {
       ...{ txid, raw, expiresAt: expiryOf(state) },
       ...(revealed
-        ? { nonce: String(slot) }
-        : { nonce: String(slot + 1n), sequence: Number(slot) }),
+        ? { nonce: String(nonce) }
+        : { nonce: String(nonce + 1n), sequence: Number(nonce) }),
     };
   },
 });
 
 /** Whether it has to show the chain the account's key. One that waits for others finds it shown. */
-const isFirst = ({ state, slot }: { readonly state: State; readonly slot: bigint }): boolean =>
-  state.facts?.revealed === false && slot === BigInt(state.next);
+const isFirst = ({ state, nonce }: { readonly state: State; readonly nonce: bigint }): boolean =>
+  state.facts?.revealed === false && nonce === BigInt(state.next);
 
 /** With a reserve, as nobody knows how old the block was. */
 const expiryOf = ({ facts, at }: State): number =>

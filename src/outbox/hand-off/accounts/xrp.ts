@@ -15,7 +15,7 @@ export const xrpHandOff = createAccountHandOff({
 
   async sign(payment) {
     const { facts, at } = payment.state;
-    const sequence = Number(payment.slot);
+    const sequence = Number(payment.nonce);
     if (!facts) return { ...(await signXrpPayment(payment)), sequence };
     const now = Date.now();
     const ledgersSince = Math.max(0, now - at) / LEDGER_MS;

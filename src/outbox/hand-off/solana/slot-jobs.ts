@@ -1,6 +1,6 @@
 import { type SolNonceSlot, solStates } from '../../../chains/solana/slot-state.ts';
 import { createStore } from '../../../core/store.ts';
-import { readRefusal, SLOT_HELD } from '../../engine/exec-result.ts';
+import { OTHER_WAITS, readRefusal } from '../../engine/exec-result.ts';
 import { closeSlot, isSlotChanging, openSlot, type SlotOwner } from './slot-payments.ts';
 import { isAnySlotReserved, isOpen, syncSolNonces } from './slots.ts';
 
@@ -34,7 +34,7 @@ export async function topUpSolSlots(owner: SlotOwner): Promise<void> {
 /** Closes all slots: what they hold comes back. Throws a text for the user. */
 export const reclaimSolNonces = (owner: SlotOwner): Promise<void> =>
   work('close', async () => {
-    if (isAnySlotReserved(owner.address)) throw new Error(SLOT_HELD);
+    if (isAnySlotReserved(owner.address)) throw new Error(OTHER_WAITS);
     // If the app ends halfway, what was closed stays closed.
     setOptIn(owner, false);
     const { slots } = await readSlots(owner);

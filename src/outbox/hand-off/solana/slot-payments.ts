@@ -12,7 +12,12 @@ import type { SolNonceSlot } from '../../../chains/solana/slot-state.ts';
 import { en } from '../../../core/text.ts';
 import { nativeAssetForFamily } from '../../../wallet/assets.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
-import { readRefusal, SLOT_HELD, UNANSWERED_TEXT, UNDONE_TEXT } from '../../engine/exec-result.ts';
+import {
+  OTHER_WAITS,
+  readRefusal,
+  UNANSWERED_TEXT,
+  UNDONE_TEXT,
+} from '../../engine/exec-result.ts';
 import { payNow } from '../../engine/pay-now.ts';
 import type { PaymentFamily } from '../../engine/payment.ts';
 import { getPayments } from '../../engine/payment-list.ts';
@@ -108,7 +113,7 @@ const signWith =
     const last = context.earlier.at(-1);
     if (last) return last;
     if (durableNonce && context.used.has(durableNonce)) {
-      throw new PaymentRefusal('later', SLOT_HELD);
+      throw new PaymentRefusal('later', OTHER_WAITS);
     }
     const signer = await findSigner('solana', draft, context);
     const { blockhash, lastValidBlockHeight } = await readPayer(draft.fromAddress, deposit);

@@ -3,7 +3,7 @@ import { solCreateWithSeed } from '../../../chains/solana/nonce.ts';
 import { SYSTEM_PROGRAM } from '../../../chains/solana/programs.ts';
 import { type SolNonceSlot, solStates } from '../../../chains/solana/slot-state.ts';
 import { reservedSolNonceAccounts } from '../../engine/reservations.ts';
-import { usedSlots } from '../../engine/signatures.ts';
+import { usedUpBy } from '../../engine/signatures.ts';
 
 const SEEDS = ['dadu-n0', 'dadu-n1', 'dadu-n2'];
 export const SOL_NONCE_SLOTS = SEEDS.length;
@@ -16,7 +16,7 @@ export const isOpen = ({ state }: SolNonceSlot): boolean => state !== 'unprovisi
 
 /** Those that a payment can be signed with now, in order. */
 export function solReadySlots(owner: string): readonly ReadySlot[] {
-  const used = usedSlots(`solana:${owner}`);
+  const used = usedUpBy(`solana:${owner}`);
   const reserved = reservedSolNonceAccounts();
   const isFree = (slot: SolNonceSlot): slot is ReadySlot =>
     !!slot.durableNonce && !used.has(slot.durableNonce) && !reserved.has(slot.account);

@@ -13,7 +13,7 @@ import { hurry, passTime } from '../../../wallet/test-time.ts';
 import { startTestWorld } from '../../../wallet/test-world.ts';
 import { driveOutboxPump } from '../../engine/drive-pump.ts';
 import type { OutboxDraft } from '../../engine/entry.ts';
-import { type OpenContext, SLOT_USED } from '../../engine/exec-result.ts';
+import { type OpenContext, OVERTAKEN } from '../../engine/exec-result.ts';
 import {
   clearOutbox,
   getOutbox,
@@ -160,7 +160,7 @@ test('a payment whose nonce another one has used is called dead, and is paid ane
   const second = await signAndScan('12000000');
   await carry(second, first);
   expect(received()).toEqual(['12000000']);
-  expect(getRelayQueue()).toMatchObject([{ packet: { txid: first.txid }, lastError: SLOT_USED }]);
+  expect(getRelayQueue()).toMatchObject([{ packet: { txid: first.txid }, lastError: OVERTAKEN }]);
 });
 
 test('whoever wants slots gets another one for each that is gone, however often he asks', async () => {

@@ -2,7 +2,7 @@ import { buildSolNonceTransferMessage } from '../../../chains/solana/nonce.ts';
 import { solStates } from '../../../chains/solana/slot-state.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
-import { usedSlots } from '../../engine/signatures.ts';
+import { usedUpBy } from '../../engine/signatures.ts';
 import { findSigner } from '../../families/account-family.ts';
 import { SOL_FEE } from '../../families/solana/sender.ts';
 import { signSolMessage } from '../../families/solana/sign-message.ts';
@@ -41,6 +41,6 @@ export const solanaHandOff: HandOffFamily = {
 
   /** Also after the user has given a payment up, its slot rests until the network is asked. */
   forget(_, from) {
-    for (const nonce of usedSlots(`solana:${from}`)) solStates.pass(from, nonce);
+    for (const nonce of usedUpBy(`solana:${from}`)) solStates.pass(from, nonce);
   },
 };
