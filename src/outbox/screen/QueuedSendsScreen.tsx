@@ -16,8 +16,8 @@ import {
   subscribeOutbox,
   whenOutboxRead,
 } from '../engine/outbox.ts';
-import { type MeshDoors, RelaySection } from '../relay/RelaySection.tsx';
 import { OutboxRow, type RaiseFee } from './OutboxRow.tsx';
+import { type MeshDoors, RelaySection } from './RelaySection.tsx';
 
 type Props = MeshDoors & { readonly RaiseFee?: RaiseFee };
 

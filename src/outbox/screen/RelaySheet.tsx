@@ -11,8 +11,8 @@ import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
-import { pumpRelay } from './pump-relay.ts';
-import { addRelayPacket, getRelayQueue, isCarried } from './relay-queue.ts';
+import { pumpRelay } from '../relay/pump-relay.ts';
+import { addRelayPacket, getRelayQueue, isCarried } from '../relay/relay-queue.ts';
 
 type Props = { readonly packet: SignedPacket; readonly onClose: () => void };
 

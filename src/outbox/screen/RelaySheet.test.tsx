@@ -3,8 +3,8 @@ import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { ToastHost } from '../../ui/toast.tsx';
 import type { SignedPacket } from '../hand-off/packet.ts';
+import { addRelayPacket, clearRelay, getRelayQueue } from '../relay/relay-queue.ts';
 import { RelaySheet } from './RelaySheet.tsx';
-import { addRelayPacket, clearRelay, getRelayQueue } from './relay-queue.ts';
 
 const packetOf = (digit: string): SignedPacket => ({
   v: 1,

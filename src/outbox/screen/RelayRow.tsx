@@ -4,8 +4,8 @@ import { t } from '../../i18n/translate.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import { RowButton, StatusChip } from '../screen/OutboxRow.tsx';
-import { discardRelay, type RelayEntry, retryRelay } from './relay-queue.ts';
+import { discardRelay, type RelayEntry, retryRelay } from '../relay/relay-queue.ts';
+import { RowButton, StatusChip } from './OutboxRow.tsx';
 
 /** A payment that this phone carries for somebody else. */
 export function RelayRow({ entry }: { readonly entry: RelayEntry }) {

@@ -14,9 +14,9 @@ import { looksLikeHandOff, readHandOff } from '../hand-off/read-code.ts';
 import { NearbyButton } from '../nearby/NearbyButton.tsx';
 import { requestMeshPerms } from '../nearby/nearby-state.ts';
 import { TakeNearby } from '../nearby/TakeNearby.tsx';
+import { getRelayQueue, subscribeRelay } from '../relay/relay-queue.ts';
 import { RelayRow } from './RelayRow.tsx';
 import { RelaySheet } from './RelaySheet.tsx';
-import { getRelayQueue, subscribeRelay } from './relay-queue.ts';
 
 /** The ways to the windows in which phones exchange what they carry; absent where there are none. */
 export type MeshDoors = {
