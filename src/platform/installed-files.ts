@@ -40,7 +40,16 @@ function switchTo(next: ServiceWorker): Promise<void> {
   return pause(SWITCH_LIMIT_MS);
 }
 
+/** Whether the server that has the app's files answers now. */
+export const canReachApp = (): Promise<boolean> =>
+  fetch('/sw.js', { method: 'HEAD', cache: 'no-store' }).then(
+    () => true,
+    () => false,
+  );
+
+export const restartApp = (): void => window.location.reload();
+
 function restart(): Promise<never> {
-  window.location.reload();
+  restartApp();
   return new Promise(() => {});
 }

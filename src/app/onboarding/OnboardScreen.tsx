@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { addBackHandler } from '../../platform/back.ts';
 import { StageChange } from '../../ui/components/StageChange.tsx';
-import { lazyScreen } from '../lazy-screen.ts';
+import { lazyScreen } from '../../ui/lazy-screen.ts';
 import { CreateView } from './CreateView.tsx';
 import { ImportView } from './ImportView.tsx';
 

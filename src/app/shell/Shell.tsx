@@ -2,12 +2,14 @@ import { memo, useEffect, useMemo, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { settings } from '../../settings.ts';
+import { Contained } from '../../ui/components/Contained.tsx';
+import { EmptyState } from '../../ui/components/EmptyState.tsx';
 import { StageChange } from '../../ui/components/StageChange.tsx';
+import { lazySheet, loadScreens } from '../../ui/lazy-screen.ts';
 import { useTheme } from '../../ui/theme.tsx';
 import { ToastHost } from '../../ui/toast.tsx';
 import { evmAddress } from '../../wallet/accounts.ts';
 import { watchFrame } from '../auto-lock.ts';
-import { lazyScreen, loadScreens } from '../lazy-screen.ts';
 import type { TabKey } from '../navigation.ts';
 import type { Root } from '../root.ts';
 import type { Route } from '../route.ts';
@@ -22,15 +24,15 @@ import { TabBar } from './TabBar.tsx';
 import { FINGER_WATCH } from './use-at-rest.ts';
 import { useBadges } from './use-badges.ts';
 
-const AddCoinSheet = lazyScreen(
+const AddCoinSheet = lazySheet(
   async () => (await import('../../screens/wallet/AddCoinSheet.tsx')).AddCoinSheet,
 );
 
-const SearchModal = lazyScreen(
+const SearchModal = lazySheet(
   async () => (await import('../../screens/wallet/search/SearchModal.tsx')).SearchModal,
 );
 
-const NotificationsView = lazyScreen(
+const NotificationsView = lazySheet(
   async () =>
     (await import('../../social/screens/notifications/NotificationsView.tsx')).NotificationsView,
 );
@@ -147,7 +149,17 @@ type ScreenProps = {
 /** Drawn again only for what it shows: not for a new message's badge, nor for what opens over it. */
 const Screen = memo(({ tab, route, context }: ScreenProps) => {
   useTheme();
-  return route ? drawRoute(route, context) : TABS[tab]?.draw(context);
+  return (
+    <Contained name={route?.kind ?? tab} of={route} fallback={<BrokenScreen />}>
+      <Drawn tab={tab} route={route} context={context} />
+    </Contained>
+  );
 });
+
+/** An element of its own, so that what fails in drawing the route itself is held too. */
+const Drawn = ({ tab, route, context }: ScreenProps) =>
+  route ? drawRoute(route, context) : TABS[tab]?.draw(context);
+
+const BrokenScreen = () => <EmptyState title={t("Can't be shown")} />;
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

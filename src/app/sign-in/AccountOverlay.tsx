@@ -1,12 +1,21 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
+import { lazySheet } from '../../ui/lazy-screen.ts';
 import { useT } from '../../ui/theme.tsx';
-import { lazyScreen } from '../lazy-screen.ts';
 import { closeOverlay, takeSignIn, useAccountSession } from './account-session.ts';
+import type { SsoLogin as Login } from './SsoLogin.tsx';
+import type { SsoLogout as Logout } from './SsoLogout.tsx';
 
-const SsoLogin = lazyScreen(async () => (await import('./SsoLogin.tsx')).SsoLogin);
-const SsoLogout = lazyScreen(async () => (await import('./SsoLogout.tsx')).SsoLogout);
+type Closable = { readonly onClose: () => void };
+
+const SsoLogin = lazySheet<Closable & ComponentProps<typeof Login>>(
+  async () => (await import('./SsoLogin.tsx')).SsoLogin,
+);
+const SsoLogout = lazySheet<Closable & ComponentProps<typeof Logout>>(
+  async () => (await import('./SsoLogout.tsx')).SsoLogout,
+);
 
 /** Signing in and out, over the whole shell. */
 export function AccountOverlay() {
@@ -30,6 +39,7 @@ export function AccountOverlay() {
       <View style={[styles.screen, padding, { backgroundColor }]}>
         {isLogin ? (
           <SsoLogin
+            onClose={closeOverlay}
             onAuthenticated={(avatarKey, email) => {
               takeSignIn(avatarKey, email);
               closeOverlay();
@@ -37,7 +47,7 @@ export function AccountOverlay() {
             onSkip={closeOverlay}
           />
         ) : (
-          <SsoLogout onDone={closeOverlay} />
+          <SsoLogout onClose={closeOverlay} onDone={closeOverlay} />
         )}
       </View>
     </Modal>

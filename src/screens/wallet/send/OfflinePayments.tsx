@@ -1,14 +1,15 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { QueuedSendsScreen } from '../../../outbox/screen/QueuedSendsScreen.tsx';
 import { loraSupported } from '../../../platform/meshtastic/meshtastic.ts';
+import { lazySheet } from '../../../ui/lazy-screen.ts';
 import { RaiseFee } from './RaiseFee.tsx';
 
-const MeshWindowSheet = lazy(async () => ({
-  default: (await import('../../../mesh/MeshWindowSheet.tsx')).MeshWindowSheet,
-}));
-const LoraSheet = lazy(async () => ({
-  default: (await import('../../../mesh/lora/LoraSheet.tsx')).LoraSheet,
-}));
+const MeshWindowSheet = lazySheet(
+  async () => (await import('../../../mesh/MeshWindowSheet.tsx')).MeshWindowSheet,
+);
+const LoraSheet = lazySheet(
+  async () => (await import('../../../mesh/lora/LoraSheet.tsx')).LoraSheet,
+);
 
 /** Everything that waits, with the way to pay more for what is stuck, and the windows of the mesh. */
 export function OfflinePayments() {
@@ -23,10 +24,8 @@ export function OfflinePayments() {
         onOpenMesh={() => setOpen('mesh')}
         onOpenLora={hasLora ? () => setOpen('lora') : undefined}
       />
-      <Suspense>
-        {open === 'mesh' && <MeshWindowSheet onClose={close} />}
-        {open === 'lora' && <LoraSheet onClose={close} />}
-      </Suspense>
+      {open === 'mesh' && <MeshWindowSheet onClose={close} />}
+      {open === 'lora' && <LoraSheet onClose={close} />}
     </>
   );
 }
