@@ -231,7 +231,8 @@ test.each([
   ],
   ['a call that pays nothing', { ...saved, amountBase: '0', isCall: true, signed: [long] }, {}],
   ['a signed send that was under way', { ...hard, status: 'sending' }, hard],
-  ['an unknown status and kind', { ...saved, status: 'new', kind: 'new' }, saved],
+  ['an unknown kind', { ...saved, kind: 'new' }, saved],
+  ['a signed send with an unknown status, whose slots stay taken', { ...hard, status: '' }, hard],
   ['fields of a wrong type', { ...saved, attempts: '2', parkedAt: 'now' }, { attempts: 0 }],
   [
     'damaged reservations',

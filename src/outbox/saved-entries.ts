@@ -28,6 +28,11 @@ export const DAMAGED_MESSAGE = en(
   'The record of this payment is damaged. Check your account on the explorer, then discard it.',
 );
 
+/** A later version of the app has stored it: what its status means is only known there. */
+export const UNKNOWN_STATUS_MESSAGE = en(
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.',
+);
+
 /** Damaged entries are left out; null when the text is no list at all. */
 export const parseSavedEntries = (text: string | null): Payment[] | null =>
   parseList(text, parseEntry);
@@ -55,16 +60,16 @@ function parseEntry(saved: Saved): Payment | null {
     id: isFilled(fields.id) ? fields.id : `so-${Math.random().toString(36).slice(2)}`,
     family: asset.family,
     attempts: numberOr(fields.attempts, 0),
-    queuedAt: numberOr(fields.queuedAt, 0),
+    queuedAt: isTime(fields.queuedAt) ? fields.queuedAt : 0,
     ...keepNumbers(fields, 'lastAttemptAt', 'parkedAt', 'endedAt'),
     ...(typeof fields.lastError === 'string' && { lastError: fields.lastError }),
     ...(isEnd(fields.end) && { end: fields.end }),
   };
-  const status = STATUSES.find((known) => known === fields.status) ?? 'queued';
+  const status = STATUSES.find((known) => known === fields.status);
   if (fields.kind === 'hard') {
     const signed = parseHardFields(fields);
     // A signed transaction lands once, however often it is broadcast.
-    const next = status === 'sending' || status === 'paying' ? 'queued' : status;
+    const next = !status || status === 'sending' || status === 'paying' ? 'queued' : status;
     return signed && { ...common, ...signed, kind: 'hard', status: next };
   }
   const intent = {
@@ -79,6 +84,7 @@ function parseEntry(saved: Saved): Payment | null {
     ({ ...payment, status: 'parked', lastError, parkedAt: Date.now() }) as const;
   if (isDamaged && !common.end) return { ...park(DAMAGED_MESSAGE), isDamaged };
   // Nobody knows whether it reached the chain: only the user may send it on.
+  if (!status) return park(UNKNOWN_STATUS_MESSAGE);
   if (status === 'sending' || status === 'paying') return park(HYDRATE_PARKED_MESSAGE);
   return { ...payment, status };
 }
@@ -169,6 +175,10 @@ function parseTombstone(saved: Saved): OutboxTombstone | null {
     ...keepNumbers(saved, 'expiresAt'),
   };
 }
+
+/** In ms, as far as calendars go. */
+const isTime = (value: unknown): value is number =>
+  typeof value === 'number' && Math.abs(value) <= 8.64e15;
 
 const numberOr = (value: unknown, fallback: number): number =>
   typeof value === 'number' ? value : fallback;
