@@ -1,7 +1,7 @@
 import { en } from '../core/text.ts';
 import type { Payment } from './entry.ts';
 import { PAYMENT_FAMILIES } from './families.ts';
-import type { Fate, PaymentFamily } from './payment.ts';
+import { type Fate, isDead, type PaymentFamily } from './payment.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { openSignatures } from './signatures.ts';
 
@@ -51,7 +51,7 @@ export async function lookFor(payment: Payment): Promise<Sight> {
   }
   unclearLooks.delete(id);
   const now = Date.now();
-  if (sight.fate !== 'dead') {
+  if (!isDead(sight.fate)) {
     openAt.set(id, now);
     deadSince.delete(id);
     return sight;
@@ -80,6 +80,7 @@ async function lookAtAll(payment: Payment): Promise<Sight> {
     if (at >= 0) return { fate, txid: txidOf(at) };
   }
   for (const seen of looks) if (seen.status === 'rejected') throw seen.reason;
-  const isDead = looks.every((seen) => seen.status === 'fulfilled' && seen.value === 'dead');
-  return { fate: isDead ? 'dead' : 'missing', txid: txidOf(0) };
+  const fates = looks.map((seen) => (seen.status === 'fulfilled' ? seen.value : 'missing'));
+  const dead = fates.includes('dead') ? 'dead' : 'expired';
+  return { fate: fates.every(isDead) ? dead : 'missing', txid: txidOf(0) };
 }

@@ -230,6 +230,7 @@ test.each([
     { ...saved, status: 'parked', lastError: DAMAGED_MESSAGE, isDamaged: true },
   ],
   ['a call that pays nothing', { ...saved, amountBase: '0', isCall: true, signed: [long] }, {}],
+  ['one that got too old', { ...saved, status: 'parked', end: 'expired' }, { end: 'expired' }],
   ['a signed send that was under way', { ...hard, status: 'sending' }, hard],
   ['an unknown kind', { ...saved, kind: 'new' }, saved],
   ['a signed send with an unknown status, whose slots stay taken', { ...hard, status: '' }, hard],

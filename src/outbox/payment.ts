@@ -63,9 +63,14 @@ export type Answer =
 
 /**
  * "waiting": the network has it and can use it. "missing": nobody has it, or it stands above a gap.
- * "dead": it can't land any more. "failed": it landed and was undone.
+ * "dead": it can't land any more, as another transaction has its slot. "expired": nor can this one, as it
+ * got too old. "failed": it landed and was undone.
  */
-export type Fate = 'landed' | 'waiting' | Delay | 'missing' | 'dead' | 'failed';
+export type Fate = 'landed' | 'waiting' | Delay | 'missing' | 'dead' | 'expired' | 'failed';
+
+/** Whether it can't land any more, for whatever reason. */
+export const isDead = (fate: string | undefined): fate is 'dead' | 'expired' =>
+  fate === 'dead' || fate === 'expired';
 
 export const delayOf = (fate: string): Delay | undefined =>
   fate === 'stuck' || fate === 'behind' ? fate : undefined;

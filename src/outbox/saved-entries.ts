@@ -8,6 +8,7 @@ import {
   isDigits,
   isDraft,
   isFilled,
+  isLoss,
   isSigned,
   isTxid,
   type OutboxTombstone,
@@ -102,7 +103,7 @@ const STATUSES = [
 ] as const satisfies readonly Payment['status'][];
 
 const isEnd = (value: unknown): value is End =>
-  value === 'landed' || value === 'dead' || value === 'failed';
+  value === 'landed' || (typeof value === 'string' && isLoss(value));
 
 function parseNotes({ purpose, title, reads, isCall }: Saved): PaymentNotes {
   return {

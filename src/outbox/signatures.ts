@@ -9,7 +9,7 @@ import {
 import { passNumbers } from './hand-off/accounts/pass-numbers.ts';
 import type { CarriedPayment } from './hand-off/hand-off-family.ts';
 import { passSlots } from './hand-off/pass-slots.ts';
-import type { Signed } from './payment.ts';
+import { isDead, type Signed } from './payment.ts';
 import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
 import { carriedBy } from './relay/carried-slots.ts';
 
@@ -70,7 +70,7 @@ export function firstFree(next: bigint, used: ReadonlySet<string>): bigint {
 
 function holdsSlots(payment: Payment): boolean {
   const { kind, status, end, endedAt = 0 } = payment;
-  if (end) return end !== 'dead' && Date.now() - endedAt < NODES_LAG_MS;
+  if (end) return !isDead(end) && Date.now() - endedAt < NODES_LAG_MS;
   const isLeft = status === 'parked' && (kind === 'hard' || isOutdatedCall(payment));
   return status !== 'dropped' && !isLeft;
 }
@@ -118,10 +118,10 @@ export const isKnownId = (txid: string): boolean =>
  */
 export function endPayment(id: string, end: End, txid: string): void {
   const now = getPayment(id);
-  if (!now || (end === 'dead' && openSignatures(now).at(-1)?.txid !== txid)) return;
+  if (!now || (isDead(end) && openSignatures(now).at(-1)?.txid !== txid)) return;
   const settled = signaturesOf(now).find((signed) => signed.txid === txid);
   if (settled) passSlots(now, settled.slots);
-  if (settled && end !== 'dead') passNumbers(now, settled.slots);
+  if (settled && !isDead(end)) passNumbers(now, settled.slots);
   changePayment(id, (payment) => {
     const ended = { ...payment, end, endedAt: Date.now() };
     if (ended.kind === 'hard') return ended;
