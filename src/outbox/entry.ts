@@ -1,7 +1,7 @@
 import { msSince } from '../core/ms-since.ts';
 import { isRecord } from '../core/parse.ts';
 import type { Family, SendAsset } from '../wallet/send-asset.ts';
-import { type Delay, type Fate, isDead, type Signed } from './payment.ts';
+import { type Delay, type Fate, isDead, type Signed, type Taken } from './payment.ts';
 
 /** An unsigned send as a form hands it over. */
 export type OutboxDraft = {
@@ -53,6 +53,7 @@ export type PaymentNotes = {
   readonly purpose?: string;
   readonly title?: string;
   readonly reads?: readonly string[];
+  readonly takes?: readonly Taken[];
   /** A contract call that only its caller can sign: the draft says neither what it does nor to whom. */
   readonly isCall?: true;
 };

@@ -196,6 +196,7 @@ const saved = { ...draft(), id: 'so1', kind: 'intent', status: 'queued', attempt
 const txids = ['a'.repeat(64), 'b'.repeat(64)] as const;
 const sent = { sentTxid: `0x${txids[1]}`, sentNonce: '4', earlierTxids: [`0x${txids[0]}`] };
 const hard = { ...saved, ...signed(), kind: 'hard' };
+const taken = { key: 'native-1', amountBase: '5' };
 /** As a family without slots has it, longer than any hand-off. */
 const long = { txid: 'c'.repeat(128), raw: 'ab'.repeat(9000), slots: [], own: 'last block 7' };
 
@@ -228,6 +229,11 @@ test.each([
     'a payment whose signatures are gone, which may have paid already',
     { ...saved, signedAt: 8, signed: [] },
     { ...saved, status: 'parked', lastError: DAMAGED_MESSAGE, isDamaged: true },
+  ],
+  [
+    'what a call takes, without what is damaged',
+    { ...saved, isCall: true, takes: [taken, { ...taken, amountBase: '-5' }, { key: 'a' }, null] },
+    { takes: [taken] },
   ],
   ['a call that pays nothing', { ...saved, amountBase: '0', isCall: true, signed: [long] }, {}],
   ['one that got too old', { ...saved, status: 'parked', end: 'expired' }, { end: 'expired' }],

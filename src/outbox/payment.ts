@@ -78,6 +78,14 @@ export const delayOf = (fate: string): Delay | undefined =>
 /** For all who pay online. It takes the signing lock itself, and rejects only when nothing went out. */
 export type PayNow = (draft: OutboxDraft, options?: PayOptions) => Promise<SendOutcome>;
 
+/** An amount of one asset that leaves the wallet. */
+export type Taken = {
+  /** The asset's key. */
+  readonly key: string;
+  /** In base units, as decimal digits. */
+  readonly amountBase: string;
+};
+
 export type PayOptions = {
   readonly reviewed?: unknown;
   /** Names what is paid ("etransfer:" + reference): it is paid once, also after a restart. */
@@ -90,6 +98,8 @@ export type PayOptions = {
   readonly title?: string;
   /** Keys of further assets that it changes: they are read again once it has landed. */
   readonly reads?: readonly string[];
+  /** What a contract call takes out of the wallet once it lands, but for the network's fee. */
+  readonly takes?: readonly Taken[];
   /** At each new signature, and waited for before its broadcast: for callers with records of their own. */
   readonly onSigned?: (txid: string) => Promise<void>;
   /** For a job that holds the lock already: else it would wait for itself. */

@@ -16,7 +16,7 @@ import {
   type Payment,
   type PaymentNotes,
 } from './entry.ts';
-import type { Signed } from './payment.ts';
+import type { Signed, Taken } from './payment.ts';
 
 type Saved = Readonly<Record<string, unknown>>;
 
@@ -105,14 +105,18 @@ const STATUSES = [
 const isEnd = (value: unknown): value is End =>
   value === 'landed' || (typeof value === 'string' && isLoss(value));
 
-function parseNotes({ purpose, title, reads, isCall }: Saved): PaymentNotes {
+function parseNotes({ purpose, title, reads, takes, isCall }: Saved): PaymentNotes {
   return {
     ...(isFilled(purpose) && { purpose }),
     ...(isFilled(title) && { title }),
     ...(Array.isArray(reads) && { reads: reads.filter(isFilled) }),
+    ...(Array.isArray(takes) && { takes: takes.filter(isTaken) }),
     ...(isCall === true && { isCall }),
   };
 }
+
+const isTaken = (value: unknown): value is Taken =>
+  isRecord(value) && isFilled(value.key) && isDigits(value.amountBase);
 
 function parseSignatures(saved: Saved): { signed: readonly Signed[]; isDamaged?: true } {
   const list = (saved.signed === undefined ? oldSignatures(saved) : [saved.signed].flat()).map(
