@@ -33,11 +33,11 @@ export function serveApp(folder: string): Handler {
   const root = normalize(folder) + sep;
   return async ({ request, response, url }) => {
     if (request.method !== 'GET' && request.method !== 'HEAD') return sendText(response, 405, '');
-    const file = join(root, url.pathname === '/' ? 'index.html' : decodeURIComponent(url.pathname));
-    const content = file.startsWith(root) ? await readFile(file).catch(() => null) : null;
+    const path = url.pathname === '/' ? '/index.html' : url.pathname;
+    const content = await readWithin(root, path).catch(() => null);
     if (!content) return sendText(response, 404, 'Not found');
     response.writeHead(200, {
-      'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
+      'content-type': TYPES[extname(path)] ?? 'application/octet-stream',
       'cache-control': url.pathname.startsWith('/assets/')
         ? 'max-age=31536000, immutable'
         : 'no-cache',
@@ -47,4 +47,10 @@ export function serveApp(folder: string): Handler {
     });
     response.end(content);
   };
+}
+
+/** Fails for a path that isn't even spelt right, as for every other that has no file. */
+async function readWithin(root: string, path: string): Promise<Buffer | null> {
+  const file = join(root, decodeURIComponent(path));
+  return file.startsWith(root) ? readFile(file) : null;
 }

@@ -1,3 +1,4 @@
+import type { EvmChainId } from './wallet/evm-chains.ts';
 import type { Family } from './wallet/send-asset.ts';
 
 /**
@@ -26,9 +27,9 @@ export type Settings = {
   /** JSON-RPC endpoints by EVM chain id, in fail-over order. */
   readonly evmRpc: Readonly<Record<number, readonly string[]>>;
   /** What some EVM chains refuse to go below, although their base fee can be next to nothing. */
-  readonly lowestTipWei: Readonly<Record<number, bigint>>;
-  /** Explorer sites by EVM chain id, without a trailing slash. */
-  readonly evmExplorer: Readonly<Record<number, string>>;
+  readonly lowestTipWei: Readonly<Record<number, bigint | null>>;
+  /** Explorer sites by EVM chain id, without a trailing slash; null for a chain that has none. */
+  readonly evmExplorer: Readonly<Record<number, string | null>>;
   /** The explorers of the other families; null where there is none. */
   readonly coinExplorer: Readonly<Record<Exclude<Family, 'evm'>, ExplorerPages | null>>;
   /** Gives the names of contract functions; an empty text means that nobody is asked. */
@@ -111,7 +112,34 @@ export const DEFAULT_LIVE_PORT = 4601;
 export const APP_HOSTS_SANDBOX = ['app.dadu.localhost', 'app.dadu2.localhost'] as const;
 export const APP_HOST_LIVE = 'live.dadu.localhost';
 
-const LOWEST_TIP_WEI = { 56: 50_000_000n, 100: 1_000_000_000n, 137: 25_000_000_000n };
+const LOWEST_TIP_WEI = {
+  1: null,
+  10: null,
+  25: null,
+  56: 50_000_000n,
+  100: 1_000_000_000n,
+  130: null,
+  137: 25_000_000_000n,
+  143: null,
+  146: null,
+  324: null,
+  480: null,
+  999: null,
+  1088: null,
+  2741: null,
+  4663: null,
+  5000: null,
+  5042: null,
+  8453: null,
+  9745: null,
+  42161: null,
+  43114: null,
+  57073: null,
+  59144: null,
+  80094: null,
+  81457: null,
+  534352: null,
+} satisfies Record<EvmChainId, bigint | null>;
 
 export const LIVE: Settings = {
   network: 'live',
@@ -152,12 +180,12 @@ export const LIVE: Settings = {
     9745: ['https://rpc.plasma.to'],
     42161: ['https://arbitrum-one-rpc.publicnode.com', 'https://arbitrum.drpc.org'],
     43114: ['https://avalanche-c-chain-rpc.publicnode.com', 'https://avalanche.drpc.org'],
-    57073: ['https://ink.drpc.org'],
+    57073: ['https://ink.drpc.org', 'https://ink-rpc.publicnode.com'],
     59144: ['https://linea-rpc.publicnode.com', 'https://linea.drpc.org'],
     80094: ['https://berachain-rpc.publicnode.com'],
     81457: ['https://rpc.blast.io', 'https://blast.drpc.org'],
     534352: ['https://scroll-rpc.publicnode.com', 'https://scroll.drpc.org'],
-  },
+  } satisfies Record<EvmChainId, readonly string[]>,
   lowestTipWei: LOWEST_TIP_WEI,
   evmExplorer: {
     1: 'https://etherscan.io',
@@ -186,7 +214,7 @@ export const LIVE: Settings = {
     80094: 'https://berascan.com',
     81457: 'https://blastscan.io',
     534352: 'https://scrollscan.com',
-  },
+  } satisfies Record<EvmChainId, string | null>,
   coinExplorer: {
     solana: { address: 'https://solscan.io/account/', transaction: 'https://solscan.io/tx/' },
     bitcoin: {

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { StrictMode } from 'react';
 import {
   encodeFunctionData,
   erc20Abi,
@@ -13,6 +14,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pressBack } from '../platform/back.ts';
 import { replaceHttpClient } from '../platform/http.ts';
 import { settings } from '../settings.ts';
+import { ToastHost } from '../ui/toast.tsx';
 import { resolveToken } from '../wallet/resolve-token.ts';
 import type { ApprovalRequest, ApprovalSubject } from './approval-request.ts';
 import { SignSheet } from './SignSheet.tsx';
@@ -83,6 +85,36 @@ test.each([
   expect(req.onDecide).toHaveBeenCalledExactlyOnceWith(approved, mode);
   expect(buttons.every(isDisabled)).toBe(true);
 });
+
+test.each(['at first', 'once it was decoded'])(
+  'what fails to be drawn %s is refused once, and nobody can approve it',
+  async (when) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    let isBroken = when === 'at first';
+    const req = ask(call(tokenAt(isBroken ? '3' : '4'), 'transfer', 1234n));
+    Object.defineProperty(req, 'origin', {
+      get() {
+        if (isBroken) throw new Error('broken');
+        return 'shop.example';
+      },
+    });
+    render(
+      <StrictMode>
+        <SignSheet req={req} />
+        <ToastHost />
+      </StrictMode>,
+    );
+    if (!isBroken) {
+      await act(async () => {});
+      expect(isDisabled('Reject')).toBe(false);
+      isBroken = true;
+      answer();
+    }
+    await waitFor(() => expect(req.onDecide).toHaveBeenCalledExactlyOnceWith(false, 'soft'));
+    expect(screen.queryAllByRole('button')).toEqual([]);
+    expect(screen.getAllByText("This request can't be shown, so it was refused.")).toHaveLength(2);
+  },
+);
 
 test('the back button does nothing', async () => {
   const req = ask(pay('0x1'));

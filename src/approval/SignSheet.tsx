@@ -2,8 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { t } from '../i18n/translate.ts';
 import { ActionButton } from '../ui/components/ActionButton.tsx';
+import { Contained } from '../ui/components/Contained.tsx';
 import { FittedSheet } from '../ui/components/FittedSheet.tsx';
 import { useStyles } from '../ui/theme.tsx';
+import { toast } from '../ui/toast.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import { CHAIN_LABEL } from '../wallet/evm-chains.ts';
@@ -17,7 +19,8 @@ type Props = { readonly req: ApprovalRequest };
 
 /**
  * The review before every signature. Its owner shows it while it holds a request; it never closes by
- * itself, and only its buttons decide. It signs, sends and stores nothing.
+ * itself, and only its buttons decide, but for a request that can't be drawn: that one is refused. It
+ * signs, sends and stores nothing.
  */
 export function SignSheet({ req }: Props) {
   // A request keeps all its state to itself: the next one starts afresh.
@@ -25,21 +28,45 @@ export function SignSheet({ req }: Props) {
   if (shown.req !== req) setShown({ req, place: shown.place + 1 });
   return (
     <FittedSheet>
-      <Review key={shown.place} req={req} isFollowUp={shown.place > 0} />
+      <Approval key={shown.place} req={req} isFollowUp={shown.place > 0} />
     </FittedSheet>
   );
 }
 
-type ReviewProps = Props & {
+type ApprovalProps = Props & {
   /** It took the place of another request on the open sheet. */
   readonly isFollowUp: boolean;
 };
 
-function Review({ req, isFollowUp }: ReviewProps) {
+/** Nobody can approve what he can't see: with the review, its buttons go as well. */
+function Approval({ req, isFollowUp }: ApprovalProps) {
+  const styles = useStyles(makeStyles);
+  const decision = useDecision(req, isFollowUp || req.isUnasked === true);
+  const text = t("This request can't be shown, so it was refused.");
+  // Its owner closes the sheet at once: the toast stays.
+  const refuse = () => decision.decide(false, 'soft') && toast(text, 'error');
+  return (
+    <Contained
+      name="approval"
+      onFail={refuse}
+      fallback={
+        <Text accessibilityRole="alert" style={styles.failure}>
+          {text}
+        </Text>
+      }
+    >
+      <Review req={req} decision={decision} />
+    </Contained>
+  );
+}
+
+type ReviewProps = Props & { readonly decision: ReturnType<typeof useDecision> };
+
+function Review({ req, decision }: ReviewProps) {
   const styles = useStyles(makeStyles);
   const { width, height } = useWindowDimensions();
   const { view, isDecoding } = useTxView(req);
-  const { canDecide, decide, hearTap } = useDecision(req, isFollowUp || req.isUnasked === true);
+  const { canDecide, decide, hearTap } = decision;
   const canApprove = canDecide && !isDecoding;
   const approval = req.deferred ? t('Queue send') : t('Approve');
   return (
@@ -102,11 +129,13 @@ function useDecision({ onDecide }: ApprovalRequest, isSurprise: boolean) {
     return () => clearTimeout(timer);
   }, [isSurprise, earlyTaps]);
 
-  function decide(approved: boolean, mode: ApprovalMode): void {
-    if (isDecided.current) return;
+  /** False when it was decided before. */
+  function decide(approved: boolean, mode: ApprovalMode): boolean {
+    if (isDecided.current) return false;
     isDecided.current = true;
     setCanDecide(false);
     onDecide(approved, mode);
+    return true;
   }
   const hearTap = () => {
     if (!canDecide) setEarlyTaps(earlyTaps + 1);
@@ -158,6 +187,7 @@ const makeStyles = ({ text, muted, goldDim, line, r, space }: ThemeTokens) =>
     scroller: { flexGrow: 0, outlineStyle: 'solid', outlineWidth: 0 },
     content: { gap: space.sm, padding: space.lg, paddingTop: space.xl },
     title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
+    failure: { ...TYPE.body, color: text, textAlign: 'center', padding: space.xl },
     fact: { ...TYPE.secondary, color: muted, textAlign: 'center' },
     // Only for whoever chooses the last button: what is paid stays the first thing to see.
     aside: { ...TYPE.caption, color: muted, textAlign: 'center' },

@@ -18,4 +18,4 @@ export async function describeToken(contract: string, chainId: number): Promise<
 }
 
 export const isListedToken = (contract: string, chainId: number): boolean =>
-  KNOWN_TOKENS[chainId]?.[contract.toLowerCase()] !== undefined;
+  Object.hasOwn(KNOWN_TOKENS[chainId] ?? {}, contract.toLowerCase());

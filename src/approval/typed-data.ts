@@ -35,7 +35,7 @@ export function readTypedData(json: string): TypedData {
   // Data whose main type is the domain signs nothing else.
   const signedMessage = {
     value: primaryType === DOMAIN ? null : message,
-    type: isRecord(types) ? String(primaryType) : null,
+    type: isRecord(types) ? nameOf(primaryType) : null,
   };
   return {
     primaryType: textOf(primaryType),
@@ -59,7 +59,7 @@ function readerOf(types: unknown): Read {
     if (type === null) return { value: value[name], type };
     const fields = declared[type];
     const field = Array.isArray(fields) ? fields.find((each) => each?.name === name) : null;
-    return field ? { value: value[name], type: String(field.type) } : NOTHING;
+    return field ? { value: value[name], type: nameOf(field.type) } : NOTHING;
   };
 }
 
@@ -96,6 +96,15 @@ const toBigInt = (text: string): bigint | null =>
 
 const recordOf = (value: unknown): Readonly<Record<string, unknown>> =>
   isRecord(value) ? value : {};
+
+/** Signers take ["Permit"] for "Permit"; what can't be made a text names nothing. */
+function nameOf(value: unknown): string {
+  try {
+    return String(value);
+  } catch {
+    return '';
+  }
+}
 
 /** Null for what is neither a text nor a number, and for the empty text. */
 const textOf = (value: unknown): string | null =>

@@ -2,7 +2,7 @@ import { settings } from '../settings.ts';
 import type { Family } from '../wallet/send-asset.ts';
 
 /** Explorer sites by EVM chain id, without a trailing slash. */
-export const EXPLORER: Readonly<Record<number, string>> = settings.evmExplorer;
+export const EXPLORER: Readonly<Record<number, string | null>> = settings.evmExplorer;
 
 /** The page of a transaction; a chain without a site of its own gets the one of chain 1. */
 export const explorerTxUrl = (chainId: number, hash: string): string =>

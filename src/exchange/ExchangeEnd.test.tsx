@@ -14,6 +14,7 @@ const trade: Intent = {
 test.each([
   ['failed', 'The network undid this payment.'],
   ['dead', 'This payment can no longer be delivered'],
+  ['expired', 'Nothing was sent'],
 ] as const)('a trade that went out and is %s later is no success', (end, reason) => {
   appendPayment(trade);
   const sent = { kind: 'sent', hash: '0x12', link: null, purpose: 'swap:1' } as const;

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import { shortAddr } from '../core/format/short-address.ts';
 import { t } from '../i18n/translate.ts';
-import { deadText, UNDONE_TEXT } from '../outbox/engine/exec-result.ts';
+import { isLoss } from '../outbox/engine/entry.ts';
+import { lossText, UNDONE_TEXT } from '../outbox/engine/exec-result.ts';
 import { settleQuietly } from '../outbox/engine/outbox.ts';
 import { getPayments, subscribePayments } from '../outbox/engine/payment-list.ts';
 import { PaymentEnd } from '../outbox/form/PaymentEnd.tsx';
@@ -67,11 +68,11 @@ function useLoss(purpose: string | null): string | null {
     ),
   );
   const { end, status } = payment ?? {};
-  const isLost = end === 'failed' || end === 'dead';
+  const isLost = isLoss(end);
   useEffect(() => {
     // He reads it here: it needn't wait for him among his payments.
     if (isLost && payment?.status === 'parked') settleQuietly(payment.id);
   }, [isLost, payment]);
-  if (isLost) return end === 'failed' ? UNDONE_TEXT : deadText();
+  if (isLost) return lossText(end);
   return end === 'landed' || status === 'sent' ? '' : null;
 }

@@ -7,16 +7,14 @@ import * as icons from '../ui/icons/icons.tsx';
 import { useStyles, useT } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
+import { CHAIN_KEY } from '../wallet/evm-chains.ts';
 import { Specimen } from './Specimen.tsx';
 
 type Icons = Readonly<Record<string, ComponentType<{ size?: number }>>>;
 
 const COINS =
   'ETH POL BNB AVAX MNT BERA MON XPL S HYPE TON BTC LTC DOGE BCH XRP TRX XLM ALGO XTZ DOT XMR SUI USDC USDT LINK BAT REVIV EURC USYC XDAI METIS CRO SOL AAPL';
-const CHAINS = [
-  1, 10, 25, 56, 100, 130, 137, 143, 146, 324, 480, 999, 1088, 2741, 4663, 5000, 5042, 8453, 9745,
-  42161, 43114, 57073, 59144, 80094, 81457, 534352,
-];
+const CHAINS = Object.keys(CHAIN_KEY).map(Number);
 
 export function IconSection() {
   const { coinBrand } = useT();

@@ -1,7 +1,11 @@
 import { perLanguage } from './translate.ts';
 
-/** Day and time, written as the app's language does. */
-export const showTime = (atMs: number): string => timeFormat().format(atMs);
+/** What calendars reach. */
+const MOST_MS = 8.64e15;
+
+/** Day and time, written as the app's language does; a dash for what is no time. */
+export const showTime = (atMs: number): string =>
+  Math.abs(atMs) <= MOST_MS ? timeFormat().format(atMs) : '–';
 
 const timeFormat = perLanguage(
   (language) => new Intl.DateTimeFormat(language, { dateStyle: 'medium', timeStyle: 'short' }),

@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Pressable, Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
-import { Modal } from './Modal.tsx';
+import { ignoreStrayTaps, Modal } from './Modal.tsx';
 
 afterEach(cleanup);
 
@@ -41,4 +43,18 @@ test('only a press that began on a modal counts there, and no double tap goes th
   expect(pay).not.toHaveBeenCalled();
   tap('Pay', 1);
   expect(pay).toHaveBeenCalledOnce();
+});
+
+test('a screen that has gone leaves the memory, with what it showed, before the next press', async () => {
+  setFlagsFromString('--expose-gc');
+  const collectGarbage = runInNewContext('gc');
+  const watchNewScreen = () => {
+    const changed = document.createElement('textarea');
+    ignoreStrayTaps(changed);
+    return new WeakRef(changed);
+  };
+  const gone = watchNewScreen();
+  await new Promise((resolve) => setTimeout(resolve));
+  collectGarbage();
+  expect(gone.deref()).toBeUndefined();
 });

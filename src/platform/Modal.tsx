@@ -101,9 +101,13 @@ function showLeaving(parts: readonly Part[]): void {
     for (const [at, { element, away }] of parts.entries()) {
       element.animate([starts[at] ?? {}, away], { ...TIMING, fill: 'forwards' });
     }
-    const remove = () => layer.remove();
+    const remove = () => {
+      layer.remove();
+      // It would hold what the modal showed for as long as the app is looked at.
+      document.removeEventListener('visibilitychange', remove);
+    };
     setTimeout(remove, TIMING.duration);
-    document.addEventListener('visibilitychange', remove, { once: true });
+    document.addEventListener('visibilitychange', remove);
   });
 }
 
@@ -127,11 +131,13 @@ export function ignoreStrayTaps(changed: Element = document.documentElement): vo
   watch.abort();
   watch = new AbortController();
   const options = { capture: true, signal: watch.signal };
+  // The next press may be long in coming, and what has changed be gone by then, with the words it showed.
+  const part = new WeakRef(changed);
   let isNewPress = false;
   const check = (event: MouseEvent) => {
     // Keys and screen readers click without a pointer, and count no clicks.
     if (event.detail === 0) return;
-    const isOutside = event.target instanceof Node && !changed.contains(event.target);
+    const isOutside = event.target instanceof Node && !part.deref()?.contains(event.target);
     if (isOutside || (isNewPress && event.detail === 1)) return watch.abort();
     event.preventDefault();
     event.stopPropagation();

@@ -20,9 +20,13 @@ export async function httpRequest(url: string, init?: RequestInit): Promise<Resp
 
 export const openWebSocket: SocketFactory = (url) => openSocket(reachable(url));
 
-/** The sandbox answers to "https://" and "wss://" names without TLS, at the page's own port. */
+/**
+ * The sandbox answers to "https://" and "wss://" names without TLS, at the page's own port. Strangers write what only
+ * begins like an address: it stays as it is, and can't be loaded.
+ */
 export function reachable(url: string): string {
-  if (!/^(https|wss):\/\/[^/:?#]+\.localhost(?=[/?#]|$)/.test(url)) return url;
+  const isSandbox = /^(https|wss):\/\/[^/:?#]+\.localhost(?=[/?#]|$)/.test(url);
+  if (!isSandbox || !URL.canParse(url)) return url;
   const address = new URL(url.replace(/^(http|ws)s/, '$1'));
   address.port = globalThis.location?.port ?? '';
   return address.href;

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { FramedImage } from './FramedImage.tsx';
 import { IconImage } from './IconImage.tsx';
 
-test('pictures of the sandbox are asked for without TLS, all others as they are named', () => {
+test('pictures of the sandbox are asked for without TLS, all others as they are written', () => {
   const draw = (uri: string) =>
     renderToStaticMarkup(
       <>
@@ -14,6 +14,7 @@ test('pictures of the sandbox are asked for without TLS, all others as they are 
   expect(new Set(draw('https://media.localhost/a.png'))).toEqual(
     new Set([expect.stringMatching(/^http:\/\/media\.localhost(:\d+)?\/a\.png$/)]),
   );
-  const outside = 'https://media.example.org/a.png';
-  expect(draw(outside)).toEqual([outside, outside]);
+  for (const other of ['https://media.example.org/a.png', 'https://%.localhost/a.png']) {
+    expect(draw(other)).toEqual([other, other]);
+  }
 });

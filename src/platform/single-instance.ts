@@ -15,15 +15,14 @@ export async function becomeRunningApp(): Promise<boolean> {
     sessionStorage.removeItem(NAME);
     return false;
   }
-  return holdLock({ signal: AbortSignal.timeout(RELOAD_GRACE_MS) });
+  return waitForLock(RELOAD_GRACE_MS);
 }
 
 /** Takes the place of the app in another window, which then shows the notice instead. */
 export async function takeOver(): Promise<void> {
   const channel = new BroadcastChannel(NAME);
   channel.postMessage('leave');
-  const hasLeft = await holdLock({ signal: AbortSignal.timeout(LEAVE_LIMIT_MS) });
-  if (!hasLeft) await holdLock({ steal: true });
+  if (!(await waitForLock(LEAVE_LIMIT_MS))) await holdLock({ steal: true });
   channel.close();
 }
 
@@ -41,6 +40,20 @@ async function hasLocks(): Promise<boolean> {
   } catch {
     return false;
   }
+}
+
+/**
+ * False when another window still has the lock after this time. A page that was busy finds its time-out
+ * ahead of a lock that it got long ago. The browser answers in turn: after one more question, which it
+ * refuses, it is known whether the lock has come.
+ */
+function waitForLock(limitMs: number): Promise<boolean> {
+  const wait = new AbortController();
+  const timer = setTimeout(async () => {
+    await navigator.locks.request(NAME, { ifAvailable: true }, () => {}).catch(() => {});
+    wait.abort(); // nothing happens to a lock that is held
+  }, limitMs);
+  return holdLock({ signal: wait.signal }).finally(() => clearTimeout(timer));
 }
 
 function holdLock(options: LockOptions): Promise<boolean> {

@@ -1,3 +1,5 @@
+import type { EvmChainId } from '../wallet/evm-chains.ts';
+
 /**
  * The address of a picture in the set that comes with the app, for a coin's symbol in any letter
  * case or the decimal text of an EVM chain id; null when the set has none.
@@ -63,7 +65,7 @@ const BY_CHAIN_ID = {
   80094: 'bera',
   81457: 'blast',
   534352: 'scroll',
-};
+} satisfies Record<EvmChainId, string>;
 
 /** The names of the pictures in our own set, by coin symbol in upper case and by EVM chain id. */
 const COIN_ICON_NAMES: ReadonlyMap<string, string> = new Map([

@@ -5,10 +5,14 @@ type Row = readonly [
   tag: string,
   symbol: string,
   name: string,
+  state?: 'shut down',
 ];
 
-/** The EVM chains that the app knows; the native coin of each has 18 decimals. */
-const ROWS: readonly Row[] = [
+/**
+ * The EVM chains that the app knows; the native coin of each has 18 decimals. What else must be known of
+ * a chain stands in tables by `EvmChainId`: a new row doesn't compile until they have one, too.
+ */
+const ROWS = [
   [1, 'ethereum', 'Ethereum', 'ETH', 'ETH', 'Ethereum'],
   [10, 'optimism', 'Optimism', 'OP', 'ETH', 'Ether (Optimism)'],
   [25, 'cronos', 'Cronos', 'CRO', 'CRO', 'Cronos'],
@@ -33,14 +37,22 @@ const ROWS: readonly Row[] = [
   [57073, 'ink', 'Ink', 'INK', 'ETH', 'Ether (Ink)'],
   [59144, 'linea', 'Linea', 'LINEA', 'ETH', 'Ether (Linea)'],
   [80094, 'berachain', 'Berachain', 'BERA', 'BERA', 'Berachain'],
-  [81457, 'blast', 'Blast', 'BLAST', 'ETH', 'Ether (Blast)'],
+  [81457, 'blast', 'Blast', 'BLAST', 'ETH', 'Ether (Blast)', 'shut down'],
   [534352, 'scroll', 'Scroll', 'SCROLL', 'ETH', 'Ether (Scroll)'],
-];
+] as const satisfies readonly Row[];
+
+export type EvmChainId = (typeof ROWS)[number][0];
+/** The symbols of the chains' own coins. */
+export type EvmCoinSymbol = (typeof ROWS)[number][4];
+
+/** For chain ids that come from outside: stored data, links, answers. */
+export const isEvmChainId = (value: unknown): value is EvmChainId =>
+  ROWS.some(([chainId]) => chainId === value);
 
 export type NativeCoin = { readonly symbol: string; readonly name: string };
 
 const byChain = <T>(read: (row: Row) => T): Readonly<Record<number, T>> =>
-  Object.fromEntries(ROWS.map((row) => [row[0], read(row)]));
+  Object.fromEntries(ROWS.map((row: Row) => [row[0], read(row)]));
 
 /** What the swap service and the bridges call the chain. */
 export const CHAIN_KEY = byChain(([, key]) => key);
@@ -49,6 +61,10 @@ export const CHAIN_LABEL = byChain(([, , label]) => label);
 export const NATIVE_COIN = byChain(([, , , , symbol, name]): NativeCoin => ({ symbol, name }));
 
 const CHAIN_TAG = byChain(([, , , tag]) => tag);
+const STATE = byChain(([, , , , , , state]) => state);
+
+/** Whether the chain was shut down: no node is left, and nothing can be paid there any more. */
+export const isChainShutDown = (chainId: number): boolean => STATE[chainId] === 'shut down';
 
 export const chainLabel = (chainId: number): string => CHAIN_LABEL[chainId] ?? `Chain ${chainId}`;
 

@@ -5,6 +5,7 @@ import { isRecord } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 import { getCurrencyInfo } from '../i18n/currency.ts';
 import { settings } from '../settings.ts';
+import type { EvmCoinSymbol } from './evm-chains.ts';
 
 /** Prices in the display currency, by asset symbol in upper case. */
 export type PriceTable = Readonly<Record<string, number>>;
@@ -18,20 +19,34 @@ type Entry = {
   readonly failedAt: number | null;
 };
 
-/**
- * The price service's ids, by symbol, for the coins of their own families and of EVM chains, and for
- * tokens. Where a coin moved to a new id, the old one may give an old price.
- */
-const COIN_IDS: Readonly<Record<string, readonly [id: string, oldId?: string]>> = {
+/** The price service's ids. Where a coin moved to a new one, the old one may give an old price. */
+type PriceIds = readonly [id: string, oldId?: string];
+
+/** For the own coins of EVM chains; null for one that isn't asked about. */
+const EVM_COIN_IDS: Readonly<Record<EvmCoinSymbol, PriceIds | null>> = {
+  ETH: ['ethereum'],
+  CRO: null,
+  BNB: ['binancecoin'],
+  XDAI: null,
+  POL: ['polygon-ecosystem-token', 'matic-network'],
+  MON: null,
+  S: ['sonic-3', 'sonic'],
+  HYPE: null,
+  METIS: null,
+  MNT: ['mantle'],
+  USDC: null,
+  XPL: null,
+  AVAX: ['avalanche-2'],
+  BERA: ['berachain-bera', 'berachain'],
+};
+/** By symbol, tokens included. */
+const COIN_IDS: Readonly<Record<string, PriceIds>> = {
   ...Object.fromEntries(
     Object.values(COINS).flatMap(({ symbol, priceId }) => (priceId ? [[symbol, [priceId]]] : [])),
   ),
-  BNB: ['binancecoin'],
-  POL: ['polygon-ecosystem-token', 'matic-network'],
-  AVAX: ['avalanche-2'],
-  MNT: ['mantle'],
-  BERA: ['berachain-bera', 'berachain'],
-  S: ['sonic-3', 'sonic'],
+  ...Object.fromEntries(
+    Object.entries(EVM_COIN_IDS).flatMap(([symbol, ids]) => (ids ? [[symbol, ids]] : [])),
+  ),
   WBTC: ['bitcoin'],
   LINK: ['chainlink'],
   UNI: ['uniswap'],

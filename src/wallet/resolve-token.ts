@@ -13,6 +13,8 @@ const answers = new Map<string, Promise<TokenInfo | null>>();
 /** The token behind a contract; null when there is none or nobody could tell. Never rejects. */
 export async function resolveToken(contract: string, chainId: number): Promise<TokenInfo | null> {
   const address = contract.toLowerCase();
+  // A page names what it likes, "constructor" as well.
+  if (!/^0x[\da-f]{40}$/.test(address)) return null;
   const known = KNOWN_TOKENS[chainId]?.[address];
   if (known) return known;
   if (!CHAIN_RPC[chainId]?.length) return null;

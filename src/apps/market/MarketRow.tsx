@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
+import { Contained } from '../../ui/components/Contained.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { ChevronRight } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
@@ -19,7 +20,13 @@ type Props = {
 };
 
 /** One row of the market's lists. */
-export function MarketRow({ icon, isOnline = false, title, details, right, onPress }: Props) {
+export const MarketRow = (props: Props) => (
+  <Contained name="market" of={[props.title, ...props.details].join()}>
+    <Row {...props} />
+  </Contained>
+);
+
+function Row({ icon, isOnline = false, title, details, right, onPress }: Props) {
   const styles = useStyles(makeStyles);
   const content = (
     <>

@@ -4,6 +4,7 @@ import type { Push } from '../../app/route.ts';
 import { inCapitals } from '../../i18n/capitals.ts';
 import { t } from '../../i18n/translate.ts';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
+import { Contained } from '../../ui/components/Contained.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { HeroCard } from '../../ui/components/HeroCard.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
@@ -65,7 +66,11 @@ export function MarketScreen({ route, onPush }: Props) {
           )}
         </Text>
         <LinkCard market={market} />
-        {market.manifest && <ManifestCard manifest={market.manifest} onPush={onPush} />}
+        {market.manifest && (
+          <Contained name="payment link" of={market.manifest}>
+            <ManifestCard manifest={market.manifest} onPush={onPush} />
+          </Contained>
+        )}
         <Listings
           market={market}
           onRead={(url) => {

@@ -1,17 +1,43 @@
 import { bytesToHex } from '../../core/bytes.ts';
+import type { EvmChainId } from '../../wallet/evm-chains.ts';
 import { rpcCall } from './rpc.ts';
 
 const USUAL_ORACLE = '0x420000000000000000000000000000000000000f';
-/** Rollups that take a fee for a transaction's data on top of its gas, and the contract that tells it. */
-const ORACLES: Readonly<Record<number, string>> = {
+/**
+ * How a chain charges for a transaction's data: on top of its gas, by the contract that tells the fee, or
+ * as more gas; null where neither is so.
+ */
+const DATA_FEES: Readonly<Record<number, string | null>> = {
+  1: null,
   10: USUAL_ORACLE,
+  25: null,
+  56: null,
+  100: null,
   130: USUAL_ORACLE,
+  137: null,
+  143: null,
+  146: null,
+  324: 'gas',
   480: USUAL_ORACLE,
+  999: null,
+  1088: null,
+  2741: 'gas',
+  4663: 'gas',
+  5000: null,
+  5042: null,
   8453: USUAL_ORACLE,
+  9745: null,
+  42161: 'gas',
+  43114: null,
   57073: USUAL_ORACLE,
+  59144: null,
+  80094: null,
   81457: USUAL_ORACLE,
   534352: '0x5300000000000000000000000000000000000002',
-};
+} satisfies Record<EvmChainId, `0x${string}` | 'gas' | null>;
+
+/** Whether a plain payment takes more than the usual gas, as its data counts, too. */
+export const countsDataAsGas = (chainId: number): boolean => DATA_FEES[chainId] === 'gas';
 
 const GET_L1_FEE = '0x49948e0e';
 /** More than a plain payment has, and nothing repeats: the fee goes by the compressed size. */
@@ -21,8 +47,8 @@ const word = (value: number) => value.toString(16).padStart(64, '0');
 
 /** What a plain payment costs besides its gas, in wei; 0 where nobody tells. */
 export async function getDataFee(chainId: number): Promise<bigint> {
-  const to = ORACLES[chainId];
-  if (to === undefined) return 0n;
+  const to = DATA_FEES[chainId];
+  if (!to || to === 'gas') return 0n;
   const data = `${GET_L1_FEE}${word(32)}${word(DATA.length)}${bytesToHex(DATA)}`;
   try {
     return BigInt(String(await rpcCall(chainId, 'eth_call', [{ to, data }, 'latest'])));

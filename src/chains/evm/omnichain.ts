@@ -1,28 +1,37 @@
 import { settings } from '../../settings.ts';
+import type { EvmChainId } from '../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { abiUintWord, encodeAbiCall, type IntegerInput, toHexValue } from './abi.ts';
 
-/** What LayerZero calls the chains that it serves, by chain id. */
-export const OFT_EIDS: Readonly<Record<number, number>> = {
+/** What LayerZero calls the chains, by chain id; null for those that it isn't used on. */
+export const OFT_EIDS: Readonly<Record<number, number | null>> = {
   1: 30101,
   10: 30111,
+  25: null,
   56: 30102,
+  100: null,
   130: 30320,
+  137: null,
   143: 30390,
   146: 30332,
+  324: null,
   480: 30319,
   999: 30367,
+  1088: null,
   2741: 30324,
   4663: 30416,
   5000: 30181,
+  5042: null,
+  8453: null,
   9745: 30383,
   42161: 30110,
   43114: 30106,
   57073: 30339,
   59144: 30183,
   80094: 30362,
+  81457: null,
   534352: 30214,
-};
+} satisfies Record<EvmChainId, number | null>;
 
 /** Here the maker's token travels over LayerZero by itself. */
 const TOKEN_CHAINS = [10, 56, 143, 146, 5000, 9745, 42161, 43114, 59144, 80094];
@@ -89,8 +98,8 @@ export const buildOftQuote = (send: OftSend) => ({
 /** Without options, a message or a command: three empty fields at the end. */
 function paramWords({ toChain, recipient, amount }: OftSend): string {
   if (amount <= 0n) throw new Error('amount must be positive');
-  const eid = OFT_EIDS[toChain];
-  if (eid === undefined) throw new Error(`no LayerZero endpoint on chain ${toChain}`);
+  const eid = OFT_EIDS[toChain] ?? null;
+  if (eid === null) throw new Error(`no LayerZero endpoint on chain ${toChain}`);
   const to = addressWord(recipient);
   return words(eid) + to + words(amount, amount, 0xe0, 0x100, 0x120, 0, 0, 0);
 }

@@ -168,9 +168,9 @@ async function quoteFee(chainId: number, host: string): Promise<EvmFeeQuote> {
   try {
     const nodeTip = readQuantity(await callOnce(host, 'eth_maxPriorityFeePerGas', []));
     const base = capFee(readBaseFee(await callOnce(host, 'eth_feeHistory', ['2', 'latest', []])));
-    const lowestTip = settings.lowestTipWei[chainId];
+    const lowestTip = settings.lowestTipWei[chainId] ?? null;
     const tip =
-      lowestTip === undefined
+      lowestTip === null
         ? smaller(nodeTip, larger(base, SMALL_TIP_WEI))
         : capFee(larger(nodeTip, lowestTip));
     return { maxFeePerGas: toQuantity(2n * base + tip), maxPriorityFeePerGas: toQuantity(tip) };

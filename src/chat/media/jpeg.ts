@@ -7,16 +7,32 @@ const LONGEST_SIDE = 4096;
  * cameras need about ten.
  */
 const MOST_SCANS = 50;
-const SCAN = '\xff\xda';
 /** Four characters are three bytes. */
 const HEADER_CHARACTERS = 4 * 65_536;
 
 /** Whether a picture of somebody else's can be handed to the browser: what counts is the file itself. */
 export function isSafeJpeg(base64: string): boolean {
-  const frame = readFrame(b64decodeBytes(base64.slice(0, HEADER_CHARACTERS)));
+  const frame = readFrame(decode(base64.slice(0, HEADER_CHARACTERS)));
   if (!frame || Math.max(...frame.size) > LONGEST_SIDE || Math.min(...frame.size) === 0)
     return false;
-  return !frame.isProgressive || atob(base64).split(SCAN, MOST_SCANS + 2).length <= MOST_SCANS + 1;
+  return !frame.isProgressive || countScans(decode(base64)) <= MOST_SCANS;
+}
+
+/** Empty for what is no base64: this runs while a stranger's message is drawn. */
+function decode(base64: string): Uint8Array {
+  try {
+    return b64decodeBytes(base64);
+  } catch {
+    return new Uint8Array();
+  }
+}
+
+function countScans(bytes: Uint8Array): number {
+  let count = 0;
+  for (let at = bytes.indexOf(0xff); at >= 0; at = bytes.indexOf(0xff, at + 1)) {
+    if (bytes[at + 1] === 0xda) count += 1;
+  }
+  return count;
 }
 
 type Frame = {

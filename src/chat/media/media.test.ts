@@ -39,4 +39,7 @@ test.each([
   ['fine steps', jpeg(10, 10, 'ffd8', 16, 12), true],
   ['a picture that takes minutes', jpeg(10, 10, 'ffd8', 16, 5000), false],
   ['nothing', '', false],
+  ['no base64', '/9j/%%%%', false],
+  // The browser refuses it, and then its place says so.
+  ['a picture that ends within a byte', '/9j/wgARCAAUABQDAAAAAAAAA', true],
 ])('is it shown: %s', (_, base64, isSafe) => expect(isSafeJpeg(base64)).toBe(isSafe));

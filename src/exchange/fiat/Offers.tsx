@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
+import { Contained } from '../../ui/components/Contained.tsx';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
@@ -86,7 +87,9 @@ function OfferList({ form, offers, gainOf }: ListProps) {
       <View accessibilityRole="radiogroup" accessibilityLabel={t(texts.offers)}>
         <GroupedList>
           {offers.map((offer) => (
-            <OfferRow key={offerKey(offer)} form={form} offer={offer} gain={gainOf(offer)} />
+            <Contained key={offerKey(offer)} name="offer" of={offer}>
+              <OfferRow form={form} offer={offer} gain={gainOf(offer)} />
+            </Contained>
           ))}
         </GroupedList>
       </View>

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { satsLabel } from '../../core/format/sats.ts';
 import { t } from '../../i18n/translate.ts';
 import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { Contained } from '../../ui/components/Contained.tsx';
 import { HeroCard } from '../../ui/components/HeroCard.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
@@ -39,21 +40,12 @@ export function HomeView({ onReceive, onPay }: Props) {
     }
   }
 
-  const name = lnd.node ? (lnd.alias ?? t('Your LND node')) : (nwc.alias ?? t('Connected wallet'));
-  const balance = lnd.node
-    ? lnd.localMsat !== null &&
-      t('{amount} sats · can receive {more}', {
-        amount: satsLabel(lnd.localMsat),
-        more: satsLabel(lnd.remoteMsat ?? 0),
-      })
-    : nwc.balanceMsat !== null && `${satsLabel(nwc.balanceMsat)} sats`;
   return (
     <>
       <HeroCard>
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
-        <Text style={styles.balance}>{balance || t('Balance unknown')}</Text>
+        <Contained name="lightning holdings" of={lnd.node ? lnd : nwc}>
+          <Holdings />
+        </Contained>
       </HeroCard>
       <ActionButton
         isPrimary
@@ -70,6 +62,29 @@ export function HomeView({ onReceive, onPay }: Props) {
         <TextButton title={t('Refresh')} disabled={isRefreshing} onPress={() => void refresh()} />
         <TextButton title={t('Disconnect')} style={{ color: red }} onPress={disconnect} />
       </View>
+    </>
+  );
+}
+
+/** What the wallet says of itself. */
+function Holdings() {
+  const styles = useStyles(makeStyles);
+  const lnd = useLnNode();
+  const nwc = useNwc();
+  const name = lnd.node ? (lnd.alias ?? t('Your LND node')) : (nwc.alias ?? t('Connected wallet'));
+  const balance = lnd.node
+    ? lnd.localMsat !== null &&
+      t('{amount} sats · can receive {more}', {
+        amount: satsLabel(lnd.localMsat),
+        more: satsLabel(lnd.remoteMsat ?? 0),
+      })
+    : nwc.balanceMsat !== null && `${satsLabel(nwc.balanceMsat)} sats`;
+  return (
+    <>
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      <Text style={styles.balance}>{balance || t('Balance unknown')}</Text>
     </>
   );
 }

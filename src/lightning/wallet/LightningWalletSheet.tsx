@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { t } from '../../i18n/translate.ts';
+import { Contained } from '../../ui/components/Contained.tsx';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
 import { TitleBar } from '../../ui/components/TitleBar.tsx';
 import { useStyles } from '../../ui/theme.tsx';
@@ -31,11 +32,9 @@ export function LightningWalletSheet({ initialInvoice, onClose }: Props) {
       <TitleBar title={t('Lightning')} onClose={onClose} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {node || conn ? (
-          <Connected
-            key={node ? 'node' : 'wallet'}
-            isNode={node !== null}
-            invoice={initialInvoice}
-          />
+          <Contained key={node ? 'node' : 'wallet'} name="lightning wallet">
+            <Connected isNode={node !== null} invoice={initialInvoice} />
+          </Contained>
         ) : (
           <ConnectView />
         )}

@@ -34,7 +34,9 @@ test('a lost call is sent again as it was, also after a restart: its amount goes
   chain().isMining = false;
   chain().onNextSend('vanish');
   const coins = chain().balanceOf(usdc().address);
-  expect(await call(app.signEvmCall(approval()), {}, '500')).toMatchObject({ kind: 'unanswered' });
+  const takes = [{ key: 'native-1', amountBase: '500' }];
+  const lostCall = call(app.signEvmCall(approval()), { takes }, '500');
+  expect(await lostCall).toMatchObject({ kind: 'unanswered' });
   const [lost] = paymentsTo(chain(), usdc().address).slice(-1);
   chain().drop(lost?.hash ?? '');
   chain().behave('normal');
@@ -43,7 +45,7 @@ test('a lost call is sent again as it was, also after a restart: its amount goes
   await restart();
   await app.unlock();
   await passTime(5000);
-  expect(app.getOutbox()).toMatchObject([{ status: 'parked', title: 'Allow {symbol}' }]);
+  expect(app.getOutbox()).toMatchObject([{ status: 'parked', title: 'Allow {symbol}', takes }]);
   app.retryAll();
   await waitUntil(isEmpty);
   await passTime(3000);

@@ -13,7 +13,14 @@ import {
   WALLET_REMOVED,
 } from './exec-result.ts';
 import { FORGOTTEN, familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
-import { type Delay, delayOf, type Payment, type PaymentFamily, type Signed } from './payment.ts';
+import {
+  type Delay,
+  delayOf,
+  isDead,
+  type Payment,
+  type PaymentFamily,
+  type Signed,
+} from './payment.ts';
 import { changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { DAMAGED_MESSAGE } from './saved-entries.ts';
@@ -86,7 +93,7 @@ async function tryOnce(
     const sight = await lookFor(payment);
     // Whoever follows the payments may have seen it land meanwhile.
     if (getPayment(payment.id) !== stored) return { kind: 'again', afterMs: 0 };
-    if (sight.fate === 'dead') endPayment(payment.id, 'dead', sight.txid);
+    if (isDead(sight.fate)) endPayment(payment.id, sight.fate, sight.txid);
     // What waits for lower fees is signed again at today's: only one of the two can land.
     else if (!['missing', 'stuck'].includes(sight.fate)) return conclude(payment, sight);
   }
@@ -212,7 +219,7 @@ async function lookForAWhile(id: string): Promise<Sight | null> {
 
 function conclude({ id }: Intent, { fate, txid }: Sight): Delivery | Again {
   if (fate === 'forgotten') throw new PaymentRefusal('invalid', FORGOTTEN);
-  if (fate === 'doubtful' || fate === 'dead') return { kind: 'again', afterMs: SECOND_LOOK_MS };
+  if (fate === 'doubtful' || isDead(fate)) return { kind: 'again', afterMs: SECOND_LOOK_MS };
   if (fate !== 'failed') return { kind: 'sent', txid, delay: delayOf(fate) };
   endPayment(id, 'failed', txid);
   return { kind: 'failed', txid };

@@ -1,7 +1,7 @@
 import { msSince } from '../../core/ms-since.ts';
 import { isRecord } from '../../core/parse.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
-import type { Delay, Fate, Payment, Signed } from './payment.ts';
+import { type Delay, type Fate, isDead, type Payment, type Signed, type Taken } from './payment.ts';
 
 /** An unsigned send as a form hands it over. */
 export type OutboxDraft = {
@@ -25,7 +25,12 @@ export type OutboxStatus = 'queued' | 'sending' | 'parked' | Delay;
 export type QuietStatus = 'paying' | 'sent' | 'dropped' | 'settled';
 
 /** How a payment ended. */
-export type End = Extract<Fate, 'landed' | 'dead' | 'failed'>;
+export type End = Extract<Fate, 'landed' | 'dead' | 'expired' | 'failed'>;
+
+/** An end that has paid nobody. */
+export type Loss = Exclude<End, 'landed'>;
+
+export const isLoss = (fate: string | undefined): fate is Loss => isDead(fate) || fate === 'failed';
 
 type Kept<Status> = OutboxDraft & {
   readonly id: string;
@@ -48,6 +53,7 @@ export type PaymentNotes = {
   readonly purpose?: string;
   readonly title?: string;
   readonly reads?: readonly string[];
+  readonly takes?: readonly Taken[];
   /** A contract call that only its caller can sign: the draft says neither what it does nor to whom. */
   readonly isCall?: true;
 };

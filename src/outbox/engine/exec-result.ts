@@ -2,6 +2,7 @@ import { RpcError } from '../../chains/evm/rpc.ts';
 import { HttpError } from '../../core/http.ts';
 import { en } from '../../core/text.ts';
 import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts';
+import type { Loss } from './entry.ts';
 import type { Delay } from './payment.ts';
 import { PaymentRefusal, type RefusalKind } from './refusal.ts';
 
@@ -63,6 +64,7 @@ export const EXPIRED = en('This payment window has closed (the packet expired).'
 export const OVERTAKEN = en(
   'This payment can no longer be delivered: another transaction used its slot.',
 );
+const TOO_OLD = en('Nothing was sent: no block took this payment in time. You can send it again.');
 const UNREACHED = en('The network did not answer, so nothing was sent. Try again.');
 
 // biome-ignore format: short texts of many chains
@@ -91,9 +93,12 @@ const FAILURES: Readonly<Record<RefusalKind, FailureKind>> = {
   later: 'transient',
 };
 
-/** Why a signed payment can't land any more. */
-export const deadText = (expiresAt = Number.POSITIVE_INFINITY): string =>
-  expiresAt < Date.now() ? EXPIRED : OVERTAKEN;
+/** Why a signed payment has paid nobody. Those that are handed over say until when they can land. */
+export function lossText(end: Loss, expiresAt = Number.POSITIVE_INFINITY): string {
+  if (end === 'failed') return UNDONE_TEXT;
+  if (expiresAt < Date.now()) return EXPIRED;
+  return end === 'expired' ? TOO_OLD : OVERTAKEN;
+}
 
 export const fail = (kind: FailureKind, error: string): ExecResult => ({ ok: false, kind, error });
 

@@ -4,22 +4,22 @@ import { getWalletRegistry } from '../../wallet/registry.ts';
 import type { Family } from '../../wallet/send-asset.ts';
 import { PAYMENT_FAMILIES } from '../families/families.ts';
 import { deliver } from './deliver.ts';
-import type { Intent, IntentEntry, OutboxEntry } from './entry.ts';
+import { type Intent, type IntentEntry, isLoss, type OutboxEntry } from './entry.ts';
 import {
   ABOVE_GAP,
-  deadText,
   EXPIRED,
   type ExecContext,
   type ExecResult,
   fail,
   failWith,
   LOCKED,
+  lossText,
   UNANSWERED_TEXT,
   UNDONE_TEXT,
   WALLET_REMOVED,
 } from './exec-result.ts';
 import { FORGOTTEN, familyOf, isLongAgo, SECOND_LOOK_MS } from './look.ts';
-import { delayOf, type Fate, type PaymentFamily, type Signed } from './payment.ts';
+import { delayOf, type Fate, isDead, type PaymentFamily, type Signed } from './payment.ts';
 import { getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { hasSigningWallet } from './signing-wallet.ts';
@@ -122,7 +122,7 @@ const repeatCall: PaymentFamily['sign'] = async (_, { earlier }) => {
 /** One look can't tell that a transaction is dead. */
 async function lookTwice(look: () => Promise<Fate>): Promise<Fate> {
   const fate = await look();
-  if (fate !== 'dead') return fate;
+  if (!isDead(fate)) return fate;
   await pause(SECOND_LOOK_MS);
   return look();
 }
@@ -131,9 +131,8 @@ function resultOf(
   fate: Exclude<Fate, 'missing'>,
   { txid, signedAt = Date.now(), expiresAt = Number.POSITIVE_INFINITY }: SignedTransaction,
 ): ExecResult {
-  if (fate === 'failed') return fail('permanent', UNDONE_TEXT);
-  if (fate !== 'dead') return { ok: true, txid, delay: delayOf(fate) };
+  if (!isLoss(fate)) return { ok: true, txid, delay: delayOf(fate) };
   // Another phone may have delivered it so long ago that nodes have forgotten it.
-  if (isLongAgo(signedAt, Math.min(Date.now(), expiresAt))) return fail('permanent', FORGOTTEN);
-  return fail('permanent', deadText(expiresAt));
+  const isForgotten = isDead(fate) && isLongAgo(signedAt, Math.min(Date.now(), expiresAt));
+  return fail('permanent', isForgotten ? FORGOTTEN : lossText(fate, expiresAt));
 }

@@ -3,7 +3,7 @@ import { getSendAssets } from '../../wallet/assets.ts';
 import { readAgain } from '../../wallet/balances.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { chainKey, isOutdatedCall } from './entry.ts';
-import { deadText, OUTDATED_TEXT, UNDONE_TEXT } from './exec-result.ts';
+import { lossText, OUTDATED_TEXT } from './exec-result.ts';
 import { FORGOTTEN, familyOf, lookFor, type Sight } from './look.ts';
 import { completeIntent, forgetSettled, markParked, settleQuietly } from './outbox.ts';
 import { delayOf, type Payment } from './payment.ts';
@@ -113,9 +113,10 @@ function record(payment: Payment, { fate, txid }: Sight): void {
       break;
     case 'failed':
     case 'dead':
+    case 'expired':
       endPayment(id, fate, txid);
       if (status === 'dropped') settleQuietly(id);
-      else markParked(id, fate === 'dead' ? deadText(expiresAt) : UNDONE_TEXT);
+      else markParked(id, lossText(fate, expiresAt));
       break;
     case 'forgotten':
       park(FORGOTTEN);

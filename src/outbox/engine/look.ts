@@ -1,6 +1,6 @@
 import { en } from '../../core/text.ts';
 import { PAYMENT_FAMILIES } from '../families/families.ts';
-import type { Fate, Payment, PaymentFamily } from './payment.ts';
+import { type Fate, isDead, type Payment, type PaymentFamily } from './payment.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { openSignatures } from './signatures.ts';
 
@@ -50,7 +50,7 @@ export async function lookFor(payment: Payment): Promise<Sight> {
   }
   unclearLooks.delete(id);
   const now = Date.now();
-  if (sight.fate !== 'dead') {
+  if (!isDead(sight.fate)) {
     openAt.set(id, now);
     deadSince.delete(id);
     return sight;
@@ -79,6 +79,7 @@ async function lookAtAll(payment: Payment): Promise<Sight> {
     if (at >= 0) return { fate, txid: txidOf(at) };
   }
   for (const seen of looks) if (seen.status === 'rejected') throw seen.reason;
-  const isDead = looks.every((seen) => seen.status === 'fulfilled' && seen.value === 'dead');
-  return { fate: isDead ? 'dead' : 'missing', txid: txidOf(0) };
+  const fates = looks.map((seen) => (seen.status === 'fulfilled' ? seen.value : 'missing'));
+  const dead = fates.includes('dead') ? 'dead' : 'expired';
+  return { fate: fates.every(isDead) ? dead : 'missing', txid: txidOf(0) };
 }

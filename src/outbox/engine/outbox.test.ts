@@ -200,6 +200,7 @@ const saved = { ...draft(), id: 'so1', kind: 'intent', status: 'queued', attempt
 const txids = ['a'.repeat(64), 'b'.repeat(64)] as const;
 const sent = { sentTxid: `0x${txids[1]}`, sentNonce: '4', earlierTxids: [`0x${txids[0]}`] };
 const hard = { ...saved, ...signed(), kind: 'hard' };
+const taken = { key: 'native-1', amountBase: '5' };
 /** As a family without nonces has it, longer than any hand-off. */
 const long = { txid: 'c'.repeat(128), raw: 'ab'.repeat(9000), slots: [], own: 'last block 7' };
 
@@ -233,9 +234,16 @@ test.each([
     { ...saved, signedAt: 8, signed: [] },
     { ...saved, status: 'parked', lastError: DAMAGED_MESSAGE, isDamaged: true },
   ],
+  [
+    'what a call takes, without what is damaged',
+    { ...saved, isCall: true, takes: [taken, { ...taken, amountBase: '-5' }, { key: 'a' }, null] },
+    { takes: [taken] },
+  ],
   ['a call that pays nothing', { ...saved, amountBase: '0', isCall: true, signed: [long] }, {}],
+  ['one that got too old', { ...saved, status: 'parked', end: 'expired' }, { end: 'expired' }],
   ['a signed send that was under way', { ...hard, status: 'sending' }, hard],
-  ['an unknown status and kind', { ...saved, status: 'new', kind: 'new' }, saved],
+  ['an unknown kind', { ...saved, kind: 'new' }, saved],
+  ['a signed send with an unknown status, whose slots stay taken', { ...hard, status: '' }, hard],
   ['fields of a wrong type', { ...saved, attempts: '2', parkedAt: 'now' }, { attempts: 0 }],
   [
     'damaged reservations',

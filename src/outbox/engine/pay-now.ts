@@ -87,7 +87,7 @@ const withPurpose = (purpose: string): Intent | undefined =>
     .find((payment) => payment.purpose === purpose);
 
 function newPayment(draft: OutboxDraft, options: PayOptions): Intent {
-  const { purpose, title, reads, sign, pricedAt } = options;
+  const { purpose, title, reads, takes, sign, pricedAt } = options;
   if (!(sign ? isCallDraft(draft) : isDraft(draft))) {
     throw new PaymentRefusal('invalid', en('This payment is incomplete.'));
   }
@@ -99,6 +99,7 @@ function newPayment(draft: OutboxDraft, options: PayOptions): Intent {
     ...(purpose && { purpose }),
     ...(title && { title }),
     ...(reads && { reads }),
+    ...(takes && { takes }),
     ...(sign && { isCall: true }),
   };
 }

@@ -79,15 +79,28 @@ export type Answer =
 
 /**
  * "waiting": the network has it and can use it. "missing": nobody has it, or it stands above a gap.
- * "dead": it can't land any more. "failed": it landed and was undone.
+ * "dead": it can't land any more, as another transaction has its nonce. "expired": nor can this one, as it
+ * got too old. "failed": it landed and was undone.
  */
-export type Fate = 'landed' | 'waiting' | Delay | 'missing' | 'dead' | 'failed';
+export type Fate = 'landed' | 'waiting' | Delay | 'missing' | 'dead' | 'expired' | 'failed';
+
+/** Whether it can't land any more, for whatever reason. */
+export const isDead = (fate: string | undefined): fate is 'dead' | 'expired' =>
+  fate === 'dead' || fate === 'expired';
 
 export const delayOf = (fate: string): Delay | undefined =>
   fate === 'stuck' || fate === 'behind' ? fate : undefined;
 
 /** For all who pay online. It takes the signing lock itself, and rejects only when nothing went out. */
 export type PayNow = (draft: OutboxDraft, options?: PayOptions) => Promise<SendOutcome>;
+
+/** An amount of one asset that leaves the wallet. */
+export type Taken = {
+  /** The asset's key. */
+  readonly key: string;
+  /** In base units, as decimal digits. */
+  readonly amountBase: string;
+};
 
 export type PayOptions = {
   readonly reviewed?: unknown;
@@ -101,6 +114,8 @@ export type PayOptions = {
   readonly title?: string;
   /** Keys of further assets that it changes: they are read again once it has landed. */
   readonly reads?: readonly string[];
+  /** What a contract call takes out of the wallet once it lands, but for the network's fee. */
+  readonly takes?: readonly Taken[];
   /** At each new signature, and waited for before its broadcast: for callers with records of their own. */
   readonly onSigned?: (txid: string) => Promise<void>;
   /** For a job that holds the lock already: else it would wait for itself. */

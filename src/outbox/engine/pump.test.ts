@@ -3,6 +3,7 @@ import { enqueueIntent } from './enqueue.ts';
 import type { ExecResult, FailureKind } from './exec-result.ts';
 import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from './outbox.ts';
 import { type PumpOptions, pumpSendOutbox } from './pump.ts';
+import { UNKNOWN_STATUS_MESSAGE } from './saved-entries.ts';
 import { draftTo } from './test-app.ts';
 
 const failed = (kind: FailureKind): ExecResult => ({ ok: false, kind, error: 'why' });
@@ -39,6 +40,20 @@ test('nothing is sent before both stored lists were read', async () => {
   expect(log).toEqual(['execute: sending']);
   expect(getOutbox()).toEqual([]);
 });
+
+test.each(['paused', ''])(
+  'a stored payment with the status "%s" waits for the user',
+  async (status) => {
+    const { log, ...pump } = options();
+    const signed = [{ txid: 'a'.repeat(64), raw: 'ab', slots: ['4'] }];
+    hydrateOutbox(JSON.stringify(getOutbox().map((entry) => ({ ...entry, status, signed }))));
+    await pumpSendOutbox(pump);
+    expect(log).toEqual([]);
+    expect(getOutbox()).toMatchObject([
+      { to: 'first', status: 'parked', lastError: UNKNOWN_STATUS_MESSAGE, signed },
+    ]);
+  },
+);
 
 test('two pumps make one step', async () => {
   const { log, ...pump } = options();

@@ -8,13 +8,14 @@ import {
   isDigits,
   isDraft,
   isFilled,
+  isLoss,
   isSigned,
   isTxid,
   type OutboxTombstone,
   type Outpoint,
   type PaymentNotes,
 } from './entry.ts';
-import type { Payment, Signed } from './payment.ts';
+import type { Payment, Signed, Taken } from './payment.ts';
 
 type Saved = Readonly<Record<string, unknown>>;
 
@@ -25,6 +26,11 @@ export const HYDRATE_PARKED_MESSAGE = en(
 /** The record of a signature was damaged: nobody can tell whether it went out. */
 export const DAMAGED_MESSAGE = en(
   'The record of this payment is damaged. Check your account on the explorer, then discard it.',
+);
+
+/** A later version of the app has stored it: what its status means is only known there. */
+export const UNKNOWN_STATUS_MESSAGE = en(
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.',
 );
 
 /** Damaged entries are left out; null when the text is no list at all. */
@@ -54,16 +60,16 @@ function parseEntry(saved: Saved): Payment | null {
     id: isFilled(fields.id) ? fields.id : `so-${Math.random().toString(36).slice(2)}`,
     family: asset.family,
     attempts: numberOr(fields.attempts, 0),
-    queuedAt: numberOr(fields.queuedAt, 0),
+    queuedAt: isTime(fields.queuedAt) ? fields.queuedAt : 0,
     ...keepNumbers(fields, 'lastAttemptAt', 'parkedAt', 'endedAt'),
     ...(typeof fields.lastError === 'string' && { lastError: fields.lastError }),
     ...(isEnd(fields.end) && { end: fields.end }),
   };
-  const status = STATUSES.find((known) => known === fields.status) ?? 'queued';
+  const status = STATUSES.find((known) => known === fields.status);
   if (fields.kind === 'hard') {
     const signed = parseHardFields(fields);
     // A signed transaction lands once, however often it is broadcast.
-    const next = status === 'sending' || status === 'paying' ? 'queued' : status;
+    const next = !status || status === 'sending' || status === 'paying' ? 'queued' : status;
     return signed && { ...common, ...signed, kind: 'hard', status: next };
   }
   const intent = {
@@ -78,6 +84,7 @@ function parseEntry(saved: Saved): Payment | null {
     ({ ...payment, status: 'parked', lastError, parkedAt: Date.now() }) as const;
   if (isDamaged && !common.end) return { ...park(DAMAGED_MESSAGE), isDamaged };
   // Nobody knows whether it reached the chain: only the user may send it on.
+  if (!status) return park(UNKNOWN_STATUS_MESSAGE);
   if (status === 'sending' || status === 'paying') return park(HYDRATE_PARKED_MESSAGE);
   return { ...payment, status };
 }
@@ -95,16 +102,20 @@ const STATUSES = [
 ] as const satisfies readonly Payment['status'][];
 
 const isEnd = (value: unknown): value is End =>
-  value === 'landed' || value === 'dead' || value === 'failed';
+  value === 'landed' || (typeof value === 'string' && isLoss(value));
 
-function parseNotes({ purpose, title, reads, isCall }: Saved): PaymentNotes {
+function parseNotes({ purpose, title, reads, takes, isCall }: Saved): PaymentNotes {
   return {
     ...(isFilled(purpose) && { purpose }),
     ...(isFilled(title) && { title }),
     ...(Array.isArray(reads) && { reads: reads.filter(isFilled) }),
+    ...(Array.isArray(takes) && { takes: takes.filter(isTaken) }),
     ...(isCall === true && { isCall }),
   };
 }
+
+const isTaken = (value: unknown): value is Taken =>
+  isRecord(value) && isFilled(value.key) && isDigits(value.amountBase);
 
 function parseSignatures(saved: Saved): { signed: readonly Signed[]; isDamaged?: true } {
   const list = (saved.signed === undefined ? oldSignatures(saved) : [saved.signed].flat()).map(
@@ -168,6 +179,10 @@ function parseTombstone(saved: Saved): OutboxTombstone | null {
     ...keepNumbers(saved, 'expiresAt'),
   };
 }
+
+/** In ms, as far as calendars go. */
+const isTime = (value: unknown): value is number =>
+  typeof value === 'number' && Math.abs(value) <= 8.64e15;
 
 const numberOr = (value: unknown, fallback: number): number =>
   typeof value === 'number' ? value : fallback;

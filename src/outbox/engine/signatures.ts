@@ -2,7 +2,7 @@ import { passNumbers } from '../../chains/state/pass-numbers.ts';
 import { passUsed } from '../../chains/state/pass-used.ts';
 import { carriedBy } from './carried.ts';
 import { type End, type Intent, isOutdatedCall, outpointKey, signerKey } from './entry.ts';
-import type { CarriedPayment, Payment, Signed } from './payment.ts';
+import { type CarriedPayment, isDead, type Payment, type Signed } from './payment.ts';
 import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
 
 /** Everything that was signed for the payment, the newest last. */
@@ -62,7 +62,7 @@ export function firstFree(next: bigint, used: ReadonlySet<string>): bigint {
 
 function isHolding(payment: Payment): boolean {
   const { kind, status, end, endedAt = 0 } = payment;
-  if (end) return end !== 'dead' && Date.now() - endedAt < NODES_LAG_MS;
+  if (end) return !isDead(end) && Date.now() - endedAt < NODES_LAG_MS;
   const isLeft = status === 'parked' && (kind === 'hard' || isOutdatedCall(payment));
   return status !== 'dropped' && !isLeft;
 }
@@ -110,10 +110,10 @@ export const isKnownId = (txid: string): boolean =>
  */
 export function endPayment(id: string, end: End, txid: string): void {
   const now = getPayment(id);
-  if (!now || (end === 'dead' && openSignatures(now).at(-1)?.txid !== txid)) return;
+  if (!now || (isDead(end) && openSignatures(now).at(-1)?.txid !== txid)) return;
   const settled = signaturesOf(now).find((signed) => signed.txid === txid);
   if (settled) passUsed(now, settled.slots);
-  if (settled && end !== 'dead') passNumbers(now, settled.slots);
+  if (settled && !isDead(end)) passNumbers(now, settled.slots);
   changePayment(id, (payment) => {
     const ended = { ...payment, end, endedAt: Date.now() };
     if (ended.kind === 'hard') return ended;

@@ -77,15 +77,16 @@ export type AccountRules<State extends CoinQuote> = Shared & {
   /** What became of a transaction; null when the network doesn't know it. Throws when nobody can tell. */
   readonly find: (signed: Signed, from?: string) => Promise<Found | null>;
   /**
-   * Whether one that nobody knows can't land any more, by the chain's clock or the account's number. One
-   * that was signed without the network has no `own`, one carried for somebody else no `from` either.
+   * Whether one that nobody knows can't land any more: true by the account's number, "expired" by the
+   * chain's clock alone. One that was signed without the network has no `own`, one carried for somebody
+   * else no `from` either.
    */
-  readonly isOver: (signed: Signed, from?: string) => Promise<boolean>;
+  readonly isOver: (signed: Signed, from?: string) => Promise<boolean | 'expired'>;
   /** As in `PaymentFamily`. */
   readonly readBytes?: ReadBytes;
 };
 
-export type Found = Exclude<Fate, 'missing' | 'dead'>;
+export type Found = Exclude<Fate, 'missing' | 'dead' | 'expired'>;
 
 /** All that a transaction is made of. */
 export type Payment<State> = Signer & {
@@ -172,9 +173,10 @@ export function createAccountFamily<State extends CoinQuote>(
     async look(signed, _, from) {
       const find = async () => {
         const found = await rules.find(signed, from);
-        if (found || !(await rules.isOver(signed, from))) return found ?? 'missing';
+        const isOver = !found && (await rules.isOver(signed, from));
+        if (!isOver) return found ?? 'missing';
         // It may have landed between the two questions.
-        return (await rules.find(signed, from)) ?? 'dead';
+        return (await rules.find(signed, from)) ?? (isOver === true ? 'dead' : isOver);
       };
       try {
         return await withLimit(find(), LOOK_LIMIT_MS, 'no answer in time');

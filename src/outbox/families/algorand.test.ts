@@ -10,6 +10,7 @@ const ROUNDS_TO_LAND = 1000;
 let algorand: Services['algorand'];
 const phone = testAccountCoin({
   family: 'algorand',
+  validMinutes: 50,
   ledger: (services) => {
     algorand = services.algorand;
     return algorand;

@@ -71,7 +71,7 @@ export const algorandFamily = createAccountFamily({
 
   find: ({ txid }) => findAlgoTransaction(spell(txid)),
   // It may have landed so long ago that only the indexer would know.
-  isOver: async ({ own }) => (await getIndexedRound()) > Number(own),
+  isOver: async ({ own }) => (await getIndexedRound()) > Number(own) && 'expired',
   spell,
   getActivity: (address) => getAlgoActivity(address),
 });

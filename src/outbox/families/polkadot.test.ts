@@ -5,6 +5,7 @@ import { testAccountCoin } from './test-account-coin.ts';
 const FRIEND = '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5';
 const phone = testAccountCoin({
   family: 'polkadot',
+  isAgeless: true,
   ledger: ({ polkadot }) => polkadot,
   friend: FRIEND,
   amount: 15_000_000_000n,

@@ -6,6 +6,7 @@ import { testAccountCoin } from './test-account-coin.ts';
 const FRIEND = 'GA7QYNF7SOWQ3GLR2BGMZEHXAVIRZA4KVWLTJJFC7MGXUA74P7UJVSGZ';
 const phone = testAccountCoin({
   family: 'stellar',
+  isAgeless: true,
   ledger: ({ stellar }) => stellar,
   friend: FRIEND,
   amount: 25_000_000n,

@@ -22,6 +22,8 @@ type Options = {
   readonly isPersistent?: boolean;
   /** For how long a payment can land at most. */
   readonly validMinutes?: number;
+  /** It can land for as long as its number is free. */
+  readonly isAgeless?: boolean;
 };
 
 /** The first test of a file waits for the chain's own library. */
@@ -150,6 +152,17 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       }
       expect(app.getOutbox()).toEqual([]);
       expect(phone.received()).toBe(amount);
+    });
+
+    test.skipIf(given.isAgeless)('one that no block takes in time has expired', async () => {
+      const { ledger, app, draft } = phone;
+      const { validMinutes = 3 } = given;
+      ledger.isMoving = false;
+      await hurry(app.payNow(draft));
+      // After some time it is looked for only every ten minutes.
+      await passTime((validMinutes + 12) * 60_000);
+      const lastError = expect.stringContaining('Nothing was sent');
+      expect(app.getOutbox()).toMatchObject([{ status: 'parked', end: 'expired', lastError }]);
     });
 
     test('a node that took nothing gets the payment again', async () => {

@@ -69,7 +69,7 @@ export const tezosFamily = createAccountFamily({
     const isUsed = account !== null && counters.some((counter) => account.counter >= counter);
     const isPast = head.level > level + ttlBlocks || isUsed;
     if (isPast && (await getIndexedLevel()) < head.level) throw new Error('the indexer is behind');
-    return isPast;
+    return isPast && (isUsed || 'expired');
   },
 
   readBytes: async (raw) => describeXtzBytes(hexToBytes(raw)),

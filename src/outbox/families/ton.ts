@@ -75,8 +75,8 @@ export const tonFamily = createAccountFamily({
 
   async isOver(signed, from = '') {
     const { state, timeSec } = await getTonAccount(from, 'shown');
-    if (timeSec > readNote(signed).until + LAG_SEC) return true;
-    return state === 'active' && (await getTonSeqno(from)) > BigInt(signed.slots[0] ?? 0);
+    const isUsed = state === 'active' && (await getTonSeqno(from)) > BigInt(signed.slots[0] ?? 0);
+    return isUsed || (timeSec > readNote(signed).until + LAG_SEC && 'expired');
   },
 
   spell: (txid) => b64encode(hexToBytes(txid)),

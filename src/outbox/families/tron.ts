@@ -65,7 +65,8 @@ export const tronFamily = createAccountFamily({
   },
 
   find: ({ txid }) => findTrxTransaction(txid),
-  isOver: (signed) => isTrxTransactionOver(signed.txid, Number(recordOf(signed).expiration)),
+  isOver: async (signed) =>
+    (await isTrxTransactionOver(signed.txid, Number(recordOf(signed).expiration))) && 'expired',
   spell: (txid) => txid,
   getActivity: (address, { contract }) =>
     contract ? getTrc20Activity(address, contract) : getTrxActivity(address),

@@ -66,7 +66,7 @@ export const xrpFamily = createAccountFamily({
       const [min_ledger, max_ledger] = [last - 2 * LEDGERS_TO_LAND, Math.min(last, ledgerIndex)];
       await findXrpTransaction(signed.txid, { min_ledger, max_ledger });
     }
-    return isPast;
+    return isPast && (next.sequence > sequence || 'expired');
   },
 
   async readBytes(raw) {

@@ -1,6 +1,7 @@
 import { FEE_UNIT_CEILING_WEI } from '../../chains/evm/rpc.ts';
 import { parseAmountInput } from '../../core/amount-input.ts';
 import { formatAmount } from '../../core/format/amount.ts';
+import type { EvmChainId } from '../../wallet/evm-chains.ts';
 
 /** A max fee per gas in gwei, by EVM chain, for a wallet that has never asked the network. */
 const COLD_FEE_GWEI: Readonly<Record<number, string>> = {
@@ -30,7 +31,7 @@ const COLD_FEE_GWEI: Readonly<Record<number, string>> = {
   80094: '5',
   81457: '0.5',
   534352: '0.5',
-};
+} satisfies Record<EvmChainId, string>;
 
 export const coldFeeGwei = (chainId: number): string => COLD_FEE_GWEI[chainId] ?? '30';
 

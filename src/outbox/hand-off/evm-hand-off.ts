@@ -1,5 +1,6 @@
 import { toHexValue } from '../../chains/evm/abi.ts';
 import { transactionHash } from '../../chains/evm/broadcast.ts';
+import { countsDataAsGas } from '../../chains/evm/data-fee.ts';
 import { isOmnichainToken } from '../../chains/evm/omnichain.ts';
 import type { EvmTxRequest } from '../../chains/evm/rpc.ts';
 import {
@@ -21,9 +22,8 @@ import type { HandOffFamily } from './hand-off-family.ts';
 
 const COIN_GAS = 21_000n;
 const TOKEN_GAS = 120_000n;
-/** Chains that count a transaction's data as gas, too. What isn't used isn't charged. */
+/** For chains that count a transaction's data as gas, too. What isn't used isn't charged. */
 const DATA_GAS = 1_000_000n;
-const DATA_GAS_CHAINS = [324, 2741, 4663, 42161];
 
 export const evmHandOff: HandOffFamily = {
   warm: ({ chainId }, from) => warmEvm(chainId, from),
@@ -81,7 +81,7 @@ type Price = { readonly gas: bigint; readonly fee: bigint; readonly tip: bigint 
 /** High enough for days on which the network costs more. */
 function priceOf({ chainId, native }: SendAsset, { maxFeePerGas }: EvmChainState): Price {
   const plainGas = native ? COIN_GAS : TOKEN_GAS;
-  const gas = DATA_GAS_CHAINS.includes(chainId) ? DATA_GAS : plainGas;
+  const gas = countsDataAsGas(chainId) ? DATA_GAS : plainGas;
   const lowestTip = settings.lowestTipWei[chainId] ?? 0n;
   const fee = larger(2n * BigInt(maxFeePerGas), lowestTip);
   return { gas, fee, tip: larger(fee / 4n, lowestTip) };

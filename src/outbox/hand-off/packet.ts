@@ -1,5 +1,5 @@
-import { CHAIN_RPC } from '../../chains/evm/rpc.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
+import { isEvmChainId } from '../../wallet/evm-chains.ts';
 import { isTxid } from '../engine/entry.ts';
 
 const PACKET_FAMILIES = [
@@ -54,11 +54,11 @@ export function validatePacket(value: unknown): SignedPacket | null {
   const { chainId, raw, txid, meta } = value;
   const fam = PACKET_FAMILIES.find((family) => family === value.fam);
   if (!fam || !isSignedHex(raw) || !isTxid(txid)) return null;
-  if (fam === 'evm' ? !isKnownChain(chainId) : chainId !== undefined) return null;
+  if (fam === 'evm' ? !isEvmChainId(chainId) : chainId !== undefined) return null;
   return {
     v: 1,
     fam,
-    ...(isKnownChain(chainId) && { chainId }),
+    ...(isEvmChainId(chainId) && { chainId }),
     raw,
     txid,
     ...(isRecord(meta) && { meta: keepSound(meta) }),
@@ -98,6 +98,3 @@ function keepSound(meta: Readonly<Record<string, unknown>>): PacketMeta {
 
 const isSignedHex = (raw: unknown): raw is string =>
   typeof raw === 'string' && /^([0-9a-f]{2}){20,4096}$/.test(raw);
-
-const isKnownChain = (chainId: unknown): chainId is number =>
-  typeof chainId === 'number' && CHAIN_RPC[chainId] !== undefined;

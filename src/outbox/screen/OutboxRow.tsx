@@ -7,6 +7,7 @@ import { showTime } from '../../i18n/dates.ts';
 import { t } from '../../i18n/translate.ts';
 import { openLink } from '../../platform/links.ts';
 import { CoinIcon } from '../../ui/CoinIcon.tsx';
+import { Contained } from '../../ui/components/Contained.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -66,7 +67,13 @@ export type RaiseFee = ComponentType<{ readonly entry: OutboxEntry }>;
 type Props = { readonly entry: OutboxEntry; readonly RaiseFee?: RaiseFee | undefined };
 
 /** One send that waits, with what the user may do about it. */
-export const OutboxRow = memo(function OutboxRow({ entry, RaiseFee }: Props) {
+export const OutboxRow = memo((props: Props) => (
+  <Contained name="queued payment" of={props.entry}>
+    <Row {...props} />
+  </Contained>
+));
+
+function Row({ entry, RaiseFee }: Props) {
   const styles = useStyles(makeStyles);
   const { gold } = useT();
   const { asset, status, kind, lastError, queuedAt } = entry;
@@ -112,7 +119,7 @@ export const OutboxRow = memo(function OutboxRow({ entry, RaiseFee }: Props) {
       )}
     </View>
   );
-});
+}
 
 export function StatusChip({ status }: { readonly status: OutboxStatus }) {
   const styles = useStyles(makeStyles);

@@ -17,7 +17,11 @@ import { draftTo } from '../engine/test-app.ts';
 import { QueuedSendsScreen } from './QueuedSendsScreen.tsx';
 
 const TO = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
-const intent = { ...draftTo(TO, { amountBase: '1230000000000000000' }), queuedAt: 1 };
+const intent = {
+  ...draftTo(TO, { amountBase: '1230000000000000000' }),
+  status: 'queued',
+  queuedAt: 1,
+};
 const hard = { ...intent, kind: 'hard', raw: 'ab'.repeat(20), txid: 'c'.repeat(64) };
 
 const buttons = () =>

@@ -6,6 +6,7 @@ import { t } from '../../i18n/translate.ts';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { hostOf } from '../../platform/web-view/hosts.ts';
 import { settings } from '../../settings.ts';
+import { Contained } from '../../ui/components/Contained.tsx';
 import { EmptyState } from '../../ui/components/EmptyState.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
@@ -71,7 +72,9 @@ export function PayTransactionsScreen({ onOpenWeb }: Props) {
           <GroupedList>
             {outcome.rows.map((row, at) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: an id may come twice, and each load draws all anew
-              <PaymentRow key={at} row={row} onPress={onOpenWeb} />
+              <Contained key={at} name="pay transaction" of={row}>
+                <PaymentRow row={row} onPress={onOpenWeb} />
+              </Contained>
             ))}
           </GroupedList>
           {onOpenWeb && (

@@ -1,5 +1,5 @@
 import { en } from '../../core/text.ts';
-import type { Intent } from '../../outbox/engine/entry.ts';
+import { type Intent, isLoss } from '../../outbox/engine/entry.ts';
 import { UNANSWERED_TEXT } from '../../outbox/engine/exec-result.ts';
 import { discardIntent } from '../../outbox/engine/outbox.ts';
 import { findPayment } from '../../outbox/engine/pay-now.ts';
@@ -8,8 +8,8 @@ import { openSignatures } from '../../outbox/engine/signatures.ts';
 import { forgetRelease, saveRelease } from './etransfer-store.ts';
 
 const PURPOSE = 'etransfer:';
-/** Nothing of it is on its way, as far as anybody can tell. */
-const LOST: readonly string[] = ['dead', 'failed', 'missing'];
+/** Whether nothing of it is on its way, as far as anybody can tell. */
+const isLost = (fate: string): boolean => isLoss(fate) || fate === 'missing';
 
 /** Names the payment of a transfer: with it the payment engine never pays one twice. */
 export const purposeOf = (ref: string): string => PURPOSE + ref;
@@ -33,14 +33,14 @@ export async function inTurn<T>(ref: string, work: () => Promise<T>): Promise<T>
 /** The hash of a transfer's payment, unless none is on its way or has arrived. */
 export async function findPaid(ref: string): Promise<string | null> {
   const payment = await findPayment(purposeOf(ref));
-  return payment && !LOST.includes(payment.fate) ? payment.hash : null;
+  return payment && !isLost(payment.fate) ? payment.hash : null;
 }
 
 /** Notes what became of a payment since the last look, or of one that the app didn't see the end of. */
 export async function recallPayment(ref: string): Promise<void> {
   const payment = await findPayment(purposeOf(ref));
   if (!payment) return;
-  if (LOST.includes(payment.fate)) forgetRelease(ref);
+  if (isLost(payment.fate)) forgetRelease(ref);
   else saveRelease(ref, payment.hash);
 }
 
@@ -63,10 +63,7 @@ export function paidToday(): readonly Intent[] {
   const today = new Date().toDateString();
   return transferPayments().filter(
     ({ end, signedAt }) =>
-      signedAt !== undefined &&
-      new Date(signedAt).toDateString() === today &&
-      end !== 'dead' &&
-      end !== 'failed',
+      signedAt !== undefined && new Date(signedAt).toDateString() === today && !isLoss(end),
   );
 }
 

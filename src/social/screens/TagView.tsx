@@ -1,5 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { t } from '../../i18n/translate.ts';
+import { Contained } from '../../ui/components/Contained.tsx';
 import { EmptyState } from '../../ui/components/EmptyState.tsx';
 import { FullScreenPanel } from '../../ui/components/FullScreenPanel.tsx';
 import { SquareGlyph } from '../../ui/icons/icons.tsx';
@@ -28,17 +29,19 @@ export function TagView({ tag, onOpen, onClose }: Props) {
   const rows = found.flatMap((id) => notes.get(id) ?? []).reverse();
   return (
     <FullScreenPanel title={`#${tag}`} onClose={onClose}>
-      <NoteScroll
-        onRefresh={() => socialEngine.openTag(tag)}
-        rows={rows.map((note) => <NoteCard key={note.id} note={note} onOpen={onOpen} />)}
-        empty={
-          <EmptyState
-            icon={<SquareGlyph size={26} />}
-            title={t('No notes with this tag yet.')}
-            hint={emptySquareHint()}
-          />
-        }
-      />
+      <Contained name="tag" of={found}>
+        <NoteScroll
+          onRefresh={() => socialEngine.openTag(tag)}
+          rows={rows.map((note) => <NoteCard key={note.id} note={note} onOpen={onOpen} />)}
+          empty={
+            <EmptyState
+              icon={<SquareGlyph size={26} />}
+              title={t('No notes with this tag yet.')}
+              hint={emptySquareHint()}
+            />
+          }
+        />
+      </Contained>
     </FullScreenPanel>
   );
 }

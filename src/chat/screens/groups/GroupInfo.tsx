@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
 import { ChevronRight } from '../../../ui/icons/icons.tsx';
@@ -11,7 +12,7 @@ import { TYPE } from '../../../ui/typography.ts';
 import type { ChatGroup } from '../../chat-state.ts';
 import { MAX_GROUP_MEMBERS, renameGroup } from '../../groups.ts';
 import { OpenField, peerPlaceholder } from '../OpenField.tsx';
-import type { Speakers } from '../thread/bubble-texts.ts';
+import { nameOf, type Speakers } from '../thread/bubble-texts.ts';
 import { InviteSheet } from './InviteSheet.tsx';
 
 type Props = {
@@ -22,7 +23,7 @@ type Props = {
 };
 
 /** Who is in a group, what only its creator may change, and the way to invite others. */
-export function GroupInfo({ group, speakers: { ownKey, shortPub }, onAddMember }: Props) {
+export function GroupInfo({ group, speakers, onAddMember }: Props) {
   const styles = useStyles(makeStyles);
   // What is typed may end in a blank, which the group's name never does.
   const [name, setName] = useState(group.name);
@@ -36,15 +37,11 @@ export function GroupInfo({ group, speakers: { ownKey, shortPub }, onAddMember }
     >
       <FieldLabel>{t('Members')}</FieldLabel>
       {members.map((member) => (
-        <View key={member} style={styles.member}>
-          <Identicon pub={member} size={24} />
-          <Text numberOfLines={1} style={styles.name}>
-            {member === ownKey ? t('You') : shortPub(member)}
-          </Text>
-          {member === creator && <Text style={styles.hint}>· {t('creator')}</Text>}
-        </View>
+        <Contained key={member} name="member" of={member}>
+          <Member member={member} speakers={speakers} isCreator={member === creator} />
+        </Contained>
       ))}
-      {ownKey === creator && (
+      {speakers.ownKey === creator && (
         <>
           <TextField
             value={name}
@@ -80,6 +77,25 @@ export function GroupInfo({ group, speakers: { ownKey, shortPub }, onAddMember }
       </Pressable>
       {isInviting && <InviteSheet group={group} onClose={() => setIsInviting(false)} />}
     </ScrollView>
+  );
+}
+
+type MemberProps = {
+  readonly member: string;
+  readonly speakers: Speakers;
+  readonly isCreator: boolean;
+};
+
+function Member({ member, speakers, isCreator }: MemberProps) {
+  const styles = useStyles(makeStyles);
+  return (
+    <View style={styles.member}>
+      <Identicon pub={member} size={24} />
+      <Text numberOfLines={1} style={styles.name}>
+        {nameOf(member, speakers)}
+      </Text>
+      {isCreator && <Text style={styles.hint}>· {t('creator')}</Text>}
+    </View>
   );
 }
 

@@ -5,6 +5,7 @@ import type { ChatCrypto } from '../../../core/nostr/chat-signer.ts';
 import { describeRelays } from '../../../i18n/relay-states.ts';
 import { t } from '../../../i18n/translate.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
@@ -18,7 +19,7 @@ import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { useScrollPlace } from '../../../ui/use-scroll-place.ts';
-import type { ChatState, ConversationKey } from '../../chat-state.ts';
+import type { ChatState, ConversationKey, ConversationRow } from '../../chat-state.ts';
 import { togglePin } from '../../chat-store.ts';
 import { filterConversations } from '../../conversations.ts';
 import { chatEngine } from '../../engine/chat-engine.ts';
@@ -154,7 +155,9 @@ export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: 
           )}
         </GroupedList>
         {hasGroups && panel === 'new group' && (
-          <NewGroupForm ownKey={ownKey} shortPub={names.shortPub} onCreated={onOpen} />
+          <Contained name="new group">
+            <NewGroupForm ownKey={ownKey} shortPub={names.shortPub} onCreated={onOpen} />
+          </Contained>
         )}
         <SectionLabel>{t('Messages')}</SectionLabel>
         {rows.length === 0 ? (
@@ -165,13 +168,9 @@ export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: 
         ) : (
           <GroupedList inset={64}>
             {rows.map((row) => (
-              <ConversationCard
-                key={row.key}
-                {...describeConversation(chat, row, names)}
-                conversation={row.key}
-                onOpen={onOpen}
-                onPin={pin}
-              />
+              <Contained key={row.key} name="conversation row" of={chat.convs[row.key]}>
+                <ConversationLine chat={chat} row={row} names={names} onOpen={onOpen} />
+              </Contained>
             ))}
           </GroupedList>
         )}
@@ -192,6 +191,18 @@ export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: 
     </View>
   );
 }
+
+type LineProps = Pick<Props, 'chat' | 'names' | 'onOpen'> & { readonly row: ConversationRow };
+
+/** Only the card of a conversation whose texts changed is drawn again. */
+const ConversationLine = ({ chat, row, names, onOpen }: LineProps) => (
+  <ConversationCard
+    {...describeConversation(chat, row, names)}
+    conversation={row.key}
+    onOpen={onOpen}
+    onPin={pin}
+  />
+);
 
 function pin(key: ConversationKey): void {
   toast(togglePin(key) ? t('Pinned to top') : t('Unpinned'), 'ok');

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { onHold } from '../../../platform/hold.ts';
 import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { ChevronRight } from '../../../ui/icons/icons.tsx';
 import { Identicon } from '../../../ui/identicon/Identicon.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -18,7 +19,13 @@ type Props = {
 };
 
 /** Somebody to write to, or a group. */
-export function PersonRow({ pub, title, hint, onPress, onLongPress }: Props) {
+export const PersonRow = (props: Props) => (
+  <Contained name="person" of={`${props.title}\n${props.hint}`}>
+    <Row {...props} />
+  </Contained>
+);
+
+function Row({ pub, title, hint, onPress, onLongPress }: Props) {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
   return (

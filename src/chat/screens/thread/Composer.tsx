@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import type { VoiceClip } from '../../../platform/media/voice.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
@@ -11,6 +12,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { ConversationKey } from '../../chat-state.ts';
 import { changeDraft, useDraft } from '../../drafts.ts';
+import type { Quote } from '../../envelope.ts';
 import { voiceLimitMs } from '../send-media.ts';
 import { nameOf, type Speakers } from './bubble-texts.ts';
 import { RecordingBar } from './RecordingBar.tsx';
@@ -56,12 +58,9 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
       {reply && (
         <View style={styles.strip}>
           <View style={styles.quote}>
-            <Text numberOfLines={1} style={styles.author}>
-              {nameOf(reply.s, speakers)}
-            </Text>
-            <Text numberOfLines={1} style={styles.quoted}>
-              {reply.x}
-            </Text>
+            <Contained name="quote" of={reply}>
+              <Quoted quote={reply} speakers={speakers} />
+            </Contained>
           </View>
           <PressableScale
             accessibilityRole="button"
@@ -131,6 +130,22 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
         />
       )}
     </View>
+  );
+}
+
+type QuotedProps = { readonly quote: Quote; readonly speakers: Speakers };
+
+function Quoted({ quote, speakers }: QuotedProps) {
+  const styles = useStyles(makeStyles);
+  return (
+    <>
+      <Text numberOfLines={1} style={styles.author}>
+        {nameOf(quote.s, speakers)}
+      </Text>
+      <Text numberOfLines={1} style={styles.quoted}>
+        {quote.x}
+      </Text>
+    </>
   );
 }
 

@@ -1,6 +1,7 @@
 import { memo, type Ref, useEffect, useImperativeHandle, useMemo, useRef } from 'react';
 import { Dimensions, ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { useNearRows } from '../../../ui/use-near-rows.ts';
 import type { ChatMessage } from '../../chat-state.ts';
@@ -62,17 +63,18 @@ export const MessageList = memo((props: Props) => {
       ) : (
         <View>
           {shown.slice(-count).map((message) => (
-            <MessageBubble
-              key={message.wrapId}
-              message={message}
-              speakers={speakers}
-              isInGroup={isGroup}
-              isWaiting={waiting.has(message.wrapId)}
-              reactions={reactionChips(tally.get(message.wrapId)).join('\n')}
-              openedCount={openedCountOf(message, claimed)}
-              onLongPress={onLongPress}
-              onOpenPacket={onOpenPacket}
-            />
+            <Contained key={message.wrapId} name="message" of={message}>
+              <MessageBubble
+                message={message}
+                speakers={speakers}
+                isInGroup={isGroup}
+                isWaiting={waiting.has(message.wrapId)}
+                reactions={reactionChips(tally.get(message.wrapId)).join('\n')}
+                openedCount={openedCountOf(message, claimed)}
+                onLongPress={onLongPress}
+                onOpenPacket={onOpenPacket}
+              />
+            </Contained>
           ))}
         </View>
       )}

@@ -7,6 +7,7 @@ import { getEventQueue, subscribeEventQueue } from '../../../core/nostr/event-qu
 import { t } from '../../../i18n/translate.ts';
 import { getAppState, subscribeAppState } from '../../../platform/app-state.ts';
 import { settings } from '../../../settings.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { copyText } from '../../../ui/copy-text.ts';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { buildReaction } from '../../build-envelope.ts';
@@ -99,22 +100,31 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
         onBack={onBack}
       />
       {group && hasInfo && (
-        <GroupInfo
-          group={group}
-          speakers={speakers}
-          onAddMember={(text) => addMember(crypto, group, text)}
-        />
+        <Contained name="group" of={group}>
+          <GroupInfo
+            group={group}
+            speakers={speakers}
+            onAddMember={(text) => addMember(crypto, group, text)}
+          />
+        </Contained>
       )}
-      <MessageList
-        ref={list}
-        messages={messages}
-        speakers={speakers}
-        isGroup={isGroup}
-        waiting={waiting}
-        onLongPress={setChosen}
-        onOpenPacket={packets.open}
-      />
-      <NewestMessage messages={messages} speakers={speakers} />
+      {/* Whatever happens in here, the way back and the field to answer stay. */}
+      <View style={styles.messages}>
+        <Contained name="conversation" of={messages}>
+          <MessageList
+            ref={list}
+            messages={messages}
+            speakers={speakers}
+            isGroup={isGroup}
+            waiting={waiting}
+            onLongPress={setChosen}
+            onOpenPacket={packets.open}
+          />
+        </Contained>
+      </View>
+      <Contained name="newest message" of={messages} fallback={null}>
+        <NewestMessage messages={messages} speakers={speakers} />
+      </Contained>
       {(group || !isGroup) && (
         <Composer
           conversation={conversation}
@@ -141,4 +151,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  messages: { flexGrow: 1, flexShrink: 1 },
+});

@@ -1,5 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { en } from '../../../core/text.ts';
+import { isLoss } from '../../../outbox/engine/entry.ts';
 import { errorText } from '../../../outbox/engine/exec-result.ts';
 import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
 import type { Ask } from '../../calls/approvals.ts';
@@ -43,7 +44,7 @@ export function useOpenBurns(address: string): readonly Burn[] {
   const endOf = (purpose: string) =>
     payments.find((payment) => payment.kind === 'intent' && payment.purpose === purpose)?.end;
   const isOver = (burn: Burn): boolean =>
-    endOf(purposeOf(burn)) === 'landed' || ['failed', 'dead'].includes(endOf(burn.purpose) ?? '');
+    endOf(purposeOf(burn)) === 'landed' || isLoss(endOf(burn.purpose));
   const over = burns.filter(isOver);
   useEffect(() => {
     for (const { purpose } of over) forgetBurn(purpose);

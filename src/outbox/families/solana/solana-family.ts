@@ -59,8 +59,10 @@ export const solanaFamily = createAccountFamily({
   send: ({ txid, raw, own }) => sendUntilConfirmed(hexToBytes(raw), spell(txid), !own),
   judge: judgeRefusal,
   find: ({ txid }) => findSolTransaction(spell(txid)),
-  isOver: ({ txid, raw, own }) =>
-    own ? isSolTransactionLost(spell(txid), Number(own)) : isNonceUsed(hexToBytes(raw)),
+  isOver: async ({ txid, raw, own }) =>
+    own
+      ? (await isSolTransactionLost(spell(txid), Number(own))) && 'expired'
+      : isNonceUsed(hexToBytes(raw)),
   async readBytes(raw) {
     const { durableNonce } = readSolNonce(hexToBytes(raw));
     return { raw, txid: raw.slice(2, 130), slots: [durableNonce] };

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
 import { ResultView } from '../../../ui/components/ResultView.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
@@ -31,7 +32,9 @@ export function EtransferClaimScreen(props: Props) {
   const isLocked = phase.kind === 'card' && phase.answer.need_passphrase;
   return (
     <StageChange changeKey={isLocked ? 'locked' : phase.kind}>
-      <PhaseView claiming={claiming} {...props} />
+      <Contained name="transfer to claim" of={phase}>
+        <PhaseView claiming={claiming} {...props} />
+      </Contained>
     </StageChange>
   );
 }

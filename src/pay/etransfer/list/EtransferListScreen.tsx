@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SignSheet } from '../../../approval/SignSheet.tsx';
 import { t } from '../../../i18n/translate.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
@@ -40,15 +41,16 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
       !!rows?.length && (
         <GroupedList>
           {rows.map((row) => (
-            <TransferRow
-              key={row.claim_token}
-              row={row}
-              code={intents.find(({ token }) => token === row.claim_token)?.code}
-              isUnknown={unknown.includes(row.app_ref)}
-              isActing={acting !== null}
-              onAct={(action) => void act(action, row)}
-              onReissue={() => onReissue(row)}
-            />
+            <Contained key={row.claim_token} name="transfer" of={row}>
+              <TransferRow
+                row={row}
+                code={intents.find(({ token }) => token === row.claim_token)?.code}
+                isUnknown={unknown.includes(row.app_ref)}
+                isActing={acting !== null}
+                onAct={(action) => void act(action, row)}
+                onReissue={() => onReissue(row)}
+              />
+            </Contained>
           ))}
         </GroupedList>
       ),
@@ -63,11 +65,12 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
           <Text style={styles.note}>{t('Some transfers need your approval to release.')}</Text>
         )}
         {cards.map((card) => (
-          <ApprovalCard
-            key={card.completion.ref}
-            card={card}
-            onRelease={paying ? null : () => void claims.releaseNow(card)}
-          />
+          <Contained key={card.completion.ref} name="claim to release" of={card}>
+            <ApprovalCard
+              card={card}
+              onRelease={paying ? null : () => void claims.releaseNow(card)}
+            />
+          </Contained>
         ))}
         {rows === null && trouble === null && isBusy && (
           <View aria-hidden>

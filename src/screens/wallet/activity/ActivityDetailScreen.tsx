@@ -5,6 +5,7 @@ import { inCapitals } from '../../../i18n/capitals.ts';
 import { showTime } from '../../../i18n/dates.ts';
 import { t } from '../../../i18n/translate.ts';
 import { openLink } from '../../../platform/links.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ExternalLink } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -47,7 +48,11 @@ export function ActivityDetailScreen({ row }: { readonly row: ActivityItem }) {
           />
         )}
       </Facts>
-      {row.kind === 'native' && hasCall(row) && <ItemCall key={hash} item={row} />}
+      {row.kind === 'native' && hasCall(row) && (
+        <Contained name="call" of={row}>
+          <ItemCall key={hash} item={row} />
+        </Contained>
+      )}
       <PressableScale
         accessibilityRole="link"
         onPress={() => openLink(explorerTxUrl(chainId, hash))}

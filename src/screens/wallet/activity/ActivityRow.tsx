@@ -8,6 +8,7 @@ import { openLink } from '../../../platform/links.ts';
 import { CoinIcon, Monogram } from '../../../ui/CoinIcon.tsx';
 import { AmountText } from '../../../ui/components/AmountText.tsx';
 import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -24,7 +25,13 @@ type Props = {
 };
 
 /** One entry of an EVM history. */
-export const ActivityRow = memo(({ r, onOpen }: Props) => {
+export const ActivityRow = memo((props: Props) => (
+  <Contained name="activity" of={props.r}>
+    <Row {...props} />
+  </Contained>
+));
+
+function Row({ r, onOpen }: Props) {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
   const { label, details, amount } = describeItem(r);
@@ -61,7 +68,7 @@ export const ActivityRow = memo(({ r, onOpen }: Props) => {
       </View>
     </Pressable>
   );
-});
+}
 
 /** A token that the app doesn't know has letters only, whatever it calls itself. */
 function ItemIcon({ item }: { readonly item: ActivityItem }) {

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -35,7 +36,9 @@ export function CoinHistorySection({ asset, history, holding = {}, onOpen }: Pro
               <ActivityRow key={`${entry.hash} ${at}`} r={entry} onOpen={onOpen} />
             ) : (
               // biome-ignore lint/suspicious/noArrayIndexKey: the same
-              <EntryRow key={`${entry.txid} ${at}`} entry={entry} asset={asset} idEnds={idEnds} />
+              <Contained key={`${entry.txid} ${at}`} name="coin entry" of={entry}>
+                <EntryRow entry={entry} asset={asset} idEnds={idEnds} />
+              </Contained>
             ),
           )}
         </GroupedList>

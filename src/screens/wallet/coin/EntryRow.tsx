@@ -49,10 +49,13 @@ export function EntryRow({ entry, asset, idEnds = [12, 6] }: Props) {
   );
 }
 
+/** No calendar goes further, whatever a server says. */
+const LAST_SEC = 8.64e12;
+
 const describeDetails = ({ timeSec, block, memo }: CoinEntry, value: string): string =>
   [
     value,
-    timeSec !== undefined && showTime(timeSec * 1000),
+    timeSec !== undefined && Math.abs(timeSec) <= LAST_SEC && showTime(timeSec * 1000),
     block !== undefined && block > 0 && t('block {number}', { number: block }),
     memo,
   ]

@@ -1,4 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { formatAmount } from '../../../core/format/amount.ts';
+import { groupInt } from '../../../i18n/currency.ts';
 import { t } from '../../../i18n/translate.ts';
 import { AmountText } from '../../../ui/components/AmountText.tsx';
 import { Close } from '../../../ui/icons/icons.tsx';
@@ -9,12 +11,13 @@ import type { SendAsset } from '../../../wallet/send-asset.ts';
 
 type Props = {
   readonly asset: SendAsset;
-  readonly amount: string;
+  /** In base units: undefined until it was read, null where it can't be. */
+  readonly balance: string | null | undefined;
   readonly onOpen: () => void;
   readonly onHide: () => void;
 };
 
-export function DetectedTokenRow({ asset, amount, onOpen, onHide }: Props) {
+export function DetectedTokenRow({ asset, balance, onOpen, onHide }: Props) {
   const styles = useStyles(makeStyles);
   const { muted } = useT();
   const { symbol, chainLabel } = asset;
@@ -30,7 +33,7 @@ export function DetectedTokenRow({ asset, amount, onOpen, onHide }: Props) {
           <Text style={styles.symbol}>{symbol}</Text>
           <Text style={styles.chain}>{chainLabel}</Text>
         </View>
-        <AmountText amount={amount} style={styles.amount} />
+        <AmountText amount={describeBalance(balance, asset)} style={styles.amount} />
       </Pressable>
       <Pressable
         accessibilityRole="button"
@@ -42,6 +45,11 @@ export function DetectedTokenRow({ asset, amount, onOpen, onHide }: Props) {
       </Pressable>
     </View>
   );
+}
+
+function describeBalance(balance: string | null | undefined, { decimals }: SendAsset): string {
+  if (balance === undefined) return '…';
+  return balance === null ? t('unavailable') : groupInt(formatAmount(balance, decimals));
 }
 
 const makeStyles = ({ text, muted, goldText, goldDim, space }: ThemeTokens) =>

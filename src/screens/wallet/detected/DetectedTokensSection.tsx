@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { formatAmount } from '../../../core/format/amount.ts';
-import { groupInt } from '../../../i18n/currency.ts';
 import { t } from '../../../i18n/translate.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
 import { TextButton } from '../../../ui/components/TextButton.tsx';
@@ -39,13 +38,14 @@ export function DetectedTokensSection({ accounts, onOpenCoin }: Props) {
           <SectionLabel>{t('Detected tokens')}</SectionLabel>
           <GroupedList inset={12}>
             {detected.map((asset) => (
-              <DetectedTokenRow
-                key={asset.key}
-                asset={asset}
-                amount={describeBalance(balances[asset.key], asset)}
-                onOpen={() => onOpenCoin({ asset })}
-                onHide={() => hiddenTokens.hide(hiddenKeyOf(asset))}
-              />
+              <Contained key={asset.key} name="detected token" of={asset}>
+                <DetectedTokenRow
+                  asset={asset}
+                  balance={balances[asset.key]}
+                  onOpen={() => onOpenCoin({ asset })}
+                  onHide={() => hiddenTokens.hide(hiddenKeyOf(asset))}
+                />
+              </Contained>
             ))}
           </GroupedList>
         </>
@@ -55,18 +55,15 @@ export function DetectedTokensSection({ accounts, onOpenCoin }: Props) {
           <SectionLabel>{t('Hidden tokens')}</SectionLabel>
           <GroupedList inset={12}>
             {hidden.map((asset) => (
-              <HiddenTokenRow key={asset.key} asset={asset} />
+              <Contained key={asset.key} name="hidden token" of={asset}>
+                <HiddenTokenRow asset={asset} />
+              </Contained>
             ))}
           </GroupedList>
         </>
       )}
     </>
   );
-}
-
-function describeBalance(balance: string | null | undefined, { decimals }: SendAsset): string {
-  if (balance === undefined) return '…';
-  return balance === null ? t('unavailable') : groupInt(formatAmount(balance, decimals));
 }
 
 function HiddenTokenRow({ asset }: { readonly asset: SendAsset }) {

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FLAT } from '../../../platform/flat.ts';
 import { CoinIcon } from '../../../ui/CoinIcon.tsx';
 import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
@@ -20,45 +21,49 @@ type Props = {
 };
 
 /** A wallet, or all wallets of one asset. */
-export const WalletListRow = memo(
-  ({ row, accounts, isInLongList, onPress, onLongPress }: Props) => {
-    const layout = useStyles(makeAssetRowStyles);
-    const styles = useStyles(makeStyles);
-    const balanceId = useId();
-    const { title, subtitle, tags, symbol, assetKey, chainId, spoken } = describeRow(row, accounts);
-    return (
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={spoken}
-        aria-describedby={balanceId}
-        onPress={() => onPress(row)}
-        onLongPress={() => onLongPress(row)}
-        style={({ pressed }) => [layout.row, pressed && styles.pressed]}
-      >
-        <CoinIcon symbol={symbol} assetKey={assetKey} chainId={chainId} />
-        <View style={layout.names}>
-          <View style={styles.title}>
-            <Text numberOfLines={1} style={[layout.symbol, styles.name]}>
-              {title}
-            </Text>
-            {tags.map((tag) => (
-              <Tag key={tag}>{tag}</Tag>
-            ))}
-          </View>
-          <Text numberOfLines={1} style={layout.name}>
-            {subtitle}
+export const WalletListRow = memo((props: Props) => (
+  <Contained name="wallet" of={props.row}>
+    <Row {...props} />
+  </Contained>
+));
+
+function Row({ row, accounts, isInLongList, onPress, onLongPress }: Props) {
+  const layout = useStyles(makeAssetRowStyles);
+  const styles = useStyles(makeStyles);
+  const balanceId = useId();
+  const { title, subtitle, tags, symbol, assetKey, chainId, spoken } = describeRow(row, accounts);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={spoken}
+      aria-describedby={balanceId}
+      onPress={() => onPress(row)}
+      onLongPress={() => onLongPress(row)}
+      style={({ pressed }) => [layout.row, pressed && styles.pressed]}
+    >
+      <CoinIcon symbol={symbol} assetKey={assetKey} chainId={chainId} />
+      <View style={layout.names}>
+        <View style={styles.title}>
+          <Text numberOfLines={1} style={[layout.symbol, styles.name]}>
+            {title}
           </Text>
+          {tags.map((tag) => (
+            <Tag key={tag}>{tag}</Tag>
+          ))}
         </View>
-        <RowBalance
-          wallets={row.kind === 'group' ? row.wallets : [row.wallet]}
-          asset={row.asset}
-          nativeID={balanceId}
-          isInLongList={isInLongList}
-        />
-      </Pressable>
-    );
-  },
-);
+        <Text numberOfLines={1} style={layout.name}>
+          {subtitle}
+        </Text>
+      </View>
+      <RowBalance
+        wallets={row.kind === 'group' ? row.wallets : [row.wallet]}
+        asset={row.asset}
+        nativeID={balanceId}
+        isInLongList={isInLongList}
+      />
+    </Pressable>
+  );
+}
 
 const makeStyles = ({ goldDim, space }: ThemeTokens) =>
   StyleSheet.create({

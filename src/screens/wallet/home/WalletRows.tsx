@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { CoinRow } from '../../../ui/components/CoinRow.tsx';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SkeletonRow } from '../../../ui/components/SkeletonRow.tsx';
 import { useGrowingCount } from '../../../ui/growing-count.ts';
@@ -40,7 +41,9 @@ export const WalletRows = memo((props: Props) => {
         />
       ))}
       {beside.map((asset) => (
-        <CoinRow key={asset.key} asset={asset} onPress={() => onPressAsset(asset)} />
+        <Contained key={asset.key} name="coin" of={asset}>
+          <CoinRow asset={asset} onPress={() => onPressAsset(asset)} />
+        </Contained>
       ))}
       <AddWalletRow onPress={onAdd} />
     </GroupedList>

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { t } from '../../../i18n/translate.ts';
 import { openLink } from '../../../platform/links.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { ExternalLink } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -39,7 +40,9 @@ export function NftDetailScreen({ item, onBack }: Props) {
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <View style={[styles.picture, { maxWidth: HIGHEST * height }]}>
-        <NftPicture item={shown} fit="contain" />
+        <Contained name="nft" of={shown}>
+          <NftPicture item={shown} fit="contain" />
+        </Contained>
       </View>
       <Text accessibilityRole="header" numberOfLines={3} style={styles.name}>
         {meta?.name ?? collectionName ?? `#${tokenId}`}

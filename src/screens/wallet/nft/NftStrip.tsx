@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
 import { ImageGlyph } from '../../../ui/icons/glyphs.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -42,7 +43,9 @@ export function NftStrip({ address, onOpen }: Props) {
         <View style={styles.tiles}>
           {items.slice(0, MOST_TILES).map((item) => (
             <View key={item.key} style={styles.tile}>
-              <NftPicture item={item} fit="cover" letters={1} />
+              <Contained name="nft" of={item} fallback={null}>
+                <NftPicture item={item} fit="cover" letters={1} />
+              </Contained>
             </View>
           ))}
           {count > MOST_TILES && (

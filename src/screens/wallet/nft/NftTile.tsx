@@ -2,6 +2,7 @@ import { memo, useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { onHold } from '../../../platform/hold.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -14,7 +15,13 @@ type Props = { readonly item: NftItem; readonly onOpen: (item: NftItem) => void 
 const LONGEST_CAPTION = 24;
 
 /** An NFT of the gallery. It asks for its picture once it is drawn; a long press hides it. */
-export const NftTile = memo(({ item, onOpen }: Props) => {
+export const NftTile = memo((props: Props) => (
+  <Contained name="nft" of={props.item}>
+    <Tile {...props} />
+  </Contained>
+));
+
+function Tile({ item, onOpen }: Props) {
   const styles = useStyles(makeStyles);
   const name = nameOf(item).slice(0, LONGEST_CAPTION);
   // biome-ignore lint/correctness/useExhaustiveDependencies: an answer brings a new record of the same item
@@ -35,7 +42,7 @@ export const NftTile = memo(({ item, onOpen }: Props) => {
       </Text>
     </Pressable>
   );
-});
+}
 
 const makeStyles = ({ text, line, r, space }: ThemeTokens) =>
   StyleSheet.create({

@@ -4,6 +4,7 @@ import { t } from '../../../i18n/translate.ts';
 import { Modal } from '../../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../../platform/safe-area.ts';
 import { CoinRow } from '../../../ui/components/CoinRow.tsx';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
 import { TextButton } from '../../../ui/components/TextButton.tsx';
@@ -74,7 +75,9 @@ export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Prop
               <SectionLabel>{t('Activity')}</SectionLabel>
               <GroupedList inset={12}>
                 {transactions.map((item) => (
-                  <FoundTransaction key={item.hash} item={item} onOpen={leaveFor(onOpenEntry)} />
+                  <Contained key={item.hash} name="found transaction" of={item}>
+                    <FoundTransaction item={item} onOpen={leaveFor(onOpenEntry)} />
+                  </Contained>
                 ))}
               </GroupedList>
             </>
@@ -82,11 +85,9 @@ export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Prop
           {coins.length > 0 && (
             <GroupedList inset={60} style={styles.coins}>
               {coins.map((asset) => (
-                <CoinRow
-                  key={asset.key}
-                  asset={asset}
-                  onPress={() => leaveFor(onOpenCoin)(asset)}
-                />
+                <Contained key={asset.key} name="coin" of={asset}>
+                  <CoinRow asset={asset} onPress={() => leaveFor(onOpenCoin)(asset)} />
+                </Contained>
               ))}
             </GroupedList>
           )}

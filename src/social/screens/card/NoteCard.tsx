@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { FLAT } from '../../../platform/flat.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -25,7 +26,13 @@ type Props = {
 };
 
 /** One public note. */
-export const NoteCard = memo(({ note, onOpen, openThread }: Props) => {
+export const NoteCard = memo((props: Props) => (
+  <Contained name="note" of={props.note}>
+    <Card {...props} />
+  </Contained>
+));
+
+function Card({ note, onOpen, openThread }: Props) {
   const styles = useStyles(makeStyles);
   const name = useAuthorLabel(note.pubkey);
   const age = useNoteAge(note.at);
@@ -62,19 +69,32 @@ export const NoteCard = memo(({ note, onOpen, openThread }: Props) => {
           {blocks}
         </ThreadArea>
       )}
-      <NoteActions note={note} onOpen={onOpen} />
+      {/* They come from others: none of them can hide what the author wrote. */}
+      <Contained name="note actions" fallback={null}>
+        <NoteActions note={note} onOpen={onOpen} />
+      </Contained>
     </View>
   );
-});
+}
 
 /** The first note of the thread in which a note stands. */
 function Quote({ id, onOpen }: Pick<AreaProps, 'id' | 'onOpen'>) {
-  const styles = useStyles(makeStyles);
   const root = useSocial(({ notes }) => notes.get(id));
-  const name = useAuthorLabel(root?.pubkey ?? '');
   if (!root) return null;
   return (
-    <ThreadArea id={id} onOpen={onOpen} style={styles.quote}>
+    <Contained name="quote" of={root}>
+      <QuotedNote root={root} onOpen={onOpen} />
+    </Contained>
+  );
+}
+
+type QuotedProps = Pick<AreaProps, 'onOpen'> & { readonly root: SocialNote };
+
+function QuotedNote({ root, onOpen }: QuotedProps) {
+  const styles = useStyles(makeStyles);
+  const name = useAuthorLabel(root.pubkey);
+  return (
+    <ThreadArea id={root.id} onOpen={onOpen} style={styles.quote}>
       <Text numberOfLines={1} style={styles.quotedName}>
         {name}
       </Text>

@@ -4,6 +4,7 @@ import { createRouteStates } from '../../../core/route-states.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { settings } from '../../../settings.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ChevronRight, SquareGlyph, TabPeople, Zap } from '../../../ui/icons/icons.tsx';
@@ -98,7 +99,11 @@ export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
       }
       rows={rows.map(({ key, note, repost }) => (
         <Fragment key={key}>
-          {repost && <RepostLine by={repost.by} onOpen={onOpen} />}
+          {repost && (
+            <Contained name="repost" of={repost}>
+              <RepostLine by={repost.by} onOpen={onOpen} />
+            </Contained>
+          )}
           <NoteCard note={note} onOpen={onOpen} />
         </Fragment>
       ))}

@@ -1,5 +1,8 @@
 import { useEffect } from 'react';
 import { ensureNip05 } from '../../../core/nostr/nip05.ts';
+import { t } from '../../../i18n/translate.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
+import { toast } from '../../../ui/toast.tsx';
 import { socialEngine } from '../../engine/social-engine.ts';
 import { Feed } from './Feed.tsx';
 import { FeedLayer } from './FeedLayer.tsx';
@@ -33,13 +36,22 @@ export function FeedScreen({ route, onOpenChat }: Props) {
         isNaming={layers.some(({ layer }) => layer.kind === 'wizard')}
       />
       {layers.map(({ key, layer }) => (
-        <FeedLayer
+        <Contained
           key={key}
-          layer={layer}
-          onOpen={open}
-          onClose={() => close(key)}
-          onOpenChat={onOpenChat}
-        />
+          name={`layer ${layer.kind}`}
+          fallback={null}
+          onFail={() => {
+            close(key);
+            toast(t("Can't be shown"), 'error');
+          }}
+        >
+          <FeedLayer
+            layer={layer}
+            onOpen={open}
+            onClose={() => close(key)}
+            onOpenChat={onOpenChat}
+          />
+        </Contained>
       ))}
     </>
   );

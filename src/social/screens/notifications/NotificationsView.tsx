@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useChat } from '../../../chat/chat-store.ts';
 import { ensureNip05 } from '../../../core/nostr/nip05.ts';
 import { t } from '../../../i18n/translate.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { FullScreenPanel } from '../../../ui/components/FullScreenPanel.tsx';
 import { Bell } from '../../../ui/icons/icons.tsx';
@@ -38,7 +39,9 @@ export function NotificationsView({ onClose, onThread, onAuthor, onOpenChat }: P
       <NoteScroll
         onRefresh={() => socialEngine.refresh()}
         rows={noticeRows(social, chat).map((row) => (
-          <NoticeLine key={row.key} row={row} onPress={() => open(row)} />
+          <Contained key={row.key} name="notice" of={row.at}>
+            <NoticeLine row={row} onPress={() => open(row)} />
+          </Contained>
         ))}
         empty={
           <EmptyState

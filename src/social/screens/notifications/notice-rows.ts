@@ -60,7 +60,10 @@ const chatRows = (chat: ChatState): NoticeRow[] =>
     key,
     actor,
     verb: count > 1 ? `${t('messaged you')} · ${count}` : t('messaged you'),
-    detail: previewText(text),
+    // Read as the row is drawn: a message that can't be read takes no other row with it.
+    get detail() {
+      return previewText(text);
+    },
     at,
     isUnread: count > 0,
     opens: { chat: isGroupKey(key) ? null : actor },

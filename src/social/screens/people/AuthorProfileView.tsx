@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useRef } from 'react';
 import { t } from '../../../i18n/translate.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { FullScreenPanel } from '../../../ui/components/FullScreenPanel.tsx';
 import { TabUser } from '../../../ui/icons/icons.tsx';
@@ -18,7 +19,18 @@ type Props = {
 const MOST_NOTES = 60;
 
 /** What somebody wrote, as far as it has come to this phone. It gives way to all but a thread. */
-export function AuthorProfileView({ pub, onOpen, onClose }: Props) {
+export function AuthorProfileView(props: Props) {
+  const { pub, onClose } = props;
+  return (
+    <FullScreenPanel title={useAuthorLabel(pub)} onClose={onClose}>
+      <Contained name="author notes">
+        <AuthorNotes {...props} />
+      </Contained>
+    </FullScreenPanel>
+  );
+}
+
+function AuthorNotes({ pub, onOpen, onClose }: Props) {
   const host = useRef({ onOpen, onClose });
   host.current = { onOpen, onClose };
   const open = useCallback((layer: Layer) => {
@@ -35,17 +47,15 @@ export function AuthorProfileView({ pub, onOpen, onClose }: Props) {
     [notes, pub],
   );
   return (
-    <FullScreenPanel title={useAuthorLabel(pub)} onClose={onClose}>
-      <NoteScroll
-        rows={own.map((note) => <NoteCard key={note.id} note={note} onOpen={open} />)}
-        empty={
-          <EmptyState
-            icon={<TabUser size={26} />}
-            title={t('No notes from them yet.')}
-            hint={t('Notes you have not seen yet do not show here.')}
-          />
-        }
-      />
-    </FullScreenPanel>
+    <NoteScroll
+      rows={own.map((note) => <NoteCard key={note.id} note={note} onOpen={open} />)}
+      empty={
+        <EmptyState
+          icon={<TabUser size={26} />}
+          title={t('No notes from them yet.')}
+          hint={t('Notes you have not seen yet do not show here.')}
+        />
+      }
+    />
   );
 }

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { nip05For } from '../../../core/nostr/nip05.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { ZapTarget } from '../../../lightning/zap/use-zap.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
@@ -53,26 +54,30 @@ export function AuthorSheet({ pub, onClose, onZap, onMessage, onViewNotes }: Pro
       <TitleBar
         onClose={onClose}
         title={
-          <View style={styles.person}>
-            <PersonPicture pub={pub} size={44} />
-            <View style={styles.lines}>
-              <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
-                {shownName}
-              </Text>
-              {address !== '' && (
-                <Text numberOfLines={1} style={styles.address}>
-                  {address}
+          <Contained name="author" of={profile}>
+            <View style={styles.person}>
+              <PersonPicture pub={pub} size={44} />
+              <View style={styles.lines}>
+                <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
+                  {shownName}
                 </Text>
-              )}
+                {address !== '' && (
+                  <Text numberOfLines={1} style={styles.address}>
+                    {address}
+                  </Text>
+                )}
+              </View>
             </View>
-          </View>
+          </Contained>
         }
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {!!about && (
-          <Text numberOfLines={12} style={styles.about}>
-            {about}
-          </Text>
+          <Contained name="author about" of={about}>
+            <Text numberOfLines={12} style={styles.about}>
+              {about}
+            </Text>
+          </Contained>
         )}
         {isEditing && <LightningAddressForm onDone={() => setIsEditing(false)} />}
         <GroupedList>

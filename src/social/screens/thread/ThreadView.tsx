@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, Text, type TextInput, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { FullScreenPanel } from '../../../ui/components/FullScreenPanel.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
@@ -30,7 +31,19 @@ type Props = {
 };
 
 /** One note and what was answered to it. */
-export function ThreadView({ rootId, onOpen, onClose }: Props) {
+export function ThreadView(props: Props) {
+  const { rootId, onClose } = props;
+  const root = useSocial(({ notes }) => notes.get(rootId));
+  return (
+    <FullScreenPanel title={t('Thread')} onClose={onClose}>
+      <Contained name="thread" of={root}>
+        <Thread {...props} />
+      </Contained>
+    </FullScreenPanel>
+  );
+}
+
+function Thread({ rootId, onOpen, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const status = useRelayStatus();
   const notes = useSocial((state) => state.notes);
@@ -61,7 +74,7 @@ export function ThreadView({ rootId, onOpen, onClose }: Props) {
   }
 
   return (
-    <FullScreenPanel title={t('Thread')} onClose={onClose}>
+    <>
       <NoteScroll
         ref={scroll}
         onRefresh={() => socialEngine.openThread(rootId)}
@@ -107,7 +120,7 @@ export function ThreadView({ rootId, onOpen, onClose }: Props) {
         )}
         <ComposerRow ref={field} placeholder={t('Reply...')} sendTitle={t('Reply')} onSend={send} />
       </View>
-    </FullScreenPanel>
+    </>
   );
 }
 

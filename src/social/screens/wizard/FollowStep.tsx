@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -26,19 +27,20 @@ export function FollowStep({ onDone }: Props) {
           const isFollowed = follows.includes(pub);
           const state = isFollowed ? t('Following') : t('Follow');
           return (
-            <Pressable
-              key={pub}
-              accessibilityRole="button"
-              accessibilityLabel={`${handle}, ${state}`}
-              onPress={() => void toggle(pub)}
-              style={styles.row}
-            >
-              <PersonPicture pub={pub} size={26} />
-              <Text numberOfLines={1} style={styles.name}>
-                {handle}
-              </Text>
-              <Text style={[styles.state, isFollowed && styles.followed]}>{state}</Text>
-            </Pressable>
+            <Contained key={pub} name="suggestion" of={handle}>
+              <Pressable
+                accessibilityRole="button"
+                accessibilityLabel={`${handle}, ${state}`}
+                onPress={() => void toggle(pub)}
+                style={styles.row}
+              >
+                <PersonPicture pub={pub} size={26} />
+                <Text numberOfLines={1} style={styles.name}>
+                  {handle}
+                </Text>
+                <Text style={[styles.state, isFollowed && styles.followed]}>{state}</Text>
+              </Pressable>
+            </Contained>
           );
         })}
       </GroupedList>

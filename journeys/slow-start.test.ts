@@ -1,0 +1,45 @@
+import { expect, onTestFinished } from 'vitest';
+import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
+import { journey } from './kit.ts';
+
+/** A slow phone: whenever the app asks for its lock, something keeps the page busy. */
+const BUSY = `{
+  const { request } = LockManager.prototype;
+  LockManager.prototype.request = function (...question) {
+    const answer = request.apply(this, question);
+    const end = performance.now() + 3000;
+    while (performance.now() < end);
+    return answer;
+  };
+}`;
+
+journey('a phone that is busy while it starts shows the splash', async ({ world }) => {
+  const { page } = await world.openPhone({ initScript: BUSY });
+  const notice = page.getByText('Dadu App is open in another window');
+  await page.getByRole('button', { name: 'Get started' }).or(notice).waitFor();
+  expect(await notice.count()).toBe(0);
+});
+
+journey(
+  'a page whose scripts never arrive says so and tries less and less often',
+  async ({ browser, world }) => {
+    const context = await browser.newContext({ serviceWorkers: 'block' });
+    onTestFinished(() => context.close());
+    const page = await context.newPage();
+    const scripts = '**/assets/*.js';
+    await page.route(scripts, (route) => route.fulfill({ status: 404 }));
+    const startsMs: number[] = [];
+    page.on('domcontentloaded', () => startsMs.push(Date.now()));
+    await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${world.sandbox.port}/`);
+    await page.getByRole('alert').getByText("Dadu App can't start").waitFor();
+    await expect.poll(() => startsMs.length).toBe(4);
+    const [, second = 0, third = 0, fourth = 0] = startsMs;
+    expect(third - second).toBeGreaterThan(1800);
+    expect(fourth - third).toBeGreaterThan(3800);
+
+    await page.unroute(scripts);
+    await page.reload();
+    await page.getByRole('button', { name: 'Get started' }).waitFor();
+    expect(await page.evaluate('history.state.failedStarts')).toBeUndefined();
+  },
+);
