@@ -2165,6 +2165,21 @@ export const TABLE: TranslationTable = {
     'Der Contract konnte nicht geprüft werden: {chain} war nicht erreichbar.',
   'Not a valid ERC-20 contract on {chain}.': 'Kein gültiger ERC-20-Contract auf {chain}.',
   'NFT sweep failed': 'NFT-Suche fehlgeschlagen',
+  "Can't be shown": 'Kann nicht angezeigt werden',
+  "This request can't be shown, so it was refused.":
+    'Diese Anfrage kann nicht angezeigt werden und wurde deshalb abgelehnt.',
+  'Nothing was sent: no block took this payment in time. You can send it again.':
+    'Es wurde nichts gesendet: Kein Block hat diese Zahlung rechtzeitig aufgenommen. Sie können sie erneut senden.',
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Eine andere Version der App hat diese Zahlung gespeichert. Prüfen Sie Ihr Konto im Explorer, dann erneut versuchen oder verwerfen.',
+  "This screen couldn't be loaded": 'Diese Seite konnte nicht geladen werden',
+  'Restart the app to load it. Your wallet stays as it is.':
+    'Starten Sie die App neu, um sie zu laden. Ihre Wallet bleibt, wie sie ist.',
+  Restart: 'Neu starten',
+  'This screen needs the network once': 'Diese Seite braucht einmal das Netz',
+  'It opens by itself when you are back online.':
+    'Sie öffnet sich von selbst, sobald Sie wieder online sind.',
+  'This part of the app needs the network once.': 'Dieser Teil der App braucht einmal das Netz.',
 };
 
 /** What is the same in German. */

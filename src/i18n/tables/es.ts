@@ -2143,6 +2143,20 @@ export const TABLE: TranslationTable = {
     'No se pudo conectar con {chain} para comprobar el contrato.',
   'Not a valid ERC-20 contract on {chain}.': 'No es un contrato ERC-20 válido en {chain}.',
   'NFT sweep failed': 'La búsqueda de NFT falló',
+  "Can't be shown": 'No se puede mostrar',
+  "This request can't be shown, so it was refused.":
+    'Esta solicitud no se puede mostrar, así que se rechazó.',
+  'Nothing was sent: no block took this payment in time. You can send it again.':
+    'No se envió nada: ningún bloque incluyó este pago a tiempo. Puedes enviarlo de nuevo.',
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Otra versión de la app guardó este pago. Comprueba tu cuenta en el explorador y luego reinténtalo o descártalo.',
+  "This screen couldn't be loaded": 'No se pudo cargar esta pantalla',
+  'Restart the app to load it. Your wallet stays as it is.':
+    'Reinicia la app para cargarla. Tu billetera queda como está.',
+  Restart: 'Reiniciar',
+  'This screen needs the network once': 'Esta pantalla necesita la red una vez',
+  'It opens by itself when you are back online.': 'Se abre sola cuando vuelvas a tener conexión.',
+  'This part of the app needs the network once.': 'Esta parte de la app necesita la red una vez.',
 };
 
 /** What is the same in Spanish. */

@@ -2157,6 +2157,22 @@ export const TABLE: TranslationTable = {
     'Impossible de joindre {chain} pour vérifier le contrat.',
   'Not a valid ERC-20 contract on {chain}.': 'Ce n’est pas un contrat ERC-20 valide sur {chain}.',
   'NFT sweep failed': 'La recherche de NFT a échoué',
+  "Can't be shown": 'Affichage impossible',
+  "This request can't be shown, so it was refused.":
+    'Cette demande ne peut pas être affichée, elle a donc été refusée.',
+  'Nothing was sent: no block took this payment in time. You can send it again.':
+    "Rien n'a été envoyé : aucun bloc n'a pris ce paiement à temps. Vous pouvez le renvoyer.",
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    "Une autre version de l'app a enregistré ce paiement. Vérifiez votre compte dans l'explorateur, puis réessayez ou abandonnez.",
+  "This screen couldn't be loaded": 'Impossible de charger cet écran',
+  'Restart the app to load it. Your wallet stays as it is.':
+    "Redémarrez l'app pour le charger. Votre portefeuille reste tel quel.",
+  Restart: 'Redémarrer',
+  'This screen needs the network once': 'Cet écran a besoin du réseau une fois',
+  'It opens by itself when you are back online.':
+    "Il s'ouvre tout seul dès que vous êtes de nouveau en ligne.",
+  'This part of the app needs the network once.':
+    "Cette partie de l'app a besoin du réseau une fois.",
 };
 
 /** What is the same in French. */

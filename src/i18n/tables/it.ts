@@ -2148,6 +2148,21 @@ export const TABLE: TranslationTable = {
     'Impossibile raggiungere {chain} per verificare il contratto.',
   'Not a valid ERC-20 contract on {chain}.': 'Non è un contratto ERC-20 valido su {chain}.',
   'NFT sweep failed': 'Ricerca degli NFT non riuscita',
+  "Can't be shown": 'Impossibile mostrarlo',
+  "This request can't be shown, so it was refused.":
+    'Questa richiesta non può essere mostrata, quindi è stata rifiutata.',
+  'Nothing was sent: no block took this payment in time. You can send it again.':
+    'Non è stato inviato nulla: nessun blocco ha incluso questo pagamento in tempo. Puoi inviarlo di nuovo.',
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    "Un'altra versione dell'app ha salvato questo pagamento. Controlla il tuo conto nell'explorer, poi riprova o scartalo.",
+  "This screen couldn't be loaded": 'Impossibile caricare questa schermata',
+  'Restart the app to load it. Your wallet stays as it is.':
+    "Riavvia l'app per caricarla. Il tuo wallet resta com'è.",
+  Restart: 'Riavvia',
+  'This screen needs the network once': 'Questa schermata ha bisogno della rete una volta',
+  'It opens by itself when you are back online.': 'Si apre da sola quando torni online.',
+  'This part of the app needs the network once.':
+    "Questa parte dell'app ha bisogno della rete una volta.",
 };
 
 /** What is the same in Italian. */

@@ -2123,6 +2123,21 @@ export const TABLE: TranslationTable = {
     'コントラクトを確認するために{chain}に接続できませんでした。',
   'Not a valid ERC-20 contract on {chain}.': '{chain}の有効なERC-20コントラクトではありません。',
   'NFT sweep failed': 'NFTを検索できませんでした',
+  "Can't be shown": '表示できません',
+  "This request can't be shown, so it was refused.":
+    'このリクエストは表示できないため、拒否されました。',
+  'Nothing was sent: no block took this payment in time. You can send it again.':
+    '何も送金されていません。期限内にこの支払いがブロックに入りませんでした。もう一度送金できます。',
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'この支払いはアプリの別のバージョンで保存されました。エクスプローラーでアカウントを確認してから、再試行するか破棄してください。',
+  "This screen couldn't be loaded": 'この画面を読み込めませんでした',
+  'Restart the app to load it. Your wallet stays as it is.':
+    '読み込むにはアプリを再起動してください。ウォレットはそのまま残ります。',
+  Restart: '再起動',
+  'This screen needs the network once': 'この画面は一度だけネットワークが必要です',
+  'It opens by itself when you are back online.': 'オンラインに戻ると自動的に開きます。',
+  'This part of the app needs the network once.':
+    'アプリのこの部分は一度だけネットワークが必要です。',
 };
 
 /** What is the same in Japanese. */

@@ -2098,6 +2098,19 @@ export const TABLE: TranslationTable = {
     '{chain}에 연결하지 못해 컨트랙트를 확인할 수 없습니다.',
   'Not a valid ERC-20 contract on {chain}.': '{chain}의 올바른 ERC-20 컨트랙트가 아닙니다.',
   'NFT sweep failed': 'NFT 검색 실패',
+  "Can't be shown": '표시할 수 없습니다',
+  "This request can't be shown, so it was refused.": '이 요청은 표시할 수 없어 거부되었습니다.',
+  'Nothing was sent: no block took this payment in time. You can send it again.':
+    '아무것도 전송되지 않았습니다. 제때 이 결제를 담은 블록이 없었습니다. 다시 보낼 수 있습니다.',
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    '앱의 다른 버전이 이 결제를 저장했습니다. 탐색기에서 계정을 확인한 뒤 다시 시도하거나 버리세요.',
+  "This screen couldn't be loaded": '이 화면을 불러오지 못했습니다',
+  'Restart the app to load it. Your wallet stays as it is.':
+    '불러오려면 앱을 다시 시작하세요. 지갑은 그대로 유지됩니다.',
+  Restart: '다시 시작',
+  'This screen needs the network once': '이 화면은 한 번 네트워크가 필요합니다',
+  'It opens by itself when you are back online.': '다시 온라인이 되면 저절로 열립니다.',
+  'This part of the app needs the network once.': '앱의 이 부분은 한 번 네트워크가 필요합니다.',
 };
 
 /** What is the same in Korean. */

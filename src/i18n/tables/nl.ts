@@ -2139,6 +2139,21 @@ export const TABLE: TranslationTable = {
     '{chain} is niet bereikbaar om het contract te controleren.',
   'Not a valid ERC-20 contract on {chain}.': 'Geen geldig ERC-20-contract op {chain}.',
   'NFT sweep failed': "NFT's zoeken mislukt",
+  "Can't be shown": 'Kan niet worden getoond',
+  "This request can't be shown, so it was refused.":
+    'Dit verzoek kan niet worden getoond en is daarom geweigerd.',
+  'Nothing was sent: no block took this payment in time. You can send it again.':
+    'Er is niets verzonden: geen enkel blok nam deze betaling op tijd op. Je kunt haar opnieuw verzenden.',
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Een andere versie van de app heeft deze betaling opgeslagen. Controleer je account in de explorer en probeer het dan opnieuw of verwijder haar.',
+  "This screen couldn't be loaded": 'Dit scherm kon niet worden geladen',
+  'Restart the app to load it. Your wallet stays as it is.':
+    'Start de app opnieuw om het te laden. Je wallet blijft zoals hij is.',
+  Restart: 'Opnieuw starten',
+  'This screen needs the network once': 'Dit scherm heeft één keer het netwerk nodig',
+  'It opens by itself when you are back online.': 'Het opent vanzelf zodra je weer online bent.',
+  'This part of the app needs the network once.':
+    'Dit deel van de app heeft één keer het netwerk nodig.',
 };
 
 /** What is the same in Dutch. */

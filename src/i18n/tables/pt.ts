@@ -2138,6 +2138,21 @@ export const TABLE: TranslationTable = {
     'Não foi possível acessar {chain} para verificar o contrato.',
   'Not a valid ERC-20 contract on {chain}.': 'Não é um contrato ERC-20 válido em {chain}.',
   'NFT sweep failed': 'Falha na busca de NFTs',
+  "Can't be shown": 'Não é possível mostrar',
+  "This request can't be shown, so it was refused.":
+    'Este pedido não pode ser mostrado, por isso foi recusado.',
+  'Nothing was sent: no block took this payment in time. You can send it again.':
+    'Nada foi enviado: nenhum bloco incluiu este pagamento a tempo. Você pode enviá-lo de novo.',
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Outra versão do app guardou este pagamento. Confira sua conta no explorador e depois tente de novo ou descarte.',
+  "This screen couldn't be loaded": 'Não foi possível carregar esta tela',
+  'Restart the app to load it. Your wallet stays as it is.':
+    'Reinicie o app para carregá-la. Sua carteira fica como está.',
+  Restart: 'Reiniciar',
+  'This screen needs the network once': 'Esta tela precisa da rede uma vez',
+  'It opens by itself when you are back online.':
+    'Ela abre sozinha quando você voltar a ficar online.',
+  'This part of the app needs the network once.': 'Esta parte do app precisa da rede uma vez.',
 };
 
 /** What is the same in Portuguese. */

@@ -2128,6 +2128,20 @@ export const TABLE: TranslationTable = {
     'Нет связи с сетью {chain}, контракт не проверен.',
   'Not a valid ERC-20 contract on {chain}.': 'Это не контракт ERC-20 в сети {chain}.',
   'NFT sweep failed': 'Поиск NFT не удался',
+  "Can't be shown": 'Не удаётся показать',
+  "This request can't be shown, so it was refused.":
+    'Этот запрос невозможно показать, поэтому он отклонён.',
+  'Nothing was sent: no block took this payment in time. You can send it again.':
+    'Ничего не отправлено: ни один блок не принял этот платёж вовремя. Его можно отправить снова.',
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Этот платёж сохранила другая версия приложения. Проверьте свой счёт в обозревателе, затем повторите или удалите.',
+  "This screen couldn't be loaded": 'Не удалось загрузить этот экран',
+  'Restart the app to load it. Your wallet stays as it is.':
+    'Перезапустите приложение, чтобы загрузить его. С кошельком ничего не случится.',
+  Restart: 'Перезапустить',
+  'This screen needs the network once': 'Этому экрану один раз нужна сеть',
+  'It opens by itself when you are back online.': 'Он откроется сам, когда вы снова будете в сети.',
+  'This part of the app needs the network once.': 'Этой части приложения один раз нужна сеть.',
 };
 
 /** What is the same in Russian. */

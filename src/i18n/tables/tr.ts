@@ -2112,6 +2112,21 @@ export const TABLE: TranslationTable = {
     'Sözleşmeyi kontrol etmek için {chain} ağına ulaşılamadı.',
   'Not a valid ERC-20 contract on {chain}.': '{chain} ağında geçerli bir ERC-20 sözleşmesi değil.',
   'NFT sweep failed': 'NFT taraması başarısız',
+  "Can't be shown": 'Gösterilemiyor',
+  "This request can't be shown, so it was refused.": 'Bu istek gösterilemediği için reddedildi.',
+  'Nothing was sent: no block took this payment in time. You can send it again.':
+    'Hiçbir şey gönderilmedi: hiçbir blok bu ödemeyi zamanında almadı. Yeniden gönderebilirsiniz.',
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Bu ödemeyi uygulamanın başka bir sürümü kaydetti. Hesabınızı gezginde kontrol edin, sonra yeniden deneyin veya silin.',
+  "This screen couldn't be loaded": 'Bu ekran yüklenemedi',
+  'Restart the app to load it. Your wallet stays as it is.':
+    'Yüklemek için uygulamayı yeniden başlatın. Cüzdanınız olduğu gibi kalır.',
+  Restart: 'Yeniden başlat',
+  'This screen needs the network once': 'Bu ekran bir kez ağa ihtiyaç duyar',
+  'It opens by itself when you are back online.':
+    'Yeniden çevrimiçi olduğunuzda kendiliğinden açılır.',
+  'This part of the app needs the network once.':
+    'Uygulamanın bu bölümü bir kez ağa ihtiyaç duyar.',
 };
 
 /** What is the same in Turkish. */

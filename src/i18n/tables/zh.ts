@@ -1993,6 +1993,18 @@ export const TABLE: TranslationTable = {
   'Could not reach {chain} to check the contract.': '无法连接 {chain} 来检查合约。',
   'Not a valid ERC-20 contract on {chain}.': '不是 {chain} 上有效的 ERC-20 合约。',
   'NFT sweep failed': 'NFT 扫描失败',
+  "Can't be shown": '无法显示',
+  "This request can't be shown, so it was refused.": '此请求无法显示，因此已被拒绝。',
+  'Nothing was sent: no block took this payment in time. You can send it again.':
+    '没有发送任何款项：没有区块及时收录这笔付款。你可以重新发送。',
+  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    '这笔付款由应用的另一个版本保存。请在浏览器中查看你的账户，然后重试或丢弃。',
+  "This screen couldn't be loaded": '无法加载此页面',
+  'Restart the app to load it. Your wallet stays as it is.': '重启应用即可加载。你的钱包保持不变。',
+  Restart: '重启',
+  'This screen needs the network once': '此页面需要联网一次',
+  'It opens by itself when you are back online.': '恢复联网后会自动打开。',
+  'This part of the app needs the network once.': '应用的这一部分需要联网一次。',
 };
 
 /** What is the same in Chinese. */
