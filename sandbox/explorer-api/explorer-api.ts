@@ -13,6 +13,7 @@ export function createExplorerApi(settings: Settings, evm: Evm) {
   /** When each phone has asked lately: two of them don't take each other's turns away. */
   const askedAt = new Map<string, readonly number[]>();
   const uncovered = new Set<number>();
+  let hasBait = false;
   deployBait(evm);
 
   const history = createJsonHost(({ request, url }) => {
@@ -39,8 +40,11 @@ export function createExplorerApi(settings: Settings, evm: Evm) {
     const address = query.get('address') ?? '';
     if (!/^0x[\da-f]{40}$/i.test(address)) return refuse('Error! Invalid address format');
     const contract = query.get('contractaddress')?.toLowerCase();
-    const hasGifts = evm.givesPlayMoney && chain.id === 1;
-    const result = list(chain, address.toLowerCase(), hasGifts)
+    const isRich = evm.givesPlayMoney && chain.id === 1;
+    const result = list(chain, address.toLowerCase(), {
+      hasNfts: isRich,
+      hasBait: isRich && hasBait,
+    })
       .filter(({ contractAddress }) => !contract || contractAddress === contract)
       .slice(0, Number(query.get('offset')));
     return result.length === 0
@@ -56,6 +60,10 @@ export function createExplorerApi(settings: Settings, evm: Evm) {
     },
     history,
     nftData,
+    /** From now on strangers send worthless tokens to every address that holds play money. */
+    sendBait(): void {
+      hasBait = true;
+    },
     /** The key doesn't cover this chain. */
     leaveOut: (chainId: number) => void uncovered.add(chainId),
   };

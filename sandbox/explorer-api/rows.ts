@@ -8,9 +8,12 @@ export type Row = Readonly<Record<string, string>>;
 
 const START_SEC = Math.floor(Date.now() / 1000);
 
+/** What strangers have sent to an address. */
+type Gifts = { readonly hasNfts: boolean; readonly hasBait: boolean };
+
 /** The rows of one kind that concern an address, newest first. */
 export const ACTIONS: Readonly<
-  Record<string, (chain: EvmChain, address: string, hasGifts: boolean) => readonly Row[]>
+  Record<string, (chain: EvmChain, address: string, gifts: Gifts) => readonly Row[]>
 > = {
   txlist: (chain, address) =>
     minedOn(chain)
@@ -23,14 +26,14 @@ export const ACTIONS: Readonly<
         input: transaction.data,
         isError: transaction.state === 'mined' ? '0' : '1',
       })),
-  tokentx: (chain, address, hasGifts) => [
+  tokentx: (chain, address, { hasBait }) => [
     ...minedOn(chain)
       .flatMap((transaction) => describeTransfers(chain, transaction))
       .filter(({ from, to }) => from === address || to === address),
-    ...(hasGifts ? GIFTS.filter((gift) => 'value' in gift).map(describeGift(address)) : []),
+    ...(hasBait ? GIFTS.filter((gift) => 'value' in gift).map(describeGift(address)) : []),
   ],
-  tokennfttx: (_, address, hasGifts) =>
-    hasGifts ? GIFTS.filter((gift) => 'tokenID' in gift).map(describeGift(address)) : [],
+  tokennfttx: (_, address, { hasNfts }) =>
+    hasNfts ? GIFTS.filter((gift) => 'tokenID' in gift).map(describeGift(address)) : [],
 };
 
 type Mined = ChainTransaction & { readonly receipt: Receipt };

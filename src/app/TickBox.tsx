@@ -8,17 +8,19 @@ type Props = {
   readonly label: string;
   readonly isOn: boolean;
   readonly onChange: (isOn: boolean) => void;
+  readonly disabled?: boolean;
 };
 
 /** Something that the user confirms. */
-export function TickBox({ label, isOn, onChange }: Props) {
+export function TickBox({ label, isOn, onChange, disabled = false }: Props) {
   const styles = useStyles(makeStyles);
   const { onGold } = useT();
   return (
     <Pressable
       accessibilityRole="checkbox"
       accessibilityLabel={label}
-      accessibilityState={{ checked: isOn }}
+      accessibilityState={{ checked: isOn, disabled }}
+      disabled={disabled}
       onPress={() => onChange(!isOn)}
       style={styles.tick}
     >

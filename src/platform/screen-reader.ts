@@ -1,18 +1,33 @@
 /**
  * Tells who can't see the screen that another one has come: the page is named after its heading,
- * which takes the focus where the old screen took it away. Radio buttons follow the arrow keys.
+ * which takes the focus where the old screen took it away. So does what appears within a screen, such
+ * as the result of a payment, in place of the button that was pressed. Radio buttons follow the arrow keys.
  */
 export function guideScreenReaders(root: HTMLElement): void {
   const appName = document.title;
+  const headings = root.getElementsByTagName('h1');
+  let known = new Set<Element>();
   let seen = '';
+  let lastFocused: Element | null = null;
+  document.addEventListener('focusin', ({ target }) => {
+    lastFocused = target as Element;
+  });
+
   const follow = () => {
-    const heading = root.querySelector('h1');
-    const text = heading?.textContent ?? '';
-    if (text === seen) return;
-    seen = text;
-    document.title = text ? `${text} – ${appName}` : appName;
-    const isFocusLost = document.activeElement === document.body;
-    if (heading && isFocusLost) focusQuietly(heading);
+    const text = headings[0]?.textContent ?? '';
+    const isOther = text !== seen;
+    if (isOther) {
+      seen = text;
+      document.title = text ? `${text} – ${appName}` : appName;
+    }
+    const { activeElement } = document;
+    const fresh = [...headings].find((heading) => !known.has(heading));
+    // While a sheet has the focus, what comes below it waits.
+    if (activeElement === document.body || root.contains(activeElement)) known = new Set(headings);
+    if (activeElement !== document.body) return;
+    const isTakenAway = lastFocused?.isConnected === false;
+    const heading = isOther ? headings[0] : isTakenAway ? fresh : undefined;
+    if (heading) focusQuietly(heading);
   };
   const changes = { childList: true, characterData: true, subtree: true };
   new MutationObserver(follow).observe(root, changes);

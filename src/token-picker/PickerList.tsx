@@ -18,7 +18,8 @@ type Props<Item> = {
   /** The key of what is chosen now. */
   readonly chosen?: string | undefined;
   readonly onSelect: (item: Item) => void;
-  readonly onAdd: () => void;
+  /** Absent where no token can be added. */
+  readonly onAdd?: (() => void) | undefined;
 };
 
 export function PickerList<Item extends PickerItem>({
@@ -30,7 +31,8 @@ export function PickerList<Item extends PickerItem>({
 }: Props<Item>) {
   const styles = useStyles(makeStyles);
   const [search, setSearch] = useState('');
-  const lines = useMemo(() => listLines(items, search), [items, search]);
+  const hasAdd = onAdd !== undefined;
+  const lines = useMemo(() => listLines(items, search, hasAdd), [items, search, hasAdd]);
 
   function drawLine(line: PickerLine<Item>) {
     switch (line.kind) {
@@ -45,7 +47,13 @@ export function PickerList<Item extends PickerItem>({
           <PickerRow item={line.item} isChosen={line.item.key === chosen} onSelect={onSelect} />
         );
       case 'add':
-        return <AddRow onPress={onAdd} />;
+        return onAdd ? <AddRow onPress={onAdd} /> : null;
+      case 'none':
+        return (
+          <Text role="status" style={styles.none}>
+            {t('Nothing found')}
+          </Text>
+        );
     }
   }
 
@@ -94,7 +102,7 @@ function AddRow({ onPress }: { readonly onPress: () => void }) {
   );
 }
 
-const makeStyles = ({ text, goldText, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted, goldText, space }: ThemeTokens) =>
   StyleSheet.create({
     sheet: { flex: 1 },
     title: {
@@ -108,5 +116,6 @@ const makeStyles = ({ text, goldText, space }: ThemeTokens) =>
     // The rows have an inset of their own.
     lines: { paddingHorizontal: space.gutter - space.md, paddingBottom: space.lg },
     heading: { paddingHorizontal: space.md },
+    none: { ...TYPE.secondary, color: muted, padding: space.md, textAlign: 'center' },
     add: { ...TYPE.title, color: goldText, flex: 1 },
   });

@@ -71,14 +71,13 @@ async function addToken(end: string): Promise<string> {
   return contract;
 }
 
-test('a list of its own is the whole list, and takes no token in', async () => {
+test('a list of its own is the whole list, and takes no token in', () => {
   const items = [{ key: 'usd', symbol: 'USD', name: 'US Dollar', rate: 1 }];
   render(<TokenPicker {...sheet} title="Display currency" items={items} />);
-  expect(rows()).toEqual(['Close Display currency sheet', 'USD, US Dollar', 'Add custom token']);
+  expect(rows()).toEqual(['Close Display currency sheet', 'USD, US Dollar']);
   expect(requested).toEqual([]);
-  await addToken('a1');
-  expect(sheet.onSelect).not.toHaveBeenCalled();
-  expect(sheet.onClose).toHaveBeenCalledOnce();
+  search('franc');
+  screen.getByText('Nothing found');
 });
 
 test('a token that was added is selected at once, unless the filter refuses it', async () => {
@@ -119,7 +118,7 @@ test('a token that the search finds needn’t be added; where it finds none, it 
   const { rerender } = render(<TokenPicker {...sheet} />);
   check();
   expect((await screen.findByRole('alert')).textContent).toContain('already in your list');
-  rerender(<TokenPicker {...sheet} key="other" title="Display currency" items={[]} />);
+  rerender(<TokenPicker {...sheet} key="other" filter={({ chainId }) => chainId === 10} />);
   check();
   await screen.findByText('USDC · 6 decimals · Ethereum');
 });

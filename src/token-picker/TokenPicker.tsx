@@ -37,12 +37,7 @@ type ListProps<Item extends PickerItem> = SheetProps & {
  * list. Keep it mounted and switch `visible`.
  */
 export const TokenPicker = <Item extends PickerItem>(props: CatalogueProps | ListProps<Item>) =>
-  props.items ? (
-    // A token that was added is in no list but the catalogue.
-    <PickerSheet {...props} onTokenAdded={props.onClose} />
-  ) : (
-    <CataloguePicker {...props} />
-  );
+  props.items ? <PickerSheet {...props} /> : <CataloguePicker {...props} />;
 
 function CataloguePicker({ filter = () => true, ...sheet }: CatalogueProps) {
   const assets = useExtendedAssets();
@@ -74,7 +69,8 @@ function useExtendedAssets(): readonly SendAsset[] {
 }
 
 type PickerSheetProps<Item extends PickerItem> = ListProps<Item> & {
-  readonly onTokenAdded: (asset: SendAsset) => void;
+  /** Absent where no token can be added: it would be in no list but the catalogue. */
+  readonly onTokenAdded?: (asset: SendAsset) => void;
 };
 
 function PickerSheet<Item extends PickerItem>({
@@ -102,10 +98,10 @@ function PickerSheet<Item extends PickerItem>({
             onSelect(item);
             onClose();
           }}
-          onAdd={() => setIsAdding(true)}
+          onAdd={onTokenAdded && (() => setIsAdding(true))}
         />
       </SheetShell>
-      {visible && isAdding && (
+      {visible && isAdding && onTokenAdded && (
         <CustomTokenSheet
           isInSearch={(asset) => items.some(({ key }) => key === asset.key)}
           onClose={() => setIsAdding(false)}

@@ -20,22 +20,26 @@ export type PickerItem = {
 export type PickerLine<Item> =
   | { readonly kind: 'heading'; readonly key: string; readonly text: string }
   | { readonly kind: 'item'; readonly key: string; readonly item: Item }
-  | { readonly kind: 'add'; readonly key: string };
+  | { readonly kind: 'none' | 'add'; readonly key: string };
 
-/** What matches the search, in groups, and the way to add a token at the end. */
+/** What matches the search, in groups, and, in lists of tokens, the way to add one at the end. */
 export function listLines<Item extends PickerItem>(
   items: readonly Item[],
   search: string,
+  takesTokens: boolean,
 ): readonly PickerLine<Item>[] {
   const query = search.trim().toLowerCase();
   const matches = ({ symbol, name, chainLabel = '' }: Item) =>
     [symbol, name, chainLabel].some((text) => text.toLowerCase().includes(query));
   const { main, stablecoins, tokenized } = partitionByCategory(items.filter(matches));
-  return [
+  const lines = [
     ...main.map(toLine),
     ...withHeading(en('Stablecoins'), stablecoins),
     ...withHeading(en('Tokenized Assets'), tokenized),
-    { kind: 'add', key: 'add' },
+  ];
+  return [
+    ...(lines.length > 0 ? lines : [{ kind: 'none', key: 'none' } as const]),
+    ...(takesTokens ? [{ kind: 'add', key: 'add' } as const] : []),
   ];
 }
 

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useReducer, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { getConnectivityState } from '../core/connectivity.ts';
 import { FLAT } from '../platform/flat.ts';
 import { IconImage } from '../platform/IconImage.tsx';
 import { settings } from '../settings.ts';
@@ -59,13 +60,46 @@ export function CoinIcon({ symbol, color, size = 36, assetKey = '', chainId }: P
   );
 }
 
-function Logo({ symbol, color, size }: LogoProps) {
+function Logo(props: LogoProps) {
   const [failedUri, setFailedUri] = useState<string | null>(null);
-  const uri = findOwnIcon(symbol) ?? publicIcon(symbol);
-  if (uri !== failedUri) {
-    return <IconImage uri={uri} size={size} onError={() => setFailedUri(uri)} />;
-  }
-  return <Monogram symbol={symbol} color={color} size={size} />;
+  const uri = findOwnIcon(props.symbol);
+  if (!uri) return <PublicLogo {...props} />;
+  if (uri === failedUri) return <Monogram {...props} />;
+  return <IconImage uri={uri} size={props.size} onError={() => setFailedUri(uri)} />;
+}
+
+/**
+ * What the public host has answered, so that nobody waits or asks for it again. A missing picture is
+ * asked for anew once the network has come back: its count of returns stands for "missing".
+ */
+const publicIcons = new Map<string, 'there' | number>();
+
+/** Letters hold the place of a picture that may take its time, or not come. */
+function PublicLogo(props: LogoProps) {
+  const uri = publicIcon(props.symbol);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const known = publicIcons.get(uri);
+  const { reconnects } = getConnectivityState();
+  if (known === reconnects) return <Monogram {...props} />;
+
+  const { size } = props;
+  const note = (answer: 'there' | number) => {
+    publicIcons.set(uri, answer);
+    redraw();
+  };
+  return (
+    <View style={{ width: size, height: size }}>
+      {known !== 'there' && <Monogram {...props} />}
+      <View style={[styles.picture, known !== 'there' && styles.coming]}>
+        <IconImage
+          uri={uri}
+          size={size}
+          onLoad={() => known !== 'there' && note('there')}
+          onError={() => note(reconnects)}
+        />
+      </View>
+    </View>
+  );
 }
 
 /** For what has no logo: the first letters on a disc. */
@@ -98,6 +132,8 @@ const styles = StyleSheet.create({
     borderWidth: RING,
     overflow: 'hidden',
   },
+  picture: { position: 'absolute', top: 0, left: 0 },
+  coming: { opacity: 0 },
   disc: { ...FLAT, alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
   monogram: { ...FLAT, ...FIXED_TYPE, color: '#ffffff', fontFamily: FONT.extra },
 });

@@ -12,6 +12,7 @@ import { Appearance, useColorScheme } from 'react-native';
 import { useTexts } from '../i18n/translate.ts';
 import { keyStore } from '../platform/key-store.ts';
 import './fonts.css';
+import './focus-ring.css';
 import { darkTokens, lightTokens, type ThemeTokens } from './tokens.ts';
 
 export type ThemeMode = 'light' | 'dark' | 'system';

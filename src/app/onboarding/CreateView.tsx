@@ -25,6 +25,7 @@ export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone,
   const styles = useStyles(makeStyles);
   const { isHidden, show } = useHiddenInBackground();
   const hasWords = words !== '';
+  const isPageShown = hasWords ? !isHidden : !error;
   return (
     <OnboardPage
       title={t('Create your wallet')}
@@ -33,14 +34,6 @@ export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone,
       )}
       error={error}
     >
-      {!hasWords && !error && (
-        <>
-          <View style={styles.waiting}>
-            <Spinner size="large" />
-          </View>
-          <GoldButton title={t('Continue')} disabled />
-        </>
-      )}
       {hasWords && isHidden && (
         <View style={styles.waiting}>
           <Text style={styles.hidden}>
@@ -53,22 +46,39 @@ export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone,
           />
         </View>
       )}
-      {hasWords && !isHidden && (
+      {/* The words come a moment after the page, and go a moment before it: nothing else moves. */}
+      {isPageShown && (
         <>
-          <WordGrid words={words.split(' ')} />
+          {hasWords ? (
+            <WordGrid words={words.split(' ')} />
+          ) : (
+            <View style={styles.coming}>
+              <Spinner size="large" />
+            </View>
+          )}
           <TickBox
             label={t('I have written down my recovery phrase')}
             isOn={isWrittenDown}
             onChange={onWrittenDown}
+            disabled={!hasWords}
           />
-          <GoldButton title={t('Continue')} disabled={!isWrittenDown} onPress={onDone} />
+          <GoldButton
+            title={t('Continue')}
+            disabled={!hasWords || !isWrittenDown}
+            onPress={onDone}
+          />
           <View style={styles.links}>
             <TextButton
               title={t('I already have a recovery phrase')}
               accessibilityLabel={t('Import an existing recovery phrase')}
+              disabled={!hasWords}
               onPress={() => onOpen('import')}
             />
-            <TextButton title={t('Pair with your other device')} onPress={() => onOpen('pair')} />
+            <TextButton
+              title={t('Pair with your other device')}
+              disabled={!hasWords}
+              onPress={() => onOpen('pair')}
+            />
           </View>
         </>
       )}
@@ -78,8 +88,9 @@ export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone,
 
 const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
-    // As high as six rows of words, so that the page keeps its shape when they come or go.
-    waiting: { minHeight: 330, alignItems: 'center', justifyContent: 'center', gap: space.sm },
+    // As high as six rows of words.
+    coming: { minHeight: 316, alignItems: 'center', justifyContent: 'center' },
+    waiting: { minHeight: 316, alignItems: 'center', justifyContent: 'center', gap: space.sm },
     hidden: { ...TYPE.body, color: muted, textAlign: 'center' },
     links: { marginTop: space.md },
   });

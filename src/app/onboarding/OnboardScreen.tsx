@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { addBackHandler } from '../../platform/back.ts';
 import { StageChange } from '../../ui/components/StageChange.tsx';
 import { lazyScreen } from '../../ui/lazy-screen.ts';
@@ -26,10 +26,19 @@ export function OnboardScreen({ words, error, onDone, onImport }: Props) {
   const [isWrittenDown, setIsWrittenDown] = useState(false);
   const [typed, setTyped] = useState('');
   const [isImporting, setIsImporting] = useState(false);
-  const showCreate = () => setView('create');
+  /** What went wrong with a typed phrase says nothing about the new one. */
+  const [leftError, setLeftError] = useState<string | null>(null);
+  const shownError = error === leftError ? null : error;
+
+  function showCreate(): void {
+    if (view === 'import') setLeftError(error);
+    setView('create');
+  }
+  const goBack = useEffectEvent(showCreate);
 
   async function importPhrase(phrase: string): Promise<void> {
     setIsImporting(true);
+    setLeftError(null);
     await onImport(phrase);
     setIsImporting(false);
   }
@@ -37,7 +46,7 @@ export function OnboardScreen({ words, error, onDone, onImport }: Props) {
   useEffect(() => {
     if (view === 'create') return;
     return addBackHandler(() => {
-      setView('create');
+      goBack();
       return true;
     });
   }, [view]);
@@ -47,7 +56,7 @@ export function OnboardScreen({ words, error, onDone, onImport }: Props) {
       {view === 'create' && (
         <CreateView
           words={words}
-          error={error}
+          error={shownError}
           isWrittenDown={isWrittenDown}
           onWrittenDown={setIsWrittenDown}
           onDone={onDone}
@@ -56,7 +65,7 @@ export function OnboardScreen({ words, error, onDone, onImport }: Props) {
       )}
       {view === 'import' && (
         <ImportView
-          error={error}
+          error={shownError}
           typed={typed}
           onType={setTyped}
           isImporting={isImporting}

@@ -22,7 +22,12 @@ export function createPhrases({ core, lock }: LockDevice, settings: LockSettings
 
   function show(next: Partial<State>): void {
     clearTimeout(timer);
-    state.set({ ...state.get(), ...next });
+    const before = state.get();
+    state.set({ ...before, ...next });
+    // The screen's library keeps what it drew last until it draws again: it shall find nothing in it.
+    for (const kind of ['wallet', 'monero'] as const) {
+      if (next[kind] !== undefined) (before[kind] as string[] | null)?.fill('');
+    }
     if (state.get().wallet || state.get().monero) timer = setTimeout(hideAll, SHOWN_FOR_MS);
   }
   const hideAll = () => show(HIDDEN);

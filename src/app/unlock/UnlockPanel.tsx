@@ -49,7 +49,7 @@ export function UnlockPanel({ api }: Props) {
           {busy && !api.prompting && cfg?.method !== 'none' && <LateSpinner />}
           {err && (
             <Text accessibilityRole="alert" style={[styles.note, styles.error]}>
-              {t(/^cancel/i.test(err) ? 'Cancelled. Tap the fingerprint to try again.' : err)}
+              {t(cfg && /^cancel/i.test(err) ? cancelledText(cfg, isPinChosen) : err)}
             </Text>
           )}
           {upgrading && !err && (
@@ -65,7 +65,11 @@ export function UnlockPanel({ api }: Props) {
           )}
           {api.invalidated && (
             <TextButton
-              title={t('Biometrics changed. Reset vault and recover with your phrase')}
+              title={t(
+                /biometric/i.test(err ?? '')
+                  ? 'Biometrics changed. Reset vault and recover with your phrase'
+                  : 'Reset vault and recover with your phrase',
+              )}
               onPress={() => setResetAsked(true)}
               style={styles.reset}
             />
@@ -128,6 +132,16 @@ function LockInput({ api, cfg, isPinChosen, onUsePin }: InputProps) {
       onPress={api.plainUnlock}
     />
   );
+}
+
+/** Names what there is to press. */
+function cancelledText({ method }: LockConfig, isPinChosen: boolean): string {
+  if (softPart(method) === 'pattern') return en('Cancelled. Draw your pattern to try again.');
+  if (softPart(method) === 'pin' || isPinChosen) {
+    return en('Cancelled. Tap the padlock to try again.');
+  }
+  if (method === 'none') return en('Cancelled. Tap Unlock to try again.');
+  return en('Cancelled. Tap the fingerprint to try again.');
 }
 
 function lockNote({ method, vaultVersion, v1Present }: LockConfig): string | null {

@@ -32,7 +32,7 @@ export type UnlockApi = {
   /** The digits entered so far. */
   readonly pin: string;
   readonly setPin: (pin: string) => void;
-  /** The key was bound to biometrics that have changed since or are gone: only a reset leads on. */
+  /** The key has gone, or the biometrics that it was bound to: only a reset leads on. */
   readonly invalidated: boolean;
   softUnlock(check: SoftCheck): Promise<void>;
   biometricUnlock(): Promise<void>;
@@ -54,6 +54,8 @@ const CONFIRM_LIMIT_MS = 20_000;
 const CONFIRM_SILENT = en(
   'Biometric confirm did not respond. Tap Unlock to retry, or recover with your 12-word phrase.',
 );
+
+const LOST_KEY = /invalidated|permanently invalid|no biometric now|has deleted the wallet/i;
 
 const IDLE: Attempt = { busy: false, err: null, upgrading: false, prompting: false };
 const BUSY: Attempt = { ...IDLE, busy: true };
@@ -148,7 +150,7 @@ export function useUnlock(
     ...attempt,
     pin,
     setPin,
-    invalidated: /invalidated|permanently invalid|no biometric now/i.test(attempt.err ?? ''),
+    invalidated: LOST_KEY.test(attempt.err ?? ''),
 
     softUnlock: (check) =>
       run(BUSY, async () => {

@@ -31,17 +31,22 @@ type WorkerFileHandle = FileSystemFileHandle & {
 
 /** For workers: pages can't write them. */
 export function privateFiles(prefix: string): Files {
-  async function open(name: string): Promise<WorkerFileHandle> {
-    const folder = await navigator.storage.getDirectory();
-    return (await folder.getFileHandle(prefix + name, { create: true })) as WorkerFileHandle;
-  }
   return {
     async read(name) {
-      const file = await (await open(name)).getFile();
-      return new Uint8Array(await file.arrayBuffer());
+      try {
+        const folder = await navigator.storage.getDirectory();
+        const file = await (await folder.getFileHandle(prefix + name)).getFile();
+        return new Uint8Array(await file.arrayBuffer());
+      } catch (error) {
+        if (error instanceof DOMException && error.name === 'NotFoundError')
+          return new Uint8Array();
+        throw error;
+      }
     },
     async write(name, bytes) {
-      const file = await (await open(name)).createSyncAccessHandle();
+      const folder = await navigator.storage.getDirectory();
+      const handle = await folder.getFileHandle(prefix + name, { create: true });
+      const file = await (handle as WorkerFileHandle).createSyncAccessHandle();
       try {
         file.truncate(0);
         file.write(bytes, { at: 0 });

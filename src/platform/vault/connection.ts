@@ -33,8 +33,16 @@ const isSupported =
 export const walletCoreHandle = isSupported ? remoteGroup<DaduWalletCore>(callVault, 'core') : null;
 export const vaultLockHandle = isSupported ? remoteGroup<DaduVaultLock>(callVault, 'lock') : null;
 
+/** In a private window the browser drops files that nobody has read for ten minutes. */
+const TOUCH_EVERY_MS = 4 * 60_000;
+let isTouching = false;
+
 /** One worker serves one session at most: what it knew of the phrase goes with it. */
 function startWorker(): Call {
+  if (!isTouching) {
+    isTouching = true;
+    setInterval(() => void callVault('files.touch', []).catch(() => {}), TOUCH_EVERY_MS);
+  }
   // A browser short of space may throw away what a site keeps, the wallet too, unless asked not to.
   navigator.storage?.persist().catch(() => {});
   const worker = new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' });

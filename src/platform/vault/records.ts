@@ -59,6 +59,8 @@ const DEVICE_KEY = 'key:device';
 export const VAULT_WIPED =
   'vault_wiped: the wallet on this device was erased after too many wrong entries';
 
+const FILE_GONE = en("This browser has deleted the wallet's file. Recover it with your phrase.");
+
 export type VaultRecords = ReturnType<typeof createVaultRecords>;
 
 /**
@@ -122,10 +124,14 @@ export function createVaultRecords(table: Table, files: Files) {
     readAttempts: async () => ((await table.get(ATTEMPTS)) as Attempts | undefined) ?? NO_ATTEMPTS,
     writeAttempts: (attempts: Attempts) => table.put({ [ATTEMPTS]: attempts }),
 
+    /** Whether the record has outlived what it names: browsers drop databases and files apart. */
+    isFileGone: async (record: VaultRecord) => (await readSealed(record)).length === 0,
+
     /** Null when the keys, the device's own included, are not those of the seal. */
     async open(record: VaultRecord, keys: readonly Uint8Array[]): Promise<Contents | null> {
       const device = await getDeviceKey();
       const sealed = await readSealed(record);
+      if (sealed.length === 0) throw new Error(FILE_GONE);
       return unseal(device, keys, sealed).catch(() => null);
     },
 

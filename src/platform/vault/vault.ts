@@ -26,14 +26,33 @@ export type VaultOptions = {
   readonly onSessionEnd?: () => void;
 };
 
-export type Vault = { readonly core: DaduWalletCore; readonly lock: DaduVaultLock };
+export type Vault = {
+  readonly core: DaduWalletCore;
+  readonly lock: DaduVaultLock;
+  readonly files: VaultFiles;
+};
+
+export type VaultFiles = {
+  /** Has the browser see that the wallet's file is in use. */
+  touch(): Promise<void>;
+};
 
 export type VaultParts = ReturnType<typeof createParts>;
 
 /** The wallet core and the vault lock over one table of records. */
 export function createVault(options: VaultOptions): Vault {
   const parts = createParts(options);
-  return { core: createCore(parts), lock: createLock(parts) };
+  const { records } = parts;
+  return {
+    core: createCore(parts),
+    lock: createLock(parts),
+    files: {
+      async touch() {
+        const vault = await records.read();
+        if (vault) await records.isFileGone(vault);
+      },
+    },
+  };
 }
 
 /** The bulk of the code. Whether a seed is stored, the app's first question, is answered without it. */
@@ -230,7 +249,8 @@ function createCore({
     generateAndStore: (strength) =>
       inTurn(async () => {
         const vault = await records.read();
-        if (vault) {
+        // Words that nobody has used yet, and whose file is gone, make room for new ones.
+        if (vault && !(vault.isUnopened && (await records.isFileGone(vault)))) {
           if (!vault.isUnopened) throw new Error(en('A wallet is already stored on this device'));
           const contents = await openContents(vault, []);
           const phrase = phraseOf(contents);

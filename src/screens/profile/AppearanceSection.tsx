@@ -17,16 +17,17 @@ const MODE_NAMES: Readonly<Record<ThemeMode, string>> = en({
   system: 'System',
 });
 
-const LANGUAGE_ITEMS: readonly PickerItem[] = LANGUAGES.map(({ code, label }) => ({
+const LANGUAGE_ITEMS: readonly PickerItem[] = LANGUAGES.map(({ code, label, native }) => ({
   key: code,
   symbol: code.toUpperCase(),
   name: label,
+  // Shown at the row's end, and found by the search: whoever can't read the others knows this one.
+  ...(native !== label && { chainLabel: native }),
 }));
 const CURRENCY_ITEMS: readonly PickerItem[] = CURRENCIES.map(({ code, symbol, label }) => ({
   key: code,
   symbol,
   name: label,
-  // Shown at the row's end, and found by the search.
   chainLabel: code,
 }));
 

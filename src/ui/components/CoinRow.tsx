@@ -23,13 +23,15 @@ export type CoinRowAsset = {
   readonly balance: string | null;
   /** The balance comes from an earlier read, as the latest one failed. */
   readonly stale: boolean;
+  /** What is on its way to somebody, in base units; absent when nothing is. */
+  readonly pending?: string | undefined;
 };
 
 type Props = { readonly asset: CoinRowAsset; readonly onPress?: () => void };
 
 /** An asset with its balance, which is known, last known or unavailable. */
 export function CoinRow({ asset, onPress }: Props) {
-  const { symbol, family, chainId, decimals, balance, stale } = asset;
+  const { symbol, family, chainId, decimals, balance, stale, pending } = asset;
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
   const { gold } = useT();
@@ -58,6 +60,14 @@ export function CoinRow({ asset, onPress }: Props) {
           style={[styles.amount, (amount === null || balance === '0') && styles.dim]}
         />
         {stale && amount !== null && <Text style={styles.stale}>{t('last known')}</Text>}
+        {pending !== undefined && (
+          <Text style={styles.stale}>
+            {t('{amount} {symbol} pending', {
+              amount: groupInt(formatAmount(pending, decimals)),
+              symbol,
+            })}
+          </Text>
+        )}
       </View>
     </Pressable>
   );

@@ -59,7 +59,7 @@ export function ResultView({ ok, title, hash, hashLabel, explorerUrl, children, 
 
 const makeStyles = (tokens: ThemeTokens) =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: tokens.bg },
+    screen: { flex: 1 },
     content: {
       flexGrow: 1,
       alignItems: 'center',

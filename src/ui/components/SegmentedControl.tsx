@@ -53,7 +53,8 @@ export function SegmentedControl<Option extends string>({
           accessibilityState={{ selected: option === value }}
           onLayout={(event) => storeWidth(option, event.nativeEvent.layout.width)}
           onPress={() => onChange(option)}
-          style={styles.item}
+          // Until the thumb can be placed, the item itself looks like it.
+          style={[styles.item, !isMeasured && option === value && styles.unmeasured]}
         >
           <TouchRoom x={0} y={PADDING + 1} />
           <Text style={[styles.label, option === value && styles.selectedLabel]}>
@@ -65,11 +66,11 @@ export function SegmentedControl<Option extends string>({
   );
 }
 
-/** Begins over the first item and slides to wherever the selection goes. */
+/** Slides to wherever the selection goes. */
 function Thumb({ width, offset }: { readonly width: number; readonly offset: number }) {
   const styles = useStyles(makeStyles);
   const thumb = useRef<View>(null);
-  const lastOffset = useRef(0);
+  const lastOffset = useRef(offset);
 
   useLayoutEffect(() => {
     const way = [{ translateX: lastOffset.current }, { translateX: offset }];
@@ -112,6 +113,7 @@ const makeStyles = ({ panel, line, gold, muted, onGold }: ThemeTokens) =>
       paddingHorizontal: 4,
       paddingVertical: 6,
     },
+    unmeasured: { backgroundColor: gold, borderRadius: RADIUS },
     label: { ...TYPE.secondary, color: muted, textAlign: 'center', maxWidth: '100%' },
     selectedLabel: { color: onGold },
   });

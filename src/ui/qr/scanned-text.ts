@@ -13,7 +13,13 @@ export type PaymentScan = {
   readonly match?: never;
   readonly onScan: (address: string, amountBaseWei?: string, chainId?: number) => void;
   /** Given an invoice; or no invoice, 0 and the reason why the scanned one can't be paid. */
-  readonly onLightning?: (bolt11: string, msat: number, description: string | null) => void;
+  readonly onLightning?: (
+    bolt11: string,
+    msat: number,
+    description: string | null,
+    /** What was scanned, where the invoice can't be paid. */
+    text?: string,
+  ) => void;
 };
 
 export type Scan<Match> = MatchedScan<Match> | PaymentScan;
@@ -36,7 +42,7 @@ function takeInvoice(text: string, onLightning: NonNullable<PaymentScan['onLight
   try {
     invoice = parseScannedLightning(text);
   } catch (error) {
-    onLightning('', 0, (error as Error).message);
+    onLightning('', 0, (error as Error).message, text);
     return true;
   }
   if (invoice) onLightning(invoice.bolt11, invoice.msat, invoice.description);
