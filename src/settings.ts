@@ -56,9 +56,8 @@ export type Settings = {
   readonly tonApi: string;
   /** The same for TON. */
   readonly tonDirectory: string;
-  /** Sui's own host, which has given up JSON-RPC; the others still have it. */
+  /** Sui's own host. Its nodes have given JSON-RPC up. */
   readonly suiGraphql: string;
-  readonly suiRpc: readonly string[];
   readonly priceApi: string;
   /** The history of every EVM chain, in the form of the Etherscan API v2. Without its key nobody is asked. */
   readonly explorerApi: string;
@@ -72,6 +71,8 @@ export type Settings = {
   readonly stunHost: string;
   /** Nostr relays for chat and app data. The first one keeps the contacts. */
   readonly relays: readonly string[];
+  /** Relays that the app has left: what users keep there is read once more, and nothing goes there. */
+  readonly formerRelays: readonly string[];
   /** Nostr relays of the public feed; where there is none, the app has no feed. */
   readonly socialRelays: readonly string[];
   /** The key of the app's own account on the public feed, which new users may follow. */
@@ -183,7 +184,8 @@ export const LIVE: Settings = {
     57073: ['https://ink.drpc.org', 'https://ink-rpc.publicnode.com'],
     59144: ['https://linea-rpc.publicnode.com', 'https://linea.drpc.org'],
     80094: ['https://berachain-rpc.publicnode.com'],
-    81457: ['https://rpc.blast.io', 'https://blast.drpc.org'],
+    // Shut down on 4 November 2026: no node is left.
+    81457: [],
     534352: ['https://scroll-rpc.publicnode.com', 'https://scroll.drpc.org'],
   } satisfies Record<EvmChainId, readonly string[]>,
   lowestTipWei: LOWEST_TIP_WEI,
@@ -283,7 +285,6 @@ export const LIVE: Settings = {
   tonApi: 'https://toncenter.com/api/v2',
   tonDirectory: 'https://tonapi.io/v2/accounts',
   suiGraphql: 'https://graphql.mainnet.sui.io/graphql',
-  suiRpc: ['https://sui-rpc.publicnode.com', 'https://sui-mainnet.api.onfinality.io/public'],
   priceApi: 'https://api.coingecko.com',
   explorerApi: 'https://api.etherscan.io',
   explorerApiKey: '',
@@ -291,7 +292,8 @@ export const LIVE: Settings = {
   fioNodes: ['https://fio.blockpane.com', 'https://fio.eosusa.io'],
   chatHost: '',
   stunHost: 'stun.cloudflare.com',
-  relays: ['wss://relay.damus.io', 'wss://nos.lol', 'wss://relay.primal.net'],
+  relays: ['wss://nos.lol', 'wss://relay.primal.net', 'wss://auth.nostr1.com'],
+  formerRelays: ['wss://relay.damus.io'],
   socialRelays: [],
   officialAccount: '',
   nearbyAir: '',
@@ -325,7 +327,6 @@ export const LIVE: Settings = {
     'apilist.tronscanapi.com',
     'polkadot-asset-hub-rpc.polkadot.io',
     'dot-rpc.stakeworld.io',
-    'sui-mainnet.api.onfinality.io',
   ],
 };
 
@@ -397,7 +398,6 @@ export function sandboxSettings(port: number): Settings {
     tonApi: `${outside('ton')}/api/v2`,
     tonDirectory: outside('ton-directory'),
     suiGraphql: outside('sui-graphql'),
-    suiRpc: [outside('sui-1'), `${outside('sui-2')}/public`],
     priceApi: outside('prices'),
     explorerApi: outside('explorer-api'),
     explorerApiKey: 'SANDBOX'.padEnd(34, '0'),
@@ -409,6 +409,7 @@ export function sandboxSettings(port: number): Settings {
       'wss://relay.dadu.localhost',
       ...LIVE.relays.map((_, at) => `wss://relay-${at + 1}.net.localhost`),
     ],
+    formerRelays: ['wss://relay-left.net.localhost'],
     socialRelays: ['wss://square.dadu.localhost'],
     officialAccount: '90acdff98228a2d88e6e86391b27420b1804663f61b4c1428dbf9d4fb4157547',
     nearbyAir: 'wss://air.net.localhost',

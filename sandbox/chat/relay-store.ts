@@ -1,3 +1,4 @@
+import { nip77 } from 'nostr-tools';
 import { type Filter, matchFilter } from 'nostr-tools/filter';
 import { isAddressableKind, isEphemeralKind, isReplaceableKind } from 'nostr-tools/kinds';
 import type { NostrEvent } from 'nostr-tools/pure';
@@ -40,6 +41,31 @@ export function createRelayStore() {
       });
       return [...new Set(found)].sort((a, b) => (isNewer(a, b) ? -1 : 1));
     },
+  };
+}
+
+export type RelayStore = ReturnType<typeof createRelayStore>;
+
+/** For one client: answers when he compares what he has with what the relay holds (NIP-77). */
+export function createComparisons(store: RelayStore) {
+  const open = new Map<unknown, nip77.Negentropy>();
+
+  /** Null when there is nothing to say. */
+  return function answer([type, id, ...rest]: readonly unknown[]): readonly unknown[] | null {
+    if (type === 'NEG-CLOSE') open.delete(id);
+    if (type === 'NEG-OPEN') {
+      const storage = new nip77.NegentropyStorageVector();
+      const found = store.all().filter((event) => matchFilter(rest[0] as Filter, event));
+      for (const event of found) storage.insert(event.created_at, event.id);
+      storage.seal();
+      open.set(id, new nip77.Negentropy(storage));
+    }
+    const comparison = type === 'NEG-CLOSE' ? undefined : open.get(id);
+    return comparison
+      ? ['NEG-MSG', id, comparison.reconcile(String(rest.at(-1))) ?? '61']
+      : type === 'NEG-MSG'
+        ? ['NEG-ERR', id, 'closed: unknown subscription']
+        : null;
   };
 }
 

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { type Filter, matchFilters } from 'nostr-tools/filter';
 import { type NostrEvent, verifyEvent } from 'nostr-tools/pure';
 import type { WebSocket } from 'ws';
-import { createRelayStore } from './relay-store.ts';
+import { createComparisons, createRelayStore } from './relay-store.ts';
 
 /** What a relay does with an event: takes it, refuses it with this reason, or says nothing about it. */
 export type Verdict = 'take' | 'ignore' | { readonly refuse: string };
@@ -11,6 +11,7 @@ type Client = {
   readonly socket: WebSocket;
   readonly challenge: string;
   readonly subscriptions: Map<string, Filter[]>;
+  readonly compare: ReturnType<typeof createComparisons>;
   wasChallenged: boolean;
   isKnown: boolean;
 };
@@ -33,6 +34,7 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
       socket,
       challenge: randomBytes(16).toString('hex'),
       subscriptions: new Map(),
+      compare: createComparisons(store),
       wasChallenged: false,
       isKnown: false,
     };
@@ -63,6 +65,7 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
     else if (type === 'AUTH') takeAuth(client, first as NostrEvent);
     else if (type === 'CLOSE') client.subscriptions.delete(String(first));
     else if (type === 'REQ') subscribe(client, String(first), rest as Filter[]);
+    else if (String(type).startsWith('NEG-')) compare(client, [type, first, ...rest]);
     else send(client, 'NOTICE', 'error: unknown frame');
   }
 
@@ -103,6 +106,12 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
     for (const event of store.find(filters)) send(client, 'EVENT', id, event);
     send(client, 'EOSE', id);
     client.subscriptions.set(id, filters);
+  }
+
+  function compare(client: Client, frame: readonly unknown[]): void {
+    const reason = findStranger(client);
+    const answer = reason === null ? client.compare(frame) : ['NEG-ERR', frame[1], reason];
+    if (answer) send(client, ...answer);
   }
 
   function takeAuth(client: Client, event: NostrEvent): void {

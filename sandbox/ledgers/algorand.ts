@@ -30,12 +30,12 @@ export function createAlgorand(settings: Settings) {
     library: () => import('algosdk'),
   });
   for (const url of settings.algorandApi) {
-    ledger.open(url, (path, exchange) => {
+    ledger.open(url, (path, exchange, seen) => {
       const [, , kind, id = '', pending = ''] = path.split('/');
-      if (kind === 'accounts') return describeAccount(ledger, id);
+      if (kind === 'accounts') return describeAccount(seen, id);
       if (kind !== 'transactions') return refuse(404, 'Not Found');
-      if (id === 'params') return describeNetwork(ledger);
-      return id === 'pending' ? findPending(ledger, pending) : submit(ledger, exchange);
+      if (id === 'params') return describeNetwork(seen);
+      return id === 'pending' ? findPending(seen, pending) : submit(seen, exchange);
     });
   }
   ledger.open(settings.algorandHistoryApi, (path, { url }) => {

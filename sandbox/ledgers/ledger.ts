@@ -1,3 +1,4 @@
+import type { Refusal } from '../host.ts';
 import { PaymentHosts } from '../payment-hosts.ts';
 import type { Exchange } from '../server.ts';
 
@@ -47,7 +48,6 @@ type Options = {
 
 const BLOCK_MS = 1000;
 const START_MS = Date.UTC(2026, 0);
-const blocksSinceStart = () => Math.floor((Date.now() - START_MS) / BLOCK_MS);
 
 /**
  * A chain that counts by accounts: balances, a pool, and a block a second. Blocks are worked out when
@@ -66,10 +66,59 @@ export class Ledger extends PaymentHosts {
   #isMoving = true;
   /** Up to this block there was no room. */
   #fullUntil = 0;
+  /** Since when nothing changes any more. */
+  #stoppedAtMs: number | null = null;
+  /** By host, in the order in which they were opened: what one sees that stands still. */
+  readonly #frozen = new Map<number, this>();
+  /** By host: answers of its own, by a word of the question. */
+  readonly #ownAnswers = new Map<number, ReadonlyMap<string, Refusal>>();
 
   constructor(options: Options) {
     super();
     this.#options = options;
+  }
+
+  override open(
+    address: string,
+    answer: (path: string, exchange: Exchange, seen: this) => unknown,
+  ): void {
+    const at = this.hosts.length;
+    super.open(address, (path, exchange) => {
+      for (const [word, own] of this.#ownAnswers.get(at) ?? []) {
+        if (`${path} ${exchange.body}`.includes(word)) throw own;
+      }
+      return answer(path, exchange, this.#frozen.get(at) ?? this);
+    });
+  }
+
+  /**
+   * From now on a host knows nothing new, and keeps to itself what it takes. It goes on where it is told so.
+   */
+  standStill(at: number, isStanding = true): void {
+    if (isStanding) this.#frozen.set(at, this.#freeze());
+    else this.#frozen.delete(at);
+  }
+
+  /**
+   * A host gives an answer of its own, a refusal or a lie, to questions with this word in their path or body:
+   * a method, say. Null ends it.
+   */
+  answerOwn(at: number, word: string, answer: Refusal | null): void {
+    const others = [...(this.#ownAnswers.get(at) ?? [])].filter(([known]) => known !== word);
+    this.#ownAnswers.set(at, new Map(answer ? [...others, [word, answer]] : others));
+  }
+
+  /** A copy, of the fields of heirs, too, for which time has stopped. */
+  #freeze(): this {
+    const copy: this = new (this.constructor as new (options: Options) => this)(this.#options);
+    for (const [name, value] of Object.entries(this)) {
+      const own = value instanceof Map ? new Map(value) : value;
+      Object.assign(copy, { [name]: own instanceof Set ? new Set(own) : own });
+    }
+    copy.#payments = [...this.payments];
+    for (const [address, account] of this.#accounts) copy.#accounts.set(address, account);
+    copy.#stoppedAtMs = this.nowMs;
+    return copy;
   }
 
   /** For tests in which time flies: nobody waits for the library afterwards. */
@@ -88,8 +137,16 @@ export class Ledger extends PaymentHosts {
     this.#isMoving = isMoving;
   }
 
+  get nowMs(): number {
+    return this.#stoppedAtMs ?? Date.now();
+  }
+
   get height(): number {
-    return this.#options.firstHeight + blocksSinceStart();
+    return this.#options.firstHeight + this.#blocksSinceStart;
+  }
+
+  get #blocksSinceStart(): number {
+    return Math.floor((this.nowMs - START_MS) / BLOCK_MS);
   }
 
   /** Everything that was ever taken, in order. */
@@ -108,7 +165,7 @@ export class Ledger extends PaymentHosts {
     const isRich = this.givesPlayMoney;
     const account = this.#accounts.get(address) ?? {
       balance: isRich ? playAmount : 0n,
-      next: firstNumber && firstNumber + BigInt(blocksSinceStart()),
+      next: firstNumber && firstNumber + BigInt(this.#blocksSinceStart),
       isOpen: isRich,
     };
     this.#accounts.set(address, account);
@@ -135,7 +192,7 @@ export class Ledger extends PaymentHosts {
   /** Puts a payment into the pool. */
   take(transfer: Transfer, exchange: Exchange): void {
     if (!this.keeps(exchange)) return;
-    const atSec = Math.floor(Date.now() / 1000);
+    const atSec = Math.floor(this.nowMs / 1000);
     this.#payments = [
       ...this.payments.filter(({ id }) => id !== transfer.id),
       { ...transfer, state: 'waiting', height: this.height, atSec },

@@ -47,11 +47,11 @@ export function createPolkadot(settings: Settings) {
     library: loadLibrary,
   });
   for (const url of settings.polkadotRpc) {
-    chain.open(url, async (_, exchange) => {
+    chain.open(url, async (_, exchange, seen) => {
       const { id, method, params } = JSON.parse(exchange.body);
       try {
         const call = METHODS[method] ?? refuse(-32601, 'Method not found');
-        return { jsonrpc: '2.0', id, result: await call(chain, params, exchange) };
+        return { jsonrpc: '2.0', id, result: await call(seen, params, exchange) };
       } catch (error) {
         if (!(error instanceof RpcRefusal)) throw error;
         const { code, message, data } = error;

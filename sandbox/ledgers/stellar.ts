@@ -20,15 +20,15 @@ export function createStellar(settings: Settings) {
     firstNumber: 205_000_000_000_000_001n,
     library: () => import('@stellar/stellar-base'),
   });
-  ledger.open(settings.stellarApi, (path, exchange) => {
+  ledger.open(settings.stellarApi, (path, exchange, seen) => {
     if (exchange.request.method === 'POST' && path === '/transactions') {
-      return submit(ledger, exchange);
+      return submit(seen, exchange);
     }
     const [, kind, id = '', what] = path.split('/');
-    if (kind === 'transactions') return describeTransaction(ledger, id);
-    if (kind === 'fee_stats') return describeFees(ledger);
+    if (kind === 'transactions') return describeTransaction(seen, id);
+    if (kind === 'fee_stats') return describeFees(seen);
     if (kind !== 'accounts') return missing();
-    return what === 'payments' ? listPayments(ledger, id, exchange) : describeAccount(ledger, id);
+    return what === 'payments' ? listPayments(seen, id, exchange) : describeAccount(seen, id);
   });
   ledger.open(settings.stellarDirectory, (path) => {
     const address = path.slice(1);

@@ -37,7 +37,9 @@ export function createTezos(settings: Settings) {
   });
   for (const url of settings.tezosApi) {
     // Amounts and hashes are JSON texts, in quotes.
-    ledger.open(url, async (...call) => JSON.stringify(await answer(ledger, ...call)));
+    ledger.open(url, async (path, exchange, seen) =>
+      JSON.stringify(await answer(seen, path, exchange)),
+    );
   }
   ledger.open(settings.tezosHistoryApi, (path, exchange) => {
     const [, kind, id = ''] = path.split('/');

@@ -45,7 +45,7 @@ export function createTon(settings: Settings) {
     firstNumber: 0n,
     library: loadLibrary,
   });
-  chain.open(settings.tonApi, async (path, exchange) => {
+  chain.open(settings.tonApi, async (path, exchange, seen) => {
     if (chain.isTooSoon(exchange)) refuse(429, 'Ratelimit exceed');
     const isPost = exchange.request.method === 'POST';
     const params = isPost
@@ -53,7 +53,7 @@ export function createTon(settings: Settings) {
       : Object.fromEntries(exchange.url.searchParams);
     const answer = METHODS[`${isPost ? 'POST' : 'GET'} ${path}`];
     if (!answer) return refuse(404, 'Not Found');
-    return { ok: true, result: await answer(chain, params, exchange) };
+    return { ok: true, result: await answer(seen, params, exchange) };
   });
   chain.open(settings.tonDirectory, (path) => {
     const address = spell(decodeURIComponent(path.slice(1)));
@@ -71,7 +71,7 @@ const METHODS: Readonly<Record<string, Method>> = {
     return {
       balance: String(chain.account(owner).balance),
       state: chain.hasContract(owner) ? 'active' : 'uninitialized',
-      sync_utime: Math.floor(Date.now() / 1000),
+      sync_utime: Math.floor(chain.nowMs / 1000),
     };
   },
 

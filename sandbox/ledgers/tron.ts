@@ -49,12 +49,12 @@ export function createTron(settings: Settings) {
     library: () => import('tronweb/utils'),
   });
   for (const url of settings.tronApi) {
-    ledger.open(url, (path, exchange) => {
+    ledger.open(url, (path, exchange, seen) => {
       const [, owner] = /^\/v1\/accounts\/(\w+)\/transactions\/trc20$/.exec(path) ?? [];
-      if (owner) return { success: true, data: listTokenTransfers(ledger, owner, exchange.url) };
+      if (owner) return { success: true, data: listTokenTransfers(seen, owner, exchange.url) };
       const call = CALLS[path];
       if (!call) throw new Refusal(404, { Error: 'Not Found' });
-      return call(ledger, JSON.parse(exchange.body || '{}'), exchange);
+      return call(seen, JSON.parse(exchange.body || '{}'), exchange);
     });
   }
   ledger.open(settings.tronHistoryApi, (_, { url }) => ({ data: listTransfers(ledger, url) }));
@@ -118,8 +118,12 @@ const CALLS: Readonly<Record<string, Call>> = {
     return ledger.payment(String(id))?.state === 'waiting' ? { txID: id } : {};
   },
 
-  '/walletsolidity/getnowblock': () => ({
-    block_header: { raw_data: { timestamp: Date.now() - BLOCKS_TO_SOLID * 1000 } },
+  '/wallet/getblock': ({ height, nowMs }) => ({
+    block_header: { raw_data: { number: height, timestamp: nowMs } },
+  }),
+
+  '/walletsolidity/getnowblock': ({ nowMs }) => ({
+    block_header: { raw_data: { timestamp: nowMs - BLOCKS_TO_SOLID * 1000 } },
   }),
 };
 
@@ -131,8 +135,8 @@ async function write(ledger: Tron, type: string, value: Fields, limit = {}) {
     contract: [{ type, parameter }],
     ref_block_bytes: block.slice(-4),
     ref_block_hash: block,
-    expiration: Date.now() + LIFETIME_MS,
-    timestamp: Date.now(),
+    expiration: ledger.nowMs + LIFETIME_MS,
+    timestamp: ledger.nowMs,
     ...limit,
   });
   const message = txJsonToPb({ raw_data, visible: true });
@@ -158,7 +162,7 @@ async function broadcast(ledger: Tron, request: Fields, exchange: Exchange) {
     return refuse('SIGERROR', 'Validate signature error');
   }
   ledger.seen.add(id);
-  const lifeMs = record.expiration - Date.now();
+  const lifeMs = record.expiration - ledger.nowMs;
   if (lifeMs <= 0) return refuse('TRANSACTION_EXPIRATION_ERROR', 'Transaction expired');
 
   const points = txPbToRawDataHex(message).length / 2 + SIGNATURE_POINTS;

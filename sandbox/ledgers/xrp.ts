@@ -22,10 +22,10 @@ export function createXrp(settings: Settings) {
     library: () => import('xrpl'),
   });
   for (const url of settings.xrpRpc) {
-    ledger.open(url, async (_, exchange) => {
+    ledger.open(url, async (_, exchange, seen) => {
       const { method, params } = JSON.parse(exchange.body);
       const call = METHODS[method] ?? refuse('unknownCmd', 'Unknown method.');
-      const result = await call(ledger, params?.[0] ?? {}, exchange);
+      const result = await call(seen, params?.[0] ?? {}, exchange);
       return { result: { ...result, status: 'success' } };
     });
   }

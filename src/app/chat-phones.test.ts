@@ -121,3 +121,111 @@ test.each([1, 43, 54])(
     }
   },
 );
+
+/** As versions sent it that date no name. */
+function writeAsBefore(text: string): string {
+  const { na, ...older } = JSON.parse(text);
+  return JSON.stringify(older);
+}
+
+test.each([1, 15, 23, 26])(
+  'whoever is in a group sees the same: who else is, its name, and what all write (%i)',
+  async (seed) => {
+    const random = mulberry32(seed);
+    const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
+    const relays = createRelays(random);
+    const [ann, bob, cyd] = ['ann', 'bob', 'cyd'].map(keyOf) as [string, string, string];
+    const phones = [ann, ann, bob, cyd].map((key) => new TestPhone(key, relays, random));
+    const [first, second, older, last] = phones as [TestPhone, TestPhone, TestPhone, TestPhone];
+    for (const phone of phones) await phone.start();
+    const sent: { text: string; from: TestPhone; to: readonly string[] }[] = [];
+    const groupOf = ({ app }: TestPhone) => app?.getChatState().groups['g:trip'];
+
+    async function write(phone: TestPhone): Promise<void> {
+      const { app, isOpen } = phone;
+      const group = groupOf(phone);
+      if (!app || !isOpen || !group) return;
+      const text = `${phones.indexOf(phone)} ${String(sent.length).padStart(4, '0')}`;
+      sent.push({ text, from: phone, to: group.members });
+      const message = buildGroupMessage(group, text, keyOf(text));
+      const isOlder = phone === older;
+      const wraps = await app.sendGroupMessage(
+        phone.signer(),
+        group,
+        isOlder ? writeAsBefore(message) : message,
+      );
+      for (const wrap of wraps ?? []) app.engine.publish(wrap);
+    }
+    async function burst(phone: TestPhone): Promise<void> {
+      for (let left = 1 + random() * 6; left > 0; left -= 1) await write(phone);
+    }
+    const join = async (phone: TestPhone) => {
+      if (!phone.app || !phone.isOpen || groupOf(phone)) return;
+      phone.app.joinGroup(phone.signer(), phone.key, {
+        id: 'trip',
+        name: 'Trip',
+        members: [ann],
+        creator: ann,
+      });
+    };
+    const acts: ((phone: TestPhone) => unknown)[] = [
+      ...Array.from({ length: 6 }, () => burst),
+      () => join(pick([older, last])),
+      () => {
+        const phone = pick([first, second]);
+        if (phone.isOpen) phone.app?.renameGroup('trip', `Trip ${Math.floor(random() * 1000)}`);
+      },
+      (phone) => (phone.app ? phone.kill() : phone.start()),
+      (phone) => (phone.isOpen ? phone.lock() : phone.unlock()),
+      (phone) => phone.setOnline(!phone.isOnline),
+      () => {
+        pick([...relays.values()]).badness = random() * 0.5;
+      },
+    ];
+    first.app?.createGroup('trip', 'Trip', [], ann);
+    for (let step = 0; step < 110; step += 1) {
+      await pick(acts)(pick(phones));
+      await pass(pick([50, 1000, 20_000, 10 * MINUTE_MS]));
+    }
+    for (const relay of relays.values()) relay.badness = 0;
+    for (const phone of phones) {
+      phone.kill();
+      phone.setOnline(true);
+      await phone.start();
+      await join(phone);
+    }
+    await pass(2 * 60 * MINUTE_MS);
+    for (const phone of phones) await write(phone);
+    await pass(5 * MINUTE_MS);
+
+    const textsOf = ({ app }: TestPhone) =>
+      (app?.getChatState().convs['g:trip'] ?? []).map((message) => contentOf(message).text);
+    const groups = phones.map(groupOf);
+    expect(groups.map((group) => group?.members.toSorted())).toEqual(
+      phones.map(() => [ann, bob, cyd].toSorted()),
+    );
+    expect(new Set(groups.map((group) => group?.name)).size).toBe(1);
+    for (const phone of phones) {
+      const messages = phone.app?.getChatState().convs['g:trip'] ?? [];
+      const texts = textsOf(phone);
+      for (const from of phones) {
+        const own = texts.filter((text) => text.startsWith(`${phones.indexOf(from)} `));
+        // Who ends the app while he sends may find his text in its field again, and nobody gets it.
+        const expected = sent.filter(
+          (one) =>
+            one.from === from &&
+            textsOf(from).includes(one.text) &&
+            (from === phone || one.to.includes(phone.key)),
+        );
+        const isSecond = from !== phone && from.key === phone.key;
+        const all = isSecond ? [] : expected.map(({ text }) => text);
+        expect(own, `on ${phones.indexOf(phone)}`).toEqual(all);
+      }
+      const joined = messages.flatMap((message) => {
+        const { envelope } = contentOf(message);
+        return envelope?.t === 'joined' ? [envelope.pk ?? message.sender] : [];
+      });
+      expect(joined).toEqual([...new Set(joined)]);
+    }
+  },
+);

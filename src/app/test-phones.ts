@@ -101,7 +101,8 @@ export class TestPhone {
     const reading = Promise.all(CHAT_STORES.map(persistence.whenRead));
     await vi.advanceTimersByTimeAsync(LONGEST_DELAY_MS);
     await reading;
-    app.engine.start(this.signer(app));
+    const whenSaved = () => persistence.saved('dadu-nostr-cache');
+    app.engine.start(this.signer(app), { whenSaved });
     await this.unlock();
   }
 
@@ -201,34 +202,21 @@ export class TestPhone {
 
 async function loadApp() {
   vi.resetModules();
-  const [{ STORES }, { keepStores }, { ChatEngine }, { replaceWebSocket }, ...stores] =
-    await Promise.all([
-      import('./stores.ts'),
-      import('./persistence.ts'),
-      import('../chat/engine/chat-engine.ts'),
-      import('../platform/http.ts'),
-      import('../chat/chat-store.ts'),
-      import('../chat/groups.ts'),
-      import('../chat/send.ts'),
-      import('../core/nostr/event-queue.ts'),
-    ]);
-  const [
-    { getChatState, markConversationRead },
-    { createGroup },
-    { sendDm, sendGroupMessage },
-    { getEventQueue },
-  ] = stores;
-  const engine = new ChatEngine();
+  const [{ chatEngine: engine }, ...parts] = await Promise.all([
+    import('../chat/engine/chat-engine.ts'),
+    import('./stores.ts'),
+    import('./persistence.ts'),
+    import('../platform/http.ts'),
+    import('../chat/chat-store.ts'),
+    import('../chat/groups.ts'),
+    import('../chat/send.ts'),
+    import('../chat/screens/send-message.ts'),
+    import('../chat/screens/groups/join-group.ts'),
+    import('../core/nostr/event-queue.ts'),
+  ]);
+  const [stores, persistence, http, chat, groups, send, sendMessage, join, queue] = parts;
   return {
-    STORES,
-    keepStores,
-    replaceWebSocket,
-    engine,
-    getChatState,
-    markConversationRead,
-    createGroup,
-    sendDm,
-    sendGroupMessage,
-    getEventQueue,
+    ...{ engine, ...stores, ...persistence, ...http, ...chat, ...groups },
+    ...{ ...send, ...sendMessage, ...join, ...queue },
   };
 }

@@ -13,10 +13,10 @@ export const buildReaction = (w: string, e: string, gid?: string): string =>
 
 /** `id` is 64 random hex digits: the name by which all members know this message. */
 export const buildGroupMessage = (
-  { id: gid, name: n, members: ms, creator: c }: ChatGroup,
+  { id: gid, name: n, members: ms, creator: c, namedAt: na = 0 }: ChatGroup,
   x: string,
   id?: string,
-): string => envelopeJson({ dadu: 1, t: 'grp', gid, n, ms, c, x, id: id || undefined });
+): string => envelopeJson({ dadu: 1, t: 'grp', gid, n, ms, c, x, id: id || undefined, na });
 
 export const buildJoinedNote = (pk?: string, gid?: string): string =>
   envelopeJson({ dadu: 1, t: 'joined', pk: pk || undefined, gid: gid || undefined });

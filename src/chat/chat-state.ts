@@ -10,6 +10,8 @@ export type ChatMessage = {
   readonly text: string;
   /** By the sender's clock, but never later than when it came. */
   readonly at: number;
+  /** What the sender's clock said, where it was ahead: his messages stand by it. */
+  readonly sentAt?: number;
   /** Only in groups. */
   readonly sender?: string;
   /** It came after the user had read on, and is unread whatever the read mark says. */
@@ -23,12 +25,19 @@ export type ChatGroup = {
   readonly name: string;
   /** The creator comes first. */
   readonly members: readonly string[];
-  /** Only the creator may rename the group and drop members. */
+  /** Only the creator may rename the group. Nobody can take a member out. */
   readonly creator: string;
   readonly createdAt: number;
-  /** When the creator last told of the group, by his clock; absent before he did. */
-  readonly toldAt?: number;
+  /** When the creator gave it its name, by his clock; absent as long as only others told it. */
+  readonly namedAt?: number;
+  /** When the user last changed it here, as long as his other phones don't know. */
+  readonly changedAt?: number;
+  /** Somebody joined without knowing all the others, who may not know him either. */
+  readonly untold?: Untold;
 };
+
+/** Who joined, and when this phone heard of it. */
+export type Untold = { readonly who: string; readonly at: number };
 
 /** Never changed in place, and what a change doesn't touch stays the same object. */
 export type ChatState = {

@@ -31,15 +31,23 @@ export function setChatOwner(key: string | null): boolean {
   return true;
 }
 
-/** Files a message of the user's, as the last of its conversation. */
+/** Files a message of the user's, as the last of its conversation; the date is in seconds. */
 export function appendOutgoing(
   key: ConversationKey,
   wrapId: string,
   text: string,
-  at: number,
+  sentAt: number,
   sender?: string,
 ): void {
-  const message: ChatMessage = { wrapId, mine: true, text, at, ...(sender && { sender }) };
+  const at = Math.min(sentAt, Math.floor(Date.now() / 1000));
+  const message: ChatMessage = {
+    wrapId,
+    mine: true,
+    text,
+    at,
+    ...(sentAt > at && { sentAt }),
+    ...(sender && { sender }),
+  };
   store.set(dropOldConversations(fileMessage(getChatState(), key, message)));
 }
 

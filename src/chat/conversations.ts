@@ -58,6 +58,12 @@ export const unsavedPeers = ({ convs, owner } = getChatState()): string[] =>
     .toSorted(([, a], [, b]) => lastAt(b) - lastAt(a))
     .map(([key]) => key);
 
+/** Whether this person has ever written to the user, or to a group of his. */
+export function hasWritten(peer: string, { convs } = getChatState()): boolean {
+  if (convs[peer]?.some(({ mine }) => !mine)) return true;
+  return Object.values(convs).some((list) => list.some(({ sender }) => sender === peer));
+}
+
 export const unsavedConversationPeerCount = (): number => unsavedPeers().length;
 
 /** When the messages of others came, the newest first; late ones are newer than any read mark. */

@@ -1,9 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import { isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
-import type { ConversationKey } from './chat-state.ts';
+import type { ChatMessage, ConversationKey } from './chat-state.ts';
 import { getChatState } from './chat-store.ts';
 import type { Quote } from './envelope.ts';
+import { contentOf } from './read-envelope.ts';
 
 /** What stands in a conversation's field, and the message that it answers. */
 export type Draft = { readonly text: string; readonly reply: Quote | null };
@@ -40,6 +41,20 @@ export function takeDraft(key: ConversationKey): (isSent: boolean) => void {
     if (!isSent && isEmpty(getDraft(key))) changeDraft(key, draft);
     leaving.set(without(leaving.get(), slot));
   };
+}
+
+/** After a start: what was sent last is no draft, even if the app ended before it knew. */
+export function forgetSentDrafts(): void {
+  for (const [key, list] of Object.entries(getChatState().convs)) {
+    const { text } = getDraft(key);
+    const last = text && list.findLast(({ mine }) => mine);
+    if (last && textOf(last) === text.trim()) changeDraft(key, EMPTY);
+  }
+}
+
+function textOf(message: ChatMessage): string {
+  const { text, envelope } = contentOf(message);
+  return envelope?.t === 'msg' ? envelope.x : text;
 }
 
 export const draftsToJson = (): string => JSON.stringify({ ...leaving.get(), ...drafts.get() });

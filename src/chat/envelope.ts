@@ -39,6 +39,8 @@ export type GroupMessage = Marked<'grp'> & {
   readonly x: string;
   /** Every member gets a wrap of his own; this id is the same for all. Older apps don't send it. */
   readonly id?: string;
+  /** When the creator gave the group its name; 0 from whoever only repeats it. Older apps don't send it. */
+  readonly na?: number;
 };
 
 /** Without `pk` the sender joined. */
@@ -100,12 +102,15 @@ export type FileEnvelope = Marked<'file'> & { readonly r: string; readonly y: st
     | ImageFile
   );
 
+/** What stands for a photo until it has come, as JPEG in base64. Older apps don't send it. */
+export type SmallPhoto = { readonly x?: string };
+
 /** A sealed file that goes from phone to phone: its digest, its size in bytes and its key. */
 export type P2pFileEnvelope = Marked<'p2pfile'> & {
   readonly f: string;
   readonly s: number;
   readonly y: string;
-} & (VoiceFile | ImageFile);
+} & (VoiceFile | (ImageFile & SmallPhoto));
 
 /** How two phones find a direct connection. Never filed as a message. */
 export type RtcEnvelope = RtcHello | RtcSdp | RtcIce | RtcBye;

@@ -11,7 +11,13 @@ const NO_MESSAGES: readonly ChatMessage[] = [];
 /** What relays and phones had kept comes in any order, and takes a while. So soon after another it belongs to it. */
 export const DELIVERY_GAP_SEC = 60;
 
-/** Puts a message at the end; one that had waited takes its place by date. */
+/** When it was sent, by its sender's clock. */
+export const dateOf = ({ at, sentAt = at }: ChatMessage): number => sentAt;
+
+/**
+ * Puts a message at the end; one that had waited takes its place by date. Those of one sender always stand
+ * in his order, in which they needn't have come.
+ */
 export function fileMessage(
   state: ChatState,
   key: ConversationKey,
@@ -20,11 +26,25 @@ export function fileMessage(
 ): ChatState {
   const list = state.convs[key] ?? [];
   const readAt = state.readHereAt[key] ?? 0;
-  const place = deliveryBeganAt
+  const wanted = deliveryBeganAt
     ? findPlace(list, message.at, readAt, deliveryBeganAt)
     : list.length;
-  if (place === 0 && list.length >= MAX_MESSAGES) return state;
+  const isFull = list.length >= MAX_MESSAGES;
+  if (isFull && wanted === 0) return state;
+  const ordered = keepOrder(list, message, wanted);
+  // From a clock that was set back: no message is lost for its date.
+  const place = isFull && ordered === 0 ? wanted : ordered;
   return changeList(state, key, list.toSpliced(place, 0, message).slice(-MAX_MESSAGES));
+}
+
+/** The place nearest to the wanted one that is between the sender's messages before and after. */
+function keepOrder(list: readonly ChatMessage[], message: ChatMessage, wanted: number): number {
+  const date = dateOf(message);
+  const isOfSender = ({ mine, sender }: ChatMessage) =>
+    mine === message.mine && sender === message.sender;
+  const first = list.findLastIndex((held) => isOfSender(held) && dateOf(held) <= date) + 1;
+  const next = list.findIndex((held) => isOfSender(held) && dateOf(held) > date);
+  return Math.min(Math.max(first, wanted), next < 0 ? list.length : next);
 }
 
 /** By date, but below all that the user had seen before the delivery: nobody looks for news further up. */
@@ -88,15 +108,18 @@ export function dropOldConversations(state: ChatState): ChatState {
 export const lastAt = (list: readonly ChatMessage[]): number => factsOf(list).newestAt;
 
 /** The user wrote in it, pinned it or saved its peer. */
-const isKnown = (state: ChatState, key: ConversationKey, list = NO_MESSAGES): boolean =>
-  factsOf(list).hasOwn || state.pinned.includes(key) || contactFor(key) !== null;
+export const isKnown = (
+  state: ChatState,
+  key: ConversationKey,
+  list = state.convs[key] ?? NO_MESSAGES,
+): boolean => factsOf(list).hasOwn || state.pinned.includes(key) || contactFor(key) !== null;
 
 /**
  * The user knows this person, or both are in a group where he or somebody whom he knows wrote: whoever
  * makes up a group can list anybody in it.
  */
 export function isAcquainted(state: ChatState, peer: string): boolean {
-  const knows = (key: ConversationKey) => isKnown(state, key, state.convs[key]);
+  const knows = (key: ConversationKey) => isKnown(state, key);
   const isTrusted = (key: ConversationKey) =>
     knows(key) || state.convs[key]?.some(({ sender }) => sender !== undefined && knows(sender));
   return (

@@ -4,12 +4,12 @@ import { testPerson } from '../core/nostr/test-wallet-core.ts';
 import { b64DecodedLen, b64Len, wrapFrameEstimate } from './frame-budget.ts';
 
 test.each([
-  [0, false, 1543],
-  [28_450, false, 55_131],
-  [28_451, false, 66_055],
+  [0, false, 1711],
+  [28_378, false, 55_131],
+  [28_379, false, 66_055],
   [0, true, 5295],
-  [26_850, true, 55_131],
-  [26_851, true, 66_055],
+  [26_778, true, 55_131],
+  [26_779, true, 66_055],
 ])('%i bytes, in a group: %s, need a frame of %i', (length, isGroup, expected) => {
   expect(wrapFrameEstimate(length, isGroup)).toBe(expected);
 });

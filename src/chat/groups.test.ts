@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { buildGroupMessage } from './build-envelope.ts';
+import { buildGroupMessage, buildJoinedNote, buildReaction } from './build-envelope.ts';
+import type { ChatGroup } from './chat-state.ts';
 import { getChatState, setChatOwner } from './chat-store.ts';
 import {
   createGroup,
@@ -9,6 +10,7 @@ import {
   setGroupMembers,
 } from './groups.ts';
 import { appendIncoming } from './incoming.ts';
+import { contentOf } from './read-envelope.ts';
 import { chatToParts, hydrateChat } from './saved-chat.ts';
 import { testKey, testWrap } from './test-messages.ts';
 
@@ -31,17 +33,19 @@ function learn(
   members: readonly string[],
   name = 'New',
   creator = ann,
-  at?: number,
+  /** When the creator gave the name; earlier versions only date their messages. */
+  { at, namedAt }: { readonly at?: number; readonly namedAt?: number } = {},
 ) {
-  const group = { id: 'g1', name, members, creator, createdAt: 0 };
-  appendIncoming([testWrap(sender, buildGroupMessage(group, 'hi'), at ? { at } : {})]);
+  const group = { id: 'g1', name, members, creator, createdAt: 0, namedAt };
+  const { na, ...older } = JSON.parse(buildGroupMessage(group as ChatGroup, 'hi'));
+  const text = JSON.stringify(namedAt === undefined ? older : { ...older, na });
+  appendIncoming([testWrap(sender, text, at ? { at } : {})]);
   return held();
 }
 
 test.each<[string, string, string[], string[], string?]>([
-  ['the creator drops and renames', ann, [ann, dan], [ann, dan], 'New'],
-  ['a member adds', cyd, [ann, dan, cyd, bob], [ann, dan, cyd, bob]],
-  ['a member drops nobody', cyd, [ann, cyd, dan], [ann, bob, cyd]],
+  ['the creator adds and renames, and drops nobody', ann, [ann, dan], [ann, bob, cyd, dan], 'New'],
+  ['a member adds, and drops nobody', cyd, [ann, dan, cyd], [ann, bob, cyd, dan]],
   ['somebody joins by a code', dan, [ann, bob, cyd, dan], [ann, bob, cyd, dan]],
   ['somebody joins by a code from before others joined', dan, [ann, dan], [ann, bob, cyd, dan]],
   ['whoever joins brings nobody along', dan, [ann, bob, cyd, dan, eve], [ann, bob, cyd, dan]],
@@ -58,20 +62,60 @@ test('a list without the creator changes nothing', () => {
   expect(held()).toBe(group);
 });
 
-test('relays give the newest first: what the creator said before takes nothing back', () => {
-  learn(cyd, [ann, bob, cyd], 'From Cyd', ann, 10);
-  learn(ann, [ann, bob, cyd, dan], 'Second', ann, 200);
-  learn(ann, [ann, bob, cyd], 'First', ann, 100);
-  expect(held()).toMatchObject({ name: 'Second', members: [ann, bob, cyd, dan] });
+test('of two names the one counts that the creator gave later, whichever comes first', () => {
+  const all = [ann, bob, cyd];
+  learn(cyd, all, 'From Cyd', ann, { at: 10 });
+  learn(ann, all, 'Second', ann, { at: 200 });
+  expect(learn(ann, all, 'First', ann, { at: 100 })?.name).toBe('Second');
   hydrateChat(new Map([...chatToParts()].map(([name, part]) => [name, JSON.stringify(part)])));
-  learn(ann, [ann, bob], 'First', ann, 199);
-  expect(held()?.name).toBe('Second');
-  expect(learn(ann, [ann, bob], 'Third', ann, 201)?.members).toEqual([ann, bob]);
+  expect(learn(ann, all, 'First', ann, { at: 199 })?.name).toBe('Second');
+  expect(learn(ann, all, 'Third', ann, { at: 250, namedAt: 240 })?.name).toBe('Third');
+  // His other phone writes on without having heard of it.
+  expect(learn(ann, all, 'Second', ann, { at: 300, namedAt: 200 })?.name).toBe('Third');
+  expect(learn(ann, all, 'Second', ann, { at: 300, namedAt: 0 })?.name).toBe('Third');
+  for (const name of ['Fourth', 'Fifth']) learn(ann, all, name, ann, { namedAt: 400 });
+  expect(held()?.name).toBe('Fourth');
+});
+
+test('when more have joined than there is room for, the creator decides', () => {
+  const many = Array.from({ length: 15 }, (_, at) => testKey(at + 10));
+  createGroup('g1', 'Full', [...many.slice(1), bob], ann);
+  expect(learn(many[0] ?? '', [ann, ...many])?.members).not.toContain(many[0]);
+  expect(learn(ann, [ann, ...many])?.members).toEqual([ann, ...many]);
+});
+
+test('the user’s other phone tells of a group, and nothing else', () => {
+  expect(learn(bob, [ann, bob], 'Boat')).toMatchObject({ members: [ann, bob], name: 'Boat' });
+  expect(getChatState().convs).toEqual({});
+});
+
+test('whoever joins shows once, whatever he does first and whoever tells of it', () => {
+  createGroup('g1', 'Boat', [bob, cyd], ann);
+  const group = {
+    id: 'g1',
+    name: 'Boat',
+    members: [ann, bob, cyd, dan],
+    creator: ann,
+    createdAt: 0,
+  };
+  const write = (sender: string, text: string, members = group.members) =>
+    appendIncoming([testWrap(sender, buildGroupMessage({ ...group, members }, text))]);
+  write(dan, buildReaction(testKey(9), '👍'));
+  write(cyd, buildJoinedNote(dan, 'g1'));
+  write(eve, buildJoinedNote(undefined, 'g1'), [ann, eve]);
+  expect(held()?.untold?.who).toBe(eve);
+  write(ann, buildJoinedNote(eve, 'g1'), [...group.members, eve]);
+  expect(held()?.untold).toBeUndefined();
+  const notes = (getChatState().convs['g:g1'] ?? []).map(contentOf);
+  expect(notes.map(({ envelope }) => envelope)).toMatchObject([
+    { t: 'joined', pk: dan },
+    { t: 'react' },
+    { t: 'joined' },
+  ]);
 });
 
 test('a group is learned from somebody who is in it; others are heard all the same', () => {
   expect(learn(eve, [ann, bob])).toBeUndefined();
-  expect(learn(bob, [ann, bob])).toBeUndefined(); // the owner's own key
   expect(learn(cyd, [cyd, bob], 'x'.repeat(65))).toMatchObject({
     name: 'x'.repeat(64),
     members: [ann, cyd, bob],
@@ -111,7 +155,7 @@ test('groups of this phone', () => {
   createGroup('g1', 'Name', [bob], ann);
   renameGroup('g1', ' ');
   setGroupMembers('g1', [cyd]);
-  expect(held()).toMatchObject({ name: 'Name', members: [ann, cyd] });
+  expect(held()).toMatchObject({ name: 'Name', members: [ann, bob, cyd] });
   renameGroup('g1', ' Other ');
   expect(held()).toMatchObject({ name: 'Other' });
   setChatOwner(null);

@@ -35,14 +35,19 @@ export function createGroup(
   members: readonly string[],
   creator: string,
 ): ChatGroup | null {
+  const now = nowSec();
+  const { owner } = getChatState();
   const group: ChatGroup = {
     id: id.slice(0, MAX_ID),
     name: toName(name),
     members: normalizeMembers(members, creator),
     creator: creator.toLowerCase(),
-    createdAt: nowSec(),
+    createdAt: now,
+    // Whoever joins with a code only repeats the name.
+    ...(owner === creator.toLowerCase() && { namedAt: now }),
+    changedAt: now,
   };
-  if (!getChatState().owner || !group.id || !isPubkey(group.creator)) return null;
+  if (!owner || !group.id || !isPubkey(group.creator)) return null;
   if (!canBeCreator(group.creator, group.id)) return null;
   replaceChat(withGroup(getChatState(), group));
   return group;
@@ -53,19 +58,25 @@ export function renameGroup(id: string, name: string): void {
   const group = getChatState().groups[groupKey(id)];
   const trimmed = name.trim().slice(0, MAX_NAME);
   if (!group || !trimmed || trimmed === group.name) return;
-  replaceChat(withGroup(getChatState(), { ...group, name: trimmed }));
+  const now = nowSec();
+  // The user's other phone may be ahead: what he does last counts.
+  const namedAt = Math.max(now, (group.namedAt ?? 0) + 1);
+  replaceChat(withGroup(getChatState(), { ...group, name: trimmed, namedAt, changedAt: now }));
 }
 
+/** Adds members. No screen takes one out, so a list that lacks somebody is only older than he is. */
 export function setGroupMembers(id: string, members: readonly string[]): void {
   const group = getChatState().groups[groupKey(id)];
   if (!group) return;
-  const normalized = normalizeMembers(members, group.creator);
-  replaceChat(withGroup(getChatState(), { ...group, members: normalized }));
+  const all = normalizeMembers([...group.members, ...members], group.creator);
+  if (all.length === group.members.length) return;
+  replaceChat(withGroup(getChatState(), { ...group, members: all, changedAt: nowSec() }));
 }
 
 /**
- * What a message to a group tells about it, as far as its sender may change that. What had waited comes in
- * any order: older news from the creator, dated in seconds, takes back nothing that he said later.
+ * What a message to a group tells about it, as far as its sender may change that. It comes in any order,
+ * and whoever wrote it may not have heard of everybody: members are only added, and of two names the one
+ * that was given later counts. Without a date of its own a name is as old as its message.
  */
 export function learnGroup(
   state: ChatState,
@@ -75,36 +86,74 @@ export function learnGroup(
 ): ChatState {
   const old = state.groups[groupKey(message.gid)];
   const listed = normalizeMembers(message.ms, message.c);
+  const name = toName(message.n);
+  const named = { name, namedAt: message.na ?? sentAt };
   if (!old) {
     const creator = message.c.toLowerCase();
     if (!listed.includes(sender) && sender !== creator) return state;
     if (!canBeCreator(creator, message.gid)) return state;
-    const { gid: id, n } = message;
-    const group = { id, name: toName(n), members: listed, creator, createdAt: nowSec() };
-    return withGroup(state, sender === creator ? { ...group, toldAt: sentAt } : group);
+    const group = { id: message.gid, name, members: listed, creator, createdAt: nowSec() };
+    return withGroup(state, sender === creator ? { ...group, ...named } : group);
   }
-  if (sender === old.creator && listed.includes(sender)) {
-    if (sentAt < (old.toldAt ?? 0)) return state;
-    return withGroup(state, { ...old, name: toName(message.n), members: listed, toldAt: sentAt });
-  }
+  if (!listed.includes(old.creator)) return state;
+  const isNamed = sender === old.creator && isLater(named, old);
   const members = mergeMembers(old, listed, sender);
-  const isSame = members.join() === old.members.join();
-  return isSame ? state : withGroup(state, { ...old, members });
+  const hasGrown = members.some((member) => !old.members.includes(member));
+  const hasAll = members.every((member) => listed.includes(member));
+  // Only the creator can tell a newcomer that his name for the group is an old one.
+  const knowsName = state.owner !== old.creator || name === old.name;
+  const { untold, ...rest } = old;
+  const next: ChatGroup = {
+    ...rest,
+    ...(isNamed && named),
+    members,
+    // A complete list goes to all whom it names: nobody else needs to tell them.
+    ...(untold && !hasAll && { untold }),
+    ...(hasGrown && !(hasAll && knowsName) && { untold: { who: sender, at: nowSec() } }),
+  };
+  return isSame(next, old) ? state : withGroup(state, next);
 }
 
-/** Members add others, and whoever has the invite code adds himself. */
+/** Takes the note of what was told by now; a later change stays. */
+export function noteTold(id: string, told: Pick<ChatGroup, 'changedAt' | 'untold'>): void {
+  const group = getChatState().groups[groupKey(id)];
+  if (!group) return;
+  const { changedAt, untold, ...rest } = group;
+  replaceChat(
+    withGroup(getChatState(), {
+      ...rest,
+      ...(changedAt && changedAt !== told.changedAt && { changedAt }),
+      ...(untold && untold !== told.untold && { untold }),
+    }),
+  );
+}
+
+type Named = Pick<ChatGroup, 'name' | 'namedAt'>;
+
+/** Two phones of the creator may name it in the same second: all must take the same one. */
+const isLater = ({ name, namedAt = -1 }: Named, { name: old, namedAt: oldAt = -1 }: Named) =>
+  namedAt > oldAt || (namedAt === oldAt && name > old);
+
+/** Members add others; whoever has the invite code adds himself, and nobody else. */
 function mergeMembers(
   { members, creator }: ChatGroup,
   listed: readonly string[],
   sender: string,
 ): readonly string[] {
-  if (!listed.includes(creator)) return members;
-  const hasAll = members.every((member) => listed.includes(member));
-  if (members.includes(sender)) return hasAll ? listed : members;
-  // Others may have joined since his code was made, so his list needn't be complete.
-  const isFull = members.length >= MAX_GROUP_MEMBERS;
-  return listed.includes(sender) && !isFull ? [...members, sender] : members;
+  if (!members.includes(sender)) {
+    return listed.includes(sender) ? normalizeMembers([...members, sender], creator) : members;
+  }
+  const all = new Set([...members, ...listed]);
+  // When more have joined than there is room for, the creator's list decides.
+  const isCreatorsChoice = sender === creator && all.size > MAX_GROUP_MEMBERS;
+  return normalizeMembers(isCreatorsChoice ? [...listed, ...members] : [...all], creator);
 }
+
+const isSame = (group: ChatGroup, other: ChatGroup): boolean =>
+  group.members.join() === other.members.join() &&
+  group.name === other.name &&
+  group.namedAt === other.namedAt &&
+  group.untold === other.untold;
 
 const toName = (text: string): string => text.trim().slice(0, MAX_NAME) || 'Group';
 

@@ -4,14 +4,14 @@ import { createStore } from '../core/store.ts';
 type Inbox = {
   /** For each relay, up to when everything that it held has been dealt with, in seconds. */
   readonly cursors: Readonly<Record<string, number>>;
-  /** The ids of handled wraps and their seals, end to end, on numbered pages: a new id changes the last page only. */
+  /** The ids of handled wraps and of what they hold, end to end, on numbered pages: a new id changes the last page only. */
   readonly pages: ReadonlyMap<number, string>;
 };
 
 /** As much of an id is kept: nobody can make another wrap that begins alike. */
 const ID_LENGTH = 16;
 const IDS_ON_PAGE = 250;
-const MAX_PAGES = 80;
+const MAX_PAGES = 120;
 const EMPTY: Inbox = { cursors: {}, pages: new Map() };
 
 const inbox = createStore(EMPTY);

@@ -15,7 +15,13 @@ import { appendIncoming, setRtcHandler } from './incoming.ts';
 import { testKey, testWrap } from './test-messages.ts';
 
 const NOW_SEC = 1_700_000_000;
-const [me, ann, bob] = [testKey(1), testKey(2), testKey(3)];
+const [me, ann, bob, cyd, dan] = [1, 2, 3, 4, 5].map(testKey) as [
+  string,
+  string,
+  string,
+  string,
+  string,
+];
 const textsOf = (key: string) => getChatState().convs[key]?.map(({ text }) => text);
 const waited = (sender: string, text: string, at: number) =>
   testWrap(sender, text, { at, hadWaited: true });
@@ -51,15 +57,45 @@ test('each wrap is filed once, all of them in one change; the rest is only remem
 });
 
 test('what had waited takes its place by date, below what was seen; what just came stands at the end', () => {
-  appendIncoming([waited(ann, 'b', NOW_SEC - 60), waited(ann, 'a', NOW_SEC - 70)]);
-  appendIncoming([testWrap(ann, 'slow clock', { at: NOW_SEC - 90 })]);
-  expect(textsOf(ann)).toEqual(['a', 'b', 'slow clock']);
+  const note = (sender: string, ago: number, hadWaited = true) =>
+    testWrap(sender, buildReaction(testKey(9), '👍', 'g'), { at: NOW_SEC - ago, hadWaited });
+  const datesOf = () => getChatState().convs['g:g']?.map(({ at }) => NOW_SEC - at);
+  appendIncoming([note(ann, 60), note(ann, 70)]);
+  appendIncoming([note(bob, 90, false)]);
+  expect(datesOf()).toEqual([70, 60, 90]);
+  markConversationRead('g:g');
+  appendIncoming([note(cyd, 80), note(cyd, 75)]);
+  appendOutgoing('g:g', 'w', 'mine', NOW_SEC - 30, me);
+  appendIncoming([note(ann, -NOW_SEC), note(dan, 78)]);
+  expect(datesOf()?.slice(3)).toEqual([80, 75, 30, 78, 0]);
+});
+
+test('the messages of one sender stand in his order, however they come', () => {
+  // His clock is ahead, and some of them had waited on their way.
+  const write = (text: string, hadWaited = false) =>
+    testWrap(ann, text, { at: NOW_SEC + 100 + Number(text), hadWaited });
+  for (const text of ['1', '2', '3', '5']) appendIncoming([write(text)]);
   markConversationRead(ann);
-  appendIncoming([waited(ann, 'c', NOW_SEC - 80), waited(ann, 'd', NOW_SEC - 75)]);
-  appendOutgoing(ann, 'w', 'mine', NOW_SEC - 30);
-  appendIncoming([waited(ann, 'next year', NOW_SEC * 2), waited(ann, 'e', NOW_SEC - 78)]);
-  expect(textsOf(ann)?.slice(3)).toEqual(['c', 'd', 'mine', 'e', 'next year']);
-  expect(getChatState().convs[ann]?.at(-1)?.at).toBe(NOW_SEC);
+  appendOutgoing(ann, 'w', 'mine', NOW_SEC);
+  appendIncoming([write('4', true), write('7')]);
+  appendIncoming([write('6')]);
+  expect(textsOf(ann)).toEqual(['1', '2', '3', '4', '5', 'mine', '6', '7']);
+  for (const [id, ago] of [
+    ['b', 10],
+    ['a', 20],
+  ] as const)
+    appendOutgoing(bob, id, id, NOW_SEC - ago);
+  expect(textsOf(bob)).toEqual(['a', 'b']);
+});
+
+test('what strangers leave blank is no message', () => {
+  const group = { id: 'g', name: 'G', members: [ann, me], creator: ann, createdAt: 0 };
+  const blanks = [' \n', '\u2800\u3164\u200b', buildGroupMessage(group, ' ')];
+  const write = () => appendIncoming(blanks.map((text) => testWrap(ann, text)));
+  expect(write()).toEqual([false, false, false]);
+  expect(getChatState()).toMatchObject({ convs: {}, groups: {} });
+  addContact(ann);
+  expect(write()).toEqual([true, true, true]);
 });
 
 test('who reads and answers while the past is still coming finds it in order', () => {
@@ -85,8 +121,10 @@ test('a message that was wrapped anew is the same message', () => {
   appendIncoming([testWrap(ann, 'ok', { sealId, at })]);
   vi.setSystemTime((NOW_SEC + 9) * 1000);
   const copy = testWrap(ann, 'ok', { sealId, at, hadWaited: true });
-  const secondOk = testWrap(ann, 'ok', { at });
-  expect(appendIncoming([copy, secondOk])).toEqual([false, true]);
+  const secondOk = testWrap(ann, 'ok', { at, rumorId: testKey(7) });
+  // Another program seals a message again when it brings it to more relays.
+  const sealedAnew = testWrap(ann, 'ok', { at, rumorId: testKey(7) });
+  expect(appendIncoming([copy, secondOk, sealedAnew])).toEqual([false, true, false]);
   expect(isWrapHandled(copy.id)).toBe(true);
 });
 

@@ -1,6 +1,8 @@
 import type { UnwrappedDm } from '../core/nostr/gift-wrap.ts';
 import type { HandledWrap } from '../core/nostr/handled-wrap.ts';
+import { buildJoinedNote } from './build-envelope.ts';
 import {
+  type ChatGroup,
   type ChatMessage,
   type ChatState,
   type ConversationKey,
@@ -19,6 +21,7 @@ import {
 import { learnGroup } from './groups.ts';
 import { isWrapHandled, noteHandled } from './inbox.ts';
 import { parseEnvelope } from './parse-envelope.ts';
+import { contentOf } from './read-envelope.ts';
 
 /** Takes what phones tell each other to find a direct connection. */
 export type RtcHandler = (senderPub: string, envelope: RtcEnvelope) => void;
@@ -50,26 +53,43 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
   const signals: [string, RtcEnvelope][] = [];
 
   const taken = wraps.map(({ id, dm, hadWaited }) => {
-    // What waited for long on its sender's phone can come twice, in different wraps.
-    const ids = dm ? [id, dm.sealId] : [id];
+    // It can come in several wraps: when it waited for long, or was sealed anew by another program.
+    const ids = dm ? [id, dm.sealId, dm.rumorId] : [id];
     const isKnown = ids.some((known) => isWrapHandled(known) || seen.has(known));
     for (const known of ids) seen.add(known);
-    if (isKnown || !dm || dm.senderPub === owner || dm.rumor.content.length > MAX_TEXT)
-      return false;
-    const envelope = parseEnvelope(dm.rumor.content);
+    if (isKnown || !dm || dm.rumor.content.length > MAX_TEXT) return false;
+    const { rumor, senderPub } = dm;
+    const envelope = parseEnvelope(rumor.content);
     if (envelope && isRtcEnvelope(envelope)) {
-      const isFresh = dm.rumor.created_at > Date.now() / 1000 - MAX_SIGNAL_AGE_SEC;
+      const isFresh = rumor.created_at > Date.now() / 1000 - MAX_SIGNAL_AGE_SEC;
       // Whoever connects learns the user's address on the internet: strangers don't.
-      const isTaken = isFresh && isAcquainted(state, dm.senderPub);
-      if (isTaken) signals.push([dm.senderPub, envelope]);
+      const isTaken = isFresh && senderPub !== owner && isAcquainted(state, senderPub);
+      if (isTaken) signals.push([senderPub, envelope]);
       return isTaken;
     }
+    if (isBlank(rumor.content) && !isAcquainted(state, senderPub)) return false;
     const key = conversationOf(dm, envelope);
+    const group = state.groups[key];
     if (envelope?.t === 'grp' && isGroupKey(key)) {
-      state = learnGroup(state, envelope, dm.senderPub, sentAtOf(dm));
+      state = learnGroup(state, envelope, senderPub, Math.floor(rumor.created_at));
     }
+    // From the user's other phone, which only tells what has become of a group.
+    if (senderPub === owner) return false;
     const before = state;
-    state = fileIncoming(state, key, dm, hadWaited ? deliveryBeganAt : null);
+    const file = (message: Pick<ChatMessage, 'wrapId' | 'text'>) => {
+      const filed = describe(state, key, dm, message, hadWaited ? deliveryBeganAt : null);
+      state = fileMessage(state, key, filed, hadWaited ? deliveryBeganAt : null);
+    };
+    const joined = envelope && joinedIn(envelope, senderPub);
+    const newcomers = group ? listNewcomers(group, state.groups[key]) : [];
+    for (const person of newcomers.filter((one) => one !== joined && one !== owner)) {
+      if (!hasNoteOf(state, key, person)) {
+        file({ wrapId: `joined-${person}`, text: buildJoinedNote(person) });
+      }
+    }
+    const isHeld = state.convs[key]?.some((held) => held.wrapId === dm.wrapId);
+    if (isHeld || (joined && hasNoteOf(state, key, joined))) return state !== before;
+    file({ wrapId: dm.wrapId, text: rumor.content });
     return state !== before;
   });
 
@@ -88,26 +108,50 @@ function conversationOf(
   return groupId && groupId.length <= MAX_GROUP_ID ? groupKey(groupId) : senderPub;
 }
 
-function fileIncoming(
+const listNewcomers = (before: ChatGroup, now = before): readonly string[] =>
+  now.members.filter((member) => !before.members.includes(member));
+
+/** Whose joining a message tells of; several may tell of the same. */
+function joinedIn(envelope: ChatEnvelope, sender: string | undefined): string | undefined {
+  const inner = envelope.t === 'grp' ? parseEnvelope(envelope.x) : envelope;
+  return inner?.t === 'joined' ? (inner.pk ?? sender) : undefined;
+}
+
+const hasNoteOf = ({ convs }: ChatState, key: ConversationKey, person: string): boolean =>
+  convs[key]?.some((message) => {
+    const { envelope } = contentOf(message);
+    return envelope !== null && joinedIn(envelope, message.sender) === person;
+  }) ?? false;
+
+/** Nothing that could be read, whatever it consists of. */
+function isBlank(content: string): boolean {
+  const { text, envelope } = contentOf({ text: content });
+  return INVISIBLE.test(envelope?.t === 'msg' ? envelope.x : text);
+}
+
+/** Also letters that have no ink, such as that of Braille without a dot. */
+const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
+
+function describe(
   state: ChatState,
   key: ConversationKey,
   dm: UnwrappedDm,
+  message: Pick<ChatMessage, 'wrapId' | 'text'>,
   deliveryBeganAt: number | null,
-): ChatState {
-  const { rumor, senderPub, wrapId, receivedAt } = dm;
+): ChatMessage {
+  const { rumor, senderPub, receivedAt } = dm;
   const at = sentAtOf(dm);
   const isLate = at <= (state.readHereAt[key] ?? 0);
-  const message: ChatMessage = {
-    wrapId,
+  return {
+    wrapId: message.wrapId,
     mine: false,
-    text: rumor.content,
+    text: message.text,
     at,
+    ...(rumor.created_at >= at + 1 && { sentAt: Math.floor(rumor.created_at) }),
     ...(isGroupKey(key) && { sender: senderPub }),
     ...(isLate && { late: true }),
     ...(deliveryBeganAt && { cameAt: Math.floor(receivedAt / 1000) }),
   };
-  const isHeld = state.convs[key]?.some((held) => held.wrapId === wrapId);
-  return isHeld ? state : fileMessage(state, key, message, deliveryBeganAt);
 }
 
 /** In seconds. Nothing was sent after it came, whatever the sender's clock said. */

@@ -19,6 +19,7 @@ import {
   type RtcHello,
   type RtcIce,
   type RtcSdp,
+  type SmallPhoto,
   type TransferEnvelope,
   type VoiceEnvelope,
   type VoiceFile,
@@ -105,7 +106,10 @@ const isClaimCode = text(8, 8, /^[A-Z0-9]+$/);
 const isClaimToken = text(43, 43, /^st_[0-9a-f]+$/);
 const isFileKey = text(43, 43, /^[A-Za-z0-9_-]+$/);
 const isBase64 = (longest: number) => text(1, longest, /^[A-Za-z0-9+/]+={0,2}$/);
+const isSmallPhoto = isBase64(40_000);
 const isPixels = integer(1, 10_000);
+/** No clock is that far ahead. */
+const LATEST_SEC = 2 ** 40;
 
 const TRANSFER_PREFIX = `${settings.payOrigin}/transfer/`;
 const UPLOADS_PREFIX = `https://${settings.chatHost}/uploads/`;
@@ -178,6 +182,7 @@ const FORMS: Readonly<Record<ChatEnvelope['t'], readonly Reader<ChatEnvelope>[]>
       c: needs(isFilled),
       x: needs(isFilled),
       id: (value) => (isKey(value) ? value : undefined),
+      na: (value) => (integer(0, LATEST_SEC)(value) ? value : undefined),
     }),
   ],
   joined: [reader<JoinedNote>({ pk: mayHave(isKey), gid: mayHave(isAnyText) })],
@@ -223,7 +228,7 @@ const FORMS: Readonly<Record<ChatEnvelope['t'], readonly Reader<ChatEnvelope>[]>
       a: needs(exactly('jpeg')),
       w: needs(isPixels),
       h: needs(isPixels),
-      x: needs(isBase64(40_000)),
+      x: needs(isSmallPhoto),
     }),
   ],
   file: [
@@ -232,7 +237,11 @@ const FORMS: Readonly<Record<ChatEnvelope['t'], readonly Reader<ChatEnvelope>[]>
   ],
   p2pfile: [
     reader<P2pFileEnvelope & VoiceFile>({ ...handedOver, ...voiceFile }),
-    reader<P2pFileEnvelope & ImageFile>({ ...handedOver, ...imageFile }),
+    reader<P2pFileEnvelope & ImageFile & SmallPhoto>({
+      ...handedOver,
+      ...imageFile,
+      x: (value) => (isSmallPhoto(value) ? value : undefined),
+    }),
   ],
   'rtc-hello': [reader<RtcHello>({})],
   'rtc-offer': [readSdp],

@@ -28,7 +28,7 @@ export type PreviewLabels = {
 };
 
 /** Read once for each message, however often a thread is drawn. */
-export const contentOf = remember(({ text }: ChatMessage): Content => {
+export const contentOf = remember(({ text }: Pick<ChatMessage, 'text'>): Content => {
   const envelope = parseEnvelope(text);
   if (envelope?.t !== 'grp') return { text, envelope };
   return { text: envelope.x, envelope: parseEnvelope(envelope.x), sharedId: envelope.id };

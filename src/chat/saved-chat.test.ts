@@ -86,8 +86,8 @@ test('damaged parts take nothing else with them', () => {
   expect(rest).toEqual({ owner: me, groups: {}, pinned: [], readAt: {}, readHereAt: {} });
 });
 
-test('of what was handled the newest twenty thousand ids are remembered', () => {
-  const ids = Array.from({ length: 24_000 }, (_, at) => at.toString(16).padStart(16, '0'));
+test('of what was handled the newest thirty thousand ids are remembered', () => {
+  const ids = Array.from({ length: 34_000 }, (_, at) => at.toString(16).padStart(16, '0'));
   noteHandled(ids);
   expect(isWrapHandled(ids[0] ?? '')).toBe(false);
   expect(ids.slice(5000).every(isWrapHandled)).toBe(true);

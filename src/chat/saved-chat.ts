@@ -106,12 +106,13 @@ function sameAsBefore(last: ChatMessage, messages: Messages): Messages {
 
 function readMessage(saved: unknown): ChatMessage[] {
   if (!isRecord(saved)) return [];
-  const { wrapId, mine, text, at, sender, late, cameAt } = saved;
+  const { wrapId, mine, text, at, sentAt, sender, late, cameAt } = saved;
   if (typeof wrapId !== 'string' || typeof text !== 'string') return [];
   const message = { wrapId, mine: mine === true, text, at: isTime(at) ? at : 0 };
   return [
     {
       ...message,
+      ...(isTime(sentAt) && { sentAt }),
       ...(typeof sender === 'string' && { sender }),
       ...(late === true && { late }),
       ...(isTime(cameAt) && { cameAt }),
@@ -121,7 +122,9 @@ function readMessage(saved: unknown): ChatMessage[] {
 
 function readGroup(saved: unknown): [ConversationKey, ChatGroup][] {
   if (!isRecord(saved)) return [];
-  const { id, name, members, creator, createdAt, toldAt } = saved;
+  // Earlier versions kept when the creator had last told of the group, and so of its name.
+  const { id, name, members, creator, createdAt, toldAt, namedAt = toldAt, changedAt } = saved;
+  const { who, at } = isRecord(saved.untold) ? saved.untold : {};
   if (typeof id !== 'string' || !Array.isArray(members) || typeof creator !== 'string') return [];
   const group: ChatGroup = {
     id,
@@ -129,7 +132,9 @@ function readGroup(saved: unknown): [ConversationKey, ChatGroup][] {
     members: normalizeMembers(members, creator),
     creator,
     createdAt: isTime(createdAt) ? createdAt : 0,
-    ...(isTime(toldAt) && { toldAt }),
+    ...(isTime(namedAt) && { namedAt }),
+    ...(isTime(changedAt) && { changedAt }),
+    ...(typeof who === 'string' && isTime(at) && { untold: { who, at } }),
   };
   return [[groupKey(id), group]];
 }

@@ -4,6 +4,7 @@ import { unwrapGiftWrap } from '../core/nostr/gift-wrap.ts';
 import { testPerson } from '../core/nostr/test-wallet-core.ts';
 import { buildGroupMessage } from './build-envelope.ts';
 import { getChatState, setChatOwner, subscribeChat } from './chat-store.ts';
+import { dateOf } from './filing.ts';
 import { sendDm, sendGroupMessage } from './send.ts';
 
 const [ann, bob, cyd] = await Promise.all([testPerson(), testPerson(), testPerson()]);
@@ -35,17 +36,19 @@ test('a group message reaches every other member and is filed once', async () =>
 
 test('messages of one second have dates of their own, the same on all phones', async () => {
   const dates: (number | undefined)[][] = [];
-  for (const text of ['one', 'two', 'three']) {
+  const texts = Array.from({ length: 9 }, (_, at) => `${at}`);
+  for (const text of texts) {
     const [first, second] = (await sendGroupMessage(ann, { ...group, createdAt: 0 }, text)) ?? [];
     const opened = [
       await unwrapGiftWrap(bob, first as never),
       await unwrapGiftWrap(cyd, second as never),
     ];
-    const own = getChatState().convs['g:g1']?.at(-1)?.at;
+    const own = getChatState().convs['g:g1']?.map(dateOf).at(-1);
     dates.push([own, ...opened.map(({ rumor }) => rumor.created_at)]);
   }
   expect(dates.every((same) => new Set(same).size === 1)).toBe(true);
-  expect(new Set(dates.flat()).size).toBe(3);
+  const [own] = [dates.map(([date]) => date)];
+  expect(own).toEqual([...new Set(own)].toSorted());
 });
 
 test('what stands in a conversation as sent is already in the queue', async () => {

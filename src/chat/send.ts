@@ -4,8 +4,9 @@ import { enqueueEvent } from '../core/nostr/event-queue.ts';
 import type { NostrEvent } from '../core/nostr/events.ts';
 import { buildGiftWrappedDm, buildGiftWrappedFanout } from '../core/nostr/gift-wrap.ts';
 import { settings } from '../settings.ts';
-import { type ChatGroup, groupKey } from './chat-state.ts';
+import { type ChatGroup, type ConversationKey, groupKey } from './chat-state.ts';
 import { appendOutgoing, getChatState } from './chat-store.ts';
+import { dateOf } from './filing.ts';
 
 // A message is queued before it is filed: should the app be killed in between, none stands in its
 // conversation that never goes out.
@@ -20,7 +21,7 @@ export async function sendDm(
   text: string,
 ): Promise<NostrEvent | null> {
   try {
-    const sentAt = drawDate();
+    const sentAt = drawDate(peer);
     const wrap = await buildGiftWrappedDm(crypto, peer, text, sentAt);
     enqueueEvent(wrap, settings.relays);
     appendOutgoing(peer, wrap.id, text, sentAt);
@@ -41,7 +42,7 @@ export async function sendGroupMessage(
 ): Promise<NostrEvent[] | null> {
   if (!getChatState().owner) return null;
   try {
-    const sentAt = drawDate();
+    const sentAt = drawDate(groupKey(group.id));
     const self = await crypto.myPubkey();
     const recipients = group.members.filter((member) => member !== self);
     const wraps = await buildGiftWrappedFanout(crypto, recipients, text, sentAt);
@@ -55,13 +56,17 @@ export async function sendGroupMessage(
   }
 }
 
-const MOST_AHEAD_SEC = 5;
-let lastDate = 0;
+/** When the clock was set back by more, it had been plainly wrong. */
+const MOST_AHEAD_SEC = 86_400;
+/** Of what is being signed, and stands in no conversation yet. */
+const lastDates = new Map<ConversationKey, number>();
 
-/** In seconds. Each message has its own: those of one second would be read in any order. */
-function drawDate(): number {
+/** In seconds, and later than all that the user wrote there before: others read it in this order. */
+function drawDate(key: ConversationKey): number {
   const now = Math.floor(Date.now() / 1000);
-  const isNext = lastDate >= now && lastDate < now + MOST_AHEAD_SEC;
-  lastDate = isNext ? lastDate + 1 : now;
-  return lastDate;
+  const own = (getChatState().convs[key] ?? []).filter(({ mine }) => mine).map(dateOf);
+  const next = Math.max(lastDates.get(key) ?? 0, ...own) + 1;
+  const date = next > now && next <= now + MOST_AHEAD_SEC ? next : now;
+  lastDates.set(key, date);
+  return date;
 }

@@ -16,20 +16,21 @@ function nextId(): string {
 type Options = {
   readonly id?: string;
   readonly sealId?: string;
+  readonly rumorId?: string;
   readonly at?: number;
   readonly hadWaited?: boolean;
 };
 
 /** For tests: an opened wrap that just came. */
 export function testWrap(sender: string, content: string, options: Options = {}): HandledWrap {
-  const { id = nextId(), sealId = nextId(), hadWaited = false } = options;
+  const { id = nextId(), sealId = nextId(), rumorId = nextId(), hadWaited = false } = options;
   const now = Date.now();
   const created_at = options.at ?? Math.floor(now / 1000);
   const rumor = { pubkey: sender, created_at, kind: 14 as const, tags: [], content };
   return {
     id,
     hadWaited,
-    dm: { rumor, senderPub: sender, wrapId: id, sealId, receivedAt: now },
+    dm: { rumor, senderPub: sender, wrapId: id, sealId, rumorId, receivedAt: now },
   };
 }
 

@@ -106,7 +106,7 @@ async function request<T>(options: FetchOptions, read: Read<T>): Promise<T> {
 
 async function sweep<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   const { retries = 0, backoffMs = 600, cooldownMs = 60_000 } = options;
-  const hosts = coolingLast(options.hosts);
+  const hosts = inOrder(options.hosts);
   let wasAnswered = false;
   let error: unknown;
   for (const [index, host] of hosts.entries()) {
@@ -131,7 +131,7 @@ async function hurry<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   const { retries = 0, backoffMs = 600, cooldownMs = 60_000 } = options;
   const isOneOfSeveral = options.hosts.length > 1;
   let wasAnswered = false;
-  let hosts = coolingLast(options.hosts);
+  let hosts = inOrder(options.hosts);
   for (let retry = 0; ; retry += 1) {
     const failures: { host: string; retryAfterMs: number | undefined }[] = [];
     const sources = hosts.map((host) => async () => {
@@ -180,11 +180,16 @@ function race<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   });
 }
 
-function coolingLast(hosts: readonly string[]): string[] {
+/** Equivalent hosts in the order in which they are asked: those that gave trouble lately come last. */
+export function inOrder(hosts: readonly string[]): readonly string[] {
   const now = Date.now();
   const isCooling = (host: string) => (coolingUntil.get(host) ?? 0) > now;
   return [...hosts.filter((host) => !isCooling(host)), ...hosts.filter(isCooling)];
 }
+
+/** For a host that answers, and can't be believed for now. */
+export const askLast = (host: string, forMs: number): void =>
+  void coolingUntil.set(host, Date.now() + forMs);
 
 /** One attempt on one host; never rejects. */
 async function ask<T>(host: string, options: FetchOptions, read: Read<T>): Promise<Outcome<T>> {

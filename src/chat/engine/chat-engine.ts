@@ -1,11 +1,17 @@
 import { gateOpen } from '../../core/gates.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
-import { clearEventQueue, enqueueEvent } from '../../core/nostr/event-queue.ts';
+import {
+  clearEventQueue,
+  enqueueEvent,
+  getEventQueue,
+  type QueuedEvent,
+} from '../../core/nostr/event-queue.ts';
 import { eventHashValid, type NostrEvent } from '../../core/nostr/events.ts';
 import { QueueSender } from '../../core/nostr/queue-sender.ts';
 import { RelayClient, type RelayStatus } from '../../core/nostr/relay-client.ts';
 import { signRelayAuth } from '../../core/nostr/sign.ts';
 import { createStore } from '../../core/store.ts';
+import { withLimit } from '../../core/with-limit.ts';
 import { settings } from '../../settings.ts';
 import { getChatState, setChatOwner } from '../chat-store.ts';
 import { clearContacts } from '../contacts.ts';
@@ -13,18 +19,25 @@ import { clearDrafts } from '../drafts.ts';
 import { advanceRelayCursor, getRelayCursor, isWrapHandled } from '../inbox.ts';
 import { appendIncoming } from '../incoming.ts';
 import { clearMeshOutbox, meshOutboxDrop, meshOutboxPush } from '../mesh-outbox.ts';
+import { LookAround } from './look-around.ts';
+import { refileSent } from './refile-sent.ts';
 import { RelayInbox } from './relay-inbox.ts';
 import { isTooOld, renewOldWraps } from './renew-wraps.ts';
+import { tellGroups } from './tell-groups.ts';
 import { WrapOpener } from './wrap-opener.ts';
 
 export type ChatEngineHooks = {
   /** Hears the owner's key at every unlock. */
   readonly onOwner?: (ownKey: string) => void;
+  /** Settles once the conversations are on the disk as they are now. */
+  readonly whenSaved?: () => Promise<unknown>;
 };
 
 type Line = { readonly relay: RelayClient; readonly inbox: RelayInbox };
 
-const POLL_MS = 4 * 3_600_000;
+const POLL_MS = 3_600_000;
+/** A disk that is full or slow keeps no message back. */
+const LONGEST_SAVING_MS = 2000;
 
 /** The messenger's link to the relays: what comes for the owner is filed, what he sends goes out. */
 export class ChatEngine {
@@ -34,18 +47,31 @@ export class ChatEngine {
   private running = false;
   /** Whose wraps the relays are asked for. */
   private inboxKey: string | null = null;
+  /** What waited to be sent at the start. */
+  private leftOver: readonly QueuedEvent[] = [];
+  /** What no relay may get yet: should the app end now, it could be in no conversation. */
+  private readonly unsaved = new Set<string>();
   private renewing: Promise<void> | null = null;
+  /** Ends what groups are told of. */
+  private stopTelling: () => void = () => {};
   private pollTimer: ReturnType<typeof setInterval> | undefined;
   private readonly status = createStore<readonly string[]>([]);
   private readonly heldCount = createStore(0);
   private readonly opener = new WrapOpener({
     isHandled: isWrapHandled,
-    file: appendIncoming,
+    file: (wraps) => {
+      const taken = appendIncoming(wraps);
+      queueMicrotask(() => {
+        for (const { inbox } of this.lines) inbox.settle();
+      });
+      return taken;
+    },
     onHeld: () => this.heldCount.set(this.heldCount.get() + 1),
   });
+  private readonly lookAround = new LookAround(() => this.lines.map(({ inbox }) => inbox));
   private readonly sender = new QueueSender({
     getRelays: () => this.lines.map(({ relay }) => relay),
-    isTooOld,
+    isTooOld: (entry) => isTooOld(entry) || this.unsaved.has(entry.event.id),
     renew: (refused) => this.renewWraps(refused),
   });
 
@@ -71,10 +97,14 @@ export class ChatEngine {
     this.hooks = hooks;
     if (this.running) return;
     this.running = true;
+    this.leftOver = [...getEventQueue().values()];
     this.lines = settings.relays.map((url) => this.createLine(url));
     this.noteStatus();
     void this.subscribeOnce();
-    this.pollTimer = setInterval(() => this.poll(), POLL_MS);
+    this.pollTimer = setInterval(() => {
+      this.lookAround.plan();
+      void this.subscribeOnce();
+    }, POLL_MS);
   }
 
   stop(): void {
@@ -82,10 +112,11 @@ export class ChatEngine {
     clearInterval(this.pollTimer);
     this.inboxKey = null;
     this.sender.stop();
-    this.opener.pause();
+    this.pause();
     this.opener.clear();
     for (const { relay } of this.lines) relay.close();
     this.lines = [];
+    this.lookAround.stop();
     this.noteStatus();
   }
 
@@ -108,7 +139,11 @@ export class ChatEngine {
       // The relays were asked from where the former owner had got to.
       this.inboxKey = null;
     }
+    await this.refile(crypto);
+    if (!this.running) return;
     this.opener.resume(crypto);
+    this.stopTelling();
+    this.stopTelling = tellGroups(crypto, (wrap) => this.publish(wrap));
     // Relays ask only once, perhaps while the wallet was locked.
     for (const { relay } of this.lines) relay.answerChallenge();
     if (this.inboxKey !== ownKey) this.subscribeAll(ownKey);
@@ -117,13 +152,14 @@ export class ChatEngine {
 
   /** The wallet was locked. */
   pause(): void {
+    this.stopTelling();
     this.opener.pause();
   }
 
-  /** Asks every relay again, after a push and every few hours: it may have dropped a live message. */
+  /** Something has come for the user: the open lines bring it, unless they died without a word. */
   poll(): void {
-    if (this.inboxKey) this.subscribeAll(this.inboxKey);
-    else void this.subscribeOnce();
+    this.wake();
+    void this.subscribeOnce();
   }
 
   /** Replaces connections that died while the phone slept or changed its network. */
@@ -141,10 +177,8 @@ export class ChatEngine {
   publish(wrap: NostrEvent): 'sent' | 'offline' {
     meshOutboxPush(wrap, Date.now());
     enqueueEvent(wrap, settings.relays);
-    for (const { relay } of this.lines) {
-      relay.connect();
-      this.sender.sendTo(relay);
-    }
+    for (const { relay } of this.lines) relay.connect();
+    void this.sendSaved(wrap.id);
     return this.lines.some(({ relay }) => relay.getStatus() === 'open') ? 'sent' : 'offline';
   }
 
@@ -153,11 +187,28 @@ export class ChatEngine {
     for (const { relay } of this.lines) if (relay.getStatus() === 'open') relay.publish(wrap);
   }
 
+  private async sendSaved(id: string): Promise<void> {
+    this.unsaved.add(id);
+    const saving = Promise.resolve(this.hooks.whenSaved?.());
+    await withLimit(saving, LONGEST_SAVING_MS, 'not saved').catch(() => {});
+    this.unsaved.delete(id);
+    for (const { relay } of this.lines) this.sender.sendTo(relay);
+  }
+
+  private async refile(crypto: ChatCrypto): Promise<void> {
+    const { leftOver } = this;
+    this.leftOver = [];
+    await refileSent(crypto, leftOver).catch(() => {
+      this.leftOver = leftOver;
+    });
+  }
+
   private createLine(url: string): Line {
     const relay: RelayClient = new RelayClient(url, {
       onEvent: (event, subscriptionId) => void inbox.takeEvent(event, subscriptionId),
       onRequest: (subscriptionId) => inbox.takeRequest(subscriptionId),
       onEose: (subscriptionId) => inbox.takeEose(subscriptionId),
+      onOther: (frame) => inbox.takeOther(frame),
       onStatus: (status) => this.takeStatus(inbox, status),
       onReady: () => void this.sender.takeReady(relay),
       onPublished: (id) => {
@@ -167,8 +218,12 @@ export class ChatEngine {
       onRejected: (id) => this.sender.takeAnswer(relay, id, false),
       signAuth: async (challenge) => this.crypto && signRelayAuth(this.crypto, challenge, url),
     });
-    const inbox = new RelayInbox({
+    const inbox: RelayInbox = new RelayInbox({
       relay,
+      isHandled: isWrapHandled,
+      isKnown: (id) => isWrapHandled(id) || this.opener.has(id),
+      onChange: this.lookAround.plan,
+      onForged: () => this.lookAround.takeForged(inbox),
       isCopy: (wrap) => this.opener.isCopy(wrap),
       open: (...wrap) => this.opener.open(...wrap),
       getCursor: getRelayCursor,
@@ -177,9 +232,9 @@ export class ChatEngine {
     return { relay, inbox };
   }
 
-  /** A new socket is asked for what came since the relay last gave all it had. */
   private takeStatus(inbox: RelayInbox, status: RelayStatus): void {
-    if (status === 'open' && this.inboxKey) inbox.subscribe(this.inboxKey);
+    if (status !== 'open') inbox.takeClose();
+    else if (this.inboxKey) inbox.listen(this.inboxKey);
     this.noteStatus();
   }
 
@@ -197,7 +252,7 @@ export class ChatEngine {
 
   private subscribeAll(ownKey: string): void {
     this.inboxKey = ownKey;
-    for (const { inbox } of this.lines) inbox.subscribe(ownKey);
+    for (const { inbox } of this.lines) inbox.listen(ownKey);
   }
 
   /** One at a time: two relays may be ready at once. */

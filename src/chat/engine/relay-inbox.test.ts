@@ -1,6 +1,6 @@
 import { matchFilters } from 'nostr-tools/filter';
 import { expect, test, vi } from 'vitest';
-import { createRelayStore } from '../../../sandbox/chat/relay-store.ts';
+import { createComparisons, createRelayStore } from '../../../sandbox/chat/relay-store.ts';
 import { eventId, type NostrEvent } from '../../core/nostr/events.ts';
 import type { RelayClient, RelayFilter } from '../../core/nostr/relay-client.ts';
 import { RelayInbox } from './relay-inbox.ts';
@@ -18,8 +18,10 @@ function wrap(created_at: number, content: string): NostrEvent {
 function createWorld(
   events: readonly NostrEvent[],
   onPage = (_deliver: (event: NostrEvent) => void) => {},
+  canList = false,
 ) {
   const store = createRelayStore();
+  const compare = createComparisons(store);
   const add = (event: NostrEvent) => store.add({ ...event, tags: [['p', OWNER]] });
   for (const event of events) add(event);
   const opened: string[] = [];
@@ -48,14 +50,33 @@ function createWorld(
     },
     subscribeNamed: (name, filters) => answer(`main-${name}`, filters),
     closeNamed: () => {},
+    say(frame) {
+      const reply = canList ? compare(frame) : ['NEG-ERR', 'main-ids', 'unknown frame'];
+      if (reply) inbox.takeOther(reply);
+    },
   };
   const getCursor = (url: string) => cursors.get(url) ?? 0;
-  const isCopy = () => false;
-  const options = { relay: relay as RelayClient, isCopy, open, getCursor, advanceCursor };
-  const inbox = new RelayInbox(options);
+  const known = new Set<string>();
+  const inbox = new RelayInbox({
+    relay: relay as RelayClient,
+    isCopy: () => false,
+    isKnown: (id) => known.has(id),
+    isHandled: (id) => known.has(id),
+    open,
+    getCursor,
+    advanceCursor,
+    onChange() {
+      if (inbox.isOwed) inbox.look();
+    },
+    onForged: () => {},
+  });
+  const read = () => {
+    inbox.listen(OWNER);
+    inbox.look();
+  };
   const isHeardLive = (event: NostrEvent) =>
     matchFilters(live as [], { ...event, tags: [['p', OWNER]] });
-  return { inbox, opened, open, advanceCursor, add, isHeardLive };
+  return { inbox, read, known, opened, open, advanceCursor, add, isHeardLive };
 }
 
 const until = (isTrue: () => boolean) => vi.waitFor(() => expect(isTrue()).toBe(true), 10_000);
@@ -66,51 +87,66 @@ test('everything comes, whatever lies in one second', async () => {
     ...Array.from({ length: 700 }, (_, at) => wrap(NOW_SEC - 500, `junk ${at}`)),
     ...Array.from({ length: 70 }, (_, at) => wrap(NOW_SEC - 1000 - at, `old ${at}`)),
   ];
-  const { inbox, opened, advanceCursor } = createWorld(events);
-  inbox.subscribe(OWNER);
+  const { read, opened, advanceCursor } = createWorld(events);
+  read();
   await until(() => advanceCursor.mock.calls.length > 0);
   const count = (kind: string) => opened.filter((content) => content.startsWith(kind)).length;
   expect([count('new'), count('junk') >= 500, count('old')]).toEqual([120, true, 70]);
   expect(advanceCursor.mock.lastCall).toEqual(['wss://relay.example', NOW_SEC]);
 });
 
+test('a relay that can list what it has gives only what nobody has brought', async () => {
+  const events = Array.from({ length: 90 }, (_, at) => wrap(NOW_SEC - at * 60, `${at}`));
+  const { read, known, opened, open, advanceCursor } = createWorld(events, undefined, true);
+  for (const { id } of events.slice(30)) known.add(id);
+  open.mockImplementation(async ({ id, content }) => {
+    known.add(id);
+    opened.push(content);
+    return 'filed';
+  });
+  read();
+  await until(() => advanceCursor.mock.calls.length > 0);
+  expect(opened.toSorted()).toEqual(Array.from({ length: 30 }, (_, at) => `${at}`).toSorted());
+  expect(advanceCursor.mock.lastCall?.[1]).toBeGreaterThanOrEqual(NOW_SEC);
+});
+
 test('a new wrap with an old date, in the middle of the stored ones, hides none of them', async () => {
   const events = Array.from({ length: 200 }, (_, at) => wrap(NOW_SEC - at * 60, `${at}`));
   let pageCount = 0;
-  const { inbox, opened, advanceCursor } = createWorld(events, (deliver) => {
+  const { read, opened, advanceCursor } = createWorld(events, (deliver) => {
     pageCount += 1;
     if (pageCount === 1) deliver(wrap(NOW_SEC - 172_000, 'live'));
   });
-  inbox.subscribe(OWNER);
+  read();
   await until(() => advanceCursor.mock.calls.length > 0);
   expect(opened).toHaveLength(201);
 });
 
 test('what comes live moves no cursor: the relay may have dropped something before it', async () => {
-  const { inbox, advanceCursor, add } = createWorld([wrap(NOW_SEC - 500, 'stored')]);
-  inbox.subscribe(OWNER);
+  const { inbox, read, advanceCursor, add } = createWorld([wrap(NOW_SEC - 500, 'stored')]);
+  read();
   await until(() => advanceCursor.mock.calls.length > 0);
   const live = wrap(NOW_SEC, 'live');
   add(live);
   await inbox.takeEvent(live, 'main');
   expect(advanceCursor.mock.lastCall).toEqual(['wss://relay.example', NOW_SEC - 500]);
-  inbox.subscribe(OWNER);
+  read();
   await until(() => advanceCursor.mock.lastCall?.[1] === NOW_SEC);
 });
 
 test('whoever writes while the line stands is heard, however far behind his clock is', async () => {
-  const { inbox, advanceCursor, isHeardLive } = createWorld([wrap(NOW_SEC, 'stored')]);
-  inbox.subscribe(OWNER);
+  const { read, advanceCursor, isHeardLive } = createWorld([wrap(NOW_SEC, 'stored')]);
+  read();
   await until(() => advanceCursor.mock.calls.length > 0);
-  inbox.subscribe(OWNER);
+  read();
   expect(isHeardLive(wrap(NOW_SEC - 10 * 86_400, 'from last week'))).toBe(true);
 });
 
 test('what a relay kept back for days is found by the weekly review, and not asked for before', async () => {
-  const { inbox, opened, open, advanceCursor, add } = createWorld([wrap(NOW_SEC, 'told')]);
+  const { read, opened, open, advanceCursor, add } = createWorld([wrap(NOW_SEC, 'told')]);
   const catchUp = async () => {
     advanceCursor.mockClear();
-    inbox.subscribe(OWNER);
+    read();
     await until(() => advanceCursor.mock.calls.length > 0);
   };
   await catchUp();
@@ -127,10 +163,10 @@ test('what a relay kept back for days is found by the weekly review, and not ask
 });
 
 test('the cursor stays while a wrap that was dropped is still missing', async () => {
-  const { inbox, open, advanceCursor } = createWorld([wrap(NOW_SEC, 'a'), wrap(NOW_SEC - 1, 'b')]);
+  const { read, open, advanceCursor } = createWorld([wrap(NOW_SEC, 'a'), wrap(NOW_SEC - 1, 'b')]);
   open.mockResolvedValueOnce('dropped');
   vi.useFakeTimers();
-  inbox.subscribe(OWNER);
+  read();
   await vi.advanceTimersByTimeAsync(59_000);
   expect(advanceCursor).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1000);
@@ -139,8 +175,8 @@ test('the cursor stays while a wrap that was dropped is still missing', async ()
 });
 
 test('a relay that pours out more than it was asked for leaves room for the others', () => {
-  const { inbox, open } = createWorld([]);
-  inbox.subscribe(OWNER);
+  const { inbox, read, open } = createWorld([]);
+  read();
   open.mockReturnValue(new Promise(() => {}));
   void inbox.takeEvent(wrap(NOW_SEC, 'x'.repeat(65_537)), 'main');
   for (let at = 0; at < 1100; at += 1) void inbox.takeEvent(wrap(NOW_SEC, `${at}`), 'main');

@@ -2,34 +2,53 @@ import { eventHashValid, type NostrEvent } from '../../core/nostr/events.ts';
 import { WRAP_KIND, wrapAddressedTo } from '../../core/nostr/gift-wrap.ts';
 import type { RelayClient, RelayFilter } from '../../core/nostr/relay-client.ts';
 import { createPace } from '../../core/pace.ts';
+import { ASK_FOR_IDS, readIdList } from './id-list.ts';
 import type { Outcome } from './wrap-opener.ts';
 
 export type InboxOptions = {
   readonly relay: RelayClient;
   /** Whether another relay has brought the same one: nothing of it is read then. */
   readonly isCopy: (wrap: NostrEvent) => boolean;
+  /** Whether a wrap with this id is here, opened or not. */
+  readonly isKnown: (id: string) => boolean;
+  /** Whether it was dealt with. */
+  readonly isHandled: (id: string) => boolean;
   readonly open: (wrap: NostrEvent, source: string, hadWaited: boolean) => Promise<Outcome>;
   readonly getCursor: (url: string) => number;
   readonly advanceCursor: (url: string, sec: number) => void;
+  /** It listens now, has ended a look or needs one. */
+  readonly onChange: () => void;
+  /** What it gave under some id was false: the others may have the true one. */
+  readonly onForged: () => void;
 };
 
 /** What a relay gives of its stored events in one go, the newest first. */
 type Page = { count: number; newCount: number; readonly dates: number[] };
-type Request = { readonly until?: number; readonly limit?: number };
+type Request = {
+  readonly ids?: readonly string[];
+  readonly until?: number;
+  readonly limit?: number;
+};
 
 /** Senders date their wraps back by up to two days, and clocks differ. */
 const OVERLAP_SEC = 172_800 + 3600;
 /** Relays may keep a message back for days: once a week they are asked for two more. */
 const WEEK_SEC = 604_800;
 const REVIEW_SEC = 2 * WEEK_SEC;
-/** The name under which the last review stands among the cursors. */
+/** A relay may drop a live message without a word: so often each of them is looked through. */
+const LOOK_SEC = 4 * 3600;
+/** The names under which the last review and the last look stand among the cursors. */
 const reviewOf = (url: string): string => `review of ${url}`;
-/** Hundreds of events at once would hold up the page; all relays give their first page together. */
+const lookOf = (url: string): string => `look at ${url}`;
+/** Hundreds of events at once would hold up the page. */
 const FIRST_PAGE_SIZE = 10;
 const PAGE_SIZE = 25;
 const PAGE_GAP_MS = 5;
 /** What is older than so many pages would fall out of the store anyway. */
 const MOST_PAGES = 2000;
+const MOST_LISTED = MOST_PAGES * PAGE_SIZE;
+/** Not all relays can list ids, and some say nothing to that. */
+const LIST_LIMIT_MS = 5000;
 /** The next page is asked for when no more than this many wraps wait. */
 const ROOM = 100;
 /** A relay that pours out more than it was asked for leaves room for the others. */
@@ -37,7 +56,7 @@ const MOST_PENDING = 1000;
 /** Relays take no larger event. */
 const LONGEST_CONTENT = 65_536;
 const ASK_AGAIN_MS = 60_000;
-/** The subscription for what a relay didn't give at first. */
+/** The subscription for what a relay holds. */
 const OLDER = 'older';
 
 export const inboxFilters = (ownKey: string, since: number): readonly RelayFilter[] => [
@@ -46,12 +65,33 @@ export const inboxFilters = (ownKey: string, since: number): readonly RelayFilte
 
 const paceOfPages = createPace();
 
-/** Gets from one relay every wrap that it holds for the owner, and what comes from then on. */
+/** Gets from one relay what comes for the owner, and on a look every wrap that it holds and nobody has brought. */
 export class RelayInbox {
+  /** What comes from now on comes. */
+  isLive = false;
+  /** Whatever came before is here, too, or on its way. */
+  isComplete = false;
+  /** This relay has to be looked through, whatever the others have. */
+  isOwed = false;
+  /** It was looked through, or is, since it went live. */
+  hasTried = false;
+  isLooking = false;
+  /** When it last answered during a look, in ms. */
+  movedAt = 0;
+
   private readonly options: InboxOptions;
+  private readonly listId: string;
   private ownKey = '';
   private since = 0;
   private isReview = false;
+  /** False once the relay didn't know how to list ids. */
+  private canList = true;
+  private listTimer: ReturnType<typeof setTimeout> | undefined;
+  private listed: string[] = [];
+  /** Of those listed, what nobody has brought yet; null where the relay can't list. */
+  private missing: string[] | null = null;
+  /** The ids for which it gave something false. */
+  private readonly forged = new Set<string>();
   private page: Page = startPage();
   private pageCount = 0;
   /** The ids on all pages so far. */
@@ -59,13 +99,11 @@ export class RelayInbox {
   private request: Request = {};
   /** The page that isn't asked for yet, for want of room. */
   private nextRequest: Request | null = null;
-  /** The main subscription has given what was stored. */
-  private isLive = false;
-  /** The relay has given all that it had. */
+  /** The relay has given all that it had, and this isn't noted yet. */
   private hasAll = false;
   /** False once a wrap was dropped for want of room since the relay was last asked. */
   private isWhole = true;
-  /** How often the main subscription began anew. */
+  /** How often the reading began anew. */
   private round = 0;
   private pending = 0;
   /** When the relay was last asked, and the newest date of what it had stored; both in seconds. */
@@ -74,40 +112,74 @@ export class RelayInbox {
 
   constructor(options: InboxOptions) {
     this.options = options;
+    this.listId = `${options.relay.subId}-ids`;
+  }
+
+  /** Asks only for what comes from now on. */
+  listen(ownKey: string): void {
+    if (ownKey !== this.ownKey) this.askedAt = 0;
+    this.ownKey = ownKey;
+    this.since = this.findStart();
+    // What comes from now on may be dated by a clock that is days behind.
+    const [filter] = inboxFilters(ownKey, Math.max(0, this.since - REVIEW_SEC));
+    this.options.relay.subscribe([{ ...filter, limit: 0 }]);
+  }
+
+  /** The socket is gone. */
+  takeClose(): void {
+    this.reset();
+    this.options.onChange();
+  }
+
+  isOverdue(): boolean {
+    const { relay, getCursor } = this.options;
+    return nowSec() - Math.max(this.askedAt, getCursor(lookOf(relay.url))) >= LOOK_SEC;
   }
 
   /** Asks for everything that may have come since the relay last gave all it had. */
-  subscribe(ownKey: string): void {
-    const { relay, getCursor } = this.options;
-    this.ownKey = ownKey;
-    const now = nowSec();
-    this.isReview = now - getCursor(reviewOf(relay.url)) >= WEEK_SEC;
-    const overlap = OVERLAP_SEC + (this.isReview ? REVIEW_SEC : 0);
-    this.since = Math.max(0, Math.min(getCursor(relay.url), now) - overlap);
-    const [filter] = inboxFilters(ownKey, this.since);
-    // What comes from now on may be dated by a clock that is days behind.
-    const [liveFilter] = inboxFilters(ownKey, Math.max(0, this.since - REVIEW_SEC));
-    relay.subscribe([
-      { ...filter, limit: FIRST_PAGE_SIZE },
-      { ...liveFilter, limit: 1 },
-    ]);
+  look(): void {
+    const { relay } = this.options;
+    this.isLooking = true;
+    this.hasTried = true;
+    this.isOwed = false;
+    this.since = this.findStart();
+    this.askedAt = nowSec();
+    this.movedAt = Date.now();
+    this.startReading();
+    if (!this.canList) {
+      this.readPages();
+      return;
+    }
+    const [filter] = inboxFilters(this.ownKey, this.since);
+    this.awaitList();
+    relay.say(['NEG-OPEN', this.listId, filter, ASK_FOR_IDS]);
   }
 
   /** What comes up to the end of stored events is a new page; the main subscription begins anew. */
   takeRequest(subscriptionId: string): void {
-    const { relay } = this.options;
     this.page = startPage();
-    if (subscriptionId !== relay.subId) return;
-    relay.closeNamed(OLDER);
-    this.round += 1;
-    this.askedAt = nowSec();
-    this.isWhole = true;
-    this.seen.clear();
-    this.pageCount = 0;
-    this.request = { limit: FIRST_PAGE_SIZE };
-    this.nextRequest = null;
-    this.isLive = false;
-    this.hasAll = false;
+    if (subscriptionId === this.options.relay.subId) this.reset();
+  }
+
+  takeOther([type, id, text]: readonly unknown[]): void {
+    const { relay, isKnown } = this.options;
+    if (id !== this.listId || this.listTimer === undefined) return;
+    const list = type === 'NEG-MSG' ? readIdList(text) : null;
+    if (!list) {
+      this.readPages();
+      return;
+    }
+    this.movedAt = Date.now();
+    this.listed.push(...list.ids);
+    if (list.next && this.listed.length < MOST_LISTED) {
+      this.awaitList();
+      relay.say(['NEG-MSG', this.listId, list.next]);
+      return;
+    }
+    this.endList();
+    relay.say(['NEG-CLOSE', this.listId]);
+    this.missing = this.listed.filter((one) => !isKnown(one) && !this.forged.has(one)).reverse();
+    this.planNext();
   }
 
   async takeEvent(event: NostrEvent, subscriptionId: string): Promise<void> {
@@ -115,8 +187,9 @@ export class RelayInbox {
     const { round } = this;
     const hadWaited = !this.isLive || subscriptionId !== relay.subId;
     if (hadWaited) this.page.count += 1;
-    if (!wrapAddressedTo(event, this.ownKey) || event.content.length > LONGEST_CONTENT) return;
-    if (!isCopy(event) && !eventHashValid(event)) return;
+    if (!wrapAddressedTo(event, this.ownKey) || this.forged.has(event.id)) return;
+    const isSound = isCopy(event) || eventHashValid(event);
+    if (!isSound || event.content.length > LONGEST_CONTENT) return this.noteForged(event.id);
     if (hadWaited) {
       this.page.dates.push(event.created_at);
       if (!this.seen.has(event.id)) this.page.newCount += 1;
@@ -127,21 +200,86 @@ export class RelayInbox {
     const outcome = hasRoom ? await open(event, relay.url, hadWaited) : 'dropped';
     this.pending -= 1;
     if (outcome === 'dropped') this.isWhole &&= round !== this.round;
-    else if (outcome !== 'forged' && hadWaited) {
-      this.newest = Math.max(this.newest, event.created_at);
-    }
+    else if (outcome === 'forged') this.noteForged(event.id);
+    else if (hadWaited) this.newest = Math.max(this.newest, event.created_at);
     this.goOn();
   }
 
   takeEose(subscriptionId: string): void {
-    const { relay } = this.options;
-    if (subscriptionId === relay.subId) this.isLive = true;
+    if (subscriptionId === this.options.relay.subId) {
+      this.isLive = true;
+      this.options.onChange();
+      return;
+    }
+    this.movedAt = Date.now();
     this.pageCount += 1;
-    this.nextRequest = this.pageCount < MOST_PAGES ? findNext(this.page, this.request) : null;
+    this.planNext();
+  }
+
+  /** Some wraps were dealt with. */
+  settle(): void {
+    if (this.hasAll) this.goOn();
+  }
+
+  private findStart(): number {
+    const { relay, getCursor } = this.options;
+    const now = nowSec();
+    this.isReview = now - getCursor(reviewOf(relay.url)) >= WEEK_SEC;
+    const overlap = OVERLAP_SEC + (this.isReview ? REVIEW_SEC : 0);
+    return Math.max(0, Math.min(getCursor(relay.url), now) - overlap);
+  }
+
+  private reset(): void {
+    this.startReading();
+    this.isLive = false;
+    this.isComplete = false;
+    this.hasTried = false;
+    this.isLooking = false;
+  }
+
+  private startReading(): void {
+    this.options.relay.closeNamed(OLDER);
+    this.endList();
+    this.round += 1;
+    this.listed = [];
+    this.missing = null;
+    this.isWhole = true;
+    this.seen.clear();
+    this.pageCount = 0;
+    this.nextRequest = null;
+    this.hasAll = false;
+  }
+
+  private awaitList(): void {
+    this.endList();
+    this.listTimer = setTimeout(() => this.readPages(), LIST_LIMIT_MS);
+  }
+
+  private endList(): void {
+    clearTimeout(this.listTimer);
+    this.listTimer = undefined;
+  }
+
+  /** Loads what the relay holds, known or not. */
+  private readPages(): void {
+    this.endList();
+    this.canList = false;
+    this.listed = [];
+    void this.turnPage({ limit: FIRST_PAGE_SIZE });
+  }
+
+  private planNext(): void {
+    const hasMore = this.pageCount < MOST_PAGES;
+    if (!hasMore) this.nextRequest = null;
+    else if (!this.missing) this.nextRequest = findNext(this.page, this.request);
+    else {
+      const ids = this.missing.splice(0, PAGE_SIZE);
+      this.nextRequest = ids.length > 0 ? { ids } : null;
+    }
     if (!this.nextRequest) {
       this.hasAll = true;
       this.seen.clear();
-      relay.closeNamed(OLDER);
+      this.options.relay.closeNamed(OLDER);
     }
     this.goOn();
   }
@@ -153,21 +291,48 @@ export class RelayInbox {
     if (round !== this.round) return;
     this.request = request;
     const [filter] = inboxFilters(this.ownKey, this.since);
-    this.options.relay.subscribeNamed(OLDER, [{ ...filter, ...request }]);
+    this.options.relay.subscribeNamed(OLDER, [request.ids ? request : { ...filter, ...request }]);
   }
 
   private goOn(): void {
-    const { relay, advanceCursor } = this.options;
     if (this.nextRequest && this.pending <= ROOM) void this.turnPage(this.nextRequest);
-    if (!this.hasAll || this.pending > 0) return;
-    // Live events don't count: a relay may drop some without a word, and is asked for them next time.
-    if (this.isWhole) {
-      if (this.isReview) advanceCursor(reviewOf(relay.url), this.askedAt);
-      advanceCursor(relay.url, Math.min(this.newest, this.askedAt));
-    } else {
-      this.hasAll = false;
-      setTimeout(() => this.subscribe(this.ownKey), ASK_AGAIN_MS);
+    if (!this.hasAll) return;
+    if (this.isLooking) {
+      this.isLooking = false;
+      this.isComplete = true;
+      this.options.onChange();
     }
+    if (this.pending > 0 || this.waitsForOthers()) return;
+    this.hasAll = false;
+    if (this.isWhole) this.noteCursors();
+    else setTimeout(() => this.owe(), ASK_AGAIN_MS);
+  }
+
+  /** What another relay has brought counts here only once it was opened: it may prove to be false. */
+  private waitsForOthers(): boolean {
+    const { isKnown, isHandled } = this.options;
+    return this.listed.some((id) => !isHandled(id) && isKnown(id));
+  }
+
+  private noteCursors(): void {
+    const { relay, isHandled, advanceCursor } = this.options;
+    if (this.isReview) advanceCursor(reviewOf(relay.url), this.askedAt);
+    advanceCursor(lookOf(relay.url), this.askedAt);
+    // Live events don't count: a relay may drop some without a word, and is asked for them next time.
+    const hasEvery = this.listed.length > 0 && this.listed.every(isHandled);
+    advanceCursor(relay.url, hasEvery ? this.askedAt : Math.min(this.newest, this.askedAt));
+  }
+
+  private noteForged(id: string): void {
+    if (this.forged.has(id)) return;
+    this.forged.add(id);
+    if (!this.options.isKnown(id)) this.options.onForged();
+  }
+
+  /** Something that this relay holds is missing. */
+  owe(): void {
+    this.isOwed = true;
+    this.options.onChange();
   }
 }
 

@@ -9,10 +9,13 @@ import { chatEngine } from './chat-engine.ts';
 let sessionToken: SessionToken = '';
 const signer = vaultChatCrypto(() => sessionToken);
 
-/** Connects to the relays as long as the feature is on, whether the wallet is open or not. */
-export function runChat(): () => void {
+/**
+ * Connects to the relays as long as the feature is on, whether the wallet is open or not. `whenSaved` settles
+ * once the conversations are on the disk.
+ */
+export function runChat(whenSaved: () => Promise<unknown> = async () => {}): () => void {
   function followGate(): void {
-    chatEngine.syncGate(signer, { onOwner: () => void appDataSync.syncGate(signer) });
+    chatEngine.syncGate(signer, { onOwner: () => void appDataSync.syncGate(signer), whenSaved });
     if (!chatEngine.isRunning()) appDataSync.stop();
     else if (sessionToken) void chatEngine.adoptOwner();
   }

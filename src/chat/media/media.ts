@@ -15,6 +15,8 @@ export type Photo = {
   readonly width: number;
   readonly height: number;
   readonly source: MediaSource;
+  /** The same in small, in base64: it is seen wherever the file isn't. */
+  readonly small?: string | undefined;
 };
 
 /** Where it is: in the message itself, in base64, or sealed in this phone's files or on the chat service. */
@@ -38,7 +40,8 @@ export const mediaOf = remember((message: ChatMessage): Media | null => {
         envelope.t === 'file'
           ? { in: 'service', url: envelope.r, key }
           : { in: 'phone', name: envelope.f, key };
-      return envelope.k === 'voice' ? voice(envelope.d, source) : photo(envelope, source);
+      if (envelope.k === 'voice') return voice(envelope.d, source);
+      return { ...photo(envelope, source), small: 'x' in envelope ? envelope.x : undefined };
     }
     default:
       return null;

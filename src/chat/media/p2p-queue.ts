@@ -8,8 +8,8 @@ export type P2pQueueEntry = {
   readonly peer: string;
   /** The file's name: the digest of its sealed bytes. */
   readonly f: string;
-  /** The gift wrap, as JSON, that announces the file once it has arrived. */
-  readonly wrap: string;
+  /** Only from earlier versions: the gift wrap, as JSON, that announces the file once it has arrived. */
+  readonly wrap?: string;
   /** What the wrap holds, so that it can be wrapped anew after some days. */
   readonly seal?: NostrEvent;
   /** Whose file it is. */
@@ -30,8 +30,15 @@ export const p2pQueue: P2pQueue = createStore<readonly P2pQueueEntry[]>([]);
 /** Names of the files that are on their way right now. */
 export const filesOnTheWay = createStore<ReadonlySet<string>>(new Set());
 
+/** The name of the file that came last. */
+export const newestFile = createStore<string | null>(null);
+
 export const p2pQueueToText = (): string | null =>
   p2pQueue.get().length > 0 ? JSON.stringify(p2pQueue.get()) : null;
+
+/** The message that was to name the file couldn't be signed. */
+export const dropP2pFile = (f: string): void =>
+  p2pQueue.set(p2pQueue.get().filter((entry) => entry.f !== f));
 
 /** Damaged entries go, the others stay. */
 export function hydrateRtcQueue(text: string | null): void {
@@ -47,9 +54,9 @@ export function transferStateOf(f: string): TransferState {
   return entries.every(({ isGone }) => isGone) ? 'gone' : 'queued';
 }
 
-/** How many peers the file still has to reach. */
-export const queuedMembersForFile = (f: string): number =>
-  p2pQueue.get().filter((entry) => entry.f === f && !entry.isGone).length;
+/** Whom the file still has to reach. */
+export const peersWaitingFor = (f: string): readonly string[] =>
+  p2pQueue.get().flatMap((entry) => (entry.f === f && !entry.isGone ? [entry.peer] : []));
 
 /** Each once, in the order of their files. */
 export const peersWithQueuedFiles = (queue: P2pQueue = p2pQueue): readonly string[] => [
@@ -61,13 +68,13 @@ function readEntry(input: unknown): P2pQueueEntry | null {
   const { peer, f, wrap, from, at, retryAt, isGone } = input;
   const seal = readEvent(input.seal);
   if (typeof peer !== 'string' || !isPubkey(peer) || typeof f !== 'string') return null;
-  if (typeof wrap !== 'string' || typeof from !== 'string' || typeof at !== 'number') return null;
+  if (typeof from !== 'string' || typeof at !== 'number') return null;
   return {
     peer,
     f,
-    wrap,
     from,
     at,
+    ...(typeof wrap === 'string' && { wrap }),
     ...(seal && { seal }),
     ...(typeof retryAt === 'number' && { retryAt }),
     ...(isGone === true && { isGone }),

@@ -1,16 +1,23 @@
 import { onNewChance } from '../../core/new-chance.ts';
 import { type ChatCrypto, vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
-import { type NostrEvent, parseEvent } from '../../core/nostr/events.ts';
-import { buildGiftWrappedDm, sealOf, wrapSeal } from '../../core/nostr/gift-wrap.ts';
+import { parseEvent } from '../../core/nostr/events.ts';
+import { buildGiftWrappedDm, wrapSeal } from '../../core/nostr/gift-wrap.ts';
 import { filesNative } from '../../platform/media/files.ts';
 import { openPeerConnection } from '../../platform/media/peer-connection.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
-import { renameWrap } from '../chat-store.ts';
+import { renameWrap, subscribeChat } from '../chat-store.ts';
+import { hasWritten } from '../conversations.ts';
 import { chatEngine } from '../engine/chat-engine.ts';
 import { isTooOld } from '../engine/renew-wraps.ts';
 import { setRtcHandler } from '../incoming.ts';
 import { rtcIceServersFor } from './ice-servers.ts';
-import { filesOnTheWay, type P2pQueueEntry, p2pQueue } from './p2p-queue.ts';
+import {
+  filesOnTheWay,
+  newestFile,
+  type P2pQueueEntry,
+  p2pQueue,
+  peersWithQueuedFiles,
+} from './p2p-queue.ts';
 import { createRtc, type Rtc } from './rtc.ts';
 import { digestFile } from './sealing.ts';
 import { listNamed, tidyFiles } from './tidy-files.ts';
@@ -50,6 +57,9 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
     queue: p2pQueue,
     onTheWay: filesOnTheWay,
     rtc,
+    // A phone takes calls only from those with whom its user has to do.
+    canReach: hasWritten,
+    onReceived: newestFile.set,
     listNamed,
     digest: digestFile,
     async announce(entry) {
@@ -63,8 +73,10 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
   const tidying = setTimeout(() => void tidyFiles(), TIDY_AFTER_MS);
 
   const stopTrying = onNewChance(transfer.flushAll);
+  const stopListening = flushWhenAnswered(transfer);
   return () => {
     stopTrying();
+    stopListening();
     clearTimeout(tidying);
     if (running?.rtc === rtc) {
       running = null;
@@ -75,19 +87,21 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
   };
 }
 
-/** Sends a sealed file, which this phone's files hold, to a peer; the message follows once it is there. */
-export function enqueueP2pFile(from: string, peer: string, f: string, wrap: NostrEvent): void {
-  const seal = sealOf(wrap);
-  const entry = {
-    peer,
-    f,
-    wrap: JSON.stringify(wrap),
-    ...(seal && { seal }),
-    from,
-    at: Date.now(),
-  };
-  p2pQueue.set([...p2pQueue.get(), entry]);
-  flushQueueFor(peer);
+/** Whoever answers can be reached from now on. */
+function flushWhenAnswered({ flushQueueFor }: Transfer): () => void {
+  let silent: readonly string[] = [];
+  return subscribeChat(() => {
+    const answered = silent.filter((peer) => hasWritten(peer));
+    silent = peersWithQueuedFiles().filter((peer) => !hasWritten(peer));
+    for (const peer of answered) flushQueueFor(peer);
+  });
+}
+
+/** Sends a sealed file, which this phone's files hold, to peers; a message names it. */
+export function enqueueP2pFile(from: string, peers: readonly string[], f: string): void {
+  const at = Date.now();
+  p2pQueue.set([...p2pQueue.get(), ...peers.map((peer) => ({ peer, f, from, at }))]);
+  for (const peer of peers) flushQueueFor(peer);
 }
 
 export const flushQueueFor = (peer: string): void => running?.transfer.flushQueueFor(peer);
@@ -105,7 +119,7 @@ async function dropForeignFiles(crypto: ChatCrypto): Promise<void> {
 }
 
 async function announce(crypto: ChatCrypto, { wrap, seal, peer }: P2pQueueEntry): Promise<void> {
-  const event = parseEvent(wrap);
+  const event = wrap && parseEvent(wrap);
   if (!event) return;
   if (!seal || !isTooOld({ event, seal })) return void chatEngine.publish(event);
   // Nobody would ask the relays for a message of that date.

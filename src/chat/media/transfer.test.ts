@@ -20,7 +20,9 @@ function connectPhones(
   named = new Set<string>(),
 ) {
   let isOpen = true;
+  let hasAnswered = true;
   const said: string[] = [];
+  const received: string[] = [];
   const ann = createPhone(BOB, (text) => bob.transfer.handleFrame(ANN, text));
   const bob = createPhone(ANN, (text) => ann.transfer.handleFrame(BOB, text));
 
@@ -44,12 +46,14 @@ function connectPhones(
           return true;
         },
       },
+      canReach: () => hasAnswered,
+      onReceived: (f) => void received.push(f),
       listNamed: () => named,
       digest: async (blob) => nameOf(blob),
       async announce(entry) {
         // Until the message is on the disk, only the queue knows of the file.
         await new Promise((resolve) => setTimeout(resolve, 1));
-        if (queue.get().some(({ f }) => f === entry.f)) announced.push(entry.wrap);
+        if (queue.get().some(({ f }) => f === entry.f)) announced.push(entry.wrap ?? '');
       },
     });
     return {
@@ -72,6 +76,10 @@ function connectPhones(
     ann,
     bob,
     said,
+    received,
+    setAnswered(next: boolean): void {
+      hasAnswered = next;
+    },
     setOpen(next: boolean): void {
       isOpen = next;
       const tell = next ? 'takeOpen' : 'takeClose';
@@ -85,13 +93,14 @@ const frames = (said: readonly string[], m: string) =>
   said.map((text) => JSON.parse(text)).filter((frame) => frame.m === m);
 
 test('files arrive one after the other, and are announced once they are there', async () => {
-  const { ann, bob, said } = connectPhones();
+  const { ann, bob, said, received } = connectPhones();
   const blobs = [fileOf(16_384), fileOf(16_385), fileOf(200_000)];
   const names = [];
   for (const [at, blob] of blobs.entries()) names.push(await ann.send(blob, `wrap ${at}`));
   await vi.advanceTimersByTimeAsync(100);
   expect(ann.announced).toEqual(['wrap 0', 'wrap 1', 'wrap 2']);
   expect(ann.queue.get()).toEqual([]);
+  expect(received).toEqual(names);
   for (const [at, f] of names.entries()) expect(await bob.files.get(f)).toEqual(blobs[at]);
   expect(frames(said, 'begin')[1]).toEqual({
     rt: 1,
@@ -173,13 +182,17 @@ test.each<[string, readonly object[], readonly string[]]>([
 });
 
 test('a peer who is away is asked less and less often, and at once when he says hello', async () => {
-  const { ann, setOpen } = connectPhones();
+  const { ann, setOpen, setAnswered } = connectPhones();
   setOpen(false);
   await ann.send(fileOf(10), 'wrap');
   await vi.advanceTimersByTimeAsync(3_600_000);
   const gaps = ann.calls.map((at, index) => (at - (ann.calls[index - 1] ?? at)) / 1000);
   expect(gaps.slice(0, 8)).toEqual([0, 30, 60, 120, 240, 480, 600, 600]);
   const { length } = ann.calls;
+  ann.transfer.flushQueueFor(BOB);
+  expect(ann.calls).toHaveLength(length + 1);
+  // Whoever has never answered wouldn't hear it.
+  setAnswered(false);
   ann.transfer.flushQueueFor(BOB);
   expect(ann.calls).toHaveLength(length + 1);
   ann.transfer.stop();

@@ -12,10 +12,14 @@ type TransferContext = {
   readonly queue: P2pQueue;
   readonly onTheWay: Store<ReadonlySet<string>>;
   readonly rtc: Pick<Rtc, 'rtcChannelOpen' | 'rtcConnect' | 'rtcSendOnChannel'>;
+  /** False for somebody whose phone would take nothing from this one yet. */
+  readonly canReach: (peer: string) => boolean;
+  /** A file from somebody is there. */
+  readonly onReceived: (f: string) => void;
   /** The files that messages show. */
   readonly listNamed: () => ReadonlySet<string>;
   readonly digest: (blob: Uint8Array) => Promise<string>;
-  /** Sends the message that names the file; settles once it can't be lost any more. */
+  /** Sends the message that names the file, if none did before; settles once it can't be lost any more. */
   readonly announce: (entry: P2pQueueEntry) => Promise<unknown>;
 };
 
@@ -62,7 +66,8 @@ const SHORTEST_PAUSE_MS = 1000;
 
 /** Takes sealed files straight to other phones, and keeps those that come from there. */
 export function createTransfer(context: TransferContext) {
-  const { files, queue, onTheWay, rtc, listNamed, digest, announce } = context;
+  const { files, queue, onTheWay, rtc, canReach, onReceived, listNamed, digest, announce } =
+    context;
   /** Peers for whom a file is being read, sent or announced. */
   const busy = new Set<string>();
   const sending = new Map<string, Sending>();
@@ -124,7 +129,7 @@ export function createTransfer(context: TransferContext) {
     if (askAt <= Date.now()) {
       const pauseMs = Math.min(LONGEST_PAUSE_MS, RETRY_COOLDOWN_MS * 2 ** times);
       absent.set(peer, { times: times + 1, askAt: Date.now() + pauseMs });
-      rtc.rtcConnect(peer).catch(() => {});
+      if (canReach(peer)) rtc.rtcConnect(peer).catch(() => {});
     }
     planNext();
   }
@@ -260,6 +265,7 @@ export function createTransfer(context: TransferContext) {
       const isWhole = blob.length === assembly.size && (await digest(blob)) === f;
       if (isWhole) await files.put(f, blob);
       send(peer, { m: isWhole ? 'ok' : 'err', f });
+      if (isWhole) onReceived(f);
     } catch {
       send(peer, { m: 'err', f });
     }

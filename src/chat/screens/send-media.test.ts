@@ -4,18 +4,27 @@ import type { NostrEvent } from '../../core/nostr/events.ts';
 import { unwrapGiftWrap } from '../../core/nostr/gift-wrap.ts';
 import { testPerson } from '../../core/nostr/test-wallet-core.ts';
 import { getChatState, replaceChat, setChatOwner } from '../chat-store.ts';
+import { WRAP_FRAME_BUDGET } from '../frame-budget.ts';
 import { createGroup } from '../groups.ts';
-import { enqueueP2pFile } from '../media/run-transfers.ts';
+import { IMAGE_MAX_BYTES } from '../media/limits.ts';
+import { enqueueP2pFile, greet } from '../media/run-transfers.ts';
 import { fileEncrypt } from '../media/sealing.ts';
 import { contentOf } from '../read-envelope.ts';
 import { testKey, testMessage } from '../test-messages.ts';
-import { sendPhoto, sendVoice } from './send-media.ts';
+import { greetPeers, sendPhoto, sendVoice } from './send-media.ts';
 
-vi.mock('../media/run-transfers.ts', () => ({ canTransfer: () => true, enqueueP2pFile: vi.fn() }));
+vi.mock('../media/run-transfers.ts', () => ({
+  canTransfer: () => true,
+  enqueueP2pFile: vi.fn(),
+  greet: vi.fn(),
+}));
 vi.mock('../media/sealing.ts', () => ({ fileEncrypt: vi.fn() }));
 vi.mock('../../platform/media/image.ts', () => {
-  const photo = (maxDim: number) => ({ base64: 'AAAA', bytes: 3, width: maxDim, height: 10 });
-  const pick = async (_: number, maxDim: number) => photo(maxDim);
+  // As large as allowed, up to some hundred kilobytes.
+  const pick = async (maxBytes: number, width: number) => {
+    const bytes = Math.min(maxBytes, 300_000);
+    return { base64: 'A'.repeat((4 * bytes) / 3), bytes, width, height: 10 };
+  };
   return {
     imageNative: {
       pick,
@@ -25,6 +34,9 @@ vi.mock('../../platform/media/image.ts', () => {
 });
 
 const [ann, bob, cyd] = [await testPerson(), await testPerson(), await testPerson()];
+const envelope = '{"dadu":1,"t":"msg","x":"Hi"}';
+/** The largest that goes into a message. */
+const SMALL = 'A'.repeat((4 * IMAGE_MAX_BYTES) / 3);
 /** Too large for a message; the clock that ended it was late. */
 const clip = { base64: 'AAAA'.repeat(100_000), durationMs: 600_240 };
 
@@ -33,6 +45,7 @@ beforeEach(() => {
   setChatOwner(null);
   setChatOwner(ann.key);
   replaceChat({ ...getChatState(), convs: { [bob.key]: [testMessage('Hi')] } });
+  clearEventQueue();
   vi.mocked(enqueueP2pFile).mockClear();
 });
 
@@ -48,19 +61,39 @@ test.each([
   expect(enqueueP2pFile).toHaveBeenCalledTimes(sent.length);
 });
 
-test('in a group a photo goes as a file to those who have written, and small to the others', async () => {
-  clearEventQueue();
+test('a photo is named at once, with a small one that all see until the file has come', async () => {
   const sealed = { blob: new Uint8Array(9), key: 'A'.repeat(43), f: testKey(2) };
   vi.mocked(fileEncrypt).mockResolvedValue(sealed);
-  createGroup('g1', 'Boat', [bob.key, cyd.key], ann.key);
-  await sendPhoto(ann, 'g:g1');
+  const others = await Promise.all(Array.from({ length: 13 }, () => testPerson()));
+  const full = others.map(({ key }) => key);
+  createGroup('i'.repeat(32), '船'.repeat(64), [bob.key, cyd.key, ...full], ann.key);
+  await sendPhoto(ann, `g:${'i'.repeat(32)}`);
 
-  const [own] = (getChatState().convs['g:g1'] ?? []).map(contentOf);
-  expect(own?.envelope).toMatchObject({ t: 'p2pfile', w: 2560 });
-  expect(vi.mocked(enqueueP2pFile).mock.calls.map(([, peer]) => peer)).toEqual([bob.key]);
-  const [wrap, ...others] = [...getEventQueue().values()].map(({ event }) => event);
-  expect(others).toEqual([]);
-  const { rumor } = await unwrapGiftWrap(cyd, wrap as NostrEvent);
-  const small = contentOf(testMessage(rumor.content));
-  expect(small).toMatchObject({ envelope: { t: 'image', w: 1440 }, sharedId: own?.sharedId });
+  const [own] = (getChatState().convs[`g:${'i'.repeat(32)}`] ?? []).map(contentOf);
+  expect(own?.envelope).toMatchObject({ t: 'p2pfile', w: 2560, x: SMALL });
+  expect(enqueueP2pFile).toHaveBeenCalledWith(ann.key, [bob.key, cyd.key, ...full], testKey(2));
+  const wraps = [...getEventQueue().values()].map(({ event }) => event);
+  expect(wraps).toHaveLength(15);
+  const toCyd = wraps.find(({ tags }) => tags[0]?.[1] === cyd.key) as NostrEvent;
+  expect(JSON.stringify(['EVENT', toCyd]).length).toBeLessThanOrEqual(WRAP_FRAME_BUDGET);
+  const { rumor } = await unwrapGiftWrap(cyd, toCyd);
+  expect(contentOf({ text: rumor.content })).toEqual(own);
+});
+
+test('what fits into a message goes in it, also while the other phone is there', async () => {
+  await sendVoice(ann, bob.key, { base64: 'AAAA', durationMs: 2000 });
+  const [, own] = (getChatState().convs[bob.key] ?? []).map(contentOf);
+  expect(own?.envelope).toMatchObject({ t: 'voice', x: 'AAAA' });
+  expect(enqueueP2pFile).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a stranger', [testMessage(envelope)], false],
+  ['another program', [testMessage('Hi'), testMessage('Ho', { mine: true })], false],
+  ['a friend', [testMessage(envelope), testMessage('Ho', { mine: true })], true],
+])('%s hears of an opened conversation only if the user knows him', (_, list, hears) => {
+  vi.mocked(greet).mockClear();
+  replaceChat({ ...getChatState(), convs: { [bob.key]: list } });
+  greetPeers(bob.key);
+  expect(greet).toHaveBeenCalledTimes(hears ? 1 : 0);
 });

@@ -1,5 +1,5 @@
 import { unwrapEvent, wrapEvent } from 'nostr-tools/nip59';
-import { type NostrEvent as ForeignEvent, verifyEvent } from 'nostr-tools/pure';
+import { type NostrEvent as ForeignEvent, getEventHash, verifyEvent } from 'nostr-tools/pure';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { parseEvent, wireEvent } from './events.ts';
 import {
@@ -33,6 +33,7 @@ test('a message reaches its recipient, and nobody else', async () => {
     senderPub: alice.key,
     wrapId: wrap.id,
     sealId: sealOf(wrap)?.id,
+    rumorId: getEventHash(unwrapEvent(wrap as ForeignEvent, bob.secret)),
     receivedAt: NOW_SEC * 1000 + 999,
   });
   await expect(unwrapGiftWrap(eve, wrap)).rejects.toThrow('nip59: wrap not addressed to us');
@@ -45,6 +46,7 @@ test('other software opens our wraps, and we open theirs', async () => {
   expect(verifyEvent({ ...wrap } as ForeignEvent)).toBe(true);
   const opened = unwrapEvent(wrap as ForeignEvent, bob.secret);
   expect(opened).toMatchObject({ pubkey: alice.key, content: 'hello' });
+  expect(opened.id).toBe(getEventHash(opened));
 
   const message = { kind: 14, created_at: 5, tags: [['p', bob.key]], content: 'hi' };
   const foreign = parseEvent(JSON.stringify(wrapEvent(message, alice.secret, bob.key)));

@@ -19,6 +19,8 @@ export type UnwrappedDm = {
   readonly wrapId: string;
   /** The same in every wrap that is put around the message. */
   readonly sealId: string;
+  /** The same however often the message is sealed; worked out here, whatever the rumor says. */
+  readonly rumorId: string;
   /** When it was opened, in ms. */
   readonly receivedAt: number;
 };
@@ -82,7 +84,23 @@ export async function unwrapGiftWrap(
     fail('seal signature invalid');
   }
   const rumor = readRumor(await openLayer(crypto, pubkey, content), pubkey);
-  return { rumor, senderPub: pubkey, wrapId: wrap.id, sealId: id, receivedAt: Date.now() };
+  return {
+    rumor,
+    senderPub: pubkey,
+    wrapId: wrap.id,
+    sealId: id,
+    rumorId: eventId(rumor),
+    receivedAt: Date.now(),
+  };
+}
+
+/** What the user himself sealed for somebody: both share one key. */
+export async function openOwnSeal(
+  crypto: Pick<ChatCrypto, 'ecdh'>,
+  { pubkey, content }: NostrEvent,
+  recipient: string,
+): Promise<Rumor> {
+  return readRumor(await openLayer(crypto, recipient, content), pubkey);
 }
 
 export function wrapAddressedTo(event: NostrEvent, key: string): boolean {
@@ -108,7 +126,9 @@ export async function sealRumor(
 ): Promise<NostrEvent> {
   const sharedX = await crypto.ecdh(recipient);
   const seal = { pubkey: rumor.pubkey, kind: SEAL_KIND, tags: [] };
-  return signLayer(crypto, seal, rumor, sharedX, crypto.sign);
+  // Other programs know the message by its id.
+  const named = { id: eventId(rumor), ...rumor };
+  return signLayer(crypto, seal, named, sharedX, crypto.sign);
 }
 
 /** Hides the sender: the seal travels under a key that is used this once. */
@@ -128,7 +148,7 @@ export async function wrapSeal(
 async function signLayer(
   crypto: ChatCrypto,
   { pubkey, kind, tags }: Pick<NostrEvent, 'pubkey' | 'kind' | 'tags'>,
-  inner: Rumor | NostrEvent,
+  inner: object,
   sharedX: Uint8Array,
   sign: (id: string) => Promise<string>,
 ): Promise<NostrEvent> {

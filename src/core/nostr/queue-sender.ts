@@ -47,7 +47,9 @@ export class QueueSender {
       dropQueuedEvents([eventId]);
     } else {
       this.refused.set(relay.url, (this.refused.get(relay.url) ?? new Set()).add(eventId));
-      if (entry) this.retryTimer ??= setTimeout(() => this.retry(), this.pauseMs);
+      // Another relay may drop it, or be one that lets nobody read.
+      const isWanted = entry || this.accepted.has(eventId);
+      if (isWanted) this.retryTimer ??= setTimeout(() => this.retry(), this.pauseMs);
     }
     this.sendTo(relay);
   }
@@ -78,8 +80,11 @@ export class QueueSender {
   }
 
   private listRefused(): ReadonlySet<string> {
+    const urls = this.options.getRelays().map(({ url }) => url);
     const isRefused = ({ event, relays }: QueuedEvent) =>
-      relays.every((url) => this.refused.get(url)?.has(event.id));
+      relays
+        .filter((url) => urls.includes(url))
+        .every((url) => this.refused.get(url)?.has(event.id));
     const entries = [...getEventQueue().values()].filter(isRefused);
     return new Set(entries.map(({ event }) => event.id));
   }

@@ -211,6 +211,22 @@ test('of many challenges one is signed at a time, and the last one is answered',
   expect(last().sent).toEqual([['AUTH', event('3')]]);
 });
 
+test('a relay that refuses every log-in with a new challenge gets a few, then one a minute', async () => {
+  openClient({ signAuth: async (challenge) => event(challenge) });
+  const refuse = async (challenge: string) => {
+    last().say('AUTH', challenge);
+    await vi.advanceTimersByTimeAsync(0);
+    last().say('OK', event(challenge).id, false, 'restricted: no');
+  };
+  const logins = () => last().sent.filter(([type]) => type === 'AUTH').length;
+  for (const challenge of '12345') await refuse(challenge);
+  expect(logins()).toBe(3);
+  last().say('NOTICE', 'alive');
+  vi.setSystemTime(Date.now() + 60_000);
+  for (const challenge of '678') await refuse(challenge);
+  expect(logins()).toBe(4);
+});
+
 test('answers reach whoever published; what strangers say in other forms is ignored', () => {
   const heard: unknown[] = [];
   const client = openClient({

@@ -31,6 +31,8 @@ export type RelayHooks = {
   readonly onReady?: () => void;
   readonly onPublished?: (eventId: string) => void;
   readonly onRejected?: (eventId: string, reason: string) => void;
+  /** What relays say that isn't the client's own business, such as answers to `say`. */
+  readonly onOther?: (frame: readonly unknown[]) => void;
 };
 
 const SUBSCRIPTION_NAME = /^[a-z][a-z0-9-]{0,31}$/;
@@ -42,6 +44,9 @@ const CONNECT_LIMIT_MS = 30_000;
 const ANSWER_LIMIT_MS = 10_000;
 const IDLE_MS = 60_000;
 const LONGEST_PAUSE_MS = 60_000;
+/** Some relays refuse every log-in, with a new challenge each time: after a few they get one a minute. */
+const QUICK_LOGINS = 3;
+const LOGIN_PAUSE_MS = 60_000;
 
 const pauseAfter = (failures: number) =>
   Math.min(LONGEST_PAUSE_MS, 1000 * 2 ** Math.min(failures, 6));
@@ -77,6 +82,9 @@ export class RelayClient {
   /** Relays say it once to a socket. */
   private openChallenge: string | null = null;
   private isSigning = false;
+  /** How often this socket has logged in, and when it did last. */
+  private logins = 0;
+  private loggedInAt = 0;
   /** Published and not answered yet, the oldest first. */
   private readonly pendingOkIds = new Set<string>();
 
@@ -157,6 +165,11 @@ export class RelayClient {
     this.connect();
   }
 
+  /** Sends a frame that the relay may not know: no answer is waited for. */
+  say(frame: readonly unknown[]): void {
+    if (this.canSend) this.send(frame);
+  }
+
   /** Whether the answer to a further event could get lost among so many. */
   isBusy(): boolean {
     return this.pendingOkIds.size >= MOST_PENDING;
@@ -221,6 +234,7 @@ export class RelayClient {
     this.canSend = false;
     this.authEventId = null;
     this.openChallenge = null;
+    this.logins = 0;
     this.pendingOkIds.clear();
     clearTimeout(this.answerTimer);
     this.answerTimer = undefined;
@@ -251,7 +265,7 @@ export class RelayClient {
     else if (type === 'AUTH') {
       this.openChallenge = second;
       void this.handleAuthChallenge(second);
-    }
+    } else this.hooks.onOther?.(frame);
   }
 
   /** Answers to the oldest of too many are no longer waited for. */
@@ -302,6 +316,7 @@ export class RelayClient {
   /** One at a time: payments are signed by the same vault, and a relay may ask without end. */
   private async handleAuthChallenge(challenge: string): Promise<void> {
     if (!this.hooks.signAuth || this.authEventId !== null || this.isSigning) return;
+    if (this.logins >= QUICK_LOGINS && msSince(this.loggedInAt) < LOGIN_PAUSE_MS) return;
     this.isSigning = true;
     const event = await this.hooks.signAuth(challenge, this.url).catch(() => null);
     this.isSigning = false;
@@ -310,6 +325,8 @@ export class RelayClient {
     if (!event) return;
     this.authEventId = event.id;
     this.openChallenge = null;
+    this.logins += 1;
+    this.loggedInAt = Date.now();
     this.ask(['AUTH', event]);
   }
 

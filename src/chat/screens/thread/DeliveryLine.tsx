@@ -6,10 +6,11 @@ import { TextButton } from '../../../ui/components/TextButton.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { hasWritten } from '../../conversations.ts';
 import {
   filesOnTheWay,
   p2pQueue,
-  queuedMembersForFile,
+  peersWaitingFor,
   type TransferState,
   transferStateOf,
 } from '../../media/p2p-queue.ts';
@@ -18,26 +19,33 @@ import { flushQueueFor } from '../../media/run-transfers.ts';
 type Props = {
   /** The file's name. */
   readonly f: string;
-  readonly isInGroup: boolean;
+  /** Its message has brought a small one. */
+  readonly isPhoto: boolean;
 };
 
-/** How far a file has come on its way to the other phone. While it waits, a press tries at once. */
-export function DeliveryLine({ f, isInGroup }: Props) {
+/** How far a file has come on its way to the other phones. While it waits, a press tries at once. */
+export function DeliveryLine({ f, isPhoto }: Props) {
   const styles = useStyles(makeStyles);
   const state = useSyncExternalStore(subscribe, () => transferStateOf(f));
-  const isWaiting = queuedMembersForFile(f) > 0;
-  const flush = () => {
-    for (const entry of p2pQueue.get()) if (entry.f === f) flushQueueFor(entry.peer);
-  };
-  // Some members may have it already.
-  const text = t(TEXTS[isInGroup && isWaiting ? 'sending' : state]);
-  if (!isWaiting) return <Text style={styles.text}>{text}</Text>;
+  const waiting = peersWaitingFor(f);
+  const text = t(state === 'queued' && isPhoto ? reasonOf(waiting) : TEXTS[state]);
+  if (waiting.length === 0) return <Text style={styles.text}>{text}</Text>;
   return (
     <View style={styles.button}>
-      <TextButton title={text} onPress={flush} style={TYPE.caption} />
+      <TextButton
+        title={text}
+        onPress={() => waiting.forEach(flushQueueFor)}
+        style={TYPE.caption}
+      />
     </View>
   );
 }
+
+/** What the large photo waits for. */
+const reasonOf = (waiting: readonly string[]): string =>
+  waiting.some((peer) => hasWritten(peer))
+    ? en('Full photo follows when they are online')
+    : en('Full photo follows once they answer');
 
 const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({

@@ -110,7 +110,7 @@ export const MessageBubble = memo((props: Props) => {
         </Pressable>
       )}
       {mine && media?.source.in === 'phone' && (
-        <DeliveryLine f={media.source.name} isInGroup={isInGroup} />
+        <DeliveryLine f={media.source.name} isPhoto={media.kind === 'image'} />
       )}
       {reactions !== '' && (
         <View style={styles.chips}>

@@ -22,7 +22,7 @@ type Props = {
 /** A photo in a conversation. A tap shows it whole. */
 export function PhotoBubble({ photo, label, foot }: Props) {
   const styles = useStyles(makeStyles);
-  const { uri, hasFailed, fail } = usePicture(photo.source);
+  const { uri, hasFailed, fail } = usePicture(photo);
   const [isWhole, setIsWhole] = useState(false);
   const picture = hasFailed ? null : uri;
   return (

@@ -1,13 +1,18 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { isSafeJpeg } from '../../media/jpeg.ts';
-import type { MediaSource } from '../../media/media.ts';
+import type { Photo } from '../../media/media.ts';
 import { cachedMediaBase64, loadMedia } from '../../media/media-cache.ts';
+import { newestFile } from '../../media/p2p-queue.ts';
 
-/** The address of a message's picture; null until it is there. */
-export function usePicture(source: MediaSource) {
+/** The address of a message's picture: the small one until the file has come, null while nothing is there. */
+export function usePicture({ source, small }: Photo) {
   const [base64, setBase64] = useState(() => cachedMediaBase64(source));
-  const [hasFailed, setHasFailed] = useState(false);
-  const fail = () => setHasFailed(true);
+  const [isMissing, setIsMissing] = useState(false);
+  const [failed, setFailed] = useState<string | null>(null);
+  const hasCome = useSyncExternalStore(
+    newestFile.subscribe,
+    () => source.in === 'phone' && newestFile.get() === source.name,
+  );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a message's picture stays the same
   useEffect(() => {
@@ -16,16 +21,19 @@ export function usePicture(source: MediaSource) {
     void loadMedia(source).then((loaded) => {
       if (isGone) return;
       setBase64(loaded);
-      setHasFailed(loaded === null);
+      setIsMissing(loaded === null);
     });
     return () => {
       isGone = true;
     };
-  }, [source]);
+  }, [source, hasCome]);
 
-  const uri = useMemo(() => {
-    if (base64 === null) return null;
-    return isSafeJpeg(base64) ? `data:image/jpeg;base64,${base64}` : null;
-  }, [base64]);
-  return { uri, hasFailed: hasFailed || (base64 !== null && uri === null), fail };
+  const large = useMemo(() => addressOf(base64), [base64]);
+  const uri = [large, addressOf(small)].find((one) => one !== null && one !== failed) ?? null;
+  const hasFailed = uri === null && (isMissing || base64 !== null || failed !== null);
+  return { uri, hasFailed, fail: () => setFailed(uri) };
+}
+
+function addressOf(base64: string | null = null): string | null {
+  return base64 !== null && isSafeJpeg(base64) ? `data:image/jpeg;base64,${base64}` : null;
 }
