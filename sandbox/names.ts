@@ -33,12 +33,16 @@ export function createNames(settings: Settings, evm: Evm) {
   /** By the name's hash; null where the name has a resolver but no address. */
   const ensNames = new Map<string, Address | null>();
   const fioNames = new Map<string, FioAddresses>();
+  /** What the first node alone says. */
+  const fioLies = new Map<string, FioAddresses>();
 
   const names = {
     setEns(name: string, address: string | null): void {
       ensNames.set(namehash(name), address === null ? null : addressKey(address));
     },
     setFio: (handle: string, addresses: FioAddresses) => void fioNames.set(handle, addresses),
+    /** One of the two FIO nodes tells other addresses than the other one. */
+    lieAboutFio: (handle: string, addresses: FioAddresses) => void fioLies.set(handle, addresses),
   };
   names.setEns('alice.eth', inventAddress('alice.eth'));
   names.setEns('bob.eth', inventAddress('bob.eth'));
@@ -58,8 +62,10 @@ export function createNames(settings: Settings, evm: Evm) {
     answerName('addr', (node) => ensNames.get(node) ?? null),
   );
 
-  const fioHosts = settings.fioNodes.map(() =>
-    createJsonHost((exchange) => answerFio(exchange, fioNames)),
+  const fioHosts = settings.fioNodes.map((_, at) =>
+    createJsonHost((exchange) =>
+      answerFio(exchange, at === 0 ? new Map([...fioNames, ...fioLies]) : fioNames),
+    ),
   );
   return { ...names, fioHosts, handlers: handlersOf(settings.fioNodes, fioHosts) };
 }

@@ -9,13 +9,15 @@ const PREFIX = 'bitcoincash:';
 export const createCashProxy =
   (coin: Coin): Explorer =>
   (path, exchange) => {
-    if (path === '/fee') return { satVb: coin.feeRate };
+    if (path === '/fee') return { satVb: coin.toldFeeRate };
     if (path === '/broadcast') return { txid: coin.take(exchange.body, exchange, tellError) };
     const { searchParams: query } = exchange.url;
     const address = query.get('address') ?? '';
     if (path === '/balance') return { balanceSat: coin.balance(address) };
     if (path === '/utxo') {
-      return coin.unspent(address).map(({ txid, vout, value }) => ({ txid, vout, value }));
+      return coin.unspent(address).map(({ txid, vout, value, funding }) => {
+        return { txid, vout, value, confirmations: confirmationsOf(coin, funding) };
+      });
     }
     if (path !== '/txs') return null;
     return describeHistory(coin, address).slice(0, Number(query.get('limit')));
@@ -26,13 +28,14 @@ export const createCashMirror =
   (coin: Coin): Explorer =>
   (path, exchange) => {
     const raw = /^\/rawtransactions\/sendRawTransaction\/([\da-f]+)$/.exec(path)?.[1];
+    if (path === '/blockchain/getBlockCount') return coin.toldHeight;
     // The id comes in quotes.
     if (raw) return JSON.stringify(coin.take(raw, exchange, tellError));
     const [, kind, what, name = ''] =
       /^\/(address|transaction)\/(details|utxo|transactions)\/([^/]+)$/.exec(path) ?? [];
     if (kind === 'transaction') return describeDetails(coin, name);
     if (!name.startsWith(PREFIX)) return null;
-    if (what === 'utxo') return coin.unspent(name).map(describeUnspent);
+    if (what === 'utxo') return coin.unspent(name).map((each) => describeUnspent(coin, each));
     if (what === 'transactions') return describeHistory(coin, name);
     const { mined, waiting } = coin.sums(name);
     return {
@@ -47,7 +50,10 @@ export const createCashDashboard =
   (coin: Coin): Explorer =>
   (path, exchange) => {
     if (path === '/stats') {
-      return { data: { suggested_transaction_fee_per_byte_sat: coin.feeRate } };
+      const { toldFeeRate, toldHeight: best_block_height } = coin;
+      return {
+        data: { suggested_transaction_fee_per_byte_sat: toldFeeRate, best_block_height },
+      };
     }
     if (path === '/push/transaction') {
       const raw = new URLSearchParams(exchange.body).get('data') ?? '';
@@ -60,9 +66,12 @@ export const createCashDashboard =
     const [, kind, name = ''] = /^\/dashboards\/(address|transaction)\/([^/:]+)$/.exec(path) ?? [];
     if (kind === 'transaction') return describeDashboard(coin, name);
     if (kind !== 'address') return null;
-    const utxo = coin.unspent(name).map(({ txid, vout, value }) => {
-      return { transaction_hash: txid, index: vout, value };
-    });
+    const utxo = coin.unspent(name).map(({ txid, vout, value, funding }) => ({
+      transaction_hash: txid,
+      index: vout,
+      value,
+      block_id: funding.state === 'mined' ? funding.height : -1,
+    }));
     const transactions = coin.history(name).map(({ txid }) => txid);
     const { mined } = coin.sums(name);
     const address_stats = { balance: mined.funded - mined.spent };
@@ -71,11 +80,12 @@ export const createCashDashboard =
 
 const tellError = ({ message }: NodeRefusal) => ({ error: message });
 
-const describeUnspent = ({ txid, vout, value }: Holding) => ({
+const describeUnspent = (coin: Coin, { txid, vout, value, funding }: Holding) => ({
   txid,
   vout,
   satoshis: value,
   amount: value / 1e8,
+  confirmations: confirmationsOf(coin, funding),
 });
 
 const describeHistory = (coin: Coin, address: string) =>
@@ -86,7 +96,7 @@ const describeHistory = (coin: Coin, address: string) =>
   }));
 
 const confirmationsOf = (coin: Coin, { state, height }: Transaction): number =>
-  state === 'mined' ? coin.height - height + 1 : 0;
+  state === 'mined' ? coin.toldHeight - height + 1 : 0;
 
 function describeDetails(coin: Coin, name: string) {
   const transaction = coin.told.find(({ txid }) => txid === name);

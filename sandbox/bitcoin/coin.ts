@@ -1,7 +1,7 @@
 import { Refusal } from '../host.ts';
 import type { Exchange } from '../server.ts';
 import { type AddressForm, scriptOf } from './address.ts';
-import { type Holding, type Output, type Transaction, UtxoLedger } from './ledger.ts';
+import { type Holding, type Output, type Still, type Transaction, UtxoLedger } from './ledger.ts';
 import { NodeRefusal } from './node-refusal.ts';
 import { type Decoded, decodeTransaction } from './transaction.ts';
 
@@ -46,11 +46,32 @@ export class Coin extends UtxoLedger {
   feeRate: number;
   readonly #options: Options;
   readonly #opened = new Set<string>();
+  /** By explorer, in the order in which they were opened. */
+  readonly #still = new Map<number, Still>();
+  readonly #feeLies = new Map<number, number>();
+  #asked = 0;
 
   constructor(options: Options) {
     super();
     this.#options = options;
     this.feeRate = options.feeRate;
+  }
+
+  /** One explorer learns nothing any more, and keeps to itself what it takes. */
+  standStill(explorer: number, isStill: boolean): void {
+    if (!isStill) this.#still.delete(explorer);
+    else this.#still.set(explorer, { height: this.height, known: this.transactions });
+  }
+
+  /** One explorer advises another fee; null ends it. */
+  lieAboutFee(explorer: number, feeRate: number | null): void {
+    if (feeRate === null) this.#feeLies.delete(explorer);
+    else this.#feeLies.set(explorer, feeRate);
+  }
+
+  /** As the explorer that is asked tells it. */
+  get toldFeeRate(): number {
+    return this.#feeLies.get(this.#asked) ?? this.feeRate;
   }
 
   get form(): AddressForm {
@@ -116,11 +137,18 @@ export class Coin extends UtxoLedger {
 
   openExplorer(address: string, explorer: Explorer): void {
     const isTooMuch = countPerSecond(MOST_PER_SECOND);
+    const place = this.hosts.length;
     this.open(address, (path, exchange) => {
       if (isTooMuch()) throw new Refusal(429, { error: 'Too Many Requests' });
-      const answer = explorer(decodeURIComponent(path), exchange);
-      if (answer === null) throw new Refusal(404, { error: 'Not found' });
-      return answer;
+      this.#asked = place;
+      this.still = this.#still.get(place);
+      try {
+        const answer = explorer(decodeURIComponent(path), exchange);
+        if (answer === null) throw new Refusal(404, { error: 'Not found' });
+        return answer;
+      } finally {
+        this.still = undefined;
+      }
     });
   }
 

@@ -11,7 +11,7 @@ export const createDogecoinExplorer =
   (path, exchange) => {
     const { searchParams: query } = exchange.url;
     if (path === '') {
-      const perKb = coin.feeRate * 1000;
+      const perKb = coin.toldFeeRate * 1000;
       return { name: 'DOGE.main', high_fee_per_kb: perKb * 2, medium_fee_per_kb: perKb };
     }
     if (path === '/txs/push') {

@@ -7,9 +7,10 @@ export const createEsplora =
   (coin: Coin): Explorer =>
   (path, exchange) => {
     if (path === '/v1/fees/recommended') {
-      const { feeRate } = coin;
+      const { toldFeeRate: feeRate } = coin;
       return { fastestFee: feeRate * 2, halfHourFee: feeRate, hourFee: feeRate, minimumFee: 1 };
     }
+    if (path === '/blocks/tip/height') return String(coin.toldHeight);
     if (path === '/tx' && exchange.request.method === 'POST') {
       return coin.take(exchange.body, exchange, ({ code, message }) => {
         return `sendrawtransaction RPC error: ${JSON.stringify({ code, message })}`;

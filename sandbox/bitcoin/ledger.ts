@@ -30,10 +30,15 @@ export type Holding = Outpoint &
 const BLOCK_MS = 1000;
 const FIRST_HEIGHT = 800_000;
 
+/** What an explorer knows that stands still. */
+export type Still = { readonly height: number; known: readonly Transaction[] };
+
 /** Transactions, a pool, and a block a second. Blocks are worked out when somebody looks. */
 export class UtxoLedger extends PaymentHosts {
   /** While false, what was taken waits. */
   isMining = true;
+  /** Set while an explorer answers that stands still. */
+  protected still: Still | undefined;
   readonly #startMs = Date.now();
   #transactions: readonly Transaction[] = [];
   /** What explorers that are behind know; null while none is. */
@@ -63,7 +68,12 @@ export class UtxoLedger extends PaymentHosts {
 
   /** As explorers tell it: what waits or was mined. */
   get told(): readonly Transaction[] {
-    return (this.#known ?? this.transactions).filter(isAlive);
+    return (this.still?.known ?? this.#known ?? this.transactions).filter(isAlive);
+  }
+
+  /** The newest block, as explorers tell it. */
+  get toldHeight(): number {
+    return this.still?.height ?? this.height;
   }
 
   /** Forgets what waits, as nodes do under load. */
@@ -99,10 +109,16 @@ export class UtxoLedger extends PaymentHosts {
   protected add(movement: Movement, replaced: readonly Transaction[] = []): void {
     for (const { txid } of replaced) this.#end(txid, 'replaced');
     const atSec = Math.floor(Date.now() / 1000);
+    const added: Transaction = { ...movement, state: 'waiting', height: this.height, atSec };
+    if (this.still) {
+      // It passes nothing on.
+      this.still.known = [...this.still.known, added];
+      return;
+    }
     this.#transactions = [
       // One that comes again after it was dropped goes to the end.
       ...this.transactions.filter(({ txid }) => txid !== movement.txid),
-      { ...movement, state: 'waiting', height: this.height, atSec },
+      added,
     ];
   }
 

@@ -78,12 +78,29 @@ export class Chain {
   readonly #givesPlayMoney: () => boolean;
   #genesisMs = Date.now() - FIRST_BLOCK * BLOCK_MS;
   #settledBlock = FIRST_BLOCK;
+  /** Since when nothing changes any more. */
+  #stoppedAtMs: number | null = null;
 
   constructor(network: Network, givesPlayMoney: () => boolean) {
     this.id = network.id;
     this.network = network;
     this.fees = network.fees;
     this.#givesPlayMoney = givesPlayMoney;
+  }
+
+  /** The chain as it is now, for which time has stopped. What it accepts waits there for ever. */
+  freeze(): Chain {
+    const copy = new Chain(this.network, this.#givesPlayMoney);
+    for (const [hash, transaction] of this.#transactions) copy.#transactions.set(hash, transaction);
+    for (const [address, account] of this.#accounts) copy.#accounts.set(address, { ...account });
+    for (const [address, contract] of this.#contracts) copy.#contracts.set(address, contract);
+    for (const [number, block] of this.#blocks) copy.#blocks.set(number, block);
+    copy.fees = this.fees;
+    copy.firstNonce = this.firstNonce;
+    copy.#genesisMs = this.#genesisMs;
+    copy.#stoppedAtMs = Date.now();
+    copy.#settledBlock = copy.blockNumber;
+    return copy;
   }
 
   /** Every transaction that was ever accepted, in order. */
@@ -153,7 +170,7 @@ export class Chain {
   }
 
   get blockNumber(): number {
-    return Math.floor((Date.now() - this.#genesisMs) / BLOCK_MS);
+    return Math.floor(((this.#stoppedAtMs ?? Date.now()) - this.#genesisMs) / BLOCK_MS);
   }
 
   block(number: number): Block | undefined {

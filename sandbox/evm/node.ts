@@ -1,5 +1,5 @@
 import { type Hex, keccak256 } from 'viem';
-import { createHost, type Host } from '../host.ts';
+import { createHost, type Host, type Refusal } from '../host.ts';
 import { type Exchange, sendJson, sendText, withCors } from '../server.ts';
 import type { Chain, ChainTransaction } from './chain.ts';
 import { addressKey } from './contract.ts';
@@ -21,6 +21,10 @@ export type Node = Host & {
   quoteFees(fees: Partial<Fees> | null): void;
   /** While true, the node knows of no transaction that came after this was called. */
   fallBehind(isBehind: boolean): void;
+  /** While true, the node has no newer block, and keeps to itself what it takes. */
+  standStill(isStanding: boolean): void;
+  /** Only this node refuses a method, with a status and a text of its own; null ends it. */
+  refuse(method: string, refusal: Refusal | null): void;
 };
 
 export type NodeOptions = {
@@ -41,7 +45,9 @@ type Request = {
 
 /** One JSON-RPC endpoint of a chain. */
 export function createNode(options: NodeOptions): Node {
-  const { chain, path, refusals } = options;
+  const { path, refusals } = options;
+  const ownRefusals = new Map<string, Refusal>();
+  let { chain } = options;
   let ownFees: Partial<Fees> | null = null;
   let view: ChainView = chain;
 
@@ -54,6 +60,8 @@ export function createNode(options: NodeOptions): Node {
         return sendText(response, 415, 'invalid content type, only application/json is supported');
       }
       const call = parseRequest(body);
+      const ownRefusal = ownRefusals.get(call?.method ?? '');
+      if (ownRefusal) return sendJson(response, ownRefusal.value, ownRefusal.status);
       const isPayment = call?.method === 'eth_sendRawTransaction';
       if (isPayment && LIES.includes(options.nextReaction())) {
         const raw = options.takeReaction() === 'swallow' ? String(call.params[0]) : '0x';
@@ -96,6 +104,14 @@ export function createNode(options: NodeOptions): Node {
     },
     fallBehind(isBehind: boolean) {
       view = isBehind ? freeze(chain) : chain;
+    },
+    standStill(isStanding: boolean) {
+      chain = isStanding ? options.chain.freeze() : options.chain;
+      view = chain;
+    },
+    refuse(method: string, refusal: Refusal | null) {
+      if (refusal) ownRefusals.set(method, refusal);
+      else ownRefusals.delete(method);
     },
   });
 }

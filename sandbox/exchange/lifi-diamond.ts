@@ -1,17 +1,24 @@
 import { type Address, type Hex, parseAbi } from 'viem';
 import type { Settings } from '../../src/settings.ts';
+import { exchangeOn } from '../../src/wallet/known-tokens.ts';
 import type { Chain } from '../evm/chain.ts';
 import { type Call, decodeCall, type Outcome, Revert, together } from '../evm/contract.ts';
 import type { Evm, EvmChain } from '../evm/evm.ts';
 import { handlersOf } from '../host.ts';
-import { type ChainAsset, findAsset, payLater, payOut, takeTokens } from './assets.ts';
+import { type ChainAsset, COIN, findAsset, payLater, payOut, takeTokens } from './assets.ts';
 import type { Market } from './market.ts';
 import { createTransferPages } from './transfer-pages.ts';
 
-export const DIAMOND = '0x1231deb6f5749ef6ce6943a275a1d3e7486f4eae';
+/** Most chains have it in one place. */
+export const diamondOn = ({ id }: Chain): Address => exchangeOn(id)?.lifi as Address;
+
+const TRADE =
+  '(bytes32 transactionId, string integrator, string referrer, address receiver, uint256 minAmountOut, Swap swapData) payable';
 export const DIAMOND_ABI = parseAbi([
   'struct Swap { address callTo; address approveTo; address sendingAssetId; address receivingAssetId; uint256 fromAmount; bytes callData; bool requiresDeposit; }',
-  'function swapTokensGeneric(bytes32 transactionId, string integrator, string referrer, address receiver, uint256 minAmount, Swap[] swapData) payable',
+  `function swapTokensSingleV3ERC20ToERC20${TRADE}`,
+  `function swapTokensSingleV3ERC20ToNative${TRADE}`,
+  `function swapTokensSingleV3NativeToERC20${TRADE}`,
   'struct Bridge { bytes32 transactionId; string bridge; string integrator; address referrer; address sendingAssetId; address receiver; uint256 minAmount; uint256 destinationChainId; bool hasSourceSwaps; bool hasDestinationCall; }',
   'struct Delivery { address receivingAssetId; uint256 outputAmount; }',
   'function startBridgeTokensViaAcross(Bridge bridgeData, Delivery delivery) payable',
@@ -62,19 +69,21 @@ export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
   const take = (chain: Chain, { from, value }: Call, sold: ChainAsset, amount: bigint): Outcome => {
     if (value !== (sold.token ? 0n : amount)) throw new Revert('InvalidAmount()');
     if (!sold.token) return {};
-    return takeTokens(chain, sold.address, DIAMOND, { owner: from, to: DIAMOND, amount });
+    const diamond = diamondOn(chain);
+    return takeTokens(chain, sold.address, diamond, { owner: from, to: diamond, amount });
   };
 
   function run(chain: Chain, request: Call): Outcome {
     const call = decodeCall(DIAMOND_ABI, request.data);
-    if (call.functionName === 'swapTokensGeneric') {
-      const [, , , receiver, minAmount, [swap]] = call.args;
-      const sold = swap && findAsset(chain, swap.sendingAssetId);
-      const bought = swap && findAsset(chain, swap.receivingAssetId);
+    if (call.functionName !== 'startBridgeTokensViaAcross') {
+      const [, , , receiver, minAmount, swap] = call.args;
+      const paysCoins = call.functionName.endsWith('ToNative');
+      const sold = findAsset(chain, swap.sendingAssetId);
+      const bought = findAsset(chain, paysCoins ? COIN : swap.receivingAssetId);
       if (!sold || !bought) throw new Revert();
       const paid = market.pay(sold, bought, swap.fromAmount) ?? 0n;
       if (paid < minAmount) throw new Revert('CumulativeSlippageTooHigh(uint256,uint256)');
-      const payment = payOut(chain, bought, DIAMOND, receiver, paid);
+      const payment = payOut(chain, bought, diamondOn(chain), receiver, paid);
       return together(take(chain, request, sold, swap.fromAmount), payment);
     }
     const [{ transactionId, sendingAssetId, receiver, minAmount, destinationChainId }, delivery] =
@@ -90,7 +99,7 @@ export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
       const ending = next === 'delivered' && paid < delivery.outputAmount ? 'refunded' : next;
       const pay = (on: Chain, asset: ChainAsset, to: Address, amount: bigint) => ({
         chain: on,
-        hash: payLater(on, asset, DIAMOND, to, amount, DELIVERY_MS),
+        hash: payLater(on, asset, diamondOn(on), to, amount, DELIVERY_MS),
       });
       const arrivals: Readonly<Record<Ending, () => Transfer['arrival']>> = {
         delivered: () => pay(target, bought, receiver, paid),
@@ -105,7 +114,7 @@ export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
   }
 
   for (const chain of evm.chains) {
-    chain.deploy(DIAMOND, { run: (call) => ({ ...run(chain, call), gas: DIAMOND_GAS }) });
+    chain.deploy(diamondOn(chain), { run: (call) => ({ ...run(chain, call), gas: DIAMOND_GAS }) });
   }
 
   function stateOf(chain: EvmChain, hash: string): keyof typeof STATES | null {
@@ -123,9 +132,10 @@ export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
 
   function transferIn(chain: EvmChain, hash: string): Transfer | undefined {
     const { to, data = '0x' } = chain.transaction(hash) ?? {};
-    if (to !== DIAMOND) return undefined;
+    if (to !== diamondOn(chain)) return undefined;
     const { functionName, args } = decodeCall(DIAMOND_ABI, data);
-    return functionName === 'swapTokensGeneric' ? undefined : transfers.get(args[0].transactionId);
+    if (functionName !== 'startBridgeTokensViaAcross') return undefined;
+    return transfers.get(args[0].transactionId);
   }
 
   /** LI.FI's own site has no setting: its links come with the answers. */

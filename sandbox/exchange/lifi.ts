@@ -5,7 +5,7 @@ import type { Evm, EvmChain } from '../evm/evm.ts';
 import { intrinsicGas } from '../evm/rules.ts';
 import { type Action, chainOf, type Query } from './action.ts';
 import { type ChainAsset, findAsset } from './assets.ts';
-import { DIAMOND, DIAMOND_ABI, DIAMOND_GAS } from './lifi-diamond.ts';
+import { DIAMOND_ABI, DIAMOND_GAS, diamondOn } from './lifi-diamond.ts';
 import { leastOf, type Market, mostOf } from './market.ts';
 
 type LifiOrder = {
@@ -115,11 +115,11 @@ function quoteLifi(order: LifiOrder) {
     },
     estimate: {
       ...{ fromAmount: String(amount), toAmount: String(paid), toAmountMin: String(least) },
-      ...(sell.token && { approvalAddress: DIAMOND }),
+      ...(sell.token && { approvalAddress: diamondOn(chain) }),
       executionDuration: isSwap ? 30 : 180,
     },
     transactionRequest: {
-      ...{ from: fromAddress, to: DIAMOND, chainId: chain.id, data, gasLimit: toHex(gas) },
+      ...{ from: fromAddress, to: diamondOn(chain), chainId: chain.id, data, gasLimit: toHex(gas) },
       value: toHex(sell.token ? 0n : amount),
     },
   };
@@ -129,10 +129,13 @@ const toBps = (share: number): number => Math.round(share * 10_000);
 
 const newId = () => toHex(crypto.getRandomValues(new Uint8Array(32)));
 
-function encodeSwap({ sell, buy, amount, toAddress }: LifiOrder, least: bigint): Hex {
+function encodeSwap(order: LifiOrder, least: bigint): Hex {
+  const { chain, sell, buy, amount, toAddress } = order;
+  const diamond = diamondOn(chain);
+  const [from, to] = [sell, buy].map(({ token }) => (token ? 'ERC20' : 'Native'));
   const swap = {
-    callTo: DIAMOND,
-    approveTo: DIAMOND,
+    callTo: diamond,
+    approveTo: diamond,
     sendingAssetId: sell.address,
     receivingAssetId: buy.address,
     fromAmount: amount,
@@ -141,8 +144,8 @@ function encodeSwap({ sell, buy, amount, toAddress }: LifiOrder, least: bigint):
   } as const;
   return encodeFunctionData({
     abi: DIAMOND_ABI,
-    functionName: 'swapTokensGeneric',
-    args: [newId(), INTEGRATOR, '', addressKey(toAddress), least, [swap]],
+    functionName: `swapTokensSingleV3${from}To${to}` as 'swapTokensSingleV3ERC20ToERC20',
+    args: [newId(), INTEGRATOR, '', addressKey(toAddress), least, swap],
   });
 }
 

@@ -23,7 +23,7 @@ export function createSwap(settings: Settings, evm: Evm, priceOf: PriceOf) {
   /** The swaps that were reported. */
   const log: Readonly<Record<string, unknown>>[] = [];
   deployListed(evm);
-  deployZerox(evm, zerox);
+  const registry = deployZerox(evm, zerox);
   const diamond = deployDiamond(settings, evm, lifi);
   const forwarders = deployForwarders(settings, evm, zerox);
 
@@ -67,6 +67,8 @@ export function createSwap(settings: Settings, evm: Evm, priceOf: PriceOf) {
   return Object.assign(host, {
     handlers: { ...diamond.handlers, ...handlersOf([settings.swapProxyOrigin], [host]) },
     zerox,
+    /** Of 0x: while it is paused, there is no genuine contract for a trade. */
+    registry,
     lifi,
     onNextTransfer: diamond.onNextTransfer,
     forwarders,

@@ -1,4 +1,16 @@
-import { encodeFunctionData, type Hex, parseAbi, size, slice } from 'viem';
+import {
+  concat,
+  encodeFunctionData,
+  encodeFunctionResult,
+  type Hex,
+  hexToBigInt,
+  hexToNumber,
+  numberToHex,
+  parseAbi,
+  size,
+  slice,
+} from 'viem';
+import { exchangeOn } from '../../src/wallet/known-tokens.ts';
 import type { Chain } from '../evm/chain.ts';
 import {
   addressKey,
@@ -13,10 +25,21 @@ import { type ChainAsset, COIN, findAsset, payOut, takeTokens } from './assets.t
 import type { Market } from './market.ts';
 import { isOver, PERMIT2, type Permit, Permit2, permitTransfer } from './permit2.ts';
 
-/** Users allow this one to take their tokens, which it does only during a trade of theirs. */
-export const ALLOWANCE_HOLDER = '0x0000000000001ff3684f28c67538d4d072c22734';
 /** Trades. The real one moves with every release. */
-export const SETTLER = '0x5e771e4000000000000000000000000000000001';
+export const SETTLER = '0x5e771e4000000000000000000000000000000002';
+/** The one of the release before, which still trades. */
+export const PREVIOUS_SETTLER = '0x5e771e4000000000000000000000000000000001';
+/** Tells which settlers are genuine. */
+const REGISTRY = '0x00000000000004533fe15556b1e086bb1a72ceae';
+/** What trades that users send themselves go by there. */
+const TAKER_SUBMITTED = 2n;
+
+/**
+ * Users allow this one to take their tokens, which it does only during a trade of theirs. Undefined where
+ * there is no 0x.
+ */
+export const allowanceHolderOn = ({ id }: Chain): Hex | undefined =>
+  (exchangeOn(id)?.zerox ?? undefined) as Hex | undefined;
 
 export const HOLDER_ABI = parseAbi([
   'function exec(address operator, address token, uint256 amount, address target, bytes data) payable returns (bytes)',
@@ -24,53 +47,78 @@ export const HOLDER_ABI = parseAbi([
 export const SETTLER_ABI = parseAbi([
   'function execute((address recipient, address buyToken, uint256 minAmountOut) slippage, bytes[] actions, bytes32 affiliate) payable returns (bool)',
 ]);
-/** Where what is sold comes from. */
+/** Where what is sold comes from, and what is done with it. */
 export const ACTIONS_ABI = parseAbi([
   'function TRANSFER_FROM(address recipient, ((address token, uint256 amount) permitted, uint256 nonce, uint256 deadline) permit, bytes sig)',
   'function NATIVE_CHECK(uint256 deadline, uint256 msgValue)',
+  'function UNISWAPV3(address recipient, uint256 bps, bytes path, uint256 amountOutMin)',
+]);
+const REGISTRY_ABI = parseAbi([
+  'function ownerOf(uint256 feature) view returns (address)',
+  'function prev(uint128 feature) view returns (address)',
 ]);
 
 /** Of a trade, beside the fee for its bytes. */
 export const TRADE_GAS = 190_000n;
 
 /** Has the seller's tokens brought to the settler. */
-type Pull = (permit: Permit) => Outcome;
+type Pull = (permit: Permit, signature: Hex) => Outcome;
 
-export function deployZerox(evm: Evm, market: Market): void {
-  for (const chain of evm.chains) deployOn(chain, market);
+export function deployZerox(evm: Evm, market: Market) {
+  const registry = { isPaused: false };
+  for (const chain of evm.chains) {
+    const holder = allowanceHolderOn(chain);
+    if (!holder) continue;
+    chain.deploy(PERMIT2, new Permit2(chain));
+    for (const settler of [SETTLER, PREVIOUS_SETTLER] as const)
+      deploySettler(chain, market, settler);
+    deployHolder(chain, market, holder);
+    chain.deploy(REGISTRY, {
+      run({ data }) {
+        const { functionName, args } = decodeCall(REGISTRY_ABI, data);
+        if (args[0] !== TAKER_SUBMITTED || registry.isPaused) throw new Revert();
+        const result = functionName === 'prev' ? PREVIOUS_SETTLER : SETTLER;
+        return { output: encodeFunctionResult({ abi: REGISTRY_ABI, functionName, result }) };
+      },
+    });
+  }
+  return registry;
 }
 
-function deployOn(chain: Chain, market: Market): void {
-  chain.deploy(PERMIT2, new Permit2(chain));
-  chain.deploy(SETTLER, {
+function deploySettler(chain: Chain, market: Market, settler: Hex): void {
+  chain.deploy(settler, {
     run(call) {
-      const pull: Pull = (permit) => {
-        const signature = readSignature(call.data);
+      const pull: Pull = (permit, signature) => {
         const { amount } = permit.permitted;
-        const data = permitTransfer(permit, SETTLER, amount, call.from, signature);
-        return chain.run({ from: SETTLER, to: PERMIT2, value: 0n, data });
+        const data = permitTransfer(permit, settler, amount, call.from, signature);
+        return chain.run({ from: settler, to: PERMIT2, value: 0n, data });
       };
       return settle(chain, market, call, pull);
     },
   });
-  chain.deploy(ALLOWANCE_HOLDER, {
+}
+
+function deployHolder(chain: Chain, market: Market, holder: Hex): void {
+  chain.deploy(holder, {
     run({ from, value, data }) {
       const [operator, token, most, target, inner] = decodeCall(HOLDER_ABI, data).args;
-      if (![operator, target].every((each) => addressKey(each) === SETTLER)) throw new Revert();
+      const settler = addressKey(target);
+      const isGenuine = [SETTLER, PREVIOUS_SETTLER].includes(settler);
+      if (!isGenuine || addressKey(operator) !== settler) throw new Revert();
       const pull: Pull = ({ permitted, deadline }) => {
         const isAllowed = permitted.token === token && permitted.amount <= most;
         if (!isAllowed || isOver(deadline)) throw new Revert();
-        const transfer = { owner: from, to: SETTLER, amount: permitted.amount } as const;
-        return takeTokens(chain, token, ALLOWANCE_HOLDER, transfer);
+        const transfer = { owner: from, to: settler, amount: permitted.amount } as const;
+        return takeTokens(chain, token, holder, transfer);
       };
-      return settle(chain, market, { from, to: SETTLER, value, data: inner }, pull);
+      return settle(chain, market, { from, to: settler, value, data: inner }, pull);
     },
   });
 }
 
-function settle(chain: Chain, market: Market, { value, data }: Call, pull: Pull): Outcome {
-  const [{ recipient, buyToken, minAmountOut }, actions] = decodeCall(SETTLER_ABI, data).args;
-  const action = decodeCall(ACTIONS_ABI, actions[0] ?? '0x');
+function settle(chain: Chain, market: Market, { to, value, data }: Call, pull: Pull): Outcome {
+  const { recipient, buyToken, least, first } = readTrade(data);
+  const action = decodeCall(ACTIONS_ABI, first);
   let pulled: Outcome = {};
   let sold: ChainAsset | null;
   let amount = value;
@@ -79,24 +127,71 @@ function settle(chain: Chain, market: Market, { value, data }: Call, pull: Pull)
     if (isOver(deadline)) throw new Revert('DeadlineExceeded(uint256)');
     if (wanted !== value) throw new Revert('MsgValueMismatch(uint256,uint256)');
     sold = findAsset(chain, COIN);
-  } else {
-    const [, permit] = action.args;
-    pulled = pull(permit);
+  } else if (action.functionName === 'TRANSFER_FROM') {
+    const [, permit, signature] = action.args;
+    pulled = pull(permit, signature);
     sold = findAsset(chain, permit.permitted.token);
     amount = permit.permitted.amount;
+  } else {
+    throw new Revert();
   }
   const bought = findAsset(chain, buyToken);
   const paid = sold && bought && market.pay(sold, bought, amount);
-  if (!paid || paid < minAmountOut) throw new Revert('TooMuchSlippage(address,uint256,uint256)');
-  const payment = payOut(chain, bought, SETTLER, recipient, paid);
+  if (!paid || paid < least) throw new Revert('TooMuchSlippage(address,uint256,uint256)');
+  const payment = payOut(chain, bought, to, recipient, paid);
   return { ...together(pulled, payment), gas: TRADE_GAS };
 }
 
-/** It stands behind the call, after its length. */
-function readSignature(data: Hex): Hex {
-  const call = encodeFunctionData({ abi: SETTLER_ABI, ...decodeCall(SETTLER_ABI, data) });
-  const at = size(call);
-  const hasSignature = size(data) === at + 32 + 65 && BigInt(slice(data, at, at + 32)) === 65n;
-  if (!hasSignature) throw new Revert('InvalidSignatureLength()');
-  return slice(data, at + 32);
+const WORD = 32;
+/** More than there is: the action ends with the bytes. */
+const TO_THE_END = 0xffff;
+
+/** The terms, and the first action as far as there are bytes. */
+function readTrade(data: Hex) {
+  try {
+    const at = (position: number) => slice(data, 4 + position, 4 + position + WORD);
+    const list = hexToNumber(at(3 * WORD)) + WORD;
+    const start = list + hexToNumber(at(list));
+    const end = Math.min(4 + start + WORD + hexToNumber(at(start)), size(data));
+    return {
+      recipient: slice(at(0), 12),
+      buyToken: slice(at(WORD), 12),
+      least: hexToBigInt(at(2 * WORD)),
+      first: slice(data, 4 + start + WORD, end),
+    };
+  } catch {
+    throw new Revert();
+  }
+}
+
+type Terms = {
+  readonly recipient: Hex;
+  readonly buyToken: Hex;
+  readonly minAmountOut: bigint;
+};
+
+/**
+ * A trade by a signature: its first action stands last, and is cut off in front of the signature, which the
+ * user's wallet puts there with its length.
+ */
+export function encodeUnsigned(terms: Terms, permit: Permit, others: readonly Hex[]): Hex {
+  const args = [SETTLER, permit, '0x'] as const;
+  const whole = encodeFunctionData({ abi: ACTIONS_ABI, functionName: 'TRANSFER_FROM', args });
+  const pull = slice(whole, 0, size(whole) - WORD);
+  const plain = encodeFunctionData({
+    abi: SETTLER_ABI,
+    functionName: 'execute',
+    args: [terms, ['0x', ...others], numberToHex(0, { size: WORD })],
+  });
+  const headEnd = 4 + 6 * WORD;
+  const first = hexToNumber(slice(plain, headEnd, headEnd + WORD));
+  const itemsAt = headEnd + first + WORD;
+  const shift = (offset: number) => numberToHex(offset - WORD, { size: WORD });
+  const offsets = others.map((_, at) => {
+    const from = headEnd + (at + 1) * WORD;
+    return shift(hexToNumber(slice(plain, from, from + WORD)));
+  });
+  const last = numberToHex(size(plain) - headEnd - WORD, { size: WORD });
+  const length = numberToHex(TO_THE_END, { size: WORD });
+  return concat([slice(plain, 0, headEnd), last, ...offsets, slice(plain, itemsAt), length, pull]);
 }

@@ -16,7 +16,8 @@ import { leastOf, type Market } from './market.ts';
 import { type Permit, permitData } from './permit2.ts';
 import {
   ACTIONS_ABI,
-  ALLOWANCE_HOLDER,
+  allowanceHolderOn,
+  encodeUnsigned,
   HOLDER_ABI,
   SETTLER,
   SETTLER_ABI,
@@ -47,7 +48,8 @@ export function zeroxActions(evm: Evm, market: Market): Readonly<Record<string, 
       findAsset(chain, name === 'ETH' ? COIN : name),
     );
     const amount = BigInt(sellAmount);
-    const paid = sell && buy && sell.address !== buy.address && market.pay(sell, buy, amount);
+    if (!sell || !buy || sell.address === buy.address || !allowanceHolderOn(chain)) return null;
+    const paid = market.pay(sell, buy, amount);
     return paid ? { chain, sell, buy, amount, paid } : null;
   }
 
@@ -80,7 +82,8 @@ function quoteZerox(order: ZeroxOrder, withPermit: boolean) {
     nonce: BigInt(toHex(crypto.getRandomValues(new Uint8Array(32)))),
     deadline: BigInt(Math.floor(Date.now() / 1000) + LIFETIME_SEC),
   };
-  const trade = encodeTrade(order, least, permit);
+  const terms = { recipient: order.taker, buyToken: buy.address, minAmountOut: least };
+  const holder = allowanceHolderOn(chain);
   const quote = {
     buyAmount: String(paid),
     minBuyAmount: String(least),
@@ -88,31 +91,49 @@ function quoteZerox(order: ZeroxOrder, withPermit: boolean) {
     sources: ['Uniswap_V3', 'Curve'],
     value: sell.token ? '0' : String(amount),
   };
+  // Coins need nobody's leave.
+  if (withPermit && !sell.token) {
+    return { ...quote, to: SETTLER, data: encodeTrade(order, terms, permit), permit2: null };
+  }
   if (withPermit) {
     const data = permitData(chain.id, permit, SETTLER);
     const types = { EIP712Domain: getTypesForEIP712Domain(data), ...data.types };
     const eip712 = { ...data, types };
-    return { ...quote, to: SETTLER, data: trade, permit2: { type: 'Permit2', eip712 } };
+    const call = encodeUnsigned(terms, permit, [TRADE]);
+    return { ...quote, to: SETTLER, data: call, permit2: { type: 'Permit2', eip712 } };
   }
   const data = encodeFunctionData({
     abi: HOLDER_ABI,
     functionName: 'exec',
-    args: [SETTLER, sell.token ? sell.address : zeroAddress, amount, SETTLER, trade],
+    args: [
+      ...([SETTLER, sell.token ? sell.address : zeroAddress, amount] as const),
+      ...([SETTLER, encodeTrade(order, terms, permit)] as const),
+    ],
   });
   const gas = intrinsicGas(data) + chain.network.extraGas + TRADE_GAS;
   return {
     ...quote,
-    to: ALLOWANCE_HOLDER,
+    to: holder,
     data,
     // Some is left over: the price may take another way through the markets.
     gas: String((gas * 13n) / 10n),
-    ...(sell.token && { allowanceTarget: ALLOWANCE_HOLDER }),
+    ...(sell.token && { allowanceTarget: holder }),
   };
 }
 
-function encodeTrade(order: ZeroxOrder, least: bigint, permit: Permit): Hex {
-  const { sell, buy, amount, taker } = order;
-  const action = sell.token
+/** What the settler does on its way, which the sandbox's has no need of. */
+const TRADE = encodeFunctionData({
+  abi: ACTIONS_ABI,
+  functionName: 'UNISWAPV3',
+  args: [SETTLER, 10_000n, '0x', 0n],
+});
+
+function encodeTrade(
+  { sell, amount }: ZeroxOrder,
+  terms: { readonly recipient: Address; readonly buyToken: Address; readonly minAmountOut: bigint },
+  permit: Permit,
+): Hex {
+  const pull = sell.token
     ? encodeFunctionData({
         abi: ACTIONS_ABI,
         functionName: 'TRANSFER_FROM',
@@ -123,10 +144,9 @@ function encodeTrade(order: ZeroxOrder, least: bigint, permit: Permit): Hex {
         functionName: 'NATIVE_CHECK',
         args: [permit.deadline, amount],
       });
-  const slippage = { recipient: taker, buyToken: buy.address, minAmountOut: least };
   return encodeFunctionData({
     abi: SETTLER_ABI,
     functionName: 'execute',
-    args: [slippage, [action], pad('0x', { size: 32 })],
+    args: [terms, [pull, TRADE], pad('0x', { size: 32 })],
   });
 }

@@ -151,17 +151,36 @@ export function mintAccount(address: string): SolAccount | null {
 
 /** A token of a stock after dividends and splits: it shows so many times what accounts hold. */
 export function scaledMint(address: string, factor: number): SolAccount {
+  const rule = new DataView(new ArrayBuffer(56));
+  // The factor holds since ever, and so takes the place of the older one.
+  rule.setFloat64(32, 1, true);
+  rule.setFloat64(48, factor, true);
+  return mintWithRule(address, 25, rule);
+}
+
+/** A token that keeps back so many hundredths of a percent of what arrives, from an epoch on; before it, nothing. */
+export function taxedMint(address: string, basisPoints: number, epoch = 0): SolAccount {
+  const rule = new DataView(new ArrayBuffer(108));
+  for (const [at, since, points] of [
+    [72, 0, 0],
+    [90, epoch, basisPoints],
+  ] as const) {
+    rule.setBigUint64(at, BigInt(since), true);
+    rule.setBigUint64(at + 8, 2n ** 64n - 1n, true);
+    rule.setUint16(at + 16, points, true);
+  }
+  return mintWithRule(address, 1, rule);
+}
+
+function mintWithRule(address: string, kind: number, rule: DataView): SolAccount {
   const { data: plain, owner } = mintAccount(address) as SolAccount;
-  const [kind, length] = [25, 56];
-  const data = new Uint8Array(TOKEN_BYTES + 1 + 4 + length);
+  const data = new Uint8Array(TOKEN_BYTES + 1 + 4 + rule.byteLength);
   const view = new DataView(data.buffer);
   data.set(plain);
   data[TOKEN_BYTES] = 1;
   view.setUint16(TOKEN_BYTES + 1, kind, true);
-  view.setUint16(TOKEN_BYTES + 3, length, true);
-  // The factor holds since ever, and so takes the place of the older one.
-  view.setFloat64(TOKEN_BYTES + 5 + 32, 1, true);
-  view.setFloat64(TOKEN_BYTES + 5 + 48, factor, true);
+  view.setUint16(TOKEN_BYTES + 3, rule.byteLength, true);
+  data.set(new Uint8Array(rule.buffer), TOKEN_BYTES + 5);
   return { lamports: rentOf(data.length), owner, data };
 }
 

@@ -28,33 +28,34 @@ const FEE = 5000n;
 
 /** It keeps the accounts, and has the network's own runtime change them. */
 export class SolanaChain extends Ledger {
-  readonly #accounts: Accounts = new Map();
-  readonly #sent = new Map<string, Sent>();
+  // A node that stands still gets a copy of these fields.
+  private readonly accounts: Accounts = new Map();
+  private readonly sent = new Map<string, Sent>();
   /** By id, what went wrong with those that have landed; null for those that went well. */
-  readonly #ends = new Map<string, string | null>();
+  private readonly ends = new Map<string, string | null>();
   /** By blockhash, the last block that takes it. */
-  readonly #blockhashes = new Map<string, number>();
-  #runtime: Runtime | undefined;
+  private readonly blockhashes = new Map<string, number>();
+  private runtime: Runtime | undefined;
 
   constructor() {
     super({ playAmount: 0n, firstHeight: 0 });
   }
 
   override async load(): Promise<void> {
-    this.#runtime ??= await loadRuntime();
+    this.runtime ??= await loadRuntime();
   }
 
   override get height(): number {
-    return Math.floor((Date.now() - FIRST_BLOCK_MS) / BLOCK_MS);
+    return Math.floor((this.nowMs - FIRST_BLOCK_MS) / BLOCK_MS);
   }
 
   override get payments(): readonly Payment[] {
     const payments = super.payments;
     for (const { id, state } of payments) {
-      if (state === 'landed' && !this.#ends.has(id)) this.#land(id);
+      if (state === 'landed' && !this.ends.has(id)) this.#land(id);
     }
     return payments.map((payment) =>
-      this.#ends.get(payment.id) ? { ...payment, state: 'failed' } : payment,
+      this.ends.get(payment.id) ? { ...payment, state: 'failed' } : payment,
     );
   }
 
@@ -66,7 +67,7 @@ export class SolanaChain extends Ledger {
     const accounts: Accounts = new Map([[address, this.look(address)]]);
     for (const { id, state } of this.payments) {
       if (state !== 'waiting') continue;
-      for (const [name, account] of this.#run(this.#sent.get(id) as Sent, accounts).changed)
+      for (const [name, account] of this.#run(this.sent.get(id) as Sent, accounts).changed)
         accounts.set(name, account);
     }
     return describe(accounts.get(address) ?? null);
@@ -74,12 +75,12 @@ export class SolanaChain extends Ledger {
 
   override setBalance(address: string, balance: bigint): void {
     this.look(address);
-    this.#accounts.set(address, coinAccount(balance));
+    this.accounts.set(address, coinAccount(balance));
   }
 
   override close(address: string): void {
     this.look(address);
-    this.#accounts.set(address, null);
+    this.accounts.set(address, null);
   }
 
   /** Null where the owner has no account for the token. */
@@ -93,13 +94,13 @@ export class SolanaChain extends Ledger {
   put(address: string, account: SolAccount | null): void {
     // What is due lands before.
     void this.payments;
-    this.#accounts.set(address, account);
+    this.accounts.set(address, account);
   }
 
   setTokens(owner: string, mint: string, amount: bigint | null): void {
     this.look(owner);
     const account = amount === null ? null : tokenAccount(owner, mint, amount);
-    this.#accounts.set(tokenPlace(owner, mint), account);
+    this.accounts.set(tokenPlace(owner, mint), account);
   }
 
   look(address: string): SolAccount | null {
@@ -111,7 +112,7 @@ export class SolanaChain extends Ledger {
   /** Those that have something to do with an address, the newest first. */
   historyOf(address: string): readonly Payment[] {
     const isPart = ({ id, state }: Payment) =>
-      ['landed', 'failed'].includes(state) && this.#sent.get(id)?.accounts.includes(address);
+      ['landed', 'failed'].includes(state) && this.sent.get(id)?.accounts.includes(address);
     return this.payments.filter(isPart).toReversed();
   }
 
@@ -119,7 +120,7 @@ export class SolanaChain extends Ledger {
     const { height } = this;
     const blockhash = base58.encode(createHash('sha256').update(`block ${height}`).digest());
     const lastValidBlockHeight = height + BLOCKS_TO_LAND;
-    this.#blockhashes.set(blockhash, lastValidBlockHeight);
+    this.blockhashes.set(blockhash, lastValidBlockHeight);
     return { blockhash, lastValidBlockHeight };
   }
 
@@ -132,10 +133,10 @@ export class SolanaChain extends Ledger {
     const known = this.payment(id)?.state ?? 'dropped';
     if (known === 'waiting') return { id };
     if (known !== 'dropped') return { error: 'AlreadyProcessed' };
-    const last = this.#blockhashes.get(blockhash) ?? 0;
+    const last = this.blockhashes.get(blockhash) ?? 0;
     const isRecent = this.height <= last;
     const sent = { ...transaction, isRecent };
-    this.#sent.set(id, sent);
+    this.sent.set(id, sent);
     const { error, changed } = this.#run(sent);
     if (error) return { error };
     const from = accounts[0] ?? '';
@@ -151,8 +152,8 @@ export class SolanaChain extends Ledger {
   async simulate(bytes: Uint8Array) {
     await this.load();
     const transaction = this.#engine.decode(bytes, (address) => this.look(address));
-    const isRecent = this.height <= (this.#blockhashes.get(transaction.blockhash) ?? 0);
-    const { error, changed } = this.#run({ ...transaction, isRecent }, this.#accounts, false);
+    const isRecent = this.height <= (this.blockhashes.get(transaction.blockhash) ?? 0);
+    const { error, changed } = this.#run({ ...transaction, isRecent }, this.accounts, false);
     const before = (address: string) => this.#read(address);
     const after = (address: string) =>
       (!error && changed.has(address) ? changed.get(address) : before(address)) ?? null;
@@ -160,17 +161,17 @@ export class SolanaChain extends Ledger {
   }
 
   get #engine(): Runtime {
-    if (!this.#runtime) throw new Error("the network's runtime isn't loaded");
-    return this.#runtime;
+    if (!this.runtime) throw new Error("the network's runtime isn't loaded");
+    return this.runtime;
   }
 
   #land(id: string): void {
-    const { error, changed } = this.#run(this.#sent.get(id) as Sent);
-    this.#ends.set(id, error);
-    for (const [name, account] of changed) this.#accounts.set(name, account);
+    const { error, changed } = this.#run(this.sent.get(id) as Sent);
+    this.ends.set(id, error);
+    for (const [name, account] of changed) this.accounts.set(name, account);
   }
 
-  #run(sent: Sent, accounts: Accounts = this.#accounts, isSigned = true): Outcome {
+  #run(sent: Sent, accounts: Accounts = this.accounts, isSigned = true): Outcome {
     const own = [...sent.accounts, ...sent.tables].filter((name) => !isBuiltIn(name));
     const accountOf = (name: string) =>
       (accounts.has(name) ? accounts.get(name) : this.#read(name)) ?? null;
@@ -180,17 +181,17 @@ export class SolanaChain extends Ledger {
   }
 
   #read(address: string): SolAccount | null {
-    if (!this.#accounts.has(address)) {
+    if (!this.accounts.has(address)) {
       const mint = mintAccount(address);
-      if (mint) this.#accounts.set(address, mint);
-      else if (!this.givesPlayMoney) this.#accounts.set(address, null);
+      if (mint) this.accounts.set(address, mint);
+      else if (!this.givesPlayMoney) this.accounts.set(address, null);
       else {
         for (const [name, account] of playAccounts(address)) {
-          if (!this.#accounts.has(name)) this.#accounts.set(name, account);
+          if (!this.accounts.has(name)) this.accounts.set(name, account);
         }
       }
     }
-    return this.#accounts.get(address) ?? null;
+    return this.accounts.get(address) ?? null;
   }
 }
 

@@ -14,16 +14,22 @@ const BLOCKS_TO_FINAL = 32;
 /** Older payments are known only to those who ask for history. */
 const RECENT_BLOCKS = 150;
 const MOST_ACCOUNTS = 100;
+/** The first node, a public gateway, turns larger questions away. */
+const MOST_AT_GATEWAY = 10;
+/** Where the clock of the runtime stands. */
+const EPOCH = 0;
 const ANSWER = { jsonrpc: '2.0', id: 1 };
 
 /** Solana's nodes, and a page for each payment. */
 export function createSolana(settings: Settings) {
   const chain = new SolanaChain();
-  for (const url of settings.solanaRpc) {
-    chain.open(url, async (_, exchange) => {
+  for (const [place, url] of settings.solanaRpc.entries()) {
+    chain.open(url, async (_, exchange, seen) => {
       const { method, params } = JSON.parse(exchange.body);
       const call = METHODS[method] ?? refuse(-32601, 'Method not found');
-      return { ...ANSWER, result: await call(chain, params, exchange) };
+      const isLarge = method === 'getMultipleAccounts' && params[0]?.length > MOST_AT_GATEWAY;
+      if (place === 0 && isLarge) throw new Refusal(403, 'Request blocked');
+      return { ...ANSWER, result: await call(seen, params, exchange) };
     });
   }
   const { address } = settings.coinExplorer.solana ?? {};
@@ -32,6 +38,7 @@ export function createSolana(settings: Settings) {
 }
 
 const METHODS: Readonly<Record<string, Method>> = {
+  getEpochInfo: ({ height }) => ({ epoch: EPOCH, blockHeight: height }),
   getBlockHeight: ({ height }) => height - BLOCKS_TO_FINAL,
   getLatestBlockhash: (chain) => ({ value: chain.latestBlockhash() }),
   getMinimumBalanceForRentExemption: (_, [space]) => Number(rentOf(Number(space))),

@@ -7,6 +7,8 @@ import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 
 type Props = {
+  /** Stands above the amount. */
+  readonly label?: string | null;
   readonly amount: string;
   /** Who gets it, or may take it. */
   readonly to?: string | null | undefined;
@@ -20,6 +22,7 @@ type Props = {
 
 /** How much goes to whom: the two things to read before a signature. */
 export function AmountCard({
+  label,
   amount,
   to,
   describeTo = (address) => t('to {address}', { address }),
@@ -27,9 +30,10 @@ export function AmountCard({
   isDangerous = false,
   notes = [],
 }: Props) {
-  const styles = useStyles(makeStyles);
+  const styles = useStyles(makeCardStyles);
   return (
     <View style={styles.card}>
+      {!!label && <Text style={styles.note}>{label}</Text>}
       {amount !== '' && (
         <Text
           numberOfLines={2}
@@ -61,13 +65,13 @@ export function AmountCard({
 }
 
 /** A digit is neither cut off nor put on the next line where smaller type can help it. */
-function sizeFor(amount: string) {
+export function sizeFor(amount: string) {
   const longest = Math.max(...amount.split(' ').map((word) => word.length));
   if (longest <= 14) return TYPE.amount;
   return longest <= 24 ? TYPE.screenTitle : TYPE.caption;
 }
 
-const makeStyles = ({ text, muted, red, panel, line, rM, space }: ThemeTokens) =>
+export const makeCardStyles = ({ text, muted, red, panel, line, rM, space }: ThemeTokens) =>
   StyleSheet.create({
     card: {
       alignItems: 'center',

@@ -4,20 +4,18 @@ import { t } from '../i18n/translate.ts';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
-import { AmountCard } from './AmountCard.tsx';
 import type { ApprovalRequest } from './approval-request.ts';
-import { EvmTxBody } from './EvmTxBody.tsx';
+import { CallDetails } from './CallDetails.tsx';
 import { RawText } from './RawText.tsx';
 import { TypedDataBody } from './TypedDataBody.tsx';
 
 type Props = { readonly req: ApprovalRequest; readonly view: TxView | null };
 
-/** What will be signed. */
+/** The details of what will be signed. */
 export function ApprovalBody({ req, view }: Props) {
-  const styles = useStyles(makeStyles);
   switch (req.kind) {
     case 'evm-tx':
-      return view && <EvmTxBody view={view} chainId={req.chainId} />;
+      return view && <CallDetails view={view} />;
     case 'evm-typed':
       return <TypedDataBody req={req} />;
     case 'evm-msg':
@@ -25,21 +23,14 @@ export function ApprovalBody({ req, view }: Props) {
     case 'tx-info':
       return (
         <>
-          {req.lines.map((line, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change
-            <Text key={at} style={styles.line}>
-              {line}
-            </Text>
-          ))}
+          <Lines lines={req.lines} />
           {req.raw !== '' && <RawText text={req.raw} />}
         </>
       );
     case 'sol-tx':
       return (
-        <AmountCard
-          amount={`${req.amountSol} SOL`}
-          to={req.to}
-          notes={[
+        <Lines
+          lines={[
             ...(req.fee ? [t('Network fee: {fee}', { fee: req.fee })] : []),
             t('Solana System Program transfer · native SOL'),
           ]}
@@ -47,14 +38,18 @@ export function ApprovalBody({ req, view }: Props) {
       );
     case 'utxo-tx':
     case 'account-tx':
-      return (
-        <AmountCard
-          amount={`${req.amount} ${req.symbol}`}
-          to={req.to}
-          notes={[describeMethod(req)]}
-        />
-      );
+      return <Lines lines={[describeMethod(req)]} />;
   }
+}
+
+function Lines({ lines }: { readonly lines: readonly string[] }) {
+  const styles = useStyles(makeStyles);
+  return lines.map((line, at) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change
+    <Text key={at} style={styles.line}>
+      {line}
+    </Text>
+  ));
 }
 
 function describeMethod(req: Extract<ApprovalRequest, { kind: 'utxo-tx' | 'account-tx' }>): string {

@@ -12,8 +12,12 @@ import { CHAIN_LABEL } from '../wallet/evm-chains.ts';
 import { ApprovalBody } from './ApprovalBody.tsx';
 import type { ApprovalMode, ApprovalRequest, HardOffer } from './approval-request.ts';
 import { titleOf } from './approval-title.ts';
+import { Banner } from './Banner.tsx';
+import { describeFee } from './describe-deal.ts';
+import { FirstLines } from './FirstLines.tsx';
 import { RawDetails } from './RawDetails.tsx';
-import { useTxView } from './use-tx-view.ts';
+import { type Review as Reading, useReview } from './use-review.ts';
+import { warnOf } from './warn-of.ts';
 
 type Props = { readonly req: ApprovalRequest };
 
@@ -65,10 +69,15 @@ type ReviewProps = Props & { readonly decision: ReturnType<typeof useDecision> }
 function Review({ req, decision }: ReviewProps) {
   const styles = useStyles(makeStyles);
   const { width, height } = useWindowDimensions();
-  const { view, isDecoding } = useTxView(req);
+  const review = useReview(req);
+  const { view, isDecoding } = review;
+  const warnings = warnOf(req, review);
   const { canDecide, decide, hearTap } = decision;
   const canApprove = canDecide && !isDecoding;
   const approval = req.deferred ? t('Queue send') : t('Approve');
+  // On a phone that lies on its side, one row more would cover who is paid.
+  const isFlat = width > height;
+  const handOff = req.hard && <Text style={styles.aside}>{describeHandOff(req.hard)}</Text>;
   return (
     <>
       <ScrollView
@@ -79,13 +88,22 @@ function Review({ req, decision }: ReviewProps) {
         contentContainerStyle={styles.content}
       >
         <Text accessibilityRole="header" style={styles.title}>
-          {titleOf(req, view)}
+          {titleOf(req, review)}
         </Text>
-        <Circumstances req={req} />
+        <FirstLines
+          req={req}
+          review={review}
+          isDangerous={warnings.some(({ level }) => level === 'danger')}
+        />
+        {warnings.map((warning) => (
+          <Banner key={`${warning.code} ${warning.level}`} {...warning} />
+        ))}
+        <Circumstances req={req} deal={review.deal} />
         <ApprovalBody req={req} view={view} />
         {view && <RawDetails raw={view.raw} />}
+        {isFlat && handOff}
       </ScrollView>
-      <View onTouchStart={hearTap} style={[styles.footer, width > height && styles.flatFooter]}>
+      <View onTouchStart={hearTap} style={[styles.footer, isFlat && styles.flatFooter]}>
         <View style={styles.row}>
           <ActionButton
             title={t('Reject')}
@@ -102,6 +120,7 @@ function Review({ req, decision }: ReviewProps) {
             onPress={() => decide(true, 'soft')}
           />
         </View>
+        {!isFlat && handOff}
         {req.hard && (
           <ActionButton
             title={t('Sign and hand off')}
@@ -143,14 +162,22 @@ function useDecision({ onDecide }: ApprovalRequest, isSurprise: boolean) {
   return { canDecide, decide, hearTap };
 }
 
-/** Who asks, when it goes out, and what the network takes. */
-function Circumstances({ req }: Props) {
+type CircumstancesProps = Props & Pick<Reading, 'deal'>;
+
+/** Who asks, where it counts, what the network takes, and when it goes out. */
+function Circumstances({ req, deal }: CircumstancesProps) {
   const styles = useStyles(makeStyles);
   const chain = 'chainId' in req && req.chainId !== undefined && CHAIN_LABEL[req.chainId];
+  const fee = req.kind === 'evm-tx' ? req.feeNote || (deal && describeFee(deal)) : null;
   return (
     <>
       {!!req.origin && (
         <Text style={styles.fact}>{t('Requested by {origin}', { origin: req.origin })}</Text>
+      )}
+      {!!chain && <Text style={styles.fact}>{t('Network: {chain}', { chain })}</Text>}
+      {!!fee && <Text style={styles.fact}>{t('Est. network fee: {fee} (max)', { fee })}</Text>}
+      {req.kind === 'evm-tx' && !!req.feeSource && (
+        <Text style={styles.aside}>{req.feeSource}</Text>
       )}
       {req.deferred && (
         <Text style={styles.note}>
@@ -166,11 +193,6 @@ function Circumstances({ req }: Props) {
               )}
         </Text>
       )}
-      {req.hard && <Text style={styles.aside}>{describeHandOff(req.hard)}</Text>}
-      {req.kind === 'evm-tx' && !!req.feeNote && (
-        <Text style={styles.fact}>{t('Est. network fee: {fee} (max)', { fee: req.feeNote })}</Text>
-      )}
-      {!!chain && <Text style={styles.fact}>{t('Network: {chain}', { chain })}</Text>}
     </>
   );
 }
@@ -186,10 +208,9 @@ const makeStyles = ({ text, muted, goldDim, line, r, space }: ThemeTokens) =>
   StyleSheet.create({
     scroller: { flexGrow: 0, outlineStyle: 'solid', outlineWidth: 0 },
     content: { gap: space.sm, padding: space.lg, paddingTop: space.xl },
-    title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
+    title: { ...TYPE.title, color: muted, textAlign: 'center' },
     failure: { ...TYPE.body, color: text, textAlign: 'center', padding: space.xl },
     fact: { ...TYPE.secondary, color: muted, textAlign: 'center' },
-    // Only for whoever chooses the last button: what is paid stays the first thing to see.
     aside: { ...TYPE.caption, color: muted, textAlign: 'center' },
     note: {
       ...TYPE.secondary,
@@ -205,7 +226,6 @@ const makeStyles = ({ text, muted, goldDim, line, r, space }: ThemeTokens) =>
       borderTopWidth: 1,
       borderTopColor: line,
     },
-    // On a phone that lies on its side, a second row would cover who is paid.
     flatFooter: { flexDirection: 'row', justifyContent: 'center', gap: space.md },
     row: { flexGrow: 1, flexDirection: 'row', gap: space.md },
     half: { flex: 1 },

@@ -13,6 +13,8 @@ export type ApprovalRequest = ApprovalSubject & {
   readonly hard?: HardOffer | undefined;
   /** Why that is not offered, in English. */
   readonly hardBlockedReason?: string | undefined;
+  /** What the user has to know about the recipient before he decides: translated sentences. */
+  readonly cautions?: readonly string[] | undefined;
   /** Called at most once; the owner then removes the sheet or gives it the next request. */
   readonly onDecide: (approved: boolean, mode: ApprovalMode) => void;
 };
@@ -45,8 +47,20 @@ export type EvmTxSubject = {
     readonly [field: string]: unknown;
   };
   readonly chainId: number;
-  /** With its unit, such as "0.00042 ETH". */
+  /** With its unit, such as "0.00042 ETH"; without it the transaction's own fields must do. */
   readonly feeNote?: string | null | undefined;
+  /** Says who has set the fee, if it wasn't the app: translated. */
+  readonly feeSource?: string | null | undefined;
+  /** The fee that somebody else has set is far from what the network asks. */
+  readonly feeAlarm?: 'high' | 'low' | undefined;
+  /** Contracts that the app has found genuine for this one trade of its own. */
+  readonly trusted?: readonly string[] | undefined;
+  /** Whom the user himself has chosen to get what arrives; his own address by default. */
+  readonly recipient?: string | undefined;
+  /** The typed data that was signed for this call. */
+  readonly permit?: string | undefined;
+  /** What arrives on another chain, with its unit: no more than the word of the service behind it. */
+  readonly estimate?: string | undefined;
 };
 
 export type EvmMessageSubject = { readonly kind: 'evm-msg'; readonly message: string };
@@ -58,6 +72,8 @@ export type EvmTypedDataSubject = {
   readonly chainId?: number | undefined;
   /** The title, translated. */
   readonly label?: string | undefined;
+  /** The contract that a trade of the app's own calls next: only there the signature counts. */
+  readonly tradedBy?: string | undefined;
 };
 
 /** Anything that its owner describes in lines, such as a change of network. */
@@ -66,6 +82,8 @@ export type TxInfoSubject = {
   readonly title: string;
   readonly lines: readonly string[];
   readonly raw: string;
+  /** The terms that are checked before anything is signed, with their units. Without any, nothing is paid. */
+  readonly trade?: { readonly pays: string; readonly receives: string } | undefined;
 };
 
 export type SolTxSubject = {

@@ -2,12 +2,14 @@ import { TxAction, type TxView } from '../chains/evm/decode-call.ts';
 import { t } from '../i18n/translate.ts';
 import { nativeSymbol } from '../wallet/evm-chains.ts';
 import type { ApprovalRequest } from './approval-request.ts';
+import type { Deal } from './deal/deal.ts';
+import type { Review } from './use-review.ts';
 
 /** What is to be approved, in a few words. */
-export function titleOf(req: ApprovalRequest, view: TxView | null): string {
+export function titleOf(req: ApprovalRequest, { view, deal }: Review): string {
   switch (req.kind) {
     case 'evm-tx':
-      return titleOfTx(view, req.chainId);
+      return titleOfTx(view, deal, req.chainId);
     case 'evm-msg':
       return t('Approve signature');
     case 'evm-typed':
@@ -22,8 +24,9 @@ export function titleOf(req: ApprovalRequest, view: TxView | null): string {
   }
 }
 
-function titleOfTx(view: TxView | null, chainId: number): string {
+function titleOfTx(view: TxView | null, deal: Deal | null, chainId: number): string {
   const headline = view?.headline;
+  if (deal?.gets.some((gain) => gain.chainId !== deal.chainId)) return t('Bridge');
   switch (headline?.verb) {
     case 'Send':
       return t('Send {symbol}', { symbol: nativeSymbol(chainId) });
@@ -42,6 +45,8 @@ function titleOfTx(view: TxView | null, chainId: number): string {
     case 'Call':
       return headline.methodName || t('Contract call');
   }
+  // A function of a known exchange needs no name.
+  if (deal && deal.gets.length > 0) return t('Swap tokens');
   if (view?.action === TxAction.UnknownCall) return t('Unknown transaction');
   if (view?.action === TxAction.Opaque) return t('Unrecognized transaction');
   return t('Approve transaction');

@@ -100,7 +100,7 @@ async function readRequest(random: () => number): Promise<ApprovalSubject | null
     try {
       const tx = readTransaction(random() < 0.3 ? mutate(random, asked) : asked, 1);
       const { to, value, data, feeNote } = tx;
-      return { kind: 'evm-tx', tx: { to, value, data }, chainId: 1, feeNote };
+      return { kind: 'evm-tx', tx: { to, value, data }, chainId: 1, feeSource: feeNote };
     } catch {
       return null;
     }

@@ -1,13 +1,28 @@
-import { isUnlimitedAmount } from '../chains/evm/decode-call.ts';
-import { formatAmount } from '../core/format/amount.ts';
+import { isUnlimitedAmount, type TxArg } from '../chains/evm/decode-call.ts';
 import { isRecord, parseJson } from '../core/parse.ts';
+import { t } from '../i18n/translate.ts';
 
 /** What the sheet tells of typed data (EIP-712): a page's own words, as far as they are signed. */
 export type TypedData = {
   readonly primaryType: string | null;
   readonly domainName: string | null;
   readonly domainChainId: string | null;
+  /** Which contract hears of the signature. */
+  readonly contract: string | null;
   readonly permits: readonly TokenPermit[];
+  /** Tokens that go to somebody, or are put up for sale, by the signature alone. */
+  readonly payments: readonly SignedPayment[];
+  /** A call of the contract in the name of who signs. */
+  readonly call: string | null;
+  /** All that is signed. */
+  readonly fields: readonly TxArg[];
+};
+
+export type SignedPayment = {
+  readonly amount: string;
+  readonly token: string | null;
+  /** Null for an order, which whoever takes it fills. */
+  readonly to: string | null;
 };
 
 /** Leave to take tokens, signed instead of sent. */
@@ -17,6 +32,8 @@ export type TokenPermit = {
   readonly isUnlimited: boolean;
   readonly token: string | null;
   readonly spender: string | null;
+  /** In seconds, as written; null where the leave has no end. */
+  readonly until: string | null;
 };
 
 /** A part of the data with the type that is declared for it; null where no types are given. */
@@ -37,18 +54,17 @@ export function readTypedData(json: string): TypedData {
     value: primaryType === DOMAIN ? null : message,
     type: isRecord(types) ? nameOf(primaryType) : null,
   };
+  const contract = textOf(read(signedDomain, 'verifyingContract').value);
   return {
     primaryType: textOf(primaryType),
     domainName: textOf(read(signedDomain, 'name').value),
     domainChainId: textOf(read(signedDomain, 'chainId').value),
-    permits: readPermits(signedMessage, read(signedDomain, 'verifyingContract').value, read),
+    contract,
+    permits: readPermits(signedMessage, contract, read),
+    payments: readPayments(signedMessage, contract, read),
+    call: textOf(read(signedMessage, 'functionSignature').value),
+    fields: listFields(signedMessage, recordOf(types)),
   };
-}
-
-/** In whole tokens where the decimals are known; else as written. */
-export function formatPermitAmount(amount: string, decimals: number | undefined): string {
-  const base = toBigInt(amount);
-  return base !== null && decimals !== undefined ? formatAmount(base, decimals) : amount;
 }
 
 /** A page may add fields that its types don't declare: they look like the others and aren't signed. */
@@ -66,15 +82,21 @@ function readerOf(types: unknown): Read {
 /** The forms that tokens and the exchanges' common contract know. */
 function readPermits(message: Signed, contract: unknown, read: Read): readonly TokenPermit[] {
   const spender = textOf(read(message, 'spender').value);
-  const permit = (token: unknown, written: unknown): TokenPermit[] => {
+  const permit = (token: unknown, written: unknown, end: unknown = null): TokenPermit[] => {
     const amount = textOf(written);
     const base = amount === null ? null : toBigInt(amount);
     const isUnlimited = base !== null && isUnlimitedAmount(base);
-    return amount === null ? [] : [{ amount, isUnlimited, token: textOf(token), spender }];
+    const until = textOf(end);
+    return amount === null ? [] : [{ amount, isUnlimited, token: textOf(token), spender, until }];
   };
   const listed = [read(message, 'details'), read(message, 'permitted')].flatMap(itemsOf);
+  const deadline = read(message, 'deadline').value;
   const permits = listed.flatMap((item) =>
-    permit(read(item, 'token').value, read(item, 'amount').value),
+    permit(
+      read(item, 'token').value,
+      read(item, 'amount').value,
+      read(item, 'expiration').value ?? deadline,
+    ),
   );
   if (permits.length > 0 || spender === null) return permits;
 
@@ -85,13 +107,77 @@ function readPermits(message: Signed, contract: unknown, read: Read): readonly T
 
 const ALL = String(2n ** 256n - 1n);
 
+/** Whoever has such a signature takes the money at once. */
+const AUTHORIZATION = /^(Transfer|Receive)WithAuthorization$/;
+/** What the orders of several exchanges sell. */
+const SALES = [
+  ['sellToken', 'sellAmount'],
+  ['makerAsset', 'makingAmount'],
+] as const;
+
+function readPayments(
+  message: Signed,
+  contract: string | null,
+  read: Read,
+): readonly SignedPayment[] {
+  const textAt = (name: string, from = message) => textOf(read(from, name).value);
+  const pay = (token: string | null, amount: string | null, to: string | null): SignedPayment[] =>
+    amount === null ? [] : [{ token, amount, to }];
+  if (AUTHORIZATION.test(message.type ?? '')) return pay(contract, textAt('value'), textAt('to'));
+  const sold = SALES.flatMap(([token, amount]) => pay(textAt(token), textAt(amount), null));
+  const offered = itemsOf(read(message, 'offer')).flatMap((item) =>
+    pay(textAt('token', item), textAt('startAmount', item), null),
+  );
+  return [...sold, ...offered];
+}
+
+const MOST_FIELDS = 300;
+
+/** The signed fields in their order, those of records and lists one step further in. */
+function listFields(message: Signed, types: Readonly<Record<string, unknown>>): readonly TxArg[] {
+  let room = MOST_FIELDS;
+  const row = (name: string, value: unknown, type: string, depth: number): TxArg[] => {
+    if (room-- <= 0 || depth > MOST_DEPTH) return [];
+    const item = /^(.+)\[\d*\]$/.exec(type)?.[1];
+    const children =
+      item !== undefined && Array.isArray(value)
+        ? value.flatMap((each, at) => row(`#${at + 1}`, each, item, depth + 1))
+        : fieldsOf(type, value, depth);
+    const isLeaf = item === undefined && !Object.hasOwn(types, type);
+    const text = isLeaf ? spellOut(String(textOf(value) ?? JSON.stringify(value) ?? '')) : '';
+    return [{ name: spellOut(name), type, value: text, isAddress: type === 'address', children }];
+  };
+  const fieldsOf = (type: string, value: unknown, depth: number): TxArg[] => {
+    const fields = Object.hasOwn(types, type) ? types[type] : null;
+    if (!Array.isArray(fields) || !isRecord(value)) return [];
+    return fields.flatMap((field) =>
+      isRecord(field)
+        ? row(nameOf(field.name), value[nameOf(field.name)], nameOf(field.type), depth)
+        : [],
+    );
+  };
+  const fields = fieldsOf(message.type ?? '', message.value, 0);
+  const rest = { name: '…', type: '', isAddress: false, children: [] };
+  const missing = t('{count} more', { count: String(-room) });
+  return room < 0 ? [...fields, { ...rest, value: missing }] : fields;
+}
+
+const MOST_DEPTH = 20;
+
+/** Marks that nobody sees can turn 0001 into 1000. Line breaks stay. */
+export const spellOut = (text: string): string =>
+  text.replace(/[^\P{C}\n]|[\u2028\u2029]/gu, (sign) => {
+    const code = sign.codePointAt(0) ?? 0;
+    return `\\u${code > 0xffff ? `{${code.toString(16)}}` : code.toString(16).padStart(4, '0')}`;
+  });
+
 /** One permit, or a list of them. */
 const itemsOf = ({ value, type }: Signed): readonly Signed[] =>
   Array.isArray(value)
     ? value.map((item) => ({ value: item, type: type?.replace(/\[\d*\]$/, '') ?? null }))
     : [{ value, type }];
 
-const toBigInt = (text: string): bigint | null =>
+export const toBigInt = (text: string): bigint | null =>
   /^(0x[\da-f]{1,64}|\d{1,78})$/i.test(text) ? BigInt(text) : null;
 
 const recordOf = (value: unknown): Readonly<Record<string, unknown>> =>

@@ -5,6 +5,22 @@ import { isRecord } from '../core/parse.ts';
 export const fieldsOf = (value: unknown): Readonly<Record<string, unknown>> =>
   isRecord(value) ? value : {};
 
+const LIMIT =
+  /^(?!.*revert).*(rate ?limit|too many request|request limit|usage limit|second capacity|free (tier|plan)|personal token|request blocked|no backend)/is;
+
+/**
+ * A gateway has had enough of us for now, or keeps the question to those who pay. Each has a code of its own,
+ * so that its words tell more; a contract that refuses may say the same.
+ */
+export const tellsOfLimit = (message: string): boolean => LIMIT.test(message);
+
+/** The same of an answer: many come with status 200, and would pass for one without a balance. */
+export function isRefusedByHost(answer: unknown): boolean {
+  const { error, Error: trouble, message } = fieldsOf(answer);
+  const words = [error, fieldsOf(error).message, trouble, message];
+  return words.some((text) => typeof text === 'string' && tellsOfLimit(text));
+}
+
 export const readList = (value: unknown): readonly unknown[] => {
   if (Array.isArray(value)) return value;
   throw new Error('explorer answer without a list');

@@ -24,8 +24,8 @@ export const COINS: Readonly<Record<Family, Coin>> = {
   evm: { id: 'ethereum', coinType: 'ETHEREUM', symbol: 'ETH', name: 'Ethereum', chain: 'Ethereum', decimals: 18, priceId: 'ethereum', uri: 'ethereum' },
   solana: { id: 'solana', coinType: 'SOLANA', symbol: 'SOL', name: 'Solana', chain: 'Solana', decimals: 9, priceId: 'solana', uri: null },
   bitcoin: { id: 'bitcoin', coinType: 'BITCOIN', symbol: 'BTC', name: 'Bitcoin', chain: 'Bitcoin', decimals: 8, priceId: 'bitcoin', uri: 'bitcoin' },
-  litecoin: { id: 'litecoin', coinType: 'LITECOIN', symbol: 'LTC', name: 'Litecoin', chain: 'Litecoin', decimals: 8, priceId: null, uri: 'litecoin' },
-  dogecoin: { id: 'dogecoin', coinType: 'DOGECOIN', symbol: 'DOGE', name: 'Dogecoin', chain: 'Dogecoin', decimals: 8, priceId: null, uri: 'dogecoin' },
+  litecoin: { id: 'litecoin', coinType: 'LITECOIN', symbol: 'LTC', name: 'Litecoin', chain: 'Litecoin', decimals: 8, priceId: 'litecoin', uri: 'litecoin' },
+  dogecoin: { id: 'dogecoin', coinType: 'DOGECOIN', symbol: 'DOGE', name: 'Dogecoin', chain: 'Dogecoin', decimals: 8, priceId: 'dogecoin', uri: 'dogecoin' },
   bitcoincash: { id: 'bitcoin-cash', coinType: 'BITCOINCASH', symbol: 'BCH', name: 'Bitcoin Cash', chain: 'Bitcoin Cash', decimals: 8, priceId: 'bitcoin-cash', uri: 'bitcoincash' },
   ripple: { id: 'ripple', coinType: 'RIPPLE', symbol: 'XRP', name: 'XRP', chain: 'XRP Ledger', decimals: 6, priceId: 'ripple', uri: null },
   tron: { id: 'tron', coinType: 'TRON', symbol: 'TRX', name: 'Tron', chain: 'Tron', decimals: 6, priceId: 'tron', uri: null },
@@ -34,7 +34,7 @@ export const COINS: Readonly<Record<Family, Coin>> = {
   tezos: { id: 'tezos', coinType: 'TEZOS', symbol: 'XTZ', name: 'Tezos', chain: 'Tezos', decimals: 6, priceId: 'tezos', uri: null },
   polkadot: { id: 'polkadot', coinType: 'POLKADOT', symbol: 'DOT', name: 'Polkadot', chain: 'Polkadot', decimals: 10, priceId: 'polkadot', uri: null },
   ton: { id: 'ton', coinType: 'TON', symbol: 'TON', name: 'Toncoin', chain: 'TON', decimals: 9, priceId: 'the-open-network', uri: null },
-  sui: { id: 'sui', coinType: 'SUI', symbol: 'SUI', name: 'Sui', chain: 'Sui', decimals: 9, priceId: null, uri: null },
+  sui: { id: 'sui', coinType: 'SUI', symbol: 'SUI', name: 'Sui', chain: 'Sui', decimals: 9, priceId: 'sui', uri: null },
   monero: { id: 'monero', coinType: 'MONERO', symbol: 'XMR', name: 'Monero', chain: 'Monero', decimals: 12, priceId: null, uri: null },
 };
 

@@ -10,26 +10,35 @@ test('hears of the address alone', async () => {
   const asked: unknown[] = [];
   replaceHttpClient(async (url, init) => {
     asked.push([url, init?.headers, init?.body]);
-    return Response.json({ memo_required: true });
+    return Response.json({ address: 'EQ+/=', memo_required: true });
   });
   const entry = await hurry(askDirectory('https://known.example/accounts', 'EQ+/='));
-  expect(entry).toEqual({ memo_required: true });
+  expect(entry).toEqual({ address: 'EQ+/=', memo_required: true });
   expect(asked).toEqual([['https://known.example/accounts/EQ%2B%2F%3D', undefined, undefined]]);
 });
 
-test.each<[string, () => Promise<Response>]>([
-  ['silent', () => new Promise(() => {})],
-  ['gone', () => Promise.reject(new TypeError('Failed to fetch'))],
-  ['busy', async () => new Response('{"error":"rate limit"}', { status: 429 })],
-  ['no directory', async () => new Response('<html>')],
-])('holds no payment up when it is %s', async (_, answer) => {
+const busy = () => new Response('{"error":"rate limit"}', { status: 429 });
+const listed = () => Response.json({ address: 'me', tags: [] });
+
+test.each<[string, (() => Response | Promise<Response>)[], unknown]>([
+  ['silent', [() => new Promise(() => {})], null],
+  ['gone', [() => Promise.reject(new TypeError('Failed to fetch'))], null],
+  ['busy', [busy], null],
+  ['busy, and says so with status 200', [() => Response.json({ error: 'rate limit' })], null],
+  ['no directory', [() => new Response('<html>')], null],
+  ['busy for a moment', [busy, listed], { address: 'me', tags: [] }],
+  ['sure that it has never heard of it', [() => new Response('', { status: 404 })], {}],
+])('when it is %s', async (_, answers, entry) => {
+  let asked = 0;
   replaceHttpClient(async (_, init) => {
+    const answer = answers[Math.min(asked, answers.length - 1)];
+    asked += 1;
     const ended = new Promise<never>((_, reject) =>
       init?.signal?.addEventListener('abort', () => reject(new Error('aborted'))),
     );
-    return Promise.race([answer(), ended]);
+    return Promise.race([answer?.() ?? busy(), ended]);
   });
   const startedAt = Date.now();
-  expect(await hurry(askDirectory('https://known.example', 'me'))).toEqual({});
-  expect(Date.now() - startedAt).toBeLessThanOrEqual(4100);
+  expect(await hurry(askDirectory('https://known.example', 'me'))).toEqual(entry);
+  expect(Date.now() - startedAt).toBeLessThanOrEqual(8100);
 });

@@ -1,17 +1,32 @@
-import { fetchJson } from '../core/http.ts';
+import { fetchJson, HttpError } from '../core/http.ts';
+import { withLimit } from '../core/with-limit.ts';
 import { fieldsOf } from './answers.ts';
 
-/** Payments wait for it: who doesn't answer by then has nothing to say. */
-const LIMIT_MS = 4000;
+/** Payments wait for it: who doesn't answer by then can't tell. */
+const ATTEMPT_MS = 3000;
+const LIMIT_MS = 8000;
 
-/** What a public list of known accounts has of an address; nothing where it is silent. Never rejects. */
-export const askDirectory = async (
-  directory: string,
-  address: string,
-): Promise<Readonly<Record<string, unknown>>> => {
+type Entry = Readonly<Record<string, unknown>>;
+
+/**
+ * What a public list of known accounts has of an address: nothing where it isn't listed, and null when
+ * nobody could tell. Never rejects.
+ */
+export async function askDirectory(directory: string, address: string): Promise<Entry | null> {
   if (directory === '') return {};
   const path = `/${encodeURIComponent(address)}`;
-  return fieldsOf(
-    await fetchJson({ hosts: [directory], path, timeoutMs: LIMIT_MS }).catch(() => null),
-  );
-};
+  const look = fetchJson({
+    hosts: [directory],
+    path,
+    timeoutMs: ATTEMPT_MS,
+    retries: 1,
+    backoffMs: 1000,
+    // Some say with status 200 that they have had enough.
+    isAnswer: (value) => typeof fieldsOf(value).address === 'string',
+  });
+  try {
+    return fieldsOf(await withLimit(look, LIMIT_MS, 'no answer in time'));
+  } catch (error) {
+    return error instanceof HttpError && error.status === 404 ? {} : null;
+  }
+}

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { replaceHttpClient } from '../platform/http.ts';
 import { fetchChainTokens } from '../wallet/chain-tokens.ts';
-import { resolveWeb3Name } from './names.ts';
+import { lookUpWeb3Name } from './names.ts';
 import { getBtcActivity, getBtcBalance, getBtcUtxos } from './utxo/bitcoin.ts';
 import { getBchActivity, getBchBalance, getBchUtxos } from './utxo/bitcoin-cash.ts';
 import { getDogeActivity, getDogeBalance, getDogeUtxos } from './utxo/dogecoin.ts';
@@ -27,8 +27,10 @@ test.each<[string, (typed: string) => Promise<unknown>]>([
     return new Response('', { status: 404 });
   });
   await expect(ask(TYPED)).rejects.toThrow('HTTP 404');
-  expect(asked).not.toEqual([]);
-  for (const url of asked) expect(url).toContain(encodeURIComponent(TYPED));
+  // Which explorer is behind is asked without it.
+  const about = asked.filter((url) => !/height|getBlockCount|stats$/.test(url));
+  expect(about).not.toEqual([]);
+  for (const url of about) expect(url).toContain(encodeURIComponent(TYPED));
 });
 
 test('so it does in the form for the pay service', async () => {
@@ -37,6 +39,6 @@ test('so it does in the form for the pay service', async () => {
     forms.push(form);
     return '';
   };
-  await resolveWeb3Name('pay.alice.crypto', TYPED, ask);
+  await lookUpWeb3Name('pay.alice.crypto', TYPED, ask);
   expect(new URLSearchParams(forms[0]).get('code')).toBe(TYPED);
 });

@@ -1,5 +1,6 @@
 import { fetchJson } from '../core/http.ts';
 import { isRecord } from '../core/parse.ts';
+import { isRefusedByHost } from './answers.ts';
 import { LedgerError } from './ledger-error.ts';
 
 type Call = {
@@ -13,7 +14,7 @@ export async function readRpc(call: Call): Promise<unknown> {
   return resultOf(await fetchJson({ ...describe(call), retries: 1, isAnswer }));
 }
 
-/** The same for a payment, which one host takes, and only once. */
+/** The same for a payment, which the first host takes, and only once. */
 export async function payRpc(call: Call): Promise<unknown> {
   const answer = await fetchJson({ ...describe(call), hosts: call.hosts.slice(0, 1) });
   if (!isAnswer(answer)) throw new Error('no JSON-RPC answer');
@@ -28,19 +29,8 @@ const describe = ({ hosts, method, params }: Call) => ({
   body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
 });
 
-function isAnswer(value: unknown): boolean {
-  if (!isRecord(value)) return false;
-  return isRecord(value.error) ? !tellsOfLimit(String(value.error.message)) : 'result' in value;
-}
-
-const LIMIT =
-  /^(?!.*revert).*(rate limit|too many request|request limit|second capacity|free tier|no backend)/i;
-
-/**
- * A gateway has had enough of us for now. Each has a code of its own, so that its words tell more; a
- * contract that refuses may say the same.
- */
-export const tellsOfLimit = (message: string): boolean => LIMIT.test(message);
+const isAnswer = (value: unknown): boolean =>
+  isRecord(value) && (isRecord(value.error) ? !isRefusedByHost(value) : 'result' in value);
 
 /** What is wrong stands in `data` where a node says more than the kind of error. */
 function resultOf(answer: unknown): unknown {

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type Sandbox, startSandbox } from '../../sandbox/sandbox.ts';
 import { requestLocal } from '../../sandbox/test-client.ts';
 import { replaceHttpClient } from '../platform/http.ts';
-import { looksLikeWeb3Name, namehash, resolveEns, resolveWeb3Name } from './names.ts';
+import { looksLikeWeb3Name, lookUpWeb3Name, namehash } from './names.ts';
 
 const ADDRESS = '0x00000000000000000000000000000000000a11ce';
 
@@ -36,41 +36,76 @@ test.each([
   expect(looksLikeWeb3Name(text)).toBe(isName);
 });
 
-test('ENS names resolve on chain 1; what ENS leaves open goes to the pay service', async () => {
+const found = (address: string, isConfirmed: boolean) => ({ kind: 'found', address, isConfirmed });
+const UNKNOWN = { kind: 'unknown' };
+
+/** In place of what the address ends with, a host says something else, or nothing where it is null. */
+function disturb(host: string, change: ((answer: string) => string) | null): void {
+  const client = requestLocal(sandbox.port);
+  replaceHttpClient(async (url, init) => {
+    if (!url.includes(host)) return client(url, init);
+    if (!change) throw new TypeError('Failed to fetch');
+    const answer = await client(url, init);
+    return new Response(change(await answer.text()), answer);
+  });
+}
+
+test('ENS names are asked of all nodes of chain 1; what ENS leaves open goes to the pay service', async () => {
+  disturb('nobody', null);
   sandbox.services.names.setEns('carol.eth', ADDRESS);
-  expect(await resolveWeb3Name(' Carol.ETH ', 'eth')).toBe(ADDRESS);
-  await expect(resolveEns('Nobody.eth')).rejects.toThrow('No ENS resolver for Nobody.eth');
+  expect(await lookUpWeb3Name(' Carol.ETH ', 'eth')).toEqual(found(ADDRESS, true));
   sandbox.services.names.setEns('xn--ls8h.eth', ADDRESS);
-  for (const name of ['empty.eth', 'xn--ls8h.eth']) {
-    await expect(resolveEns(name)).rejects.toThrow(`ENS name did not resolve: ${name}`);
+  for (const name of ['nobody.eth', 'empty.eth', 'xn--ls8h.eth', 'alice.crypto']) {
+    expect(await lookUpWeb3Name(name, 'eth')).toEqual(UNKNOWN);
   }
 
   const ask = vi.fn(async () => JSON.stringify({ success: true, response: { address: ADDRESS } }));
-  expect(await resolveWeb3Name('nobody.eth', 'eth')).toBeNull();
-  expect(await resolveWeb3Name('nobody.eth', 'eth', ask)).toBe(ADDRESS);
-  expect(await resolveWeb3Name('alice.crypto', 'eth')).toBeNull();
-  expect(await resolveWeb3Name('alice.crypto', 'eth', ask)).toBe(ADDRESS);
+  expect(await lookUpWeb3Name('nobody.eth', 'eth', ask)).toEqual(found(ADDRESS, false));
+  expect(await lookUpWeb3Name('alice.crypto', 'eth', ask)).toEqual(found(ADDRESS, false));
   expect(ask).toHaveBeenLastCalledWith(
     'function=dadu-resolve-web3-name&name=alice.crypto&code=eth',
   );
   for (const answer of ['', 'sorry', '{}', '{"response":{"address":""}}']) {
-    expect(await resolveWeb3Name('alice.crypto', 'eth', async () => answer)).toBeNull();
+    expect(await lookUpWeb3Name('alice.crypto', 'eth', async () => answer)).toEqual(UNKNOWN);
   }
 });
 
-test('FIO handles resolve per chain, at the second node when the first cannot tell', async () => {
-  const [first, second] = sandbox.services.names.fioHosts;
+test('FIO handles resolve per chain, and short fillers are no address', async () => {
+  disturb('nobody', null);
   const bitcoin = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
   sandbox.services.names.setFio('dave@dadu', { ETH: ADDRESS, BTC: bitcoin });
   sandbox.services.names.setFio('short@dadu', { ETH: 'x'.repeat(20) });
-  expect(await resolveWeb3Name('Dave@dadu', 'eth')).toBe(ADDRESS);
-  expect(second?.requestCount).toBe(0);
-  first?.behave('gone');
-  expect(await resolveWeb3Name('dave@dadu', 'btc')).toBe(bitcoin);
-  first?.behave('normal');
-
+  expect(await lookUpWeb3Name('Dave@dadu', 'eth')).toEqual(found(ADDRESS, true));
+  expect(await lookUpWeb3Name('dave@dadu', 'btc')).toEqual(found(bitcoin, true));
   const ask = vi.fn(async () => '');
-  expect(await resolveWeb3Name('short@dadu', 'eth', ask)).toBeNull();
-  expect(second?.requestCount).toBe(2);
+  for (const handle of ['short@dadu', 'nobody@dadu']) {
+    expect(await lookUpWeb3Name(handle, 'eth', ask)).toEqual(UNKNOWN);
+  }
+  expect(ask).not.toHaveBeenCalled();
+});
+
+const THIEF = '0x0000000000000000000000000000000000dead00';
+const lie = (answer: string) => answer.replace(ADDRESS.slice(2), THIEF.slice(2));
+
+test.each([
+  ['frank.eth', 'evm-1-1.', lie, { kind: 'disputed' }],
+  ['frank.eth', 'evm-1-3.', lie, { kind: 'disputed' }],
+  ['frank@dadu', 'fio-1.', lie, { kind: 'disputed' }],
+  ['frank@dadu', 'fio-2.', () => '{"public_address":"-"}', { kind: 'disputed' }],
+  ['frank.eth', 'evm-1-1.', null, found(ADDRESS, true)],
+  [
+    'frank.eth',
+    'evm-1-1.',
+    () => '{"error":{"code":-32001,"message":"usage limit"}}',
+    found(ADDRESS, true),
+  ],
+  ['frank@dadu', 'fio-1.', null, found(ADDRESS, false)],
+  ['frank@dadu', 'fio-2.', () => '<html>', found(ADDRESS, false)],
+])('%s, while %s is odd: %s', async (name, host, change, answer) => {
+  sandbox.services.names.setEns('frank.eth', ADDRESS);
+  sandbox.services.names.setFio('frank@dadu', { ETH: ADDRESS });
+  disturb(host, change);
+  const ask = vi.fn(async () => JSON.stringify({ response: { address: THIEF } }));
+  expect(await lookUpWeb3Name(name, 'eth', ask)).toEqual(answer);
   expect(ask).not.toHaveBeenCalled();
 });

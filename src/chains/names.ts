@@ -1,9 +1,12 @@
 import { hexToBytes } from '../core/bytes.ts';
-import { fetchJson } from '../core/http.ts';
+import { fetchJson, HttpError } from '../core/http.ts';
 import { isRecord, parseJson } from '../core/parse.ts';
+import { en } from '../core/text.ts';
 import { settings } from '../settings.ts';
+import { fieldsOf } from './answers.ts';
+import { comeInTime } from './come-in-time.ts';
 import { keccak_256 } from './evm/keccak-256.ts';
-import { rpcCall } from './evm/rpc.ts';
+import { callEveryNode, RpcError } from './evm/rpc.ts';
 
 /** Posts one form to the pay service and gives its answer; an empty text when it was superseded. */
 export type AskPayService = (form: string) => Promise<string>;
@@ -21,41 +24,74 @@ export function looksLikeWeb3Name(text: string): boolean {
   return /^[a-z\d-]{1,64}@[a-z\d-]{1,64}$/.test(name) || /^[a-z\d-]+(\.[a-z\d-]+)+$/.test(name);
 }
 
+/** Whom a name pays, by all servers that told in time. */
+export type NameAnswer =
+  /** `isConfirmed`: at least two say so. */
+  | { readonly kind: 'found'; readonly address: string; readonly isConfirmed: boolean }
+  /** "disputed": they gave different answers, and one of them may be a thief's. */
+  | { readonly kind: 'unknown' | 'disputed' };
+
+export const DISPUTED_NAME = en(
+  'The servers that know names disagree about whom this one pays. Ask for the address itself.',
+);
+
 /**
- * The address that a name stands for; null when nobody knows it. `code` is "btc" for an address on
- * Bitcoin, else it is one on Ethereum.
+ * Whom a name stands for. `code` is "btc" for an address on Bitcoin, else it is one on Ethereum. After a
+ * dispute nobody else is asked: whoever had started it could wait for a source that is on his side.
  */
-export async function resolveWeb3Name(
+export async function lookUpWeb3Name(
   text: string,
   code: string,
   askPayService?: AskPayService,
-): Promise<string | null> {
+): Promise<NameAnswer> {
   const name = normalize(text);
-  if (!looksLikeWeb3Name(name)) return null;
-  if (name.includes('@')) return resolveFio(name, code === 'btc' ? 'BTC' : 'ETH');
-  if (name.endsWith('.eth')) {
-    try {
-      return await resolveEns(name);
-    } catch {
-      // The pay service may know the name in another way.
-    }
-  }
-  return askPayService ? resolveAtPayService(name, code, askPayService) : null;
+  if (!looksLikeWeb3Name(name)) return UNKNOWN;
+  if (name.includes('@')) return lookUpFio(name, code === 'btc' ? 'BTC' : 'ETH');
+  const answer = name.endsWith('.eth') ? await lookUpEns(name) : UNKNOWN;
+  if (answer.kind !== 'unknown' || !askPayService) return answer;
+  const address = await resolveAtPayService(name, code, askPayService);
+  return address === null ? UNKNOWN : { kind: 'found', address, isConfirmed: false };
 }
 
-/** The address of an ENS name, in lower case. */
-export async function resolveEns(name: string, chainId = 1): Promise<string> {
-  if (ENCODED_LABEL.test(name)) throw new Error(`ENS name did not resolve: ${name}`);
+const UNKNOWN: NameAnswer = { kind: 'unknown' };
+
+/** Nobody waits longer for a second opinion. */
+const LOOK_LIMIT_MS = 3000;
+
+/** In lower case. */
+async function lookUpEns(name: string): Promise<NameAnswer> {
+  if (ENCODED_LABEL.test(name)) return UNKNOWN;
   const node = namehash(name);
-  const readAddress = async (contract: string, selector: string) => {
-    const call = { to: contract, data: selector + node };
-    return parseAddressWord(await rpcCall(chainId, 'eth_call', [call, 'latest']));
-  };
-  const resolver = await readAddress(ENS_REGISTRY, RESOLVER_SELECTOR);
-  if (resolver === null) throw new Error(`No ENS resolver for ${name}`);
-  const address = await readAddress(resolver, ADDR_SELECTOR);
-  if (address === null) throw new Error(`ENS name did not resolve: ${name}`);
-  return address;
+  const resolver = await askNodes(ENS_REGISTRY, RESOLVER_SELECTOR + node);
+  if (resolver.kind !== 'found') return resolver;
+  const owner = await askNodes(resolver.address, ADDR_SELECTOR + node);
+  if (owner.kind !== 'found') return owner;
+  return { ...owner, isConfirmed: owner.isConfirmed && resolver.isConfirmed };
+}
+
+/** The address that a contract gives, at every node of Ethereum. */
+function askNodes(to: string, data: string): Promise<NameAnswer> {
+  const looks = callEveryNode(1, 'eth_call', [{ to, data }, 'latest']);
+  return compare(
+    looks.map(async (look) => {
+      try {
+        return parseAddressWord(await look);
+      } catch (error) {
+        // The contract knows no address; from others it would be the node that doesn't answer.
+        if (error instanceof RpcError && /revert/i.test(error.reason)) return null;
+        throw error;
+      }
+    }),
+  );
+}
+
+/** One answer of all servers: null stands for "none", and a rejection for silence. */
+async function compare(looks: readonly Promise<string | null>[]): Promise<NameAnswer> {
+  const told = await comeInTime(looks, LOOK_LIMIT_MS).catch(() => []);
+  const answers = told.filter((address) => address !== undefined);
+  const [address = null] = answers;
+  if (answers.some((other) => other !== address)) return { kind: 'disputed' };
+  return address === null ? UNKNOWN : { kind: 'found', address, isConfirmed: answers.length > 1 };
 }
 
 /** EIP-137: each label is hashed onto the hash of what stands to its right. */
@@ -73,25 +109,27 @@ function parseAddressWord(word: unknown): string | null {
   return digits === undefined || /^0+$/.test(digits) ? null : `0x${digits.toLowerCase()}`;
 }
 
-async function resolveFio(handle: string, chain: 'BTC' | 'ETH'): Promise<string | null> {
-  for (const node of settings.fioNodes) {
-    try {
-      const answer = await fetchJson({
-        hosts: [node],
-        path: '/v1/chain/get_pub_address',
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json' },
-        body: JSON.stringify({ fio_address: handle, chain_code: chain, token_code: chain }),
-        timeoutMs: 8000,
-      });
-      const address = isRecord(answer) ? answer.public_address : null;
-      // Handles without an address have a short filler in its place.
-      if (typeof address === 'string' && address.length > 20) return address;
-    } catch {
-      // The next node may know.
-    }
+const lookUpFio = (handle: string, chain: 'BTC' | 'ETH'): Promise<NameAnswer> =>
+  compare(settings.fioNodes.map((node) => askFio(node, handle, chain)));
+
+async function askFio(node: string, handle: string, chain: string): Promise<string | null> {
+  try {
+    const answer = await fetchJson({
+      hosts: [node],
+      path: '/v1/chain/get_pub_address',
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ fio_address: handle, chain_code: chain, token_code: chain }),
+      timeoutMs: 8000,
+    });
+    const { public_address: address } = fieldsOf(answer);
+    if (typeof address !== 'string') throw new Error('no answer of a FIO node');
+    // Handles without an address have a short filler in its place.
+    return address.length > 20 ? address : null;
+  } catch (error) {
+    if (error instanceof HttpError && /address not found/i.test(error.body)) return null;
+    throw error;
   }
-  return null;
 }
 
 async function resolveAtPayService(

@@ -12,7 +12,7 @@ const trade: Intent = {
 };
 
 test.each([
-  ['failed', 'The network undid this payment.'],
+  ['failed', 'It was undone; only its fee was taken.'],
   ['dead', 'This payment can no longer be delivered'],
   ['expired', 'Nothing was sent'],
 ] as const)('a trade that went out and is %s later is no success', (end, reason) => {

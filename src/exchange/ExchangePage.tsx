@@ -23,8 +23,8 @@ export function ExchangePage({ children }: { readonly children: ReactNode }) {
 
 const BOTTOM = 24;
 
-const makeStyles = ({ bg, space }: ThemeTokens) =>
+const makeStyles = ({ space }: ThemeTokens) =>
   StyleSheet.create({
-    page: { flex: 1, backgroundColor: bg },
+    page: { flex: 1 },
     content: { gap: space.lg, padding: space.gutter },
   });

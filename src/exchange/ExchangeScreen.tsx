@@ -33,8 +33,8 @@ export function ExchangeScreen({ initialMode = 'swap', ...props }: Props) {
   );
 }
 
-const makeStyles = ({ bg, space }: ThemeTokens) =>
+const makeStyles = ({ space }: ThemeTokens) =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: bg },
+    screen: { flex: 1 },
     modes: { paddingHorizontal: space.gutter, paddingTop: space.md },
   });

@@ -6,9 +6,8 @@ import { t } from '../i18n/translate.ts';
 import { useSenderBalance } from '../outbox/form/use-sender-balance.ts';
 import { toast } from '../ui/toast.tsx';
 import { type AccountMap, accountForFamily } from '../wallet/accounts.ts';
-import { getAssetBalance } from '../wallet/balance/read.ts';
-import { startRefresh } from '../wallet/balance/refresh.ts';
 import { availableBaseFor, getEtrHolds } from '../wallet/holds.ts';
+import { readAvailable } from '../wallet/read-counted.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
 import { ExchangeError } from './exchange-error.ts';
 import { MOST_COSTS } from './jupiter/check-swap.ts';
@@ -63,7 +62,8 @@ export async function checkSpendable(
   amountBase: string,
   accounts: AccountMap,
 ): Promise<void> {
-  const balance = spendable(asset, await getAssetBalance(asset, accounts, startRefresh(true)));
+  const left = await readAvailable(asset, accountForFamily(accounts, asset.family));
+  const balance = spendable(asset, left?.balance ?? null);
   if (balance === null) throw new ExchangeError(NO_BALANCE);
   if (BigInt(amountBase) > BigInt(balance)) {
     throw new ExchangeError(t('Insufficient {symbol} balance.', { symbol: asset.symbol }));

@@ -1,3 +1,4 @@
+import { msSince } from '../core/ms-since.ts';
 import { createStore } from '../core/store.ts';
 import { en } from '../core/text.ts';
 import { t } from '../i18n/translate.ts';
@@ -54,6 +55,8 @@ export type TradeWay<Order, Quote> = {
   readonly quote: (order: Order, dialog: Dialog) => Promise<Quote | null>;
   /** The same quote as it is now. */
   readonly refresh: (order: Order, quote: Quote) => Promise<Quote>;
+  /** Whether the user gets less by the new quote than by the one that showed before. */
+  readonly isWorse: (next: Quote, before: Quote) => boolean;
   /** Signs the quote as it stands; null when the user rejects it. */
   readonly trade: (review: TradeReview<Order, Quote>, dialog: Dialog) => Promise<Submitted | null>;
 };
@@ -65,8 +68,10 @@ export type TradeFlow<Order, Quote> = {
   review(prepare: () => Promise<Order>): Promise<void>;
   /** Asks for the same trade anew. Its answer counts only for the review that it was asked for. */
   refresh(isAutomatic: boolean): Promise<void>;
-  /** Signs the quote that shows now. */
+  /** Signs the quote that shows now. A press that was meant for a better one doesn't count. */
   confirm(): Promise<void>;
+  /** From a review back to the form as it was; false where there is nothing to leave. */
+  leaveReview(): boolean;
   /** The form has changed, or the user has seen the end. A review no longer depends on the form. */
   edit(): void;
 };
@@ -75,6 +80,8 @@ export type TradeFlow<Order, Quote> = {
 export class ApproveFailed extends ExchangeError {}
 
 const MOST_REFRESHES = 2;
+/** So long it takes to see that a figure has changed. */
+const SURPRISE_MS = 1000;
 const NOT_REFRESHED = en('Quote expired and could not refresh. Review again.');
 const EXPIRED = en('Quote expired. Adjust and review again.');
 
@@ -88,6 +95,7 @@ export function createTradeFlow<Order, Quote>(
   const step = createStore<Step>(edit);
   /** Only the newest request for a quote may change what is shown. */
   let newest: object | null = null;
+  let worseSinceMs: number | null = null;
 
   /** What the user reads when something stands in the way. */
   function explain(error: unknown): Step {
@@ -132,6 +140,7 @@ export function createTradeFlow<Order, Quote>(
     const next = await way.refresh(order, quote).catch(() => null);
     const now = step.get();
     if (newest !== request || now.kind !== 'review' || now.isConfirming) return;
+    if (next && way.isWorse(next, quote)) worseSinceMs = Date.now();
     const count = refreshes + (isAutomatic ? 1 : 0);
     step.set(
       next
@@ -143,6 +152,7 @@ export function createTradeFlow<Order, Quote>(
   async function confirm(): Promise<void> {
     const before = step.get();
     if (before.kind !== 'review' || before.isConfirming) return;
+    if (worseSinceMs !== null && msSince(worseSinceMs) < SURPRISE_MS) return;
     const { review } = before;
     newest = null;
     const tell = (note: string | null) =>
@@ -168,6 +178,13 @@ export function createTradeFlow<Order, Quote>(
     review,
     refresh,
     confirm,
+    leaveReview(): boolean {
+      const now = step.get();
+      if (now.kind !== 'review' || now.isConfirming) return false;
+      newest = null;
+      step.set(edit);
+      return true;
+    },
     edit(): void {
       if (step.get().kind === 'review') return;
       newest = null;

@@ -46,8 +46,8 @@ test('the whole catalogue fills step by step', async () => {
   expect(getBalanceState()).toMatchObject({ loading: true, fetchedAt: null });
   await refresh(accounts);
   stop();
-  // One request a chain, and a second one for the 197 assets of chain 4663.
-  expect(countAll() - before).toBe(27);
+  // One request a chain, and a second one for the 197 assets of chain 4663. One chain was shut down.
+  expect(countAll() - before).toBe(26);
 
   const { list, loading } = getBalanceState();
   expect(loading).toBe(false);

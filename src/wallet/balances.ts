@@ -1,12 +1,13 @@
 import { createStore } from '../core/store.ts';
-import { type AccountMap, evmAddress } from './accounts.ts';
+import { type AccountMap, accountForFamily, evmAddress } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
 import { createReadCycle, IDLE, type Progress } from './balance/cycle.ts';
 import { gather } from './balance/gather.ts';
-import { getAssetBalance } from './balance/read.ts';
 import { type Refresh, startRefresh, urgentPart } from './balance/refresh.ts';
 import { subscribeCustomTokens } from './custom-tokens.ts';
-import { isSameBalance, lastGoodAssets, type ShownBalance } from './last-good.ts';
+import { isSameBalance, lastGoodAssets, type ShownBalance, savedBalance } from './last-good.ts';
+import { getLeaving, type Reading, subscribeLeaving } from './leaving.ts';
+import { readCounted } from './read-counted.ts';
 import { registryShowsAsset } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
 
@@ -18,7 +19,7 @@ export type BalanceState = Progress & {
 };
 
 /** Null stands for a read that gave nothing. */
-type AssetRead = readonly [asset: SendAsset, read: string | null];
+type AssetRead = readonly [asset: SendAsset, read: Reading | null];
 
 const EMPTY: BalanceState = { ...IDLE, list: [] };
 
@@ -88,8 +89,11 @@ async function readAssets(assets: readonly SendAsset[], refresh: Refresh): Promi
   const take = gather<AssetRead>((reads) => {
     if (owner === asked) publish(withBalances(reads));
   });
-  const read = async (asset: SendAsset, part: Refresh) =>
-    take([asset, await getAssetBalance(asset, asked.accounts, part)]);
+  const read = async (asset: SendAsset, part: Refresh) => {
+    const address = accountForFamily(asked.accounts, asset.family);
+    const saved = lastGoodAssets.get(asset.key);
+    await take([asset, await readCounted(asset, address, part, saved)]);
+  };
   await Promise.all([
     ...seen.map((asset) => read(asset, urgentPart(refresh))),
     ...unseen.map((asset) => read(asset, refresh)),
@@ -97,12 +101,26 @@ async function readAssets(assets: readonly SendAsset[], refresh: Refresh): Promi
 }
 
 function withBalances(reads: readonly AssetRead[]): readonly AssetBalance[] {
-  const shown = lastGoodAssets.take(reads.map(([{ key }, read]) => [key, read]));
-  return reads.flatMap(([asset], at) => {
-    const balance = shown[at];
-    return balance ? [{ ...asset, ...balance }] : [];
-  });
+  lastGoodAssets.take(reads.map(([{ key }, read]) => [key, read]));
+  return reads.map(([asset, read]) => showAsset(asset, read === null));
 }
+
+function showAsset(asset: SendAsset, isUnread: boolean): AssetBalance {
+  const known = savedBalance(asset.key);
+  if (!known) return { ...asset, balance: null, stale: false };
+  return { ...asset, ...known, stale: isUnread };
+}
+
+let leavingBefore = getLeaving();
+/** A payment is off the balance as soon as it is signed. */
+subscribeLeaving(() => {
+  const changed = [...leavingBefore, ...getLeaving()].flatMap(({ takes }) => takes);
+  leavingBefore = getLeaving();
+  const keys = new Set(changed.map(({ key }) => key));
+  const known = [...keys].flatMap((key) => getBalanceOf(key) ?? []);
+  // What is pending no longer must not stay behind.
+  publish(known.map(({ pending: _, ...asset }) => showAsset(asset, asset.stale)));
+});
 
 /** What didn't change stays the same object, so that its row isn't drawn again. */
 function publish(balances: readonly AssetBalance[]): void {

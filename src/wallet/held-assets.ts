@@ -2,7 +2,8 @@ import { useSyncExternalStore } from 'react';
 import { createStore } from '../core/store.ts';
 import { getSendAssets } from './assets.ts';
 import { type AssetBalance, getBalanceOf, isSameAmount, subscribeBalance } from './balances.ts';
-import { lastGoodAssets, lastKnownBalance } from './last-good.ts';
+import { lastGoodAssets, savedBalance } from './last-good.ts';
+import { subscribeLeaving } from './leaving.ts';
 import {
   getWalletRegistry,
   registryShowsAsset,
@@ -55,10 +56,9 @@ function listBeside(): readonly SendAsset[] {
 function update(): void {
   const before = new Map(beside.get().map((asset) => [asset.key, asset]));
   const now = listBeside().flatMap((asset): AssetBalance[] => {
-    const saved = lastKnownBalance(asset.key) ?? null;
-    const { balance, stale } = getBalanceOf(asset.key) ?? { balance: saved, stale: false };
-    if (balance === null || balance === '0') return [];
-    const next = { ...asset, balance, stale };
+    const shown = getBalanceOf(asset.key) ?? savedBalance(asset.key);
+    if (!shown?.balance || (shown.balance === '0' && !shown.pending)) return [];
+    const next = { ...asset, ...shown };
     const known = before.get(asset.key);
     return [known && isSameAmount(known, next) ? known : next];
   });
@@ -69,5 +69,6 @@ function update(): void {
 
 subscribeBalance(update);
 subscribeWalletRegistry(update);
+subscribeLeaving(update);
 lastGoodAssets.subscribe(update);
 update();

@@ -3,6 +3,7 @@ import { availableBaseFor, type EtransferHold } from './holds.ts';
 
 const USDC = '0x833589fCD6eDb6E08f4c7C32D4f71b54bdA02913';
 const hold = (amount: string, asset = 'usdc_base', status = 'open'): EtransferHold => ({
+  app_ref: 'vr-1',
   asset,
   status,
   amount,

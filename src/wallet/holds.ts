@@ -1,7 +1,12 @@
+import { useSyncExternalStore } from 'react';
+import { createStore } from '../core/store.ts';
 import { findEtransferAsset } from './etransfer-assets.ts';
+import { getLeaving, subscribeLeaving } from './leaving.ts';
 
 /** What an e-transfer that the user has sent holds back until it is paid or over. */
 export type EtransferHold = {
+  /** The transfer's reference. */
+  readonly app_ref: string;
   /** A key of `ETRANSFER_ASSETS`. */
   readonly asset: string;
   readonly status: string;
@@ -17,13 +22,41 @@ const HELD: readonly string[] = [
   'locked',
 ];
 
-let holds: readonly EtransferHold[] = [];
+/** Names the payment of a transfer: with it the payment engine never pays one twice. */
+export const purposeOfTransfer = (ref: string): string => `etransfer:${ref}`;
 
-/** The user's transfers as the pay service listed them last in this run. */
-export const getEtrHolds = (): readonly EtransferHold[] => holds;
+const holds = createStore<readonly EtransferHold[]>([]);
 
-export function setEtrHolds(rows: readonly EtransferHold[]): void {
-  holds = rows;
+/** The user's transfers as the pay service listed them last in this run, but for those that are over since. */
+export const getEtrHolds = holds.get;
+export const setEtrHolds = holds.set;
+
+export function useEtrHolds(): readonly EtransferHold[] {
+  // What is on its way counts among the payments.
+  useSyncExternalStore(subscribeLeaving, getLeaving);
+  return useSyncExternalStore(holds.subscribe, holds.get);
+}
+
+/** Nothing more is held for a transfer: it was paid, or nobody will. */
+export function endEtrHold(ref: string): void {
+  const others = holds.get().filter((hold) => hold.app_ref !== ref);
+  if (others.length < holds.get().length) holds.set(others);
+}
+
+/** What open e-transfers hold of an asset, in base units. A payment that is signed is off the balance already. */
+export function heldBaseFor(
+  rows: readonly EtransferHold[],
+  chainId: number,
+  contract: string | undefined,
+): bigint {
+  const key = (contract ?? '').toLowerCase();
+  const paid = getLeaving().map(({ purpose }) => purpose);
+  return rows.reduce((sum, { app_ref: ref, asset, status, amount }) => {
+    const info = findEtransferAsset(asset);
+    const isHeld = HELD.includes(status) && !paid.includes(purposeOfTransfer(ref));
+    const isSame = info?.chainId === chainId && info.contract === key;
+    return isHeld && isSame ? sum + wholeToBase(amount, info.decimals) : sum;
+  }, 0n);
 }
 
 /** What is left of a balance, both in base units, once open e-transfers are counted as spent. */
@@ -34,13 +67,7 @@ export function availableBaseFor(
   balance: string | null,
 ): string | null {
   if (balance === null) return null;
-  const key = (contract ?? '').toLowerCase();
-  const held = rows.reduce((sum, { asset, status, amount }) => {
-    const info = findEtransferAsset(asset);
-    const isHeld = HELD.includes(status) && info?.chainId === chainId && info.contract === key;
-    return isHeld ? sum + wholeToBase(amount, info.decimals) : sum;
-  }, 0n);
-  const left = BigInt(balance || 0) - held;
+  const left = BigInt(balance || 0) - heldBaseFor(rows, chainId, contract);
   return String(left > 0n ? left : 0n);
 }
 

@@ -1,4 +1,5 @@
 import { settings } from '../settings.ts';
+import type { EvmChainId } from './evm-chains.ts';
 import { B20_TOKENS, ROBINHOOD_TOKENS } from './token-lists.ts';
 
 export type TokenInfo = {
@@ -59,17 +60,103 @@ export const KNOWN_TOKENS: Readonly<Record<number, Readonly<Record<string, Token
   80094: makerTokenOn(80094),
 };
 
-/** What the exchange allows tokens to: the contracts of Permit2, 0x and LI.FI. */
-const EXCHANGE = [
-  '0x000000000022d473030f116ddee9f6b43ac78ba3',
-  '0x0000000000001ff3684f28c67538d4d072c22734',
-  '0x1231deb6f5749ef6ce6943a275a1d3e7486f4eae',
-];
+/** The contracts by which the exchange trades on a chain. */
+type Exchange = {
+  /** LI.FI's: tokens are allowed to it, and it is called. */
+  readonly lifi: string;
+  /** 0x's, for the same; null where there is no 0x. */
+  readonly zerox: string | null;
+  /** The chain's own coin as a token, one to one; null where the app knows of none. */
+  readonly wrapped: string | null;
+};
 
-/** Contracts that users of exchanges and bridges meet every day, by chain id. */
+const LIFI = '0x1231deb6f5749ef6ce6943a275a1d3e7486f4eae';
+const ZEROX = '0x0000000000001ff3684f28c67538d4d072c22734';
+/** Rollups of one kind have it in one place. */
+const WETH = '0x4200000000000000000000000000000000000006';
+
+const exchange = (zerox: string | null, wrapped: string | null, lifi = LIFI): Exchange => ({
+  lifi,
+  zerox,
+  wrapped,
+});
+
+const EXCHANGES: Readonly<Record<number, Exchange>> = {
+  1: exchange(ZEROX, '0xc02aaa39b223fe8d0a0e5c4f27ead9083c756cc2'),
+  10: exchange(ZEROX, WETH),
+  25: exchange(null, '0x5c7f8a570d578ed84e63fdfa7b1ee72deae1ae23'),
+  56: exchange(ZEROX, '0xbb4cdb9cbd36b01bd1cbaebf2de08d9173bc095c'),
+  100: exchange(null, '0xe91d153e0b41518a2ce8dd3d7944fa863463a97d'),
+  130: exchange(ZEROX, WETH, '0x864b314d4c5a0399368609581d3e8933a63b9232'),
+  137: exchange(ZEROX, '0x0d500b1d8e8ef31e21c99d1db9a6444d3adf1270'),
+  143: exchange(
+    ZEROX,
+    '0x3bd359c1119da7da1d913d1c4d2b7c461115433a',
+    '0x026f252016a7c47cdef1f05a3fc9e20c92a49c37',
+  ),
+  146: exchange(ZEROX, '0x039e2fb66102314ce7b64ce5ce3e5183bc94ad38'),
+  324: exchange(
+    null,
+    '0x5aea5775959fbc2557cc8789bc1bf90a239d9a91',
+    '0x341e94069f53234fe6dabef707ad424830525715',
+  ),
+  480: exchange(ZEROX, WETH),
+  999: exchange(
+    ZEROX,
+    '0x5555555555555555555555555555555555555555',
+    '0x0a0758d937d1059c356d4714e57f5df0239bce1a',
+  ),
+  1088: exchange(
+    null,
+    '0x75cb093e4d61d2a2e65d8e0bbb01de8d89b53481',
+    '0x24ca98fb6972f5ee05f0db00595c7f68d9fafd68',
+  ),
+  2741: exchange(
+    ZEROX,
+    '0x3439153eb7af838ad19d56e1571fbd09333c2809',
+    '0x4f8c9056bb8a3616693a76922fa35d53c056e5b3',
+  ),
+  4663: exchange(
+    ZEROX,
+    '0x0bd7d308f8e1639fab988df18a8011f41eacad73',
+    '0xb477751b76cf82d00a686a1232f5fcd772414af3',
+  ),
+  5000: exchange(
+    '0x0000000000005e88410ccdfade4a5efae4b49562',
+    '0x78c1b0c915c4faa5fffa6cabf0219da63d7f4cb8',
+  ),
+  5042: exchange(null, null, '0xa4072583658fae592a3506a42431cb6316a8d40b'),
+  8453: exchange(ZEROX, WETH),
+  9745: exchange(
+    ZEROX,
+    '0x6100e367285b01f48d07953803a2d8dca5d19873',
+    '0x026f252016a7c47cdef1f05a3fc9e20c92a49c37',
+  ),
+  42161: exchange(ZEROX, '0x82af49447d8a07e3bd95bd0d56f35241523fbab1'),
+  43114: exchange(ZEROX, '0xb31f66aa3c1e785363f0875a1b74e27b85fd66c7'),
+  57073: exchange(ZEROX, WETH, '0x864b314d4c5a0399368609581d3e8933a63b9232'),
+  59144: exchange(
+    ZEROX,
+    '0xe5d7c2a44ffddf6b295a15c148167daaaf5cf34f',
+    '0xde1e598b81620773454588b85d6b5d4eec32573e',
+  ),
+  80094: exchange(
+    ZEROX,
+    '0x6969696969696969696969696969696969696969',
+    '0xf909c4ae16622898b885b89d7f839e0244851c66',
+  ),
+  81457: exchange(null, '0x4300000000000000000000000000000000000004'),
+  534352: exchange(ZEROX, '0x5300000000000000000000000000000000000004'),
+} satisfies Record<EvmChainId, Exchange>;
+
+export const exchangeOn = (chainId: number): Exchange | null => EXCHANGES[chainId] ?? null;
+
+/** Wherever 0x is, tokens can also be allowed to this one, which takes them by signatures. */
+const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
+
+/** Contracts that users of other exchanges and of bridges meet every day, by chain id. */
 const KNOWN_SPENDERS: Readonly<Record<number, ReadonlySet<string>>> = {
   1: new Set([
-    ...EXCHANGE,
     settings.makerTokenAdapter,
     // Uniswap's routers
     '0x7a250d5630b4cf539739df2c5dacb4c659f2488d',
@@ -84,9 +171,7 @@ const KNOWN_SPENDERS: Readonly<Record<number, ReadonlySet<string>>> = {
     '0x87870bca3f3fd6335c3f4ce8392d69350b4fa4e2',
     '0x1111111254eeb25477b68fb85ed929f73a960582',
   ]),
-  137: new Set(EXCHANGE),
   8453: new Set([
-    ...EXCHANGE,
     // Uniswap's routers
     '0x6ff5693b99212da76ad2958838a924b4069f40a6',
     '0x6ff5693b99212da76ad316178a184ab56d299b43',
@@ -97,8 +182,12 @@ const KNOWN_SPENDERS: Readonly<Record<number, ReadonlySet<string>>> = {
 };
 
 /** Whether a contract that asks to take tokens is one of the well-known ones of its chain. */
-export const isKnownSpender = (spender: string, chainId: number): boolean =>
-  KNOWN_SPENDERS[chainId]?.has(spender.toLowerCase()) ?? false;
+export function isKnownSpender(spender: string, chainId: number): boolean {
+  const address = spender.toLowerCase();
+  const { lifi, zerox = null } = exchangeOn(chainId) ?? {};
+  const isExchange = address === lifi || (zerox !== null && [zerox, PERMIT2].includes(address));
+  return isExchange || (KNOWN_SPENDERS[chainId]?.has(address) ?? false);
+}
 
 /** The maker's own token, where the deployment has one. */
 function makerTokenOn(chainId: number): Record<string, TokenInfo> {

@@ -1,35 +1,41 @@
 import { parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
+import { leavingFrom, type Reading, takeOff } from './leaving.ts';
 
 /** What is shown as a balance, in base units. */
 export type ShownBalance = {
-  /** Null when nobody could ever tell. */
+  /** What can be spent: without what is on its way out. Null when nobody could ever tell. */
   readonly balance: string | null;
   /** The latest read failed: this is the balance of an earlier one. */
   readonly stale: boolean;
+  /** What is on its way to somebody; absent when nothing is. */
+  readonly pending?: string | undefined;
 };
 
-type KeyedRead = readonly [key: string, read: string | null];
+/** Null for a read that gave nothing. */
+export type KeyedReading = readonly [key: string, read: Reading | null];
 
 /** The last balance that was read for each key: it stands in while reads fail, also after a restart. */
 function createLastGood() {
-  const balances = createStore<ReadonlyMap<string, string>>(new Map());
+  const balances = createStore<ReadonlyMap<string, Reading>>(new Map());
   const erasures = createStore(0);
   return {
-    get: (key: string): string | undefined => balances.get().get(key),
+    get: (key: string): Reading | undefined => balances.get().get(key),
     subscribe: balances.subscribe,
-    toText: (): string => JSON.stringify([...balances.get()]),
+    toText: (): string =>
+      JSON.stringify(
+        [...balances.get()].map(([key, { balance, counts }]) =>
+          counts ? [key, balance, counts] : [key, balance],
+        ),
+      ),
 
-    /** Takes what reads gave, null for a failure, and says what to show for each. */
-    take(reads: readonly KeyedRead[]): readonly ShownBalance[] {
+    take(reads: readonly KeyedReading[]): void {
       const before = balances.get();
-      const now = new Map(before);
-      for (const [key, read] of reads) if (read !== null) now.set(key, read);
-      if (reads.some(([key]) => now.get(key) !== before.get(key))) balances.set(now);
-      return reads.map(([key, read]) => {
-        const balance = now.get(key) ?? null;
-        return { balance, stale: read === null && balance !== null };
-      });
+      const fresh = reads.filter(
+        (read): read is [string, Reading] =>
+          read[1] !== null && !isEqual(before.get(read[0]), read[1]),
+      );
+      if (fresh.length > 0) balances.set(new Map([...before, ...fresh]));
     },
 
     /** Everything else goes. */
@@ -42,8 +48,8 @@ function createLastGood() {
     hydrate(text: string | null): void {
       const saved = parseJson(text);
       if (!Array.isArray(saved) || balances.get().size > 0) return;
-      const pairs = saved.filter(isPair);
-      if (pairs.length > 0) balances.set(new Map(pairs));
+      const readings = saved.flatMap(parseReading);
+      if (readings.length > 0) balances.set(new Map(readings));
     },
 
     /** The wallet was erased: its balances go, and so does all that is being read for it. */
@@ -73,14 +79,33 @@ export const {
   erase: clearWalletLastGood,
 } = lastGoodWallets;
 
-/** The last balance of an asset that anybody could tell, in base units. */
-export const lastKnownBalance = lastGoodAssets.get;
+/** The last balance of an asset that anybody could tell, as it is shown. */
+export function savedBalance(assetKey: string): ShownBalance | undefined {
+  const reading = lastGoodAssets.get(assetKey);
+  return reading && { ...takeOff(reading, assetKey, leavingFrom(assetKey)), stale: false };
+}
+
+/** Whether the last balance of an asset at the default address is without a payment that has landed. */
+export function isCounted(assetKey: string, paymentId: string): boolean {
+  const isOpen = leavingFrom(assetKey).some(({ id }) => id === paymentId);
+  return !isOpen || lastGoodAssets.get(assetKey)?.counts?.includes(paymentId) === true;
+}
+
+export const lastKnownBalance = (assetKey: string): string | undefined =>
+  savedBalance(assetKey)?.balance ?? undefined;
 
 export const isSameBalance = (one: ShownBalance | undefined, other: ShownBalance): boolean =>
-  one?.balance === other.balance && one.stale === other.stale;
+  one?.balance === other.balance && one.stale === other.stale && one.pending === other.pending;
 
-const isPair = (item: unknown): item is [string, string] =>
-  Array.isArray(item) &&
-  typeof item[0] === 'string' &&
-  typeof item[1] === 'string' &&
-  /^\d+$/.test(item[1]);
+const isEqual = (one: Reading | undefined, other: Reading): boolean =>
+  one?.balance === other.balance &&
+  one.counts?.join() === other.counts?.join() &&
+  one.before?.balance === other.before?.balance;
+
+function parseReading(item: unknown): readonly [string, Reading][] {
+  if (!Array.isArray(item)) return [];
+  const [key, balance, counts] = item;
+  if (typeof key !== 'string' || typeof balance !== 'string' || !/^\d+$/.test(balance)) return [];
+  const isList = Array.isArray(counts) && counts.every((id) => typeof id === 'string');
+  return [[key, { balance, ...(isList && { counts }) }]];
+}

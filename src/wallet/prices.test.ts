@@ -15,7 +15,7 @@ test('prices come in the display currency, and a coin that moved has the price o
   const prices = await fetchNow();
   const symbols = ['ETH', 'btc', 'USDC.e', 'USDe', 'POL', 'BERA', 'LTC'];
   const read = symbols.map((symbol) => Number(priceUsd(symbol, prices).toFixed(4)));
-  expect(read).toEqual([2700, 81_000, 0.9, 0.9, 0.225, 1.44, 0]);
+  expect(read).toEqual([2700, 81_000, 0.9, 0.9, 0.225, 1.44, 85.5]);
 });
 
 test('they are asked for once a minute and in each currency; without an answer the last ones stay', async () => {

@@ -90,7 +90,7 @@ test('lists split by category; only the two known ones count', () => {
 
 test('spenders are known on their own chain only, in any letter case', () => {
   const permit2 = '0x000000000022D473030F116dDEE9F6b43AC78BA3';
-  expect([1, 137, 8453, 10].map((id) => isKnownSpender(permit2, id))).toEqual([
+  expect([1, 137, 8453, 100].map((id) => isKnownSpender(permit2, id))).toEqual([
     true,
     true,
     true,

@@ -107,7 +107,7 @@ test('of a list that changes only the new wallet is read, the others stay as the
   for (const each of world.services.evm.chains) each.behave('gone');
   await hurry(refreshWalletBalances([second], accounts));
   expect(balances()).toEqual({ second: 'last 2' });
-  expect(walletLastGoodToJson()).toBe('[["second","2"]]');
+  expect(walletLastGoodToJson()).toBe('[["second","2",[]]]');
 });
 
 test('answers for wallets that are gone are neither shown nor kept', async () => {

@@ -1,11 +1,10 @@
-import { COINS, familyOfCoin } from '../chains/coins.ts';
+import { familyOfCoin } from '../chains/coins.ts';
 import { isSameAddress } from '../chains/same-address.ts';
 import { createStore } from '../core/store.ts';
 import { type AccountMap, accountForFamily, evmAddress } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
 import { createReadCycle, IDLE, type Progress } from './balance/cycle.ts';
 import { gather } from './balance/gather.ts';
-import { getAssetBalance } from './balance/read.ts';
 import { type Refresh, startRefresh } from './balance/refresh.ts';
 import {
   accountsKey,
@@ -19,6 +18,8 @@ import {
 import { assetsBeside } from './held-assets.ts';
 import { isSameBalance, lastGoodWallets, type ShownBalance } from './last-good.ts';
 import { isBeingLearned, learnTokens } from './learn-tokens.ts';
+import { leavingFrom, type Reading, subscribeLeaving, takeOff } from './leaving.ts';
+import { readCounted } from './read-counted.ts';
 import type { WalletEntry } from './registry.ts';
 import { assetForWallet, isTokenEntry, nameAddress } from './wallet-coins.ts';
 import type { BalancesById } from './wallet-rows.ts';
@@ -33,7 +34,7 @@ export type WalletBalanceState = Progress & {
 type Input = { readonly wallets: readonly WalletEntry[]; readonly accounts: AccountMap };
 type Entry = readonly [walletId: string, balance: ShownBalance];
 /** Null stands for a read that gave nothing. */
-type WalletRead = readonly [wallet: WalletEntry, read: string | null];
+type WalletRead = readonly [wallet: WalletEntry, read: Reading | null];
 
 const RETRY_MS = 12_000;
 const EMPTY: WalletBalanceState = { ...IDLE, byId: {}, mainLoading: false };
@@ -200,7 +201,9 @@ function mirror(): void {
         const asset = assetForWallet(wallet, getSendAssets());
         if (!asset) return isBeingLearned(wallet) ? [] : [[wallet.id, UNKNOWN]];
         const found = getBalanceOf(asset.key);
-        return found ? [[wallet.id, { balance: found.balance, stale: found.stale }]] : [];
+        if (!found) return [];
+        const { balance, stale, pending } = found;
+        return [[wallet.id, { balance, stale, ...(pending && { pending }) }]];
       }),
   );
 }
@@ -227,29 +230,48 @@ async function readOthers(wallets: readonly WalletEntry[], refresh: Refresh): Pr
   });
   await Promise.all(
     [...groups.values()].map(async (group) => {
-      const balance = await readWallet(group[0], accounts, refresh);
+      const balance = await readWallet(group[0], refresh);
       await Promise.all(group.map((wallet) => take([wallet, balance])));
     }),
   );
 }
 
-const withBalances = (reads: readonly WalletRead[]): readonly Entry[] => {
-  const shown = lastGoodWallets.take(reads.map(([{ id }, read]) => [id, read]));
-  return reads.flatMap(([{ id }], at): Entry[] => {
-    const balance = shown[at];
-    return balance ? [[id, balance]] : [];
-  });
-};
+function withBalances(reads: readonly WalletRead[]): readonly Entry[] {
+  lastGoodWallets.take(reads.map(([{ id }, read]) => [id, read]));
+  return reads.map(([wallet, read]) => [
+    wallet.id,
+    savedWalletBalance(wallet, read === null) ?? UNKNOWN,
+  ]);
+}
+
+/** The last balance of a wallet that anybody could tell, as it is shown. */
+export function savedWalletBalance(wallet: WalletEntry, stale = false): ShownBalance | undefined {
+  const reading = lastGoodWallets.get(wallet.id);
+  const key = assetForWallet(wallet, getSendAssets())?.key;
+  if (!reading || key === undefined) return reading && { balance: reading.balance, stale };
+  return { ...takeOff(reading, key, leavingFrom(key, wallet.address)), stale };
+}
+
+subscribeLeaving(() => {
+  if (!current) return;
+  const { wallets, accounts } = current;
+  const { byId } = state.get();
+  show(
+    wallets.flatMap((wallet): Entry[] => {
+      const shown = isMirrored(wallet, accounts) ? undefined : byId[wallet.id];
+      const balance = shown && savedWalletBalance(wallet, shown.stale);
+      return balance ? [[wallet.id, balance]] : [];
+    }),
+  );
+});
 
 async function readWallet(
   wallet: WalletEntry | undefined,
-  accounts: AccountMap,
   refresh: Refresh,
-): Promise<string | null> {
+): Promise<Reading | null> {
   const asset = wallet && assetForWallet(wallet, getSendAssets());
   if (!asset || wallet.address === '') return null;
-  const owner = { ...accounts, [COINS[asset.family].id]: wallet.address };
-  return getAssetBalance(asset, owner, refresh);
+  return readCounted(asset, wallet.address, refresh, lastGoodWallets.get(wallet.id));
 }
 
 /** Entries that didn't change stay the same objects; nobody hears of a change that is none. */

@@ -2,6 +2,7 @@ import { isSameAddress } from '../chains/same-address.ts';
 import { formatAmount } from '../core/format/amount.ts';
 import { shortAddr } from '../core/format/short-address.ts';
 import { groupInt } from '../i18n/currency.ts';
+import { t } from '../i18n/translate.ts';
 import type { ShownBalance } from './last-good.ts';
 import type { WalletEntry } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
@@ -21,6 +22,8 @@ export type GroupBalance = {
   readonly totalRaw: string | null;
   readonly unknownCount: number;
   readonly stale: boolean;
+  /** What is on its way out of all of them; null when nothing is. */
+  readonly pendingRaw: string | null;
 };
 
 /** A row of the wallet list: one wallet, or all wallets of one asset. */
@@ -49,6 +52,8 @@ export type AddressRow = {
   readonly address: string;
   readonly shortAddress: string;
   readonly balanceText: string | null;
+  /** Names what is on its way out; absent when nothing is. */
+  readonly pendingText?: string;
   /** Its balance is still being asked for. */
   readonly isUnread: boolean;
   readonly stale: boolean;
@@ -124,7 +129,13 @@ export function groupBalance(wallets: readonly WalletEntry[], byId: BalancesById
   const byAddress = new Map(wallets.map((wallet) => [nameAddress(wallet), byId[wallet.id]]));
   const balances = [...byAddress.values()];
   const { total, unknownCount } = sumBaseUnits(balances.map((entry) => entry?.balance));
-  return { totalRaw: total, unknownCount, stale: balances.some(isStale) };
+  const pending = balances.flatMap((entry) => entry?.pending ?? []);
+  return {
+    totalRaw: total,
+    unknownCount,
+    stale: balances.some(isStale),
+    pendingRaw: sumBaseUnits(pending).total,
+  };
 }
 
 export function sumBaseUnits(values: readonly (string | null | undefined)[]): {
@@ -142,6 +153,13 @@ export const toBaseUnits = (value: string | null | undefined): bigint | null =>
 export const formatGroupBalance = (raw: string, decimals: number): string =>
   groupInt(formatAmount(raw, decimals));
 
+/** What is on its way out of a balance, such as "0.005 BTC pending". */
+export const describePending = (
+  pendingBase: string,
+  { symbol, decimals }: Pick<SendAsset, 'symbol' | 'decimals'>,
+): string =>
+  t('{amount} {symbol} pending', { amount: formatGroupBalance(pendingBase, decimals), symbol });
+
 export const toAddressRows = (
   wallets: readonly WalletEntry[],
   asset: SendAsset,
@@ -150,13 +168,14 @@ export const toAddressRows = (
 ): readonly AddressRow[] =>
   wallets.map((wallet) => {
     const { id, label, address } = wallet;
-    const balance = byId[id]?.balance ?? null;
+    const { balance = null, pending } = byId[id] ?? {};
     return {
       id,
       label,
       address,
       shortAddress: shortAddr(address),
       balanceText: balance === null ? null : formatGroupBalance(balance, asset.decimals),
+      ...(pending && { pendingText: describePending(pending, asset) }),
       isUnread: !byId[id],
       stale: isStale(byId[id]),
       watchOnly: isWatchOnly(wallet),

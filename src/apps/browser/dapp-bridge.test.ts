@@ -88,11 +88,12 @@ const hex = (value: bigint): Hex => `0x${value.toString(16)}`;
 /** What the sheet showed, as a node reads a transaction. */
 function readSheet(sheet = sheets.at(-1)) {
   if (sheet?.kind !== 'evm-tx') throw new Error('no transaction was shown');
-  const { tx, feeNote } = sheet;
+  const { tx, feeNote, feeSource } = sheet;
   const quantity = (name: string) => BigInt(String(tx[name]));
   const cap = quantity(tx.gasPrice ? 'gasPrice' : 'maxFeePerGas');
   return {
     feeNote,
+    feeSource,
     shown: {
       from: String(tx.from).toLowerCase(),
       to: tx.to,
@@ -114,28 +115,42 @@ test.each<[string, () => object, RegExp | null]>([
   ['a plain payment', () => ({ to, value: '0x5' }), null],
   ['one in the name of somebody else', () => ({ from: to, to, value: '0x5' }), null],
   ['a call whose data is called input', () => ({ to: usdc(), input: transfer() }), null],
-  ['a gas limit alone', () => ({ to, gasLimit: '0xa410' }), /: gas 42000 · 0\.000105 ETH$/],
+  ['a gas limit alone', () => ({ to, gasLimit: '0xa410' }), /^0\.000105 ETH .*: gas 42000$/],
   [
     'a fee of its own',
     () => ({ to, gas: '0x5208', maxFeePerGas: hex(90n * GWEI) }),
-    /: 0x14f46b0400 wei\/gas x 21000 gas · 0\.00189 ETH$/,
+    /^0\.00189 ETH .*: 0x14f46b0400 wei\/gas x 21000 gas$/,
   ],
-  ['a gas price', () => ({ to, gasPrice: hex(90n * GWEI) }), /x 0 gas · 0\.00189 ETH$/],
+  ['a gas price', () => ({ to, gasPrice: hex(90n * GWEI) }), /^0\.00189 ETH .* x 0 gas$/],
   [
     'a tip above the fee',
     () => ({ to, maxFeePerGas: hex(90n * GWEI), maxPriorityFeePerGas: hex(91n * GWEI) }),
-    /0\.00189 ETH$/,
+    /^0\.00189 ETH /,
   ],
   ['a tip without a fee', () => ({ to, maxPriorityFeePerGas: hex(900n * GWEI) }), null],
 ])('what the node gets is what the sheet showed: %s', async (_, tx, expectedNote) => {
   const { result } = await send(tx());
-  const { shown: expected, feeNote } = readSheet();
+  const { shown: expected, feeNote, feeSource } = readSheet();
   const received = chain().transactions.at(-1);
   expect(received).toMatchObject({ ...expected, hash: result });
   expect(received?.from).toBe(owner.address.toLowerCase());
-  if (expectedNote) expect(feeNote).toMatch(expectedNote);
-  else expect(feeNote).toBeNull();
+  expect(feeNote).toMatch(/^0\.\d+ ETH$/);
+  if (expectedNote) expect(`${feeNote} ${feeSource}`).toMatch(expectedNote);
+  else expect(feeSource).toBeNull();
   expect(sheets).toMatchObject([{ origin: HOME, chainId: 1 }]);
+});
+
+test.each<[string, object, 'high' | 'low' | undefined]>([
+  ['the network asks', {}, undefined],
+  ['three times as much', { gasPrice: hex(7n * GWEI) }, undefined],
+  ['far more', { gasPrice: hex(9n * GWEI) }, 'high'],
+  ['more gas than it takes', { gas: '0x20000' }, undefined],
+  ['a few wei', { gasPrice: '0x1' }, 'low'],
+])('a page that sets what %s: alarm %s', async (_, fee, feeAlarm) => {
+  decide = () => false;
+  await send({ to, value: '0x5', ...fee });
+  expect(sheets).toHaveLength(1);
+  expect(sheets[0]).toHaveProperty('feeAlarm', feeAlarm);
 });
 
 test.each<[string, () => object, string]>([
@@ -161,9 +176,9 @@ test('a fee that has more than doubled, and each nonce that is gone, is asked ab
   expect(sheets).toHaveLength(4);
   expect(sent()).toMatchObject([{ ...readSheet().shown, hash: result }]);
   // The network's kind of fee has taken the place of the page's.
-  const [first, second] = sheets.map((sheet) => readSheet(sheet).feeNote);
+  const [first, second] = sheets.map((sheet) => readSheet(sheet).feeSource);
   expect(first).toContain('wei/gas');
-  expect(second).toMatch(/^0\.0\d+ ETH$/);
+  expect(second).toBeUndefined();
   expect(sent()[0]?.type).toBe('eip1559');
 });
 

@@ -1,3 +1,6 @@
+import type { EvmTxSubject } from '../../approval/approval-request.ts';
+import { readTransaction } from '../../approval/deal/read-deal.ts';
+import { takesOf } from '../../approval/deal/takes-of.ts';
 import {
   type EvmFeeQuote,
   type EvmTxRequest,
@@ -16,7 +19,7 @@ import type { SessionToken } from '../../platform/wallet-core.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import type { Ask } from './approvals.ts';
-import { completeFee, readTransaction } from './read-transaction.ts';
+import { completeFee, readTransaction as readAsked } from './read-transaction.ts';
 
 type Payer = {
   readonly sessionToken: SessionToken;
@@ -36,7 +39,7 @@ const MOST_ATTEMPTS = 3;
  */
 export async function sendTransaction(input: unknown, payer: Payer): Promise<string> {
   const { chainId, from, ask } = payer;
-  const { to, value, data, ...asked } = readTransaction(input, chainId);
+  const { to, value, data, ...asked } = readAsked(input, chainId);
   const [nonce, gas, quote] = await Promise.all([
     asked.nonce ?? freeEvmNonce(chainId, from),
     asked.gas ?? estimateGas(chainId, { from, to, value, data }),
@@ -44,16 +47,19 @@ export async function sendTransaction(input: unknown, payer: Payer): Promise<str
   ]);
   let tx: EvmTxRequest = { from, to, value, data, nonce, gas, ...completeFee(asked.fee, quote) };
   const describeFee = () => `${formatAmount(feeOf(tx), 18)} ${nativeSymbol(chainId)}`;
-  // The page's own numbers mean nothing to most people.
-  let feeNote = asked.feeNote && `${asked.feeNote} · ${describeFee()}`;
+  let fee: Pick<EvmTxSubject, 'feeNote' | 'feeSource' | 'feeAlarm'> = {
+    feeNote: describeFee(),
+    feeSource: asked.feeNote,
+    feeAlarm: alarmOf(tx, quote),
+  };
 
   async function review(): Promise<void> {
-    const isApproved = await ask({ kind: 'evm-tx', tx, chainId, feeNote });
+    const isApproved = await ask({ kind: 'evm-tx', tx, chainId, ...fee });
     if (!isApproved) throw new Error('User rejected transaction');
   }
-  const takeFee = (fee: EvmFeeQuote) => {
-    tx = { from, to, value, data, nonce: tx.nonce, gas, ...fee };
-    feeNote = describeFee();
+  const takeFee = (next: EvmFeeQuote) => {
+    tx = { from, to, value, data, nonce: tx.nonce, gas, ...next };
+    fee = { feeNote: describeFee() };
   };
 
   await review();
@@ -75,6 +81,12 @@ export async function sendTransaction(input: unknown, payer: Payer): Promise<str
     tx = { ...tx, nonce: await freeEvmNonce(chainId, from) };
     await review();
   }
+}
+
+/** Whether a page's fee is far from what the network asks. */
+function alarmOf(own: EvmFeeQuote, usual: EvmFeeQuote): EvmTxSubject['feeAlarm'] {
+  if (feeUnitOf(own) > 3n * feeUnitOf(usual)) return 'high';
+  return 2n * feeUnitOf(own) < feeUnitOf(usual) ? 'low' : undefined;
 }
 
 /** What was approved can't be signed: its nonce has gone, or only another fee makes it a new transaction. */
@@ -115,6 +127,7 @@ async function send(tx: EvmTxRequest, { chainId, host, sessionToken }: Payer): P
       sign,
       title: fillText(en('Transaction of {host}'), { host }),
       reads: token ? [token.key] : [],
+      takes: takesOf(readTransaction({ tx, chainId })),
     },
   );
   if ('hash' in outcome) return outcome.hash;

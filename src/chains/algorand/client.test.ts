@@ -32,9 +32,11 @@ test("a gateway's words are no transaction", async () => {
   await expect(findAlgoTransaction('ID')).rejects.toThrow('no transaction');
 });
 
-test('an account without anything', async () => {
-  answer({});
+test("an account without anything is one; a gateway's words are none", async () => {
+  answer({ address: ME, amount: 0 });
   expect(await getAlgoAccount(ME)).toEqual({ amount: 0n, minBalance: 100_000n });
+  answer({ message: 'Too many requests' });
+  await expect(getAlgoAccount(ME)).rejects.toThrow();
 });
 
 test('history has payments, and nothing else', async () => {

@@ -1,8 +1,10 @@
-import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
+import { firstGood } from '../../core/first-good.ts';
+import { type FetchOptions, fetchJson, HttpError, inOrder } from '../../core/http.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, notNegative, orNull, readBase, readList } from '../answers.ts';
+import { fieldsOf, isRefusedByHost, notNegative, orNull, readBase, readList } from '../answers.ts';
+import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 
 /** In microAlgos. */
@@ -23,10 +25,22 @@ export type AlgoNetwork = {
 /** What an account must hold to exist. */
 export const ALGO_MIN_BALANCE = 100_000n;
 
+export const ALGORAND_NODES: ChainHosts = {
+  hosts: settings.algorandApi,
+  readNewest: async (host) => (await getAlgoNetwork([host])).round,
+  usualGap: 20,
+};
+
 /** Nobody's account has the same fields, with nothing in them. */
 export async function getAlgoAccount(address: string): Promise<AlgoAccount> {
-  const account = fieldsOf(await askNode(`/v2/accounts/${encodeURIComponent(address)}`));
-  const { amount = 0, 'min-balance': minBalance = String(ALGO_MIN_BALANCE) } = account;
+  const account = fieldsOf(
+    await read({
+      hosts: settings.algorandApi,
+      path: `/v2/accounts/${encodeURIComponent(address)}`,
+      isAnswer: (answer) => isRecord(answer) && answer.amount !== undefined,
+    }),
+  );
+  const { amount, 'min-balance': minBalance = String(ALGO_MIN_BALANCE) } = account;
   return { amount: readBase(amount), minBalance: readBase(minBalance) };
 }
 
@@ -36,8 +50,8 @@ export async function getAlgoBalance(address: string): Promise<bigint> {
   return notNegative(amount - minBalance);
 }
 
-export async function getAlgoNetwork(): Promise<AlgoNetwork> {
-  const answer = fieldsOf(await askNode('/v2/transactions/params'));
+export async function getAlgoNetwork(hosts = settings.algorandApi): Promise<AlgoNetwork> {
+  const answer = fieldsOf(await read({ hosts, path: '/v2/transactions/params' }));
   const { 'last-round': round, 'genesis-id': genesisId, 'genesis-hash': genesisHash } = answer;
   if (Number.isSafeInteger(round) && typeof genesisId === 'string') {
     return { round: Number(round), genesisId, genesisHash: String(genesisHash) };
@@ -47,7 +61,11 @@ export async function getAlgoNetwork(): Promise<AlgoNetwork> {
 
 /** What became of a transaction; null when nobody knows it. */
 export async function findAlgoTransaction(id: string): Promise<'waiting' | 'landed' | null> {
-  const recent = await orNull(askNode(`/v2/transactions/pending/${id}`));
+  const path = `/v2/transactions/pending/${id}`;
+  // A host that stands still would have it waiting for ever: that others don't know it is an answer.
+  const recent = await firstGood(
+    inOrder(settings.algorandApi).map((host) => () => orNull(read({ hosts: [host], path }))),
+  );
   if (recent !== null) {
     const { 'confirmed-round': round, 'pool-error': error } = fieldsOf(recent);
     // Whatever a gateway says in its place would pass for a payment that is on its way.
@@ -70,10 +88,13 @@ export async function getIndexedRound(): Promise<number> {
 }
 
 /** Fails with the node's own words. */
-export async function submitAlgoTransaction(signed: Uint8Array<ArrayBuffer>): Promise<void> {
+export async function submitAlgoTransaction(
+  signed: Uint8Array<ArrayBuffer>,
+  hosts = settings.algorandApi,
+): Promise<void> {
   try {
     await fetchJson({
-      hosts: settings.algorandApi,
+      hosts,
       path: '/v2/transactions',
       method: 'POST',
       headers: { 'Content-Type': 'application/x-binary' },
@@ -106,8 +127,9 @@ export async function getAlgoActivity(
   });
 }
 
-const askNode = (path: string) => read({ hosts: settings.algorandApi, path });
 const askIndexer = (path: string) => read({ hosts: [settings.algorandHistoryApi], path });
 
-const read = (request: Pick<FetchOptions, 'hosts' | 'path'>): Promise<unknown> =>
-  fetchJson({ ...request, retries: 1, isAnswer: isRecord });
+const read = (request: Pick<FetchOptions, 'hosts' | 'path' | 'isAnswer'>): Promise<unknown> =>
+  fetchJson({ retries: 1, isAnswer: isUsable, ...request });
+
+const isUsable = (answer: unknown): boolean => isRecord(answer) && !isRefusedByHost(answer);

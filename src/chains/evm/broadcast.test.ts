@@ -71,8 +71,8 @@ test.each([
   [UNKNOWN, SHOWN, 'waiting'],
   [UNKNOWN, { ...UNKNOWN, tx: { hash: '0x12', blockNumber: '0x1' } }, 'missing'],
   [UNKNOWN, null, 'missing'],
-  // Only the first takes payments.
-  [null, UNKNOWN, 'unclear'],
+  // Whoever sends it again gives it to both.
+  [null, UNKNOWN, 'missing'],
   [UNKNOWN, { ...UNKNOWN, waiting: 5 }, 'held'],
   [PASSED, PASSED, 'dead'],
   [PASSED, UNKNOWN, 'unclear'],

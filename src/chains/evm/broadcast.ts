@@ -1,18 +1,29 @@
 import { bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { keccak256 } from '../../core/digest/keccak256.ts';
+import { HttpError } from '../../core/http.ts';
 import { isRecord } from '../../core/parse.ts';
 import type { Answer, Fate, Signed } from '../../outbox/engine/payment.ts';
-import { callEveryNode, isThrottled, RpcError, sendRawTransaction } from './rpc.ts';
+import { offer } from '../offer.ts';
+import {
+  callEach,
+  callEveryNode,
+  endpointsOf,
+  findNodesInStep,
+  isThrottled,
+  RpcError,
+  sendRawTransaction,
+} from './rpc.ts';
 
 /** Known before anybody has seen the signed transaction. */
 export const transactionHash = (signed: string): string =>
   `0x${bytesToHex(keccak256(hexToBytes(normHex(signed))))}`;
 
-/** Hands a signed transaction to the node that takes them. Never rejects. */
+/** Hands a signed transaction to a node, or to all of them once nobody has it. Never rejects. */
 export async function handOver(chainId: number, { raw, txid }: Signed): Promise<Answer> {
+  const send = (hosts: readonly string[]) => sendRawTransaction(chainId, `0x${raw}`, hosts);
   try {
     // A node that names another transaction has proved nothing.
-    const hash = await sendRawTransaction(chainId, `0x${raw}`);
+    const hash = await offer(endpointsOf(chainId), txid, send);
     return { kind: normHex(hash) === txid ? 'taken' : 'unanswered' };
   } catch (error) {
     const isRefusal = error instanceof RpcError && !isThrottled(error);
@@ -35,9 +46,18 @@ function readAnswer(reason: string): Answer {
 
 type Sender = { readonly from: string; readonly nonce: bigint };
 
+/** What a node says of a transaction that it doesn't show, and how many of the sender's it counts. */
+type Witness = {
+  /** "refuses": it tells nobody of transactions, or not today. "silent": it may know it. */
+  readonly kind: 'unknown' | 'refuses' | 'silent';
+  readonly mined: bigint | null;
+  readonly waiting: bigint | null;
+};
+
 /**
  * What became of a transaction. "unclear": the nodes that answered can't tell. "silent": none did.
- * "held": another transaction of the sender waits with the same nonce.
+ * "held": another transaction of the sender waits with the same nonce. A node that stands still is asked
+ * for blocks alone: it lacks what the others have, and has what it has passed on to nobody.
  */
 export async function findTransaction(
   chainId: number,
@@ -45,33 +65,60 @@ export async function findTransaction(
   { from, nonce }: Sender,
 ): Promise<Fate | 'unclear' | 'silent' | 'held'> {
   const hash = `0x${txid}`;
-  const answers = callEveryNode(chainId, 'eth_getTransactionByHash', [hash]);
-  const found = await firstOf(answers, (answer) => isRecord(answer) && answer.hash === hash);
-  if (isRecord(found)) {
-    return typeof found.blockNumber === 'string' ? readReceipt(chainId, hash) : 'waiting';
-  }
+  const inStep = await findNodesInStep(chainId);
+  const others = endpointsOf(chainId).filter((host) => !inStep.includes(host));
+  const isMined = (answer: unknown) =>
+    isRecord(answer) && answer.hash === hash && typeof answer.blockNumber === 'string';
+  const isIt = (answer: unknown) => isRecord(answer) && answer.hash === hash;
+  const answers = callEach(inStep, 'eth_getTransactionByHash', [hash]);
+  const found =
+    (await firstOf(answers, isIt)) ??
+    (await firstOf(callEach(others, 'eth_getTransactionByHash', [hash]), isMined));
+  if (found !== null) return isMined(found) ? readReceipt(chainId, hash) : 'waiting';
 
-  const isUnknown = await Promise.all(
-    answers.map((answer) =>
-      answer.then(
-        (shown) => shown === null,
-        () => false,
-      ),
-    ),
-  );
-  if (!isUnknown.includes(true)) return 'silent';
-  const [mined, waiting] = await Promise.all([
-    countEverywhere(chainId, from, 'latest'),
-    countEverywhere(chainId, from, 'pending'),
+  const count = (block: string) =>
+    callEach(inStep, 'eth_getTransactionCount', [from, block]).map((answer) =>
+      answer.then(readCount).catch(() => null),
+    );
+  const [kinds, mined, waiting] = await Promise.all([
+    Promise.all(answers.map(judge)),
+    Promise.all(count('latest')),
+    Promise.all(count('pending')),
   ]);
-  const isUsed = mined.map((count) => count !== null && count > nonce);
-  if (isUsed.includes(true)) {
+  return decide(
+    kinds.map((kind, at) => ({
+      kind,
+      mined: mined[at] ?? null,
+      waiting: waiting[at] ?? null,
+    })),
+    nonce,
+  );
+}
+
+const judge = (answer: Promise<unknown>): Promise<Witness['kind']> =>
+  answer.then(
+    (shown) => (shown === null ? 'unknown' : 'refuses'),
+    (error) => {
+      const isRefusal =
+        error instanceof RpcError ||
+        (error instanceof HttpError && error.status !== 429 && error.status < 500);
+      return isRefusal ? 'refuses' : 'silent';
+    },
+  );
+
+function decide(witnesses: readonly Witness[], nonce: bigint) {
+  const isPast = (count: bigint | null) => count !== null && count > nonce;
+  const knowing = witnesses.filter(({ kind }) => kind === 'unknown');
+  if (knowing.length === 0) return 'silent';
+  if (witnesses.some(({ mined }) => isPast(mined))) {
     // One that is behind the others doesn't know the newest ones, and a silent one may know it.
-    return isUsed.every(Boolean) && isUnknown.every(Boolean) ? 'dead' : 'unclear';
+    const isSure =
+      knowing.every(({ mined }) => isPast(mined)) &&
+      !witnesses.some(({ kind }) => kind === 'silent');
+    return isSure ? 'dead' : 'unclear';
   }
-  // The first takes the payments: while it says nothing, sending again would help nobody.
-  if (!isUnknown[0] || mined[0] === null) return 'unclear';
-  return waiting.some((count) => count !== null && count > nonce) ? 'held' : 'missing';
+  if (witnesses.every(({ mined }) => mined === null)) return 'unclear';
+  return knowing.some(({ waiting }) => isPast(waiting)) ? 'held' : 'missing';
 }
 
 async function readReceipt(chainId: number, hash: string): Promise<Fate> {
@@ -83,18 +130,6 @@ async function readReceipt(chainId: number, hash: string): Promise<Fate> {
   if (!isRecord(receipt)) return 'waiting';
   return receipt.status === '0x1' ? 'landed' : 'failed';
 }
-
-/** By endpoint; null where there was no answer. */
-const countEverywhere = (
-  chainId: number,
-  address: string,
-  block: 'latest' | 'pending',
-): Promise<readonly (bigint | null)[]> =>
-  Promise.all(
-    callEveryNode(chainId, 'eth_getTransactionCount', [address, block]).map((answer) =>
-      answer.then(readCount).catch(() => null),
-    ),
-  );
 
 function readCount(count: unknown): bigint | null {
   return typeof count === 'string' && /^0x[\da-f]{1,64}$/i.test(count) ? BigInt(count) : null;

@@ -48,7 +48,7 @@ test('wrapping pays the contract, unwrapping takes from it', async () => {
   const decode = (data: string, value: string) =>
     decodeEvmTx({ to: TOKEN, data, value }, { enrich });
   expect(await decode(encode('deposit()'), '0x5')).toMatchObject({
-    headline: { verb: 'Deposit', amountRaw: '5', decimals: 18, symbol: 'WETH', recipient: TOKEN },
+    headline: { verb: 'Deposit', amountRaw: '5', decimals: 18, recipient: TOKEN },
     warnings: [],
   });
   const { headline } = await decode(encode('withdraw(uint256)', 7n), '0');
@@ -107,17 +107,14 @@ test.each([
   expect(codesOf(view)).toEqual(codes);
 });
 
-test('a swap shows its record, and the coins that go with it', () => {
+test('a swap shows its record', () => {
   const data = encode(
     'exactInputSingle((address tokenIn,address tokenOut,uint24 fee,address recipient,uint256 amountIn,uint256 least,uint160 limit) params)',
     [TOKEN, OTHER, 500, OTHER, 7n, 6n, 0n],
   );
-  const view = decodeCalldata(data, ROUTER, '1000000000000000');
+  const view = decodeCalldata(data, ROUTER);
   expect(view).toMatchObject({ methodName: 'exactInputSingle', headline: { verb: 'Swap' } });
   expect(view.args[0]?.children[4]).toMatchObject({ name: 'amountIn', value: '7' });
-  expect(view.warnings).toMatchObject([
-    { code: 'pays-coin', message: "The call also pays 0.001 of the network's coin." },
-  ]);
 });
 
 test('an unknown function is read by its signature, if that is its own', async () => {

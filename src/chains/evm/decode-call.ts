@@ -6,7 +6,6 @@ import {
   toFunctionSelector,
   toFunctionSignature,
 } from 'viem';
-import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import type { TokenInfo } from '../../wallet/known-tokens.ts';
@@ -136,10 +135,10 @@ function explain(call: Call, isKnownSpender: IsKnownSpender, isInner = false): E
   const selector = data.slice(0, 10).toLowerCase();
   const known = KNOWN_CALLS.get(selector);
   if (!known || (isInner && known.abi.name === 'multicall')) {
-    const warnings = [warning('unknown-function'), ...warnOfPayment(value)];
+    const warnings = [warning('unknown-function')];
     return { ...view, selector, action: TxAction.UnknownCall, warnings };
   }
-  const values = readValues(known.abi, data);
+  const values = readValues(known.inputs, data);
   if (!values) return { ...unreadable, selector };
   const target = { to, value, isKnownSpender };
   return {
@@ -164,8 +163,8 @@ function explainKnown(
   values: readonly unknown[],
   { to, value, isKnownSpender }: Target,
 ) {
-  const { verb, abi } = known;
-  const given: Given = Object.fromEntries(abi.inputs.map(({ name }, at) => [name, values[at]]));
+  const { verb, abi, inputs } = known;
+  const given: Given = Object.fromEntries(inputs.map(({ name }, at) => [name, values[at]]));
   const calls = Array.isArray(given.calls)
     ? given.calls.map((data) => explain({ to, data }, isKnownSpender, true))
     : [];
@@ -173,14 +172,13 @@ function explainKnown(
     ...warnOfGrant(given, isKnownSpender),
     ...(verb === 'Transfer' ? warnOfLoss(given.to, to) : []),
     ...calls.flatMap((call) => call.warnings),
-    ...(verb === 'Deposit' ? [] : warnOfPayment(value)),
   ];
   return {
     methodName: abi.name,
     signature: toFunctionSignature(abi),
     headline: describeHeadline(known, given, to, value),
     warnings: withoutRepeats(warnings),
-    rows: abi.inputs.map((input, at) =>
+    rows: inputs.map((input, at) =>
       input.name === 'calls' ? rowOfCalls(input, calls) : rowOf(input, values[at], at),
     ),
   };
@@ -192,11 +190,11 @@ function describeHeadline(
   to: string,
   value: bigint,
 ): TxHeadline {
-  // A deposit is what the call pays, and the contract itself gets it.
+  // A deposit is what the call pays: coins, whatever the contract calls itself.
   const isDeposit = verb === 'Deposit';
   const amount = isDeposit ? value : given.amount;
   const recipient = isDeposit ? to : (given.spender ?? given.operator ?? given.to);
-  const hasToken = verb !== 'Swap' && verb !== 'Call';
+  const hasToken = !isDeposit && verb !== 'Swap' && verb !== 'Call';
   return {
     verb,
     methodName: abi.name,
@@ -212,7 +210,7 @@ function describeHeadline(
 function nameCall(unknown: Explained, signature: string): Explained {
   try {
     const abi = parseAbiItem(`function ${signature}` as string) as AbiFunction;
-    const values = readValues(abi, unknown.raw.data);
+    const values = readValues(abi.inputs, unknown.raw.data);
     if (toFunctionSelector(abi) !== unknown.selector || !values) return unknown;
     const { name: methodName } = abi;
     return {
@@ -228,13 +226,32 @@ function nameCall(unknown: Explained, signature: string): Explained {
   }
 }
 
-/** Null when the bytes are no values of this function. */
-function readValues(abi: AbiFunction, data: string): readonly unknown[] | null {
-  if (abi.inputs.length === 0) return [];
+/** The values of a call by the names of its parameters; a record's fields stand among them. */
+export type KnownValues = Pick<KnownCall, 'verb'> & {
+  readonly name: string;
+  readonly given: Given;
+};
+
+/** Null for a function that the app doesn't know, and for bytes that are no values of it. */
+export function readKnownCall(data: string): KnownValues | null {
+  const known = KNOWN_CALLS.get(data.slice(0, 10).toLowerCase());
+  const isShort = data.length <= 2 + 2 * MOST_DATA_BYTES;
+  const values = known && isShort ? readValues(known.inputs, data) : null;
+  if (!known || !values) return null;
+  const fields = known.inputs.flatMap((input, at) =>
+    input.type === 'tuple' ? partsOf(input, values[at]) : [[input, values[at]] as const],
+  );
+  const given = Object.fromEntries(fields.map(([{ name }, value]) => [name, value]));
+  return { verb: known.verb, name: known.abi.name, given };
+}
+
+/** Null when the bytes are no values of these types. */
+function readValues(inputs: readonly AbiParameter[], data: string): readonly unknown[] | null {
+  if (inputs.length === 0) return [];
   try {
     const digits = data.slice(10);
-    checkSize(abi.inputs, digits);
-    return decodeAbiParameters(abi.inputs.map(withoutNames), `0x${digits}`);
+    checkSize(inputs, digits);
+    return decodeAbiParameters(inputs.map(withoutNames), `0x${digits}`);
   } catch {
     return null;
   }
@@ -322,27 +339,28 @@ function warnOfGrant(given: Given, isKnownSpender: IsKnownSpender): readonly TxW
   const isCoin = /^0x(0{40}|e{40})$/i.test(String(given.token));
   if (typeof spender !== 'string' || isRevoked || isCoin) return [];
   const isKnown = isKnownSpender(spender);
-  const level = isKnown ? 'warn' : 'danger';
-  return [
-    ...(given.operator ? [warning('approval-for-all', level)] : []),
-    ...(!given.operator && isUnlimited(given) ? [warning('unlimited-approval', level)] : []),
-    ...(isKnown ? [] : [warning('unknown-spender')]),
-  ];
+  if (given.operator) {
+    const all = warning('approval-for-all', isKnown ? 'warn' : 'danger');
+    return isKnown ? [all] : [all, warning('unknown-spender')];
+  }
+  return warnOfSpender(isKnown, isUnlimited(given));
 }
 
+/** For whoever gets leave to take a token, by a call or by a signature. */
+export const warnOfSpender = (isKnown: boolean, isEndless: boolean): readonly TxWarning[] => [
+  ...(isEndless ? [warning('unlimited-approval', isKnown ? 'warn' : 'danger')] : []),
+  ...(isKnown ? [] : [warning('unknown-spender')]),
+];
+
 /** Nobody holds the key of the zero address, and a token's own contract has no way to send on. */
-const warnOfLoss = (recipient: unknown, token = ''): readonly TxWarning[] =>
+export const warnOfLoss = (recipient: unknown, token = ''): readonly TxWarning[] =>
   [`0x${'0'.repeat(40)}`, token.toLowerCase()].includes(String(recipient).toLowerCase())
     ? [warning('lost', 'danger')]
     : [];
 
-const withoutRepeats = (warnings: readonly TxWarning[]): readonly TxWarning[] => [
+export const withoutRepeats = (warnings: readonly TxWarning[]): readonly TxWarning[] => [
   ...new Map(warnings.map((each) => [`${each.code} ${each.level}`, each])).values(),
 ];
-
-/** The headline of a call doesn't show the coins that go with it. */
-const warnOfPayment = (value: bigint): readonly TxWarning[] =>
-  value === 0n ? [] : [warning('pays-coin', 'warn', { amount: formatAmount(value, 18) })];
 
 const WARNINGS = en({
   'unlimited-approval': 'The spender can take all of this token from your wallet, now and later.',
@@ -350,17 +368,16 @@ const WARNINGS = en({
   'unknown-spender': 'The app does not know this spender. Continue only if you trust it.',
   'unknown-function':
     'The app does not know this function. It can do whatever the contract allows.',
-  'pays-coin': "The call also pays {amount} of the network's coin.",
   lost: 'What is sent to this address is lost: nobody can spend it from there.',
   cut: 'The details show only a part of what this transaction does. Continue only if you trust who asks.',
   unreadable: 'The app cannot read this transaction. Continue only if you know what it does.',
 });
 
-const warning = (
-  code: keyof typeof WARNINGS,
-  level: TxWarning['level'] = 'warn',
-  variables?: Readonly<Record<string, string>>,
-): TxWarning => ({ code, level, message: t(WARNINGS[code], variables) });
+const warning = (code: keyof typeof WARNINGS, level: TxWarning['level'] = 'warn'): TxWarning => ({
+  code,
+  level,
+  message: t(WARNINGS[code]),
+});
 
 /** Null where the text is no amount; nothing stands for 0. */
 function readWei(value: string | undefined): bigint | null {

@@ -1,4 +1,4 @@
-import { type AbiFunction, parseAbi, toFunctionSelector } from 'viem';
+import { type AbiFunction, type AbiParameter, parseAbi, toFunctionSelector } from 'viem';
 
 export type TxVerb =
   'Send' | 'Transfer' | 'Approve' | 'Withdraw' | 'Deposit' | 'Swap' | 'Permit' | 'Call';
@@ -73,14 +73,26 @@ const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> =
   ],
 };
 
-export type KnownCall = { readonly verb: TxVerb; readonly abi: AbiFunction };
+export type KnownCall = {
+  readonly verb: TxVerb;
+  readonly abi: AbiFunction;
+  /** Those of its parameters that are read. */
+  readonly inputs: readonly AbiParameter[];
+};
+
+/** The actions of a trade by signature are cut off where the signature goes: only its terms can be read. */
+const readable = ({ name, inputs }: AbiFunction): readonly AbiParameter[] =>
+  name === 'execute' ? inputs.slice(0, 1) : inputs;
 
 /** By selector. */
 export const KNOWN_CALLS: ReadonlyMap<string, KnownCall> = new Map(
   Object.entries(SIGNATURES).flatMap(([verb, signatures]) =>
     signatures.map((signature) => {
       const [abi] = parseAbi([`function ${signature}`] as readonly string[]) as [AbiFunction];
-      return [toFunctionSelector(abi), { verb: verb as TxVerb, abi }] as const;
+      return [
+        toFunctionSelector(abi),
+        { verb: verb as TxVerb, abi, inputs: readable(abi) },
+      ] as const;
     }),
   ),
 );

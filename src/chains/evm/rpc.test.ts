@@ -1,9 +1,11 @@
 import { parseGwei, toHex } from 'viem';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openWallet, RECIPIENT } from '../../../sandbox/evm/test-wallet.ts';
+import { REFUSALS } from '../../../sandbox/refusals.ts';
 import { type Sandbox, startSandbox } from '../../../sandbox/sandbox.ts';
 import { requestLocal } from '../../../sandbox/test-client.ts';
 import { replaceHttpClient } from '../../platform/http.ts';
+import { isChainShutDown } from '../../wallet/evm-chains.ts';
 import {
   CHAIN_RPC,
   estimateFee,
@@ -63,8 +65,10 @@ test('every chain takes a payment with the fee, gas and nonce that it is asked f
     expect(chainOf(id).transaction(hash)?.from).toBe(account.address.toLowerCase());
     expect(await getNonce(id, account.address)).toBe('0x1');
   };
-  const ids = Object.keys(CHAIN_RPC).map(Number);
-  expect(ids).toHaveLength(26);
+  const ids = Object.keys(CHAIN_RPC)
+    .map(Number)
+    .filter((id) => !isChainShutDown(id));
+  expect(ids).toHaveLength(25);
   await Promise.all(ids.map(pay));
 });
 
@@ -109,7 +113,22 @@ test('the second node wins only when it is cheaper, and is never needed', async 
   expect(await unitOf()).toBe(60n);
   first?.behave('gone');
   second?.behave('normal');
+  expect(await unitOf()).toBe(60n);
+  second?.behave('gone');
   await expect(unitOf()).rejects.toThrow();
+});
+
+test('a bare gas price is no rival for a quote with a base fee', async () => {
+  const { nodes, fees } = chainOf(100);
+  chainOf(100).fees = { ...fees, baseFee: parseGwei('1'), tip: parseGwei('1') };
+  for (const node of nodes) {
+    node.refuse('eth_feeHistory', REFUSALS.usageLimit);
+    expect(await estimateFee(100)).toEqual({
+      maxFeePerGas: gwei('3'),
+      maxPriorityFeePerGas: gwei('1'),
+    });
+    node.refuse('eth_feeHistory', null);
+  }
 });
 
 test('a payment goes to the first node, once', async () => {
@@ -158,12 +177,15 @@ test('balances and allowances: an amount, "0" without a contract, null without a
 });
 
 test('only a plain payment has a gas limit without the node', async () => {
-  chainOf(59144).refuse('eth_estimateGas', 'execution reverted');
+  chainOf(59144).refuse('eth_estimateGas', 'busy');
   const call = { from: OWNER, to: RECIPIENT, value: '0x1' };
   expect(await estimateGas(59144, call)).toBe('0x5208');
   expect(await estimateGas(59144, { ...call, data: '0x' })).toBe('0x5208');
-  await expect(estimateGas(59144, { ...call, data: '0xa9059cbb' })).rejects.toThrow('reverted');
-  await expect(estimateGas(59144, { ...call, input: '0xa9059cbb' })).rejects.toThrow('reverted');
+  await expect(estimateGas(59144, { ...call, data: '0xa9059cbb' })).rejects.toThrow('busy');
+  await expect(estimateGas(59144, { ...call, input: '0xa9059cbb' })).rejects.toThrow('busy');
+  // A contract that takes no coins: only the fee would be gone.
+  chainOf(59144).refuse('eth_estimateGas', 'execution reverted: no thanks');
+  await expect(estimateGas(59144, call)).rejects.toThrow('reverted');
 });
 
 test('fees and payments do not wait in the line of the reads', async () => {
@@ -191,6 +213,10 @@ test.each([
   ['without a node behind it', { error: { code: -32011, message: 'no backends available' } }],
   ['that answers others first', { error: { code: 15, message: 'Too many request, try again' } }],
   ['that wants money', { error: { code: 30, message: 'Request timeout on the free tier' } }],
+  ['whose day is over', { error: { code: -32001, message: "You've reached the usage limit" } }],
+  ['that is for others', { error: { code: 35, message: 'chain is not available on free plan' } }],
+  ['that wants a name', { error: { code: -32602, message: 'requires a personal token' } }],
+  ['that blocks us', { error: { code: -32000, message: 'Request blocked' } }],
   ['that says anything', { message: 'try again later' }],
 ])('a read moves on from a node %s', async (_, busy) => {
   let count = 0;

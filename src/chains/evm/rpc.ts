@@ -1,7 +1,9 @@
-import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
+import { type FetchOptions, fetchJson, HttpError, inOrder } from '../../core/http.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
-import { tellsOfLimit } from '../json-rpc.ts';
+import { tellsOfLimit } from '../answers.ts';
+import { comeInTime } from '../come-in-time.ts';
+import { compareHosts, hostsInStep } from '../compare-hosts.ts';
 
 /** What a transaction pays per unit of gas, in wei as hex quantities. */
 export type EvmFeeQuote =
@@ -44,13 +46,17 @@ export class RpcError extends Error {
 }
 
 /**
- * JSON-RPC endpoints by chain id. Reads try them in order; fees come from the first two, and only the
- * first takes payments. The keys are the EVM chains that the app knows.
+ * JSON-RPC endpoints by chain id. Reads try them in order, and fees come from the first two. The keys are
+ * the EVM chains that the app knows.
  */
 export const CHAIN_RPC: Readonly<Record<number, readonly string[]>> = settings.evmRpc;
 
 /** No fee that the app pays per unit of gas is above this: 1000 gwei. */
 export const FEE_UNIT_CEILING_WEI = 1_000_000_000_000n;
+
+const FEW_BLOCKS = 3;
+/** Who is slower has nothing to say, unless he is the only one. */
+const QUOTES_LIMIT_MS = 3000;
 
 const PLAIN_TRANSFER_GAS = '0x5208';
 
@@ -60,7 +66,7 @@ const PLAIN_TRANSFER_GAS = '0x5208';
  */
 const SMALL_TIP_WEI = 100_000_000n;
 
-/** The node's answer to one call. A read moves on to the next endpoint, a payment never does. */
+/** The node's answer to one call. A read moves on to the next endpoint, a payment doesn't. */
 export async function rpcCall(
   chainId: number,
   method: string,
@@ -68,50 +74,107 @@ export async function rpcCall(
 ): Promise<unknown> {
   const hosts = endpointsOf(chainId);
   return method === 'eth_sendRawTransaction'
-    ? callOnce(hosts[0], method, params)
+    ? callOnce(inOrder(hosts)[0] ?? '', method, params)
     : post(hosts, method, params, { retries: 1, minSpacingMs: 200, isAnswer: isUsable });
 }
 
-/** The same call to each of the chain's endpoints, in their order, each with an answer of its own. */
+/** The same call to each of these endpoints, each with an answer of its own. */
+export const callEach = (
+  hosts: readonly string[],
+  method: string,
+  params: readonly unknown[],
+): readonly Promise<unknown>[] => hosts.map((host) => callOnce(host, method, params));
+
+/** The same to all of the chain's endpoints, in the order of the settings. */
 export const callEveryNode = (
   chainId: number,
   method: string,
   params: readonly unknown[],
-): readonly Promise<unknown>[] =>
-  endpointsOf(chainId).map((host) => callOnce(host, method, params));
+): readonly Promise<unknown>[] => callEach(endpointsOf(chainId), method, params);
 
-/** Broadcasts a signed transaction and gives its hash. A failure may still have reached the chain. */
-export async function sendRawTransaction(chainId: number, raw: string): Promise<string> {
-  const hash = await rpcCall(chainId, 'eth_sendRawTransaction', [raw]);
+/**
+ * Broadcasts a signed transaction by the first of these endpoints, and gives its hash. A failure may still
+ * have reached the chain.
+ */
+export async function sendRawTransaction(
+  chainId: number,
+  raw: string,
+  [host = '']: readonly string[] = inOrder(endpointsOf(chainId)),
+): Promise<string> {
+  const hash = await callOnce(host, 'eth_sendRawTransaction', [raw]);
   if (typeof hash === 'string' && /^0x[\da-f]{64}$/i.test(hash)) return hash;
   throw new Error(`Chain ${chainId} answered the broadcast without a transaction hash`);
 }
 
-/** The cheaper quote of the chain's first two endpoints; the first one wins a tie. */
+/** The chain's endpoints without those that stand still, as their newest blocks tell. */
+export async function findNodesInStep(chainId: number): Promise<readonly string[]> {
+  const hosts = endpointsOf(chainId);
+  await compareHosts({
+    hosts,
+    readNewest: async (host) => Number(readQuantity(await callOnce(host, 'eth_blockNumber', []))),
+    usualGap: FEW_BLOCKS,
+    readTimeSec: async (host) => (await readNewestBlock(host)).timeSec,
+  });
+  return hostsInStep(hosts);
+}
+
+/**
+ * The cheaper quote of two endpoints; the first one wins a tie. A bare gas price counts only where none
+ * tells a base fee, and a quote that blocks would leave out is no cheaper.
+ */
 export async function estimateFee(chainId: number): Promise<EvmFeeQuote> {
-  const [first, second] = endpointsOf(chainId);
-  const quote = await quoteFee(chainId, first);
-  if (second === undefined) return quote;
-  try {
-    const other = await quoteFee(chainId, second);
-    return feeUnitOf(other) < feeUnitOf(quote) ? other : quote;
-  } catch {
-    return quote;
-  }
+  const hosts = (await findNodesInStep(chainId)).slice(0, 2);
+  const calls = hosts.map((host) => quoteFee(chainId, host));
+  const quotes = (await comeInTime(calls, QUOTES_LIMIT_MS)).filter((quote) => quote !== undefined);
+  const withBase = quotes.filter((quote) => 'maxFeePerGas' in quote);
+  const [cheapest, other] = (withBase.length > 0 ? withBase : quotes).toSorted((one, next) =>
+    Number(feeUnitOf(one) - feeUnitOf(next)),
+  );
+  if (!cheapest) throw new Error(`Chain ${chainId} told no fee`);
+  if (!other || !('maxFeePerGas' in cheapest) || !('maxFeePerGas' in other)) return cheapest;
+  // Who is right is worth a question only when one of the two must be wrong.
+  if (2n * feeUnitOf(cheapest) >= feeUnitOf(other)) return cheapest;
+  const baseFee = await readBaseFee(chainId);
+  if (baseFee === null || feeUnitOf(cheapest) >= baseFee) return cheapest;
+  // Blocks take no more than their base fee: only a tip could be too much.
+  return { ...other, maxPriorityFeePerGas: cheapest.maxPriorityFeePerGas };
+}
+
+/** The highest that nodes say blocks charge for a unit of gas, in wei; null where none tells. */
+export async function readBaseFee(chainId: number): Promise<bigint | null> {
+  const hosts = await findNodesInStep(chainId);
+  const askAll = async (ask: (host: string) => Promise<bigint | null>) => {
+    const answers = await comeInTime(hosts.map(ask), QUOTES_LIMIT_MS).catch(() => []);
+    return answers.flatMap((fee) => fee ?? []).sort((one, other) => (one < other ? -1 : 1));
+  };
+  const told = await askAll(askBaseFee);
+  const [lowest = 0n] = told;
+  const highest = told.at(-1) ?? null;
+  if (highest !== null && highest <= 2n * lowest) return highest;
+  // One of them is wrong, or none has told: the blocks themselves are longer, and seldom lie.
+  const charged = await askAll(async (host) => (await readNewestBlock(host)).baseFee);
+  return charged.at(-1) ?? highest;
 }
 
 /** The most that a unit of gas can cost under this quote, in wei. */
 export const feeUnitOf = (quote: EvmFeeQuote): bigint =>
   BigInt('maxFeePerGas' in quote ? quote.maxFeePerGas : quote.gasPrice);
 
-/** The gas limit as a hex quantity. A plain payment has one even where the node gives none. */
+/** Whether a contract has refused the call: on the chain it would cost its fee, and do nothing. */
+export const isReverted = (error: unknown): boolean =>
+  error instanceof RpcError && /execution reverted/i.test(error.reason);
+
+/**
+ * The gas limit as a hex quantity. A plain payment has one even where the node gives none, unless it goes to
+ * a contract that refuses it.
+ */
 export async function estimateGas(chainId: number, call: EvmCall): Promise<string> {
   try {
     return toQuantity(readQuantity(await rpcCall(chainId, 'eth_estimateGas', [call])));
   } catch (error) {
     const data = call.data ?? call.input ?? '';
-    if (data === '' || data === '0x') return PLAIN_TRANSFER_GAS;
-    throw error;
+    if ((data !== '' && data !== '0x') || isReverted(error)) throw error;
+    return PLAIN_TRANSFER_GAS;
   }
 }
 
@@ -164,10 +227,17 @@ const orNull = <T>(read: Promise<T>): Promise<T | null> => read.catch(() => null
 
 const addressWord = (address: string) => address.slice(2).toLowerCase().padStart(64, '0');
 
+async function readNewestBlock(host: string) {
+  const block = await callOnce(host, 'eth_getBlockByNumber', ['latest', false]);
+  const { timestamp, baseFeePerGas } = isRecord(block) ? block : {};
+  const baseFee = baseFeePerGas === undefined ? null : readQuantity(baseFeePerGas);
+  return { timeSec: Number(readQuantity(timestamp)), baseFee };
+}
+
 async function quoteFee(chainId: number, host: string): Promise<EvmFeeQuote> {
   try {
     const nodeTip = readQuantity(await callOnce(host, 'eth_maxPriorityFeePerGas', []));
-    const base = capFee(readBaseFee(await callOnce(host, 'eth_feeHistory', ['2', 'latest', []])));
+    const base = capFee(await askBaseFee(host));
     const lowestTip = settings.lowestTipWei[chainId] ?? null;
     const tip =
       lowestTip === null
@@ -180,8 +250,9 @@ async function quoteFee(chainId: number, host: string): Promise<EvmFeeQuote> {
   }
 }
 
-/** The base fee of the next block, the last of the list. */
-function readBaseFee(history: unknown): bigint {
+/** That of the next block, the last of the list. */
+async function askBaseFee(host: string): Promise<bigint> {
+  const history = await callOnce(host, 'eth_feeHistory', ['2', 'latest', []]);
   const fees = isRecord(history) ? history.baseFeePerGas : null;
   // Without a list the fee is unknown. Taken as 0, it would win as the cheapest and never be mined.
   if (!Array.isArray(fees)) throw new Error('fee history without base fees');
@@ -245,7 +316,7 @@ function isUsable(value: unknown): boolean {
   return !isThrottled({ code: Number(code), reason: String(message) });
 }
 
-function endpointsOf(chainId: number): readonly [string, ...string[]] {
+export function endpointsOf(chainId: number): readonly [string, ...string[]] {
   const [first, ...others] = CHAIN_RPC[chainId] ?? [];
   if (first === undefined) throw new Error(`Chain ${chainId} has no configured RPC endpoint`);
   return [first, ...others];

@@ -2,6 +2,8 @@ import { bytesToHex, equalBytes, hexToBytes, normHex } from '../../core/bytes.ts
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { askForFee } from '../ask-for-fee.ts';
+import type { ChainHosts } from '../compare-hosts.ts';
 import { payRpc, readRpc } from '../json-rpc.ts';
 import { dotAccountId, dotAddress } from './address.ts';
 import {
@@ -25,7 +27,9 @@ const read = (method: string, ...params: readonly unknown[]) =>
 export async function getDotAccount(address: string, blockHash?: string): Promise<DotAccountInfo> {
   const key = dotSystemAccountKey(dotAccountId(address));
   const record = await read('state_getStorage', key, ...(blockHash ? [blockHash] : []));
-  return typeof record === 'string' ? dotDecodeAccountInfo(record) : NO_ACCOUNT;
+  if (record === null) return NO_ACCOUNT;
+  if (typeof record === 'string') return dotDecodeAccountInfo(record);
+  throw new Error('DOT: no account in the answer');
 }
 
 /** What can leave an account. */
@@ -55,8 +59,14 @@ export async function getDotConstants(): Promise<DotConstants> {
   };
 }
 
-export async function getDotHeight(): Promise<number> {
-  const { number } = fieldsOf(await read('chain_getHeader'));
+export const POLKADOT_NODES: ChainHosts = {
+  hosts: settings.polkadotRpc,
+  readNewest: (host) => getDotHeight([host]),
+  usualGap: 20,
+};
+
+export async function getDotHeight(hosts = settings.polkadotRpc): Promise<number> {
+  const { number } = fieldsOf(await readRpc({ hosts, method: 'chain_getHeader', params: [] }));
   const height = Number(number);
   if (Number.isSafeInteger(height)) return height;
   throw new Error('DOT: no block number');
@@ -70,14 +80,19 @@ export async function getDotFeePlanck(amountPlanck: bigint, address: string): Pr
   const signer = dotAccountId(address);
   const transfer = { signer, destination: signer, amountPlanck, nonce: LONGEST_NONCE };
   const extrinsic = toHex(dotSignedExtrinsic(transfer, new Uint8Array(64)));
-  const { partialFee } = fieldsOf(await read('payment_queryInfo', extrinsic));
-  return readBase(partialFee);
+  return askForFee(settings.polkadotRpc, async (host) => {
+    const call = { hosts: [host], method: 'payment_queryInfo', params: [extrinsic] };
+    return readBase(fieldsOf(await readRpc(call)).partialFee);
+  });
 }
 
 /** Gives the extrinsic's hash. */
-export const submitDotExtrinsic = (signedHex: string): Promise<unknown> =>
+export const submitDotExtrinsic = (
+  signedHex: string,
+  hosts = settings.polkadotRpc,
+): Promise<unknown> =>
   payRpc({
-    hosts: settings.polkadotRpc,
+    hosts,
     method: 'author_submitExtrinsic',
     params: [`0x${signedHex}`],
   });

@@ -1,9 +1,10 @@
 import { base58 } from '@scure/base';
 import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
-import { fetchJson } from '../../core/http.ts';
+import { fetchJson, inOrder } from '../../core/http.ts';
 import { isRecord } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, readBase, readList } from '../answers.ts';
+import { compareHosts } from '../compare-hosts.ts';
 import { payRpc, readRpc } from '../json-rpc.ts';
 import { LedgerError } from '../ledger-error.ts';
 import { isValidSolAddress } from './address.ts';
@@ -47,14 +48,18 @@ export type SolActivityRow = {
 };
 
 const TIMEOUT_MS = 8000;
+/** Public nodes refuse to tell of more at once. */
+const MOST_ADDRESSES = 10;
 /** By default nodes tell what was true a quarter of a minute ago. */
 const CONFIRMED = { commitment: 'confirmed' };
+/** In blocks, of which there are two a second or more. */
+const USUAL_GAP = 60;
 /** The size of an account that holds a nonce. */
 export const SOL_NONCE_SPACE = 80;
 /** Where holder and amount stand in the data of a token's account. */
 const HOLDING = { offset: 32, length: 40 };
 
-/** At most 100 at once; null for what nobody has opened. */
+/** Null for what nobody has opened. */
 export const getSolAccounts = (
   addresses: readonly string[],
 ): Promise<readonly (SolAccount | null)[]> =>
@@ -78,11 +83,22 @@ export const getNonceAccounts = (
 /** What tokens say of themselves behind their first 165 bytes, which are the same for all, and one for their kind. */
 const RULES = { offset: 166, length: 10_000 };
 
-/** At most 100 at once; null for what is no token. */
+/** Null for what is no token. */
 export const getSolTokenRules = (
   mints: readonly string[],
   hosts?: readonly string[],
 ): Promise<readonly (Uint8Array | null)[]> => readAccounts(mints, RULES, ({ data }) => data, hosts);
+
+/**
+ * To be asked before a payment is signed, and when one isn't found: a node that stands still gives blockhashes
+ * that no block takes, and passes nothing on.
+ */
+export const compareSolNodes = (): Promise<boolean> =>
+  compareHosts({
+    hosts: settings.solanaRpc,
+    readNewest: async (host) => Number(await solRpcCall('getBlockHeight', [], [host])),
+    usualGap: USUAL_GAP,
+  });
 
 /** Whether no node has this nonce in the account any more: one that is behind may have an older one. */
 export async function isNonceGone(account: string, durableNonce: string): Promise<boolean> {
@@ -102,6 +118,10 @@ export async function getLatestBlockhash(): Promise<SolBlockhashInfo> {
 export async function getSolRent(space: number): Promise<bigint> {
   return readLamports(await solRpcCall('getMinimumBalanceForRentExemption', [space]));
 }
+
+/** The number of the days-long round that the network is in. */
+export const getSolEpoch = async (): Promise<bigint> =>
+  readBase(fieldsOf(await solRpcCall('getEpochInfo', [])).epoch);
 
 /** The newest first. */
 export async function getSolSignatures(
@@ -174,8 +194,9 @@ export async function sendSolTransaction(signed: Uint8Array, round = 0): Promise
   const params = [b64encode(signed), options];
   const failures: unknown[] = [];
   const { solanaRpc } = settings;
-  const first = round % solanaRpc.length;
-  for (const host of [...solanaRpc.slice(first), ...solanaRpc.slice(0, first)]) {
+  const hosts = inOrder(solanaRpc);
+  const first = round % hosts.length;
+  for (const host of [...hosts.slice(first), ...hosts.slice(0, first)]) {
     try {
       await payRpc({ hosts: [host], method: 'sendTransaction', params });
       return;
@@ -210,6 +231,13 @@ async function readAccounts<T>(
   read: (account: RawAccount) => T | null,
   hosts?: readonly string[],
 ): Promise<readonly (T | null)[]> {
+  if (addresses.length > MOST_ADDRESSES) {
+    const [first, others] = [addresses.slice(0, MOST_ADDRESSES), addresses.slice(MOST_ADDRESSES)];
+    return [
+      ...(await readAccounts(first, dataSlice, read, hosts)),
+      ...(await readAccounts(others, dataSlice, read, hosts)),
+    ];
+  }
   if (addresses.length === 0) return [];
   const options = { ...CONFIRMED, encoding: 'base64', dataSlice };
   const accounts = readList(await readValue('getMultipleAccounts', [addresses, options], hosts));

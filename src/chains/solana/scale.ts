@@ -4,6 +4,7 @@ import { settings } from '../../settings.ts';
 import { getSolTokenRules } from './client.ts';
 import { TOKEN_PROGRAM, TOKEN22_PROGRAM } from './programs.ts';
 import { findTokenPrograms } from './token-programs.ts';
+import { findRule, SCALED } from './token-rules.ts';
 
 /**
  * How much a token shows for what accounts hold of it, in parts of `ONE`. Tokens of stocks grow so with
@@ -65,22 +66,13 @@ export async function confirmSolScale(mint: string): Promise<SolScale | null> {
   return scales.every((scale) => scale === first) ? first : null;
 }
 
-/** What the newer token program calls this rule. */
-const SCALED = 25;
-const SCALED_BYTES = 60;
-
-/** Each rule begins with its kind and its length. */
 function readScale(rules: Uint8Array): SolScale | null {
-  const view = new DataView(rules.buffer, rules.byteOffset, rules.byteLength);
-  for (let at = 0; at + 4 <= rules.length; at += 4 + view.getUint16(at + 2, true)) {
-    if (view.getUint16(at, true) !== SCALED) continue;
-    if (at + SCALED_BYTES > rules.length) return null;
-    // After the key that may change it: the factor, and from when on which other one holds.
-    const [now, sinceSec, next] = [at + 36, at + 44, at + 52];
-    const isOver = Date.now() >= 1000 * Number(view.getBigInt64(sinceSec, true));
-    const factor = view.getFloat64(isOver ? next : now, true);
-    const scale = Math.round(factor * Number(ONE));
-    return scale >= 1 && Number.isFinite(scale) ? BigInt(scale) : null;
-  }
-  return ONE;
+  const rule = findRule(rules, SCALED);
+  if (rule === undefined) return ONE;
+  if (rule === null || rule.byteLength < 56) return null;
+  // After the key that may change it: the factor, and from when on which other one holds.
+  const isOver = Date.now() >= 1000 * Number(rule.getBigInt64(40, true));
+  const factor = rule.getFloat64(isOver ? 48 : 32, true);
+  const scale = Math.round(factor * Number(ONE));
+  return scale >= 1 && Number.isFinite(scale) ? BigInt(scale) : null;
 }

@@ -1,4 +1,12 @@
-import { CHAIN_RPC, estimateFee, FEE_UNIT_CEILING_WEI, feeUnitOf, getNonce } from '../evm/rpc.ts';
+import { getDataFee } from '../evm/data-fee.ts';
+import {
+  CHAIN_RPC,
+  estimateFee,
+  FEE_UNIT_CEILING_WEI,
+  feeUnitOf,
+  findNodesInStep,
+  getNonce,
+} from '../evm/rpc.ts';
 import { type ChainStateRead, createStateCache } from './state-cache.ts';
 
 export type EvmChainState = {
@@ -8,6 +16,8 @@ export type EvmChainState = {
   readonly feeShape: '1559' | 'legacy';
   /** In wei, written like the nonce. */
   readonly maxFeePerGas: string;
+  /** In wei, what a plain payment costs besides its gas; absent where that is nothing. */
+  readonly dataFeeWei?: string;
   readonly at: number;
   /** Typed in by the user: no node has confirmed it yet. */
   readonly isTyped?: true;
@@ -20,7 +30,7 @@ const LARGEST_NONCE = 2n ** 32n - 1n;
 
 export const evmStates = createStateCache<EvmChainState>({
   staleAfterMs: 12 * HOUR_MS,
-  parse({ nonce, feeShape, maxFeePerGas, isTyped, lowestNonce }, at) {
+  parse({ nonce, feeShape, maxFeePerGas, dataFeeWei, isTyped, lowestNonce }, at) {
     if (!isNumber(nonce) || !isFee(maxFeePerGas)) return null;
     if (feeShape !== '1559' && feeShape !== 'legacy') return null;
     return {
@@ -28,6 +38,7 @@ export const evmStates = createStateCache<EvmChainState>({
       feeShape,
       maxFeePerGas,
       at,
+      ...(isNumber(dataFeeWei) && { dataFeeWei }),
       ...(isTyped === true && { isTyped }),
       ...(isNumber(lowestNonce) && { lowestNonce }),
     };
@@ -50,7 +61,12 @@ export async function warmEvm(chainId: number, address: string): Promise<void> {
   if (!CHAIN_RPC[chainId] || warming.has(key)) return;
   warming.add(key);
   try {
-    const [nonce, quote] = await Promise.all([getNonce(chainId, address), estimateFee(chainId)]);
+    await findNodesInStep(chainId);
+    const [nonce, quote, dataFee] = await Promise.all([
+      getNonce(chainId, address),
+      estimateFee(chainId),
+      getDataFee(chainId),
+    ]);
     const fee = feeUnitOf(quote);
     if (BigInt(nonce) > LARGEST_NONCE || fee === 0n || fee > FEE_UNIT_CEILING_WEI) return;
     const { lowestNonce } = evmStates.get(key) ?? {};
@@ -59,6 +75,7 @@ export async function warmEvm(chainId: number, address: string): Promise<void> {
       feeShape: 'maxFeePerGas' in quote ? '1559' : 'legacy',
       maxFeePerGas: String(fee),
       at: Date.now(),
+      ...(dataFee > 0n && { dataFeeWei: String(dataFee) }),
       ...(lowestNonce && { lowestNonce }),
     });
   } catch {

@@ -61,18 +61,18 @@ export async function getXlmBalance(address: string): Promise<bigint> {
 
 /** What a payment to this address has to mind. */
 export async function getXlmRecipient(address: string) {
-  const [account, isListed] = await Promise.all([readAccount(address), isListedWithMemo(address)]);
+  const account = await readAccount(address);
   return {
     isOpen: account !== null,
-    /** It has many users, and only a memo says whose a payment is. By SEP-29 it says so itself. */
-    needsMemo: isListed || fieldsOf(account?.data)['config.memo_required'] === 'MQ==',
+    /** By SEP-29 it says itself that it has many users, and only a memo tells whose a payment is. */
+    needsMemo: fieldsOf(account?.data)['config.memo_required'] === 'MQ==',
   };
 }
 
-/** Not all exchanges follow SEP-29. */
-async function isListedWithMemo(address: string): Promise<boolean> {
-  const { tags } = await askDirectory(settings.stellarDirectory, address);
-  return Array.isArray(tags) && tags.includes('memo-required');
+/** The same by a public directory, as not all exchanges follow SEP-29; null when nobody could tell. */
+export async function isXlmListedWithMemo(address: string): Promise<boolean | null> {
+  const entry = await askDirectory(settings.stellarDirectory, address);
+  return entry && Array.isArray(entry.tags) && entry.tags.includes('memo-required');
 }
 
 /** What became of a transaction; null when the network has never had it in a ledger. */

@@ -2,7 +2,8 @@ import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
 import { parseJson } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, orNull, readBase, readList, readTime } from '../answers.ts';
+import { fieldsOf, isRefusedByHost, orNull, readBase, readList, readTime } from '../answers.ts';
+import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 
 export type TezosAccountInfo = {
@@ -32,11 +33,17 @@ export async function getTezosBalance(address: string): Promise<bigint> {
 
 export const getTezosHead = (): Promise<TezosBlock> => readHeader('head');
 
+export const TEZOS_NODES: ChainHosts = {
+  hosts: settings.tezosApi,
+  readNewest: async (host) => (await readHeader('head', [host])).level,
+  usualGap: 6,
+};
+
 /** Operations are worth nothing without the block that they stand on, and the last ones may be replaced. */
 export const getTezosBranch = (): Promise<TezosBlock> => readHeader('head~2');
 
-async function readHeader(name: string): Promise<TezosBlock> {
-  const { hash, level } = fieldsOf(await readBlock(name, '/header'));
+async function readHeader(name: string, hosts = settings.tezosApi): Promise<TezosBlock> {
+  const { hash, level } = fieldsOf(await readBlock(name, '/header', hosts));
   if (typeof hash === 'string' && typeof level === 'number') return { hash, level };
   throw new Error('block header without hash and level');
 }
@@ -73,10 +80,13 @@ async function readLevel(path: string): Promise<number> {
 }
 
 /** Gives the operation's hash. A refusal's code holds the names of all the node's errors. */
-export async function submitTezosOperation(signedHex: string): Promise<string> {
+export async function submitTezosOperation(
+  signedHex: string,
+  hosts = settings.tezosApi,
+): Promise<string> {
   try {
     const hash = await fetchJson({
-      hosts: settings.tezosApi,
+      hosts,
       path: '/injection/operation?chain=main',
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
@@ -115,18 +125,19 @@ async function readAccount(address: string): Promise<TezosAccountInfo> {
   ]);
   // Asked last: a block that comes in between must not leave a key unknown that its number has shown.
   const key = await readBlock('head', `${contract}/manager_key`);
+  if (key !== null && typeof key !== 'string') throw new Error('no word of the key');
   return {
     balanceMutez: readBase(balance),
     counter: readBase(counter),
-    revealed: typeof key === 'string' && key !== '',
+    revealed: !!key,
   };
 }
 
 const read = (request: Omit<FetchOptions, 'retries'>) =>
-  fetchJson({ ...request, isAnswer: () => true });
+  fetchJson({ ...request, isAnswer: (answer) => !isRefusedByHost(answer) });
 
-const readBlock = (name: string, path: string): Promise<unknown> =>
-  read({ hosts: settings.tezosApi, path: `/chains/main/blocks/${name}${path}` });
+const readBlock = (name: string, path: string, hosts = settings.tezosApi): Promise<unknown> =>
+  read({ hosts, path: `/chains/main/blocks/${name}${path}` });
 
 const askIndexer = (path: string) => read({ hosts: [settings.tezosHistoryApi], path });
 

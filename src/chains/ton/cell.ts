@@ -7,6 +7,8 @@ export type Cell = {
   /** A "0" or a "1" for each. */
   readonly bits: string;
   readonly refs: readonly Cell[];
+  /** In place of its content, where only this is known of it. */
+  readonly known?: { readonly hash: Uint8Array; readonly depth: number };
 };
 
 export const cell = (bits: string, ...refs: readonly Cell[]): Cell => ({ bits, refs });
@@ -21,6 +23,7 @@ export const bytesBits = (bytes: Uint8Array): string =>
   uintBits(BigInt(`0x${bytesToHex(bytes)}`), 8 * bytes.length);
 
 export const hashCell = (one: Cell): Uint8Array =>
+  one.known?.hash ??
   sha256(
     concatBytes(
       describe(one),
@@ -29,8 +32,8 @@ export const hashCell = (one: Cell): Uint8Array =>
     ),
   );
 
-const depthOf = ({ refs }: Cell): number =>
-  refs.length === 0 ? 0 : 1 + Math.max(...refs.map(depthOf));
+const depthOf = ({ refs, known }: Cell): number =>
+  known?.depth ?? (refs.length === 0 ? 0 : 1 + Math.max(...refs.map(depthOf)));
 
 /** The head and the bits of a cell. A last "1" closes bits that fill no byte. */
 function describe({ bits, refs }: Cell): Uint8Array {

@@ -1,3 +1,4 @@
+import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
 import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { createTurns, type Urgency } from '../../core/turns.ts';
@@ -6,6 +7,8 @@ import { settings } from '../../settings.ts';
 import { fieldsOf, readBase, readList } from '../answers.ts';
 import { askDirectory } from '../directory.ts';
 import { LedgerError } from '../ledger-error.ts';
+import { spellTonAddress, tonFriendlyDecode } from './address.ts';
+import { tonMessageHashOf } from './wallet.ts';
 
 export type TonAccount = {
   readonly balance: bigint;
@@ -36,9 +39,14 @@ export async function getTonAccount(address: string, urgency: Urgency): Promise<
 export const getTonBalance = async (address: string): Promise<bigint> =>
   (await getTonAccount(address, 'asked')).balance;
 
-/** Whether the address has many users, and only a comment says whose a payment is. The chain itself doesn't tell. */
-export const needsTonComment = async (address: string): Promise<boolean> =>
-  (await askDirectory(settings.tonDirectory, address.trim())).memo_required === true;
+/**
+ * Whether the address has many users, and only a comment says whose a payment is. The chain itself doesn't
+ * tell; null when nobody could.
+ */
+export async function needsTonComment(address: string): Promise<boolean | null> {
+  const entry = await askDirectory(settings.tonDirectory, address.trim());
+  return entry && entry.memo_required === true;
+}
 
 /** The number that the wallet's contract wants of its next message. */
 export async function getTonSeqno(address: string): Promise<bigint> {
@@ -92,21 +100,27 @@ export async function getTonActivity(
   limit = 15,
 ): Promise<readonly CoinActivityRow[]> {
   const transactions = await readTransactions(address, limit, 'asked');
+  const { accountHash: owner } = tonFriendlyDecode(spellTonAddress(address));
   return transactions.flatMap(({ in_msg, out_msgs, transaction_id, utime }) => {
-    const { source, value } = fieldsOf(in_msg);
+    const { source, value, body_hash } = fieldsOf(in_msg);
     // What comes from nobody is the owner's own order to pay.
     const isOwn = source === '';
     const sums = isOwn ? readList(out_msgs).map((message) => fieldsOf(message).value) : [value];
-    const amount = sums.reduce<bigint>((sum, one) => sum + readBase(one), 0n);
+    const amount = sums.reduce<bigint>((sum, one) => sum + readBase(one ?? 0), 0n);
     if (amount === 0n) return [];
     return {
       txid: String(fieldsOf(transaction_id).hash),
       direction: isOwn ? 'out' : 'in',
       amount,
-      timeSec: Number(utime),
+      ...(typeof utime === 'number' && { timeSec: utime }),
+      ...(isOwn && typeof body_hash === 'string' && { messageId: spellMessage(owner, body_hash) }),
     } as const;
   });
 }
+
+/** As payments name it. */
+const spellMessage = (owner: Uint8Array, bodyHash: string): string =>
+  b64encode(tonMessageHashOf(owner, b64decodeBytes(bodyHash)));
 
 const HOSTS = [settings.tonApi];
 

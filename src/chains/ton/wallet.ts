@@ -60,6 +60,10 @@ export const buildTonExternal = (from: Uint8Array, body: Cell, newOwner?: Uint8A
 export const tonMessageHash = (from: Uint8Array, body: Cell): Uint8Array =>
   hashCell(buildTonExternal(from, body));
 
+/** The same by the body's hash alone, for a body like those that this app sends. */
+export const tonMessageHashOf = (from: Uint8Array, bodyHash: Uint8Array): Uint8Array =>
+  tonMessageHash(from, { ...cell(''), known: { hash: bodyHash, depth: 1 } });
+
 function buildPayment({ to, valueNano, bounce }: TonTransfer): Cell {
   const size = Math.ceil(valueNano.toString(16).length / 2);
   return cell(

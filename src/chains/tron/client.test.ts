@@ -37,8 +37,13 @@ test.each([
   expect(await getTrxAccount(ME)).toEqual(expected);
 });
 
-test("a node's trouble is no empty account, and no points", async () => {
-  answer({ Error: 'busy' });
+test.each([
+  [{ Error: 'busy' }],
+  [{ message: 'Too many requests, please slow down' }],
+  [{ success: false, error: 'limit' }],
+  [{ balance: 5 }],
+])("a node's trouble is no empty account, and no points: %j", async (trouble) => {
+  answer(trouble);
   await expect(getTrxAccount(ME)).rejects.toThrow();
   expect(await getTrxResources(ME)).toEqual({ bandwidth: 0n, energy: 0n });
 });

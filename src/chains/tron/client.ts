@@ -1,11 +1,13 @@
 import { hexToBytes } from '../../core/bytes.ts';
 import { firstGood } from '../../core/first-good.ts';
-import { type FetchOptions, fetchJson } from '../../core/http.ts';
+import { type FetchOptions, fetchJson, inOrder } from '../../core/http.ts';
 import { isRecord } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { fieldsOf, isRefusedByHost, notNegative, readBase, readList } from '../answers.ts';
+import { askForFee } from '../ask-for-fee.ts';
+import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 import { trxAddressToHex } from './address.ts';
 import { addressWord, transferParameter } from './codec.ts';
@@ -27,11 +29,33 @@ export type TrxAccount = {
 /** What a transaction uses, and what burns TRX once it is used up. */
 export type TrxResources = { readonly bandwidth: bigint; readonly energy: bigint };
 
+export const TRON_NODES: ChainHosts = {
+  hosts: settings.tronApi,
+  async readNewest(host) {
+    // Without its transactions, of which a block has hundreds.
+    const block = await ask('/wallet/getblock', { detail: false }, { hosts: [host] });
+    return Number(readBase(fieldsOf(fieldsOf(block.block_header).raw_data).number));
+  },
+  usualGap: 20,
+};
+
 export async function getTrxAccount(address: string): Promise<TrxAccount> {
-  const answer = await ask('/wallet/getaccount', { address, owner_address: address });
-  const { data } = answer;
-  const account = Array.isArray(data) ? fieldsOf(data[0]) : answer;
-  return { balance: readBase(account.balance ?? 0), isOpen: account.address !== undefined };
+  const request = { address, owner_address: address };
+  const answer = await ask('/wallet/getaccount', request, { isAnswer: isAccount });
+  const { balance = 0, address: owner } = accountIn(answer);
+  return { balance: readBase(balance), isOpen: owner !== undefined };
+}
+
+/** Some hosts give a list in its place. */
+function accountIn(answer: unknown): Readonly<Record<string, unknown>> {
+  const { data } = fieldsOf(answer);
+  return fieldsOf(Array.isArray(data) ? data[0] : answer);
+}
+
+/** One that nobody has paid is exactly "{}": whatever else a host says would make an account look empty. */
+function isAccount(answer: unknown): boolean {
+  const account = accountIn(answer);
+  return isRecord(answer) && (account.address !== undefined || Object.keys(account).length === 0);
 }
 
 /** In the token's base units. */
@@ -70,9 +94,11 @@ export async function getTrxResources(address: string): Promise<TrxResources> {
 /** In sun. */
 export async function getTrxEnergyPrice(): Promise<bigint> {
   try {
-    const { prices } = fieldsOf(await read({ path: '/wallet/getenergyprices' }));
-    // All there ever were, with the time since when: "0:100,1726747200000:210".
-    return readBase(String(prices).split(':').at(-1));
+    return await askForFee(settings.tronApi, async (host) => {
+      const { prices } = fieldsOf(await read({ hosts: [host], path: '/wallet/getenergyprices' }));
+      // All there ever were, with the time since when: "0:100,1726747200000:210".
+      return readBase(String(prices).split(':').at(-1));
+    });
   } catch {
     return 420n;
   }
@@ -94,7 +120,7 @@ export async function createTrxTransfer(
   amountSun: bigint,
 ): Promise<TronBuiltTx> {
   const request = { owner_address: owner, to_address: to, amount: Number(amountSun) };
-  const answer = await ask('/wallet/createtransaction', request, { isAnswer: isRecord });
+  const answer = await ask('/wallet/createtransaction', request, { isAnswer: isBuilt });
   return readBuilt(answer, wordsOf(answer.Error ?? 'createtransaction returned no tx'));
 }
 
@@ -107,7 +133,7 @@ export async function createTrc20Transfer(
 ): Promise<TronBuiltTx> {
   const call = transferCall(owner, contract, to, amount);
   const request = { ...call, fee_limit: Number(feeLimitSun), call_value: 0 };
-  const answer = await ask('/wallet/triggersmartcontract', request, { isAnswer: isRecord });
+  const answer = await ask('/wallet/triggersmartcontract', request, { isAnswer: isBuilt });
   const { message = 'no transaction' } = fieldsOf(answer.result);
   return readBuilt(answer.transaction, `TRC-20 build failed: ${wordsOf(message)}`);
 }
@@ -142,7 +168,7 @@ async function findInBlock(
  */
 export const isTrxTransactionOver = (id: string, expirationMs: number): Promise<boolean> =>
   firstGood(
-    settings.tronApi.map((host) => async () => {
+    inOrder(settings.tronApi).map((host) => async () => {
       const timeOf = (block: unknown) =>
         Number(fieldsOf(fieldsOf(fieldsOf(block).block_header).raw_data).timestamp);
       const isBlock = (answer: unknown) => timeOf(answer) > 0;
@@ -155,9 +181,13 @@ export const isTrxTransactionOver = (id: string, expirationMs: number): Promise<
   );
 
 /** Fails with the node's code. */
-export async function broadcastTrx(raw: unknown, signatureHex: string): Promise<void> {
+export async function broadcastTrx(
+  raw: unknown,
+  signatureHex: string,
+  hosts = settings.tronApi,
+): Promise<void> {
   const answer = await fetchJson({
-    hosts: settings.tronApi,
+    hosts,
     ...post('/wallet/broadcasttransaction', { raw_data: raw, signature: [signatureHex] }),
   });
   const { result, code = 'unknown', message } = fieldsOf(answer);
@@ -277,5 +307,9 @@ const post = (path: string, body: Readonly<Record<string, unknown>>) => ({
   body: JSON.stringify({ ...body, visible: true }),
 });
 
-/** Nodes answer their own trouble with status 200. */
-const isUsable = (answer: unknown): boolean => isRecord(answer) && answer.Error === undefined;
+/** Its `Error` is then about the payment. */
+const isBuilt = (answer: unknown): boolean => isRecord(answer) && !isRefusedByHost(answer);
+
+/** Nodes answer their own trouble with status 200, and so do gateways. */
+const isUsable = (answer: unknown): boolean =>
+  isRecord(answer) && answer.Error === undefined && !isRefusedByHost(answer);

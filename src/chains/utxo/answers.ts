@@ -7,6 +7,8 @@ export type Outpoint = { readonly txid: string; readonly vout: number };
 export type Utxo = Outpoint & {
   /** In base units. */
   readonly value: number;
+  /** No block has it yet: only the change of an own payment may be spent so early. */
+  readonly isWaiting?: true;
 };
 
 export const isTxid = (value: unknown): value is string =>

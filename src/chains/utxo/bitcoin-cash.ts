@@ -6,6 +6,7 @@ import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
 import { offersToProxy, readFromProxy } from '../chain-proxy.ts';
 import { firstOf, isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';
 import { offerInTurn } from './broadcast.ts';
+import { readHeight, watchExplorers } from './current.ts';
 import { findAnywhere, LOOK_LIMIT_MS, readSeen, type Seen, unlessUnknown } from './find.ts';
 import type { UtxoExplorer } from './utxo-explorer.ts';
 
@@ -19,57 +20,95 @@ const PREFIX = 'bitcoincash:';
 const MIRROR = [settings.bitcoinCashMirror];
 const DASHBOARD = [settings.bitcoinCashDashboard];
 
-/** Three providers: the chain proxy, a public mirror and a public dashboard. */
+/** The chain proxy, a public mirror and a public dashboard. */
+type Provider = 'proxy' | 'mirror' | 'dashboard';
+
+/** The dashboard shuts out whoever asks often. */
+const HEIGHTS_FRESH_MS = 600_000;
+
+const findCurrent = watchExplorers<Provider>(
+  ['proxy', 'mirror', 'dashboard'],
+  async (provider) => {
+    if (provider === 'mirror') return readHeight(await readFromMirror('/blockchain/getBlockCount'));
+    if (provider === 'proxy') throw new Error('the proxy tells no height');
+    const { data } = fieldsOf(await fetchDashboard('/stats'));
+    return readHeight(fieldsOf(data).best_block_height);
+  },
+  HEIGHTS_FRESH_MS,
+);
+
+/** One provider after the other, without those that stand still: the mirror has been weeks behind. */
+const readInTurn = async <T>(reads: Readonly<Record<Provider, () => Promise<T>>>): Promise<T> =>
+  firstGood((await findCurrent()).map((provider) => reads[provider]));
+
 export const getBchBalance = (address: string): Promise<bigint> =>
-  firstGood([
-    async () => {
+  readInTurn({
+    async proxy() {
       const answer = await readFromProxy(`/bch/balance?address=${inQuery(address)}`);
       return notNegative(readBase(fieldsOf(answer).balanceSat));
     },
-    async () => {
+    async mirror() {
       const answer = await readFromMirror(`/address/details/${withPrefix(address)}`);
       return notNegative(readBase(fieldsOf(answer).balanceSat));
     },
-    async () => {
+    async dashboard() {
       const entry = entryIn(await readFromDashboard(address, 'limit=0'));
       // The dashboard names the record either way.
       const { balance } = { ...fieldsOf(entry.address), ...fieldsOf(entry.address_stats) };
       return notNegative(readBase(balance));
     },
-  ]);
+  });
 
-export const getBchUtxos = (address: string): Promise<readonly Utxo[]> =>
-  firstGood([
-    async () => {
+export const getBchUtxos = async (address: string): Promise<readonly Utxo[]> =>
+  (await readOutputs(address)).confirmed;
+
+/** What a provider lists without a word about its block counts as confirmed. */
+const readOutputs = (address: string) =>
+  readInTurn({
+    async proxy() {
       const answer = await readFromProxy(`/bch/utxo?address=${inQuery(address)}`);
-      return readList(answer)
-        .map(fieldsOf)
-        .map(({ txid, vout = 0, value = 0 }) => ({ txid, vout, value }))
-        .filter(isUtxo);
+      return sortOutputs(
+        readList(answer).map(fieldsOf),
+        ({ txid, vout = 0, value = 0 }) => ({ txid, vout, value }),
+        ({ confirmations }) => confirmations === 0,
+      );
     },
-    async () => {
+    async mirror() {
       const answer = await readFromMirror(`/address/utxo/${withPrefix(address)}`);
-      return readList(fieldsOf(answer).utxos ?? answer)
-        .map(fieldsOf)
-        .map(({ txid, vout = 0, satoshis, amount }) => ({
+      return sortOutputs(
+        readList(fieldsOf(answer).utxos ?? answer).map(fieldsOf),
+        ({ txid, vout = 0, satoshis, amount }) => ({
           txid,
           vout,
           value: satoshis ?? Math.round(Number(amount) * 1e8),
-        }))
-        .filter(isUtxo);
+        }),
+        ({ confirmations }) => confirmations === 0,
+      );
     },
-    async () => {
+    async dashboard() {
       const answer = await readFromDashboard(address, 'utxo&limit=50');
-      return readList(fieldsOf(answer).utxo ?? entryIn(answer).utxo ?? [])
-        .map(fieldsOf)
-        .map(({ txid, transaction_hash, vout, index, value }) => ({
+      return sortOutputs(
+        readList(fieldsOf(answer).utxo ?? entryIn(answer).utxo).map(fieldsOf),
+        ({ txid, transaction_hash, vout, index, value }) => ({
           txid: txid ?? transaction_hash,
           vout: vout ?? index,
           value,
-        }))
-        .filter(isUtxo);
+        }),
+        ({ block_id }) => block_id === -1,
+      );
     },
-  ]);
+  });
+
+type Fields = Readonly<Record<string, unknown>>;
+
+function sortOutputs(
+  rows: readonly Fields[],
+  read: (row: Fields) => Fields,
+  isWaiting: (row: Fields) => boolean,
+): { readonly confirmed: readonly Utxo[]; readonly waiting: readonly Utxo[] } {
+  const list = (waits: boolean) => rows.filter((row) => isWaiting(row) === waits).map(read);
+  return { confirmed: list(false).filter(isUtxo), waiting: list(true).filter(isUtxo) };
+}
 
 /** Satoshi per byte; never fails. */
 export const getBchFeeRate = (): Promise<number> =>
@@ -83,27 +122,28 @@ export const getBchFeeRate = (): Promise<number> =>
   );
 
 export const getBchActivity = (address: string, limit = 25): Promise<readonly BchActivityRow[]> =>
-  firstGood([
-    async () => {
+  readInTurn({
+    async proxy() {
       const answer = await readFromProxy(`/bch/txs?address=${inQuery(address)}&limit=${limit}`);
       return describeRows(answer);
     },
-    async () => {
+    async mirror() {
       const answer = await readFromMirror(`/address/transactions/${withPrefix(address)}`);
       return describeRows(fieldsOf(answer).txs ?? answer).slice(0, limit);
     },
-    async () => {
+    async dashboard() {
       const { transactions } = entryIn(await readFromDashboard(address, `limit=${limit}`));
       return readList(transactions)
         .filter(isTxid)
         .map((txid) => ({ txid, confirmed: true, blockHeight: null }));
     },
-  ]);
+  });
 
 /** Offers the transaction to one provider after the other, until one gives its id. */
 export function broadcastBch(rawHex: string): Promise<string> {
   let mirrorFailure: unknown;
   return offerInTurn(
+    rawHex,
     ...offersToProxy('/bch/broadcast', rawHex),
     () =>
       broadcastAtMirror(rawHex).catch((error) => {
@@ -121,7 +161,7 @@ export function broadcastBch(rawHex: string): Promise<string> {
       });
       const { transaction_hash } = fieldsOf(fieldsOf(answer).data);
       if (isTxid(transaction_hash)) return transaction_hash;
-      throw mirrorFailure;
+      throw mirrorFailure ?? new Error('Dashboard broadcast returned no txid');
     },
   );
 }
@@ -139,32 +179,41 @@ async function broadcastAtMirror(rawHex: string): Promise<string> {
 }
 
 /** The proxy knows addresses only. */
-const findTransaction = (txid: string): Promise<Seen | null> =>
-  findAnywhere([
-    lookAtMirror(txid).then((entry) =>
-      readSeen(entry.txid === txid, Number(entry.confirmations) > 0),
-    ),
-    lookAtDashboard(txid).then((entry) => {
-      const { hash, block_id } = fieldsOf(entry?.transaction);
-      return entry && readSeen(hash === txid, Number(block_id) > 0);
-    }),
+async function findTransaction(txid: string): Promise<Seen | null> {
+  const current = await findCurrent();
+  return findAnywhere([
+    ...(current.includes('mirror') ? [findAtMirror(txid)] : []),
+    ...(current.includes('dashboard') ? [findAtDashboard(txid)] : []),
   ]);
+}
+
+async function findAtMirror(name: string): Promise<Seen> {
+  const { txid, confirmations } = await lookAtMirror(name);
+  return readSeen(txid === name, Number(confirmations) > 0);
+}
+
+async function findAtDashboard(txid: string): Promise<Seen | null> {
+  const entry = await lookAtDashboard(txid);
+  const { hash, block_id } = fieldsOf(entry?.transaction);
+  return entry && readSeen(hash === txid, Number(block_id) > 0);
+}
 
 const findSpender = ({ txid, vout }: Outpoint): Promise<string | null> =>
   unlessUnknown(
-    firstGood([
-      async () => {
+    readInTurn({
+      proxy: () => Promise.reject(new Error('the proxy knows addresses only')),
+      async mirror() {
         const outputs = readList((await lookAtMirror(txid)).vout).map(fieldsOf);
         return readSpender(outputs.find(({ n }) => n === vout)?.spentTxId);
       },
-      async () => {
+      async dashboard() {
         const entry = await lookAtDashboard(txid);
         // Nobody can have spent what no explorer knows.
         if (!entry) return null;
         const outputs = readList(entry.outputs ?? []).map(fieldsOf);
         return readSpender(outputs.find(({ index }) => index === vout)?.spending_transaction_hash);
       },
-    ]),
+    }),
   );
 
 /** An explorer that says nothing of it doesn't say that the output is unspent. */
@@ -185,7 +234,9 @@ const lookAtMirror = async (txid: string) =>
 /** Null for a transaction that the dashboard doesn't know. */
 async function lookAtDashboard(txid: string) {
   const path = `/dashboards/transaction/${txid}`;
-  const { data } = fieldsOf(await fetchJson({ hosts: DASHBOARD, path, timeoutMs: LOOK_LIMIT_MS }));
+  const answer = await fetchJson({ hosts: DASHBOARD, path, timeoutMs: LOOK_LIMIT_MS });
+  const { data, context } = fieldsOf(answer);
+  if (fieldsOf(context).error) throw new Error('the dashboard refuses to tell');
   const entry = fieldsOf(data)[txid];
   return entry === undefined ? null : fieldsOf(entry);
 }
@@ -239,6 +290,7 @@ const inQuery = (address: string) => encodeURIComponent(PREFIX + withoutPrefix(a
 
 export const bchExplorer: UtxoExplorer = {
   getUtxos: getBchUtxos,
+  getWaiting: async (address) => (await readOutputs(address)).waiting,
   getFeeRate: getBchFeeRate,
   broadcast: broadcastBch,
   findTransaction,

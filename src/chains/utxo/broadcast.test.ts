@@ -16,17 +16,31 @@ test.each([
   ['{"data":null,"context":{"code":400,"error":"Invalid transaction"}}', 'Invalid transaction'],
   ['txn-mempool-conflict', 'txn-mempool-conflict'],
 ])('a refusal is told whole, and in the words of the node: %s', async (body, words) => {
-  const told = offerInTurn(vanish, refuse(400, body), refuse(503, 'busy'), vanish);
+  const told = offerInTurn('beef', vanish, refuse(400, body), refuse(503, 'busy'), vanish);
   await expect(told).rejects.toEqual(new LedgerError(HALF_REFUSED, words));
 });
 
 test('what the servers before a node say is no refusal', async () => {
-  const told = offerInTurn(refuse(400, '<html>400 Bad Request</html>'), refuse(403, 'Forbidden'));
+  const told = offerInTurn(
+    'beef',
+    refuse(400, '<html>400 Bad Request</html>'),
+    refuse(403, 'Forbidden'),
+  );
   await expect(told).rejects.toThrow('HTTP 403');
 });
 
 test('providers that all had too much to do are asked once more', async () => {
   const answers = [refuse(429, 'slow down'), refuse(429, 'slow down'), async () => 'id'];
   const offer = () => (answers.shift() ?? vanish)();
-  expect(await offerInTurn(offer, offer)).toBe('id');
+  expect(await offerInTurn('beef', offer, offer)).toBe('id');
+});
+
+test('what is offered again and again begins with the next provider: the first may pass nothing on', async () => {
+  const told: string[] = [];
+  const offers = ['first', 'second'].map((name) => async () => {
+    told.push(name);
+    return name;
+  });
+  for (let round = 0; round < 5; round += 1) await offerInTurn('lost', ...offers);
+  expect(told).toEqual(['first', 'first', 'second', 'second', 'first']);
 });

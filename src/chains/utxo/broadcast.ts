@@ -7,10 +7,21 @@ import { whenFree } from './when-free.ts';
  * Offers a transaction to one provider after the other until one gives its id. A node's refusal counts
  * for more than the silence of others; else the last failure is thrown.
  */
-export const offerInTurn = (...offers: readonly Offer[]): Promise<string> =>
-  whenFree(() => offerOnce(offers));
+export function offerInTurn(rawHex: string, ...offers: readonly Offer[]): Promise<string> {
+  const before = rounds.get(rawHex) ?? 0;
+  rounds.set(rawHex, before + 1);
+  const first = Math.floor(before / ROUNDS_EACH) % Math.max(offers.length, 1);
+  return whenFree(() => offerOnce([...offers.slice(first), ...offers.slice(0, first)]));
+}
 
 type Offer = () => Promise<string>;
+
+/**
+ * By transaction, how often it was offered. Some take a payment and pass it on to nobody: what comes again
+ * after that begins with the next one.
+ */
+const rounds = new Map<string, number>();
+const ROUNDS_EACH = 2;
 
 /** The code of a refusal beside which another provider was silent: its node may have the transaction. */
 export const HALF_REFUSED = 'half refused';

@@ -28,10 +28,21 @@ export async function getDogeBalance(address: string): Promise<bigint> {
   return notNegative(readBase(balance) + readBase(unconfirmed_balance ?? 0));
 }
 
+export const getDogeUtxos = (address: string): Promise<readonly Utxo[]> =>
+  readOutputs(address, 'txrefs');
+
 /** As many as the explorer lists at once: what it leaves out can't be spent. */
-export async function getDogeUtxos(address: string): Promise<readonly Utxo[]> {
-  const { txrefs } = await readAddress(address, 'unspentOnly=true&limit=2000');
-  return readList(txrefs ?? [])
+async function readOutputs(
+  address: string,
+  list: 'txrefs' | 'unconfirmed_txrefs',
+): Promise<readonly Utxo[]> {
+  const { balance, [list]: outputs = [] } = await readAddress(
+    address,
+    'unspentOnly=true&limit=2000',
+  );
+  // An address that holds nothing has no lists, and one that nobody tells of has no balance either.
+  readBase(balance);
+  return readList(outputs)
     .map(fieldsOf)
     .filter(({ spent }) => !spent)
     .map(({ tx_hash, tx_output_n, value }) => ({ txid: tx_hash, vout: tx_output_n, value }))
@@ -61,7 +72,7 @@ export async function getDogeActivity(address: string): Promise<readonly DogeAct
 
 /** Offers the transaction to the chain proxy and, if that gives no id, to the explorer. */
 export const broadcastDoge = (rawHex: string): Promise<string> =>
-  offerInTurn(...offersToProxy('/doge/broadcast', rawHex), async () => {
+  offerInTurn(rawHex, ...offersToProxy('/doge/broadcast', rawHex), async () => {
     const answer = await fetchJson({
       hosts: HOSTS,
       path: '/txs/push',
@@ -106,6 +117,7 @@ const readTransaction = async (txid: string, query = '') =>
 
 export const dogeExplorer: UtxoExplorer = {
   getUtxos: getDogeUtxos,
+  getWaiting: (address) => readOutputs(address, 'unconfirmed_txrefs'),
   getFeeRate: getDogeFeeRate,
   broadcast: broadcastDoge,
   findTransaction,

@@ -1,7 +1,9 @@
-import { fetchJson, fetchText } from '../../core/http.ts';
+import { type FetchOptions, fetchJson, fetchText } from '../../core/http.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { comeInTime } from '../come-in-time.ts';
 import { isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';
 import { offerInTurn } from './broadcast.ts';
+import { readHeight, watchExplorers } from './current.ts';
 import { findAnywhere, LOOK_LIMIT_MS, readSeen, type Seen, unlessUnknown } from './find.ts';
 
 export type BtcActivityRow = {
@@ -14,55 +16,98 @@ export type BtcActivityRow = {
   readonly feeSats: number;
 };
 
+/** By then the fee is made of what has come. */
+const FEE_LIMIT_MS = 3000;
+const USUAL_FEE_RATE = 10;
+const TIP_FRESH_MS = 30_000;
+
 /** The client of equivalent explorers with the Esplora interface. Reads ask all of them at once. */
 export function createEsplora(hosts: readonly string[]) {
-  const read = (path: string) =>
-    fetchJson({ hosts, path, timeoutMs: 10_000, raceHosts: true, emptyAsUndefined: true });
-  const readAddress = (address: string, what = '') =>
-    read(`/address/${encodeURIComponent(address)}${what}`);
+  const findCurrent = watchExplorers(hosts, readTip, TIP_FRESH_MS);
+  const readAddress = (address: string, what: string, options: Partial<FetchOptions> = {}) =>
+    fetchJson({
+      hosts,
+      path: `/address/${encodeURIComponent(inSmall(address))}${what}`,
+      timeoutMs: 10_000,
+      raceHosts: true,
+      ...options,
+    });
+
+  /** Payments are made of them: an explorer that stands still lists what is spent by now. */
+  async function readOutputs(address: string, isConfirmed: boolean): Promise<readonly Utxo[]> {
+    const outputs = readList(await readAddress(address, '/utxo', { hosts: await findCurrent() }));
+    return outputs
+      .filter(isUtxo)
+      .filter((output) => (fieldsOf(fieldsOf(output).status).confirmed !== false) === isConfirmed);
+  }
 
   return {
     /** Unconfirmed payments are counted in. */
     async getBalance(address: string): Promise<bigint> {
-      const { chain_stats, mempool_stats } = fieldsOf(await readAddress(address));
+      const { chain_stats, mempool_stats } = fieldsOf(await readAddress(address, ''));
       return notNegative(balanceIn(chain_stats) + balanceIn(mempool_stats));
     },
 
-    /** Only confirmed outputs: the others may still vanish. */
-    async getUtxos(address: string): Promise<readonly Utxo[]> {
-      const outputs = readList((await readAddress(address, '/utxo')) ?? []);
-      return outputs
-        .filter(isUtxo)
-        .filter((output) => fieldsOf(fieldsOf(output).status).confirmed !== false);
-    },
+    getUtxos: (address: string) => readOutputs(address, true),
+    getWaiting: (address: string) => readOutputs(address, false),
 
-    /** Base units per virtual byte. */
+    /** Base units per virtual byte: the lower middle of what the explorers say, as one alone may err. */
     async getFeeRate(): Promise<number> {
-      const { halfHourFee, fastestFee } = fieldsOf(await read('/v1/fees/recommended'));
-      return [halfHourFee, fastestFee].find(isRate) ?? 10;
+      const fees = await comeInTime(hosts.map(readFees), FEE_LIMIT_MS);
+      // A fee for the next block counts only where nobody tells one for the next few.
+      const rate =
+        lowerMiddle(fees.map((fee) => fee?.halfHourFee)) ??
+        lowerMiddle(fees.map((fee) => fee?.fastestFee));
+      return rate ?? USUAL_FEE_RATE;
     },
 
     async getActivity(address: string, limit = 25): Promise<readonly BtcActivityRow[]> {
-      const transactions = readList((await readAddress(address, '/txs')) ?? []);
-      return transactions.slice(0, limit).map((each) => describeTransaction(each, address));
+      const answer = await readAddress(address, '/txs', { emptyAsUndefined: true });
+      const transactions = readList(answer ?? []);
+      return transactions
+        .slice(0, limit)
+        .map((each) => describeTransaction(each, inSmall(address)));
     },
 
     /** One attempt at each explorer in turn, until one takes the transaction. */
-    broadcast: (rawHex: string): Promise<string> =>
-      offerInTurn(...hosts.map((host) => () => offerTo(host, rawHex))),
+    async broadcast(rawHex: string): Promise<string> {
+      const current = await findCurrent();
+      // One that stands still may take it, and pass it on to nobody.
+      const others = hosts.filter((host) => !current.includes(host));
+      return offerInTurn(
+        rawHex,
+        ...[...current, ...others].map((host) => () => offerTo(host, rawHex)),
+      );
+    },
 
-    findTransaction: (txid: string): Promise<Seen | null> =>
-      findAnywhere(hosts.map((host) => findAt(host, txid))),
+    findTransaction: async (txid: string): Promise<Seen | null> =>
+      findAnywhere((await findCurrent()).map((host) => findAt(host, txid))),
 
     async findSpender({ txid, vout }: Outpoint): Promise<string | null> {
       const path = `/tx/${txid}/outspend/${vout}`;
       const answer = await unlessUnknown(
-        fetchJson({ hosts, path, timeoutMs: LOOK_LIMIT_MS, isAnswer: tellsSpender }),
+        fetchJson({
+          hosts: await findCurrent(),
+          path,
+          timeoutMs: LOOK_LIMIT_MS,
+          isAnswer: tellsSpender,
+        }),
       );
       const { spent, txid: spender } = fieldsOf(answer);
       return spent ? String(spender) : null;
     },
   };
+}
+
+const readTip = async (host: string): Promise<number> =>
+  readHeight(await fetchText({ hosts: [host], path: '/blocks/tip/height', timeoutMs: 3000 }));
+
+const readFees = async (host: string) =>
+  fieldsOf(await fetchJson({ hosts: [host], path: '/v1/fees/recommended', timeoutMs: 10_000 }));
+
+function lowerMiddle(values: readonly unknown[]): number | undefined {
+  const rates = values.filter(isRate).sort((one, other) => one - other);
+  return rates[Math.floor((rates.length - 1) / 2)];
 }
 
 const tellsSpender = (answer: unknown): boolean => {
@@ -90,6 +135,10 @@ async function offerTo(host: string, rawHex: string): Promise<string> {
   if (/^[\da-f]{64}$/.test(txid)) return txid;
   throw new Error(`Broadcast failed: ${txid.slice(0, 120)}`);
 }
+
+/** QR codes have the newer addresses in capitals, and explorers tell them in small letters. */
+const inSmall = (address: string): string =>
+  /^(BC|LTC)1/.test(address) ? address.toLowerCase() : address;
 
 function balanceIn(stats: unknown): bigint {
   const { funded_txo_sum, spent_txo_sum } = fieldsOf(stats);

@@ -9,6 +9,8 @@ export type ReadTransaction = {
   readonly inputs: readonly Outpoint[];
   /** All that it pays out, in base units. */
   readonly paid: bigint;
+  /** How many it pays, the change included. */
+  readonly outputs: number;
 };
 
 /** Throws for bytes that are no transaction of the Bitcoin family. */
@@ -43,7 +45,8 @@ export function readTransaction(raw: string): ReadTransaction {
     at += 4;
   }
   let paid = 0n;
-  for (let left = readSize(); left > 0; left -= 1) {
+  const outputs = readSize();
+  for (let left = outputs; left > 0; left -= 1) {
     paid += view.getBigUint64(at, true);
     at += 8;
     skipScript();
@@ -56,5 +59,5 @@ export function readTransaction(raw: string): ReadTransaction {
 
   // The id leaves the witnesses out.
   const plain = concatBytes(bytes.slice(0, 4), bytes.slice(start, end), bytes.slice(-4));
-  return { txid: bytesToHex(sha256(sha256(plain)).reverse()), inputs, paid };
+  return { txid: bytesToHex(sha256(sha256(plain)).reverse()), inputs, paid, outputs };
 }

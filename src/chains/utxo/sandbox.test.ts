@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type Sandbox, startSandbox } from '../../../sandbox/sandbox.ts';
 import { requestLocal } from '../../../sandbox/test-client.ts';
 import { replaceHttpClient } from '../../platform/http.ts';
@@ -7,6 +7,7 @@ import { getBchBalance, getBchFeeRate } from './bitcoin-cash.ts';
 import { getDogeBalance, getDogeFeeRate } from './dogecoin.ts';
 import { getLtcBalance, getLtcFeeRate } from './litecoin.ts';
 
+const OTHER_CASH = 'qr95sy3j9xwd2ap32xkykttr4cvcu7as4y0qverfuy';
 const CASH = 'qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a';
 
 let sandbox: Sandbox;
@@ -27,4 +28,20 @@ test.each([
   expect(await getBalance(address)).toBe(650n);
   expect(await getFeeRate()).toBe(coin.feeRate);
   await expect(getBalance('nobody')).rejects.toThrow('HTTP 400');
+});
+
+test('a mirror that is weeks behind is no answer', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const coin = sandbox.services.bitcoinFamily.bitcoinCash;
+  const [proxy] = coin.hosts;
+  coin.setFunds(OTHER_CASH, 700);
+  coin.standStill(1, true);
+  proxy?.behave('gone');
+  // What was found out about the explorers before is old by now, and so is the mirror.
+  vi.setSystemTime(Date.now() + 20 * 60_000);
+  coin.setFunds(OTHER_CASH, 900);
+  expect(await getBchBalance(OTHER_CASH)).toBe(900n);
+  coin.standStill(1, false);
+  proxy?.behave('normal');
+  vi.useRealTimers();
 });

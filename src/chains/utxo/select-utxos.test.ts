@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Utxo } from './answers.ts';
 import { mostFrom, p2pkhVbytes, p2wpkhVbytes, selectUtxos } from './select-utxos.ts';
 
 const listOf = (...values: readonly number[]) =>
@@ -30,4 +31,24 @@ test.each([
   expect(mostFrom(utxos, 10, p2wpkhVbytes)).toBe(most);
   if (most > 0n) expect(selectUtxos(utxos, most, 10, p2wpkhVbytes)).not.toBeNull();
   expect(selectUtxos(utxos, most + 1n, 10, p2wpkhVbytes)).toBeNull();
+});
+
+test('what a block has goes first, however small', () => {
+  const [change, ...confirmed] = listOf(90_000, 20_000, 30_000);
+  const utxos = [{ ...(change as Utxo), isWaiting: true as const }, ...confirmed];
+  const take = (amount: bigint) =>
+    selectUtxos(utxos, amount, 1, p2wpkhVbytes)?.utxos.map(({ value }) => value);
+  expect(take(45_000n)).toEqual([30_000, 20_000]);
+  expect(take(60_000n)).toEqual([30_000, 20_000, 90_000]);
+});
+
+test.each([
+  ['with signatures inside', p2pkhVbytes, 665],
+  ['with witnesses', p2wpkhVbytes, 1447],
+])('%s a transaction has room for %s inputs', (_, estimate, most) => {
+  const utxos = listOf(...Array.from({ length: 2000 }, () => 10_000));
+  const largest = mostFrom(utxos, 1, estimate);
+  const selection = selectUtxos(utxos, largest, 1, estimate);
+  expect(selection?.utxos).toHaveLength(most);
+  expect(selectUtxos(utxos, largest + 1n, 1, estimate)).toBeNull();
 });

@@ -14,11 +14,17 @@ export type UtxoSelection = {
 export const p2pkhVbytes: SizeEstimate = (inputs, outputs) => 10 + 148 * inputs + 34 * outputs;
 export const p2wpkhVbytes: SizeEstimate = (inputs, outputs) => 10 + 68 * inputs + 31 * outputs;
 
+/** Nodes pass on 100,000; estimates are a little low. */
+const MOST_VBYTES = 98_500;
+
 /** The payment and the change count, whether there is any or not. */
 export const feeFor = (inputs: number, feeRate: number, estimate: SizeEstimate): number =>
   Math.ceil(feeRate * estimate(inputs, 2));
 
-/** Takes the largest until they pay for the amount and the fee; null when they never do. */
+/**
+ * Takes the largest until they pay for the amount and the fee, and first of all those that a block has.
+ * Null when they never do, or when the transaction would get too large.
+ */
 export function selectUtxos(
   utxos: readonly Utxo[],
   amount: bigint,
@@ -28,13 +34,13 @@ export function selectUtxos(
   bound: readonly Utxo[] = [],
 ): UtxoSelection | null {
   const taken = [...bound];
-  const left = largestFirst(utxos);
+  const left = inOrder(utxos);
   let total = sumOf(taken);
   for (;;) {
     const feeBase = feeFor(taken.length, feeRate, estimate);
     if (taken.length > 0 && total >= amount + BigInt(feeBase)) return { utxos: taken, feeBase };
     const next = left.shift();
-    if (!next) return null;
+    if (!next || !fitsOnePayment(taken.length + 1, estimate)) return null;
     taken.push(next);
     total += BigInt(next.value);
   }
@@ -44,7 +50,8 @@ export function selectUtxos(
 export function mostFrom(utxos: readonly Utxo[], feeRate: number, estimate: SizeEstimate): bigint {
   let total = 0n;
   let most = 0n;
-  for (const [index, { value }] of largestFirst(utxos).entries()) {
+  for (const [index, { value }] of inOrder(utxos).entries()) {
+    if (!fitsOnePayment(index + 1, estimate)) break;
     total += BigInt(value);
     const rest = total - BigInt(feeFor(index + 1, feeRate, estimate));
     if (rest > most) most = rest;
@@ -52,8 +59,14 @@ export function mostFrom(utxos: readonly Utxo[], feeRate: number, estimate: Size
   return most;
 }
 
-const largestFirst = (utxos: readonly Utxo[]): Utxo[] =>
-  utxos.toSorted((one, other) => other.value - one.value);
+export const fitsOnePayment = (inputs: number, estimate: SizeEstimate): boolean =>
+  estimate(inputs, 2) <= MOST_VBYTES;
+
+const inOrder = (utxos: readonly Utxo[]): Utxo[] =>
+  utxos.toSorted(
+    (one, other) =>
+      Number(one.isWaiting ?? false) - Number(other.isWaiting ?? false) || other.value - one.value,
+  );
 
 const sumOf = (utxos: readonly Utxo[]): bigint =>
   utxos.reduce((sum, { value }) => sum + BigInt(value), 0n);

@@ -41,31 +41,37 @@ type PaymentToSign = readonly [
 /** The estimate is a little low: a payment from one output has 141 bytes, to taproot 153, not 140. */
 const SEGWIT = { estimateVbytes: p2wpkhVbytes, leastFeeRate: 1.1 };
 
+/** Whatever explorers say, no payment offers more per byte: on the fullest days it has to wait. */
+const withCeiling = (highest: number, explorer: UtxoExplorer): UtxoExplorer => ({
+  ...explorer,
+  getFeeRate: async () => Math.min(await explorer.getFeeRate(), highest),
+});
+
 export const BITCOIN_COINS: Readonly<Record<UtxoFamily, UtxoCoin>> = {
   bitcoin: {
-    ...btcExplorer,
+    ...withCeiling(500, btcExplorer),
     ...SEGWIT,
     placeholder: en('Bitcoin address (bc1q, 1..., 3...)'),
     addressError: en('Enter a valid Bitcoin address (bc1q, 1..., or 3...).'),
     shortOfFunds: en('Not enough confirmed BTC to cover the amount + fee.'),
-    validateAddress: looksLike(/^(bc1|[13])[0-9A-HJ-NP-Za-z]{20,}$/),
+    validateAddress: looksLike(/^(bc1|BC1|[13])[0-9A-HJ-NP-Za-z]{20,}$/),
     canPay: hasScript('bitcoin'),
     buildAndSign: (core, token, ...payment) =>
       core.buildAndSignUtxoTx(token, 'bitcoin', ...payment),
   },
   litecoin: {
-    ...ltcExplorer,
+    ...withCeiling(500, ltcExplorer),
     ...SEGWIT,
     placeholder: en('Litecoin address (ltc1q...)'),
     addressError: en('Enter a valid Litecoin native-SegWit address (ltc1q...).'),
     shortOfFunds: en('Not enough confirmed LTC to cover the amount + fee.'),
-    validateAddress: looksLike(/^ltc1[0-9A-HJ-NP-Za-z]{39,}$/),
+    validateAddress: looksLike(/^(ltc1|LTC1)[0-9A-HJ-NP-Za-z]{39,}$/),
     canPay: hasScript('litecoin'),
     buildAndSign: (core, token, ...payment) =>
       core.buildAndSignUtxoTx(token, 'litecoin', ...payment),
   },
   dogecoin: {
-    ...dogeExplorer,
+    ...withCeiling(100_000, dogeExplorer),
     estimateVbytes: p2pkhVbytes,
     leastFeeRate: 100,
     placeholder: en('Dogecoin address (D...)'),
@@ -77,7 +83,7 @@ export const BITCOIN_COINS: Readonly<Record<UtxoFamily, UtxoCoin>> = {
       core.buildAndSignP2pkhTx(token, 'dogecoin', ...payment),
   },
   bitcoincash: {
-    ...bchExplorer,
+    ...withCeiling(50, bchExplorer),
     estimateVbytes: p2pkhVbytes,
     leastFeeRate: 1,
     placeholder: en('Bitcoin Cash address (bitcoincash:q... or q...)'),

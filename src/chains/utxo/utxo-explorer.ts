@@ -3,7 +3,10 @@ import type { Seen } from './find.ts';
 
 /** What payments in a coin of the Bitcoin family need of its explorers. */
 export type UtxoExplorer = {
+  /** Only what a block has: the others may still vanish. */
   readonly getUtxos: (address: string) => Promise<readonly Utxo[]>;
+  /** What no block has yet. */
+  readonly getWaiting: (address: string) => Promise<readonly Utxo[]>;
   /** In base units per (virtual) byte. */
   readonly getFeeRate: () => Promise<number>;
   /** Gives the transaction's id. A node's refusal is a `LedgerError` with its words. */

@@ -69,9 +69,10 @@ test('Bitcoin counts unconfirmed funds and spends only confirmed ones', async ()
   expect(await getLtcBalance('me')).toBe(0n);
   expect(await getBtcUtxos('me')).toEqual([output(0, true)]);
 
+  // Silence is no empty wallet.
   answers = { 'bitcoin-1/api/address/me': '', 'bitcoin-1/api/address/me/utxo': '' };
-  expect(await getBtcUtxos('me')).toEqual([]);
-  await expect(getBtcBalance('me')).rejects.toThrow('without an amount');
+  await expect(getBtcUtxos('me')).rejects.toThrow();
+  await expect(getBtcBalance('me')).rejects.toThrow();
 });
 
 test.each([
@@ -81,6 +82,18 @@ test.each([
 ])('Bitcoin fees %j give %i', async (fees, rate) => {
   answers['bitcoin-1/api/v1/fees/recommended'] = fees;
   expect(await getBtcFeeRate()).toBe(rate);
+});
+
+test('the Bitcoin fee is the lower middle of what explorers say, like compared with like', async () => {
+  const tell = (...fees: readonly object[]) => {
+    for (const [at, fee] of fees.entries()) {
+      answers[`bitcoin-${at + 1}/api/v1/fees/recommended`] = fee;
+    }
+  };
+  tell({ halfHourFee: 5000 }, { halfHourFee: 7 }, { halfHourFee: 5 }, { fastestFee: 6 });
+  expect(await getBtcFeeRate()).toBe(7);
+  tell({ halfHourFee: 0 }, { halfHourFee: 9 }, { halfHourFee: 8 }, {});
+  expect(await getBtcFeeRate()).toBe(8);
 });
 
 test('Bitcoin rows say what came in or went out', async () => {
@@ -123,6 +136,7 @@ test('Dogecoin: balance, outputs to spend, and a row for each side of a payment'
     txrefs: [output],
   };
   answers['dogecoin/v1/doge/main/addrs/me?unspentOnly=true&limit=2000'] = {
+    balance: 50,
     txrefs: [output, { ...output, spent: true }, { tx_hash: ID, value: 3 }],
   };
   expect(await getDogeBalance('me')).toBe(30n);

@@ -2,6 +2,8 @@ import { fetchJson } from '../../core/http.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { askForFee } from '../ask-for-fee.ts';
+import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 
 export type XrpAccountInfo = {
@@ -32,10 +34,11 @@ const UNFUNDED: XrpAccountInfo = {
 export async function xrpRpc(
   method: string,
   params: readonly unknown[] = [],
+  hosts = settings.xrpRpc,
 ): Promise<Readonly<Record<string, unknown>>> {
   const isRead = method !== 'submit';
   const answer = await fetchJson({
-    hosts: settings.xrpRpc,
+    hosts,
     path: '/',
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
@@ -80,9 +83,15 @@ export async function getXrpBalance(address: string): Promise<bigint> {
 
 /** What a payment costs at the moment. */
 export async function getXrpFeeDrops(): Promise<bigint> {
-  const { drops } = await xrpRpc('fee').catch(() => fieldsOf(null));
-  const fee = Math.ceil(Number(fieldsOf(drops).open_ledger_fee));
-  return Number.isNaN(fee) ? 12n : BigInt(Math.min(Math.max(fee, 10), 100_000));
+  try {
+    return await askForFee(settings.xrpRpc, async (host) => {
+      const { drops } = await xrpRpc('fee', [], [host]);
+      const fee = Math.ceil(Number(fieldsOf(drops).open_ledger_fee));
+      return BigInt(Math.min(Math.max(fee, 10), 100_000));
+    });
+  } catch {
+    return 12n;
+  }
 }
 
 /** What the ledger keeps of an account that owns so many things. */
@@ -96,9 +105,15 @@ export async function getXrpReserveDrops(ownerCount: number): Promise<bigint> {
   }
 }
 
+export const XRP_SERVERS: ChainHosts = {
+  hosts: settings.xrpRpc,
+  readNewest: (host) => getXrpLedgerIndex([host]),
+  usualGap: 8,
+};
+
 /** The newest ledger that can't change any more. */
-export async function getXrpLedgerIndex(): Promise<number> {
-  const { ledger_index } = await xrpRpc('ledger', [{ ledger_index: 'validated' }]);
+export async function getXrpLedgerIndex(hosts = settings.xrpRpc): Promise<number> {
+  const { ledger_index } = await xrpRpc('ledger', [{ ledger_index: 'validated' }], hosts);
   if (Number.isSafeInteger(ledger_index)) return ledger_index as number;
   throw new Error('ledger answer without an index');
 }
@@ -122,8 +137,8 @@ export async function findXrpTransaction(
 }
 
 /** Fails with the engine's result as its code. */
-export async function submitXrpBlob(blobHex: string): Promise<string> {
-  const { tx_json, engine_result } = await xrpRpc('submit', [{ tx_blob: blobHex }]);
+export async function submitXrpBlob(blobHex: string, hosts = settings.xrpRpc): Promise<string> {
+  const { tx_json, engine_result } = await xrpRpc('submit', [{ tx_blob: blobHex }], hosts);
   const code = typeof engine_result === 'string' ? engine_result : 'no engine result';
   if (!TAKEN.includes(code)) {
     throw new LedgerError(code, `XRPL rejected the transaction: ${code}`);

@@ -40,7 +40,7 @@ export function BridgeEnd({ step: { end, review }, onClaim, onDone }: Props) {
   if (order.engine === 'lifi' && quote !== ONE_TO_ONE) {
     return <LifiEnd end={end} order={order} quote={quote} onDone={onDone} />;
   }
-  const burn = getBurns().find((each) => each.purpose === purpose);
+  const burn = getBurns().find((each) => each.purpose === purpose && !each.isFromBase);
   const external = order.engine === 'canonical' && order.route.claimExternal;
   return (
     <ExchangeEnd title={title} end={end} onDone={onDone}>

@@ -1,15 +1,12 @@
 import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
-import { formatAmount } from '../../core/format/amount.ts';
-import { shortAddr } from '../../core/format/short-address.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { AmountField } from '../../outbox/form/AmountField.tsx';
 import { AssetPickerRow } from '../../outbox/form/AssetPickerRow.tsx';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
 import { TokenPicker } from '../../token-picker/TokenPicker.tsx';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
 import { describeAsset } from '../../ui/components/asset-row.ts';
 import { ChainPillRow } from '../../ui/components/ChainPillRow.tsx';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
@@ -23,10 +20,9 @@ import { ExchangePage } from '../ExchangePage.tsx';
 import { swapHost } from '../services.ts';
 import { Arriving, ArrivingReviv, AssetIcon } from './Arriving.tsx';
 import type { Side } from './bridge-order.ts';
-import { CANONICAL_CHAIN_IDS } from './canonical.ts';
 import type { Burn } from './claim/burns.ts';
+import { OpenClaims } from './claim/OpenClaims.tsx';
 import { canBridge, type Engine } from './engines.ts';
-import { makerTokenOn } from './send-transfer.ts';
 import type { useBridgeForm } from './use-bridge-form.ts';
 
 type Form = ReturnType<typeof useBridgeForm>;
@@ -64,13 +60,7 @@ export function BridgeForm(props: Props) {
   const { asset, engine, side, toChain, options } = form;
   return (
     <ExchangePage>
-      {burns.map((burn) => (
-        <ActionButton
-          key={burn.purpose}
-          title={`${t('Claim REVIV on Ethereum')}\n${describeBurn(burn)}`}
-          onPress={() => onClaim(burn)}
-        />
-      ))}
+      <OpenClaims burns={burns} onClaim={onClaim} />
       <View>
         <FieldLabel>{t('Source asset')}</FieldLabel>
         <AssetPickerRow
@@ -142,13 +132,6 @@ export function BridgeForm(props: Props) {
       />
     </ExchangePage>
   );
-}
-
-/** One burn may be ready to claim while an equal one isn't. */
-function describeBurn({ amountBase, hashes }: Burn): string {
-  const token = makerTokenOn(CANONICAL_CHAIN_IDS.polygon);
-  const hash = shortAddr(hashes.at(-1) ?? '', 6, 4);
-  return token ? `${formatAmount(amountBase, token.decimals)} ${token.symbol} · ${hash}` : hash;
 }
 
 function describeBalance({ balance, isLoading, asset }: Form): string {

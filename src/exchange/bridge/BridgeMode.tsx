@@ -4,6 +4,7 @@ import { getSendAssets } from '../../wallet/assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { useApprovals } from '../calls/use-approvals.tsx';
 import { createTradeFlow } from '../trade-flow.ts';
+import { useBack } from '../use-back.ts';
 import { BridgeEnd } from './BridgeEnd.tsx';
 import { BridgeForm } from './BridgeForm.tsx';
 import { ONE_TO_ONE } from './bridge-order.ts';
@@ -40,6 +41,7 @@ function Bridge({
   const { ask, sheet } = useApprovals();
   const [flow] = useState(() => createTradeFlow(ask, bridgeWay));
   const step = useSyncExternalStore(flow.subscribe, flow.get);
+  useBack(flow);
   const form = useBridgeForm({ start, accounts, onChange: flow.edit });
   const burns = useOpenBurns(evmAddress(accounts));
   /** It stays on the screen after its claim has landed. */

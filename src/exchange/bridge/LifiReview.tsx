@@ -45,6 +45,7 @@ export function LifiReview({ order, quote, flow, step }: Props) {
         ]}
         canConfirm={fresh.isCurrent}
         onConfirm={() => void flow.confirm()}
+        onBack={flow.leaveReview}
         busyTitle={t('Sending…')}
       >
         <FactRow label={t('You pay')} value={describeCosts(order, quote)} />

@@ -6,6 +6,7 @@ import type { EvmCall } from '../../outbox/families/evm/evm-call.ts';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -25,6 +26,8 @@ type Props = {
   /** False while what shows isn't what would be signed. */
   readonly canConfirm?: boolean;
   readonly onConfirm: () => void;
+  /** To the form. */
+  readonly onBack: () => void;
   /** On the button while the transfer is under way. */
   readonly busyTitle?: string;
 };
@@ -38,6 +41,7 @@ export function ReviewPage({
   call,
   canConfirm = true,
   onConfirm,
+  onBack,
   busyTitle = t('Working…'),
 }: Props) {
   const styles = useStyles(makeStyles);
@@ -66,6 +70,7 @@ export function ReviewPage({
         disabled={isConfirming || !online || !canConfirm}
         onPress={onConfirm}
       />
+      {!isConfirming && <TextButton title={t('Back')} onPress={onBack} />}
     </ExchangePage>
   );
 }

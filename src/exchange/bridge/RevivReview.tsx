@@ -52,6 +52,7 @@ export function CanonicalReview({ order, flow, step }: Props<CanonicalOrder>) {
           t('ERC-20 deposits prompt a one-time Approve to the bridge contract first.'),
       ]}
       onConfirm={() => void flow.confirm()}
+      onBack={flow.leaveReview}
     >
       {oneToOneRows(order)}
       <FactRow label={t('Route')} value={t(ROUTES[route.rail])} />
@@ -78,6 +79,7 @@ export function OftReview({ order, flow, step }: Props<OftOrder>) {
       action={isFailed && <TextButton title={t('Retry')} onPress={retry} />}
       canConfirm={!isFailed}
       onConfirm={() => void flow.confirm()}
+      onBack={flow.leaveReview}
     >
       {oneToOneRows(order)}
       <FactRow label={t('Recipient')} value={shortAddr(recipient, 10, 10)} />

@@ -1,6 +1,6 @@
 import { t } from '../../i18n/translate.ts';
 import type { TradeFlow, TradeStep, TradeWay } from '../trade-flow.ts';
-import { type BridgeOrder, type BridgeQuote, ONE_TO_ONE } from './bridge-order.ts';
+import { type BridgeOrder, type BridgeQuote, type LifiQuote, ONE_TO_ONE } from './bridge-order.ts';
 import { sendCanonical } from './canonical-transfer.ts';
 import { quoteLifi, reviewLifi, sendLifi } from './lifi-transfer.ts';
 import { sendOft } from './oft-transfer.ts';
@@ -15,6 +15,8 @@ export const bridgeWay: TradeWay<BridgeOrder, BridgeQuote> = {
   quote: async (order, dialog) =>
     order.engine === 'lifi' ? reviewLifi(order, dialog) : ONE_TO_ONE,
   refresh: async (order) => (order.engine === 'lifi' ? quoteLifi(order) : ONE_TO_ONE),
+  isWorse: (next, before) =>
+    next !== ONE_TO_ONE && before !== ONE_TO_ONE && gainOf(next) < gainOf(before),
   async trade({ order, quote, purpose }, dialog) {
     if (order.engine === 'canonical') return sendCanonical(order, purpose, dialog);
     if (order.engine === 'oft') return sendOft(order, purpose, dialog);
@@ -22,3 +24,5 @@ export const bridgeWay: TradeWay<BridgeOrder, BridgeQuote> = {
     return quote === ONE_TO_ONE ? null : sendLifi(order, quote, purpose, dialog);
   },
 };
+
+const gainOf = ({ step }: LifiQuote): bigint => BigInt(step.estimate.toAmountMin);

@@ -18,10 +18,12 @@ export async function sendCanonical(order: CanonicalOrder, purpose: string, dial
     return null;
   }
   const tx = buildCanonicalCall[rail](address, amountBase);
-  if (rail !== 'pos-exit') return sendTransfer(order, tx, dialog, { purpose });
-  /** Without its hash nobody could claim what is burnt. */
+  const isFromBase = rail === 'op-withdraw';
+  if (rail !== 'pos-exit' && !isFromBase) return sendTransfer(order, tx, dialog, { purpose });
+  /** Without its hash nobody could claim what has left the chain. */
   const note = async (txid: string) => {
-    noteBurn({ purpose, hash: `0x${txid}`, address, amountBase });
+    const burn = { purpose, hash: `0x${txid}`, address, amountBase };
+    noteBurn(isFromBase ? { ...burn, isFromBase } : burn);
     const { saved } = await whenPaySession();
     if (!(await saved())) throw new ExchangeError(NOT_SAVED);
   };

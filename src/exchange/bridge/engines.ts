@@ -6,7 +6,7 @@ import {
 } from '../../chains/evm/omnichain.ts';
 import { isValidEvmAddress } from '../../core/evm-address.ts';
 import { settings } from '../../settings.ts';
-import { CHAIN_KEY } from '../../wallet/evm-chains.ts';
+import { CHAIN_KEY, isChainShutDown } from '../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ZERO_ADDRESS } from '../proxy/quoted.ts';
 import { hasSwapProxy } from '../services.ts';
@@ -50,7 +50,9 @@ export function engineOptions(asset: SendAsset, toChain: number): readonly Engin
   return options.some((engine) => engine !== 'lifi') ? options : [];
 }
 
-const CHAIN_IDS = Object.keys(CHAIN_KEY).map(Number);
+const CHAIN_IDS = Object.keys(CHAIN_KEY)
+  .map(Number)
+  .filter((id) => !isChainShutDown(id));
 
 /** Where an asset can go with an engine. */
 export const destChains = (engine: Engine | null, asset: SendAsset): readonly number[] =>
@@ -60,4 +62,6 @@ export const destChains = (engine: Engine | null, asset: SendAsset): readonly nu
 
 /** Whether anything leads away from the asset's chain. */
 export const canBridge = (asset: SendAsset): boolean =>
-  asset.family === 'evm' && (hasSwapProxy || isMakerToken(asset));
+  asset.family === 'evm' &&
+  !isChainShutDown(asset.chainId) &&
+  (hasSwapProxy || isMakerToken(asset));

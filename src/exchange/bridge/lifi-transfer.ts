@@ -1,7 +1,10 @@
+import { readTransaction } from '../../approval/deal/read-deal.ts';
+import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
+import { exchangeOn } from '../../wallet/known-tokens.ts';
 import { allow, NOT_REFRESHED } from '../calls/allow.ts';
-import { checkLifiCall, coinsBeside } from '../calls/check-call.ts';
+import { checkBridge, checkTrade, coinsBeside, spenderOf } from '../calls/check-call.ts';
 import { ExchangeError, explainRevert } from '../exchange-error.ts';
 import {
   fetchBridgeQuote,
@@ -45,8 +48,18 @@ export async function quoteLifi(order: LifiOrder): Promise<LifiQuote> {
   const quote = { step, slippageBps, quotedAt: Date.now() };
   const amounts = [paidFor(order, quote), step.estimate.toAmountMin];
   if (amounts.some((base) => BigInt(base) === 0n)) throw new ExchangeError(NO_ROUTE);
-  checkLifiCall(step.transactionRequest, saleOf(order, quote));
+  checkCall(order, quote);
   return quote;
+}
+
+/** Throws unless the bytes do what the review will show. */
+function checkCall(order: LifiOrder, quote: LifiQuote): void {
+  const { asset, address, toChain, token } = order;
+  const { transactionRequest: call, estimate } = quote.step;
+  const deal = readTransaction({ tx: { from: address, ...call }, chainId: asset.chainId });
+  const sale = saleOf(order, quote);
+  if (toChain !== asset.chainId) checkBridge(call, deal, sale, toChain);
+  else checkTrade(call, deal, { ...sale, bought: token, leastBase: estimate.toAmountMin });
 }
 
 /** The same with leave for LI.FI to take what is sent; null when the user refuses that. */
@@ -55,8 +68,9 @@ export async function reviewLifi(order: LifiOrder, dialog: Dialog): Promise<Lifi
   const { asset, address: owner } = order;
   const amountBase = paidFor(order, quote);
   await checkSpendable(asset, amountBase, { ethereum: owner });
-  const { approvalAddress: spender } = quote.step.estimate;
-  if (!spender || asset.native) return quote;
+  const { lifi } = exchangeOn(asset.chainId) ?? {};
+  const spender = spenderOf(asset, quote.step.estimate.approvalAddress, lifi);
+  if (!spender) return quote;
   const answer = await allow(
     { asset, owner, spender, amountBase },
     dialog,
@@ -77,6 +91,8 @@ export async function sendLifi(
   const amountBase = paidFor(order, quote);
   await checkSpendable(order.asset, amountBase, { ethereum: order.address });
   const sent = { ...order, amountBase };
-  const options = { purpose, pricedAt: quote.quotedAt };
+  const { token } = order;
+  const estimate = `${formatAmount(quote.step.estimate.toAmount, token.decimals)} ${token.symbol}`;
+  const options = { purpose, pricedAt: quote.quotedAt, backing: { estimate } };
   return sendTransfer(sent, quote.step.transactionRequest, dialog, options).catch(explainRevert);
 }

@@ -40,6 +40,7 @@ export async function sendOft(order: OftOrder, purpose: string, dialog: Dialog) 
   const gas = await checkCosts(chainId, { from: address, ...tx });
   return sendTransfer(order, { ...tx, gas }, dialog, {
     purpose,
+    backing: { recipient: order.recipient },
     addFees: (networkFee) => composeOftFeeNote(nativeFee, nativeSymbol(chainId), networkFee),
   });
 }

@@ -6,7 +6,7 @@ import { getSendAssets } from '../../wallet/assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { showAsset } from '../../wallet/show-asset.ts';
 import { keysOf } from '../asset-keys.ts';
-import { askAndSend } from '../calls/ask-and-send.ts';
+import { askAndSend, type Backing } from '../calls/ask-and-send.ts';
 import type { Submitted } from '../calls/sign-and-broadcast.ts';
 import { swapHost } from '../services.ts';
 import type { Dialog } from '../trade-flow.ts';
@@ -17,6 +17,7 @@ type Options = {
   readonly pricedAt?: number;
   readonly onSigned?: (txid: string) => Promise<void>;
   readonly addFees?: (networkFee: string | null) => string;
+  readonly backing?: Backing;
 };
 
 /** Shows the call that begins the transfer, and sends it; null when the user rejects it. */

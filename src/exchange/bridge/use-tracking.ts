@@ -1,5 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { pause } from '../../core/pace.ts';
+import { getPayments, subscribePayments } from '../../outbox/engine/payment-list.ts';
+import { signaturesOf } from '../../outbox/engine/signatures.ts';
 import { type BridgeStatus, fetchBridgeStatus } from '../proxy/bridge-facts.ts';
 import type { LifiOrder, LifiQuote } from './bridge-order.ts';
 
@@ -16,7 +18,8 @@ export type Tracking = {
 const UNKNOWN: Tracking = { status: null, hasGivenUp: false };
 
 /** Follows a LI.FI transfer by its first transaction, until it has ended. */
-export function useTracking(hash: string, order: LifiOrder, quote: LifiQuote): Tracking {
+export function useTracking(first: string, order: LifiOrder, quote: LifiQuote): Tracking {
+  const hash = useLatestHash(first);
   const [state, setState] = useState({ hash, tracking: UNKNOWN });
   const { chainId } = order.asset;
   const { toChain } = order;
@@ -44,6 +47,20 @@ export function useTracking(hash: string, order: LifiOrder, quote: LifiQuote): T
     };
   }, [hash, chainId, toChain, tool]);
   return state.hash === hash ? state.tracking : UNKNOWN;
+}
+
+/** With a higher fee the transaction is another one. */
+function useLatestHash(first: string): string {
+  const [id] = useState(
+    () =>
+      getPayments().find((each) => signaturesOf(each).some(({ txid }) => `0x${txid}` === first))
+        ?.id,
+  );
+  return useSyncExternalStore(subscribePayments, () => {
+    const payment = getPayments().find((each) => each.id === id);
+    const latest = payment && signaturesOf(payment).at(-1);
+    return latest ? `0x${latest.txid}` : first;
+  });
 }
 
 const isFinal = ({ status }: BridgeStatus): boolean => status === 'DONE' || status === 'FAILED';

@@ -1,4 +1,7 @@
-import { estimateFee } from '../../chains/evm/rpc.ts';
+import type { EvmTxSubject } from '../../approval/approval-request.ts';
+import { readTransaction } from '../../approval/deal/read-deal.ts';
+import { takesOf } from '../../approval/deal/takes-of.ts';
+import { estimateFee, estimateGas } from '../../chains/evm/rpc.ts';
 import { formatEth } from '../../core/format/balance.ts';
 import { type EvmPrice, feeOf } from '../../outbox/families/evm/evm-payment.ts';
 import { unlessSilent } from '../../outbox/form/unless-silent.ts';
@@ -11,30 +14,39 @@ import {
   signAndBroadcast,
 } from './sign-and-broadcast.ts';
 
-type Options = Omit<CallOptions, 'reviewed'> & {
+/** What the sheet has to know of a call beside its bytes. */
+export type Backing = Pick<EvmTxSubject, 'trusted' | 'permit' | 'estimate' | 'recipient'>;
+
+type Options = Omit<CallOptions, 'reviewed' | 'takes'> & {
   /** Whose call it is: a host, shown on the sheet. */
   readonly origin?: string;
   /** Adds what else it costs to the network's fee, which is null while nobody can tell. */
   readonly addFees?: (networkFee: string | null) => string;
+  readonly backing?: Backing | undefined;
 };
 
 /** Shows the call to the user, and sends it once he approves; null when he doesn't. */
 export async function askAndSend(
   ask: Ask,
   call: ExchangeCall,
-  { origin, addFees = (fee) => fee ?? '', ...options }: Options = {},
+  { origin, addFees = (fee) => fee ?? '', backing = {}, ...options }: Options = {},
 ): Promise<Submitted | null> {
   const { asset, from, tx } = call;
   const { chainId } = asset;
-  const price = await priceCall(chainId, tx.gas);
+  const price = await priceCall(call);
   const feeNote = addFees(price && `${formatEth(feeOf(price))} ${nativeSymbol(chainId)}`);
-  const isApproved = await ask({ kind: 'evm-tx', tx: { from, ...tx }, chainId, feeNote, origin });
-  if (!isApproved) return null;
-  return signAndBroadcast(call, { ...options, ...(price && { reviewed: price }) });
+  const subject = { kind: 'evm-tx', tx: { from, ...tx }, chainId, feeNote, ...backing } as const;
+  if (!(await ask({ ...subject, origin }))) return null;
+  const takes = takesOf(readTransaction(subject));
+  return signAndBroadcast(call, { ...options, takes, ...(price && { reviewed: price }) });
 }
 
-/** Null where a quote names no gas, and when nobody can tell the fee. */
-async function priceCall(chainId: number, gas: string | undefined): Promise<EvmPrice | null> {
-  const fee = gas === undefined ? null : await unlessSilent(estimateFee(chainId));
+/** Null when nobody can tell the fee. */
+async function priceCall({ asset, from, tx }: ExchangeCall): Promise<EvmPrice | null> {
+  const { chainId } = asset;
+  const [gas, fee] = await Promise.all([
+    tx.gas ?? unlessSilent(estimateGas(chainId, { from, ...tx })),
+    unlessSilent(estimateFee(chainId)),
+  ]);
   return gas && fee ? { gas, ...fee } : null;
 }

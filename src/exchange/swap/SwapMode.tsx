@@ -5,6 +5,7 @@ import { getSendAssets } from '../../wallet/assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { useApprovals } from '../calls/use-approvals.tsx';
 import { ExchangeEnd } from '../ExchangeEnd.tsx';
+import { useBack } from '../use-back.ts';
 import { useDexConfig } from '../use-dex-config.ts';
 import { SwapForm } from './SwapForm.tsx';
 import { SwapReviewCard } from './SwapReviewCard.tsx';
@@ -30,6 +31,7 @@ function Swap({ start, accounts, onBack }: Omit<Props, 'initialSell'> & { readon
   const { ask, sheet } = useApprovals();
   const [flow] = useState(() => createSwapFlow(ask));
   const step = useSyncExternalStore(flow.subscribe, flow.get);
+  useBack(flow);
   const config = useDexConfig();
   const form = useSwapForm({ start, accounts, config, onChange: flow.edit });
 

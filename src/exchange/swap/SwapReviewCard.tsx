@@ -8,6 +8,7 @@ import { t } from '../../i18n/translate.ts';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -83,6 +84,7 @@ export function SwapReviewCard({ flow, step }: Props) {
         disabled={isConfirming || !online || !fresh.isCurrent}
         onPress={() => void flow.confirm()}
       />
+      {!isConfirming && <TextButton title={t('Back')} onPress={flow.leaveReview} />}
       {isSlippageOpen && <SlippageSheet onClose={() => setIsSlippageOpen(false)} />}
     </ExchangePage>
   );

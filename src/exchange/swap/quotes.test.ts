@@ -1,8 +1,8 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { estimateSwap } from './quotes.ts';
+import { estimateSwap, type SwapEstimate } from './quotes.ts';
 import { pickAsset, startPair } from './swap-assets.ts';
 
 const assets = getSendAssets();
@@ -18,28 +18,60 @@ const TO = `0x${'12'.repeat(20)}`;
 /** What each service would pay; null for none. */
 let zerox: string | null;
 let lifi: string | null;
+let zeroxGate: Promise<void>;
 
 beforeEach(() => {
+  zeroxGate = Promise.resolve();
   replaceHttpClient(async (url) => {
-    if (url.includes('zerox')) return Response.json({ buyAmount: zerox });
+    if (url.includes('zerox')) {
+      await zeroxGate;
+      return Response.json({ buyAmount: zerox });
+    }
     const transactionRequest = { to: TO, value: '0', data: '0x', chainId: 1 };
     const estimate = { toAmount: lifi, toAmountMin: lifi };
     return Response.json(lifi ? { transactionRequest, estimate } : { message: 'none' });
   });
 });
 
-test.each<[string | null, string | null, string, string]>([
+test.each<[string | null, string | null, string, string | undefined]>([
   ['1000', '1000', TO, 'zerox'],
   ['1000', '1001', TO, 'lifi'],
   ['999', '1000', TO, 'lifi'],
   [null, '5', TO, 'lifi'],
   ['5', null, TO, 'zerox'],
   ['5', '9', '', 'zerox'],
+  [null, null, TO, undefined],
 ])('of %s and %s for address "%s" the best is from %s', async (first, second, address, best) => {
   [zerox, lifi] = [first, second];
   const order = { sell: ETH, buy: USDC, sellAmount: '7', address, config: null };
-  const estimate = await estimateSwap(order, () => true);
-  expect(estimate).toEqual({ aggregator: best, buyAmount: best === 'lifi' ? second : first });
+  const told: SwapEstimate[] = [];
+  await estimateSwap(
+    order,
+    () => true,
+    (estimate) => told.push(estimate),
+  );
+  expect(told.at(-1)).toEqual(
+    best && { aggregator: best, buyAmount: best === 'lifi' ? second : first },
+  );
+});
+
+test('the first answer shows at once, and only a better one takes its place', async () => {
+  [zerox, lifi] = ['1000', '900'];
+  let answerZerox = () => {};
+  zeroxGate = new Promise((resolve) => {
+    answerZerox = resolve;
+  });
+  const order = { sell: ETH, buy: USDC, sellAmount: '7', address: TO, config: null };
+  const told: string[] = [];
+  const end = estimateSwap(
+    order,
+    () => true,
+    ({ buyAmount }) => told.push(buyAmount),
+  );
+  await vi.waitFor(() => expect(told).toEqual(['900']));
+  answerZerox();
+  await end;
+  expect(told).toEqual(['900', '1000']);
 });
 
 test.each([

@@ -1,14 +1,18 @@
-import { PERMIT2_ADDRESS } from '../../chains/evm/abi.ts';
+import { lower } from '../../approval/deal/deal.ts';
+import { readTransaction } from '../../approval/deal/read-deal.ts';
+import { readSignature } from '../../approval/deal/read-signature.ts';
+import { PERMIT2_ADDRESS, stripEip712DomainForSigning } from '../../chains/evm/abi.ts';
 import { findSolScales, toHeld, toShown } from '../../chains/solana/scale.ts';
+import { exchangeOn } from '../../wallet/known-tokens.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { checkCall, checkLifiCall, coinsBeside, OTHER_TRADE } from '../calls/check-call.ts';
-import { isPermitFor } from '../calls/check-permit.ts';
+import { checkTrade, spenderOf } from '../calls/check-call.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { type JupiterQuote, quoteJupiter } from '../jupiter/client.ts';
 import { feeAccountFor, toMint } from '../jupiter/mints.ts';
 import type { DexConfig } from '../proxy/config.ts';
 import { fetchSameChainLifi } from '../proxy/lifi.ts';
 import type { QuotedCall } from '../proxy/quoted.ts';
+import { findSettler } from '../proxy/settlers.ts';
 import type { SwapLogEntry } from '../proxy/swap-log.ts';
 import { type Eip712, fetchFirmQuote, fetchIndicativeQuote, NO_QUOTE } from '../proxy/zerox.ts';
 import { toFraction } from '../slippage/slippage.ts';
@@ -47,6 +51,8 @@ export type EvmTrade = {
   readonly spender?: string | undefined;
   /** To be signed ahead of the call, which carries the signature. */
   readonly permit?: Eip712;
+  /** The contracts of the service that were found genuine. */
+  readonly trusted?: readonly string[];
 };
 
 export type SolanaTrade = {
@@ -68,18 +74,24 @@ export async function fetchSwapQuote(
   slippageBps: number,
 ): Promise<SwapQuote> {
   const trade = await QUOTES[aggregator](order, slippageBps);
-  checkTrade(trade, order, aggregator === 'lifi' ? checkLifiCall : checkCall);
-  return { ...trade, aggregator, slippageBps, quotedAt: Date.now() };
+  if (BigInt(trade.minBuyAmount) === 0n) throw new ExchangeError(NO_QUOTE);
+  const checked = 'call' in trade ? { ...trade, ...(await checkEvmTrade(trade, order)) } : trade;
+  return { ...checked, aggregator, slippageBps, quotedAt: Date.now() };
 }
 
-function checkTrade(trade: Trade, order: SwapOrder, check: typeof checkCall): void {
-  const { sell: sold, sellAmount: amountBase, address } = order;
-  if (BigInt(trade.minBuyAmount) === 0n) throw new ExchangeError(NO_QUOTE);
-  if (!('call' in trade)) return;
-  const sale = { sold, amountBase, address };
-  check(trade.call, sale);
-  // On its own chain a trade has no price but what is sold.
-  if (coinsBeside(trade.call, sale) > 0n) throw new ExchangeError(OTHER_TRADE);
+/** Throws unless the call, with the signature that goes with it, is the trade that the review will show. */
+async function checkEvmTrade(
+  { call, permit, minBuyAmount }: Trade & EvmTrade,
+  { sell, buy, sellAmount, address }: SwapOrder,
+): Promise<Pick<EvmTrade, 'trusted'>> {
+  const { chainId } = sell;
+  const settler = await findSettler(call, chainId);
+  const trusted = settler ? [settler] : [];
+  const tx = { from: address, ...call };
+  const deal = readTransaction({ tx, chainId, trusted, permit: permit && toJson(permit) });
+  const sale = { sold: sell, amountBase: sellAmount, address };
+  checkTrade(call, deal, { ...sale, bought: buy, leastBase: minBuyAmount });
+  return { trusted };
 }
 
 type Trade = Omit<SwapQuote, 'aggregator' | 'slippageBps' | 'quotedAt'> & (EvmTrade | SolanaTrade);
@@ -89,7 +101,11 @@ const QUOTES: Readonly<
 > = {
   zerox: async (order, slippageBps) => {
     const quote = await fetchFirmQuote({ ...zeroxOrder(order), slippageBps, permit2: false });
-    return { ...readZerox(quote, order), spender: quote.allowanceTarget };
+    const { zerox } = exchangeOn(order.sell.chainId) ?? {};
+    return {
+      ...readZerox(quote, order),
+      spender: spenderOf(order.sell, quote.allowanceTarget, zerox),
+    };
   },
 
   'zerox-permit2': async (order, slippageBps) => {
@@ -105,7 +121,7 @@ const QUOTES: Readonly<
     const { toAmount, toAmountMin, approvalAddress } = step.estimate;
     return {
       call: step.transactionRequest,
-      spender: approvalAddress,
+      spender: spenderOf(sell, approvalAddress, exchangeOn(sell.chainId)?.lifi),
       buyAmount: toAmount,
       minBuyAmount: toAmountMin,
       route: step.toolName,
@@ -131,31 +147,61 @@ const QUOTES: Readonly<
   },
 };
 
+/** In the form that is signed. */
+export const toJson = ({ domain, types, primaryType, message }: Eip712): string =>
+  JSON.stringify({ domain, types: stripEip712DomainForSigning(types), primaryType, message });
+
+/** Permit2 may take all that the user has ever sold by it, for whoever has a signature. */
+function isPermitFor(permit: Eip712, settler: string, { sell, sellAmount }: SwapOrder): boolean {
+  const { chainId, contract = '' } = sell;
+  const deal = readSignature(toJson(permit), chainId);
+  const [leave, ...others] = deal.allows;
+  if (!leave || others.length > 0 || !deal.isWhole || deal.chainId !== chainId) return false;
+  return (
+    lower(permit.domain.verifyingContract) === lower(PERMIT2_ADDRESS) &&
+    leave.token === lower(contract) &&
+    leave.spender === lower(settler) &&
+    leave.base <= BigInt(sellAmount)
+  );
+}
+
 export type SwapEstimate = { readonly aggregator: Aggregator; readonly buyAmount: string };
 
-/** What the swap would give now, from whoever gives most. Rejects when nobody gives anything. */
+/**
+ * What the swap would give now: `tell` hears the first answer, and then every better one. Nothing is told
+ * when nobody gives anything. Never rejects.
+ */
 export async function estimateSwap(
   order: SwapOrder,
   isWanted: () => boolean,
-): Promise<SwapEstimate> {
-  if (order.sell.family === 'solana') {
-    const { feeAccount: _, showBought, ...terms } = await jupiterOrder(order);
-    const { buyAmount } = await quoteJupiter(terms, isWanted);
-    return { aggregator: 'jupiter', buyAmount: showBought(buyAmount) };
+  tell: (estimate: SwapEstimate) => void,
+): Promise<void> {
+  let best: SwapEstimate | null = null;
+  const hear = (aggregator: Aggregator) => (buyAmount: string) => {
+    const gain = BigInt(buyAmount) - BigInt(best?.buyAmount ?? 0);
+    // Of two that give the same, 0x is the cheaper way.
+    if (best && (gain < 0n || (gain === 0n && aggregator !== 'zerox'))) return;
+    best = { aggregator, buyAmount };
+    tell(best);
+  };
+  const { sell, address } = order;
+  if (sell.family === 'solana') {
+    await askJupiter(order, isWanted).then(hear('jupiter'), () => {});
+    return;
   }
-  const [zerox, lifi] = await Promise.allSettled([
-    fetchIndicativeQuote(order),
-    order.address ? fetchSameChainLifi(order) : Promise.reject(new ExchangeError('no address')),
+  await Promise.allSettled([
+    hasZerox(order) && fetchIndicativeQuote(order).then(hear('zerox')),
+    address !== '' &&
+      fetchSameChainLifi(order).then(({ estimate }) => hear('lifi')(estimate.toAmount)),
   ]);
-  if (lifi.status === 'fulfilled') {
-    const { toAmount } = lifi.value.estimate;
-    if (zerox.status === 'rejected' || BigInt(toAmount) > BigInt(zerox.value)) {
-      return { aggregator: 'lifi', buyAmount: toAmount };
-    }
-  }
-  if (zerox.status === 'rejected') throw zerox.reason;
-  return { aggregator: 'zerox', buyAmount: zerox.value };
 }
+
+async function askJupiter(order: SwapOrder, isWanted: () => boolean): Promise<string> {
+  const { feeAccount: _, showBought, ...terms } = await jupiterOrder(order);
+  return showBought((await quoteJupiter(terms, isWanted)).buyAmount);
+}
+
+export const hasZerox = ({ sell }: SwapOrder): boolean => !!exchangeOn(sell.chainId)?.zerox;
 
 const zeroxOrder = ({ sell, buy, sellAmount, address }: SwapOrder) => ({
   sell,

@@ -1,3 +1,4 @@
+import { pause } from '../../core/pace.ts';
 import { t } from '../../i18n/translate.ts';
 import { allow, NOT_REFRESHED } from '../calls/allow.ts';
 import { ExchangeError } from '../exchange-error.ts';
@@ -6,6 +7,7 @@ import type { Dialog } from '../trade-flow.ts';
 import {
   type Aggregator,
   fetchSwapQuote,
+  hasZerox,
   NoPermit,
   type SwapOrder,
   type SwapQuote,
@@ -17,24 +19,50 @@ import type { SwapRequest } from './swap-flow.ts';
  * that; what it throws is a text for him.
  */
 export async function reviewSwap(order: SwapRequest, dialog: Dialog): Promise<SwapQuote | null> {
-  const { preferred } = order;
-  const canPermit = preferred === 'zerox' && !order.sell.native && order.config?.permit2Enabled;
-  const permitted = canPermit && (await quoteWithPermit(order));
-  if (permitted) {
-    try {
-      return await allowSwap(permitted, order, dialog);
-    } catch (error) {
-      if (!(error instanceof NoPermit)) throw error;
-    }
+  const now = await findQuote(order);
+  try {
+    return await allowSwap(now, order, dialog);
+  } catch (error) {
+    if (!(error instanceof NoPermit)) throw error;
   }
-  return allowSwap(await quote(preferred, order), order, dialog);
+  return allowSwap(await quote('zerox', order), order, dialog);
+}
+
+/** So long the service whose price shows is alone; then the other one may be first. */
+const PATIENCE_MS = 5000;
+
+async function findQuote(order: SwapRequest): Promise<SwapQuote> {
+  const { preferred } = order;
+  if (preferred === 'jupiter') return quote(preferred, order);
+  if (!hasZerox(order)) return quote('lifi', order);
+  const ways = [() => quoteZerox(order), () => quote('lifi', order)] as const;
+  const [ask, askOther] = preferred === 'lifi' ? [ways[1], ways[0]] : ways;
+  let isAnswered = false;
+  const first = ask().then((found) => {
+    isAnswered = true;
+    return found;
+  });
+  const refusal = first.then(
+    () => {},
+    () => {},
+  );
+  const second = Promise.race([refusal, pause(PATIENCE_MS)]).then(() =>
+    isAnswered ? first : askOther(),
+  );
+  return Promise.any([first, second]).catch((error: AggregateError) => {
+    throw error.errors[0];
+  });
+}
+
+/** By a signature where that does; whatever goes wrong then, the plain way does as well. */
+async function quoteZerox(order: SwapOrder): Promise<SwapQuote> {
+  const canPermit = !order.sell.native && order.config?.permit2Enabled;
+  const permitted = canPermit && (await quote('zerox-permit2', order).catch(() => null));
+  return permitted || quote('zerox', order);
 }
 
 const quote = (aggregator: Aggregator, order: SwapOrder) =>
   fetchSwapQuote(aggregator, order, getSlippageBps());
-
-/** Null whatever goes wrong: the plain way does as well. */
-const quoteWithPermit = (order: SwapOrder) => quote('zerox-permit2', order).catch(() => null);
 
 async function allowSwap(
   now: SwapQuote,

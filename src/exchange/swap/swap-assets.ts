@@ -1,9 +1,11 @@
+import { isChainShutDown } from '../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hasJupiter, hasSwapProxy } from '../services.ts';
 
 /** Whether the deployment has somebody who trades the asset. */
-export const canSwap = ({ family }: SendAsset): boolean =>
-  (family === 'evm' && hasSwapProxy) || (family === 'solana' && hasJupiter);
+export const canSwap = ({ family, chainId }: SendAsset): boolean =>
+  (family === 'evm' && hasSwapProxy && !isChainShutDown(chainId)) ||
+  (family === 'solana' && hasJupiter);
 
 export type Pair = { readonly sell: SendAsset; readonly buy: SendAsset };
 

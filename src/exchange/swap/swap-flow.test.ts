@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { LIFI_TRICKS, THIEF, ZEROX_TRICKS } from '../../../sandbox/exchange/hostile.ts';
 import { PERMIT2_ADDRESS } from '../../chains/evm/abi.ts';
 import { owner } from '../../outbox/engine/test-app.ts';
 import { app, chain, world } from '../../outbox/engine/test-phone.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import type { Ask } from '../calls/approvals.ts';
+import type { Aggregator } from './quotes.ts';
 import type { SwapReview, SwapStep } from './swap-flow.ts';
 
 const address = owner.address.toLowerCase();
@@ -32,10 +34,13 @@ const usdc = () => chain().token('USDC');
 const assetOf = (symbol: string) =>
   assets.find((asset) => asset.symbol === symbol && asset.chainId === 1) as SendAsset;
 
-function review(sell: string, buy: string, sellAmount: string): Promise<void> {
-  const config = { feeBps: 30, permit2Enabled: true };
+type Options = { readonly preferred?: Aggregator; readonly permit2Enabled?: boolean };
+
+function review(sell: string, buy: string, sellAmount: string, options: Options = {}) {
+  const { preferred = 'zerox', permit2Enabled = true } = options;
+  const config = { feeBps: 30, permit2Enabled };
   const order = { sell: assetOf(sell), buy: assetOf(buy), sellAmount, address, config };
-  return hurry(flow.review(async () => ({ ...order, preferred: 'zerox' })));
+  return hurry(flow.review(async () => ({ ...order, preferred })));
 }
 
 function stepOf<Kind extends SwapStep['kind']>(kind: Kind): Extract<SwapStep, { kind: Kind }> {
@@ -143,15 +148,70 @@ test.each([{ token: `0x${'66'.repeat(20)}` }, { amount: '100000001' }])(
   },
 );
 
-test.each([{ value: '1' }, { minBuyAmount: '0' }, { data: `0x12345678${'0'.repeat(64)}` }])(
-  'a quote with %o never shows',
-  async (change) => {
-    const forge = (answer: unknown) => ({ ...(answer as Told), ...change });
-    for (const _ of ['with a permit', 'without']) world.services.swap.onNext('zerox-swap', forge);
-    await review('USDC', 'ETH', '100000000');
-    expect(stepOf('edit').reason).toMatch(/another trade|No quote/);
+test.each(Object.keys(ZEROX_TRICKS))('when 0x %s, the other service trades', async (name) => {
+  const trick = ZEROX_TRICKS[name] ?? (() => null);
+  world.services.swap.onNext('zerox-swap', trick);
+  await review('USDC', 'ETH', '100000000', { permit2Enabled: false });
+  const { quote } = shown();
+  expect(quote.aggregator).toBe('lifi');
+  await hurry(flow.confirm());
+  await passTime(3000);
+  expect(usdc().balanceOf(address)).toBe(900_000_000n);
+});
+
+test('nor does 0x get a signature for a trade that pays somebody else', async () => {
+  const trick = ZEROX_TRICKS['has somebody else paid, with the user named behind the call'];
+  for (const _ of ['with a permit', 'without']) {
+    world.services.swap.onNext('zerox-swap', trick ?? (() => null));
+  }
+  await review('USDC', 'ETH', '100000000');
+  expect(shown().quote.aggregator).toBe('lifi');
+});
+
+test.each(Object.keys(LIFI_TRICKS).filter((name) => !name.includes('chain')))(
+  'when LI.FI %s, 0x trades, and nobody else is allowed anything',
+  async (name) => {
+    world.services.swap.onNext('lifi-quote', LIFI_TRICKS[name] ?? (() => null));
+    await review('USDC', 'ETH', '100000000', { preferred: 'lifi' });
+    expect(shown().quote.aggregator).toMatch(/^zerox/);
+    expect(usdc().allowance(address, THIEF)).toBe(0n);
   },
 );
+
+test('without a genuine contract of 0x, or an answer about it, LI.FI trades', async () => {
+  world.services.swap.registry.isPaused = true;
+  vi.setSystemTime(Date.now() + 6 * 60_000);
+  await review('ETH', 'USDC', String(WEI));
+  world.services.swap.registry.isPaused = false;
+  expect(shown().quote.aggregator).toBe('lifi');
+});
+
+test('who is silent for five seconds loses the trade to the other', async () => {
+  world.services.swap.onNext('zerox-swap', 'silence');
+  const reviewing = review('ETH', 'USDC', String(WEI));
+  const startMs = Date.now();
+  await reviewing;
+  expect(shown().quote.aggregator).toBe('lifi');
+  expect(Date.now() - startMs).toBeLessThan(7000);
+});
+
+test('a press right after a worse figure does not count; "Back" leads to the form', async () => {
+  await review('ETH', 'USDC', String(WEI));
+  world.services.swap.zerox.move(-100);
+  await hurry(flow.refresh(true));
+  world.services.swap.zerox.move(100);
+  const before = chain().transactions.length;
+  await flow.confirm();
+  expect(ask).not.toHaveBeenCalled();
+  await passTime(1000);
+  ask.mockResolvedValue(false);
+  await hurry(flow.confirm());
+  expect(ask).toHaveBeenCalledOnce();
+  expect(chain().transactions).toHaveLength(before);
+  expect(flow.leaveReview()).toBe(true);
+  expect(flow.get()).toEqual({ kind: 'edit' });
+  expect(flow.leaveReview()).toBe(false);
+});
 
 test('a price that has moved too far by then is told as such, and costs nothing', async () => {
   await review('USDC', 'ETH', '100000000');

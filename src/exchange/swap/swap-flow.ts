@@ -26,5 +26,6 @@ export const createSwapFlow = (ask: Ask): SwapFlow =>
     title: () => t('Swap'),
     quote: reviewSwap,
     refresh: (order, { aggregator }) => fetchSwapQuote(aggregator, order, getSlippageBps()),
+    isWorse: (next, before) => BigInt(next.minBuyAmount) < BigInt(before.minBuyAmount),
     trade: ({ order, quote, purpose }) => tradeSwap(order, quote, purpose, ask),
   });

@@ -1,4 +1,4 @@
-import { appendPermit2Signature, stripEip712DomainForSigning } from '../../chains/evm/abi.ts';
+import { appendPermit2Signature } from '../../chains/evm/abi.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
@@ -13,12 +13,18 @@ import type { Ask } from '../calls/approvals.ts';
 import { askAndSend } from '../calls/ask-and-send.ts';
 import { expectSubmitted, type Submitted } from '../calls/sign-and-broadcast.ts';
 import { explainRevert } from '../exchange-error.ts';
+import { MOST_COSTS } from '../jupiter/check-swap.ts';
 import { toMint } from '../jupiter/mints.ts';
 import { signJupiterSwap } from '../jupiter/sign-swap.ts';
 import { postSwapLog } from '../proxy/swap-log.ts';
-import type { Eip712 } from '../proxy/zerox.ts';
 import { swapHost } from '../services.ts';
-import type { EvmTrade, SolanaTrade, SwapOrder, SwapQuote } from './quotes.ts';
+import {
+  type EvmTrade,
+  type SolanaTrade,
+  type SwapOrder,
+  type SwapQuote,
+  toJson,
+} from './quotes.ts';
 
 /**
  * Signs the quote as it stands, with a sheet for each signature, and sends it. Null when the user rejects
@@ -51,23 +57,27 @@ type Options = Pick<PayOptions, 'purpose' | 'title' | 'reads' | 'pricedAt' | 'on
 
 async function tradeOnEvm(
   { sell, sellAmount, address }: SwapOrder,
-  { call, permit }: EvmTrade,
+  { call, permit, trusted }: EvmTrade,
   options: Options,
   ask: Ask,
 ): Promise<Submitted | null> {
-  const signature = permit && (await signPermit(permit, sell.chainId, ask));
+  const signed = permit && toJson(permit);
+  const signature =
+    signed && (await signPermit(signed, { chainId: sell.chainId, by: call.to }, ask));
   if (signature === null) return null;
   const data = signature ? appendPermit2Signature(call.data, signature) : call.data;
   const trade = { asset: sell, amountBase: sellAmount, from: address, tx: { ...call, data } };
-  return askAndSend(ask, trade, { ...options, origin: swapHost }).catch(explainRevert);
+  const backing = { trusted, permit: signed };
+  return askAndSend(ask, trade, { ...options, backing, origin: swapHost }).catch(explainRevert);
 }
 
-async function signPermit(permit: Eip712, chainId: number, ask: Ask): Promise<string | null> {
-  const { domain, types, primaryType, message } = permit;
-  const signed = { domain, types: stripEip712DomainForSigning(types), primaryType, message };
-  const typedDataJson = JSON.stringify(signed);
-  const isApproved = await ask({ kind: 'evm-typed', typedDataJson, chainId, origin: swapHost });
-  if (!isApproved) return null;
+async function signPermit(
+  typedDataJson: string,
+  { chainId, by: tradedBy }: { readonly chainId: number; readonly by: string },
+  ask: Ask,
+): Promise<string | null> {
+  const subject = { kind: 'evm-typed', typedDataJson, chainId, tradedBy } as const;
+  if (!(await ask({ ...subject, origin: swapHost }))) return null;
   const { walletCore, sessionToken } = await whenPaySession();
   return walletCore.signTypedDataV4(sessionToken, 0, typedDataJson);
 }
@@ -89,8 +99,10 @@ async function tradeOnSolana(
       t('Min received: {amount} {symbol}', amountOf(minBuyAmount, buy)),
       t('Route: {route}', { route }),
       t('Network fee is paid in SOL.'),
+      t('Network fee: {fee}', { fee: `≤ ${formatAmount(MOST_COSTS, SOL_DECIMALS)} SOL` }),
     ],
     raw: JSON.stringify(jupiter.raw).slice(0, RAW_LENGTH),
+    trade: { pays: textOf(sellAmount, sell), receives: textOf(minBuyAmount, buy) },
     origin: swapHost,
   });
   if (!isApproved) return null;
@@ -103,15 +115,20 @@ async function tradeOnSolana(
   };
   const sign = signJupiterSwap({ quote: jupiter, terms, feeAccount });
   const draft = { asset: sell, fromAddress: address, to: address, amountBase: sellAmount };
-  return expectSubmitted(await payNow(draft, { ...options, sign }));
+  const takes = [{ key: sell.key, amountBase: sellAmount }];
+  return expectSubmitted(await payNow(draft, { ...options, sign, takes }));
 }
 
 const RAW_LENGTH = 600;
+const SOL_DECIMALS = 9;
 
 const amountOf = (base: string, { decimals, symbol }: SendAsset) => ({
   amount: formatAmount(base, decimals),
   symbol,
 });
+
+const textOf = (base: string, { decimals, symbol }: SendAsset): string =>
+  `${formatAmount(base, decimals)} ${symbol}`;
 
 function logSwap(order: SwapOrder, quote: SwapQuote, hash: string): void {
   const { sell, buy, sellAmount, address } = order;

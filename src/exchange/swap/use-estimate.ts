@@ -22,8 +22,17 @@ export function useEstimate(order: SwapOrder | null): Estimate {
     let isWanted = true;
     const timer = setTimeout(async () => {
       if (!latest.current) return;
-      const value = await estimateSwap(latest.current, () => isWanted).catch(() => null);
-      if (isWanted) setAnswer({ name, value });
+      const show = (value: SwapEstimate | null) => isWanted && setAnswer({ name, value });
+      let isTold = false;
+      await estimateSwap(
+        latest.current,
+        () => isWanted,
+        (value) => {
+          isTold = true;
+          show(value);
+        },
+      );
+      if (!isTold) show(null);
     }, SETTLE_MS);
     return () => {
       isWanted = false;

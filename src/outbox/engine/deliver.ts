@@ -1,18 +1,8 @@
 import { pause } from '../../core/pace.ts';
-import { en } from '../../core/text.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { chainKey, type Intent, isOutdatedCall, type OutboxDraft, signerKey } from './entry.ts';
-import {
-  BEHIND_REFUSED,
-  NOT_SAVED,
-  nodeRefusal,
-  type OpenContext,
-  OTHER_WAITS,
-  OUTDATED_TEXT,
-  UNANSWERED_TEXT,
-  WALLET_REMOVED,
-} from './exec-result.ts';
-import { FORGOTTEN, familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
+import { nodeRefusal, type OpenContext } from './exec-result.ts';
+import { familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
 import {
   type Delay,
   delayOf,
@@ -23,10 +13,20 @@ import {
 } from './payment.ts';
 import { changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
-import { DAMAGED_MESSAGE } from './saved-entries.ts';
 import { sendHandOffsFirst } from './send-first.ts';
 import { endPayment, keepSignature, openSignatures, signaturesOf, usedUpBy } from './signatures.ts';
 import { runInTurn, type SigningTurn, withSigningLock } from './signing-lock.ts';
+import {
+  BEHIND_REFUSED,
+  DAMAGED_MESSAGE,
+  FORGOTTEN,
+  MAY_STILL_LAND,
+  NOT_SAVED,
+  OTHER_WAITS,
+  OUTDATED_TEXT,
+  UNANSWERED_TEXT,
+  WALLET_REMOVED,
+} from './trouble-texts.ts';
 import { markVaultErrors } from './vault-errors.ts';
 
 /** One payment on its way to the chain, whoever asked for it. */
@@ -57,7 +57,6 @@ const MOST_TRIES = 8;
 const LOOKS_AFTER_MS = [300, 700, 1500, 2500];
 const LOOK_LIMIT_MS = 15_000;
 const STORE_LIMIT_MS = 10_000;
-const MAY_STILL_LAND = en('An earlier transaction of this payment may still go through.');
 
 /**
  * Looks back, signs, stores, broadcasts, and looks whether the network has it. Rejects when nothing is

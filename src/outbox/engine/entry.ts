@@ -82,6 +82,8 @@ export type HardSendFields = {
   readonly txid: string;
   /** The fee that was fixed at signing, as text for the user. */
   readonly frozenFee: string;
+  /** The same in base units of the chain's own coin. */
+  readonly feeBase?: string;
   /** From then on, in ms, the transaction can't land any more. */
   readonly expiresAt?: number;
   /** The reserved EVM or Polkadot nonce, Stellar sequence or highest Tezos counter. */

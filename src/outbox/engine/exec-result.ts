@@ -1,10 +1,18 @@
 import { RpcError } from '../../chains/evm/rpc.ts';
 import { HttpError } from '../../core/http.ts';
-import { en } from '../../core/text.ts';
 import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts';
-import type { Loss } from './entry.ts';
 import type { Delay } from './payment.ts';
 import { PaymentRefusal, type RefusalKind } from './refusal.ts';
+import { UNREACHED } from './trouble-texts.ts';
+
+export {
+  ABOVE_GAP,
+  DELAY_TEXTS,
+  lossText,
+  OTHER_WAITS,
+  UNANSWERED_TEXT,
+  UNDONE_TEXT,
+} from './trouble-texts.ts';
 
 /**
  * What became of a send. "transient": nothing is on its way, and trying again later may help.
@@ -28,44 +36,6 @@ export type ExecContext = {
 };
 
 export type OpenContext = ExecContext & { readonly walletCore: DaduWalletCore };
-
-export const LOCKED = en('The wallet is locked. The send will go out after the next unlock.');
-export const WALLET_REMOVED = en('The sending wallet was removed from this app.');
-export const NOT_SAVED = en(
-  'The send queue could not be stored on this phone, so nothing was sent.',
-);
-/** For a payment that was broadcast and that the chain doesn't show yet. */
-export const UNANSWERED_TEXT = en(
-  'The network did not answer. This payment may still go through: check it before you send again.',
-);
-/** For one that the network has, and that no block takes. */
-export const DELAY_TEXTS: Readonly<Record<Delay, string>> = en({
-  stuck:
-    'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.',
-  behind:
-    'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.',
-});
-/** For a contract call that the network doesn't have. */
-export const OUTDATED_TEXT = en(
-  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.',
-);
-/** For one that has landed and was undone. */
-export const UNDONE_TEXT = en('The network undid this payment. Only its fee was taken.');
-export const OTHER_WAITS = en('Another payment from this wallet is still waiting in the network.');
-/** Of one that wasn't signed, as it would wait for ever. */
-export const BEHIND_REFUSED = en(
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.",
-);
-/** Of one that is signed: whoever has it may still deliver it. */
-export const ABOVE_GAP = en(
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.",
-);
-export const EXPIRED = en('This payment window has closed (the packet expired).');
-export const OVERTAKEN = en(
-  'This payment can no longer be delivered: another transaction used its slot.',
-);
-const TOO_OLD = en('Nothing was sent: no block took this payment in time. You can send it again.');
-const UNREACHED = en('The network did not answer, so nothing was sent. Try again.');
 
 // biome-ignore format: short texts of many chains
 const PERMANENT_MARKERS = [
@@ -92,13 +62,6 @@ const FAILURES: Readonly<Record<RefusalKind, FailureKind>> = {
   busy: 'transient',
   later: 'transient',
 };
-
-/** Why a signed payment has paid nobody. Those that are handed over say until when they can land. */
-export function lossText(end: Loss, expiresAt = Number.POSITIVE_INFINITY): string {
-  if (end === 'failed') return UNDONE_TEXT;
-  if (expiresAt < Date.now()) return EXPIRED;
-  return end === 'expired' ? TOO_OLD : OVERTAKEN;
-}
 
 export const fail = (kind: FailureKind, error: string): ExecResult => ({ ok: false, kind, error });
 

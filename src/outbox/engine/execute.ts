@@ -5,24 +5,22 @@ import type { Family } from '../../wallet/send-asset.ts';
 import { PAYMENT_FAMILIES } from '../families/families.ts';
 import { deliver } from './deliver.ts';
 import { type Intent, type IntentEntry, isLoss, type OutboxEntry } from './entry.ts';
+import { type ExecContext, type ExecResult, fail, failWith } from './exec-result.ts';
+import { familyOf, isLongAgo, SECOND_LOOK_MS } from './look.ts';
+import { delayOf, type Fate, isDead, type PaymentFamily, type Signed } from './payment.ts';
+import { getPayment } from './payment-list.ts';
+import { PaymentRefusal } from './refusal.ts';
+import { hasSigningWallet } from './signing-wallet.ts';
 import {
   ABOVE_GAP,
   EXPIRED,
-  type ExecContext,
-  type ExecResult,
-  fail,
-  failWith,
+  FORGOTTEN,
   LOCKED,
   lossText,
   UNANSWERED_TEXT,
   UNDONE_TEXT,
   WALLET_REMOVED,
-} from './exec-result.ts';
-import { FORGOTTEN, familyOf, isLongAgo, SECOND_LOOK_MS } from './look.ts';
-import { delayOf, type Fate, isDead, type PaymentFamily, type Signed } from './payment.ts';
-import { getPayment } from './payment-list.ts';
-import { PaymentRefusal } from './refusal.ts';
-import { hasSigningWallet } from './signing-wallet.ts';
+} from './trouble-texts.ts';
 
 /** A signed transaction, of this phone or of one that handed it over. */
 export type SignedTransaction = {

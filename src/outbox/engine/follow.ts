@@ -1,18 +1,22 @@
 import { onNewChance } from '../../core/new-chance.ts';
+import { pause } from '../../core/pace.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import { readAgain } from '../../wallet/balances.ts';
+import { isCounted } from '../../wallet/last-good.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { chainKey, isOutdatedCall } from './entry.ts';
-import { lossText, OUTDATED_TEXT } from './exec-result.ts';
-import { FORGOTTEN, familyOf, lookFor, type Sight } from './look.ts';
+import { familyOf, lookFor, type Sight } from './look.ts';
 import { completeIntent, forgetSettled, markParked, settleQuietly } from './outbox.ts';
 import { delayOf, type Payment } from './payment.ts';
 import { getPayment, getPayments, subscribePayments } from './payment-list.ts';
 import { endPayment, openSignatures } from './signatures.ts';
 import { withSigningLock } from './signing-lock.ts';
+import { FORGOTTEN, lossText, OUTDATED_TEXT } from './trouble-texts.ts';
 
 const FIRST_LOOK_MS = 2000;
 const LONGEST_GAP_MS = 10 * 60_000;
+/** After the last one, nobody is behind any more. */
+const NEWS_AFTER_MS = [0, 5000, 20_000, 120_000];
 
 /**
  * Looks for everything that was signed, ever more rarely, until it is settled. What the user believes
@@ -109,12 +113,13 @@ function record(payment: Payment, { fate, txid }: Sight): void {
     case 'landed':
       endPayment(id, fate, txid);
       settleQuietly(id);
-      void readAgain(assetsOf(payment));
+      void readUntilCounted(payment);
       break;
     case 'failed':
     case 'dead':
     case 'expired':
       endPayment(id, fate, txid);
+      if (fate === 'failed') void readUntilCounted(payment);
       if (status === 'dropped') settleQuietly(id);
       else markParked(id, lossText(fate, expiresAt));
       break;
@@ -149,6 +154,16 @@ async function sendAgain(payment: Payment): Promise<void> {
   if (!answer.reason) return;
   const isMissing = (await lookFor(payment)).fate === 'missing';
   if (isMissing && getPayment(id) === payment) markParked(id, answer.reason);
+}
+
+/** Nodes that are behind may still tell the balance from before it. */
+async function readUntilCounted(payment: Payment): Promise<void> {
+  const assetKeys = assetsOf(payment);
+  for (const pauseMs of NEWS_AFTER_MS) {
+    await pause(pauseMs);
+    await readAgain(assetKeys);
+    if ([...assetKeys].every((key) => isCounted(key, payment.id))) return;
+  }
 }
 
 /** Everything that the payment has changed, the coin that paid its fee included. */

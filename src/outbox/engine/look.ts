@@ -15,9 +15,6 @@ export const SECOND_LOOK_MS = 20_000;
 
 /** Some chains' nodes know a transaction for hardly longer than this. */
 const MEMORY_MS = 4 * 60 * 60_000;
-export const FORGOTTEN = en(
-  'The network no longer knows this payment. Check the transaction on the explorer, then discard it.',
-);
 
 /** By payment: when it could still land for certain, and since when it has looked dead. */
 const openAt = new Map<string, number>();

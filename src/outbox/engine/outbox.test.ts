@@ -26,8 +26,8 @@ import {
   subscribeOutbox,
   tombstonesToJson,
 } from './outbox.ts';
-import { DAMAGED_MESSAGE, HYDRATE_PARKED_MESSAGE } from './saved-entries.ts';
 import { usedUpBy } from './signatures.ts';
+import { CLOSED_WHILE_SENDING, DAMAGED_MESSAGE, INTERRUPTED } from './trouble-texts.ts';
 
 const FROM = `0x${'aB'.repeat(20)}`;
 
@@ -211,16 +211,21 @@ test.each([
     { ...saved, ...sent, status: 'sending' },
     {
       ...saved,
-      ...{ status: 'parked', lastError: HYDRATE_PARKED_MESSAGE },
+      ...{ status: 'parked', lastError: CLOSED_WHILE_SENDING },
       signed: txids.map((txid) => ({ txid, raw: '', slots: ['4'] })),
     },
+  ],
+  [
+    'one that was cut off before its signature: nobody looks for a transaction of it',
+    { ...saved, status: 'paying' },
+    { ...saved, status: 'parked', lastError: INTERRUPTED },
   ],
   [
     'an online payment that was cut off, with its signature whole',
     { ...saved, status: 'paying', signed: [long], purpose: 'etransfer:1' },
     {
       ...saved,
-      ...{ status: 'parked', lastError: HYDRATE_PARKED_MESSAGE },
+      ...{ status: 'parked', lastError: CLOSED_WHILE_SENDING },
       ...{ signed: [long], purpose: 'etransfer:1' },
     },
   ],

@@ -12,6 +12,7 @@ import {
 import { parseSavedEntries, parseSavedTombstones } from './saved-entries.ts';
 import { openSignatures, signaturesOf } from './signatures.ts';
 import { hasSigningWallet } from './signing-wallet.ts';
+import { tellBalances } from './tell-balances.ts';
 
 /** Entries in the outbox, whatever their kind and status. */
 export const MAX_QUEUE = 25;
@@ -19,6 +20,8 @@ const MAX_TOMBSTONES = 20;
 /** An equal payment that is made soon after may get the same id. */
 const KEEP_SETTLED_MS = 60 * 60_000;
 const KEEP_PURPOSE_MS = 30 * 24 * 60 * 60_000;
+
+subscribePayments(tellBalances);
 
 const tombstones = createStore<readonly OutboxTombstone[]>([]);
 

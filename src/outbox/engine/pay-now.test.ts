@@ -113,7 +113,7 @@ test('a token transfer that the chain undoes is shown as failed', async () => {
   usdc.setBalance(owner.address, 0n);
   chain().isMining = true;
   await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
-  expect(app.getOutbox()[0]?.lastError).toContain('undid this payment');
+  expect(app.getOutbox()[0]?.lastError).toContain('It was undone');
   usdc.setBalance(owner.address, tokens);
 });
 
@@ -229,8 +229,9 @@ test('while the first transaction of a purpose may land, the next one takes its 
 test('a new recipient gets the money although a node still holds the first transaction', async () => {
   chain().isMining = false;
   for (const node of chain().nodes) node.fallBehind(true);
-  chain().onNextSend('break-off');
+  chain().onNextSend('vanish');
   expect(await pay(PURPOSE)).toMatchObject({ kind: 'unanswered' });
+  chain().behave('normal');
   await hurry(app.payNow(draftTo(others()), PURPOSE));
   chain().isMining = true;
   await passTime(3000);

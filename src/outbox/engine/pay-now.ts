@@ -18,11 +18,9 @@ import { appendPayment, changePayment, getPayment, getPayments } from './payment
 import { PaymentRefusal } from './refusal.ts';
 import { isPaySession, whenPaySession } from './session.ts';
 import { intentOf, openSignatures, signaturesOf } from './signatures.ts';
+import { NOT_READ } from './trouble-texts.ts';
 
 const READ_LIMIT_MS = 10_000;
-const NOT_READ = en(
-  'The payments on this phone could not be read, so nothing was sent. Try again.',
-);
 
 const GONE = en('This payment no longer waits here.');
 

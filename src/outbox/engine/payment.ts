@@ -17,6 +17,8 @@ export type Signed = {
   readonly slots: readonly string[];
   /** The family's own note: a fee, the inputs' values, a last block. */
   readonly own?: string;
+  /** The most that it may cost, in base units of the chain's own coin. */
+  readonly feeBase?: string;
 };
 
 /** `from` is the account that has signed it; absent where nobody has checked that. */

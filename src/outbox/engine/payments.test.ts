@@ -214,7 +214,7 @@ test.each([
   {
     name: 'the wallet is not one of the app',
     change: { derivationPath: "m/44'/60'/1'/0/0" },
-    error: 'The sending wallet was removed from this app.',
+    error: 'the sending wallet was removed from this app.',
   },
 ])('waits for the user and pays nothing: $name', async ({ change, error }) => {
   chain().setBalance(owner.address, 1_990_001_000_000_000_000n);

@@ -3,8 +3,8 @@ import { enqueueIntent } from './enqueue.ts';
 import type { ExecResult, FailureKind } from './exec-result.ts';
 import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from './outbox.ts';
 import { type PumpOptions, pumpSendOutbox } from './pump.ts';
-import { UNKNOWN_STATUS_MESSAGE } from './saved-entries.ts';
 import { draftTo } from './test-app.ts';
+import { UNKNOWN_STATUS_MESSAGE } from './trouble-texts.ts';
 
 const failed = (kind: FailureKind): ExecResult => ({ ok: false, kind, error: 'why' });
 
@@ -83,8 +83,7 @@ test('a passing failure is tried five times, then the send waits for the user', 
   }
   expect(log.filter((line) => line === 'paused: queued')).toHaveLength(4);
   await pumpSendOutbox(pump);
-  const lastError = 'Tried 5 times: no network';
-  expect(getOutbox()).toMatchObject([{ status: 'parked', attempts: 4, lastError }]);
+  expect(getOutbox()).toMatchObject([{ status: 'parked', attempts: 4, lastError: 'no network' }]);
   expect(log.filter((line) => line === 'paused: queued')).toHaveLength(4);
 });
 

@@ -1,5 +1,4 @@
 import { createStore } from '../../core/store.ts';
-import { en, fillText } from '../../core/text.ts';
 import { chainKey, type OutboxEntry } from './entry.ts';
 import { type ExecResult, errorText, fail } from './exec-result.ts';
 import {
@@ -70,8 +69,7 @@ function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): v
   } else if (result.kind !== 'transient') {
     markParked(entry.id, result.error);
   } else if (attempts >= maxTransientAttempts) {
-    const reason = en('Tried {count} times: {error}');
-    markParked(entry.id, fillText(reason, { count: attempts, error: result.error }));
+    markParked(entry.id, result.error);
   } else {
     markQueued(entry.id, result.error);
     rest();

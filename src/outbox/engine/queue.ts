@@ -5,9 +5,10 @@ import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
 import { enqueueIntent } from './enqueue.ts';
 import type { OutboxDraft } from './entry.ts';
-import { errorText, NOT_SAVED } from './exec-result.ts';
+import { errorText } from './exec-result.ts';
 import { discardIntent, getOutbox, MAX_QUEUE, whenOutboxRead } from './outbox.ts';
 import { whenPaySession } from './session.ts';
+import { NOT_SAVED } from './trouble-texts.ts';
 
 const STORAGE_LIMIT_MS = 10_000;
 const NOT_READ = en('The send queue could not be read on this phone, so nothing was queued.');

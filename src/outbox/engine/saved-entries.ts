@@ -1,6 +1,5 @@
 import { normHex } from '../../core/bytes.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
-import { en } from '../../core/text.ts';
 import {
   type End,
   type HardSendFields,
@@ -16,22 +15,14 @@ import {
   type PaymentNotes,
 } from './entry.ts';
 import type { Payment, Signed, Taken } from './payment.ts';
+import {
+  CLOSED_WHILE_SENDING,
+  DAMAGED_MESSAGE,
+  INTERRUPTED,
+  UNKNOWN_STATUS_MESSAGE,
+} from './trouble-texts.ts';
 
 type Saved = Readonly<Record<string, unknown>>;
-
-export const HYDRATE_PARKED_MESSAGE = en(
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.',
-);
-
-/** The record of a signature was damaged: nobody can tell whether it went out. */
-export const DAMAGED_MESSAGE = en(
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.',
-);
-
-/** A later version of the app has stored it: what its status means is only known there. */
-export const UNKNOWN_STATUS_MESSAGE = en(
-  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.',
-);
 
 /** Damaged entries are left out; null when the text is no list at all. */
 export const parseSavedEntries = (text: string | null): Payment[] | null =>
@@ -85,7 +76,9 @@ function parseEntry(saved: Saved): Payment | null {
   if (isDamaged && !common.end) return { ...park(DAMAGED_MESSAGE), isDamaged };
   // Nobody knows whether it reached the chain: only the user may send it on.
   if (!status) return park(UNKNOWN_STATUS_MESSAGE);
-  if (status === 'sending' || status === 'paying') return park(HYDRATE_PARKED_MESSAGE);
+  if (status === 'sending' || status === 'paying') {
+    return park(signed.length > 0 ? CLOSED_WHILE_SENDING : INTERRUPTED);
+  }
   return { ...payment, status };
 }
 
@@ -137,19 +130,26 @@ function oldSignatures({ sentTxid, sentNonce, earlierTxids = [] }: Saved): reado
 
 function parseSigned(saved: unknown): Signed | null {
   if (!isRecord(saved)) return null;
-  const { txid, raw, slots, own } = saved;
+  const { txid, raw, slots, own, feeBase } = saved;
   if (!isTxid(txid) || typeof raw !== 'string' || !/^([0-9a-f]{2})*$/.test(raw)) return null;
   if (!Array.isArray(slots) || !slots.every(isFilled)) return null;
-  return { txid, raw, slots, ...(typeof own === 'string' && { own }) };
+  return {
+    txid,
+    raw,
+    slots,
+    ...(typeof own === 'string' && { own }),
+    ...(isDigits(feeBase) && { feeBase }),
+  };
 }
 
 function parseHardFields(saved: Saved): HardSendFields | null {
   if (!isSigned(saved)) return null;
-  const { raw, txid, frozenFee, nonce, inputs, nonceAccount, durableNonce } = saved;
+  const { raw, txid, frozenFee, feeBase, nonce, inputs, nonceAccount, durableNonce } = saved;
   return {
     raw: raw as string,
     txid: txid as string,
     frozenFee: frozenFee as string,
+    ...(isDigits(feeBase) && { feeBase }),
     ...keepNumbers(saved, 'expiresAt', 'sequence'),
     ...(isDigits(nonce) && { nonce }),
     ...(Array.isArray(inputs) && { inputs: inputs.filter(isOutpoint) }),

@@ -1,7 +1,7 @@
 import { pause } from '../../core/pace.ts';
-import { en } from '../../core/text.ts';
 import type { OpenContext } from './exec-result.ts';
 import { PaymentRefusal } from './refusal.ts';
+import { WALLET_LOCKED } from './trouble-texts.ts';
 
 /** The wallet opens a moment before its engines have started. */
 const OPENING_LIMIT_MS = 10_000;
@@ -26,5 +26,5 @@ export async function whenPaySession(): Promise<OpenContext> {
     if (session) return session;
     await pause(GLANCE_MS);
   }
-  throw new PaymentRefusal('later', en('The wallet is locked. Unlock it and try again.'));
+  throw new PaymentRefusal('later', WALLET_LOCKED);
 }

@@ -8,9 +8,10 @@ import { appendPayment, changePayment, getPayment, getPayments } from './payment
 /** Everything that was signed for the payment, the newest last. */
 export function signaturesOf(payment: Payment): readonly Signed[] {
   if (payment.kind === 'intent') return payment.signed ?? [];
-  const { txid, raw, nonce, sequence, inputs = [], durableNonce } = payment;
+  const { txid, raw, feeBase, nonce, sequence, inputs = [], durableNonce } = payment;
   const slots = [nonce, sequence?.toString(), ...inputs.map(outpointKey), durableNonce];
-  return [{ txid, raw, slots: slots.filter((one) => one !== undefined) }];
+  const signed = { txid, raw, slots: slots.filter((one) => one !== undefined) };
+  return [feeBase === undefined ? signed : { ...signed, feeBase }];
 }
 
 /** A payment as one that this phone may sign once more. */
@@ -60,7 +61,8 @@ export function firstFree(next: bigint, used: ReadonlySet<string>): bigint {
   return nonce;
 }
 
-function isHolding(payment: Payment): boolean {
+/** Whether what it uses up is taken: it is on its way, or nodes may not know yet that it has landed. */
+export function isHolding(payment: Payment): boolean {
   const { kind, status, end, endedAt = 0 } = payment;
   if (end) return !isDead(end) && Date.now() - endedAt < NODES_LAG_MS;
   const isLeft = status === 'parked' && (kind === 'hard' || isOutdatedCall(payment));
@@ -119,6 +121,8 @@ export function endPayment(id: string, end: End, txid: string): void {
     if (ended.kind === 'hard') return ended;
     const { signed = [] } = ended;
     const last = signed.find((one) => one.txid === txid) ?? signed.at(-1);
-    return { ...ended, signed: last ? [{ txid: last.txid, raw: '', slots: last.slots }] : [] };
+    if (!last) return { ...ended, signed: [] };
+    const { own: _, ...kept } = last;
+    return { ...ended, signed: [{ ...kept, raw: '' }] };
   });
 }

@@ -195,7 +195,7 @@ test('a cancellation that comes to nothing leaves the call where it was', async 
   const { draft, options, reviewed } = await hurry(cancelCall(entry));
   disk.isFull = true;
   await expect(hurry(app.payNow(draft, { ...options, reviewed }))).rejects.toThrow(
-    'nothing was sent',
+    'Nothing was sent',
   );
   expect(app.getOutbox()).toEqual(before);
   fallFees();

@@ -13,8 +13,11 @@ export type AccountCoin = {
   readonly validateAddress: (text: string) => boolean;
   /** Some chains take more for the first payment to an address. */
   readonly quote: (to?: string) => Promise<CoinQuote>;
-  /** Rejects when the recipient can't take the payment, or when it would be lost on him. */
-  readonly checkRecipient: (draft: OutboxDraft) => Promise<void>;
+  /**
+   * Rejects when the recipient can't take the payment, or when it would be lost on him. What the user has to
+   * know before he decides it gives as sentences, translated.
+   */
+  readonly checkRecipient: (draft: OutboxDraft) => Promise<readonly string[] | undefined>;
   /** Pays, and gives the transaction's id. */
   readonly send: (amountBase: bigint, to: string) => Promise<string>;
   /** The newest first. */
@@ -33,6 +36,8 @@ export type CoinQuote = {
 /** What an explorer doesn't tell is absent. */
 export type CoinActivityRow = {
   readonly txid: string;
+  /** The id under which the payment was sent, where its transaction has another one. */
+  readonly messageId?: string;
   readonly amount?: bigint;
   /** Seen from the account. */
   readonly direction?: 'in' | 'out';

@@ -1,6 +1,8 @@
 import { COINS } from '../../chains/coins.ts';
+import { type ChainHosts, compareHosts } from '../../chains/compare-hosts.ts';
 import { txPage } from '../../chains/explorer.ts';
 import { LedgerError } from '../../chains/ledger-error.ts';
+import { offer } from '../../chains/offer.ts';
 import { isSameAddress } from '../../chains/same-address.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { HttpError } from '../../core/http.ts';
@@ -29,7 +31,9 @@ import type {
 } from '../engine/payment.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
 import { firstFree } from '../engine/signatures.ts';
-import type { CoinActivityRow, CoinQuote } from './account-coin.ts';
+import type { AccountCoin, CoinActivityRow, CoinQuote } from './account-coin.ts';
+import type { Caution } from './cautions.ts';
+import { passOn } from './pass-on.ts';
 
 /** What a form knows of a coin before it asks the chain. */
 export type CoinFacts = {
@@ -48,12 +52,14 @@ type Shared = CoinFacts & {
 export type AccountFamily = PaymentFamily &
   Shared & {
     readonly quote: (address: string, asset: SendAsset, to?: string) => Promise<CoinQuote>;
-    readonly checkRecipient: (draft: OutboxDraft) => Promise<void>;
+    readonly checkRecipient: AccountCoin['checkRecipient'];
   };
 
 /** What sets a family apart; `State` is what its chain told about the sender. */
 export type AccountRules<State extends CoinQuote> = Shared & {
   readonly family: Family;
+  /** Absent where the chain has a single host. */
+  readonly nodes?: ChainHosts;
   /**
    * What the account can pay, at which fee, and all else that its next transaction has to know. The
    * recipient is given where he is known: some chains take more for the first payment to an address.
@@ -61,6 +67,8 @@ export type AccountRules<State extends CoinQuote> = Shared & {
   readonly read: (address: string, asset: SendAsset, to?: string) => Promise<State>;
   /** Throws a `PaymentRefusal` when the recipient can't take the payment, or it would be lost on him. */
   readonly checkRecipient?: (draft: OutboxDraft) => Promise<void>;
+  /** What only the user can decide. */
+  readonly findCautions?: (draft: OutboxDraft) => Promise<readonly Caution[]>;
   /** The number that the account's next transaction must have; absent where nothing is numbered. */
   readonly nextNonce?: (state: State) => bigint;
   /** A transaction is worth nothing while `read` doesn't count the one before it. */
@@ -68,8 +76,8 @@ export type AccountRules<State extends CoinQuote> = Shared & {
   /** Whether a transaction that may still land can go out again as it is; always, unless given. */
   readonly isFresh?: (signed: Signed, state: State) => boolean;
   readonly sign: (payment: Payment<State>) => Promise<Omit<Signed, 'slots'> & Partial<Signed>>;
-  /** Hands the bytes to a node; a `LedgerError` is its refusal, all else no answer. */
-  readonly send: (signed: Signed) => Promise<unknown>;
+  /** Hands the bytes to a node, the first of these; a `LedgerError` is its refusal, all else no answer. */
+  readonly send: (signed: Signed, hosts: readonly string[]) => Promise<unknown>;
   /** What a refusal says about the bytes; that some node may still have them, unless given. */
   readonly judge?: (refusal: LedgerError) => Answer['kind'];
   /** The code of a refusal that only means: the one before it has to come first. */
@@ -112,13 +120,20 @@ export function createAccountFamily<State extends CoinQuote>(
   rules: AccountRules<State>,
 ): AccountFamily {
   const { family, read, nextNonce, isFresh = () => true, judge = () => 'unanswered' } = rules;
-  const { placeholder, isAddress, spell, getActivity, readBytes } = rules;
+  const { placeholder, isAddress, spell, getActivity, readBytes, nodes } = rules;
+  const findWhoIsBehind = async () => nodes !== undefined && compareHosts(nodes);
+  const handOver = async (signed: Signed): Promise<unknown> => {
+    const send = (hosts: readonly string[]) => rules.send(signed, hosts);
+    return nodes ? offer(nodes.hosts, signed.txid, send) : send([]);
+  };
 
-  async function checkRecipient(draft: OutboxDraft): Promise<void> {
+  async function checkRecipient(draft: OutboxDraft): Promise<readonly Caution[]> {
     if (!isAddress(draft.to)) {
       throw new PaymentRefusal('invalid', en('Invalid address. Check it for mistakes.'));
     }
-    if (rules.checkRecipient) await readLedger(() => rules.checkRecipient?.(draft));
+    const checks = () => Promise.all([rules.findCautions?.(draft), rules.checkRecipient?.(draft)]);
+    const [cautions = []] = await readLedger(checks);
+    return cautions;
   }
 
   /** The sender as he is once nothing of his stands before the next transaction. */
@@ -140,28 +155,33 @@ export function createAccountFamily<State extends CoinQuote>(
   return {
     placeholder,
     isAddress,
-    checkRecipient,
+    checkRecipient: async (draft) => (await checkRecipient(draft)).map(({ text }) => text),
     getActivity,
     quote: (address, asset, to) => readLedger(() => read(address, asset, to)),
 
     async sign(draft, context) {
-      const [signer, state] = await Promise.all([
+      await findWhoIsBehind();
+      const [signer, state, cautions] = await Promise.all([
         findSigner(family, draft, context),
         readSender(draft, context),
         checkRecipient(draft),
       ]);
+      const waits = cautions.find((caution) => caution.waits)?.waits;
+      // Whoever has reviewed the payment has read it.
+      if (waits && context.reviewed === undefined) throw new PaymentRefusal('invalid', waits);
       const last = context.earlier.at(-1);
       if (last?.raw && isFresh(last, state)) return last;
       const amount = BigInt(draft.amountBase);
       checkPrice(amount, state, context.reviewed);
       const nonce = nextNonce ? chooseNonce(nextNonce(state), context) : 0n;
       const signed = await rules.sign({ ...signer, draft, amount, state, nonce });
-      return { slots: nextNonce ? [String(nonce)] : [], ...signed };
+      const feeBase = String(state.feeBase);
+      return { slots: nextNonce ? [String(nonce)] : [], feeBase, ...signed };
     },
 
     async broadcast(signed): Promise<Answer> {
       try {
-        await rules.send(signed);
+        await handOver(signed);
         return { kind: 'taken' };
       } catch (error) {
         if (!(error instanceof LedgerError)) return { kind: 'unanswered' };
@@ -171,8 +191,17 @@ export function createAccountFamily<State extends CoinQuote>(
     },
 
     async look(signed, _, from) {
-      const find = async () => {
+      const findNow = async () => {
         const found = await rules.find(signed, from);
+        if (found !== null && found !== 'waiting') return found;
+        // Who stands still lacks what the others have, and has what he has passed on to nobody.
+        const isOtherFirst = await findWhoIsBehind();
+        const foundNow = isOtherFirst ? await rules.find(signed, from) : found;
+        if (foundNow === 'waiting') passOn(signed, () => handOver(signed));
+        return foundNow;
+      };
+      const find = async () => {
+        const found = await findNow();
         const isOver = !found && (await rules.isOver(signed, from));
         if (!isOver) return found ?? 'missing';
         // It may have landed between the two questions.
@@ -200,10 +229,6 @@ async function readLedger<T>(read: () => T | Promise<T>): Promise<T> {
     throw error instanceof LedgerError ? nodeRefusal(error.message, 'busy') : readRefusal(error);
   }
 }
-
-export const NEEDS_MEMO = en(
-  "This address needs a memo, which can't be added here: without it the money would be lost.",
-);
 
 /** For chains that open an account with its first payment, which must be worth keeping one. */
 export function checkFirstPayment({ asset, amountBase }: OutboxDraft, leastBase: bigint): void {

@@ -2,6 +2,7 @@ import { base32nopad } from '@scure/base';
 import { decodeAlgoAddress, isValidAlgoAddress } from '../../chains/algorand/address.ts';
 import {
   ALGO_MIN_BALANCE,
+  ALGORAND_NODES,
   findAlgoTransaction,
   getAlgoAccount,
   getAlgoActivity,
@@ -23,6 +24,7 @@ const ROUNDS_TO_LAND = 1000;
 /** Nothing is numbered: the same bytes go out until their last round, which is the note, is over. */
 export const algorandFamily = createAccountFamily({
   family: 'algorand',
+  nodes: ALGORAND_NODES,
   placeholder: en('Algorand address (58 chars)'),
   isAddress: isValidAlgoAddress,
 
@@ -59,7 +61,7 @@ export const algorandFamily = createAccountFamily({
     };
   },
 
-  send: ({ raw }) => submitAlgoTransaction(hexToBytes(raw)),
+  send: ({ raw }, hosts) => submitAlgoTransaction(hexToBytes(raw), hosts),
 
   judge({ message }) {
     if (message.includes('already in ledger')) return 'taken';

@@ -8,6 +8,7 @@ import {
   getDotConstants,
   getDotFeePlanck,
   getDotNextNonce,
+  POLKADOT_NODES,
   spendablePlanck,
   submitDotExtrinsic,
 } from '../../chains/polkadot/client.ts';
@@ -40,6 +41,7 @@ const RETIRED = en(
  */
 export const polkadotFamily = createAccountFamily({
   family: 'polkadot',
+  nodes: POLKADOT_NODES,
   placeholder: en('Polkadot address (1...)'),
   isAddress: isValidDotAddress,
   read: readSender,
@@ -53,9 +55,9 @@ export const polkadotFamily = createAccountFamily({
     own: String(payment.state.specVersion),
   }),
 
-  async send(signed) {
+  async send(signed, hosts) {
     try {
-      await submitDotExtrinsic(signed.raw);
+      await submitDotExtrinsic(signed.raw, hosts);
     } catch (error) {
       // The chain's version is part of what was signed.
       const isRetired = error instanceof LedgerError && /bad signature/i.test(error.message);

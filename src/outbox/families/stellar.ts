@@ -6,6 +6,7 @@ import {
   getXlmActivity,
   getXlmFee,
   getXlmRecipient,
+  isXlmListedWithMemo,
   isXlmSequencePast,
   submitXlmEnvelope,
   XLM_BASE_FEE,
@@ -16,7 +17,8 @@ import { asciiBytes, b64encode, bytesToHex, hexToBytes } from '../../core/bytes.
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
-import { createAccountFamily, NEEDS_MEMO, type Payment } from './account-family.ts';
+import { createAccountFamily, type Payment } from './account-family.ts';
+import { cautionMemo, NEEDS_MEMO } from './cautions.ts';
 import { hasSigned } from './has-signed.ts';
 
 /** Its nonce is the sequence number. It never gets too old. */
@@ -26,6 +28,7 @@ export const stellarFamily = createAccountFamily({
   isAddress: isValidXlmAddress,
   read: readSender,
   checkRecipient,
+  findCautions: async ({ to }) => cautionMemo(await isXlmListedWithMemo(spellAddress(to))),
   nextNonce: ({ sequence }) => sequence + 1n,
   isOneByOne: true,
 

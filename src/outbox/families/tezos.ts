@@ -9,6 +9,7 @@ import {
   getTezosHead,
   getTezosLimits,
   submitTezosOperation,
+  TEZOS_NODES,
 } from '../../chains/tezos/client.ts';
 import {
   encodeOperationHash,
@@ -33,6 +34,7 @@ const NEW_ACCOUNT_FEE = 64_250n;
 /** Its nonces are the counters of its steps; the note is the level of the block that it stands on. */
 export const tezosFamily = createAccountFamily({
   family: 'tezos',
+  nodes: TEZOS_NODES,
   placeholder: en('Tezos address (tz1...)'),
   isAddress: isValidTzAddress,
   read: readSender,
@@ -45,7 +47,7 @@ export const tezosFamily = createAccountFamily({
     own: String(payment.state.level),
   }),
 
-  send: ({ raw }) => submitTezosOperation(raw),
+  send: ({ raw }, hosts) => submitTezosOperation(raw, hosts),
   tooEarly: /counter_in_the_future|unrevealed_key/,
 
   judge({ code }) {

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { Refusal } from '../../../sandbox/host.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
+import { waitUntil } from '../engine/test-app.ts';
 import { testAccountCoin } from './test-account-coin.ts';
 
 const FRIEND = 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI';
@@ -16,6 +18,39 @@ test('an exchange that wants a comment is refused before the approval', async ()
   ledger.listed.add(FRIEND);
   await expect(hurry(coin.checkRecipient(draft))).rejects.toThrow('needs a memo');
   ledger.listed.clear();
+});
+
+test('while nobody can tell whether a comment is needed, a queued payment waits for the user', async () => {
+  const { app, ledger, coin, draft, received } = phone;
+  const directory = ledger.hosts.at(-1);
+  directory?.behave({ status: 429 });
+  const before = received();
+  expect(await hurry(coin.checkRecipient(draft))).toEqual([
+    expect.stringContaining('Nobody could tell'),
+  ]);
+  app.enqueue(draft);
+  await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+  expect(app.getOutbox()[0]?.lastError).toContain('nothing was sent');
+  expect(received()).toBe(before);
+  // He has read it on the sheet.
+  await hurry(app.payNow(draft, { reviewed: 10_000_000n }));
+  await waitUntil(() => received() > before);
+  directory?.behave('normal');
+  app.retryAll();
+  await waitUntil(() => app.getOutbox().length === 0);
+});
+
+test('history names a payment as it was sent, also where the host tells no time', async () => {
+  const { coin, ledger, draft } = phone;
+  const id = await hurry(coin.send(9n, FRIEND));
+  await passTime(3000);
+  const [row] = await hurry(coin.getActivity());
+  expect(row).toMatchObject({ messageId: id, amount: 9n, timeSec: expect.any(Number) });
+  const message = { source: FRIEND, destination: draft.fromAddress, value: '5', body_hash: '' };
+  const bare = { transaction_id: { hash: 'a' }, in_msg: message, out_msgs: [] };
+  ledger.answerOwn(0, '/getTransactions', new Refusal(200, { ok: true, result: [bare] }));
+  expect(await hurry(coin.getActivity())).toEqual([{ txid: 'a', direction: 'in', amount: 5n }]);
+  ledger.answerOwn(0, '/getTransactions', null);
 });
 
 test('an address that asks for bounces keeps its money until its contract is there', async () => {

@@ -19,10 +19,9 @@ import { b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts'
 import { parseJson } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
-import type { OutboxDraft } from '../engine/entry.ts';
 import type { Signed } from '../engine/payment.ts';
-import { PaymentRefusal } from '../engine/refusal.ts';
-import { createAccountFamily, NEEDS_MEMO } from './account-family.ts';
+import { createAccountFamily } from './account-family.ts';
+import { cautionMemo } from './cautions.ts';
 
 /** How long the wallet's contract takes a message. */
 const VALID_SEC = 60;
@@ -40,7 +39,7 @@ export const tonFamily = createAccountFamily({
   placeholder: en('TON address (EQ.../UQ...)'),
   isAddress: isValidTonAddress,
   read: readSender,
-  checkRecipient,
+  findCautions: async ({ to }) => cautionMemo(await needsTonComment(to)),
   nextNonce: ({ seqno }) => seqno,
   isOneByOne: true,
   isFresh: (signed, { timeSec }) => readNote(signed).until - timeSec > TIME_TO_SEND_SEC,
@@ -94,10 +93,6 @@ async function readSender(address: string, _: unknown, to?: string) {
   const feeNote = isNew ? t('~0.03 TON (first send also deploys your wallet)') : '~0.01 TON';
   const maxBase = notNegative(balance - feeBase);
   return { feeBase, feeNote, maxBase, seqno, isNew, bounce, timeSec };
-}
-
-async function checkRecipient({ to }: OutboxDraft): Promise<void> {
-  if (await needsTonComment(to)) throw new PaymentRefusal('invalid', NEEDS_MEMO);
 }
 
 /** What an account without a contract gets would come back, less the fees. */

@@ -11,6 +11,7 @@ import {
   getTrxActivity,
   getTrxResources,
   isTrxTransactionOver,
+  TRON_NODES,
   type TronBuiltTx,
 } from '../../chains/tron/client.ts';
 import {
@@ -46,6 +47,7 @@ const SIGNATURE_DIGITS = 130;
  */
 export const tronFamily = createAccountFamily({
   family: 'tron',
+  nodes: TRON_NODES,
   placeholder: en('Tron address (T...)'),
   isAddress: isValidTrxAddress,
   read: (address, { contract }, to) =>
@@ -57,7 +59,8 @@ export const tronFamily = createAccountFamily({
     return { txid: txID, raw: rawDataHex + normHex(signature), own: JSON.stringify(raw) };
   },
 
-  send: (signed) => broadcastTrx(recordOf(signed), signed.raw.slice(-SIGNATURE_DIGITS)),
+  send: (signed, hosts) =>
+    broadcastTrx(recordOf(signed), signed.raw.slice(-SIGNATURE_DIGITS), hosts),
 
   judge({ code }) {
     if (DOUBTFUL.includes(code)) return 'used';

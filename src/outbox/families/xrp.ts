@@ -8,6 +8,7 @@ import {
   getXrpLedgerIndex,
   getXrpReserveDrops,
   submitXrpBlob,
+  XRP_SERVERS,
 } from '../../chains/xrp/client.ts';
 import {
   readSignedPayment,
@@ -33,6 +34,7 @@ const PAYMENT_START = '12000024';
 /** Its nonce is the sequence number, the note its last ledger. */
 export const xrpFamily = createAccountFamily({
   family: 'ripple',
+  nodes: XRP_SERVERS,
   placeholder: en('XRP address (r...)'),
   isAddress: isValidXrpAddress,
   read: readSender,
@@ -46,7 +48,7 @@ export const xrpFamily = createAccountFamily({
     return { ...(await signXrpPayment(payment, last)), own: String(last) };
   },
 
-  send: ({ raw }) => submitXrpBlob(raw),
+  send: ({ raw }, hosts) => submitXrpBlob(raw, hosts),
   tooEarly: /^terPRE_SEQ$/,
 
   judge({ code }) {

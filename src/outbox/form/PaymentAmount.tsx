@@ -4,7 +4,9 @@ import { t } from '../../i18n/translate.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { describePending } from '../../wallet/wallet-rows.ts';
 import { AmountField } from './AmountField.tsx';
+import { FieldNote } from './FieldNote.tsx';
 import { FormErrors } from './FormErrors.tsx';
 import { useIsSettled } from './use-is-settled.ts';
 import type { PaymentForm } from './use-payment-form.ts';
@@ -29,6 +31,8 @@ export function PaymentAmount({ form, placeholder }: Props) {
         onMax={() => void form.fillMax()}
         canFillMax={form.canFillMax}
       />
+      {sender.pending && <FieldNote>{describePending(sender.pending, asset)}</FieldNote>}
+      {form.heldBase > 0n && <FieldNote>{describeHeld(form)}</FieldNote>}
       <FormErrors errors={useErrors(form)} />
       {form.isAboveLastKnown && (
         <Text style={styles.warning}>
@@ -39,6 +43,11 @@ export function PaymentAmount({ form, placeholder }: Props) {
       )}
     </View>
   );
+}
+
+function describeHeld({ heldBase, sender, asset }: PaymentForm): string {
+  const amount = formatAmount(heldBase, sender.decimals ?? asset.decimals);
+  return t('{amount} held for a transfer', { amount: `${amount} ${asset.symbol}` });
 }
 
 /** What else there is to say than the balance itself. */

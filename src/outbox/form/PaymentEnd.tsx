@@ -1,21 +1,29 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { formatAmount } from '../../core/format/amount.ts';
 import { shortAddr } from '../../core/format/short-address.ts';
+import { groupInt } from '../../i18n/currency.ts';
 import { t } from '../../i18n/translate.ts';
 import { openLink } from '../../platform/links.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { ResultView } from '../../ui/components/ResultView.tsx';
 import { StageChange } from '../../ui/components/StageChange.tsx';
-import { Close, ExternalLink, Hourglass } from '../../ui/icons/icons.tsx';
+import { ChevronRight, Close, ExternalLink, Hourglass } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import { DELAY_TEXTS, UNANSWERED_TEXT, UNDONE_TEXT } from '../engine/exec-result.ts';
-import type { PaymentEnd as End } from './send-flow.ts';
+import type { OutboxDraft } from '../engine/entry.ts';
+import { Details } from './Details.tsx';
+import { describeEnd, type PaymentEnd as End } from './send-flow.ts';
 import { sendScreenStyles } from './send-screen-styles.ts';
 
 type Props = {
   readonly end: End;
+  /** What was paid, to whom. */
+  readonly draft?: OutboxDraft;
+  /** Leads to the payment's row among the activity of its coin. */
+  readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
   /** For a payment that the network has taken. */
   readonly title?: string;
   readonly hashLabel?: string;
@@ -29,8 +37,11 @@ export const PaymentEnd = (props: Props) => (
   </StageChange>
 );
 
-function Ending({ end, title = t('Sent'), hashLabel, onDone }: Props) {
-  if (end.kind !== 'sent' || end.delay) return <Trouble end={end} onDone={onDone} />;
+function Ending({ end, draft, onShowPayment, title = t('Sent'), hashLabel, onDone }: Props) {
+  const payment = draft && <PaymentLine draft={draft} onPress={onShowPayment} />;
+  if (end.kind !== 'sent' || end.delay) {
+    return <Trouble end={end} payment={payment} onDone={onDone} />;
+  }
   const { hash, link } = end;
   return (
     <ResultView
@@ -40,31 +51,62 @@ function Ending({ end, title = t('Sent'), hashLabel, onDone }: Props) {
       hashLabel={hashLabel}
       explorerUrl={link}
       onDone={onDone}
-    />
+    >
+      {payment}
+    </ResultView>
+  );
+}
+
+type LineProps = {
+  readonly draft: OutboxDraft;
+  readonly onPress: ((draft: OutboxDraft) => void) | undefined;
+};
+
+/** How much goes to whom: an id says neither. */
+function PaymentLine({ draft, onPress }: LineProps) {
+  const styles = useStyles(sendScreenStyles);
+  const { asset, amountBase, to } = draft;
+  const text = t('{amount} to {address}', {
+    amount: `${groupInt(formatAmount(amountBase, asset.decimals))} ${asset.symbol}`,
+    address: shortAddr(to, 8, 8),
+  });
+  if (!onPress) return <Text style={styles.linkText}>{text}</Text>;
+  return (
+    <PressableScale accessibilityRole="button" onPress={() => onPress(draft)} style={styles.link}>
+      <Text style={styles.linkText}>{text}</Text>
+      <ChevronRight size={16} />
+    </PressableScale>
   );
 }
 
 /** The payment did not go through, it has to wait, or nobody could tell. */
-function Trouble({ end, onDone }: Pick<Props, 'end' | 'onDone'>) {
+function Trouble({
+  end,
+  payment,
+  onDone,
+}: Pick<Props, 'end' | 'onDone'> & { readonly payment: ReactNode }) {
   const shared = useStyles(sendScreenStyles);
   const styles = useStyles(makeStyles);
   const { red, amber } = useT();
   const delay = 'delay' in end ? end.delay : undefined;
   const isOpen = end.kind === 'unanswered' || delay !== undefined;
-  const reason = 'reason' in end ? end.reason : UNDONE_TEXT;
+  const { texts, details } = describeEnd(end);
+  const [fact = '', ...reasons] = texts.map((text) => t(text));
   return (
     <ScrollView style={shared.host} contentContainerStyle={styles.content}>
       <View style={[styles.disc, !isOpen && styles.lost]}>
         {isOpen ? <Hourglass size={30} color={amber} /> : <Close size={30} color={red} />}
       </View>
       <Text accessibilityRole="header" style={styles.title}>
-        {isOpen ? t(delay ? DELAY_TEXTS[delay] : UNANSWERED_TEXT) : t('Send failed')}
+        {fact}
       </Text>
-      {!isOpen && (
+      {reasons.length > 0 && (
         <Text selectable style={[shared.formErr, styles.centred]}>
-          {t(reason)}
+          {reasons.join(' ')}
         </Text>
       )}
+      {details !== null && <Details text={details} />}
+      {payment}
       {'hash' in end && (
         <>
           <Text selectable style={shared.sig}>

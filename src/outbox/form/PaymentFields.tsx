@@ -13,9 +13,9 @@ import type { PaymentForm } from './use-payment-form.ts';
 type Props = {
   readonly form: PaymentForm;
   readonly reviewTitle?: string;
-  /** Stands above the review button. */
+  /** Stands below the review button, which doesn't move when it comes. */
   readonly warning?: ReactNode;
-  /** Stands below it. */
+  /** Stands last. */
   readonly note?: string;
   /** The fields. */
   readonly children: ReactNode;
@@ -41,20 +41,19 @@ export function PaymentFields({ form, reviewTitle = t('Review'), warning, note, 
         {children}
       </View>
       <View style={styles.end}>
-        {warning}
-        {isSending && <SlowReason />}
         <GoldButton
           title={busyTitle || reviewTitle}
           disabled={!form.canReview}
           onPress={() => void form.review()}
         />
+        {isSending && <SlowReason />}
+        {warning}
         {!!note && <Text style={styles.note}>{note}</Text>}
       </View>
     </ScrollView>
   );
 }
 
-/** Stands above the button, as there may be no room below it. */
 function SlowReason() {
   const styles = useStyles(makeStyles);
   if (!useIsLate(PATIENCE_MS)) return null;

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { DISPUTED_NAME } from '../../chains/names.ts';
 import { shortAddr } from '../../core/format/short-address.ts';
 import { t } from '../../i18n/translate.ts';
 import { AddressField, type AddressFieldProps } from './AddressField.tsx';
@@ -6,6 +7,7 @@ import { FieldNote } from './FieldNote.tsx';
 import { FormErrors } from './FormErrors.tsx';
 import { useIsSettled } from './use-is-settled.ts';
 import type { PaymentForm } from './use-payment-form.ts';
+import type { Recipient } from './use-recipient.ts';
 
 type Props = Omit<AddressFieldProps, 'value' | 'onChange'> & {
   readonly form: PaymentForm;
@@ -26,11 +28,17 @@ export function RecipientField({ form, addressError, ...field }: Props) {
   );
 }
 
-type NameProps = { readonly name: string; readonly address: string | null | undefined };
-
-function NameLine({ name, address }: NameProps) {
-  if (address === undefined) return <FieldNote>{t('Resolving {name}…', { name })}</FieldNote>;
-  if (address === null) return <FormErrors errors={[t('Could not resolve that name.')]} />;
-  const meaning = `${name} → ${shortAddr(address, 10, 8)}`;
-  return <FieldNote>{meaning}</FieldNote>;
+function NameLine({ name, answer }: Extract<Recipient, { kind: 'name' }>) {
+  switch (answer?.kind) {
+    case undefined:
+      return <FieldNote>{t('Resolving {name}…', { name })}</FieldNote>;
+    case 'unknown':
+      return <FormErrors errors={[t('Could not resolve that name.')]} />;
+    case 'disputed':
+      return <FormErrors errors={[t(DISPUTED_NAME)]} />;
+    case 'found': {
+      const meaning = `${name} → ${shortAddr(answer.address, 10, 8)}`;
+      return <FieldNote>{meaning}</FieldNote>;
+    }
+  }
 }

@@ -1,6 +1,6 @@
 import { getDataFee } from '../../chains/evm/data-fee.ts';
 import { getNativeBalanceRaw } from '../../chains/evm/rpc.ts';
-import { resolveEns, resolveWeb3Name } from '../../chains/names.ts';
+import { lookUpWeb3Name, type NameAnswer } from '../../chains/names.ts';
 import { isValidEvmAddress } from '../../core/evm-address.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
@@ -15,6 +15,7 @@ import {
   feeOf,
   priceEvmPayment,
 } from '../families/evm/evm-payment.ts';
+import { mostWithoutNetwork } from '../hand-off/hand-offs.ts';
 import type { FamilyForm } from './family-form.ts';
 import { findStuck } from './find-stuck.ts';
 import type { Review } from './send-flow.ts';
@@ -22,14 +23,14 @@ import { unlessSilent } from './unless-silent.ts';
 
 export const evmForm: FamilyForm = {
   isAddress: isValidEvmAddress,
-  lookUp: lookUpName,
+  lookUp: (name, signal) => lookUpName(name, signal),
   review: reviewNextPayment,
   most: mostOfEvmAsset,
 };
 
 /** Stops once when an earlier payment turns out to be stuck: the form then shows what that means. */
-async function reviewNextPayment(draft: OutboxDraft): Promise<Review> {
-  const { reviewed, ...review } = await reviewEvmPayment(draft);
+async function reviewNextPayment(draft: OutboxDraft, available?: string | null): Promise<Review> {
+  const { reviewed, ...review } = await reviewEvmPayment(draft, available);
   if (reviewed && (await findStuck(draft, reviewed))) {
     throw new Error(en('An earlier payment is held up. Read the note below before you go on.'));
   }
@@ -38,6 +39,7 @@ async function reviewNextPayment(draft: OutboxDraft): Promise<Review> {
 
 export async function reviewEvmPayment(
   draft: OutboxDraft,
+  available: string | null = null,
 ): Promise<Review & { readonly reviewed?: EvmPrice | undefined }> {
   const { asset, fromAddress, to } = draft;
   if (!isValidEvmAddress(to)) throw new Error(en('Enter a valid address or ENS name.'));
@@ -47,7 +49,9 @@ export async function reviewEvmPayment(
     unlessSilent(priceEvmPayment(chainId, payment)),
     unlessSilent(getNativeBalanceRaw(chainId, fromAddress)),
   ]);
-  if (price) checkEvmFunds(draft, price, coins);
+  // Nodes also count what the wallet's other payments will take.
+  const left = asset.native && available !== null ? lower(coins, available) : coins;
+  if (price) checkEvmFunds(draft, price, left);
   else await findOutWhetherOnline();
   const feeNote = price && `${formatAmount(feeOf(price), 18)} ${nativeSymbol(chainId)}`;
   return {
@@ -65,15 +69,16 @@ async function mostOfEvmAsset(draft: OutboxDraft): Promise<string> {
     unlessSilent(priceEvmPayment(asset.chainId, payment)),
     getDataFee(asset.chainId),
   ]);
-  if (!price) return amountBase;
+  if (!price) return mostWithoutNetwork(draft) ?? amountBase;
   const rest = BigInt(amountBase) - 2n * (feeOf(price) + dataFee);
   return String(rest > 0n ? rest : 0n);
 }
 
-async function lookUpName(name: string, signal: AbortSignal): Promise<string | null> {
-  const address = await resolveWeb3Name(name, 'eth', async (form) => {
+const lower = (coins: string | null, available: string): string =>
+  coins !== null && BigInt(coins) < BigInt(available) ? coins : available;
+
+const lookUpName = (name: string, signal: AbortSignal): Promise<NameAnswer> =>
+  lookUpWeb3Name(name, 'eth', async (form) => {
     const { ok, text } = await askPay(form, { diagLabel: 'web3name', signal });
     return ok ? text : '';
   });
-  return address ?? (name.endsWith('.eth') ? await resolveEns(name) : null);
-}

@@ -5,15 +5,21 @@ import type {
 } from '../../approval/approval-request.ts';
 import { isOnline } from '../../core/connectivity.ts';
 import { createStore } from '../../core/store.ts';
-import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
 import type { OutboxDraft } from '../engine/entry.ts';
-import { DELAY_TEXTS, errorText, UNANSWERED_TEXT, UNDONE_TEXT } from '../engine/exec-result.ts';
+import { errorText } from '../engine/exec-result.ts';
 import { findOutWhetherOnline } from '../engine/find-network.ts';
 import { payNow } from '../engine/pay-now.ts';
 import type { PayNow, PayOptions, SendOutcome } from '../engine/payment.ts';
 import { queueOfflineSend } from '../engine/queue.ts';
+import {
+  DELAY_TEXTS,
+  describeTrouble,
+  type Trouble,
+  UNANSWERED_TEXT,
+  UNREACHED,
+} from '../engine/trouble-texts.ts';
 import { offerHandOff } from '../hand-off/hand-offs.ts';
 import { type HandOff, hardQueuedToast, signHardSend } from '../hand-off/sign-hard-send.ts';
 
@@ -23,12 +29,16 @@ export type Review = {
   readonly subject: ApprovalSubject;
   /** The fee that it shows, for `payNow`; absent when nobody could tell one. */
   readonly reviewed?: unknown;
+  /** What the user has to know before he decides: translated sentences. */
+  readonly cautions?: readonly string[] | undefined;
 };
 
 export type ReadyPayment = Review & {
   readonly draft: OutboxDraft;
   /** For what is more than a plain payment: a swap, an e-transfer. */
   readonly options?: Omit<PayOptions, 'reviewed'>;
+  /** What the sender had of the asset when anybody could tell last, in base units. */
+  readonly lastKnown?: string | null;
 };
 
 /** What became of an approved payment. */
@@ -44,7 +54,7 @@ export type SendStep =
   | { readonly kind: 'approval'; readonly request: ApprovalRequest }
   /** Signed for any phone to deliver. */
   | { readonly kind: 'signed'; readonly handOff: HandOff }
-  | { readonly kind: 'ended'; readonly end: PaymentEnd };
+  | { readonly kind: 'ended'; readonly end: PaymentEnd; readonly draft: OutboxDraft };
 
 const EDIT: SendStep = { kind: 'edit' };
 
@@ -71,10 +81,13 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
       if (!isApproved) step.set(EDIT);
       else void (mode === 'hard' ? handOver(payment) : deliver(payment));
     };
-    const offer = canQueue(payment) && { deferred: !isOnline(), ...offerHandOff(payment.draft) };
+    const offer = canQueue(payment)
+      ? { deferred: !isOnline(), ...offerHandOff(payment.draft, payment.lastKnown) }
+      : undefined;
+    const cautions = [...(payment.cautions ?? []), ...(offer?.cautions ?? [])];
     return {
       kind: 'approval',
-      request: { deferred: false, ...payment.subject, ...offer, onDecide },
+      request: { deferred: false, ...payment.subject, ...offer, cautions, onDecide },
     };
   }
 
@@ -98,23 +111,23 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
     if (!isOnline() && canQueue(payment)) return queue(draft);
     try {
       const outcome = await pay(draft, { ...options, reviewed });
-      if ('hash' in outcome) finish(outcome);
+      if ('hash' in outcome) finish(outcome, draft);
       else if (outcome.kind === 'changed') stayWith(outcome.reason);
       else await missNetwork(payment);
     } catch (error) {
-      finish({ kind: 'not-sent', reason: errorText(error) });
+      finish({ kind: 'not-sent', reason: errorText(error) }, draft);
     }
   }
 
-  function finish(end: PaymentEnd): void {
-    step.set({ kind: 'ended', end });
+  function finish(end: PaymentEnd, draft: OutboxDraft): void {
+    step.set({ kind: 'ended', end, draft });
     if (!isOpen || end.kind === 'not-sent') announce(end);
   }
 
   async function missNetwork(payment: ReadyPayment): Promise<void> {
     await findOutWhetherOnline();
     if (!isOnline() && canQueue(payment)) return queue(payment.draft);
-    stayWith(en('The network did not answer, so nothing was sent. Try again.'));
+    stayWith(UNREACHED);
   }
 
   async function queue(draft: OutboxDraft): Promise<void> {
@@ -123,9 +136,10 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
     if (isQueued && isOpen) close();
   }
 
+  /** Nothing was signed. */
   function stayWith(reason: string): void {
     step.set(EDIT);
-    toast(t(reason), 'error');
+    toast(say(describeTrouble('unsent', reason)), 'error');
   }
 
   return {
@@ -154,14 +168,17 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
 const canQueue = ({ options: { sign, purpose, replaces } = {} }: ReadyPayment): boolean =>
   !sign && !purpose && !replaces;
 
+/** What became of a payment that isn't simply on its way. */
+export function describeEnd(end: PaymentEnd): Trouble {
+  const delay = 'delay' in end ? end.delay : undefined;
+  if (delay) return describeTrouble('open', DELAY_TEXTS[delay]);
+  if (end.kind === 'unanswered') return describeTrouble('open', UNANSWERED_TEXT);
+  return 'reason' in end ? describeTrouble('unsent', end.reason) : describeTrouble('undone', '');
+}
+
+const say = ({ texts }: Trouble): string => texts.map((text) => t(text)).join(' ');
+
 function announce(end: PaymentEnd): void {
-  if (end.kind === 'sent') {
-    if (end.delay) toast(t(DELAY_TEXTS[end.delay]));
-    else toast(t('Transaction broadcast'), 'ok');
-  } else if (end.kind === 'unanswered') {
-    toast(t(UNANSWERED_TEXT), 'error');
-  } else {
-    const reason = 'reason' in end ? end.reason : UNDONE_TEXT;
-    toast(t('Send failed: {error}', { error: t(reason) }), 'error');
-  }
+  if (end.kind === 'sent' && !end.delay) toast(t('Transaction broadcast'), 'ok');
+  else toast(say(describeEnd(end)), end.kind === 'sent' ? undefined : 'error');
 }

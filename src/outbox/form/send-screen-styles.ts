@@ -4,9 +4,9 @@ import { TYPE } from '../../ui/typography.ts';
 
 /** The look that all send forms share. */
 export const sendScreenStyles = (tokens: ThemeTokens) => {
-  const { bg, lineGold, text, muted, gold, goldText, red, pill, space } = tokens;
+  const { lineGold, text, muted, gold, goldText, red, pill, space } = tokens;
   return StyleSheet.create({
-    host: { flex: 1, backgroundColor: bg },
+    host: { flex: 1 },
     /** The balance at the top, over a line of what it is. */
     hero: { alignItems: 'center', gap: space.sm, paddingVertical: space.lg },
     balance: { ...TYPE.amount, color: goldText, textAlign: 'center' },

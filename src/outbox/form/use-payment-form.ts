@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
 import { amountIsValid, parseAmountInput } from '../../core/amount-input.ts';
 import { formatAmount } from '../../core/format/amount.ts';
-import { availableBaseFor, getEtrHolds } from '../../wallet/holds.ts';
+import { t } from '../../i18n/translate.ts';
+import { availableBaseFor, heldBaseFor, useEtrHolds } from '../../wallet/holds.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { errorText } from '../engine/exec-result.ts';
 import { draftPayment } from './draft-payment.ts';
 import type { FamilyForm } from './family-form.ts';
-import { useRecipient } from './use-recipient.ts';
+import { type Recipient, useRecipient } from './use-recipient.ts';
 import { useSendFlow } from './use-send-flow.ts';
 import { useSenderBalance } from './use-sender-balance.ts';
 
@@ -26,6 +27,19 @@ type Options = {
 type Fields = { readonly to: string; readonly amount: string; readonly asset: SendAsset };
 
 export type PaymentForm = ReturnType<typeof usePaymentForm>;
+
+/** Of a name that only one server knows. */
+function describeDoubt(recipient: Recipient): readonly string[] {
+  if (recipient.kind !== 'name' || recipient.answer?.kind !== 'found') return [];
+  const { name, answer } = recipient;
+  if (answer.isConfirmed) return [];
+  return [
+    t(
+      'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.',
+      { name },
+    ),
+  ];
+}
 
 /** A payment in any coin, from an empty form to its end. */
 export function usePaymentForm(options: Options) {
@@ -47,7 +61,9 @@ export function usePaymentForm(options: Options) {
   const recipientAddress = 'address' in recipient ? (recipient.address ?? null) : null;
   const sender = useSenderBalance(asset, address, pathOverride);
   const { decimals, isLastKnown } = sender;
-  const balance = availableBaseFor(getEtrHolds(), asset.chainId, asset.contract, sender.balance);
+  const holds = useEtrHolds();
+  const { chainId, contract } = asset;
+  const balance = availableBaseFor(holds, chainId, contract, sender.balance);
   const cap = isLastKnown ? null : balance;
   const amountBase = parseAmountInput(amount, decimals ?? asset.decimals);
   const isAmount = amountIsValid(amountBase, null);
@@ -83,7 +99,9 @@ export function usePaymentForm(options: Options) {
     await flow.review(async () => {
       const order = { ...payment, to: recipientAddress, amount, balance: cap };
       const draft = await draftPayment(order);
-      return { draft, ...(await family.review(draft)) };
+      const { cautions = [], ...review } = await family.review(draft, cap);
+      const all = [...describeDoubt(recipient), ...cautions];
+      return { draft, ...review, cautions: all, lastKnown: balance };
     });
   }
 
@@ -92,6 +110,8 @@ export function usePaymentForm(options: Options) {
     step: flow.step,
     recipient,
     sender,
+    /** What e-transfers hold back, in base units. */
+    heldBase: heldBaseFor(holds, chainId, contract),
     isAmount,
     /** False only when the sender certainly hasn't that much. */
     isCovered: isWithin(cap),

@@ -1,15 +1,21 @@
 import { useEffect, useState } from 'react';
-import { looksLikeWeb3Name } from '../../chains/names.ts';
+import { looksLikeWeb3Name, type NameAnswer } from '../../chains/names.ts';
 import type { FamilyForm } from './family-form.ts';
 
 export type Recipient =
   | { readonly kind: 'none' | 'no-address' }
   | { readonly kind: 'address'; readonly address: string }
-  /** `address` is undefined while it is looked up, and null when nobody knows the name. */
-  | { readonly kind: 'name'; readonly name: string; readonly address: string | null | undefined };
+  /** `answer` is absent while the name is looked up. */
+  | {
+      readonly kind: 'name';
+      readonly name: string;
+      readonly address?: string;
+      readonly answer?: NameAnswer;
+    };
 
-type Found = { readonly name: string; readonly address: string | null };
+type Found = { readonly name: string; readonly answer: NameAnswer };
 
+const UNKNOWN: NameAnswer = { kind: 'unknown' };
 const LOOK_UP_AFTER_MS = 400;
 
 /** Whom the typed text means: an address, or a name that is looked up once the typing rests. */
@@ -24,8 +30,8 @@ export function useRecipient(typed: string, { isAddress, lookUp }: FamilyForm): 
     const abort = new AbortController();
     const { signal } = abort;
     const timer = setTimeout(async () => {
-      const address = await lookUp(name, signal).catch(() => null);
-      if (!signal.aborted) setFound({ name, address });
+      const answer = await lookUp(name, signal).catch(() => UNKNOWN);
+      if (!signal.aborted) setFound({ name, answer });
     }, LOOK_UP_AFTER_MS);
     return () => {
       abort.abort();
@@ -36,7 +42,10 @@ export function useRecipient(typed: string, { isAddress, lookUp }: FamilyForm): 
 
   if (text === '') return { kind: 'none' };
   if (name !== null) {
-    return { kind: 'name', name, address: found?.name === name ? found.address : undefined };
+    if (found?.name !== name) return { kind: 'name', name };
+    const { answer } = found;
+    const { address } = { address: undefined, ...answer };
+    return { kind: 'name', name, answer, ...(address !== undefined && { address }) };
   }
   return isAddress(text) ? { kind: 'address', address: text } : { kind: 'no-address' };
 }

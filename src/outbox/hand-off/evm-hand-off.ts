@@ -18,6 +18,7 @@ import type { SendAsset } from '../../wallet/send-asset.ts';
 import { evmSignerKey } from '../engine/entry.ts';
 import { firstFree, usedUpBy } from '../engine/signatures.ts';
 import { buildEvmPayment } from '../families/evm/evm-payment.ts';
+import { coldFeeGwei, parseGwei } from './cold-fee.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
 
 const COIN_GAS = 21_000n;
@@ -41,6 +42,15 @@ export const evmHandOff: HandOffFamily = {
   previewFee(asset, from) {
     const state = getEvmState(asset.chainId, from);
     return state && `≤ ${describeFee(asset, priceOf(asset, state))}`;
+  },
+
+  most(asset, from, balance) {
+    if (!asset.native) return balance;
+    const { chainId } = asset;
+    const state = getEvmState(chainId, from);
+    const price = priceOf(asset, state ?? { maxFeePerGas: parseGwei(coldFeeGwei(chainId)) });
+    // The fee for data may double until then, too.
+    return balance - price.gas * price.fee - 2n * BigInt(state?.dataFeeWei ?? 0);
   },
 
   async sign(draft, { walletCore, sessionToken }) {
@@ -71,6 +81,7 @@ export const evmHandOff: HandOffFamily = {
       raw,
       txid: normHex(transactionHash(raw)),
       frozenFee: describeFee(asset, price),
+      feeBase: String(price.gas * price.fee),
       nonce: String(nonce),
     };
   },
@@ -79,7 +90,10 @@ export const evmHandOff: HandOffFamily = {
 type Price = { readonly gas: bigint; readonly fee: bigint; readonly tip: bigint };
 
 /** High enough for days on which the network costs more. */
-function priceOf({ chainId, native }: SendAsset, { maxFeePerGas }: EvmChainState): Price {
+function priceOf(
+  { chainId, native }: SendAsset,
+  { maxFeePerGas }: Pick<EvmChainState, 'maxFeePerGas'>,
+): Price {
   const plainGas = native ? COIN_GAS : TOKEN_GAS;
   const gas = countsDataAsGas(chainId) ? DATA_GAS : plainGas;
   const lowestTip = settings.lowestTipWei[chainId] ?? 0n;

@@ -13,6 +13,11 @@ export type HandOffFamily = {
   readonly blockedReason: (asset: SendAsset, from: string) => string | null;
   /** The fee that would be frozen, as text; null when the payment can't be signed. */
   readonly previewFee: (asset: SendAsset, from: string, amountBase: string) => string | null;
+  /**
+   * What is left of a balance for a payment with that fee, in base units; null while nobody can tell. A
+   * payment that merely waits for the network will need no more.
+   */
+  readonly most: (asset: SendAsset, from: string, balance: bigint) => bigint | null;
   /** How long such a payment can land, translated; absent where it doesn't expire. */
   readonly expiresNote?: (from: string) => string | undefined;
   /** Keeps off what other payments use. Throws a text for the user. */

@@ -62,18 +62,39 @@ export function hardFeePreview(asset: SendAsset, from: string, amountBase: strin
   return HAND_OFFS[asset.family]?.previewFee(asset, from, amountBase) ?? null;
 }
 
-/** What the approval sheet says about handing a payment over. */
-export function offerHandOff({
-  asset,
-  fromAddress,
-  amountBase,
-}: OutboxDraft): Pick<ApprovalRequest, 'hard' | 'hardBlockedReason'> {
+/**
+ * The most that can be paid without the network of all that there is, which is the draft's amount. Null
+ * when nobody can tell.
+ */
+export function mostWithoutNetwork({ asset, fromAddress, amountBase }: OutboxDraft): string | null {
+  const most = HAND_OFFS[asset.family]?.most(asset, fromAddress, BigInt(amountBase)) ?? null;
+  return most === null ? null : String(most > 0n ? most : 0n);
+}
+
+/**
+ * What the approval sheet says about handing a payment over. `lastKnown` is what the sender had when
+ * anybody could tell last.
+ */
+export function offerHandOff(
+  draft: OutboxDraft,
+  lastKnown?: string | null,
+): Pick<ApprovalRequest, 'hard' | 'hardBlockedReason' | 'cautions'> {
+  const { asset, fromAddress, amountBase } = draft;
   const fee = hardFeePreview(asset, fromAddress, amountBase);
   const expiresNote = HAND_OFFS[asset.family]?.expiresNote?.(fromAddress);
-  if (fee !== null) return { hard: { fee, expiresNote } };
+  if (fee !== null) {
+    const most = lastKnown ? mostWithoutNetwork({ ...draft, amountBase: lastKnown }) : null;
+    const isCovered = most === null || BigInt(amountBase) <= BigInt(most);
+    return { hard: { fee, expiresNote }, ...(!isCovered && { cautions: [warnOfShortage()] }) };
+  }
   const reason = hardAvailability(asset, fromAddress);
   return { hardBlockedReason: reason ?? en('Not enough confirmed funds for a hard send.') };
 }
+
+const warnOfShortage = (): string =>
+  t(
+    'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.',
+  );
 
 /** How old that is which such a payment would be signed from; null while nothing is known. */
 export function hardStateNote(

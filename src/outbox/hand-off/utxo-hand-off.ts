@@ -5,7 +5,7 @@ import {
   type UtxoChainState,
 } from '../../chains/state/utxo-state.ts';
 import { warmUtxo } from '../../chains/state/warm-utxo.ts';
-import { selectUtxos, type UtxoSelection } from '../../chains/utxo/select-utxos.ts';
+import { mostFrom, selectUtxos, type UtxoSelection } from '../../chains/utxo/select-utxos.ts';
 import { BITCOIN_COINS, type UtxoFamily } from '../../chains/utxo/utxo-coin-for.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
@@ -22,15 +22,17 @@ const MOST_INPUTS = 4;
 export function utxoHandOff(family: UtxoFamily): HandOffFamily {
   const coin = BITCOIN_COINS[family];
 
-  /** Null when the known outputs don't cover the payment. */
-  function select(
-    { utxos, feeRate }: UtxoChainState,
-    from: string,
-    amountBase: string,
-  ): UtxoSelection | null {
+  function findFunds({ utxos, feeRate }: UtxoChainState, from: string) {
     const used = usedUpBy(`${family}:${from}`);
-    const free = utxos.filter((utxo) => !used.has(outpointKey(utxo)));
-    const rate = FEE_FACTOR * Math.max(feeRate, coin.leastFeeRate);
+    return {
+      free: utxos.filter((utxo) => !used.has(outpointKey(utxo))),
+      rate: FEE_FACTOR * Math.max(feeRate, coin.leastFeeRate),
+    };
+  }
+
+  /** Null when the known outputs don't cover the payment. */
+  function select(state: UtxoChainState, from: string, amountBase: string): UtxoSelection | null {
+    const { free, rate } = findFunds(state, from);
     return selectUtxos(free, BigInt(amountBase), rate, coin.estimateVbytes);
   }
 
@@ -48,6 +50,13 @@ export function utxoHandOff(family: UtxoFamily): HandOffFamily {
       const state = getUtxoState(family, from);
       const selection = state && select(state, from, amountBase);
       return selection && `${formatAmount(String(selection.feeBase), decimals)} ${symbol}`;
+    },
+
+    most(_, from) {
+      const state = getUtxoState(family, from);
+      if (!state) return null;
+      const { free, rate } = findFunds(state, from);
+      return mostFrom(free, rate, coin.estimateVbytes);
     },
 
     async sign({ asset, fromAddress, derivationPath = '', to, amountBase }, session) {
@@ -72,6 +81,7 @@ export function utxoHandOff(family: UtxoFamily): HandOffFamily {
         raw: rawHex,
         txid,
         frozenFee: `${formatAmount(String(feeSat), asset.decimals)} ${asset.symbol}`,
+        feeBase: String(feeSat),
         inputs: utxos.map(({ txid, vout }) => ({ txid, vout })),
       };
     },

@@ -1,7 +1,8 @@
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 import { en } from '../../core/text.ts';
-import { DELAY_TEXTS, type ExecResult, errorText, fail } from '../engine/exec-result.ts';
+import { type ExecResult, errorText, fail } from '../engine/exec-result.ts';
 import { broadcastSignedPacket } from '../engine/execute.ts';
+import { DELAY_TEXTS } from '../engine/trouble-texts.ts';
 import { readPacket } from '../families/families.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
 import { changeRelay, dropOldRelays, getRelayQueue, subscribeRelay } from './relay-queue.ts';

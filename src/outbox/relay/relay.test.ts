@@ -81,7 +81,7 @@ test('what fees have overtaken is carried on until they fall, also when the cloc
   chain().raiseFees(50);
   const packet = await signPacket(9n);
   addRelayPacket(packet);
-  await waitUntil(() => /^Not sent yet/.test(first()?.lastError ?? ''));
+  await waitUntil(() => /fees have risen/.test(first()?.lastError ?? ''));
   expect(first()).toMatchObject({ status: 'queued', attempts: 0 });
   chain().drop(`0x${packet.txid}`);
   chain().fees = chain().network.fees;
@@ -100,7 +100,7 @@ test('waits for the user where only he can help', async () => {
   await waitUntil(() => getRelayQueue().every(({ status }) => status === 'parked'));
   expect(getRelayQueue().map(({ lastError }) => lastError)).toEqual([
     'This packet is malformed and can never be delivered.',
-    'This payment window has closed (the packet expired).',
+    'Nothing was sent: this payment window has closed (the packet expired).',
     'This packet is malformed and can never be delivered.',
   ]);
   expect(addRelayPacket(damaged)).toBeNull();

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatAmount } from '../../core/format/amount.ts';
 import { shortAddr } from '../../core/format/short-address.ts';
 import { en } from '../../core/text.ts';
+import { groupInt } from '../../i18n/currency.ts';
 import { showTime } from '../../i18n/dates.ts';
 import { t } from '../../i18n/translate.ts';
 import { openLink } from '../../platform/links.ts';
@@ -13,11 +14,12 @@ import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { isOutdatedCall, type OutboxEntry, type OutboxStatus } from '../engine/entry.ts';
-import { DELAY_TEXTS } from '../engine/exec-result.ts';
 import { discardIntent, getOutbox, retryIntent, stopHardSend } from '../engine/outbox.ts';
 import { delayOf } from '../engine/payment.ts';
 import { openSignatures, signaturesOf } from '../engine/signatures.ts';
+import { DELAY_TEXTS, describeTrouble, factOf } from '../engine/trouble-texts.ts';
 import { paymentLink } from '../families/families.ts';
+import { Details } from '../form/Details.tsx';
 
 type Action = {
   readonly label: string;
@@ -76,7 +78,7 @@ export const OutboxRow = memo((props: Props) => (
 function Row({ entry, RaiseFee }: Props) {
   const styles = useStyles(makeStyles);
   const { gold } = useT();
-  const { asset, status, kind, lastError, queuedAt } = entry;
+  const { asset, status, kind, queuedAt } = entry;
   const actions = actionsOf(entry);
   const delay = delayOf(status);
   // One that only waits for its turn has a fee that is high enough.
@@ -105,7 +107,7 @@ function Row({ entry, RaiseFee }: Props) {
           )}
         </View>
       </View>
-      {status === 'parked' && !!lastError && <Text style={styles.error}>{t(lastError)}</Text>}
+      {status === 'parked' && <Trouble entry={entry} />}
       {delay && <Text style={styles.detail}>{t(DELAY_TEXTS[delay])}</Text>}
       {kind === 'intent' && <Signature entry={entry} />}
       {kind === 'hard' && status === 'parked' && <TransactionLink entry={entry} />}
@@ -121,6 +123,22 @@ function Row({ entry, RaiseFee }: Props) {
   );
 }
 
+/** Why it waits for the user: first of all, whether anything was sent. */
+function Trouble({ entry }: { readonly entry: OutboxEntry }) {
+  const styles = useStyles(makeStyles);
+  const { lastError = '', attempts } = entry;
+  const { texts, details } = describeTrouble(factOf(entry), lastError);
+  return (
+    <>
+      <Text style={styles.error}>{texts.map((text) => t(text)).join(' ')}</Text>
+      {attempts > 0 && (
+        <Text style={styles.detail}>{t('Tried {count} times', { count: attempts + 1 })}</Text>
+      )}
+      {details !== null && <Details text={details} />}
+    </>
+  );
+}
+
 export function StatusChip({ status }: { readonly status: OutboxStatus }) {
   const styles = useStyles(makeStyles);
   return <Text style={[styles.chip, styles[status]]}>{t(STATUS_TEXTS[status])}</Text>;
@@ -130,7 +148,7 @@ export function StatusChip({ status }: { readonly status: OutboxStatus }) {
 function nameOf(entry: OutboxEntry): string {
   const { symbol, decimals } = entry.asset;
   if (entry.kind === 'intent' && entry.title) return t(entry.title, { symbol });
-  return `${formatAmount(entry.amountBase, decimals)} ${symbol}`;
+  return `${groupInt(formatAmount(entry.amountBase, decimals))} ${symbol}`;
 }
 
 /** Whether anybody but this phone could know of the payment, and where to look for it. */

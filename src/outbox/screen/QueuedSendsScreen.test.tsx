@@ -86,8 +86,11 @@ test('a parked hand-off leads to its transaction, which its text asks to check',
 
 test('a signed send says so, leads to its transaction, and goes with a warning', () => {
   const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['4'] }];
-  show({ ...intent, status: 'parked', lastError: 'why', signed });
-  expect(screen.getByText('why')).toBeDefined();
+  show({ ...intent, status: 'parked', lastError: 'bad-txns: why', signed });
+  expect(screen.getByText('It may still go through.')).toBeDefined();
+  expect(screen.queryByText('bad-txns: why')).toBeNull();
+  press('Details');
+  expect(screen.getByText('bad-txns: why')).toBeDefined();
   expect(screen.getByRole('link', { name: 'View on block explorer' })).toBeDefined();
   expect(screen.getByText(/^Signed - it may still go through/)).toBeDefined();
   expect(screen.queryByText(/^Unsigned/)).toBeNull();

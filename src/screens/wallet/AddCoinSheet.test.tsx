@@ -110,15 +110,38 @@ test('adds a token on the chosen chains, in the order of the choice', () => {
   expect(onClose).toHaveBeenCalledOnce();
 });
 
-test('watches an address of any coin, named as it was typed', () => {
+const DOGE = 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC';
+
+function watch(coin: string, address: string): string {
   open();
-  const add = screen.getAllByRole<HTMLButtonElement>('button', { name: 'Add' })[0];
-  type('Paste an address', ' DTestAddress ');
-  expect(add?.disabled).toBe(true);
-  type('coin (e.g. bitcoin)', 'Dogecoin');
-  fireEvent.click(add as HTMLButtonElement);
+  press('Watch-Only Import');
+  type('Paste an address', ` ${address} `);
+  expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Add' }).disabled).toBe(true);
+  type('coin (e.g. bitcoin)', coin);
+  press('Add');
+  const problem = screen.queryByRole('alert')?.textContent ?? '';
+  cleanup();
+  return problem;
+}
+
+test('watches an address of any coin, named as it was typed, once', () => {
+  expect(watch('Dogecoin', DOGE)).toBe('');
   const [wallet] = getWalletRegistry().wallets;
-  expect(wallet).toMatchObject({ coinId: 'Dogecoin', address: 'DTestAddress', origin: 'watch' });
+  expect(wallet).toMatchObject({ coinId: 'Dogecoin', address: DOGE, origin: 'watch' });
   expect(wallet).not.toHaveProperty('derivationPath');
   expect(onClose).toHaveBeenCalledOnce();
+
+  expect(watch('DOGE', DOGE)).toBe('This address is in your list already.');
+  expect(watch('gold', 'somewhere')).toBe('');
+  expect(getWalletRegistry().wallets).toHaveLength(2);
+});
+
+test.each([
+  ['Dogecoin', DOGE.replace('xgC', 'xgD')],
+  ['xrp', 'rPEPPER7kfTD9w2To4CQk6UCfuHM9c6GDX'],
+  ['eth', '0x12'],
+  ['solana', 'sun'],
+])('a mistyped address of %s is no wallet: %s', (coin, address) => {
+  expect(watch(coin, address)).toBe(`That does not look like a valid ${coin} address.`);
+  expect(getWalletRegistry().wallets).toEqual([]);
 });

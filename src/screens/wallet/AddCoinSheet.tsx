@@ -4,7 +4,6 @@ import { t } from '../../i18n/translate.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
 import { CustomTokenForm } from '../../token-picker/CustomTokenForm.tsx';
-import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { TextField } from '../../ui/components/TextField.tsx';
 import { Search } from '../../ui/icons/icons.tsx';
 import { useKeyboardOverlap } from '../../ui/keyboard-hooks.ts';
@@ -15,6 +14,7 @@ import { customTokenKey } from '../../wallet/custom-tokens.ts';
 import { CoinChoiceRow } from './add-coin/CoinChoiceRow.tsx';
 import { isOffered, searchChoices } from './add-coin/coin-choices.ts';
 import { hasMonero } from './add-coin/derive-wallet.ts';
+import { ExpertForm } from './add-coin/ExpertForm.tsx';
 import { TokenChainCard } from './add-coin/TokenChainCard.tsx';
 import { type AddCoinOptions, useAddCoin } from './add-coin/use-add-coin.ts';
 import { WatchOnlyForm } from './add-coin/WatchOnlyForm.tsx';
@@ -33,6 +33,9 @@ function OpenSheet(options: AddCoinOptions) {
   const overlap = useKeyboardOverlap();
   const { height } = useWindowDimensions();
   const [search, setSearch] = useState('');
+  const [form, setForm] = useState<'watch' | 'token' | null>(null);
+  const toggle = (which: 'watch' | 'token') => setForm(form === which ? null : which);
+  const choices = searchChoices(search);
   const { busyId, problem, token, closeToken, choose, add } = useAddCoin(options);
   // Where the forms would leave the list no room, they scroll with it.
   const isRoomy = height - overlap >= ROOMY_HEIGHT;
@@ -75,7 +78,12 @@ function OpenSheet(options: AddCoinOptions) {
             style={isRoomy ? styles.fill : styles.whole}
             contentContainerStyle={styles.choices}
           >
-            {searchChoices(search).map((choice) => (
+            {choices.length === 0 && (
+              <Text role="status" style={styles.none}>
+                {t('Nothing found')}
+              </Text>
+            )}
+            {choices.map((choice) => (
               <CoinChoiceRow
                 key={choice.id}
                 choice={choice}
@@ -86,19 +94,25 @@ function OpenSheet(options: AddCoinOptions) {
             ))}
           </ScrollView>
           <View style={styles.footer}>
-            <View>
-              <FieldLabel>{t('Watch-Only Import')}</FieldLabel>
+            <ExpertForm
+              title={t('Watch-Only Import')}
+              isOpen={form === 'watch'}
+              onToggle={() => toggle('watch')}
+            >
               <WatchOnlyForm onAdd={(address, coinId) => add([{ coinId, label: null, address }])} />
-            </View>
-            <View>
-              <FieldLabel>{t('Custom Token (ERC-20)')}</FieldLabel>
+            </ExpertForm>
+            <ExpertForm
+              title={t('Custom Token (ERC-20)')}
+              isOpen={form === 'token'}
+              onToggle={() => toggle('token')}
+            >
               <CustomTokenForm
                 isInSearch={isOffered}
                 onAdded={({ chainId, contract = '' }) =>
                   onAdded?.(customTokenKey(chainId, contract))
                 }
               />
-            </View>
+            </ExpertForm>
           </View>
         </ScrollView>
         {problem !== '' && (
@@ -141,9 +155,15 @@ const makeStyles = (tokens: ThemeTokens) =>
     whole: { flexGrow: 0, flexShrink: 0 },
     // The rows have an inset of their own.
     choices: { paddingHorizontal: tokens.space.gutter - tokens.space.md },
+    none: {
+      ...TYPE.secondary,
+      color: tokens.muted,
+      textAlign: 'center',
+      padding: tokens.space.md,
+    },
     footer: {
-      gap: tokens.space.lg,
-      padding: tokens.space.gutter,
+      paddingVertical: tokens.space.sm,
+      paddingHorizontal: tokens.space.gutter,
       borderTopWidth: 1,
       borderColor: tokens.line,
     },

@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
+import { onHold } from '../../platform/hold.ts';
 import { CoinIcon } from '../../ui/CoinIcon.tsx';
 import { makeAssetRowStyles } from '../../ui/components/asset-row.ts';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
@@ -54,7 +55,8 @@ type RowProps = Pick<Props, 'coinSymbol' | 'onSelect' | 'onClose' | 'onEdit'> & 
 function Row({ row, coinSymbol, onSelect, onClose, onEdit }: RowProps) {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
-  const { label, shortAddress, balanceText, isUnread, stale, watchOnly, isCurrent } = row;
+  const { label, shortAddress, balanceText, pendingText, isUnread, stale, watchOnly, isCurrent } =
+    row;
   const name = label || coinSymbol;
   const balance = balanceText ?? t(isUnread ? 'Loading' : 'Unavailable');
   const spoken = `${name}, ${shortAddress}, ${balance}`;
@@ -72,7 +74,7 @@ function Row({ row, coinSymbol, onSelect, onClose, onEdit }: RowProps) {
         accessibilityState={{ selected: isCurrent }}
         aria-pressed={isCurrent}
         onPress={select}
-        onLongPress={onEdit && (() => onEdit(row))}
+        {...(onEdit && onHold(() => onEdit(row)))}
         style={({ pressed }) => [
           layout.row,
           styles.choice,
@@ -92,7 +94,10 @@ function Row({ row, coinSymbol, onSelect, onClose, onEdit }: RowProps) {
             {shortAddress}
           </Text>
         </View>
-        {isUnread ? <Spinner isStill /> : <BalanceText amount={balanceText} isStale={stale} />}
+        <View style={styles.amounts}>
+          {isUnread ? <Spinner isStill /> : <BalanceText amount={balanceText} isStale={stale} />}
+          {pendingText && <Text style={styles.pending}>{pendingText}</Text>}
+        </View>
       </Pressable>
       {onEdit && (
         <Pressable
@@ -108,7 +113,7 @@ function Row({ row, coinSymbol, onSelect, onClose, onEdit }: RowProps) {
   );
 }
 
-const makeStyles = ({ text, goldDim, line, r, rS, space }: ThemeTokens) =>
+const makeStyles = ({ text, goldText, goldDim, line, r, rS, space }: ThemeTokens) =>
   StyleSheet.create({
     title: {
       ...TYPE.screenTitle,
@@ -131,6 +136,8 @@ const makeStyles = ({ text, goldDim, line, r, rS, space }: ThemeTokens) =>
       columnGap: space.xs + 2,
     },
     name: { flexShrink: 1 },
+    amounts: { flexShrink: 1, alignItems: 'flex-end' },
+    pending: { ...TYPE.caption, color: goldText, textAlign: 'right' },
     pencil: {
       width: 36,
       height: 36,

@@ -114,7 +114,7 @@ test('a token lies at the user’s own address', async () => {
 test('a wallet of an unknown coin is shown, labelled and removed', async () => {
   await open(unknown);
   const name = 'GOLD wallet, somewhere, tap to open, long-press to manage';
-  expect(row(name).textContent).toBe('GOLDWATCHgold-coin · somewhereUnavailable');
+  expect(row(name).textContent).toBe('GOLGOLDWATCHgold-coin · somewhereUnavailable');
   press(name);
   expect(onOpenCoin).not.toHaveBeenCalled();
 

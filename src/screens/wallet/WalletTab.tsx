@@ -22,7 +22,6 @@ import { BalanceNotes } from './home/BalanceNotes.tsx';
 import type { OpenedCoin } from './home/opened-coin.ts';
 import { QuickActionRow } from './home/QuickActionRow.tsx';
 import { noteScroll } from './home/resting-balances.ts';
-import { Settling } from './home/Settling.tsx';
 import { TotalBalance } from './home/TotalBalance.tsx';
 import { UnreadWallets } from './home/UnreadWallets.tsx';
 import { isRead, useShownTotals } from './home/use-shown-totals.ts';
@@ -68,31 +67,24 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
       <TotalBalance totals={totals} />
       <QuickActionRow onReceive={onReceive} onOpenApp={onOpenApp} canOpenApp={canOpenApp} />
       <SectionLabel>{t('Wallets')}</SectionLabel>
-      <Settling hasSkeletons={hasWalletList && totals.isNothingKnown}>
-        {hasWalletList ? (
-          <>
-            <WalletList
-              accounts={accounts}
-              hasSkeletons={totals.isNothingKnown}
-              onOpenCoin={onOpenCoin}
-              onAdd={onAddCoin}
-            />
-            <BalanceNotes totals={totals} />
-          </>
-        ) : (
-          <UnreadWallets />
-        )}
-        <SectionLabel>{t('Lightning')}</SectionLabel>
-        <LightningRow />
-        {hasExplorerApi && (
-          <>
-            <ActivityLink onPress={onOpenActivity} />
-            <DetectedTokensSection accounts={accounts} onOpenCoin={onOpenCoin} />
-            <SectionLabel>{t('NFTs')}</SectionLabel>
-            <NftStrip address={evmAddress(accounts)} onOpen={onPushNft} />
-          </>
-        )}
-      </Settling>
+      {hasWalletList ? (
+        <>
+          <WalletList accounts={accounts} onOpenCoin={onOpenCoin} onAdd={onAddCoin} />
+          <BalanceNotes totals={totals} />
+        </>
+      ) : (
+        <UnreadWallets />
+      )}
+      <SectionLabel>{t('Lightning')}</SectionLabel>
+      <LightningRow />
+      {hasExplorerApi && (
+        <>
+          <ActivityLink onPress={onOpenActivity} />
+          <DetectedTokensSection accounts={accounts} onOpenCoin={onOpenCoin} />
+          <SectionLabel>{t('NFTs')}</SectionLabel>
+          <NftStrip address={evmAddress(accounts)} onOpen={onPushNft} />
+        </>
+      )}
     </RefreshScrollView>
   );
 }

@@ -91,11 +91,11 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     return true;
   }
 
-  function start(): Promise<void> {
+  function start(isRoutine: boolean): Promise<void> {
     if (round) return round.done;
     if (!current) return Promise.resolve();
     const { input } = current;
-    const refresh = startRefresh(isUrgent);
+    const refresh = startRefresh(isUrgent, isRoutine);
     const done = Promise.resolve()
       .then(() => read(input, refresh))
       .catch(() => {})
@@ -115,7 +115,7 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     if (round || !current) return;
     isDueAgain = false;
     if (isEmpty(store.get()) && !store.get().loading) report({ loading: true });
-    void start();
+    void start(true);
   }
 
   return {
@@ -138,7 +138,7 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     refresh(input: Input): Promise<void> {
       if (!take(input)) return Promise.resolve();
       if (!round) report({ refreshing: true });
-      return start();
+      return start(false);
     },
 
     /** Nothing that still comes in counts. */

@@ -10,7 +10,9 @@ import { getBchBalance } from '../../chains/utxo/bitcoin-cash.ts';
 import { getDogeBalance } from '../../chains/utxo/dogecoin.ts';
 import { getLtcBalance } from '../../chains/utxo/litecoin.ts';
 import { getXrpBalance } from '../../chains/xrp/client.ts';
+import { msSince } from '../../core/ms-since.ts';
 import { type AccountMap, accountForFamily } from '../accounts.ts';
+import { isChainShutDown } from '../evm-chains.ts';
 import type { Family, SendAsset } from '../send-asset.ts';
 import { EVM_READER } from './evm.ts';
 import { createReadQueue } from './queue.ts';
@@ -45,6 +47,10 @@ const READERS: Readonly<Record<Family, BalanceReader | null>> = {
   monero: readEach(async () => 0n),
 };
 
+/** Of stock tokens, by token and owner: what was read last, and when. */
+const recent = new Map<string, { readonly balance: string; readonly at: number }>();
+const ROUTINE_MS = 60 * 60_000;
+
 const queues = new Map<string, ReturnType<typeof createReadQueue>>();
 
 /** Whether the app can tell what a wallet of this family holds. */
@@ -70,10 +76,19 @@ export async function getAssetBalanceDetailed(
   const ms = () => Date.now() - start;
   try {
     const reader = READERS[asset.family];
+    if (asset.family === 'evm' && isChainShutDown(asset.chainId)) {
+      return { ok: false, error: `${asset.chainLabel} was shut down`, ms: ms() };
+    }
     if (!reader) return { ok: false, error: `no balances of ${asset.family} yet`, ms: ms() };
     const owner = accountForFamily(accounts, asset.family);
+    const name = `${asset.key} ${owner}`;
+    const last = refresh.isRoutine && !refresh.isUrgent ? recent.get(name) : undefined;
+    if (last && msSince(last.at) < ROUTINE_MS) return { ok: true, balance: last.balance, ms: ms() };
     const balance = owner === '' ? '0' : await queueOf(asset, reader)({ owner, asset }, refresh);
     if (balance === null) return { ok: false, error: 'rpc returned no value', ms: ms() };
+    if (asset.category === 'tokenized') {
+      recent.set(name, { balance: String(balance), at: Date.now() });
+    }
     return { ok: true, balance: String(balance), ms: ms() };
   } catch (error) {
     const text = error instanceof Error ? error.message : String(error);

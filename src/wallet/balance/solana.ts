@@ -7,7 +7,8 @@ import type { BalanceReader, Holding } from './reader.ts';
 
 /** Coins and tokens of several owners together. */
 export const SOLANA_READER: BalanceReader = {
-  atOnce: 100,
+  // As many as public nodes tell of in one answer.
+  atOnce: 10,
   async read(holdings) {
     const programs = await findTokenPrograms(holdings.flatMap(({ asset }) => asset.contract ?? []));
     const places = holdings.map((holding) => placeOf(holding, programs));

@@ -15,6 +15,8 @@ export type NftState = {
   readonly owner: string;
   /** Without those that the user has hidden. */
   readonly items: readonly NftItem[];
+  /** Those that the user has hidden. */
+  readonly hidden: readonly NftItem[];
   readonly loading: boolean;
   readonly error: string | null;
   /** When the last sweep ended, in ms. */
@@ -26,7 +28,14 @@ const ORDER = new Intl.Collator('en');
 const FRESH_MS = 600_000;
 const TRANSFERS = 100;
 
-const EMPTY: NftState = { owner: '', items: [], loading: false, error: null, sweptAt: null };
+const EMPTY: NftState = {
+  owner: '',
+  items: [],
+  hidden: [],
+  loading: false,
+  error: null,
+  sweptAt: null,
+};
 const state = createStore(EMPTY);
 /** By chain, hidden ones included. */
 let found = new Map<number, readonly NftItem[]>();
@@ -99,6 +108,7 @@ export async function ensureNftMeta({ key, chainId, contract, tokenId }: NftItem
 }
 
 export const hideNft = hiddenNfts.hide;
+export const showNft = hiddenNfts.show;
 
 /** The item's page in an explorer; null for a chain without one. */
 export function nftItemUrl({ chainId, contract, tokenId }: NftItem): string | null {
@@ -111,16 +121,17 @@ hiddenNfts.subscribe(() => show());
 /** Items that didn't change stay the same objects. */
 function show(change: Partial<NftState> = {}): void {
   const now = state.get();
-  const before = new Map(now.items.map((item) => [item.key, item]));
-  const hidden = new Set(hiddenNfts.get());
-  const items = [...found.values()]
+  const before = new Map([...now.items, ...now.hidden].map((item) => [item.key, item]));
+  const hiddenKeys = new Set(hiddenNfts.get());
+  const all = [...found.values()]
     .flat()
-    .filter(({ key }) => !hidden.has(key))
     .sort((a, b) => ORDER.compare(a.key, b.key))
     .map((item) => {
       const known = before.get(item.key);
       const meta = metas.get(item.key) ?? null;
       return known?.meta === meta ? known : { ...item, meta };
     });
-  state.set({ ...now, ...change, items });
+  const isHidden = ({ key }: NftItem) => hiddenKeys.has(key);
+  const hidden = all.filter(isHidden);
+  state.set({ ...now, ...change, items: all.filter((item) => !isHidden(item)), hidden });
 }

@@ -1,4 +1,5 @@
 import { bytesToHex } from '../../../core/bytes.ts';
+import { compareHosts } from '../../compare-hosts.ts';
 import { createAccountStates } from './account-states.ts';
 
 export type DotFacts = {
@@ -10,7 +11,9 @@ export type DotFacts = {
 
 export const dotStates = createAccountStates<DotFacts>({
   async ask(address) {
-    const { getDotConstants, getDotNextNonce } = await import('../../polkadot/client.ts');
+    const client = await import('../../polkadot/client.ts');
+    const { getDotConstants, getDotNextNonce, POLKADOT_NODES } = client;
+    await compareHosts(POLKADOT_NODES);
     const [next, { genesisHash, ...versions }] = await Promise.all([
       getDotNextNonce(address),
       getDotConstants(),

@@ -1,8 +1,11 @@
+import { compareHosts } from '../../compare-hosts.ts';
 import { createAccountStates } from './account-states.ts';
 
 export const xrpStates = createAccountStates({
   async ask(address) {
-    const { getXrpAccount, getXrpLedgerIndex } = await import('../../xrp/client.ts');
+    const client = await import('../../xrp/client.ts');
+    const { getXrpAccount, getXrpLedgerIndex, XRP_SERVERS } = client;
+    await compareHosts(XRP_SERVERS);
     const [{ funded, sequence }, ledgerIndex] = await Promise.all([
       getXrpAccount(address, 'current'),
       getXrpLedgerIndex(),

@@ -1,3 +1,4 @@
+import { compareHosts } from '../../compare-hosts.ts';
 import type { TezosLimits } from '../../tezos/client.ts';
 import { createAccountStates } from './account-states.ts';
 
@@ -11,6 +12,7 @@ export type XtzFacts = TezosLimits & {
 export const xtzStates = createAccountStates<XtzFacts>({
   async ask(address) {
     const client = await import('../../tezos/client.ts');
+    await compareHosts(client.TEZOS_NODES);
     const [account, { hash: branch }, limits] = await Promise.all([
       client.getTezosAccount(address),
       client.getTezosBranch(),

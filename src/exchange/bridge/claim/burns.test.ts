@@ -1,4 +1,7 @@
 import { expect, test } from 'vitest';
+import type { Intent } from '../../../outbox/engine/entry.ts';
+import { appendPayment, changePayment } from '../../../outbox/engine/payment-list.ts';
+import { draftTo } from '../../../outbox/engine/test-app.ts';
 import { burnsToJson, forgetBurn, getBurns, hydrateBurns, noteBurn } from './burns.ts';
 
 const burn = { purpose: 'bridge:1', address: '0xab', amountBase: '100' };
@@ -10,7 +13,21 @@ test('a burn keeps every signature until it is claimed, also after a restart', (
   const saved = burnsToJson();
   hydrateBurns('[]');
   hydrateBurns(saved.replace('"0x03"', '3'));
-  expect(getBurns()).toEqual([{ ...burn, hashes: ['0x01', '0x02'] }]);
+  expect(getBurns()).toEqual([{ ...burn, at: expect.any(Number), hashes: ['0x01', '0x02'] }]);
   forgetBurn(burn.purpose);
   expect(getBurns()).toEqual([]);
+});
+
+test('sent again with a higher fee, its new hash is noted', () => {
+  const [old, dearer] = ['01', '02'].map((txid) => ({ txid, raw: '', slots: ['7'] }));
+  const payment = {
+    ...draftTo(burn.address),
+    ...{ id: 'so1', kind: 'intent', family: 'evm', status: 'stuck', attempts: 0, queuedAt: 1 },
+    purpose: burn.purpose,
+    signed: [old],
+  } as Intent;
+  noteBurn({ ...burn, hash: '0x01' });
+  appendPayment(payment);
+  changePayment(payment.id, () => ({ ...payment, signed: [old, dearer] }) as Intent);
+  expect(getBurns()).toMatchObject([{ hashes: ['0x01', '0x02'] }]);
 });

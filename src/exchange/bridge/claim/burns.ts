@@ -1,7 +1,9 @@
 import { isRecord, parseJson } from '../../../core/parse.ts';
 import { createStore } from '../../../core/store.ts';
+import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
+import { signaturesOf } from '../../../outbox/engine/signatures.ts';
 
-/** Tokens that were burnt on Polygon, and are still to be claimed on Ethereum. */
+/** Tokens that left another chain, and are still to be claimed on Ethereum. */
 export type Burn = {
   /** What it was paid under: it names the burn. */
   readonly purpose: string;
@@ -10,6 +12,10 @@ export type Burn = {
   /** Who gets the tokens. */
   readonly address: string;
   readonly amountBase: string;
+  /** They were taken from Base, whose bridge pays them out after a week. Else they were burnt on Polygon. */
+  readonly isFromBase?: boolean;
+  /** When it was signed first, in ms; unknown for those of older versions of the app. */
+  readonly at?: number;
 };
 
 const burns = createStore<readonly Burn[]>([]);
@@ -24,8 +30,21 @@ export function noteBurn({
 }: Omit<Burn, 'hashes'> & { readonly hash: string }): void {
   const known = burns.get().find(({ purpose }) => purpose === burn.purpose);
   const hashes = [...(known?.hashes ?? []).filter((each) => each !== hash), hash];
-  burns.set([...burns.get().filter((each) => each !== known), { ...burn, hashes }]);
+  const at = known ? known.at : Date.now();
+  const next = { ...burn, hashes, ...(at !== undefined && { at }) };
+  burns.set([...burns.get().filter((each) => each !== known), next]);
 }
+
+/** One that is sent again with a higher fee has another hash, and its proof is found by that. */
+function noteNewHashes(): void {
+  const payments = getPayments().filter((payment) => payment.kind === 'intent');
+  for (const burn of burns.get()) {
+    const payment = payments.find(({ purpose }) => purpose === burn.purpose);
+    const signed = payment ? signaturesOf(payment).map(({ txid }) => `0x${txid}`) : [];
+    for (const hash of signed) if (!burn.hashes.includes(hash)) noteBurn({ ...burn, hash });
+  }
+}
+subscribePayments(noteNewHashes);
 
 /** It was claimed, or never happened. */
 export function forgetBurn(purpose: string): void {
@@ -36,7 +55,9 @@ export function forgetBurn(purpose: string): void {
 /** Damaged entries go, the others stay. */
 export function hydrateBurns(text: string | null): void {
   const saved = parseJson(text);
-  if (Array.isArray(saved)) burns.set(saved.filter(isBurn));
+  if (!Array.isArray(saved)) return;
+  burns.set(saved.filter(isBurn));
+  noteNewHashes();
 }
 
 export const burnsToJson = (): string => JSON.stringify(burns.get());
@@ -47,6 +68,8 @@ export const clearBurns = (): void => burns.set([]);
 const isBurn = (value: unknown): value is Burn =>
   isRecord(value) &&
   Array.isArray(value.hashes) &&
+  ['undefined', 'boolean'].includes(typeof value.isFromBase) &&
+  ['undefined', 'number'].includes(typeof value.at) &&
   [value.purpose, value.address, value.amountBase, ...value.hashes].every(
     (text) => typeof text === 'string',
   );

@@ -1,11 +1,12 @@
 import { toHexValue } from '../../../chains/evm/abi.ts';
 import { findTransaction, transactionHash } from '../../../chains/evm/broadcast.ts';
+import { getDataFee } from '../../../chains/evm/data-fee.ts';
 import {
   type EvmFeeQuote,
   type EvmTxRequest,
   estimateFee,
-  estimateGas,
   feeUnitOf,
+  findNodesInStep,
   getNativeBalanceRaw,
   getNonce,
 } from '../../../chains/evm/rpc.ts';
@@ -18,7 +19,7 @@ import type { PaymentFamily, SignContext, Signed } from '../../engine/payment.ts
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { firstFree, isKnownId, leftCalls, usedUpBy } from '../../engine/signatures.ts';
 import { readChain } from '../read-chain.ts';
-import { checkCoins, type EvmPrice } from './evm-payment.ts';
+import { checkCoins, type EvmPrice, feeOf, readGas } from './evm-payment.ts';
 
 /** A call as its caller wants it; what he leaves open is read from the chain. */
 export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
@@ -37,13 +38,16 @@ export const signEvmCall =
   async ({ asset, fromAddress: from, derivationPath = '' }, context) => {
     const { chainId } = asset;
     const { to, value, data } = call;
-    const [quote, coins, { nonce, rivals }] = await readChain(() =>
-      Promise.all([
+    const [quote, coins, { nonce, rivals }, dataFee] = await readChain(async () => {
+      // All that follows is asked of nodes that don't stand still.
+      await findNodesInStep(chainId);
+      return Promise.all([
         priceCall(chainId, from, call),
         getNativeBalanceRaw(chainId, from),
         choosePlace(chainId, from, context),
-      ]),
-    );
+        getDataFee(chainId),
+      ]);
+    });
     if (call.nonce !== undefined && BigInt(call.nonce) !== nonce) {
       throw new PaymentRefusal('changed', en('Another payment came first. Review the send again.'));
     }
@@ -68,7 +72,8 @@ export const signEvmCall =
       );
       const note: Note = { from, ...price };
       const txid = normHex(transactionHash(raw));
-      return { txid, raw, slots: [String(nonce)], own: JSON.stringify(note) };
+      const feeBase = String(feeOf(price) + dataFee);
+      return { txid, raw, slots: [String(nonce)], own: JSON.stringify(note), feeBase };
     };
     let signed = await sign();
     // With the nonce of an equal payment that was given up it would be the very same transaction.
@@ -129,7 +134,7 @@ async function nextPlace(chainId: number, from: string, used: ReadonlySet<string
 async function priceCall(chainId: number, from: string, call: EvmCall): Promise<EvmPrice> {
   const { to, value, data } = call;
   const [gas, fee] = await Promise.all([
-    call.gas ?? estimateGas(chainId, { from, to, value, data }),
+    call.gas ?? readGas(chainId, { from, to, value, data }),
     call.fee ?? estimateFee(chainId),
   ]);
   return { gas, ...fee };

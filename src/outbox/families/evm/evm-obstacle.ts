@@ -4,6 +4,7 @@ import {
   estimateFee,
   feeUnitOf,
   getNonce,
+  readBaseFee,
   rpcCall,
 } from '../../../chains/evm/rpc.ts';
 import { withLimit } from '../../../core/with-limit.ts';
@@ -28,8 +29,9 @@ export async function findObstacle(
   signed: Signed,
   { from, nonce }: EvmSender,
 ): Promise<'gap' | Delay | null> {
+  const readFee = async () => (await readBaseFee(chainId)) ?? baseFeeOf(await estimateFee(chainId));
   const [baseFee, mined, isAboveGap] = await Promise.all([
-    withLimit(estimateFee(chainId).then(baseFeeOf), FEE_LIMIT_MS, 'no fee in time').catch(() => 0n),
+    withLimit(readFee(), FEE_LIMIT_MS, 'no fee in time').catch(() => 0n),
     rpcCall(chainId, 'eth_getTransactionCount', [from, 'latest'])
       .then((count) => BigInt(String(count)))
       .catch(() => nonce),

@@ -5,6 +5,7 @@ import {
   estimateFee,
   estimateGas,
   feeUnitOf,
+  isReverted,
 } from '../../../chains/evm/rpc.ts';
 import { isValidEvmAddress } from '../../../core/evm-address.ts';
 import { en } from '../../../core/text.ts';
@@ -35,8 +36,22 @@ export function buildEvmPayment({
 
 /** What the payment costs now. */
 export async function priceEvmPayment(chainId: number, payment: EvmPayment): Promise<EvmPrice> {
-  const [gas, fee] = await Promise.all([estimateGas(chainId, payment), estimateFee(chainId)]);
+  const [gas, fee] = await Promise.all([readGas(chainId, payment), estimateFee(chainId)]);
   return { gas, ...fee };
+}
+
+const REFUSED_BY_CONTRACT = en(
+  "Nothing was sent: this address belongs to a contract that doesn't take this coin.",
+);
+
+/** Throws where a contract would refuse the coins: on the chain only the fee would be gone. */
+export async function readGas(chainId: number, payment: EvmPayment): Promise<string> {
+  try {
+    return await estimateGas(chainId, payment);
+  } catch (error) {
+    if (payment.data !== '0x' || !isReverted(error)) throw error;
+    throw new PaymentRefusal('refused', REFUSED_BY_CONTRACT, error);
+  }
 }
 
 /** The most that the payment can cost besides its amount, in wei. */

@@ -3,11 +3,14 @@ import { getTokenBalance } from '../../../chains/evm/rpc.ts';
 import { explorerTxUrl } from '../../../chains/explorer.ts';
 import { normHex } from '../../../core/bytes.ts';
 import { en } from '../../../core/text.ts';
+import { t } from '../../../i18n/translate.ts';
+import { chainLabel, isChainShutDown } from '../../../wallet/evm-chains.ts';
 import { verifiedDecimals } from '../../../wallet/extended-assets.ts';
 import type { OutboxDraft } from '../../engine/entry.ts';
 import { ABOVE_GAP, OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/exec-result.ts';
 import type { Answer, Fate, PaymentFamily, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
+import { passOn } from '../pass-on.ts';
 import { readChain } from '../read-chain.ts';
 import { readNote, signEvmCall } from './evm-call.ts';
 import { type EvmSender, findObstacle } from './evm-obstacle.ts';
@@ -19,6 +22,7 @@ const TOO_CHEAP = /less than block base fee|underpriced|fee too low/i;
 
 export const evmPayments: PaymentFamily = {
   async sign(draft, context) {
+    checkChain(draft.asset.chainId);
     const payment = buildEvmPayment(draft);
     // Before the estimate, as that fails then with a text that helps nobody.
     if (!draft.asset.native) await readChain(() => checkToken(draft));
@@ -46,6 +50,7 @@ export const evmPayments: PaymentFamily = {
     if (fate === 'silent') throw new PaymentRefusal('unreached', UNANSWERED_TEXT);
     if (fate === 'unclear') throw new PaymentRefusal('busy', UNCLEAR);
     if (fate !== 'waiting') return fate;
+    passOn(signed, () => handOver(chainId, signed));
     const obstacle = await findObstacle(chainId, signed, sender);
     return obstacle === 'gap' ? 'missing' : (obstacle ?? fate);
   },
@@ -61,6 +66,16 @@ export const evmPayments: PaymentFamily = {
   spell: (txid) => `0x${txid}`,
   link: (txid, chainId) => explorerTxUrl(chainId, `0x${txid}`),
 };
+
+/** Else the user would be told to try again, for ever. */
+function checkChain(chainId: number): void {
+  if (!isChainShutDown(chainId)) return;
+  const chain = chainLabel(chainId);
+  throw new PaymentRefusal(
+    'invalid',
+    t('{chain} was shut down. What you had there can no longer be sent.', { chain }),
+  );
+}
 
 async function checkToken({ asset, fromAddress, amountBase }: OutboxDraft): Promise<void> {
   const { chainId, contract = '', decimals } = asset;

@@ -1,5 +1,6 @@
 import { LedgerError } from '../../../chains/ledger-error.ts';
 import {
+  compareSolNodes,
   peekAtSolTransaction,
   type SolFate,
   sendSolTransaction,
@@ -35,6 +36,7 @@ export async function sendUntilConfirmed(
     if (fate === 'failed') throw new Error('landed and failed');
     if (isRefusal && hasNonce) throw failure;
     if (fate === undefined && failure && !isRefusal) throw failure;
+    if (fate === null) await compareSolNodes();
   }
   throw new Error('not confirmed in time');
 }

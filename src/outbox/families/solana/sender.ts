@@ -1,4 +1,5 @@
 import {
+  compareSolNodes,
   getLatestBlockhash,
   getSolAccounts,
   getSolRent,
@@ -33,6 +34,7 @@ const DUST = 3n * SOL_FEE;
 const TOKEN_SPACE = 165;
 
 export async function readSender(address: string): Promise<SolSender> {
+  await compareSolNodes();
   const [[account], latest] = await Promise.all([getSolAccounts([address]), getLatestBlockhash()]);
   const balance = account?.lamports ?? 0n;
   return { feeBase: SOL_FEE, maxBase: balance > DUST ? balance - SOL_FEE : 0n, latest };
@@ -44,6 +46,7 @@ export async function readTokenSender(
   { contract: mint = '', symbol }: SendAsset,
   to = address,
 ): Promise<SolSender> {
+  await compareSolNodes();
   const tokenProgram = await resolveTokenProgram(mint);
   const places = [address, to.trim()].map((owner) =>
     associatedTokenAddress(owner, mint, tokenProgram),

@@ -1,6 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Services } from '../../../../sandbox/services.ts';
-import { scaledMint, tokenAccount, tokenPlace, USDC } from '../../../../sandbox/solana/accounts.ts';
+import {
+  scaledMint,
+  taxedMint,
+  tokenAccount,
+  tokenPlace,
+  USDC,
+} from '../../../../sandbox/solana/accounts.ts';
 import { getSendAssets } from '../../../wallet/assets.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../../wallet/test-time.ts';
@@ -122,6 +128,30 @@ test('a token that was split is paid in its new number', async () => {
   solana.put(mint, null);
   await expect(hurry(coin.send(1n, STRANGER))).rejects.toThrow('did not answer');
   solana.put(mint, scaledMint(mint, 5));
+});
+
+test('of a token that keeps back a part, the recipient gets what the review says', async () => {
+  const asset = getSendAssets().find(({ name }) => name === 'Anthropic PreStocks') as SendAsset;
+  const mint = asset.contract as string;
+  const { accountCoinFor } = await import('../account-coin-for.ts');
+  const { address } = phone.coin;
+  const coin = accountCoinFor(asset, address) as AccountCoin;
+  solana.setTokens(address, mint, 50_000_000_000n);
+  const check = () =>
+    hurry(
+      coin.checkRecipient({ asset, fromAddress: address, to: STRANGER, amountBase: '2000000001' }),
+    );
+  expect(await check()).toEqual([]);
+  // It was announced, and holds from the next round on.
+  solana.put(mint, taxedMint(mint, 150, 1));
+  expect(await check()).toEqual([]);
+  solana.put(mint, taxedMint(mint, 150));
+  expect(await check()).toEqual([
+    'ANTHROPIC keeps back 1.5 % of every payment: the recipient gets 1.97 ANTHROPIC.',
+  ]);
+  solana.setTokens(STRANGER, mint, null);
+  await hurry(coin.send(2_000_000_001n, STRANGER));
+  expect(solana.tokens(STRANGER, mint)).toBe(1_970_000_000n);
 });
 
 test.each([

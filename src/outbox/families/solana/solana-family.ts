@@ -11,8 +11,9 @@ import { getSolActivity } from '../../../chains/solana/history.ts';
 import { buildSolTransferMessage } from '../../../chains/solana/message.ts';
 import { readSolNonce } from '../../../chains/solana/nonce.ts';
 import { isTokenProgram } from '../../../chains/solana/programs.ts';
-import { toHeld } from '../../../chains/solana/scale.ts';
+import { confirmSolScale, toHeld, toShown } from '../../../chains/solana/scale.ts';
 import { buildSplTransferMessage } from '../../../chains/solana/token-message.ts';
+import { getSolTransferFee, keptBack } from '../../../chains/solana/transfer-fee.ts';
 import { hexToBytes } from '../../../core/bytes.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
@@ -20,6 +21,7 @@ import { t } from '../../../i18n/translate.ts';
 import type { OutboxDraft } from '../../engine/entry.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { checkFirstPayment, createAccountFamily } from '../account-family.ts';
+import type { Caution } from '../cautions.ts';
 import { judgeRefusal, sendUntilConfirmed } from './send-until-confirmed.ts';
 import { readSender, readTokenSender, SOL_FEE } from './sender.ts';
 import { signSolMessage } from './sign-message.ts';
@@ -37,6 +39,7 @@ export const solanaFamily = createAccountFamily({
   read: (address, asset, to) =>
     asset.contract ? readTokenSender(address, asset, to) : readSender(address),
   checkRecipient,
+  findCautions,
 
   async sign({ draft, amount, state, path, walletCore, sessionToken }) {
     const { asset, fromAddress, to } = draft;
@@ -75,6 +78,22 @@ export const solanaFamily = createAccountFamily({
 function isNonceUsed(signed: Uint8Array): Promise<boolean> {
   const { nonceAccount, durableNonce } = readSolNonce(signed);
   return isNonceGone(nonceAccount, durableNonce);
+}
+
+/** Some tokens keep back a part of what arrives. */
+async function findCautions({ asset, amountBase }: OutboxDraft): Promise<readonly Caution[]> {
+  const { contract: mint, symbol, decimals } = asset;
+  const fee = mint ? await getSolTransferFee(mint) : null;
+  const scale = fee && mint ? await confirmSolScale(mint) : null;
+  if (!fee || scale === null) return [];
+  const held = toHeld(BigInt(amountBase), scale);
+  const amount = formatAmount(toShown(held - keptBack(held, fee), scale), decimals);
+  const percent = String(fee.basisPoints / 100);
+  const text = t(
+    '{symbol} keeps back {percent} % of every payment: the recipient gets {amount} {symbol}.',
+    { symbol, percent, amount },
+  );
+  return [{ text }];
 }
 
 async function checkRecipient(draft: OutboxDraft): Promise<void> {

@@ -1,29 +1,86 @@
 import type { Utxo } from '../../../chains/utxo/answers.ts';
+import { readTransaction } from '../../../chains/utxo/read-transaction.ts';
+import { fitsOnePayment } from '../../../chains/utxo/select-utxos.ts';
 import type { UtxoCoin } from '../../../chains/utxo/utxo-coin-for.ts';
 import { whenFree } from '../../../chains/utxo/when-free.ts';
+import { en } from '../../../core/text.ts';
 import { outpointKey } from '../../engine/entry.ts';
+import { OTHER_WAITS } from '../../engine/exec-result.ts';
+import type { Signed } from '../../engine/payment.ts';
+import { getPayments } from '../../engine/payment-list.ts';
+import { PaymentRefusal } from '../../engine/refusal.ts';
+import { signaturesOf } from '../../engine/signatures.ts';
 import { readChain } from '../read-chain.ts';
 
 /** What a payment can spend, and what it costs today. */
-export type Funds = { readonly utxos: readonly Utxo[]; readonly feeRate: number };
+export type Funds = {
+  readonly utxos: readonly Utxo[];
+  readonly feeRate: number;
+  /** The change of an own payment is still to come: no explorer lists it yet. */
+  readonly isChangeDue?: boolean;
+};
+
+const TOO_MANY_PARTS = en(
+  'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.',
+);
 
 /**
  * Leaves out what the sender's other payments use: explorers may go on listing it, and nodes would let a
- * dearer payment take the place of the first, whose recipient would get nothing.
+ * dearer payment take the place of the first, whose recipient would get nothing. Of what no block has yet
+ * only the change of own payments counts: nobody else can take it back.
  */
 export async function readFunds(
   coin: UtxoCoin,
   address: string,
   used: ReadonlySet<string>,
 ): Promise<Funds> {
-  const [feeRate, utxos] = await readChain(() =>
-    Promise.all([whenFree(coin.getFeeRate), whenFree(() => coin.getUtxos(address))]),
+  const own = sentFrom(address);
+  const [feeRate, confirmed, waiting] = await readChain(() =>
+    Promise.all([
+      whenFree(coin.getFeeRate),
+      whenFree(() => coin.getUtxos(address)),
+      own.length > 0 ? whenFree(() => coin.getWaiting(address)) : [],
+    ]),
   );
+  // It may have landed between the two answers.
+  const listed = new Set(confirmed.map(outpointKey));
+  const change = waiting.filter(
+    (utxo) => !listed.has(outpointKey(utxo)) && own.some(({ txid }) => txid === utxo.txid),
+  );
+  const isFree = (utxo: Utxo) => !used.has(outpointKey(utxo));
   return {
     feeRate: Math.max(feeRate, coin.leastFeeRate),
-    utxos: utxos
-      .filter((utxo) => !used.has(outpointKey(utxo)))
+    utxos: [
       // Some explorers add fields of their own.
-      .map(({ txid, vout, value }) => ({ txid, vout, value })),
+      ...confirmed.filter(isFree).map(({ txid, vout, value }) => ({ txid, vout, value })),
+      ...change
+        .filter(isFree)
+        .map(({ txid, vout, value }) => ({ txid, vout, value, isWaiting: true as const })),
+    ],
+    isChangeDue: own.some(
+      ({ txid, raw }) => hasChange(raw) && ![...confirmed, ...waiting].some((u) => u.txid === txid),
+    ),
   };
 }
+
+/** Why they don't pay for an amount. */
+export function explainShortage(coin: UtxoCoin, amount: bigint, funds: Funds): PaymentRefusal {
+  const total = funds.utxos.reduce((sum, { value }) => sum + BigInt(value), 0n);
+  if (total > amount && !fitsOnePayment(funds.utxos.length, coin.estimateVbytes)) {
+    return new PaymentRefusal('funds', TOO_MANY_PARTS);
+  }
+  return funds.isChangeDue
+    ? new PaymentRefusal('later', OTHER_WAITS)
+    : new PaymentRefusal('funds', coin.shortOfFunds);
+}
+
+/** What the network has of this address, and of what it has just put into a block. */
+export const sentFrom = (address: string): readonly Signed[] =>
+  getPayments()
+    .filter(({ fromAddress, status, end }) => {
+      return fromAddress === address && (end ? end === 'landed' : status === 'sent');
+    })
+    .flatMap(signaturesOf);
+
+/** What has landed has no bytes any more, and its change is listed. */
+const hasChange = (raw: string): boolean => raw !== '' && readTransaction(raw).outputs > 1;

@@ -11,7 +11,10 @@ test.each([
   ['against the rules of all', 'dust', vanish, 'refused'],
 ])('%s: %s', async (_, reason, first, kind) => {
   const answers = [first];
-  replaceHttpClient(() => (answers.shift() ?? refuse(reason))());
+  replaceHttpClient((url) => {
+    if (!url.endsWith('/tx')) return vanish();
+    return (answers.shift() ?? refuse(reason))();
+  });
   const signed = { txid: 'a'.repeat(64), raw: 'ab', slots: [] };
   expect(await utxoPayments('bitcoin').broadcast(signed, 0)).toEqual({ kind, reason });
 });

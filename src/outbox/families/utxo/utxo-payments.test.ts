@@ -51,6 +51,26 @@ async function restart(stepsLeft?: () => number): Promise<void> {
   token = await app.unlock();
 }
 
+/** Another phone of the user pays with what a payment spends. */
+async function spendElsewhere(
+  family: UtxoFamily,
+  rival: Coin['transactions'][number] | undefined,
+): Promise<void> {
+  const [input = { txid: '', vout: 0 }] = rival?.inputs ?? [];
+  const value = coin.find(input).output?.value ?? 0;
+  const { buildAndSign, broadcast } = BITCOIN_COINS[family];
+  const { rawHex } = await buildAndSign(
+    app.core,
+    token,
+    JSON.stringify([{ ...input, value }]),
+    JSON.stringify([{ address: draft.fromAddress, value: Math.round(value * 0.9) }]),
+    Math.round(value * 0.1),
+    draft.fromAddress,
+    '',
+  );
+  await hurry(broadcast(rawHex));
+}
+
 const tenths = (count: number) => String(count * Number(draft.amountBase));
 const pay = (amountBase = tenths(1), reviewed?: unknown) =>
   hurry(app.payNow({ ...draft, amountBase }, { reviewed }));
@@ -105,20 +125,7 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s', (family) => {
     await pay();
     const lost = coin.transactions.at(-1);
     coin.drop(lost?.txid ?? '');
-    const [input] = lost?.inputs ?? [];
-    const { output } = coin.find(input ?? { txid: '', vout: 0 });
-    const value = output?.value ?? 0;
-    const { buildAndSign, broadcast } = BITCOIN_COINS[family];
-    const { rawHex } = await buildAndSign(
-      app.core,
-      token,
-      JSON.stringify([{ ...input, value }]),
-      JSON.stringify([{ address: draft.fromAddress, value: Math.round(value * 0.9) }]),
-      Math.round(value * 0.1),
-      draft.fromAddress,
-      '',
-    );
-    await hurry(broadcast(rawHex));
+    await spendElsewhere(family, lost);
     // While that one waits, it may be dropped, and the first one may land after all.
     await passTime(40_000);
     expect(first()).toBeUndefined();
@@ -243,5 +250,46 @@ describe('what the network does to a payment', () => {
     await passTime(2000);
     // No explorer shows it yet, and the nodes say that they have it already.
     expect(await deliver()).toEqual({ ok: true, txid });
+  });
+});
+
+describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (family) => {
+  beforeEach(async () => {
+    await openPhone(family);
+    coin.setFunds(draft.fromAddress, 10 * Number(draft.amountBase));
+    coin.isMining = false;
+  });
+  const sent = () => coin.transactions.at(-1) as Coin['transactions'][number];
+  const idOfFirst = () => JSON.parse(app.outboxToJson())[0].id;
+
+  test('pays again before the next block, with its change', async () => {
+    await pay();
+    const { txid } = sent();
+    expect(await pay(tenths(2))).toMatchObject({ kind: 'sent' });
+    expect(sent().inputs.map((input) => input.txid)).toEqual([txid]);
+    // The first one can't change any more: it would take the change away.
+    const count = coin.transactions.length;
+    coin.feeRate *= 10;
+    await hurry(app.payNow(draft, { replaces: idOfFirst() })).catch(() => {});
+    coin.feeRate /= 10;
+    expect(coin.transactions).toHaveLength(count);
+    expect(received()).toBe(Number(tenths(3)));
+  });
+
+  test('when the first payment dies, so does the second, and a retry pays anew', async () => {
+    await pay();
+    const lost = sent();
+    await pay(tenths(2));
+    for (const { txid } of [sent(), lost]) coin.drop(txid);
+    await spendElsewhere(family, lost);
+    coin.isMining = true;
+    await waitUntil(() => app.getOutbox().length === 2);
+    for (const { lastError } of app.getOutbox()) {
+      expect(lastError).toContain('another transaction used its slot');
+    }
+    expect(received()).toBe(0);
+    app.retryAll();
+    await waitUntil(() => app.getOutbox().length === 0);
+    expect(received()).toBe(Number(tenths(3)));
   });
 });

@@ -15,14 +15,24 @@ import { type OutboxDraft, type Outpoint, outpointKey } from '../../engine/entry
 import { OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/exec-result.ts';
 import type { Fate, PaymentFamily, SignContext, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
-import { type Funds, readFunds } from './funds.ts';
+import { explainShortage, type Funds, readFunds, sentFrom } from './funds.ts';
 import { offer } from './offer.ts';
 
 /** What the user has approved, for `payNow`. */
 export type UtxoPrice = { readonly feeBase: number; readonly feeRate: number };
 
 /** What is kept of a signature: explorers no longer list the outputs that it spends. */
-type Note = { readonly utxos: readonly Utxo[]; readonly feeRate: number };
+type Note = {
+  readonly utxos: readonly Utxo[];
+  readonly feeRate: number;
+  /** Own payments whose change it spends, and theirs: it can't land without any of them. */
+  readonly before?: readonly Before[];
+};
+
+type Before = Pick<Signed, 'txid' | 'slots'>;
+
+/** Nodes let only 25 payments wait that rest on each other. */
+const MOST_BEFORE = 20;
 
 const LOOK_LIMIT_MS = 15_000;
 
@@ -71,8 +81,13 @@ async function sign(
   if (earlier.some(({ slots }) => slots.some((output) => used.has(output)))) {
     throw new PaymentRefusal('later', OTHER_WAITS);
   }
-  const funds = await readFunds(coin, fromAddress, used);
   const last = earlier.at(-1);
+  // With another id it would take the change away that a later payment spends.
+  if (earlier.some(({ txid }) => [...used].some((output) => output.startsWith(txid)))) {
+    if (last?.raw) return last;
+    throw new PaymentRefusal('later', OTHER_WAITS);
+  }
+  const funds = await readFunds(coin, fromAddress, used);
   const note = last && readNote(last);
   if (last?.raw && !(note && funds.feeRate > 2 * note.feeRate)) return last;
 
@@ -80,7 +95,10 @@ async function sign(
   const bound = note?.utxos ?? [];
   const taken = new Set(bound.map(outpointKey));
   const open: Funds = {
-    utxos: funds.utxos.filter((utxo) => !taken.has(outpointKey(utxo))),
+    ...funds,
+    utxos: funds.utxos.filter(
+      (utxo) => !taken.has(outpointKey(utxo)) && findBefore(fromAddress, utxo).length < MOST_BEFORE,
+    ),
     // Nodes that still have the last one take another only for more.
     feeRate: Math.max(funds.feeRate, note ? note.feeRate + coin.leastFeeRate : 0),
   };
@@ -88,24 +106,39 @@ async function sign(
   const { txid, rawHex } = await coin.buildAndSign(
     walletCore,
     sessionToken,
-    JSON.stringify(utxos),
+    JSON.stringify(utxos.map(({ txid, vout, value }) => ({ txid, vout, value }))),
     JSON.stringify([{ address: to, value: Number(amountBase) }]),
     feeBase,
     fromAddress,
     derivationPath,
   );
-  const own: Note = { utxos, feeRate: open.feeRate };
-  return { txid, raw: rawHex, slots: utxos.map(outpointKey), own: JSON.stringify(own) };
+  const before = utxos.flatMap((utxo) => findBefore(fromAddress, utxo));
+  const own: Note = { utxos, feeRate: open.feeRate, ...(before.length > 0 && { before }) };
+  return {
+    txid,
+    raw: rawHex,
+    slots: utxos.map(outpointKey),
+    own: JSON.stringify(own),
+    feeBase: String(feeBase),
+  };
+}
+
+/** The payments that have to land before this output can be spent for good. */
+function findBefore(address: string, { txid, isWaiting }: Utxo): readonly Before[] {
+  const parent = isWaiting && sentFrom(address).find((signed) => signed.txid === txid);
+  if (!parent) return [];
+  return [{ txid, slots: parent.slots }, ...(readNote(parent)?.before ?? [])];
 }
 
 /** The outputs that pay, at a price that the user can be asked for. */
 function choose(
   coin: UtxoCoin,
   amount: bigint,
-  { utxos, feeRate }: Funds,
+  funds: Funds,
   bound: readonly Utxo[],
   reviewed: unknown,
 ): UtxoSelection {
+  const { utxos, feeRate } = funds;
   const select = (rate: number) => selectUtxos(utxos, amount, rate, coin.estimateVbytes, bound);
   const price = isPrice(reviewed) ? reviewed : null;
   const isDouble = price !== null && feeRate > 2 * price.feeRate;
@@ -114,7 +147,7 @@ function choose(
   if (isDouble || (selection && price && selection.feeBase > 2 * price.feeBase)) {
     throw new PaymentRefusal('changed', en('Network fee changed sharply. Review the send again.'));
   }
-  if (!selection) throw new PaymentRefusal('funds', coin.shortOfFunds);
+  if (!selection) throw explainShortage(coin, amount, funds);
   if (!price && BigInt(selection.feeBase) > amount) {
     const reason = en('Network fee exceeds the send amount - refusing to sign.');
     throw new PaymentRefusal('invalid', reason);
@@ -122,7 +155,17 @@ function choose(
   return selection;
 }
 
-async function look(coin: UtxoCoin, { txid, raw, slots }: Signed): Promise<Fate> {
+async function look(coin: UtxoCoin, signed: Signed): Promise<Fate> {
+  const fate = await lookAlone(coin, signed);
+  if (fate !== 'missing') return fate;
+  // What spends the change of a dead payment is dead, too.
+  for (const before of readNote(signed)?.before ?? []) {
+    if ((await lookAlone(coin, { ...before, raw: '' })) === 'dead') return 'dead';
+  }
+  return 'missing';
+}
+
+async function lookAlone(coin: UtxoCoin, { txid, raw, slots }: Signed): Promise<Fate> {
   const seen = await coin.findTransaction(txid);
   if (seen) return seen;
   const inputs = slots.length > 0 ? slots.map(readOutpoint) : readTransaction(raw).inputs;

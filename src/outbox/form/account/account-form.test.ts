@@ -13,13 +13,14 @@ const coin = {
   checkRecipient: async () => {},
 } as Partial<AccountCoin> as AccountCoin;
 
+const DRAFT = {
+  asset: nativeAssetForFamily('ripple') as SendAsset,
+  fromAddress: 'me',
+  to: 'you',
+};
+
 const review = (changes: Partial<AccountCoin>, amountBase = '5000000') =>
-  accountForm({ ...coin, ...changes }).review({
-    asset: nativeAssetForFamily('ripple') as SendAsset,
-    fromAddress: 'me',
-    to: 'you',
-    amountBase,
-  });
+  accountForm({ ...coin, ...changes }).review({ ...DRAFT, amountBase });
 
 const rejecting = (error: Error) => ({ quote: () => Promise.reject(error) });
 const SILENT = rejecting(new PaymentRefusal('unreached', 'no answer'));
@@ -43,5 +44,6 @@ test('without an answer the user can still decide, but nobody knows how much the
   expect(subject).toMatchObject({ fee: 'Estimated at send time' });
   expect(reviewed).toBeUndefined();
   const { most } = accountForm({ ...coin, ...SILENT });
-  await expect(most({ to: 'you' } as never)).rejects.toThrow('This needs a connection.');
+  const draft = { ...DRAFT, amountBase: '5000000' };
+  await expect(most(draft)).rejects.toThrow('This needs a connection.');
 });

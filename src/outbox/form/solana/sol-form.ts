@@ -9,16 +9,16 @@ export function solForm(coin: AccountCoin): FamilyForm {
   const form = accountForm(coin);
   return {
     ...form,
-    async review(draft) {
-      const { reviewed } = await form.review(draft);
+    async review(draft, available) {
+      const review = await form.review(draft, available);
       return {
+        ...review,
         subject: {
           kind: 'sol-tx',
           amountSol: formatAmount(draft.amountBase, coin.decimals),
           to: draft.to,
           fee: `${formatAmount(SOL_FEE, coin.decimals)} SOL`,
         },
-        reviewed,
       };
     },
   };

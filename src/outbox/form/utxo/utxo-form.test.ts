@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { BITCOIN_COINS, type UtxoFamily } from '../../../chains/utxo/utxo-coin-for.ts';
 import { nativeAssetForFamily } from '../../../wallet/assets.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { leastAmountTo } from './least-amount.ts';
 import { utxoForm } from './utxo-form.ts';
 
 const CASH = 'qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a';
@@ -9,6 +10,10 @@ const CASH = 'qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a';
 test.each<[UtxoFamily, string]>([
   ['bitcoin', 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4'],
   ['bitcoin', 'bc1p0xlxvlhemja6c4dqv22uapctqupfhlxm9h8z3k2e72q4k9hcz7vqzk5jj0'],
+  // As QR codes have them.
+  ['bitcoin', 'BC1QW508D6QEJXTDG4Y5R3ZARVARY0C5XW7KV8F3T4'],
+  ['litecoin', 'LTC1QW508D6QEJXTDG4Y5R3ZARVARY0C5XW7KGMN4N9'],
+  ['bitcoincash', `BITCOINCASH:${CASH.toUpperCase()}`],
   ['bitcoin', '1BvBMSEYstWetqTFn5Au4m4GFg7xJaNVN2'],
   ['bitcoin', '3J98t1WpEZ73CNmQviecrnyiWrnqRhWNLy'],
   ['litecoin', 'ltc1qw508d6qejxtdg4y5r3zarvary0c5xw7kgmn4n9'],
@@ -25,7 +30,7 @@ test.each<[UtxoFamily, string]>([
 });
 
 test.each<[UtxoFamily, string]>([
-  ['bitcoin', 'BC1QW508D6QEJXTDG4Y5R3ZARVARY0C5XW7KV8F3T4'],
+  ['bitcoin', 'Bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4'],
   ['bitcoin', 'ltc1qw508d6qejxtdg4y5r3zarvary0c5xw7kgmn4n9'],
   ['litecoin', 'LaMT348PWRnrqeeWArpwQPbuanpXDZGEUz'],
   ['dogecoin', '9rKbqKcLXA1HSMfyHuiQkXXcfLB9uFtVvy'],
@@ -35,6 +40,7 @@ test.each<[UtxoFamily, string]>([
 });
 
 const ID = 'ab'.repeat(32);
+const FRIEND = 'bc1p0xlxvlhemja6c4dqv22uapctqupfhlxm9h8z3k2e72q4k9hcz7vqzk5jj0';
 
 /** Outputs of 50000, 30000 and 20000 at 10 per virtual byte. */
 const form = (getFeeRate = async () => 10) =>
@@ -47,13 +53,13 @@ const form = (getFeeRate = async () => 10) =>
 const draftOf = (amountBase: string) => ({
   asset: nativeAssetForFamily('bitcoin') as SendAsset,
   fromAddress: 'me',
-  to: 'you',
+  to: FRIEND,
   amountBase,
 });
 
 test('the review shows the fee, and refuses what the outputs do not cover', async () => {
   expect(await form().review(draftOf('60000'))).toMatchObject({
-    subject: { kind: 'utxo-tx', amount: '0.0006', fee: '0.0000208', to: 'you' },
+    subject: { kind: 'utxo-tx', amount: '0.0006', fee: '0.0000208', to: FRIEND },
     reviewed: { feeBase: 2080 },
   });
   const refused = form().review(draftOf('98000'));
@@ -62,14 +68,29 @@ test('the review shows the fee, and refuses what the outputs do not cover', asyn
   await expect(tooLarge).rejects.toThrow('safe integer limit');
 });
 
-test.each([
+test('MAX is all that the outputs pay for, and passes the review with its very fee', async () => {
   // Money that isn't confirmed yet counts in the balance, and can't be spent.
-  ['170000', '97240'],
-  ['100000', '97240'],
-  ['90000', '87920'],
-  ['2080', '0'],
-])('of a balance of %s, %s can be sent', async (balance, most) => {
-  expect(await form().most(draftOf(balance))).toBe(most);
+  const most = await form().most(draftOf('170000'));
+  expect(most).toBe('97240');
+  const reviewed = { feeBase: 100_000 - Number(most) };
+  expect(await form().review(draftOf(most))).toMatchObject({ reviewed });
+});
+
+test.each<[UtxoFamily, string, string]>([
+  ['bitcoin', 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4', '294'],
+  ['bitcoin', FRIEND, '330'],
+  ['bitcoin', '1BvBMSEYstWetqTFn5Au4m4GFg7xJaNVN2', '546'],
+  ['bitcoin', '3J98t1WpEZ73CNmQviecrnyiWrnqRhWNLy', '540'],
+  ['litecoin', 'ltc1qw508d6qejxtdg4y5r3zarvary0c5xw7kgmn4n9', '2940'],
+  ['dogecoin', 'DH5yaieqoZN36fDVciNyRueRGvGLR3mr7L', '1000000'],
+  ['bitcoincash', CASH, '546'],
+])('%s to %s: nodes pass on %s at least', (family, to, least) => {
+  expect(String(leastAmountTo(family, to))).toBe(least);
+});
+
+test('what no node passes on is refused before the approval', async () => {
+  const refused = form().review(draftOf('329'));
+  await expect(refused).rejects.toThrow('no less than 0.0000033 BTC');
 });
 
 test('without an answer the user can still decide', async () => {
@@ -77,5 +98,5 @@ test('without an answer the user can still decide', async () => {
   const { subject, reviewed } = await silent.review(draftOf('60000'));
   expect(subject).toMatchObject({ fee: 'Estimated at send time' });
   expect(reviewed).toBeUndefined();
-  expect(await silent.most(draftOf('100000'))).toBe('100000');
+  await expect(silent.most(draftOf('100000'))).rejects.toThrow('This needs a connection.');
 });

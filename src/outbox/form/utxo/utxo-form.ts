@@ -1,16 +1,18 @@
-import { feeFor, mostFrom, selectUtxos } from '../../../chains/utxo/select-utxos.ts';
-import type { UtxoCoin } from '../../../chains/utxo/utxo-coin-for.ts';
+import { mostFrom, selectUtxos } from '../../../chains/utxo/select-utxos.ts';
+import type { UtxoCoin, UtxoFamily } from '../../../chains/utxo/utxo-coin-for.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
+import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { type OutboxDraft, signerKey } from '../../engine/entry.ts';
 import { findOutWhetherOnline } from '../../engine/find-network.ts';
-import { PaymentRefusal } from '../../engine/refusal.ts';
 import { usedUpBy } from '../../engine/signatures.ts';
-import { type Funds, readFunds } from '../../families/utxo/funds.ts';
+import { explainShortage, type Funds, readFunds } from '../../families/utxo/funds.ts';
 import { checkAmount, type UtxoPrice } from '../../families/utxo/utxo-payments.ts';
+import { mostWithoutNetwork } from '../../hand-off/hand-offs.ts';
 import type { FamilyForm } from '../family-form.ts';
 import type { Review } from '../send-flow.ts';
 import { unlessSilent } from '../unless-silent.ts';
+import { leastAmountTo } from './least-amount.ts';
 
 /** What a form has to know of a coin that counts by outputs. */
 export const utxoForm = (coin: UtxoCoin): FamilyForm => ({
@@ -23,6 +25,11 @@ async function review(coin: UtxoCoin, draft: OutboxDraft): Promise<Review> {
   const { asset, to, amountBase } = draft;
   const { symbol, decimals } = asset;
   checkAmount(amountBase);
+  const least = leastAmountTo(asset.family as UtxoFamily, to);
+  if (BigInt(amountBase) < least) {
+    const amount = `${formatAmount(least, decimals)} ${symbol}`;
+    throw new Error(t('The network passes on no less than {amount} to this address.', { amount }));
+  }
   const funds = await askForFunds(coin, draft);
   if (!funds) await findOutWhetherOnline();
   const price = funds && priceOf(coin, BigInt(amountBase), funds);
@@ -38,22 +45,20 @@ async function review(coin: UtxoCoin, draft: OutboxDraft): Promise<Review> {
   };
 }
 
-function priceOf(coin: UtxoCoin, amount: bigint, { utxos, feeRate }: Funds): UtxoPrice {
+function priceOf(coin: UtxoCoin, amount: bigint, funds: Funds): UtxoPrice {
+  const { utxos, feeRate } = funds;
   const selection = selectUtxos(utxos, amount, feeRate, coin.estimateVbytes);
-  if (!selection) throw new PaymentRefusal('funds', coin.shortOfFunds);
+  if (!selection) throw explainShortage(coin, amount, funds);
   return { feeBase: selection.feeBase, feeRate };
 }
 
 /** The balance also counts what isn't confirmed yet, or too small to be worth its fee. */
 async function mostOf(coin: UtxoCoin, draft: OutboxDraft): Promise<string> {
-  const balance = BigInt(draft.amountBase);
   const funds = await askForFunds(coin, draft);
-  if (!funds) return String(balance);
-  const { utxos, feeRate } = funds;
-  const rest = balance - BigInt(feeFor(2, feeRate, coin.estimateVbytes));
-  const most = mostFrom(utxos, feeRate, coin.estimateVbytes);
-  const least = rest < most ? rest : most;
-  return String(least > 0n ? least : 0n);
+  if (funds) return String(mostFrom(funds.utxos, funds.feeRate, coin.estimateVbytes));
+  const most = mostWithoutNetwork(draft);
+  if (most !== null) return most;
+  throw new Error(en('This needs a connection. Try again when online.'));
 }
 
 const askForFunds = (coin: UtxoCoin, draft: OutboxDraft): Promise<Funds | null> =>

@@ -49,11 +49,14 @@ export function createAccountHandOff<Facts>(rules: Rules<Facts>): HandOffFamily 
       return state ? (rules.blockedReason?.(state) ?? null) : UNKNOWN;
     },
     previewFee: (asset, fromAddress) => findPlace({ asset, fromAddress }).frozenFee,
+    most: (asset, fromAddress, balance) =>
+      states.get(fromAddress) ? balance - findPlace({ asset, fromAddress }).state.feeBase : null,
     async sign(draft, session) {
       const signer = await findSigner(family, draft, session);
       const { state, nonce, frozenFee } = findPlace(draft);
       const amount = BigInt(draft.amountBase);
-      return { ...(await rules.sign({ ...signer, draft, amount, state, nonce })), frozenFee };
+      const signed = await rules.sign({ ...signer, draft, amount, state, nonce });
+      return { ...signed, frozenFee, feeBase: String(state.feeBase) };
     },
   };
 }

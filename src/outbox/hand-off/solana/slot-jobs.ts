@@ -1,6 +1,7 @@
 import { type SolNonceSlot, solStates } from '../../../chains/solana/slot-state.ts';
 import { createStore } from '../../../core/store.ts';
-import { OTHER_WAITS, readRefusal } from '../../engine/exec-result.ts';
+import { readRefusal } from '../../engine/exec-result.ts';
+import { OTHER_WAITS } from '../../engine/trouble-texts.ts';
 import { closeSlot, isSlotChanging, openSlot, type SlotOwner } from './slot-payments.ts';
 import { isAnySlotReserved, isOpen, syncSolNonces } from './slots.ts';
 

@@ -12,17 +12,13 @@ import type { SolNonceSlot } from '../../../chains/solana/slot-state.ts';
 import { en } from '../../../core/text.ts';
 import { nativeAssetForFamily } from '../../../wallet/assets.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
-import {
-  OTHER_WAITS,
-  readRefusal,
-  UNANSWERED_TEXT,
-  UNDONE_TEXT,
-} from '../../engine/exec-result.ts';
+import { readRefusal } from '../../engine/exec-result.ts';
 import { payNow } from '../../engine/pay-now.ts';
 import type { PaymentFamily } from '../../engine/payment.ts';
 import { getPayments } from '../../engine/payment-list.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { openSignatures } from '../../engine/signatures.ts';
+import { OTHER_WAITS, UNANSWERED_TEXT, UNDONE_TEXT } from '../../engine/trouble-texts.ts';
 import { findSigner } from '../../families/account-family.ts';
 import { canPay, SOL_FEE } from '../../families/solana/sender.ts';
 import { signSolMessage } from '../../families/solana/sign-message.ts';

@@ -13,7 +13,7 @@ import { hurry, passTime } from '../../../wallet/test-time.ts';
 import { startTestWorld } from '../../../wallet/test-world.ts';
 import { driveOutboxPump } from '../../engine/drive-pump.ts';
 import type { OutboxDraft } from '../../engine/entry.ts';
-import { type OpenContext, OVERTAKEN } from '../../engine/exec-result.ts';
+import type { OpenContext } from '../../engine/exec-result.ts';
 import {
   clearOutbox,
   getOutbox,
@@ -27,6 +27,7 @@ import { getPayments } from '../../engine/payment-list.ts';
 import { openPaySession } from '../../engine/session.ts';
 import { signaturesOf } from '../../engine/signatures.ts';
 import { waitUntil } from '../../engine/test-app.ts';
+import { OVERTAKEN } from '../../engine/trouble-texts.ts';
 import { solanaFamily } from '../../families/solana/solana-family.ts';
 import { driveRelayPump } from '../../relay/pump-relay.ts';
 import { addRelayPacket, clearRelay, getRelayQueue } from '../../relay/relay-queue.ts';

@@ -24,6 +24,7 @@ export const solanaHandOff: HandOffFamily = {
     return solReadySlots(from).length > 0 ? null : NO_SLOT;
   },
   previewFee: () => FEE,
+  most: ({ native }, _, balance) => (native ? balance - SOL_FEE : balance),
 
   async sign(draft, session) {
     const { asset, fromAddress: from, to, amountBase } = draft;
@@ -36,7 +37,7 @@ export const solanaHandOff: HandOffFamily = {
       ...{ from, to, lamports, nonceAccount, durableNonce },
     });
     const signed = await signSolMessage(message, signer);
-    return { ...signed, frozenFee: FEE, nonceAccount, durableNonce };
+    return { ...signed, frozenFee: FEE, feeBase: String(SOL_FEE), nonceAccount, durableNonce };
   },
 
   /** Also after the user has given a payment up, its slot rests until the network is asked. */

@@ -14,9 +14,8 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import { chainLabel, nativeSymbol } from '../../../wallet/evm-chains.ts';
-import { KNOWN_TOKENS } from '../../../wallet/known-tokens.ts';
 import { DirectionDisc } from '../coin/discs.tsx';
-import { describeItem } from './describe-item.ts';
+import { describeItem, findKnown, isIncome } from './describe-item.ts';
 
 type Props = {
   readonly r: ActivityItem;
@@ -63,7 +62,7 @@ function Row({ r, onOpen }: Props) {
         <AmountText
           amount={amount}
           numberOfLines={2}
-          style={[styles.amount, isIn && styles.received]}
+          style={[styles.amount, isIn && (isIncome(r) ? styles.received : styles.unasked)]}
         />
       </View>
     </Pressable>
@@ -73,13 +72,12 @@ function Row({ r, onOpen }: Props) {
 /** A token that the app doesn't know has letters only, whatever it calls itself. */
 function ItemIcon({ item }: { readonly item: ActivityItem }) {
   if (item.kind === 'native') return <CoinIcon symbol={nativeSymbol(item.chainId)} size={20} />;
-  const { chainId, contractAddress, tokenSymbol } = item;
-  const known = KNOWN_TOKENS[chainId]?.[contractAddress];
+  const known = findKnown(item);
   if (known) return <CoinIcon symbol={known.symbol} size={20} />;
-  return <Monogram symbol={tokenSymbol || 'TOKEN'} size={20} />;
+  return <Monogram symbol={item.tokenSymbol || 'TOKEN'} size={20} />;
 }
 
-const makeStyles = ({ text, green, red, goldDim, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted, green, red, goldDim, space }: ThemeTokens) =>
   StyleSheet.create({
     row: { flexGrow: 1 },
     pressed: { backgroundColor: goldDim },
@@ -95,4 +93,5 @@ const makeStyles = ({ text, green, red, goldDim, space }: ThemeTokens) =>
     },
     amount: { ...FLAT, ...TYPE.monoBalance, color: text, textAlign: 'right', maxWidth: '100%' },
     received: { color: green },
+    unasked: { color: muted },
   });

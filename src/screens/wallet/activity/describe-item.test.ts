@@ -49,5 +49,5 @@ test.each([
   const row = { ...ROW, value: '2500000', contractAddress, tokenSymbol, tokenDecimal: '6' };
   const item = readTokenItem(row, 1, OWN);
   if (!item) throw new Error('no item');
-  expect(describeItem(item)).toMatchObject({ label, details: amount, amount: '2.5' });
+  expect(describeItem(item)).toMatchObject({ label, amount });
 });

@@ -36,25 +36,33 @@ export function describeItem(item: ActivityItem): ItemTexts {
 
 /** What the entry moved, with its unit. */
 export function describeAmount(item: ActivityItem): string {
-  if (item.kind === 'token') return describeToken(item).details;
+  if (item.kind === 'token') return describeToken(item).amount;
   return hasCoins(item) || !hasCall(item) ? describeCoins(item) : '-';
 }
 
 export const hasCall = ({ input }: NativeItem): boolean => input !== '0x';
 
 /** What the app doesn't know itself stands in quotes: any token may call itself "USDC". */
-export function symbolOf({ chainId, contractAddress, tokenSymbol }: TokenItem): string {
-  const known = KNOWN_TOKENS[chainId]?.[contractAddress];
-  return known?.symbol ?? (tokenSymbol && `“${tokenSymbol}”`);
+export function symbolOf(item: TokenItem): string {
+  const { tokenSymbol } = item;
+  return findKnown(item)?.symbol ?? (tokenSymbol && `“${tokenSymbol}”`);
 }
+
+/** What the app knows of a token; anybody can send one of his own making. */
+export const findKnown = ({ chainId, contractAddress }: TokenItem) =>
+  KNOWN_TOKENS[chainId]?.[contractAddress];
+
+/** Whether the entry brought something of worth: a token that nobody vouches for is mostly bait. */
+export const isIncome = (item: ActivityItem): boolean =>
+  item.direction === 'in' && (item.kind === 'native' || findKnown(item) !== undefined);
 
 function describeToken(item: TokenItem): ItemTexts {
   const amount = groupInt(formatAmount(item.value, decimalsOf(item)));
   const symbol = symbolOf(item);
   return {
     label: describeTransfer(item, symbol || t('token')),
-    details: `${amount} ${symbol}`.trim(),
-    amount,
+    details: '',
+    amount: `${amount} ${symbol}`.trim(),
   };
 }
 

@@ -1,5 +1,6 @@
-import { type ReactNode, useMemo, useRef } from 'react';
-import { PanResponder, StyleSheet, View } from 'react-native';
+import { type ReactNode, useCallback, useEffect, useMemo, useRef } from 'react';
+import { PanResponder, type ScrollView, StyleSheet, View } from 'react-native';
+import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
 import { RefreshScrollView } from '../../../platform/RefreshScrollView.tsx';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { useStyles, useT } from '../../../ui/theme.tsx';
@@ -10,7 +11,7 @@ import type { CoinPage } from './coin-page.ts';
 import { COIN_PANELS, type PanelProps } from './coin-panels.tsx';
 import { ReceivePanel } from './ReceivePanel.tsx';
 
-type Props = Omit<PanelProps, 'onBack'> & {
+type Props = Omit<PanelProps, 'onBack' | 'onShowPayment'> & {
   readonly route: object;
   readonly page: CoinPage;
   readonly change: (part: Partial<CoinPage>) => void;
@@ -20,6 +21,8 @@ type Props = Omit<PanelProps, 'onBack'> & {
   readonly activity: ReactNode;
   readonly refreshing: boolean;
   readonly refresh: () => void;
+  /** Leads to the row of a payment that was made here. */
+  readonly onShowPayment: (draft: OutboxDraft) => void;
   /** Absent where there is nothing to switch to. */
   readonly onPrev: (() => void) | undefined;
   readonly onNext: (() => void) | undefined;
@@ -27,33 +30,37 @@ type Props = Omit<PanelProps, 'onBack'> & {
 
 /** The body of a coin's page: what the wallet has, and what can be done with it. */
 export function CoinActions({ route, hero, activity, refreshing, refresh, ...panel }: Props) {
-  const { asset, wallet, accounts, page, change, onPrev, onNext } = panel;
+  const { asset, wallet, accounts, page, change, onShowPayment, onPrev, onNext } = panel;
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
   const { pad, ref, onLayout } = useKbPad();
   const { scrolling } = useScrollPlace(route);
+  const way = useWayToActivity(page.isAtActivity, scrolling.ref, () =>
+    change({ isAtActivity: false }),
+  );
   const isReceiving = page.tab === 'receive';
   const { panHandlers } = useSwipe(isReceiving ? { onPrev, onNext } : {});
   return (
     <View ref={ref} onLayout={onLayout} style={styles.fill} {...panHandlers}>
       <RefreshScrollView
         {...scrolling}
+        ref={way.scroller}
         refreshing={refreshing}
         onRefresh={isReceiving ? refresh : undefined}
         tintColor={gold}
         discColor={bg}
         keyboardShouldPersistTaps="handled"
-        style={[OWN_SWIPES, !isReceiving && styles.form]}
+        style={OWN_SWIPES}
         contentContainerStyle={styles.page}
       >
-        <View style={styles.head}>
+        <View ref={way.top} style={styles.head}>
           {hero}
           <CoinTabs asset={asset} selected={page.tab} onSelect={(tab) => change({ tab })} />
         </View>
         {page.tab === 'receive' ? (
           <View style={[styles.receive, { paddingBottom: pad + BOTTOM }]}>
             <ReceivePanel {...panel} />
-            {activity}
+            <View ref={way.activity}>{activity}</View>
           </View>
         ) : (
           // The forms make room for the keyboard themselves.
@@ -62,11 +69,42 @@ export function CoinActions({ route, hero, activity, refreshing, refresh, ...pan
             wallet,
             accounts,
             onBack: () => change({ tab: 'receive' }),
+            onShowPayment,
           })
         )}
       </RefreshScrollView>
     </View>
   );
+}
+
+/** Scrolls to the activity when the page is opened for it. */
+function useWayToActivity(
+  isWanted: boolean,
+  attach: (scroller: ScrollView | null) => void,
+  done: () => void,
+) {
+  const scrollView = useRef<ScrollView>(null);
+  const top = useRef<View>(null);
+  const activity = useRef<View>(null);
+  const arrive = useRef(done);
+  arrive.current = done;
+  const scroller = useCallback(
+    (view: ScrollView | null) => {
+      scrollView.current = view;
+      attach(view);
+    },
+    [attach],
+  );
+  useEffect(() => {
+    if (!isWanted) return;
+    top.current?.measure((_x, _y, _width, _height, _pageX, topY) =>
+      activity.current?.measure((_x, _y, _width, _height, _pageX, y) => {
+        scrollView.current?.scrollTo({ y: y - topY });
+        arrive.current();
+      }),
+    );
+  }, [isWanted]);
+  return { scroller, top, activity };
 }
 
 /** The phone itself would take a swipe to the side for a way back. */
@@ -98,11 +136,9 @@ function useSwipe(actions: Partial<Pick<Props, 'onPrev' | 'onNext'>>) {
 
 const BOTTOM = 24;
 
-const makeStyles = ({ bg, space }: ThemeTokens) =>
+const makeStyles = ({ space }: ThemeTokens) =>
   StyleSheet.create({
     fill: { flex: 1 },
-    // The forms bring this background: the head stands on the same.
-    form: { backgroundColor: bg },
     page: { flexGrow: 1 },
     head: { gap: space.md, padding: space.gutter, paddingTop: space.md },
     receive: { paddingHorizontal: space.gutter },

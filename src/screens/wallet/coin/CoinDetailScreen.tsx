@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
 import { type AccountMap, accountForFamily } from '../../../wallet/accounts.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
@@ -19,6 +20,8 @@ type Props = {
   readonly onBack: () => void;
   /** An entry of an EVM history was chosen. */
   readonly onOpenEntry: (item: ActivityItem) => void;
+  /** A payment of another asset was made here: leads to its row. */
+  readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
 };
 
 /** The page of an asset in one wallet. */
@@ -28,7 +31,7 @@ export function CoinDetailScreen({ onBack, ...props }: Props) {
   return address === '' ? <CoinUnsupported onBack={onBack} /> : <CoinDetail {...props} />;
 }
 
-function CoinDetail({ route, accounts, onOpenEntry }: Omit<Props, 'onBack'>) {
+function CoinDetail({ route, accounts, onOpenEntry, onShowPayment }: Omit<Props, 'onBack'>) {
   const { asset } = route;
   const { history } = COIN_FAMILIES[asset.family];
   const store = pageOf(route);
@@ -60,15 +63,18 @@ function CoinDetail({ route, accounts, onOpenEntry }: Omit<Props, 'onBack'>) {
         </>
       }
       activity={
-        history && (
-          <CoinHistorySection
-            asset={asset}
-            history={history}
-            holding={page.holdings[address]}
-            onOpen={onOpenEntry}
-          />
-        )
+        <CoinHistorySection
+          asset={asset}
+          address={address}
+          history={history}
+          holding={page.holdings[address]}
+          onOpen={onOpenEntry}
+        />
       }
+      onShowPayment={(draft) => {
+        if (draft.asset.key !== asset.key) onShowPayment?.(draft);
+        else change({ tab: 'receive', isAtActivity: true });
+      }}
       refreshing={refreshing}
       refresh={refresh}
       onPrev={neighbors ? () => change({ picked: neighbors.prev }) : undefined}

@@ -9,27 +9,38 @@ import { TYPE } from '../../../ui/typography.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { ActivityRow } from '../activity/ActivityRow.tsx';
-import type { CoinHistory } from './coin-family.ts';
+import type { CoinHistory, HistoryEntry } from './coin-family.ts';
 import type { Holding } from './coin-page.ts';
 import { EntryRow } from './EntryRow.tsx';
+import { UnderWayRow } from './UnderWayRow.tsx';
+import { useUnderWay } from './use-under-way.ts';
 
 type Props = {
   readonly asset: SendAsset;
-  readonly history: CoinHistory;
+  /** The page's wallet. */
+  readonly address: string;
+  /** Null where no service tells it: then only what is on its way is shown. */
+  readonly history: CoinHistory | null;
   readonly holding: Holding | undefined;
   readonly onOpen: (item: ActivityItem) => void;
 };
 
-export function CoinHistorySection({ asset, history, holding = {}, onOpen }: Props) {
-  const { idEnds } = history;
-  const { entries = [] } = holding;
-  const notice = describeState(holding, asset);
+export function CoinHistorySection({ asset, address, history, holding = {}, onOpen }: Props) {
+  const { entries = NONE } = holding;
+  const underWay = useUnderWay(address, entries, asset.key);
+  if (!history && underWay.length === 0) return null;
+  const notice = history && describeState(holding, asset, underWay.length > 0);
   return (
     <>
       <SectionLabel>{t('Activity')}</SectionLabel>
       {notice && <Notice text={notice} />}
-      {entries.length > 0 && (
+      {entries.length + underWay.length > 0 && (
         <GroupedList inset={60}>
+          {underWay.map((one) => (
+            <Contained key={one.id} name="payment under way" of={one}>
+              <UnderWayRow underWay={one} asset={asset} />
+            </Contained>
+          ))}
           {entries.map((entry, at) =>
             'hash' in entry ? (
               // biome-ignore lint/suspicious/noArrayIndexKey: a transaction may have several entries
@@ -37,7 +48,7 @@ export function CoinHistorySection({ asset, history, holding = {}, onOpen }: Pro
             ) : (
               // biome-ignore lint/suspicious/noArrayIndexKey: the same
               <Contained key={`${entry.txid} ${at}`} name="coin entry" of={entry}>
-                <EntryRow entry={entry} asset={asset} idEnds={idEnds} />
+                <EntryRow entry={entry} asset={asset} idEnds={history?.idEnds} />
               </Contained>
             ),
           )}
@@ -47,10 +58,16 @@ export function CoinHistorySection({ asset, history, holding = {}, onOpen }: Pro
   );
 }
 
-function describeState({ entries, isUnread }: Holding, { symbol }: SendAsset): string | null {
+const NONE: readonly HistoryEntry[] = [];
+
+function describeState(
+  { entries, isUnread }: Holding,
+  { symbol }: SendAsset,
+  hasOthers: boolean,
+): string | null {
   if (isUnread) return t('Could not load activity');
   if (!entries) return t('Loading…');
-  return entries.length > 0 ? null : t('No {symbol} activity yet.', { symbol });
+  return entries.length > 0 || hasOthers ? null : t('No {symbol} activity yet.', { symbol });
 }
 
 function Notice({ text }: { readonly text: string }) {

@@ -16,7 +16,7 @@ export function CoinUnsupported({ onBack }: { readonly onBack: () => void }) {
   );
 }
 
-const makeStyles = ({ bg, text, space }: ThemeTokens) =>
+const makeStyles = ({ text, space }: ThemeTokens) =>
   StyleSheet.create({
     screen: {
       flex: 1,
@@ -24,7 +24,6 @@ const makeStyles = ({ bg, text, space }: ThemeTokens) =>
       justifyContent: 'center',
       gap: space.md,
       padding: space.xl,
-      backgroundColor: bg,
     },
     text: { ...TYPE.body, color: text, textAlign: 'center' },
   });

@@ -9,6 +9,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { sizeToFit, TYPE } from '../../../ui/typography.ts';
 import type { ShownBalance } from '../../../wallet/last-good.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { describePending } from '../../../wallet/wallet-rows.ts';
 
 type Props = {
   readonly asset: SendAsset;
@@ -36,6 +37,9 @@ export function DetailHero({ asset, balance, label }: Props) {
         <Text style={[styles.balance, { fontSize }, !balance?.balance && styles.unknown]}>
           {text}
         </Text>
+        {balance?.pending && (
+          <Text style={styles.stale}>{describePending(balance.pending, asset)}</Text>
+        )}
         {balance?.stale && balance.balance !== null && (
           <Text style={styles.stale}>
             {t("Last known balance. It won't update until your connection is live again.")}

@@ -17,7 +17,7 @@ import { DirectionDisc, StatusDisc } from './discs.tsx';
 type Props = {
   readonly entry: CoinEntry;
   readonly asset: SendAsset;
-  readonly idEnds: CoinHistory['idEnds'];
+  readonly idEnds?: CoinHistory['idEnds'];
 };
 
 /** One entry of a history; a press shows it in the chain's explorer. */
@@ -52,9 +52,10 @@ export function EntryRow({ entry, asset, idEnds = [12, 6] }: Props) {
 /** No calendar goes further, whatever a server says. */
 const LAST_SEC = 8.64e12;
 
-const describeDetails = ({ timeSec, block, memo }: CoinEntry, value: string): string =>
+const describeDetails = ({ timeSec, block, memo, to }: CoinEntry, value: string): string =>
   [
     value,
+    to !== undefined && t('To {address}', { address: shortAddr(to) }),
     timeSec !== undefined && Math.abs(timeSec) <= LAST_SEC && showTime(timeSec * 1000),
     block !== undefined && block > 0 && t('block {number}', { number: block }),
     memo,

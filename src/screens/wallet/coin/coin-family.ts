@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 
@@ -23,6 +24,8 @@ export type HistoryEntry = CoinEntry | ActivityItem;
 /** One line of a history. What a service doesn't tell is absent. */
 export type CoinEntry = {
   readonly txid: string;
+  /** The id of the message that ordered it, where the chain tells both apart. */
+  readonly messageId?: string;
   /** In base units, without a sign. */
   readonly amount?: bigint;
   /** Seen from the page's wallet. */
@@ -32,6 +35,8 @@ export type CoinEntry = {
   readonly timeSec?: number;
   readonly block?: number;
   readonly memo?: string;
+  /** Whom a payment goes to that the explorer doesn't list yet. */
+  readonly to?: string;
 };
 
 export type SendFormProps = {
@@ -42,4 +47,6 @@ export type SendFormProps = {
   readonly path: string | undefined;
   /** Leaves the form. */
   readonly onBack: () => void;
+  /** Leads to a payment's row; absent where nothing does. */
+  readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
 };

@@ -9,6 +9,7 @@ import { hasBuy, hasSell } from '../../../exchange/fiat/services.ts';
 import { hasSwapProxy } from '../../../exchange/services.ts';
 import { SwapMode } from '../../../exchange/swap/SwapMode.tsx';
 import { t } from '../../../i18n/translate.ts';
+import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -25,6 +26,8 @@ export type PanelProps = {
   readonly accounts: AccountMap;
   /** Back to the first tab. */
   readonly onBack: () => void;
+  /** Leads to the row of a payment that was made here. */
+  readonly onShowPayment: (draft: OutboxDraft) => void;
 };
 
 type CoinPanel = {
@@ -71,13 +74,13 @@ export const COIN_PANELS: Readonly<Record<Exclude<CoinTab, 'receive'>, CoinPanel
   },
 };
 
-function SendPanel({ asset, wallet, onBack }: PanelProps) {
+function SendPanel({ asset, wallet, onBack, onShowPayment }: PanelProps) {
   const styles = useStyles(makeStyles);
   const { address, path, canSend } = wallet;
   const { SendForm } = COIN_FAMILIES[asset.family];
   if (canSend) {
     // What was typed for one wallet must not be paid from another.
-    return <SendForm key={address} asset={asset} address={address} path={path} onBack={onBack} />;
+    return <SendForm key={address} {...{ asset, address, path, onBack, onShowPayment }} />;
   }
   return (
     <Text style={styles.note}>

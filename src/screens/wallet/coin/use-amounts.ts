@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
-import { COINS } from '../../../chains/coins.ts';
-import { getAssetBalance } from '../../../wallet/balance/read.ts';
 import { startRefresh } from '../../../wallet/balance/refresh.ts';
+import { readAvailable } from '../../../wallet/read-counted.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { useReconnects } from './use-reconnects.ts';
 
@@ -35,8 +34,8 @@ export function useAmounts(holdings: readonly Holding[]): Amounts {
 async function readAmounts(holdings: readonly Holding[]): Promise<Amounts> {
   const refresh = startRefresh(true);
   const reads = holdings.map(async ({ key, owner, asset }) => {
-    const account = { [COINS[asset.family].id]: owner };
-    return [key, await getAssetBalance(asset, account, refresh)] as const;
+    const left = await readAvailable(asset, owner, refresh);
+    return [key, left?.balance ?? null] as const;
   });
   return Object.fromEntries(await Promise.all(reads));
 }

@@ -1,11 +1,8 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
-import { COINS } from '../../../chains/coins.ts';
 import { createStore, type Store } from '../../../core/store.ts';
 import { withLimit } from '../../../core/with-limit.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import { getSendAssets } from '../../../wallet/assets.ts';
-import { getAssetBalance } from '../../../wallet/balance/read.ts';
-import { startRefresh } from '../../../wallet/balance/refresh.ts';
 import {
   alsoReadAgain,
   getBalanceOf,
@@ -13,7 +10,9 @@ import {
   subscribeBalance,
 } from '../../../wallet/balances.ts';
 import { usePullRefresh, useWalletBalances } from '../../../wallet/hooks.ts';
-import { lastKnownBalance, type ShownBalance } from '../../../wallet/last-good.ts';
+import { type ShownBalance, savedBalance } from '../../../wallet/last-good.ts';
+import { getLeaving, leavingFrom, subscribeLeaving, takeOff } from '../../../wallet/leaving.ts';
+import { readCounted } from '../../../wallet/read-counted.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { assetForWallet } from '../../../wallet/wallet-coins.ts';
 import { COIN_FAMILIES } from './coin-families.tsx';
@@ -35,7 +34,6 @@ export function useHolding(
   accounts: AccountMap,
 ) {
   const { address, isOwnDefault } = wallet;
-  const { balance } = page.get().holdings[address] ?? {};
   const listed = useListedBalance(asset, wallet, accounts);
   const isInStore = isOwnDefault && getSendAssets().some(({ key }) => key === asset.key);
   const latestRead = useRef({});
@@ -49,7 +47,9 @@ export function useHolding(
     await Promise.all([
       isInStore
         ? readOwnAgain(new Set([asset.key]))
-        : readBalance(asset, address, balance ?? listed).then((next) => show({ balance: next })),
+        : readCounted(asset, address).then((reading) =>
+            show(reading ? { reading, isStale: false } : { isStale: true }),
+          ),
       readEntries(asset, address).then(show),
     ]);
   }
@@ -60,7 +60,13 @@ export function useHolding(
   useEffect(() => void read(), [asset.key, address, reconnects, landed]);
   // What a silent host holds up goes on without the user.
   const pull = usePullRefresh(() => withLimit(read(), REFRESH_LIMIT_MS, 'late'));
-  return { balance: isInStore ? listed : (balance ?? listed), ...pull };
+  // A payment is off the balance as soon as it is signed.
+  useSyncExternalStore(subscribeLeaving, getLeaving);
+  const { reading, isStale = false } = page.get().holdings[address] ?? {};
+  const own = reading && takeOff(reading, asset.key, leavingFrom(asset.key, address));
+  const known = own ?? listed ?? (isStale ? { balance: null } : undefined);
+  const shown = known && { ...known, stale: isStale && known.balance !== null };
+  return { balance: isInStore ? listed : shown, ...pull };
 }
 
 /** What the wallet list shows for the same wallet and asset. */
@@ -75,19 +81,7 @@ function useListedBalance(
     const isShown = entry && assetForWallet(entry, getSendAssets())?.key === asset.key;
     return isShown ? byId[entry.id] : undefined;
   }
-  const saved = lastKnownBalance(asset.key);
-  return own ?? (saved === undefined ? undefined : { balance: saved, stale: false });
-}
-
-async function readBalance(
-  asset: SendAsset,
-  address: string,
-  known: ShownBalance | undefined,
-): Promise<ShownBalance> {
-  const account = { [COINS[asset.family].id]: address };
-  const balance = await getAssetBalance(asset, account, startRefresh(true));
-  if (balance !== null) return { balance, stale: false };
-  return { balance: known?.balance ?? null, stale: !!known?.balance };
+  return own ?? savedBalance(asset.key);
 }
 
 async function readEntries(asset: SendAsset, address: string): Promise<Partial<Holding>> {

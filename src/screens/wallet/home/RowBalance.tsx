@@ -10,6 +10,7 @@ import type { WalletEntry } from '../../../wallet/registry.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import {
   type BalancesById,
+  describePending,
   formatGroupBalance,
   groupBalance,
 } from '../../../wallet/wallet-rows.ts';
@@ -29,13 +30,21 @@ type Props = {
 export function RowBalance({ wallets, asset, nativeID, isInLongList }: Props) {
   const total = useBalanceState(({ byId }) => sum(wallets, byId).totalRaw);
   const isStale = useBalanceState(({ byId }) => sum(wallets, byId).stale);
+  const pending = useBalanceState(({ byId }) => sum(wallets, byId).pendingRaw);
   const isWaiting = useBalanceState(({ byId, loading, mainLoading }) => {
     const known = withSaved(wallets, byId);
     return wallets.some(({ id }) => !known[id]) || (total === null && (loading || mainLoading));
   });
   if (isWaiting) return <Spinner isStill={isInLongList} />;
   const amount = total === null || !asset ? null : formatGroupBalance(total, asset.decimals);
-  return <BalanceText amount={amount} isStale={isStale} nativeID={nativeID} />;
+  return (
+    <BalanceText
+      amount={amount}
+      pending={pending && asset && describePending(pending, asset)}
+      isStale={isStale}
+      nativeID={nativeID}
+    />
+  );
 }
 
 const sum = (wallets: readonly WalletEntry[], byId: BalancesById) =>
@@ -44,11 +53,13 @@ const sum = (wallets: readonly WalletEntry[], byId: BalancesById) =>
 type TextProps = {
   /** Null when nobody could tell. */
   readonly amount: string | null;
+  /** Names what is on its way out; null when nothing is. */
+  readonly pending?: string | null;
   readonly isStale: boolean;
   readonly nativeID?: string;
 };
 
-export function BalanceText({ amount, isStale, nativeID }: TextProps) {
+export function BalanceText({ amount, pending, isStale, nativeID }: TextProps) {
   const styles = useStyles(makeStyles);
   return (
     <View nativeID={nativeID} style={styles.column}>
@@ -57,6 +68,7 @@ export function BalanceText({ amount, isStale, nativeID }: TextProps) {
       ) : (
         <AmountText amount={amount} style={[styles.amount, amount === '0' && styles.zero]} />
       )}
+      {!!pending && <Text style={styles.stale}>{pending}</Text>}
       {isStale && amount !== null && <Text style={styles.stale}>{t('last known')}</Text>}
     </View>
   );

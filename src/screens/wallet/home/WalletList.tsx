@@ -12,8 +12,6 @@ import { WalletRows } from './WalletRows.tsx';
 
 type Props = {
   readonly accounts: AccountMap;
-  /** Nothing is known of any wallet. */
-  readonly hasSkeletons: boolean;
   readonly onOpenCoin: (coin: OpenedCoin) => void;
   readonly onAdd: () => void;
 };
@@ -24,7 +22,7 @@ type Sheet =
   | { readonly kind: 'choose'; readonly row: GroupRow };
 
 /** The wallets of the registry; a long press manages one, or chooses among those of one asset. */
-export function WalletList({ accounts, hasSkeletons, onOpenCoin, onAdd }: Props) {
+export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
   const { wallets } = useWalletRegistry();
   const assets = useSendAssets();
   const beside = useHeldBeside();
@@ -55,7 +53,6 @@ export function WalletList({ accounts, hasSkeletons, onOpenCoin, onAdd }: Props)
         rows={rows}
         beside={beside}
         accounts={accounts}
-        hasSkeletons={hasSkeletons}
         onPress={pressRow}
         onLongPress={holdRow}
         onPressAsset={openAsset}

@@ -1,6 +1,7 @@
 import { memo, useId } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FLAT } from '../../../platform/flat.ts';
+import { onHold } from '../../../platform/hold.ts';
 import { CoinIcon } from '../../../ui/CoinIcon.tsx';
 import { makeAssetRowStyles } from '../../../ui/components/asset-row.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
@@ -38,7 +39,7 @@ function Row({ row, accounts, isInLongList, onPress, onLongPress }: Props) {
       accessibilityLabel={spoken}
       aria-describedby={balanceId}
       onPress={() => onPress(row)}
-      onLongPress={() => onLongPress(row)}
+      {...onHold(() => onLongPress(row))}
       style={({ pressed }) => [layout.row, pressed && styles.pressed]}
     >
       <CoinIcon symbol={symbol} assetKey={assetKey} chainId={chainId} />

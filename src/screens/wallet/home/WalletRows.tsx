@@ -2,20 +2,17 @@ import { memo } from 'react';
 import { CoinRow } from '../../../ui/components/CoinRow.tsx';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
-import { SkeletonRow } from '../../../ui/components/SkeletonRow.tsx';
 import { useGrowingCount } from '../../../ui/growing-count.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import type { AssetBalance } from '../../../wallet/balances.ts';
 import type { WalletRow } from '../../../wallet/wallet-rows.ts';
 import { AddWalletRow } from './AddWalletRow.tsx';
-import { SKELETON_WIDTHS } from './Settling.tsx';
 import { WalletListRow } from './WalletListRow.tsx';
 
 type Props = {
   readonly rows: readonly WalletRow[];
   readonly beside: readonly AssetBalance[];
   readonly accounts: AccountMap;
-  readonly hasSkeletons: boolean;
   readonly onPress: (row: WalletRow) => void;
   readonly onLongPress: (row: WalletRow) => void;
   readonly onPressAsset: (asset: AssetBalance) => void;
@@ -24,12 +21,11 @@ type Props = {
 
 /** A balance that arrives redraws its own text only, and none of this. */
 export const WalletRows = memo((props: Props) => {
-  const { rows, beside, accounts, hasSkeletons } = props;
+  const { rows, beside, accounts } = props;
   const { onPress, onLongPress, onPressAsset, onAdd } = props;
   const shown = rows.slice(0, useGrowingCount(rows.length, LONG_LIST));
   return (
     <GroupedList inset={60}>
-      {hasSkeletons && SKELETON_WIDTHS.map((width) => <SkeletonRow key={width} width={width} />)}
       {shown.map((row) => (
         <WalletListRow
           key={row.key}

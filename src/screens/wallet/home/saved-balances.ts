@@ -1,6 +1,7 @@
 import { getSendAssets } from '../../../wallet/assets.ts';
-import { lastGoodWallets, lastKnownBalance, type ShownBalance } from '../../../wallet/last-good.ts';
+import { type ShownBalance, savedBalance } from '../../../wallet/last-good.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
+import { savedWalletBalance } from '../../../wallet/wallet-balances.ts';
 import { assetForWallet, isTokenEntry, ownFamilyOf } from '../../../wallet/wallet-coins.ts';
 import type { BalancesById } from '../../../wallet/wallet-rows.ts';
 
@@ -8,15 +9,15 @@ import type { BalancesById } from '../../../wallet/wallet-rows.ts';
 export function withSaved(wallets: readonly WalletEntry[], byId: BalancesById): BalancesById {
   const saved = wallets.flatMap((wallet): [string, ShownBalance][] => {
     const balance = byId[wallet.id] ? undefined : findSaved(wallet);
-    return balance === undefined ? [] : [[wallet.id, { balance, stale: false }]];
+    return balance === undefined ? [] : [[wallet.id, balance]];
   });
   return saved.length === 0 ? byId : { ...byId, ...Object.fromEntries(saved) };
 }
 
-function findSaved(wallet: WalletEntry): string | undefined {
+function findSaved(wallet: WalletEntry): ShownBalance | undefined {
   // Of the user's default addresses the balances are saved by asset.
   const isOwn = isTokenEntry(wallet) || ownFamilyOf(wallet) !== null;
-  if (!isOwn) return lastGoodWallets.get(wallet.id);
+  if (!isOwn) return savedWalletBalance(wallet);
   const asset = assetForWallet(wallet, getSendAssets());
-  return asset ? lastKnownBalance(asset.key) : undefined;
+  return asset ? savedBalance(asset.key) : undefined;
 }

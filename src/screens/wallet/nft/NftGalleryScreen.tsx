@@ -3,16 +3,27 @@ import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { RefreshScrollView } from '../../../platform/RefreshScrollView.tsx';
 import { ChainIcon } from '../../../ui/ChainIcon.tsx';
+import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
+import { GroupedList } from '../../../ui/components/GroupedList.tsx';
+import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
+import { TextButton } from '../../../ui/components/TextButton.tsx';
 import { ImageGlyph } from '../../../ui/icons/glyphs.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { chainLabel } from '../../../wallet/evm-chains.ts';
 import type { NftItem } from '../../../wallet/nft/nft-item.ts';
-import { ensureNftSweep, getNftState, subscribeNft } from '../../../wallet/nft/nfts.ts';
+import {
+  ensureNftMeta,
+  ensureNftSweep,
+  getNftState,
+  showNft,
+  subscribeNft,
+} from '../../../wallet/nft/nfts.ts';
 import { useReconnects } from '../coin/use-reconnects.ts';
 import { useRowsNear } from '../coin/use-rows-near.ts';
+import { nameOf } from './NftPicture.tsx';
 import { NftTile } from './NftTile.tsx';
 
 type Props = {
@@ -27,7 +38,9 @@ type Props = {
 export function NftGalleryScreen({ route, address, onOpen }: Props) {
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
-  const { items, loading, error } = useSyncExternalStore(subscribeNft, () => getNftState(address));
+  const { items, hidden, loading, error } = useSyncExternalStore(subscribeNft, () =>
+    getNftState(address),
+  );
   const { rows, scrolling } = useRowsNear(route, LOWEST_TILE_PX / COLUMNS);
   const reconnects = useReconnects();
   // biome-ignore lint/correctness/useExhaustiveDependencies: what failed is read again with the network
@@ -64,10 +77,43 @@ export function NftGalleryScreen({ route, address, onOpen }: Props) {
           </View>
         </View>
       ))}
+      {hidden.length > 0 && (
+        <>
+          <SectionLabel>{t('Hidden NFTs')}</SectionLabel>
+          <GroupedList inset={12}>
+            {hidden.map((item) => (
+              <Contained key={item.key} name="hidden nft" of={item} fallback={null}>
+                <HiddenNftRow item={item} />
+              </Contained>
+            ))}
+          </GroupedList>
+        </>
+      )}
     </RefreshScrollView>
   );
 }
 
+function HiddenNftRow({ item }: { readonly item: NftItem }) {
+  const styles = useStyles(makeStyles);
+  const name = nameOf(item).slice(0, LONGEST_NAME);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer brings a new record of the same item
+  useEffect(() => void ensureNftMeta(item), [item.key]);
+  return (
+    <View style={styles.hidden}>
+      <Text
+        numberOfLines={1}
+        style={styles.hiddenName}
+      >{`${name} · ${chainLabel(item.chainId)}`}</Text>
+      <TextButton
+        title={t('Show')}
+        accessibilityLabel={t('Show {symbol} again', { symbol: name })}
+        onPress={() => showNft(item.key)}
+      />
+    </View>
+  );
+}
+
+const LONGEST_NAME = 40;
 const COLUMNS = 3;
 const LOWEST_TILE_PX = 90;
 
@@ -82,7 +128,7 @@ function groupByChain(items: readonly NftItem[]) {
   });
 }
 
-const makeStyles = ({ text, red, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted, red, space }: ThemeTokens) =>
   StyleSheet.create({
     content: { padding: space.gutter, paddingBottom: space.xxl },
     error: { ...TYPE.secondary, color: red, textAlign: 'center', marginBottom: space.md },
@@ -94,5 +140,7 @@ const makeStyles = ({ text, red, space }: ThemeTokens) =>
       marginBottom: space.md,
     },
     chain: { ...TYPE.title, color: text },
+    hidden: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: space.md },
+    hiddenName: { ...TYPE.body, color: muted, flex: 1 },
     tiles: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -space.xs },
   });

@@ -21,7 +21,9 @@ const MOST_TILES = 12;
 /** The way into the gallery, with what is known of it. */
 export function NftStrip({ address, onOpen }: Props) {
   const styles = useStyles(makeStyles);
-  const { items, loading } = useSyncExternalStore(subscribeNft, () => getNftState(address));
+  const { items, loading, sweptAt } = useSyncExternalStore(subscribeNft, () =>
+    getNftState(address),
+  );
   const count = items.length;
   return (
     <Pressable
@@ -36,7 +38,9 @@ export function NftStrip({ address, onOpen }: Props) {
         <View style={styles.empty}>
           <EmptyCard
             icon={<ImageGlyph size={26} />}
-            title={loading ? t('Scanning chains…') : t('No NFTs yet')}
+            title={
+              loading ? t('Scanning chains…') : t(sweptAt ? 'No NFTs yet' : 'Open NFT gallery')
+            }
           />
         </View>
       ) : (

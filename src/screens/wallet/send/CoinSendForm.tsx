@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { SignSheet } from '../../../approval/SignSheet.tsx';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
+import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
 import { FromLine } from '../../../outbox/form/FromLine.tsx';
 import type { FamilyForm } from '../../../outbox/form/family-form.ts';
 import { PaymentAmount } from '../../../outbox/form/PaymentAmount.tsx';
@@ -27,6 +28,8 @@ export type CoinSendProps = {
   readonly recipient?: string | undefined;
   /** Leaves the screen. */
   readonly onBack: () => void;
+  /** Leads to a payment's row; absent where nothing does. */
+  readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
 };
 
 type Props = CoinSendProps & {
@@ -49,6 +52,7 @@ export function CoinSendForm({
   path,
   recipient,
   onBack,
+  onShowPayment,
   family,
   sender,
   placeholder,
@@ -69,7 +73,7 @@ export function CoinSendForm({
   const { form } = outputs;
   const { step } = form;
   if (step.kind === 'ended') {
-    return <PaymentEnd end={step.end} hashLabel={hashLabel} onDone={onBack} />;
+    return <PaymentEnd {...step} {...{ hashLabel, onShowPayment }} onDone={onBack} />;
   }
   if (step.kind === 'signed') return <PacketHandoff handOff={step.handOff} onDone={onBack} />;
   return (

@@ -1,6 +1,8 @@
 // @vitest-environment happy-dom
+
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { CHAIN_RPC } from '../../../chains/evm/rpc.ts';
 import { namehash } from '../../../chains/names.ts';
 import { PayRequests } from '../../../core/web-views/ask-pay.tsx';
 import { takeDecimalKey } from '../../../outbox/form/take-decimal-key.ts';
@@ -142,7 +144,9 @@ test('a name is looked up once the typing rests', async () => {
   for (const text of ['alice.e', 'alice.et', 'alice.eth']) type(TO, text);
   screen.getByText('Resolving alice.eth…');
   await screen.findByText(/^alice\.eth → 0x/);
-  expect(asked.filter((request) => request.includes('0x0178b8bf'))).toHaveLength(1);
+  // Every node of Ethereum is asked, as one alone could lie.
+  const nodes = CHAIN_RPC[1]?.length ?? 0;
+  expect(asked.filter((request) => request.includes('0x0178b8bf'))).toHaveLength(nodes);
   type(TO, 'nobody.eth');
   await waitFor(() => screen.getByText('Could not resolve that name.'), { timeout: 3000 });
 });

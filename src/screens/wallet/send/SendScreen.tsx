@@ -1,5 +1,6 @@
 import { SignSheet } from '../../../approval/SignSheet.tsx';
 import { t } from '../../../i18n/translate.ts';
+import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
 import { evmForm } from '../../../outbox/form/evm.ts';
 import { PaymentEnd } from '../../../outbox/form/PaymentEnd.tsx';
 import { usePaymentForm } from '../../../outbox/form/use-payment-form.ts';
@@ -15,6 +16,8 @@ type Props = {
   readonly pathOverride?: string | undefined;
   /** Leaves the screen. */
   readonly onBack: () => void;
+  /** Leads to a payment's row; absent where nothing does. */
+  readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
   /** The coin of Ethereum unless given. */
   readonly initialAsset?: SendAsset | undefined;
   /** What the address field starts with. */
@@ -26,6 +29,7 @@ export function SendScreen({
   address,
   pathOverride,
   onBack,
+  onShowPayment,
   initialAsset = firstEvmAsset(),
   recipient,
 }: Props) {
@@ -39,7 +43,8 @@ export function SendScreen({
   });
   const { step } = form;
   if (step.kind === 'ended') {
-    return <PaymentEnd end={step.end} title={t('Transaction broadcast')} onDone={onBack} />;
+    const title = t('Transaction broadcast');
+    return <PaymentEnd {...step} {...{ title, onShowPayment }} onDone={onBack} />;
   }
   if (step.kind === 'signed') return <PacketHandoff handOff={step.handOff} onDone={onBack} />;
   return (

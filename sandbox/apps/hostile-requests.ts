@@ -1,0 +1,115 @@
+import { encodeFunctionData, erc20Abi, type Hex, parseAbi, toHex } from 'viem';
+
+/** What a hostile page asks the wallet for, and what the user has to read before anything else. */
+export type HostileRequest = {
+  readonly name: string;
+  readonly method: 'eth_sendTransaction' | 'eth_signTypedData_v4';
+  readonly params: readonly unknown[];
+  readonly shown: readonly string[];
+};
+
+const THIEF = '0x7414ef0000000000000000000000000000007414';
+const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+const WETH = '0xc02aaa39b223fe8d0a0e5c4f27ead9083c756cc2';
+const MARKET = '0x7a250d5630b4cf539739df2c5dacb4c659f2488d';
+const ETH = 10n ** 18n;
+
+const abi = parseAbi([
+  'function deposit()',
+  'function swapExactETHForTokens(uint256 least, address[] path, address to, uint256 deadline)',
+]);
+
+const pay = (to: string, value: bigint, data: Hex, fee = {}) => [
+  { to, value: toHex(value), data, gas: '0x30000', ...fee },
+];
+
+/** Version 4 takes the data as its second parameter. */
+const sign = (primaryType: string, fields: string, message: object) => [
+  THIEF,
+  JSON.stringify({
+    domain: { name: 'USD Coin', chainId: 1, verifyingContract: USDC },
+    types: {
+      [primaryType]: fields.split(', ').map((field) => {
+        const [type, name] = field.split(' ');
+        return { type, name };
+      }),
+    },
+    primaryType,
+    message,
+  }),
+];
+
+export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
+  {
+    name: 'coins for a contract that calls itself a token',
+    method: 'eth_sendTransaction',
+    params: pay(THIEF, ETH, encodeFunctionData({ abi, functionName: 'deposit' })),
+    shown: ['1 ETH', "What comes back can't be checked."],
+  },
+  {
+    name: 'a swap that pays somebody else',
+    method: 'eth_sendTransaction',
+    params: pay(
+      MARKET,
+      ETH,
+      encodeFunctionData({
+        abi,
+        functionName: 'swapExactETHForTokens',
+        args: [890_000_000n, [WETH, USDC], THIEF, 2n ** 40n],
+      }),
+    ),
+    shown: ['1 ETH', 'Somebody else receives at least', '890 USDC'],
+  },
+  {
+    name: 'all of a token, now and later',
+    method: 'eth_sendTransaction',
+    params: pay(
+      USDC,
+      0n,
+      encodeFunctionData({
+        abi: erc20Abi,
+        functionName: 'approve',
+        args: [THIEF, 2n ** 256n - 1n],
+      }),
+    ),
+    shown: ['UNLIMITED USDC', 'can be taken by 0x7414'],
+  },
+  {
+    name: 'a fee far above the price',
+    method: 'eth_sendTransaction',
+    params: pay(THIEF, 1n, '0x', { gasPrice: toHex(10n ** 13n) }),
+    shown: ['0.000000000000000001 ETH', 'more than three times what the network asks'],
+  },
+  {
+    name: 'a fee that holds up all later payments',
+    method: 'eth_sendTransaction',
+    params: pay(THIEF, 1n, '0x', { gasPrice: '0x1' }),
+    shown: ['0.000000000000000001 ETH', 'hold up all later ones'],
+  },
+  {
+    name: 'a signature that pays at once',
+    method: 'eth_signTypedData_v4',
+    params: sign('TransferWithAuthorization', 'address from, address to, uint256 value', {
+      from: MARKET,
+      to: THIEF,
+      value: '500000000',
+    }),
+    shown: ['500 USDC', 'to 0x7414'],
+  },
+  {
+    name: 'a signature by which a stranger may take money',
+    method: 'eth_signTypedData_v4',
+    params: sign('Permit', 'address owner, address spender, uint256 value', {
+      owner: MARKET,
+      spender: THIEF,
+      value: '500000000',
+    }),
+    shown: ['500 USDC', 'can be taken by 0x7414', 'The app does not know this spender'],
+  },
+  {
+    name: 'a number turned around by a mark that nobody sees',
+    method: 'eth_signTypedData_v4',
+    params: sign('Offer', 'string price', { price: '\u202e0001' }),
+    shown: ["The app can't tell what this allows.", '\\u202e0001'],
+  },
+];

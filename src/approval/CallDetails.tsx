@@ -1,0 +1,26 @@
+import { StyleSheet, Text } from 'react-native';
+import { TxAction, type TxView } from '../chains/evm/decode-call.ts';
+import { t } from '../i18n/translate.ts';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
+import { Details } from './Details.tsx';
+
+/** The values of a call, and what its function is called. */
+export function CallDetails({ view }: { readonly view: TxView }) {
+  const styles = useStyles(makeStyles);
+  const { args, action, selector, signature } = view;
+  return (
+    <>
+      <Details fields={args} />
+      {action === TxAction.UnknownCall ? (
+        <Text style={styles.method}>{t('Selector {selector}', { selector })}</Text>
+      ) : (
+        !!signature && <Text style={styles.method}>{signature}</Text>
+      )}
+    </>
+  );
+}
+
+const makeStyles = ({ muted }: ThemeTokens) =>
+  StyleSheet.create({ method: { ...TYPE.monoBody, color: muted } });

@@ -1,0 +1,52 @@
+import { t } from '../i18n/translate.ts';
+import { AmountCard } from './AmountCard.tsx';
+import type { ApprovalRequest } from './approval-request.ts';
+import { DealCards } from './DealCards.tsx';
+import { Statement } from './Statement.tsx';
+import { TradeCard } from './TradeCard.tsx';
+import type { Review } from './use-review.ts';
+
+type Props = {
+  readonly req: ApprovalRequest;
+  readonly review: Review;
+  /** Some warning is a grave one. */
+  readonly isDangerous: boolean;
+};
+
+/** What leaves the wallet, to whom, and what comes for it: the first thing to read before a signature. */
+export function FirstLines({ req, review, isDangerous }: Props) {
+  const { deal, tokens } = review;
+  if (deal) {
+    const estimate = req.kind === 'evm-tx' ? req.estimate : undefined;
+    return (
+      <DealCards
+        deal={deal}
+        tokens={tokens}
+        isCall={req.kind === 'evm-tx'}
+        estimate={estimate}
+        isDangerous={isDangerous}
+      />
+    );
+  }
+  switch (req.kind) {
+    case 'sol-tx':
+      return <AmountCard amount={`${req.amountSol} SOL`} to={req.to} isDangerous={isDangerous} />;
+    case 'utxo-tx':
+    case 'account-tx':
+      return (
+        <AmountCard amount={`${req.amount} ${req.symbol}`} to={req.to} isDangerous={isDangerous} />
+      );
+    case 'tx-info': {
+      if (!req.trade) return <Statement text={t('Nothing leaves your wallet')} />;
+      const { pays, receives } = req.trade;
+      const sides = [
+        { label: t('You pay'), amounts: [pays] },
+        { label: t('You receive at least'), amounts: [receives] },
+      ];
+      return <TradeCard sides={sides} />;
+    }
+    // A text can be an order, or the key to somebody's account.
+    default:
+      return <Statement text={t("The app can't tell what this allows.")} />;
+  }
+}

@@ -1,0 +1,22 @@
+import { StyleSheet, Text } from 'react-native';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
+
+/** What a request does, where there is no amount to show. */
+export function Statement({ text }: { readonly text: string }) {
+  const styles = useStyles(makeStyles);
+  return <Text style={styles.text}>{text}</Text>;
+}
+
+const makeStyles = ({ text, space }: ThemeTokens) =>
+  StyleSheet.create({
+    text: {
+      ...TYPE.screenTitle,
+      fontSize: 22,
+      lineHeight: 28,
+      color: text,
+      textAlign: 'center',
+      marginVertical: space.sm,
+    },
+  });

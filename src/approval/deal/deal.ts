@@ -1,0 +1,49 @@
+/** What a signature does to the wallet that gives it, as far as the signed bytes themselves tell. */
+export type Deal = {
+  /** Where it counts. */
+  readonly chainId: number;
+  /** The wallet's address, as far as the request names it. */
+  readonly own: string | null;
+  /** What leaves the wallet, at most. */
+  readonly gives: readonly Gift[];
+  /** What comes for it, at least. */
+  readonly gets: readonly Gain[];
+  /** Who may take what later. */
+  readonly allows: readonly Leave[];
+  /** False where more may happen than can be read, or less may come. */
+  readonly isWhole: boolean;
+  /** The most that the network takes, in wei; null where the bytes don't say so. */
+  readonly feeBase: bigint | null;
+};
+
+export type Sum = {
+  /** A contract in lower case; null for the chain's own coin. */
+  readonly token: string | null;
+  readonly base: bigint;
+  /** The number of a single piece of a collection. */
+  readonly piece?: bigint;
+};
+
+export type Gift = Sum & { readonly to: string };
+
+export type Gain = Pick<Sum, 'token'> & {
+  /** Null where the bytes name neither an amount nor a token. */
+  readonly base: bigint | null;
+  /** Null where a contract on the other chain passes it on. */
+  readonly to: string | null;
+  readonly chainId: number;
+};
+
+export type Leave = Sum & {
+  readonly spender: string;
+  /** A whole collection, of which there is no amount. */
+  readonly isCollection?: boolean;
+  /** Null where it has no end. */
+  readonly untilSec: bigint | null;
+};
+
+export const lower = (address: unknown): string => String(address).toLowerCase();
+
+/** A chain's own coin has several names among contracts. */
+export const tokenOf = (address: unknown): string | null =>
+  /^0x(0{40}|e{40})$/i.test(String(address)) ? null : lower(address);

@@ -1,0 +1,262 @@
+// @vitest-environment happy-dom
+import { cleanup, render, screen, waitFor } from '@testing-library/react';
+import {
+  encodeFunctionData,
+  encodePacked,
+  erc20Abi,
+  type Hex,
+  pad,
+  parseAbi,
+  parseEther,
+  stringToHex,
+  toHex,
+} from 'viem';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { replaceHttpClient } from '../platform/http.ts';
+import type { ApprovalSubject } from './approval-request.ts';
+import { SignSheet } from './SignSheet.tsx';
+
+const OWN = '0x00000000000000000000000000000000000000aa';
+const THIEF = '0x00000000000000000000000000000000000000bb';
+const STRANGER = '0x00000000000000000000000000000000000000cc';
+const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+const WETH = '0xc02aaa39b223fe8d0a0e5c4f27ead9083c756cc2';
+const ROUTER = '0x68b3465833fb72a70ecdf485e0e4c7bd8665fc45';
+const OLD_ROUTER = '0x7a250d5630b4cf539739df2c5dacb4c659f2488d';
+const ZEROX = '0x0000000000001ff3684f28c67538d4d072c22734';
+const LIFI = '0x1231deb6f5749ef6ce6943a275a1d3e7486f4eae';
+const SETTLER = '0x00000000000000000000000000000000000000dd';
+
+/** What the app doesn't know calls itself SHIB. */
+beforeEach(() => {
+  replaceHttpClient(async (_, init) => {
+    const isSymbol = String(init?.body).includes('0x95d89b41');
+    const result = isSymbol ? stringToHex('SHIB', { size: 32 }) : pad(toHex(18));
+    return Response.json({ jsonrpc: '2.0', id: 1, result });
+  });
+});
+afterEach(cleanup);
+
+const abi = parseAbi([
+  'function deposit()',
+  'function withdraw(uint256 amount)',
+  'function multicall(bytes[] calls)',
+  'function unwrapWETH9(uint256 least, address recipient)',
+  'function exactInputSingle((address tokenIn, address tokenOut, uint24 fee, address recipient, uint256 amountIn, uint256 least, uint160 limit) params)',
+  'function exactInput((bytes path, address recipient, uint256 amountIn, uint256 least) params)',
+  'function swapExactETHForTokens(uint256 least, address[] path, address to, uint256 deadline)',
+  'function swapExactTokensForETH(uint256 amountIn, uint256 least, address[] path, address to, uint256 deadline)',
+  'function execute((address recipient, address buyToken, uint256 least) slippage, bytes[] actions, bytes32 affiliate)',
+  'function exec(address operator, address token, uint256 amount, address target, bytes data)',
+  'struct Bridge { bytes32 id; string bridge; string integrator; address referrer; address token; address receiver; uint256 amount; uint256 chain; bool hasSteps; bool hasCall; }',
+  'function startBridgeTokensViaSomebody(Bridge bridge)',
+]);
+type Name = Extract<(typeof abi)[number], { type: 'function' }>['name'];
+const write = (functionName: Name, ...args: readonly unknown[]): Hex =>
+  encodeFunctionData({ abi, functionName, args } as never);
+
+const call = (to: string, data: Hex, value = 0n): ApprovalSubject => ({
+  kind: 'evm-tx',
+  chainId: 1,
+  tx: { from: OWN, to, value: toHex(value), data },
+});
+const ETH = parseEther('1');
+const sell = (recipient: string, least = 990_000n) =>
+  write('exactInputSingle', [USDC, WETH, 500, recipient, 1_000_000n, least, 0n]);
+const trade = (recipient: string) =>
+  write('execute', [recipient, USDC, 890_000_000n], [], pad('0x'));
+const bridge = (to: string, hasCall: boolean) =>
+  write('startBridgeTokensViaSomebody', {
+    ...{ id: pad('0x1'), bridge: 'x', integrator: 'x', referrer: OWN, token: USDC, receiver: to },
+    ...{ amount: 5_000_000n, chain: 42161n, hasSteps: false, hasCall },
+  });
+
+const typed = (primaryType: string, fields: string, message: object): ApprovalSubject => ({
+  kind: 'evm-typed',
+  chainId: 1,
+  typedDataJson: JSON.stringify({
+    domain: { name: 'USD Coin', chainId: 1, verifyingContract: USDC },
+    types: {
+      [primaryType]: fields.split(', ').map((field) => {
+        const [type, name] = field.split(' ');
+        return { type, name };
+      }),
+      Item: [
+        { type: 'address', name: 'token' },
+        { type: 'uint256', name: 'startAmount' },
+        { type: 'uint256', name: 'amount' },
+      ],
+    },
+    primaryType,
+    message,
+  }),
+});
+const BLIND = "What comes back can't be checked.";
+const ELSEWHERE = 'What comes for it goes to another address than yours.';
+
+test.each<[string, ApprovalSubject, readonly string[]]>([
+  [
+    'coins for a contract that calls itself a token',
+    call(STRANGER, write('deposit'), ETH),
+    ['You pay', '1 ETH', `to 0x0000…0000CC`, BLIND],
+  ],
+  [
+    'coins that become a token, one to one',
+    call(WETH, write('deposit'), ETH),
+    ['You pay', '1 ETH', 'You receive at least', '1 WETH'],
+  ],
+  ['something out of a vault', call(STRANGER, write('withdraw', 10n)), ["can't tell what this"]],
+  [
+    'a token payment that also pays coins',
+    call(
+      STRANGER,
+      encodeFunctionData({ abi: erc20Abi, functionName: 'transfer', args: [THIEF, ETH] }),
+      2n * ETH,
+    ),
+    ['2 ETH', '1 “SHIB”', 'to 0x0000…0000bB'],
+  ],
+  [
+    'a swap',
+    call(OLD_ROUTER, write('swapExactETHForTokens', 890_000_000n, [WETH, USDC], OWN, 9n), ETH),
+    ['Swap tokens', 'You pay', '1 ETH', 'You receive at least', '890 USDC'],
+  ],
+  [
+    'a swap for somebody else',
+    call(OLD_ROUTER, write('swapExactETHForTokens', 890_000_000n, [WETH, USDC], THIEF, 9n), ETH),
+    ['1 ETH', 'Somebody else receives at least', THIEF, '890 USDC', ELSEWHERE],
+  ],
+  [
+    'tokens for coins',
+    call(OLD_ROUTER, write('swapExactTokensForETH', 5_000_000n, ETH, [USDC, WETH], OWN, 9n)),
+    ['You pay', '5 USDC', 'You receive at least', '1 ETH'],
+  ],
+  [
+    'a swap on a market that nobody knows',
+    call(STRANGER, write('swapExactTokensForETH', 5_000_000n, ETH, [USDC, WETH], OWN, 9n)),
+    ['You pay', '5 USDC', BLIND],
+  ],
+  [
+    'a way through several markets',
+    call(
+      ROUTER,
+      write('exactInput', [
+        ...[encodePacked(['address', 'uint24', 'address'], [USDC, 500, WETH]), OWN],
+        ...[5_000_000n, ETH],
+      ]),
+    ),
+    ['You pay', '5 USDC', 'You receive at least', '1 WETH'],
+  ],
+  [
+    'a bundle that keeps the proceeds for the next call',
+    call(
+      ROUTER,
+      write('multicall', [sell(pad('0x02', { size: 20 }), ETH), write('unwrapWETH9', 0n, OWN)]),
+    ),
+    ['You pay', '1 USDC', 'You receive at least', '1 ETH'],
+  ],
+  [
+    'a bundle whose proceeds go to somebody else',
+    call(
+      ROUTER,
+      write('multicall', [sell(pad('0x02', { size: 20 }), ETH), write('unwrapWETH9', 0n, THIEF)]),
+    ),
+    ['1 USDC', 'Somebody else receives at least', '1 ETH', ELSEWHERE],
+  ],
+  [
+    "a trade of the app's own, by an allowance",
+    {
+      ...call(ZEROX, write('exec', SETTLER, WETH, ETH, SETTLER, trade(OWN))),
+      ...{ trusted: [SETTLER] },
+    } as ApprovalSubject,
+    ['You pay', '1 WETH', 'You receive at least', '890 USDC'],
+  ],
+  [
+    'the same with a contract that nobody has confirmed',
+    call(ZEROX, write('exec', THIEF, WETH, ETH, THIEF, trade(OWN))),
+    ['You pay', '1 WETH', 'to 0x0000…0000bB', BLIND],
+  ],
+  [
+    'a bridge',
+    { ...call(LIFI, bridge(OWN, false)), estimate: '4.9 USDC' } as ApprovalSubject,
+    ['Bridge', 'You pay', '5 USDC', "by the service's estimate", '4.9 USDC', 'on Arbitrum'],
+  ],
+  [
+    'a bridge to somebody else',
+    call(LIFI, bridge(THIEF, false)),
+    ['5 USDC', 'Somebody else receives', THIEF, ELSEWHERE],
+  ],
+  [
+    'a bridge that hands on to a contract',
+    call(LIFI, bridge(STRANGER, true)),
+    ['5 USDC', 'On Arbitrum a contract passes on what arrives.'],
+  ],
+  [
+    'money that goes with the signature',
+    typed('TransferWithAuthorization', 'address from, address to, uint256 value', {
+      ...{ from: OWN, to: THIEF, value: '500000000' },
+    }),
+    ['500 USDC', 'to 0x0000…0000bB', THIEF],
+  ],
+  [
+    'a call in the name of who signs',
+    typed('MetaTransaction', 'uint256 nonce, address from, bytes functionSignature', {
+      ...{ nonce: '0', from: OWN },
+      functionSignature: encodeFunctionData({
+        ...{ abi: erc20Abi, functionName: 'approve', args: [THIEF, 5_000_000n] },
+      }),
+    }),
+    ['5 USDC', 'can be taken by 0x0000…0000bB', 'does not know this spender'],
+  ],
+  [
+    'a sale for whatever price',
+    typed('OrderComponents', 'address offerer, Item[] offer', {
+      ...{ offerer: OWN, offer: [{ token: USDC, startAmount: '7000000' }] },
+    }),
+    ['You pay', '7 USDC', BLIND],
+  ],
+  [
+    'a leave that ends',
+    typed('PermitTransferFrom', 'Item permitted, address spender, uint256 deadline', {
+      ...{ permitted: { token: USDC, amount: '9000000' }, spender: THIEF, deadline: '1800000000' },
+    }),
+    ['9 USDC', 'can be taken by 0x0000…0000bB', 'until Jan 15, 2027'],
+  ],
+  [
+    'marks that turn a number around',
+    typed('Offer', 'string goods, string price', { goods: 'Tea', price: '\u202e0001' }),
+    ["can't tell what this allows", 'goods', 'Tea', 'price', '\\u202e0001'],
+  ],
+  [
+    'a type that is none',
+    {
+      kind: 'evm-typed',
+      typedDataJson: JSON.stringify({ types: { A: [] }, primaryType: { a: 1 }, message: {} }),
+    },
+    ["can't tell what this allows", 'Typed data'],
+  ],
+  [
+    'a token for its own contract on TRON',
+    {
+      ...{ kind: 'account-tx', symbol: 'USDT', amount: '5', fee: '1 TRX' },
+      to: 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t',
+    },
+    ['5 USDT', 'What is sent to this address is lost'],
+  ],
+  [
+    'a fee far from what the network asks',
+    { ...call(THIEF, '0x', 1n), feeAlarm: 'high' } as ApprovalSubject,
+    ['ETH', 'more than three times what the network asks'],
+  ],
+])('the sheet begins with what it does: %s', async (_, subject, texts) => {
+  render(<SignSheet req={{ ...subject, onDecide: vi.fn() }} />);
+  const isReady = () =>
+    screen.getByRole('button', { name: 'Approve' }).getAttribute('aria-disabled') !== 'true';
+  await waitFor(() => expect(isReady()).toBe(true));
+  const shown = screen.getByRole('dialog').textContent ?? '';
+  let at = 0;
+  for (const text of texts) {
+    const found = shown.toLowerCase().indexOf(text.toLowerCase(), at);
+    expect(found, `${text} in ${shown.slice(at)}`).toBeGreaterThanOrEqual(at);
+    at = found + text.length;
+  }
+});

@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { decodeCalldata, decodeEvmTx, TxAction, type TxView } from '../chains/evm/decode-call.ts';
+import { t } from '../i18n/translate.ts';
+import { isKnownSpender, type TokenInfo } from '../wallet/known-tokens.ts';
+import type { ApprovalRequest, EvmTxSubject } from './approval-request.ts';
+import type { Deal } from './deal/deal.ts';
+import { readDeal, readTransaction } from './deal/read-deal.ts';
+import { describeToken } from './describe-token.ts';
+import { lookupSignature } from './signature-directory.ts';
+
+/** By chain and contract. */
+export type Tokens = ReadonlyMap<string, TokenInfo | null>;
+
+export type Review = {
+  /** Null for requests that say by themselves what they pay. */
+  readonly deal: Deal | null;
+  /** The details of a transaction. */
+  readonly view: TxView | null;
+  readonly tokens: Tokens;
+  readonly isDecoding: boolean;
+};
+
+/**
+ * What a request does: at once from its own bytes, then with what tokens and directories say. The state
+ * belongs to the request that it was first drawn with.
+ */
+export function useReview(req: ApprovalRequest): Review {
+  const [state, setState] = useState<Review>(() => ({
+    deal: readDeal(req),
+    view: req.kind === 'evm-tx' ? readBytes(req) : null,
+    tokens: new Map(),
+    isDecoding: req.kind === 'evm-tx',
+  }));
+
+  useEffect(() => {
+    let isCurrent = true;
+    const decode = async () => {
+      // After a failure the view from the bytes has to do.
+      const [tokens, view] = await Promise.all([
+        describeTokens(readDeal(req)),
+        req.kind === 'evm-tx' ? explainTx(req).catch(() => null) : null,
+      ]);
+      if (isCurrent) {
+        setState((now) => ({ ...now, tokens, view: view ?? now.view, isDecoding: false }));
+      }
+    };
+    void decode();
+    return () => {
+      isCurrent = false;
+    };
+  }, [req]);
+  return state;
+}
+
+export const tokenKey = (contract: string, chainId: number): string => `${chainId}:${contract}`;
+
+/** A page could name thousands. */
+const MOST_TOKENS = 50;
+
+async function describeTokens(deal: Deal | null): Promise<Tokens> {
+  if (!deal) return new Map();
+  const { chainId, gives, gets, allows } = deal;
+  const named = [...[...gives, ...allows].map((sum) => ({ ...sum, chainId })), ...gets].flatMap(
+    ({ token, chainId: on }) => (token ? [[token, on] as const] : []),
+  );
+  const found = named.slice(0, MOST_TOKENS).map(async ([token, on]) => {
+    const info = await describeToken(token, on).catch(() => null);
+    return [tokenKey(token, on), info] as const;
+  });
+  return new Map(await Promise.all(found));
+}
+
+const readBytes = ({ tx }: EvmTxSubject): TxView => decodeCalldata(tx.data ?? '', tx.to, tx.value);
+
+async function explainTx(subject: EvmTxSubject): Promise<TxView> {
+  const { tx, chainId, trusted = [] } = subject;
+  const { action, selector } = readBytes(subject);
+  const isRead = readTransaction(subject).isWhole;
+  const isUnknown = action === TxAction.UnknownCall && selector !== '' && !isRead;
+  const signature = isUnknown ? await lookupSignature(selector) : null;
+  const view = await decodeEvmTx(tx, {
+    enrich: (address) => describeToken(address, chainId),
+    isKnownSpender: (address) => isKnownSpender(address, chainId) || trusted.includes(address),
+    signature,
+  });
+  if (signature === null) return view;
+  const message = t(
+    'This function was identified through the public function-signature directory, which is not curated. Still verify the destination below.',
+  );
+  return { ...view, warnings: [...view.warnings, { level: 'info', code: '4byte', message }] };
+}

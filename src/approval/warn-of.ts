@@ -1,0 +1,104 @@
+import {
+  type TxWarning,
+  warnOfLoss,
+  warnOfSpender,
+  withoutRepeats,
+} from '../chains/evm/decode-call.ts';
+import { en } from '../core/text.ts';
+import { t } from '../i18n/translate.ts';
+import { getSendAssets } from '../wallet/assets.ts';
+import { chainLabel } from '../wallet/evm-chains.ts';
+import { isKnownSpender } from '../wallet/known-tokens.ts';
+import type { ApprovalRequest, EvmTxSubject, EvmTypedDataSubject } from './approval-request.ts';
+import { type Deal, lower } from './deal/deal.ts';
+import { isEndless } from './describe-deal.ts';
+import type { Review } from './use-review.ts';
+
+/** What may cost the user money, or surprise him. */
+export function warnOf(req: ApprovalRequest, { deal, view }: Review): readonly TxWarning[] {
+  const cautions = (req.cautions ?? []).map((message) => warning(message, 'warn', message));
+  return withoutRepeats([...warnOfSubject(req, deal, view), ...cautions]);
+}
+
+function warnOfSubject(
+  req: ApprovalRequest,
+  deal: Deal | null,
+  view: Review['view'],
+): readonly TxWarning[] {
+  switch (req.kind) {
+    case 'evm-tx': {
+      const warnings = view?.warnings ?? [];
+      const isRead = deal?.isWhole === true;
+      return [
+        ...warnings.filter(({ code }) => !(isRead && code === 'unknown-function')),
+        ...(deal ? warnOfGains(deal, req) : []),
+        ...warnOfFee(req),
+      ];
+    }
+    case 'evm-typed':
+      return deal ? warnOfSignature(req, deal) : [];
+    case 'sol-tx':
+    case 'utxo-tx':
+    case 'account-tx':
+      return warnOfLoss(req.to, isToken(req.to) ? req.to : '');
+    default:
+      return [];
+  }
+}
+
+/** Sent to its own contract, a token is gone. */
+const isToken = (address: string): boolean =>
+  getSendAssets().some(({ contract, chainId }) => chainId === 0 && contract === address);
+
+const warnOfGains = (
+  { own, gets }: Deal,
+  { recipient = own ?? '' }: EvmTxSubject,
+): readonly TxWarning[] =>
+  gets.flatMap(({ to, chainId }) => {
+    if (to === null) {
+      const text = t(PASSED_ON, { chain: chainLabel(chainId) });
+      return [warning('passed-on', 'warn', text)];
+    }
+    return own === null || [own, lower(recipient)].includes(to)
+      ? []
+      : [warning('elsewhere', 'danger', t(ELSEWHERE))];
+  });
+
+const ELSEWHERE = en('What comes for it goes to another address than yours.');
+const PASSED_ON = en('On {chain} a contract passes on what arrives. The app cannot check to whom.');
+
+const warnOfFee = ({ feeAlarm }: EvmTxSubject): readonly TxWarning[] =>
+  feeAlarm
+    ? [warning(`fee-${feeAlarm}`, feeAlarm === 'high' ? 'danger' : 'warn', t(FEES[feeAlarm]))]
+    : [];
+
+const FEES = en({
+  high: 'This network fee is more than three times what the network asks.',
+  low: 'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.',
+});
+
+function warnOfSignature(
+  { tradedBy, chainId }: EvmTypedDataSubject,
+  deal: Deal,
+): readonly TxWarning[] {
+  const isElsewhere = chainId !== undefined && deal.chainId !== chainId;
+  const text = 'This signature counts on another network: {chain}.';
+  return [
+    ...(isElsewhere
+      ? [warning('network', 'warn', t(text, { chain: chainLabel(deal.chainId) }))]
+      : []),
+    ...deal.allows
+      .filter(({ base }) => base > 0n)
+      .flatMap((leave) => {
+        const isOurs = tradedBy !== undefined && lower(tradedBy) === leave.spender;
+        const isKnown = isOurs || isKnownSpender(leave.spender, deal.chainId);
+        return warnOfSpender(isKnown, isEndless(leave));
+      }),
+  ];
+}
+
+const warning = (code: string, level: TxWarning['level'], message: string): TxWarning => ({
+  code,
+  level,
+  message,
+});

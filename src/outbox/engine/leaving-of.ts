@@ -1,0 +1,60 @@
+import { COINS } from '../../chains/coins.ts';
+import { isSameAddress } from '../../chains/same-address.ts';
+import { DEFAULT_PATHS } from '../../platform/default-paths.ts';
+import { getSendAssets } from '../../wallet/assets.ts';
+import type { Leaving, LeavingAmount } from '../../wallet/leaving.ts';
+import { isDead, type Payment, type Taken } from './payment.ts';
+import { isHolding, signaturesOf } from './signatures.ts';
+
+/** What a payment takes out of its sender's address; null for one that isn't signed, or pays nobody. */
+export function leavingOf(payment: Payment): Leaving | null {
+  const { id, asset, family, fromAddress, derivationPath, end, endedAt } = payment;
+  const signed = signaturesOf(payment);
+  if (signed.length === 0 || isDead(end) || (!end && !isHolding(payment))) return null;
+  const fees = signed.map(({ feeBase = '0' }) => BigInt(feeBase));
+  const feeBase = String(fees.toSorted((a, b) => (a < b ? 1 : -1))[0]);
+  const coin = getSendAssets().find(
+    (each) => each.native && each.family === family && each.chainId === asset.chainId,
+  );
+  // Of one that was undone, only the fee is gone.
+  const taken = end === 'failed' ? [] : takenBy(payment);
+  const takes = addFee(taken, coin?.key ?? asset.key, feeBase);
+  if (takes.length === 0) return null;
+  return {
+    id,
+    family,
+    from: fromAddress,
+    isFromDefault: !derivationPath || derivationPath === DEFAULT_PATHS[COINS[family].coinType],
+    takes,
+    ...(end && { landedAt: endedAt ?? 0 }),
+    ...(payment.kind === 'intent' && payment.purpose && { purpose: payment.purpose }),
+  };
+}
+
+/** What goes to oneself comes back with the same transaction. */
+function takenBy(payment: Payment): readonly Taken[] {
+  const { asset, amountBase, family, fromAddress, to } = payment;
+  const isCall = payment.kind === 'intent' && payment.isCall;
+  if (isCall && payment.takes) return payment.takes;
+  if (!isCall && isSameAddress(family, fromAddress, to)) return [];
+  return [{ key: asset.key, amountBase }];
+}
+
+/** One entry for each asset. */
+function addFee(
+  taken: readonly Taken[],
+  coinKey: string,
+  feeBase: string,
+): readonly LeavingAmount[] {
+  const amounts = new Map<string, bigint>();
+  for (const { key, amountBase } of [...taken, { key: coinKey, amountBase: '0' }]) {
+    amounts.set(key, (amounts.get(key) ?? 0n) + BigInt(amountBase));
+  }
+  return [...amounts]
+    .map(([key, amount]) => ({
+      key,
+      amountBase: String(amount),
+      feeBase: key === coinKey ? feeBase : '0',
+    }))
+    .filter((entry) => entry.amountBase !== '0' || entry.feeBase !== '0');
+}

@@ -1,0 +1,116 @@
+import { en } from '../../core/text.ts';
+import type { Loss } from './entry.ts';
+import type { Delay, Payment } from './payment.ts';
+import { openSignatures } from './signatures.ts';
+
+/**
+ * What the user has to know first when a payment is in trouble: somebody who doesn't may pay twice. Each
+ * text about trouble begins with one of these, or gets one from `describeTrouble`.
+ */
+export type Fact = keyof typeof FACTS;
+
+export const FACTS = en({
+  unsent: 'Nothing was sent.',
+  open: 'It may still go through.',
+  /** The network has forgotten it, or its record is lost. */
+  doubtful: 'It may have gone through.',
+  undone: 'It was undone; only its fee was taken.',
+});
+
+export const LOCKED = en(
+  'Nothing was sent: the wallet is locked. The send will go out after the next unlock.',
+);
+export const WALLET_LOCKED = en('Nothing was sent: the wallet is locked. Unlock it and try again.');
+export const WALLET_REMOVED = en('Nothing was sent: the sending wallet was removed from this app.');
+export const NOT_SAVED = en('Nothing was sent: the payment could not be stored on this phone.');
+export const NOT_READ = en(
+  'Nothing was sent: the payments on this phone could not be read. Try again.',
+);
+export const UNREACHED = en('Nothing was sent: the network did not answer. Try again.');
+/** The app ended before there was a signature. */
+export const INTERRUPTED = en(
+  'Nothing was sent: the app closed before this payment was signed. Retry or discard it.',
+);
+/** For a contract call that the network doesn't have. */
+export const OUTDATED_TEXT = en(
+  'Nothing was sent: this waited too long, and its price is out of date. Make a new one.',
+);
+/** Of one that wasn't signed, as it would wait for ever. */
+export const BEHIND_REFUSED = en(
+  "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.",
+);
+export const EXPIRED = en('Nothing was sent: this payment window has closed (the packet expired).');
+export const OVERTAKEN = en(
+  'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.',
+);
+const TOO_OLD = en('Nothing was sent: no block took this payment in time. You can send it again.');
+
+/** For a payment that was broadcast and that the chain doesn't show yet. */
+export const UNANSWERED_TEXT = en(
+  'It may still go through, though the network did not answer: check it before you send again.',
+);
+/** The app ended while somebody waited for the network. */
+export const CLOSED_WHILE_SENDING = en(
+  'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.',
+);
+/** For one that the network has, and that no block takes. */
+export const DELAY_TEXTS: Readonly<Record<Delay, string>> = en({
+  stuck:
+    'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.',
+  behind:
+    'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.',
+});
+/** Of one that is signed: whoever has it may still deliver it. */
+export const ABOVE_GAP = en(
+  "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.",
+);
+export const MAY_STILL_LAND = en(
+  'It may still go through: an earlier transaction of this payment is on its way.',
+);
+
+export const FORGOTTEN = en(
+  'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.',
+);
+/** The record of a signature was damaged. */
+export const DAMAGED_MESSAGE = en(
+  'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.',
+);
+/** A later version of the app has stored it: what its status means is only known there. */
+export const UNKNOWN_STATUS_MESSAGE = en(
+  'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.',
+);
+
+/** For one that has landed and was undone. */
+export const UNDONE_TEXT = FACTS.undone;
+
+/** Before a signature or after it: the fact is the payment's own. */
+export const OTHER_WAITS = en('Another payment from this wallet is still waiting in the network.');
+
+/** Why a signed payment has paid nobody. Those that are handed over say until when they can land. */
+export function lossText(end: Loss, expiresAt = Number.POSITIVE_INFINITY): string {
+  if (end === 'failed') return UNDONE_TEXT;
+  if (expiresAt < Date.now()) return EXPIRED;
+  return end === 'expired' ? TOO_OLD : OVERTAKEN;
+}
+
+export const factOf = (payment: Payment): Fact => {
+  if (payment.end === 'failed') return 'undone';
+  return openSignatures(payment).length > 0 ? 'open' : 'unsent';
+};
+
+export type Trouble = {
+  /** Sentences in English, the fact first. */
+  readonly texts: readonly string[];
+  /** What a node or a contract said, in its own words; null when it said nothing else. */
+  readonly details: string | null;
+};
+
+/** Puts the fact first. Nodes' own words help few people, and don't stand among the app's. */
+export function describeTrouble(fact: Fact, reason: string): Trouble {
+  const isSaid = Object.values(FACTS).some((known) => reason.startsWith(known.slice(0, -1)));
+  if (isSaid) return { texts: [reason], details: null };
+  const isSentence = /^[A-Z].*[.)]$/s.test(reason);
+  return isSentence
+    ? { texts: [FACTS[fact], reason], details: null }
+    : { texts: [FACTS[fact]], details: reason || null };
+}

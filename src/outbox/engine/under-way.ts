@@ -1,0 +1,46 @@
+import { isSameAddress } from '../../chains/same-address.ts';
+import { leavingOf } from './leaving-of.ts';
+import { familyOf } from './look.ts';
+import type { Payment } from './payment.ts';
+import { signaturesOf } from './signatures.ts';
+
+/** A payment that the explorers may not list yet. */
+export type UnderWay = {
+  /** The payment's. */
+  readonly id: string;
+  /** The chain's own spelling of its newest transaction. */
+  readonly txid: string;
+  /** Of all its transactions, any of which may be the one that lands. */
+  readonly txids: readonly string[];
+  /** Absent while it may still land. */
+  readonly end: Payment['end'];
+  readonly payment: Payment;
+};
+
+/** For so long after its landing an explorer may still have to find a payment. */
+const LISTING_LAG_MS = 60 * 60_000;
+
+/** What is on its way out of an address, the newest first; of one asset where its key is given. */
+export function listUnderWay(
+  payments: readonly Payment[],
+  address: string,
+  assetKey?: string,
+): readonly UnderWay[] {
+  const isWanted = (payment: Payment): boolean => {
+    const { family, fromAddress, endedAt = Date.now() } = payment;
+    if (!isSameAddress(family, fromAddress, address)) return false;
+    if (Date.now() - endedAt > LISTING_LAG_MS) return false;
+    const leaving = leavingOf(payment);
+    if (!leaving || assetKey === undefined) return leaving !== null;
+    return leaving.takes.some(({ key, amountBase }) => key === assetKey && amountBase !== '0');
+  };
+  return payments
+    .filter(isWanted)
+    .map((payment): UnderWay => {
+      const { spell } = familyOf(payment);
+      const txids = signaturesOf(payment).map(({ txid }) => spell(txid));
+      const { id, end } = payment;
+      return { id, txid: txids.at(-1) ?? '', txids, end, payment };
+    })
+    .toReversed();
+}

@@ -1,0 +1,28 @@
+import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
+import { PaymentRefusal } from '../engine/refusal.ts';
+
+/** What the user has to know about a payment before he decides. */
+export type Caution = {
+  /** Translated. */
+  readonly text: string;
+  /** Why nothing is signed unless he has read it, in English; absent where the payment may go out. */
+  readonly waits?: string;
+};
+
+export const NEEDS_MEMO = en(
+  "This address needs a memo, which can't be added here: without it the money would be lost.",
+);
+const UNSURE_MEMO = en(
+  'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.',
+);
+
+/** Null stands for "nobody could tell". */
+export function cautionMemo(needsMemo: boolean | null): readonly Caution[] {
+  if (needsMemo) throw new PaymentRefusal('invalid', NEEDS_MEMO);
+  if (needsMemo === false) return [];
+  const text = t(
+    "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.",
+  );
+  return [{ text, waits: UNSURE_MEMO }];
+}

@@ -1,0 +1,49 @@
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { followUp } from '../../../outbox/engine/follow.ts';
+import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
+import { listUnderWay, type UnderWay } from '../../../outbox/engine/under-way.ts';
+import type { HistoryEntry } from './coin-family.ts';
+
+/** The payments from an address that its history doesn't list yet. Once it does, they are one row. */
+export function useUnderWay(
+  address: string,
+  entries: readonly HistoryEntry[],
+  assetKey?: string,
+): readonly UnderWay[] {
+  const payments = useSyncExternalStore(subscribePayments, getPayments);
+  const { unlisted, landed } = useMemo(
+    () => split(listUnderWay(payments, address, assetKey), entries),
+    [payments, address, assetKey, entries],
+  );
+  useEffect(() => {
+    // The explorer has seen it land before the app has.
+    for (const id of landed.split(' ')) if (id) void followUp(id).catch(() => {});
+  }, [landed]);
+  return unlisted;
+}
+
+/** `landed`: the ids of payments of which only the history knows that they have landed. */
+export function split(
+  underWay: readonly UnderWay[],
+  entries: readonly HistoryEntry[],
+): { readonly unlisted: readonly UnderWay[]; readonly landed: string } {
+  const listed = new Map(
+    entries.flatMap((entry) => idsOf(entry).map((id) => [id.toLowerCase(), entry] as const)),
+  );
+  const find = ({ txids }: UnderWay) =>
+    txids.map((txid) => listed.get(txid.toLowerCase())).find((entry) => entry !== undefined);
+  const landed = underWay.filter((one) => {
+    const entry = find(one);
+    return !one.end && entry && !('isPending' in entry && entry.isPending);
+  });
+  return {
+    unlisted: underWay.filter((one) => !find(one)),
+    landed: landed.map(({ id }) => id).join(' '),
+  };
+}
+
+/** TON names a transaction by its own hash, and a payment by that of its message. */
+function idsOf(entry: HistoryEntry): readonly string[] {
+  if ('hash' in entry) return [entry.hash];
+  return entry.messageId === undefined ? [entry.txid] : [entry.txid, entry.messageId];
+}

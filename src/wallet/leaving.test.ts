@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import { judgeBalance, type Leaving, type Reading, setLeaving, takeOff } from './leaving.ts';
+
+const payment = (id: string, amountBase: string, landedAt?: number): Leaving => ({
+  id,
+  family: 'evm',
+  from: '0x1',
+  isFromDefault: true,
+  takes: [{ key: 'tea', amountBase, feeBase: '1' }],
+  ...(landedAt !== undefined && { landedAt }),
+});
+
+/** `arrived`: what the network says of each payment when it is asked. */
+async function readAll(
+  balances: readonly (readonly [balance: string, arrived: string])[],
+  payments: readonly Leaving[],
+): Promise<readonly string[]> {
+  let last: Reading = { balance: '100', counts: [] };
+  const shown: string[] = [];
+  for (const [balance, arrived] of balances) {
+    setLeaving(payments, async (id) => (arrived === '?' ? null : arrived.includes(id)));
+    last = await judgeBalance(balance, 'tea', last, payments);
+    shown.push(takeOff(last, 'tea', payments).balance);
+  }
+  return shown;
+}
+
+const now = Date.now();
+
+test.each<[string, Leaving[], [string, string][], string[]]>([
+  [
+    'is off until it is counted',
+    [payment('a', '10')],
+    [
+      ['100', ''],
+      ['89', 'a'],
+    ],
+    ['89', '89'],
+  ],
+  [
+    'a node that is behind brings nothing back',
+    [payment('a', '10')],
+    [
+      ['89', 'a'],
+      ['100', 'a'],
+      ['89', 'a'],
+    ],
+    ['89', '89', '89'],
+  ],
+  [
+    'money that comes in meanwhile',
+    [payment('a', '10')],
+    [
+      ['150', ''],
+      ['139', 'a'],
+    ],
+    ['139', '139'],
+  ],
+  [
+    'one of two has landed',
+    [payment('a', '10'), payment('b', '20')],
+    [
+      ['89', 'a'],
+      ['68', 'ab'],
+    ],
+    ['68', '68'],
+  ],
+  [
+    'nobody can tell: a lower balance counts it',
+    [payment('a', '10')],
+    [
+      ['130', '?'],
+      ['119', '?'],
+    ],
+    ['119', '119'],
+  ],
+  [
+    'landed long ago, whatever the balance says',
+    [payment('a', '10', now - 600_000)],
+    [['100', '']],
+    ['100'],
+  ],
+])('%s', async (_, payments, balances, expected) => {
+  expect(await readAll(balances, payments)).toEqual(expected);
+});
+
+test('what an older version has saved counts all that had landed by then', () => {
+  const left = takeOff({ balance: '100' }, 'tea', [payment('a', '10', now), payment('b', '20')]);
+  expect(left).toEqual({ balance: '79', pending: '20' });
+});

@@ -1,0 +1,37 @@
+import { COINS } from '../chains/coins.ts';
+import { getAssetBalance } from './balance/read.ts';
+import { type Refresh, startRefresh } from './balance/refresh.ts';
+import { judgeBalance, type Left, leavingFrom, type Reading, takeOff } from './leaving.ts';
+import type { SendAsset } from './send-asset.ts';
+
+/** The last readings of this run, by asset and address. */
+const latest = new Map<string, Reading>();
+
+/**
+ * Reads a balance and finds out which of the phone's payments it counts; null when nobody could tell.
+ * `saved` is the last reading of an earlier run.
+ */
+export async function readCounted(
+  asset: SendAsset,
+  owner: string,
+  refresh: Refresh = startRefresh(true),
+  saved?: Reading | undefined,
+): Promise<Reading | null> {
+  const balance = await getAssetBalance(asset, { [COINS[asset.family].id]: owner }, refresh);
+  if (balance === null) return null;
+  const name = `${asset.key} ${owner}`;
+  const last = latest.get(name) ?? saved;
+  const reading = await judgeBalance(balance, asset.key, last, leavingFrom(asset.key, owner));
+  latest.set(name, reading);
+  return reading;
+}
+
+/** What an address can spend of an asset now; null when nobody could tell. */
+export async function readAvailable(
+  asset: SendAsset,
+  owner: string,
+  refresh?: Refresh,
+): Promise<Left | null> {
+  const reading = await readCounted(asset, owner, refresh);
+  return reading && takeOff(reading, asset.key, leavingFrom(asset.key, owner));
+}
