@@ -8,7 +8,9 @@ import { type Exchange, type Handler, sendJson, sendText } from '../server.ts';
 
 /** All that the app asks of a node; in front of it may stand the path of a proxy. */
 const PATHS =
-  /\/v1\/(getinfo|balance\/channels|invoices|invoice\/[0-9a-f]{64}|channels\/transactions|payreq\/[^/]+)$|\/v2\/(invoices\/lookup\/[0-9a-f]{64}|router\/send)$/;
+  /\/v1\/(getinfo|balance\/channels|invoices|invoice\/[0-9a-f]{64}|channels\/transactions|payreq\/[^/]+)$|\/v2\/(invoices\/lookup\/[0-9a-f]{64}|router\/(send|track\/[\w=-]+))$/;
+/** Its answer goes on until the payment ends; its first line tells how it is now. */
+const STREAM = /\/v2\/router\/track\//;
 const LONGEST_TIMEOUT_MS = 10 * 60_000;
 
 /**
@@ -65,12 +67,23 @@ async function askNode(
         .once('error', reject)
         .end(body ?? undefined);
     });
-    return { status: answer.statusCode ?? 0, body: await text(answer) };
+    const read = STREAM.test(target.pathname) ? readLine : text;
+    return { status: answer.statusCode ?? 0, body: await read(answer) };
   } catch (error) {
     if (wasSent) return { failure: 'silent' };
     if (!isAboutCertificate(error)) return { failure: 'unreachable' };
     return { failure: certificate === null ? 'unknown certificate' : 'other certificate' };
   }
+}
+
+/** Leaving the loop ends the connection. */
+async function readLine(answer: IncomingMessage): Promise<string> {
+  let read = '';
+  for await (const part of answer.setEncoding('utf8')) {
+    read += part;
+    if (read.includes('\n')) break;
+  }
+  return read.split('\n')[0] ?? '';
 }
 
 const OTHER_CERTIFICATE = Object.assign(new Error('another certificate'), { code: 'OTHER_CERT' });

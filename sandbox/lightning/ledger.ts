@@ -93,10 +93,11 @@ export function createLedger() {
     const invoice = [...invoices.values()].find((one) => one.bolt11 === bolt11.toLowerCase());
     if (!invoice) throw new PaymentRefused('no route');
     const { hash, msat, payee } = invoice;
+    // Like real nodes, before a look at whether it has paid it.
+    if (invoice.createdSec + invoice.expirySec < nowSec()) throw new PaymentRefused('expired');
     const former = findPayment(payer, hash);
     if (former?.state === 'succeeded') throw new PaymentRefused('paid');
     if (former?.state === 'pending') throw new PaymentRefused('pending');
-    if (invoice.createdSec + invoice.expirySec < nowSec()) throw new PaymentRefused('expired');
     if (balanceOf(payer) < msat) throw new PaymentRefused('no money');
 
     const payment: Payment = { hash, payer, state: 'pending' };

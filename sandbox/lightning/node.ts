@@ -26,6 +26,15 @@ class NodeRefusal extends Error {
   }
 }
 
+/** An answer that goes on. */
+class Stream {
+  readonly first: object;
+
+  constructor(first: object) {
+    this.first = first;
+  }
+}
+
 /** Some end a payment that was tried, the others refuse to try it. */
 const REFUSALS: Readonly<Record<RefusalReason, string>> = {
   paid: 'invoice is already paid',
@@ -78,6 +87,7 @@ export function createNode(name: string, ledger: Ledger) {
         answer: send,
       },
     ],
+    ['GET', /^\/v2\/router\/track\/([\w=-]+)$/, { right: 'offchain:read', answer: track }],
   ];
 
   function getInfo() {
@@ -134,7 +144,17 @@ export function createNode(name: string, ledger: Ledger) {
     }
   }
 
-  async function answer(method: string, path: string, macaroon: string, body: string) {
+  /** How a payment is now, and how it ends: until then the answer stays open. */
+  function track(_: Fields, parameter: string) {
+    const hash = Buffer.from(parameter, 'base64url').toString('hex');
+    const payment = ledger.findPayment(name, hash);
+    if (!payment) throw new NodeRefusal(404, 5, "payment isn't initiated");
+    if (payment.state === 'pending') return new Stream({ result: describe('IN_FLIGHT') });
+    if (payment.state === 'failed') return { result: describe('FAILED') };
+    return { result: describe('SUCCEEDED', ledger.findInvoice(hash)) };
+  }
+
+  async function run(method: string, path: string, macaroon: string, body: string) {
     calls.push(`${method} ${path}`);
     const [route, parameter = ''] = findRoute(method, path);
     if (macaroon !== macaroons.admin && macaroon !== macaroons.invoice) {
@@ -147,6 +167,18 @@ export function createNode(name: string, ledger: Ledger) {
     const unknown = Object.keys(fields).find((field) => !route.fields?.includes(field));
     if (unknown) throw new NodeRefusal(400, 3, `proto: (line 1:2): unknown field "${unknown}"`);
     return route.answer(fields, parameter);
+  }
+
+  /** The REST interface itself, also for tests that reach it without a way in between. */
+  async function answer(method: string, path: string, macaroon: string, body: string) {
+    try {
+      const found = await run(method, path, macaroon, body);
+      const isOver = !(found instanceof Stream);
+      return { status: 200, text: `${JSON.stringify(isOver ? found : found.first)}\n`, isOver };
+    } catch (error) {
+      const { status = 500, code = 2, message } = error as NodeRefusal;
+      return { status, text: JSON.stringify({ code, message, details: [] }), isOver: true };
+    }
   }
 
   function findRoute(method: string, path: string): readonly [Call, string | undefined] {
@@ -173,14 +205,9 @@ export function createNode(name: string, ledger: Ledger) {
     const server = createServer({ key, cert }, async (request, response) => {
       const body = await text(request);
       const macaroon = String(request.headers['grpc-metadata-macaroon'] ?? '');
-      try {
-        const found = await answer(request.method ?? '', request.url ?? '', macaroon, body);
-        response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(found));
-      } catch (error) {
-        const { status = 500, code = 2, message } = error as NodeRefusal;
-        response.writeHead(status, { 'content-type': 'application/json' });
-        response.end(JSON.stringify({ code, message, details: [] }));
-      }
+      const found = await answer(request.method ?? '', request.url ?? '', macaroon, body);
+      response.writeHead(found.status, { 'content-type': 'application/json' }).write(found.text);
+      if (found.isOver) response.end();
     });
     await openPort(server);
     const { port } = server.address() as AddressInfo;
@@ -191,6 +218,7 @@ export function createNode(name: string, ledger: Ledger) {
     name,
     macaroons,
     calls: calls as readonly string[],
+    answer,
     /** Its address and certificate. It starts when somebody asks for them. */
     open() {
       opening ??= listen();

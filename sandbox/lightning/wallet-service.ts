@@ -12,8 +12,10 @@ type Habits = {
   readonly schemes?: readonly Scheme[];
   /** With "least" it names neither its schemes nor, in its answers, whom they are for; with "none" it is silent on itself. */
   readonly info?: 'whole' | 'least' | 'none';
-  /** Whether it looks up what it has paid, not only what it receives. */
-  readonly knowsPayments?: boolean;
+  /** What it looks up; many know nothing of what they have paid, and some codes may look up nothing. */
+  readonly looksUp?: 'all' | 'received' | 'nothing';
+  /** How far its clock is ahead. */
+  readonly aheadSec?: number;
 };
 
 class WalletError extends Error {
@@ -45,7 +47,7 @@ export function createWallet(
   name: string,
   ledger: Ledger,
   relay: Relay,
-  { schemes = ['nip44_v2', 'nip04'], info = 'whole', knowsPayments = true }: Habits = {},
+  { schemes = ['nip44_v2', 'nip04'], info = 'whole', looksUp = 'all', aheadSec = 0 }: Habits = {},
 ) {
   const secret = secretOf(`wallet: ${name}`);
   const clientSecret = secretOf(`user of the wallet: ${name}`);
@@ -60,11 +62,12 @@ export function createWallet(
   // What it can't read, it ignores.
   const guest = visitRelay(relay, (event) => void take(event).catch(() => {}));
   const sign = (kind: number, content: string, tags: string[][]) =>
-    finalizeEvent({ kind, content, tags, created_at: Math.floor(Date.now() / 1000) }, secret);
+    finalizeEvent({ kind, content, tags, created_at: nowSec() }, secret);
+  const nowSec = () => Math.floor(Date.now() / 1000) + aheadSec;
 
   async function take(request: NostrEvent): Promise<void> {
     const scheme = request.tags.find(([tag]) => tag === 'encryption')?.[1] ?? 'nip04';
-    if (request.pubkey !== clientKey || isExpired(request)) return;
+    if (request.pubkey !== clientKey || isExpired(request, nowSec())) return;
     if (!schemes.includes(scheme as Scheme)) return;
     const text =
       scheme === 'nip04'
@@ -129,9 +132,10 @@ export function createWallet(
 
   /** Of what others asked for, a wallet knows only what it has tried to pay. */
   function lookUp(hash: string): Answer {
+    if (looksUp === 'nothing') throw new WalletError('RESTRICTED', 'not with this code');
     const invoice = ledger.findInvoice(hash);
     const isOwn = invoice?.payee === name;
-    const isKnown = isOwn || (knowsPayments && ledger.findPayment(name, hash));
+    const isKnown = isOwn || (looksUp === 'all' && ledger.findPayment(name, hash));
     if (!invoice || !isKnown) {
       throw new WalletError('NOT_FOUND', 'no such invoice');
     }
@@ -165,9 +169,9 @@ export function createWallet(
   return { name, code: code.href, calls: calls as readonly string[] };
 }
 
-function isExpired({ tags }: NostrEvent): boolean {
+function isExpired({ tags }: NostrEvent, nowSec: number): boolean {
   const endsAtSec = tags.find(([name]) => name === 'expiration')?.[1];
-  return endsAtSec !== undefined && Number(endsAtSec) < Date.now() / 1000;
+  return endsAtSec !== undefined && Number(endsAtSec) < nowSec;
 }
 
 export type Wallet = ReturnType<typeof createWallet>;

@@ -5,6 +5,7 @@ import { createHost, createJsonHost, Refusal } from '../host.ts';
 import { type SocketHandler, sendText, withCors } from '../server.ts';
 import { greetNewcomers } from './neighbours.ts';
 import { SEED_FOLLOWS } from './people.ts';
+import { PICTURES } from './pictures.ts';
 import { tellStories } from './stories.ts';
 
 const PHOTO_HOST = 'photos.net.localhost';
@@ -15,12 +16,13 @@ export function createSocial({ socialRelays: [url = ''] }: Settings) {
   const relay = createRelay(url);
   const friends = FRIEND_RELAYS.map((friendUrl) => createRelay(friendUrl));
   let isPeopled = false;
+  let hasTrouble = false;
 
   /** Only once somebody comes to read: most worlds never have a visitor here. */
   function people(): void {
     if (isPeopled) return;
     isPeopled = true;
-    const { square, elsewhere } = tellStories(PHOTO_HOST, FRIEND_RELAYS);
+    const { square, elsewhere } = tellStories(PHOTO_HOST, FRIEND_RELAYS, hasTrouble);
     for (const event of square) relay.store.add(event);
     for (const [at, events] of elsewhere.entries()) {
       for (const event of events) friends[at]?.store.add(event);
@@ -35,6 +37,9 @@ export function createSocial({ socialRelays: [url = ''] }: Settings) {
     withCors(({ url: { pathname }, response }) => {
       const [, name] = /^\/([a-z]+)\.png$/.exec(pathname) ?? [];
       if (!name || name === 'missing') return sendText(response, 404, 'Not found');
+      // Notes show as a picture what ends like one. What it is, its type says.
+      const picture = PICTURES[name];
+      if (picture) return sendText(response, 200, picture, 'image/svg+xml');
       response.writeHead(200, { 'content-type': 'image/png' }).end(drawAvatar(name, 'light'));
     }),
   );
@@ -53,6 +58,10 @@ export function createSocial({ socialRelays: [url = ''] }: Settings) {
     /** A world in which nobody has said anything. */
     leaveEmpty(): void {
       isPeopled = true;
+    },
+    /** Somebody sends all that a stranger may send. Call it before the first visitor comes. */
+    letTroubleIn(): void {
+      hasTrouble = true;
     },
     /** From now on people answer whoever is new. */
     greetNewcomers: () => greetNewcomers(relay),

@@ -25,8 +25,12 @@ const [PROFILE, NOTE, FOLLOWS, DELETE, REPOST, REACTION, RELAYS] = [0, 1, 3, 5, 
 const HOUR = 60;
 const DAY = 24 * HOUR;
 
-/** Threads, photos, reposts and a troublemaker; the pictures stand on this host. */
-export function tellStories(photoHost: string, friendRelays: readonly string[]): Stories {
+/** A small town, and a troublemaker if the world wants one; the pictures stand on this host. */
+export function tellStories(
+  photoHost: string,
+  friendRelays: readonly string[],
+  hasTrouble: boolean,
+): Stories {
   const photo = (name: string) => `https://${photoHost}/${name}.png`;
   const introduce = (person: Resident, display_name: string, about: string, relay?: string) => [
     person.say(
@@ -90,16 +94,23 @@ export function tellStories(photoHost: string, friendRelays: readonly string[]):
     [['p', mia.key]],
     35,
   );
+  const market = lena.say(
+    NOTE,
+    `Saturday market: the first plums are here, and Ana keeps a bag for whoever comes late.\n${photo('market')} #market`,
+    [['t', 'market']],
+    12,
+  );
+  const late = tomas.say(NOTE, 'Save me a slice, I bring the butter.', toAnswer(bread), 1.5 * HOUR);
   const smallTalk = [
-    'Anyone else up this early?',
+    `My neighbour’s cat has decided that it is my cat.\n${photo('cat')} #cats`,
+    `First sail of the year. Cold hands, warm soup afterwards.\n${photo('lake')} #lake`,
     'The library is open on Sundays now. #books',
-    'Rain again. Tea again.',
-    'My neighbour’s cat has decided that it is my cat. #cats',
+    `The sunflowers are taller than me, and they know it.\n${photo('garden')} #garden`,
     'Tried the new noodle place by the station: go early, the queue is long.',
     'Today I fixed a tap with a video and a lot of towels.',
   ].map((text, at) => {
     const tags = [...text.matchAll(/#(\w+)/g)].map(([, word = '']) => ['t', word]);
-    return [jonas, lena, priya, tomas][at % 4]?.say(
+    return [jonas, tomas, priya, lena][at % 4]?.say(
       NOTE,
       text,
       tags,
@@ -122,6 +133,8 @@ export function tellStories(photoHost: string, friendRelays: readonly string[]):
       bread,
       fees,
       thanks,
+      market,
+      late,
       ...smallTalk,
       lena.say(REPOST, JSON.stringify(hike), toNote(hike), 3 * HOUR),
       jonas.say(REPOST, '', toNote(bread), HOUR),
@@ -130,7 +143,8 @@ export function tellStories(photoHost: string, friendRelays: readonly string[]):
       ),
       mia.say(REACTION, '👍', toNote(bread), 90),
       dadu.say(REACTION, '+', toNote(fees), 40),
-      ...makeTrouble(photoHost, [hike, bread]),
+      ...[mia, priya, jonas].map((person) => person.say(REACTION, '❤️', toNote(market), 9)),
+      ...(hasTrouble ? makeTrouble(photoHost, [hike, bread]) : []),
     ],
     elsewhere: [
       [

@@ -80,7 +80,7 @@ export const ENGINES: readonly Engine[] = [
     async start() {
       const { runChat } = await import('../chat/engine/run-chat.ts');
       await whenChatRead();
-      return runChat();
+      return runChat(() => getPersistence().saved('dadu-nostr-cache'));
     },
   },
   {
@@ -131,12 +131,12 @@ export const ENGINES: readonly Engine[] = [
     },
   },
   {
-    name: 'zaps',
+    name: 'lightning payments',
     runs: 'while open',
     async start({ sessionToken }) {
-      const { openZapSession } = await import('../lightning/zap/zap-session.ts');
+      const { openPaymentSession } = await import('../lightning/payment-session.ts');
       await getPersistence().whenRead('dadu-zap-invoices');
-      return openZapSession(sessionToken, () => getPersistence().saved('dadu-zap-invoices'));
+      return openPaymentSession(sessionToken, () => getPersistence().saved('dadu-zap-invoices'));
     },
   },
   {
@@ -148,7 +148,7 @@ export const ENGINES: readonly Engine[] = [
       await Promise.all(ETRANSFER_STORES.map(getPersistence().whenRead));
       return runEtransferWake({
         address: evmAddress(accounts),
-        isSignedIn: () => signInEmail.get() !== null,
+        user: payUser,
         saved: () => getPersistence().saved('dadu-etransfer-intents'),
       });
     },

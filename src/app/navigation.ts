@@ -23,6 +23,12 @@ export function createNavigation() {
     subscribe: place.subscribe,
     push: (route: Route) => setStack([...place.get().stack, route]),
     pop: () => setStack(place.get().stack.slice(0, -1)),
+    /** Leads back to a screen of this kind that the user came by; without one, the route takes the top one's place. */
+    returnTo(route: Route): void {
+      const { stack } = place.get();
+      const at = stack.findLastIndex(({ kind }) => kind === route.kind);
+      setStack(at < 0 ? [...stack.slice(0, -1), route] : stack.slice(0, at + 1));
+    },
     /** Selecting the active tab leads back to its own screen. */
     selectTab: (tab: TabKey) => change({ tab, stack: [] }),
     clearStack: () => setStack([]),

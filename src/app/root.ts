@@ -165,6 +165,7 @@ export function createRoot(options: RootOptions) {
 
   async function importAndFinish(typed: string): Promise<void> {
     if (!core || !isSeedAbsent) return;
+    change({ onboardError: null });
     try {
       await core.importMnemonic(typed.trim().toLowerCase());
     } catch (error) {

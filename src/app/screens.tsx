@@ -4,8 +4,10 @@ import { en } from '../core/text.ts';
 import { hasBuy } from '../exchange/fiat/services.ts';
 import { canSwapAnything, hasBridge } from '../exchange/services.ts';
 import { t } from '../i18n/translate.ts';
+import type { OutboxDraft } from '../outbox/engine/entry.ts';
 import type { GiftAim, GiftMode } from '../pay/gifts/send-gift.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
+import { atActivity } from '../screens/wallet/coin/coin-page.ts';
 import { settings } from '../settings.ts';
 import { lazyScreen } from '../ui/lazy-screen.ts';
 import { type AccountMap, accountForFamily, evmAddress } from '../wallet/accounts.ts';
@@ -21,6 +23,8 @@ export type ScreenContext = {
   readonly accounts: AccountMap;
   readonly push: Push;
   readonly pop: () => void;
+  /** Back to a screen that the user came by; without one, the route takes the top one's place. */
+  readonly returnTo: Push;
   readonly lock: () => void;
   readonly openAddCoin: () => void;
   /** The user's own in hex; null until it is known. */
@@ -157,6 +161,7 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
         accounts={accounts}
         onBack={pop}
         onOpenEntry={(row) => push({ kind: 'activity-detail', row })}
+        onShowPayment={(payment) => push(rowOf(payment))}
       />
     ),
   },
@@ -190,10 +195,11 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   },
   send: {
     title: en('Send'),
-    draw: ({ address, path, initialAsset, recipient }, { accounts, pop }) => (
+    draw: ({ address, path, initialAsset, recipient }, { accounts, pop, push }) => (
       <SendScreen
         address={address ?? evmAddress(accounts)}
         onBack={pop}
+        onShowPayment={showPayment(pop, push)}
         initialAsset={initialAsset}
         recipient={recipient}
         pathOverride={path}
@@ -202,12 +208,13 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   },
   'account-send': {
     title: en('Send'),
-    draw: ({ kind: _, asset, address, ...route }, { accounts, pop }) => (
+    draw: ({ kind: _, asset, address, ...route }, { accounts, pop, push }) => (
       <AccountSendScreen
         {...route}
         asset={asset}
         address={address ?? accountForFamily(accounts, asset.family)}
         onBack={pop}
+        onShowPayment={showPayment(pop, push)}
       />
     ),
   },
@@ -244,11 +251,12 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   },
   'sol-send': {
     title: en('Send'),
-    draw: ({ kind: _, address, ...route }, { accounts, pop }) => (
+    draw: ({ kind: _, address, ...route }, { accounts, pop, push }) => (
       <SolSendScreen
         {...route}
         address={address ?? accountForFamily(accounts, 'solana')}
         onBack={pop}
+        onShowPayment={showPayment(pop, push)}
       />
     ),
   },
@@ -257,8 +265,13 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   'doge-send': sendRow('dogecoin'),
   'utxo-send': {
     title: en('Send'),
-    draw: ({ kind: _, ...route }, { accounts, pop }) => (
-      <UtxoSendRoute {...route} accounts={accounts} onBack={pop} />
+    draw: ({ kind: _, ...route }, { accounts, pop, push }) => (
+      <UtxoSendRoute
+        {...route}
+        accounts={accounts}
+        onBack={pop}
+        onShowPayment={showPayment(pop, push)}
+      />
     ),
   },
   chat: {
@@ -303,7 +316,7 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
       <EtransferSendScreen
         address={evmAddress(context.accounts)}
         prefill={prefill}
-        onDone={() => toEtransfers(context)}
+        onDone={() => context.returnTo({ kind: 'etransfer-list' })}
       />
     ),
   },
@@ -311,7 +324,10 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
     title: en('Reissue'),
     isThere: hasPay,
     draw: ({ kind: _, ...transfer }, context) => (
-      <EtransferReissueScreen {...transfer} onDone={() => toEtransfers(context)} />
+      <EtransferReissueScreen
+        {...transfer}
+        onDone={() => context.returnTo({ kind: 'etransfer-list' })}
+      />
     ),
   },
   'etransfer-claim': {
@@ -397,18 +413,13 @@ const NewGift = ({ aim: { peer, gid }, mode, accounts, sessionToken, pop }: NewG
     gid={gid}
     address={evmAddress(accounts)}
     sessionToken={sessionToken}
-    onSignIn={useSignInEmail() === null ? openLogin : null}
+    onSignIn={openLogin}
     onDone={pop}
   />
 );
 
 const squareFrom = (push: Push) =>
   isScreen({ kind: 'feed' }) ? () => push({ kind: 'feed' }) : undefined;
-
-function toEtransfers({ pop, push }: ScreenContext): void {
-  pop();
-  push({ kind: 'etransfer-list' });
-}
 
 function Discover({ push, openApp, canOpen, openProfile }: ScreenContext) {
   return (
@@ -477,7 +488,7 @@ function drawKind<Kind extends RouteKind>(
 function sendRow(coinId: string) {
   return {
     title: en('Send'),
-    draw: ({ address, path, recipient }: CoinSend, { accounts, pop }: ScreenContext) => (
+    draw: ({ address, path, recipient }: CoinSend, { accounts, pop, push }: ScreenContext) => (
       <UtxoSendRoute
         coinId={coinId}
         address={address}
@@ -485,7 +496,17 @@ function sendRow(coinId: string) {
         recipient={recipient}
         accounts={accounts}
         onBack={pop}
+        onShowPayment={showPayment(pop, push)}
       />
     ),
   };
 }
+
+/** From the result of a payment that was just made to its row on the coin's page. */
+const showPayment = (pop: () => void, push: Push) => (payment: OutboxDraft) => {
+  pop();
+  push(rowOf(payment));
+};
+
+const rowOf = ({ asset, fromAddress: address, derivationPath: path }: OutboxDraft): Route =>
+  atActivity({ kind: 'coin-detail', asset, address, path });

@@ -65,11 +65,11 @@ import {
   subscribeNwc,
 } from '../lightning/nwc/nwc-store.ts';
 import {
-  clearZapInvoices,
-  hydrateZapInvoices,
-  subscribeZapInvoices,
-  zapInvoicesToJson,
-} from '../lightning/zap/zap-invoices.ts';
+  clearSentInvoices,
+  hydrateSentInvoices,
+  sentInvoicesToJson,
+  subscribeSentInvoices,
+} from '../lightning/sent-invoices.ts';
 import {
   clearMeshCarry,
   hydrateMeshCarry,
@@ -431,11 +431,11 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
   },
   {
     service: 'dadu-zap-invoices',
-    load: hydrateZapInvoices,
+    load: hydrateSentInvoices,
     keepsAsRead: true,
-    toText: zapInvoicesToJson,
-    subscribe: subscribeZapInvoices,
-    clear: clearZapInvoices,
+    toText: sentInvoicesToJson,
+    subscribe: subscribeSentInvoices,
+    clear: clearSentInvoices,
   },
 ];
 

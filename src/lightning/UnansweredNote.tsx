@@ -3,13 +3,20 @@ import { t } from '../i18n/translate.ts';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
+import { isExpired, type SentInvoice } from './sent-invoices.ts';
 
-/** For a payment without a known end. */
-export function UnansweredNote() {
+/** For a payment without a known end. Until its invoice expires, nodes and wallets take it again, and pay it once. */
+export function UnansweredNote({ invoice }: { readonly invoice: SentInvoice }) {
   const styles = useStyles(makeStyles);
   return (
     <Text role="status" style={styles.note}>
-      {t('No answer yet: the payment may still go through. Pressing again will not pay it twice.')}
+      {isExpired(invoice)
+        ? t(
+            'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.',
+          )
+        : t(
+            'No answer yet: the payment may still go through. Checking again will not pay it twice.',
+          )}
     </Text>
   );
 }

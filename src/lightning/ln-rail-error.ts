@@ -16,6 +16,20 @@ export class LnRailError extends Error {
   }
 }
 
+/** With these, wallets and nodes refuse before they try (NIP-47). */
+const REFUSED_AHEAD: readonly string[] = [
+  'AUTH',
+  'INSUFFICIENT_BALANCE',
+  'NOT_CONNECTED',
+  'NOT_IMPLEMENTED',
+  'QUOTA_EXCEEDED',
+  'RATE_LIMITED',
+  'RESTRICTED',
+  'UNAUTHORIZED',
+  'UNREACHABLE',
+  'UNSUPPORTED_ENCRYPTION',
+];
+
 const PAID = /already (been )?paid/i;
 const PENDING =
   /payment (is )?(still )?(in transition|in progress|in flight|pending)|payment already exists/i;
@@ -27,4 +41,13 @@ const INTERRUPTED =
 export function readPaymentRefusal(text: string): 'paid' | 'pending' | null {
   if (PAID.test(text)) return 'paid';
   return PENDING.test(text) || INTERRUPTED.test(text) ? 'pending' : null;
+}
+
+/** Nodes say so before they look whether they have paid it. */
+export const saysExpired = ({ message }: LnRailError): boolean => /\bexpired\b/i.test(message);
+
+/** Whether a refused request to pay has led to a payment that failed, or to none. */
+export function wasTried(refusal: LnRailError): 'failed' | 'untried' | 'unknown' {
+  if (saysExpired(refusal) || REFUSED_AHEAD.includes(refusal.code)) return 'untried';
+  return refusal.code === PAYMENT_FAILED ? 'failed' : 'unknown';
 }

@@ -1,6 +1,7 @@
 import { LnRailError } from './ln-rail-error.ts';
 import {
   lndCreateInvoice,
+  lndFindPayment,
   lndGetBalances,
   lndGetInfo,
   lndLookupInvoice,
@@ -10,16 +11,12 @@ import { getLnNodeState, type LndNode, setLndDisplay } from './lnd/lnd-store.ts'
 import type { NwcClient } from './nwc/nwc-client.ts';
 import { nwcClientFor } from './nwc/nwc-session.ts';
 import { setNwcAlias, setNwcBalance } from './nwc/nwc-store.ts';
+import type { LnPayment, Payer, PaymentFate } from './pay-once.ts';
 
 export type LnInvoice = {
   readonly bolt11: string;
   /** Empty where a wallet doesn't tell it: then nobody can say whether the invoice was paid. */
   readonly rHashHex: string;
-};
-
-export type LnPayment = {
-  readonly preimage: string | null;
-  readonly feesPaidMsat: number | null;
 };
 
 export const lnCreateInvoice = (
@@ -50,6 +47,29 @@ export const lnPayInvoice = (bolt11: string, feeLimitSat: number): Promise<LnPay
     },
     nwc: (client) => client.payInvoice(bolt11),
   });
+
+const lnFindPayment = (hashHex: string): Promise<PaymentFate> =>
+  onRail({
+    lnd: (node) => lndFindPayment(node, hashHex),
+    nwc: (client) => client.findPayment(hashHex),
+  });
+
+/** The connected node or wallet as the one who pays; null without any. */
+export function lnPayer(feeLimitSat: number): Payer | null {
+  const id = connectedId();
+  if (id === null) return null;
+  return {
+    id,
+    isGone: () => connectedId() !== id,
+    pay: (bolt11) => lnPayInvoice(bolt11, feeLimitSat),
+    async findPayment(hash) {
+      const fate = await lnFindPayment(hash);
+      return connectedId() === id ? fate : { kind: 'unknown' };
+    },
+  };
+}
+
+const connectedId = (): string | null => getLnNodeState().node?.url ?? nwcClientFor()?.id ?? null;
 
 /** Reads name and balances anew; the stores keep them. Not every wallet tells both. */
 export const lnRefreshInfo = (): Promise<void> =>

@@ -85,7 +85,7 @@ function draw(events: readonly NostrEvent[], isRestarted = false): unknown[] {
   const rows = [
     ...[...notes.values()].map((note) => () => <NoteCard note={note} onOpen={nothing} />),
     ...repostFeed.square.map((repost) => () => <RepostLine by={repost.by} onOpen={nothing} />),
-    ...noticeRows(getSocialState(), getChatState()).map((row) => () => (
+    ...noticeRows(getSocialState(), getChatState(), null).map((row) => () => (
       <NoticeLine row={row} onPress={nothing} />
     )),
     ...[...profiles.keys()].map((pub) => () => <AuthorSheet pub={pub} {...SHEET} />),

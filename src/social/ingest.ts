@@ -7,8 +7,11 @@ import { takeEvents, takeNotices } from './take-events.ts';
  * Takes events in, the oldest first, as one change. Their ids and signatures were checked. True when the
  * store changed.
  */
-export const ingestSocialEvents = (events: readonly NostrEvent[], feed: FeedName | null): boolean =>
-  change((state) => takeEvents(state, events, feed, nowSec()));
+export const ingestSocialEvents = (
+  events: readonly NostrEvent[],
+  feed: FeedName | null,
+  isEarly = false,
+): boolean => change((state) => takeEvents(state, events, feed, nowSec(), isEarly));
 
 /** The same for what names the owner: he is told of it. */
 export const ingestNotices = (events: readonly NostrEvent[]): boolean =>

@@ -13,7 +13,8 @@ export function socialHashtagsAndLinks(text: string | null | undefined): NoteTok
   const tokens: NoteToken[] = [];
   let end = 0;
   for (const match of (text ?? '').matchAll(TOKEN)) {
-    const { index, input, 0: value } = match;
+    const { index, input } = match;
+    const value = match[0].startsWith('https://') ? withoutEnd(match[0]) : match[0];
     if (index > end) tokens.push({ kind: 'text', value: input.slice(end, index) });
     tokens.push({ kind: kindOf(value, input[index - 1] ?? ' '), value });
     end = index + value.length;
@@ -22,9 +23,25 @@ export function socialHashtagsAndLinks(text: string | null | undefined): NoteTok
   return tokens;
 }
 
+/** An address without what the sentence around it adds: full stops, quotes, and brackets that don't begin in it. */
+function withoutEnd(address: string): string {
+  let end = address.length;
+  while (end > 0) {
+    const last = address[end - 1] ?? '';
+    const opening = BRACKETS[last];
+    const inside = address.slice(0, end);
+    const isStray = opening && inside.split(opening).length < inside.split(last).length;
+    if (!isStray && !/[.,;:!?'"\u2026\u2019\u201d\u00bb\u3002\uff0c]/.test(last)) break;
+    end -= 1;
+  }
+  return address.slice(0, end);
+}
+
+const BRACKETS: Readonly<Record<string, string>> = { ')': '(', ']': '[', '}': '{', '>': '<' };
+
 function kindOf(value: string, charBefore: string): NoteToken['kind'] {
   if (value.startsWith('#')) return 'tag';
-  if (value.startsWith('https://')) {
+  if (/^https:\/\/./.test(value)) {
     const [path = ''] = value.split('?');
     return /\.(jpe?g|png|webp|gif)$/i.test(path) ? 'image' : 'link';
   }

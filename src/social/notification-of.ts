@@ -44,8 +44,8 @@ export function notificationOf(
     case ZAP_KIND: {
       const zap = parseZap(event);
       if (!zap || zap.sender === owner || (zap.target && !isOwnNote(zap.target))) return null;
-      const { sender: actor, target, msat } = zap;
-      return notice(event, { kind: 'zap', actor, target, msat });
+      const { sender: actor, target, msat, server } = zap;
+      return notice(event, { kind: 'zap', actor, target, msat, server });
     }
     case FOLLOWS_KIND:
       return addressesOwner ? notice(event, { kind: 'follow' }) : null;
@@ -65,5 +65,6 @@ const notice = (
   emoji: null,
   excerpt: null,
   msat: null,
+  server: null,
   ...rest,
 });

@@ -13,11 +13,16 @@ export type ReactionCount = {
 
 /** The latest change last, as in the other feeds. */
 export const squareFeed = (): SocialNote[] => feedNotes('square');
-export const followingFeedRows = (): SocialNote[] => feedNotes('following');
+/** Whoever is no longer followed is gone at once. */
+export function followingFeedRows(): SocialNote[] {
+  const follows = new Set(getSocialState().follows);
+  return feedNotes('following').filter(({ pubkey }) => follows.has(pubkey));
+}
 
 export function repostFeedRows(feed: FeedName): RepostRow[] {
-  const { repostFeed, notes } = getSocialState();
-  return repostFeed[feed].filter(({ target }) => notes.has(target));
+  const { repostFeed, notes, follows } = getSocialState();
+  const isWanted = ({ by }: RepostRow) => feed === 'square' || follows.includes(by);
+  return repostFeed[feed].filter((row) => notes.has(row.target) && isWanted(row));
 }
 
 /** The oldest first. */

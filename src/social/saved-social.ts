@@ -1,3 +1,4 @@
+import { readEvent } from '../core/nostr/events.ts';
 import type { Tag } from '../core/nostr/public-event.ts';
 import { isRecord, parseJson } from '../core/parse.ts';
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
@@ -11,6 +12,7 @@ import {
   MAX_REPOST_FEED,
   MAX_TOMBSTONES,
   NOTIFICATION_KINDS,
+  type RefusedNote,
   type RepostRow,
   type SocialNote,
   type SocialNotification,
@@ -29,6 +31,7 @@ const USERS_OWN = [
   'owner',
   'followTags',
   'profileText',
+  'refused',
   'notifySeen',
   'handle',
   'wizardDone',
@@ -119,6 +122,7 @@ export function hydrateSocial(text: string | null): void {
     zaps: readMap(saved.zaps, (entries) => filled(readMap(entries, readNumber))),
     repostFeed: { square: readRows('square'), following: readRows('following') },
     deleted: readList(saved.deleted, readTombstone, MAX_TOMBSTONES),
+    refused: readMap(saved.refused, readRefused),
     notifications: readList(saved.notifications, readNotification, MAX_NOTIFICATIONS),
     followers: readList(saved.followers, readText, MAX_FOLLOWERS),
     notifyCursor: readDate(saved.notifyCursor),
@@ -184,6 +188,12 @@ const readTag = (saved: unknown): Tag | null =>
 const readTombstone = (saved: unknown): Tombstone | null =>
   isRecord(saved) && isText(saved.id) && isText(saved.by) ? { id: saved.id, by: saved.by } : null;
 
+function readRefused(saved: unknown): RefusedNote | null {
+  if (!isRecord(saved)) return null;
+  const event = readEvent(saved.event);
+  return event && { event, reason: readText(saved.reason) ?? '' };
+}
+
 function readNotification(saved: unknown): SocialNotification | null {
   if (!isRecord(saved)) return null;
   const { id, actor, at, target, emoji, excerpt, msat } = saved;
@@ -198,6 +208,7 @@ function readNotification(saved: unknown): SocialNotification | null {
     emoji: readText(emoji),
     excerpt: readText(excerpt),
     msat: readNumber(msat),
+    server: readText(saved.server),
   };
 }
 

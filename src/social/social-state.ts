@@ -1,3 +1,4 @@
+import type { NostrEvent } from '../core/nostr/events.ts';
 import { MAX_FOLLOWS, type Tag } from '../core/nostr/public-event.ts';
 
 export type FeedName = 'square' | 'following';
@@ -74,7 +75,12 @@ export type SocialNotification = {
   readonly emoji: string | null;
   readonly excerpt: string | null;
   readonly msat: number | null;
+  /** Who signed the receipt of a zap. Anybody can sign one. */
+  readonly server: string | null;
 };
+
+/** A note of the user's that no relay takes, as it was signed, and why. */
+export type RefusedNote = { readonly event: NostrEvent; readonly reason: string };
 
 /** The public feed as one person sees it. Never changed in place, and what a change doesn't touch stays the same object. */
 export type SocialState = {
@@ -99,6 +105,8 @@ export type SocialState = {
   readonly zaps: ReadonlyMap<string, ReadonlyMap<string, number>>;
   readonly repostFeed: Readonly<Record<FeedName, readonly RepostRow[]>>;
   readonly deleted: readonly Tombstone[];
+  /** By note. */
+  readonly refused: ReadonlyMap<string, RefusedNote>;
   readonly notifications: readonly SocialNotification[];
   /** Whose "followed you" was told already. */
   readonly followers: readonly string[];
@@ -129,6 +137,7 @@ export const MAX_REPOST_ENTRIES = 1000;
 export const MAX_ZAP_ENTRIES = 500;
 export const MAX_REPOST_FEED = 100;
 export const MAX_TOMBSTONES = 300;
+export const MAX_REFUSED = 50;
 export const MAX_NOTIFICATIONS = 100;
 export const MAX_FOLLOWERS = 1000;
 export const MAX_OUTBOX_CURSORS = 20;
@@ -149,6 +158,7 @@ export const emptySocialState = (owner: string | null = null): SocialState => ({
   zaps: new Map(),
   repostFeed: { square: [], following: [] },
   deleted: [],
+  refused: new Map(),
   notifications: [],
   followers: [],
   notifyCursor: 0,

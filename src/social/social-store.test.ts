@@ -142,6 +142,7 @@ test('what the user did to a popular note stays his to take back', () => {
 });
 
 test('a repost brings its note, and a row for each of its events', () => {
+  setFollows([['p', BOB]]);
   const note = event(1, { content: 'hi', sig: 'f'.repeat(128) });
   const content = JSON.stringify(note);
   const repost = event(6, { tags: on(note), content, pubkey: BOB });

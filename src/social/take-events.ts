@@ -43,17 +43,23 @@ const FURTHEST_AHEAD_SEC = 15 * 60;
 
 /**
  * Takes events in, in their order, as they came through a feed or, with null, by another way. Their ids and
- * signatures were checked. The same state comes back when they change nothing.
+ * signatures were checked. The same state comes back when they change nothing. While a relay is still telling what it
+ * had stored, the feeds' cursors stay: what comes late would never be asked for again.
  */
 export function takeEvents(
   state: SocialState,
   events: readonly NostrEvent[],
   feed: FeedName | null,
   now: number,
+  isEarly = false,
 ): SocialState {
   const draft = startDraft(state, now);
   for (const event of events) {
     takeEvent(draft, { ...event, created_at: dateOf(event.created_at, now) }, feed);
+  }
+  if (isEarly) {
+    draft.squareCursor = state.squareCursor;
+    draft.followingCursor = state.followingCursor;
   }
   const { reactions, reposts, owner } = draft;
   if (reactions !== state.reactions) {
@@ -84,6 +90,14 @@ export function takeNotices(
     if (notice) addNotification(draft, notice);
   }
   return endDraft(draft, taken);
+}
+
+/** Without this note, and what others said of it. */
+export function withoutNote(state: SocialState, id: string): SocialState {
+  const draft = startDraft(state, 0);
+  dropNote(draft, id);
+  draft.refused = drop(draft, draft.refused, id);
+  return endDraft(draft, state);
 }
 
 function takeEvent(draft: Draft, event: NostrEvent, feed: FeedName | null): void {
@@ -138,10 +152,9 @@ function takeNote(draft: Draft, event: NostrEvent, feed: FeedName | null): void 
   const feeds = new Set(stored.feeds);
   if (feed) feeds.add(feed);
   if (draft.follows.includes(note.pubkey)) feeds.add('following');
+  advance(draft, feed, note);
   const isNew = !draft.notes.has(note.id);
   if (!isNew && feeds.size === stored.feeds.length) return;
-  if (feed === 'square') advance(draft, 'square', note);
-  if (feeds.has('following')) advance(draft, 'following', note);
   draft.notes = put(draft, draft.notes, note.id, { ...stored, feeds: [...feeds] });
   if (feed === 'square') pushFeed(draft, 'square', note.id);
   if (feeds.has('following')) pushFeed(draft, 'following', note.id);
@@ -268,9 +281,13 @@ function advance(
   draft[cursor] = Math.max(draft[cursor], Math.min(at, draft.now));
 }
 
+/** By date: relays tell the newest first, and the oldest go when there are too many. */
 function pushFeed(draft: Draft, feed: FeedName, id: string): void {
-  const order = [...without(draft.feedOrder[feed], (other) => other === id), id];
-  draft.feedOrder = { ...draft.feedOrder, [feed]: order.slice(-MAX_FEED_WINDOW) };
+  const order = without(draft.feedOrder[feed], (other) => other === id);
+  const writtenAt = (other: string) => draft.notes.get(other)?.at ?? 0;
+  const before = order.findLastIndex((other) => writtenAt(other) <= writtenAt(id)) + 1;
+  const next = [...order.slice(0, before), id, ...order.slice(before)];
+  draft.feedOrder = { ...draft.feedOrder, [feed]: next.slice(-MAX_FEED_WINDOW) };
 }
 
 /**

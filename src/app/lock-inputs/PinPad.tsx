@@ -30,11 +30,18 @@ export function PinPad({ value, onChange, onSubmit, disabled = false, lengthTarg
   const goGlyph = useRef<View>(null);
   /** An entry of this length went out already; until it is cleared only the go key sends another. */
   const submittedLength = useRef(0);
+  /** An attempt has failed and left the digits; the go key sends them again, a new digit takes their place. */
+  const isOver = useRef(false);
 
   function addDigit(digit: string): void {
-    if (value.length < MOST_DIGITS) onChange(value + digit);
+    if (isOver.current) {
+      isOver.current = false;
+      submittedLength.current = 0;
+      onChange(digit);
+    } else if (value.length < MOST_DIGITS) onChange(value + digit);
   }
   function deleteDigit(): void {
+    isOver.current = false;
     if (value.length <= 1) submittedLength.current = 0;
     onChange(value.slice(0, -1));
   }
@@ -59,6 +66,7 @@ export function PinPad({ value, onChange, onSubmit, disabled = false, lengthTarg
   });
   useEffect(() => {
     if (value === '') submittedLength.current = 0;
+    isOver.current = value !== '' && (disabled || isOver.current);
     const isFull = lengthTarget >= 4 && value.length === lengthTarget;
     if (disabled || !isFull || submittedLength.current === value.length) return;
     const timer = submitLater();

@@ -30,7 +30,9 @@ export function AppHeader({ title, left, onBack, ...actions }: Props) {
   return (
     <View style={[styles.bar, left === 'back' && styles.barLined]}>
       {left === 'logo' ? (
-        <Brand />
+        <View style={styles.brand}>
+          <Brand />
+        </View>
       ) : (
         <PressableScale
           accessibilityRole="button"
@@ -42,18 +44,13 @@ export function AppHeader({ title, left, onBack, ...actions }: Props) {
           <ChevronLeft size={24} />
         </PressableScale>
       )}
-      <View
-        pointerEvents="none"
-        style={left === 'logo' ? [styles.titleBox, roomBeside(actions)] : styles.longTitleBox}
+      <Text
+        accessibilityRole="header"
+        numberOfLines={left === 'logo' ? 1 : 2}
+        style={[styles.title, left === 'logo' && [FIXED_TYPE, { fontSize }]]}
       >
-        <Text
-          accessibilityRole="header"
-          numberOfLines={left === 'logo' ? 1 : 2}
-          style={[styles.title, left === 'logo' && [FIXED_TYPE, { fontSize }]]}
-        >
-          {title.charAt(0).toLocaleUpperCase(getLanguage()) + title.slice(1)}
-        </Text>
-      </View>
+        {title.charAt(0).toLocaleUpperCase(getLanguage()) + title.slice(1)}
+      </Text>
       {left === 'logo' && <Actions {...actions} />}
     </View>
   );
@@ -61,10 +58,6 @@ export function AppHeader({ title, left, onBack, ...actions }: Props) {
 
 /** What the logo and three buttons take. */
 const BESIDE_PX = 224;
-
-/** Three buttons leave no room in the middle of a narrow phone. */
-const roomBeside = ({ onNotifications }: ActionsProps) =>
-  onNotifications ? { right: 168 } : { left: 116, right: 116 };
 
 type ActionsProps = Omit<Props, 'title' | 'left' | 'onBack'>;
 
@@ -138,8 +131,17 @@ const makeStyles = ({ line, text, gold, r, space }: ThemeTokens) =>
       borderBottomColor: 'transparent',
     },
     barLined: { borderBottomColor: line },
-    back: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center', marginLeft: -8 },
-    actions: { flexDirection: 'row', gap: space.sm, marginLeft: 'auto' },
+    // Every title begins 56 pixels from the left, beside the icon as beside the way back.
+    brand: { minWidth: 40, paddingRight: space.sm },
+    back: {
+      width: 36,
+      height: 36,
+      alignItems: 'center',
+      justifyContent: 'center',
+      marginLeft: -8,
+      marginRight: 12,
+    },
+    actions: { flexDirection: 'row', gap: space.sm },
     dot: {
       position: 'absolute',
       top: -3,
@@ -158,15 +160,5 @@ const makeStyles = ({ line, text, gold, r, space }: ThemeTokens) =>
       borderColor: line,
       borderRadius: r,
     },
-    titleBox: {
-      position: 'absolute',
-      left: 56,
-      right: 56,
-      top: 0,
-      bottom: 0,
-      justifyContent: 'center',
-    },
-    // As wide as the way back on the other side, so that the middle is the screen's.
-    longTitleBox: { flex: 1, marginRight: 28 },
-    title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
+    title: { ...TYPE.screenTitle, flex: 1, color: text },
   });

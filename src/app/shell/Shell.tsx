@@ -1,11 +1,13 @@
 import { memo, useEffect, useMemo, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
+import { pressBack } from '../../platform/back.ts';
 import { settings } from '../../settings.ts';
 import { Contained } from '../../ui/components/Contained.tsx';
 import { EmptyState } from '../../ui/components/EmptyState.tsx';
 import { StageChange } from '../../ui/components/StageChange.tsx';
 import { lazySheet, loadScreens } from '../../ui/lazy-screen.ts';
+import { useHasOwnHead } from '../../ui/own-head.ts';
 import { useTheme } from '../../ui/theme.tsx';
 import { ToastHost } from '../../ui/toast.tsx';
 import { evmAddress } from '../../wallet/accounts.ts';
@@ -47,6 +49,7 @@ export function Shell({ root }: { readonly root: Root }) {
   );
   const avatarKey = useAvatarKey();
   const badges = useBadges(ownNostrKey);
+  const hasOwnHead = useHasOwnHead();
   useTheme();
   useEffect(() => void loadScreens(), []);
 
@@ -66,6 +69,7 @@ export function Shell({ root }: { readonly root: Root }) {
       ownNostrKey,
       push: navigation.push,
       pop: navigation.pop,
+      returnTo: navigation.returnTo,
       lock: root.lock,
       openAddCoin: () => navigation.showOverlay('add-coin'),
       openProfile: () => navigation.selectTab('profile'),
@@ -89,11 +93,16 @@ export function Shell({ root }: { readonly root: Root }) {
         <QueuedSendsBanner onOpen={() => navigation.push({ kind: 'queued-sends' })} />
       )}
       {deriveError && <DeriveErrorBanner text={deriveError} />}
-      {title !== null && (
+      {title !== null && hasOwnHead && (
+        <Text accessibilityRole="header" style={styles.unseen}>
+          {title}
+        </Text>
+      )}
+      {title !== null && !hasOwnHead && (
         <AppHeader
           title={title}
           left={route ? 'back' : 'logo'}
-          onBack={navigation.pop}
+          onBack={() => void pressBack()}
           onSearch={() => navigation.showOverlay('search')}
           onApps={() => navigation.selectTab('discover')}
           onNotifications={() => navigation.showOverlay('notifications')}
@@ -162,4 +171,8 @@ const Drawn = ({ tab, route, context }: ScreenProps) =>
 
 const BrokenScreen = () => <EmptyState title={t("Can't be shown")} />;
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // Screen readers still hear which screen it is.
+  unseen: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+});

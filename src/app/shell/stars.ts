@@ -10,30 +10,28 @@ export type BackdropStar = {
 };
 
 const SEED = 20260820;
-const DARK = {
-  count: 48,
-  colors: [
+const COUNT = 48;
+const COLORS = {
+  dark: [
     'rgba(230,189,109,0.95)',
     'rgba(255,246,224,0.85)',
     'rgba(163,122,41,0.9)',
     'rgba(200,154,61,0.8)',
   ],
-};
-const LIGHT = {
-  count: 90,
-  colors: [
-    'rgba(138,101,26,0.5)',
-    'rgba(111,83,32,0.42)',
-    'rgba(163,122,41,0.4)',
-    'rgba(94,71,26,0.35)',
+  // Faint: on a light ground a dot beside a number reads as its decimal point.
+  light: [
+    'rgba(138,101,26,0.25)',
+    'rgba(111,83,32,0.21)',
+    'rgba(163,122,41,0.2)',
+    'rgba(94,71,26,0.175)',
   ],
 };
 
 /** The same field of stars at every start. */
 export function makeStars(isDark: boolean): readonly BackdropStar[] {
-  const { count, colors } = isDark ? DARK : LIGHT;
+  const colors = isDark ? COLORS.dark : COLORS.light;
   const draw = mulberry32(SEED);
-  return Array.from({ length: count }, () => {
+  return Array.from({ length: COUNT }, () => {
     const leftPct = draw() * 100;
     const topPct = draw() * 100;
     const spread = draw();

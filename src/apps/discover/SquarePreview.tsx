@@ -1,9 +1,10 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { shortPubOf } from '../../chat/contacts.ts';
-import { nip05For, subscribeNip05 } from '../../core/nostr/nip05.ts';
 import { toPlainText } from '../../core/plain-text.ts';
 import { t } from '../../i18n/translate.ts';
+import { socialEngine } from '../../social/engine/social-engine.ts';
+import { useAuthorLabel } from '../../social/screens/people/author-label.ts';
+import { namedText } from '../../social/screens/people/named-text.ts';
 import type { SocialNote } from '../../social/social-state.ts';
 import { getSocialState, useSocial } from '../../social/social-store.ts';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
@@ -23,6 +24,8 @@ const PREVIEW_LENGTH = 90;
 /** The newest of what people write in public. */
 export function SquarePreview({ onOpen }: { readonly onOpen: () => void }) {
   const styles = useStyles(makeStyles);
+  // Nobody asks the relays for notes that nobody sees.
+  useEffect(() => socialEngine.openFeed(), []);
   // Only another note changes anything here.
   const ids = useSocial(({ feedOrder }) => feedOrder.square);
   const { notes } = getSocialState();
@@ -59,7 +62,7 @@ type NoteProps = { readonly note: SocialNote; readonly onPress: () => void };
 function NoteRow({ note, onPress }: NoteProps) {
   const styles = useStyles(makeStyles);
   const { pubkey, at, text } = note;
-  const handle = useSyncExternalStore(subscribeNip05, () => nip05For(pubkey));
+  const author = useAuthorLabel(pubkey);
   return (
     <PressableScale
       dim
@@ -73,11 +76,11 @@ function NoteRow({ note, onPress }: NoteProps) {
       </View>
       <View style={styles.main}>
         <Text numberOfLines={1} style={styles.author}>
-          {handle ?? shortPubOf(pubkey)}
+          {author}
           <Text style={styles.age}>{`  ${describeAge(at)}`}</Text>
         </Text>
         <Text numberOfLines={2} style={styles.text}>
-          {toPlainText(text.slice(0, PREVIEW_LENGTH))}
+          {toPlainText(namedText(text).slice(0, PREVIEW_LENGTH))}
         </Text>
       </View>
     </PressableScale>

@@ -5,7 +5,7 @@ import { createStore } from '../../core/store.ts';
 import { t } from '../../i18n/translate.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
 import { SwitchRow } from '../../ui/components/SwitchRow.tsx';
-import { turnPushOff, turnPushOn } from './push.ts';
+import { turnPushOff, turnPushOn, useIsUnheard } from './push.ts';
 import { getPushState, subscribePush } from './push-state.ts';
 
 /** Also while the row isn't shown: the gateway may be slow, and the user looks at something else. */
@@ -14,6 +14,7 @@ const isTurningOn = createStore(false);
 /** Announces messages while the app is in the background. */
 export function PushNotifyRow({ sessionToken }: { readonly sessionToken: SessionToken }) {
   const { enabled } = useSyncExternalStore(subscribePush, getPushState);
+  const isUnheard = useIsUnheard();
   const isBusy = useSyncExternalStore(isTurningOn.subscribe, isTurningOn.get);
 
   async function toggle(): Promise<void> {
@@ -27,9 +28,13 @@ export function PushNotifyRow({ sessionToken }: { readonly sessionToken: Session
     <View style={isBusy && styles.busy} aria-busy={isBusy}>
       <SwitchRow
         title={t('Message notifications')}
-        caption={t(
-          'Content-free: Google learns only that a message may be waiting, never who or what. Turning it off removes this device instantly.',
-        )}
+        caption={
+          isUnheard && !enabled
+            ? t('Off. The gateway still knows this device, and is told until it has heard.')
+            : t(
+                'Content-free: Google learns only that a message may be waiting, never who or what. Turning it off removes this device instantly.',
+              )
+        }
         isOn={enabled}
         onPress={() => void toggle()}
       />

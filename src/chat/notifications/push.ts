@@ -1,8 +1,10 @@
+import { useSyncExternalStore } from 'react';
 import { askChatService } from '../../core/chat-service.ts';
 import { fetchJson } from '../../core/http.ts';
 import { onNewChance } from '../../core/new-chance.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { isRecord } from '../../core/parse.ts';
+import { createStore } from '../../core/store.ts';
 import { t } from '../../i18n/translate.ts';
 import { createQueue } from '../../platform/one-by-one.ts';
 import { requestPermission } from '../../platform/permissions.ts';
@@ -12,6 +14,7 @@ import { toast } from '../../ui/toast.tsx';
 import { getPushState, type PushState, setPushState } from './push-state.ts';
 
 const GATEWAY = '/push.php';
+const AGAIN_MS = 60_000;
 const ANSWER = { timeoutMs: 10_000, retries: 0 };
 
 /** The gateway hears one wish after the other: an older one must not reach it last. */
@@ -94,18 +97,30 @@ export async function renewPush(crypto: ChatCrypto): Promise<void> {
   });
 }
 
-/** What the user has switched off is told to the gateway at every chance, until it has heard. */
+/** What the user has switched off is told to the gateway again and again, until it has heard. */
 export function keepPushOff(): () => void {
+  const timer = setInterval(withdrawPush, AGAIN_MS);
+  const end = onNewChance(withdrawPush);
   void withdrawPush();
-  return onNewChance(withdrawPush);
+  return () => {
+    clearInterval(timer);
+    end();
+  };
 }
 
 let withdrawal: Promise<void> | null = null;
+const isUnheard = createStore(false);
+
+/** Whether the gateway didn't hear that this phone is switched off. */
+export const useIsUnheard = () => useSyncExternalStore(isUnheard.subscribe, isUnheard.get);
 
 function withdrawPush(): Promise<void> {
   withdrawal ??= inTurn(async () => {
     const { enabled, token } = getPushState();
-    if (!enabled && token && (await unregisterForPush(token))) change({ token: null, npub: null });
+    const isDue = !enabled && token !== null;
+    const isHeard = isDue && (await unregisterForPush(token));
+    if (isHeard) change({ token: null, npub: null });
+    isUnheard.set(isDue && !isHeard);
   }).finally(() => {
     withdrawal = null;
   });

@@ -7,7 +7,7 @@ import { ExchangeError } from '../exchange-error.ts';
 import { PROXY } from '../proxy/ask-proxy.ts';
 import { isFilled } from '../proxy/quoted.ts';
 import { providerTicker } from './coins.ts';
-import { type FiatOffer, flattenFiatOffers, mapFiatError, toWords } from './offers.ts';
+import { type FiatOffer, flattenFiatOffers, mapFiatError, mostHelpful, toWords } from './offers.ts';
 import type { Named } from './places.ts';
 
 export type FiatCurrency = {
@@ -138,10 +138,7 @@ async function askForOffers(origin: string, fields: Fields): Promise<readonly Fi
   });
   const offers = flattenFiatOffers(listOf(answer));
   if (offers.length > 0) return offers;
-  const refusal = Array.isArray(answer)
-    ? answer.find((entry) => isRecord(entry) && entry.errorType)
-    : answer;
-  throw new ExchangeError(mapFiatError(refusal));
+  throw new ExchangeError(mapFiatError(Array.isArray(answer) ? mostHelpful(answer) : answer));
 }
 
 async function submit(origin: string, op: string, order: object): Promise<string> {
@@ -150,7 +147,9 @@ async function submit(origin: string, op: string, order: object): Promise<string
   const { redirectUrl, detail, offers } = isRecord(answer) ? answer : {};
   if (isFilled(redirectUrl) && schemeOf(redirectUrl) === schemeOf(origin)) return redirectUrl;
   if (isFilled(detail)) throw new ExchangeError(toWords(detail));
-  throw new ExchangeError(mapFiatError(Array.isArray(offers) ? offers[0] : answer));
+  throw new ExchangeError(
+    mapFiatError(Array.isArray(offers) ? (mostHelpful(offers) ?? offers[0]) : answer),
+  );
 }
 
 const hostsOf = (origin: string) => [`${origin}/api/fiat`];

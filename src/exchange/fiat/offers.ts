@@ -63,6 +63,28 @@ const gainOf = ({ amountExpectedTo }: FiatOffer): number => {
   return Number.isNaN(gain) ? Number.NEGATIVE_INFINITY : gain;
 };
 
+/**
+ * Of several providers' refusals the one that leaves the user most: he can change the amount, and the widest limit is
+ * what holds. Undefined when nobody has refused.
+ */
+export function mostHelpful(entries: readonly unknown[]): unknown {
+  const refusals = entries.filter((entry) => isRecord(entry) && entry.errorType);
+  const limits = refusals.flatMap((entry) => readLimit(entry) ?? []);
+  const isLeast = limits[0]?.isLeast;
+  const [widest] = limits
+    .filter((limit) => limit.isLeast === isLeast)
+    .toSorted((a, b) => (isLeast ? a.value - b.value : b.value - a.value));
+  return widest?.entry ?? refusals[0];
+}
+
+function readLimit(entry: unknown) {
+  const { errorType, errorDetails } = isRecord(entry) ? entry : {};
+  const detail = Array.isArray(errorDetails) && errorDetails[0];
+  const { cause, value } = isRecord(detail) ? detail : {};
+  if (errorType !== 'limits' || !isAmount(value) || !Number.isFinite(Number(value))) return null;
+  return { entry, isLeast: cause === 'min', value: Number(value) };
+}
+
 const ERRORS = new Map(
   Object.entries(
     en({

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { fiatWalletFormatOk, sellRefundOk } from './addresses.ts';
-import { flattenFiatOffers, mapFiatError } from './offers.ts';
+import { flattenFiatOffers, mapFiatError, mostHelpful } from './offers.ts';
 
 const EVM = `0x${'aB'.repeat(20)}`;
 const BITCOIN = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
@@ -86,4 +86,25 @@ test.each([
   [{ errorType: 'constructor' }, 0, 'Quote unavailable. Try a different amount or method.'],
 ])('of %j with status %i the user reads "%s"', (entry, status, text) => {
   expect(mapFiatError(entry, status)).toBe(text);
+});
+
+test.each([
+  [
+    'the highest maximum',
+    [limits('max', 2000), limits('max', '20000')],
+    'Maximum amount is 20000.',
+  ],
+  [
+    'the lowest minimum',
+    [limits('min', 50), limits('min', 9), limits('max', 99)],
+    'Minimum amount is 9.',
+  ],
+  ['what he can change', [{ errorType: 'country' }, limits('max', 5)], 'Maximum amount is 5.'],
+  [
+    'the first one otherwise',
+    [null, { errorType: 'country' }],
+    'No provider serves that country yet.',
+  ],
+])('of several refusals the user reads %s', (_, entries, text) => {
+  expect(mapFiatError(mostHelpful(entries))).toBe(text);
 });

@@ -179,5 +179,5 @@ function explain(error: unknown): string | undefined {
   if (error instanceof ExchangeError) return error.message;
   if (!(error instanceof HttpError)) return undefined;
   const answer = parseJson(error.body);
-  return isRecord(answer) && isFilled(answer.detail) ? toWords(answer.detail) : error.message;
+  return isRecord(answer) && isFilled(answer.detail) ? toWords(answer.detail) : undefined;
 }

@@ -1,4 +1,5 @@
 import { isRecord, parseJson } from '../../core/parse.ts';
+import { en } from '../../core/text.ts';
 import { daduLndHttp, LndHttpError } from '../../platform/lnd/lnd-http.ts';
 import { LnRailError } from '../ln-rail-error.ts';
 import type { LndNode } from './lnd-store.ts';
@@ -24,6 +25,7 @@ type Refusal = {
 
 const CALL_TIMEOUT_MS = 15_000;
 const EXCERPT_LENGTH = 120;
+const NOT_A_NODE = en('Whoever answers there is no Lightning node.');
 const INTERRUPTED: readonly number[] = [408, 499, 502, 503, 504];
 
 /** One call of the node's REST interface; with fields it is a POST. The last record of a streamed answer counts. */
@@ -50,11 +52,12 @@ export async function callNode(
   const answer = readLastRecord(body);
   if (status >= 200 && status <= 299) {
     if (answer) return answer;
-    throw new LndError(`non-JSON response: ${body.slice(0, EXCERPT_LENGTH)}`, 'UNREACHABLE', true);
+    throw new LndError(NOT_A_NODE, 'UNREACHABLE', true);
   }
-  const message = `HTTP ${status}: ${body.slice(0, EXCERPT_LENGTH)}`;
   const code = status === 401 || status === 403 ? 'AUTH' : 'WALLET';
   const text = readErrorText(answer);
+  // Users read it: what is no word of the node's is markup.
+  const message = `HTTP ${status}${text && `: ${text.slice(0, EXCERPT_LENGTH)}`}`;
   // A proxy lost its patience or its node: without the node's own word nobody knows what it does.
   const isOpen = INTERRUPTED.includes(status) || (status >= 500 && text === '');
   throw new LndError(message, code, isOpen, { status, text });
@@ -80,4 +83,11 @@ function readLastRecord(body: string): Fields | null {
 function readErrorText(answer: Fields | null): string {
   const error = isRecord(answer?.error) ? answer.error : answer;
   return String(error?.message ?? '');
+}
+
+/** Whether the macaroon lies open on its way: over plain HTTP, further than to this machine. */
+export function isInTheClear(nodeUrl: string): boolean {
+  const url = nodeUrl.trim();
+  if (!/^http:/i.test(url) || !URL.canParse(url)) return false;
+  return !/^(localhost|.+\.localhost|127(\.\d+){3}|\[::1\])$/.test(new URL(url).hostname);
 }

@@ -5,6 +5,7 @@ import { normalizeLndUrl } from './call-node.ts';
 import {
   lndCreateInvoice,
   lndDecodePayReq,
+  lndFindPayment,
   lndGetBalances,
   lndGetInfo,
   lndLookupInvoice,
@@ -88,9 +89,7 @@ test.each([
   answers = [refuse(status, 'no '.repeat(99))];
   const error = await lndPayInvoice(newNode(), 'lnbc1', 1).catch((reason) => reason);
   expect(error).toMatchObject({ code, isOpen });
-  expect(error.message).toBe(
-    `HTTP ${status}: {"code":2,"message":"${'no '.repeat(99)}`.slice(0, 130),
-  );
+  expect(error.message).toBe(`HTTP ${status}: ${'no '.repeat(40)}`);
 });
 
 test('an invoice is ordered in whole millisatoshis, and in the form that the node takes', async () => {
@@ -128,6 +127,21 @@ test('an invoice is looked up where the node keeps it', async () => {
   expect(await lndLookupInvoice(node, HASH)).toEqual({ state: 'OPEN', settled: false });
   expect(paths()).toEqual([`/v2/invoices/lookup/${HASH}`, ...Array(2).fill(`/v1/invoice/${HASH}`)]);
   await expect(lndLookupInvoice(node, HASH.toUpperCase())).rejects.toThrow('bad payment hash');
+});
+
+test.each<[Answer, string]>([
+  [[OK, '{"result":{"status":"IN_FLIGHT"}}\n'], 'pending'],
+  [[OK, { result: { status: 'SUCCEEDED', payment_preimage: HASH } }], 'paid'],
+  [[OK, { result: { status: 'FAILED' } }], 'unpaid'],
+  [[404, { error: { message: "payment isn't initiated" } }], 'unpaid'],
+  // Another version, or another macaroon: it says nothing of the payment.
+  [refuse(404, 'Not Found'), 'unknown'],
+  [refuse(500, 'permission denied'), 'unknown'],
+  [{ failure: 'silent' }, 'unknown'],
+])('what became of a payment: %j', async (answer, kind) => {
+  answers = [answer];
+  expect(await lndFindPayment(newNode(), HASH)).toMatchObject({ kind });
+  expect(paths()).toEqual([`/v2/router/track/${BASE64.replaceAll('+', '-').replaceAll('/', '_')}`]);
 });
 
 const sendPath = '/v2/router/send';

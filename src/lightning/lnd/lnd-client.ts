@@ -1,8 +1,9 @@
-import { b64decodeBytes, bytesToHex } from '../../core/bytes.ts';
+import { b64decodeBytes, b64encode, bytesToHex, hexToBytes } from '../../core/bytes.ts';
 import { cutText } from '../../core/format/cut-text.ts';
 import { isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { PAYMENT_FAILED, readPaymentRefusal } from '../ln-rail-error.ts';
+import type { PaymentFate } from '../pay-once.ts';
 import { callNode, type Fields, LndError } from './call-node.ts';
 import type { LndNode } from './lnd-store.ts';
 
@@ -123,6 +124,23 @@ export async function lndPayInvoice(
     if (end === 'paid') return { preimageHex: null, paymentHashHex: null };
     throw end === 'pending' ? new LndError(error.message, error.code, true) : error;
   }
+}
+
+/** What became of an invoice that the node was asked to pay. */
+export async function lndFindPayment(node: LndNode, hashHex: string): Promise<PaymentFate> {
+  // The answer's first record tells how it is now; the rest of it may take days.
+  const hash = b64encode(hexToBytes(hashHex)).replaceAll('+', '-').replaceAll('/', '_');
+  try {
+    const { result } = await callNode(node, `/v2/router/track/${hash}`);
+    const { status, payment_preimage } = isRecord(result) ? result : {};
+    if (status === 'SUCCEEDED') return { kind: 'paid', preimage: readHash(payment_preimage) };
+    if (status === 'FAILED') return { kind: 'unpaid' };
+    if (status === 'IN_FLIGHT' || status === 'INITIATED') return { kind: 'pending' };
+  } catch (error) {
+    const text = error instanceof LndError ? (error.refusal?.text ?? '') : '';
+    if (text.includes("payment isn't initiated")) return { kind: 'unpaid' };
+  }
+  return { kind: 'unknown' };
 }
 
 export async function lndDecodePayReq(node: LndNode, bolt11: string) {

@@ -131,6 +131,15 @@ test('a payment that lies on a slow relay expires a minute after it was asked fo
   expect(paidTo()).toBe(0);
 });
 
+test.each([150, -150])(
+  'a phone whose clock is %i s behind the wallet can pay',
+  async (aheadSec) => {
+    const { client } = connect({ aheadSec });
+    const { bolt11, preimage } = invoiceFor(5000);
+    expect(await hurry(client.payInvoice(bolt11))).toMatchObject({ preimage });
+  },
+);
+
 test('the connection ends after 90 idle seconds, and what runs ends with it', async () => {
   const { client } = connect();
   await hurry(client.getBalance());

@@ -1,5 +1,8 @@
+import { bytesToHex, hexToBytes } from '../../core/bytes.ts';
+import { sha256 } from '../../core/digest/sha256.ts';
 import { cutText } from '../../core/format/cut-text.ts';
 import { readPaymentRefusal } from '../ln-rail-error.ts';
+import type { PaymentFate } from '../pay-once.ts';
 import { type Fields, type NwcCrypto, NwcError, NwcRequests } from './nwc-requests.ts';
 import type { NwcConnection } from './nwc-uri.ts';
 
@@ -7,9 +10,12 @@ const LONGEST_DESCRIPTION = 140;
 
 /** The user's Lightning wallet, which has an app of its own (NIP-47). */
 export class NwcClient {
+  /** Tells this connection from others; many wallets may share one key. */
+  readonly id: string;
   private readonly requests: NwcRequests;
 
   constructor(conn: NwcConnection, crypto: NwcCrypto) {
+    this.id = bytesToHex(sha256(hexToBytes(conn.secret))).slice(0, 16);
     this.requests = new NwcRequests(conn, crypto);
   }
 
@@ -58,6 +64,19 @@ export class NwcClient {
       isOwn: found.type === 'incoming',
       preimage: typeof found.preimage === 'string' ? found.preimage : null,
     };
+  }
+
+  /** Many wallets only look up what they receive, and some may look up nothing. */
+  async findPayment(paymentHash: string): Promise<PaymentFate> {
+    try {
+      const { settled, state, isOwn, preimage } = await this.lookupInvoice(paymentHash);
+      if (settled) return { kind: 'paid', preimage };
+      if (state === 'failed') return { kind: 'unpaid' };
+      if (state === 'pending' && !isOwn) return { kind: 'pending' };
+    } catch {
+      // Silence and refusals say as little.
+    }
+    return { kind: 'unknown' };
   }
 
   get isClosed(): boolean {

@@ -4,6 +4,7 @@ import { eventHashValid, eventId, type NostrEvent } from '../../core/nostr/event
 import type { Tag } from '../../core/nostr/public-event.ts';
 import { RelayClient } from '../../core/nostr/relay-client.ts';
 import { isRecord } from '../../core/parse.ts';
+import { withLimit } from '../../core/with-limit.ts';
 import { LnRailError } from '../ln-rail-error.ts';
 import { nip04Decrypt, nip04Encrypt } from './nip04.ts';
 import type { NwcConnection } from './nwc-uri.ts';
@@ -47,8 +48,9 @@ const NWC_RESPONSE_KIND = 23_195;
 const AUTH_KIND = 22_242;
 const NWC_RESPONSE_TIMEOUT_MS = 30_000;
 const NWC_IDLE_CLOSE_MS = 90_000;
-/** Clocks differ, but nobody should be paid long after the user was told that it failed. */
+/** Nobody should be paid long after the user was told that it failed. */
 const PAYMENT_EXPIRES_SEC = 60;
+const CLOCK_LIMIT_MS = 5000;
 
 /** Requests to the user's Lightning wallet, over a Nostr relay. They connect by themselves. */
 export class NwcRequests {
@@ -66,6 +68,8 @@ export class NwcRequests {
   /** Answers that named no request: a relay that comes back sends the old ones again. */
   private readonly unnamed = new Set<string>();
   private idleTimer: ReturnType<typeof setTimeout> | undefined;
+  /** How far the wallet's clock is ahead of the phone's, by its answers on this connection. */
+  private aheadSec: number | null = null;
 
   constructor(conn: NwcConnection, crypto: NwcCrypto) {
     this.conn = conn;
@@ -73,7 +77,17 @@ export class NwcRequests {
   }
 
   /** What the wallet answers; rejects with its refusal, or when no answer comes. */
-  send(method: string, params: Fields): Promise<Fields> {
+  async send(method: string, params: Fields): Promise<Fields> {
+    if (method === 'pay_invoice' && this.aheadSec === null) await this.learnClock();
+    return this.call(method, params);
+  }
+
+  /** Any answer will do, also a refusal. */
+  private learnClock(): Promise<unknown> {
+    return withLimit(this.call('get_info', {}), CLOCK_LIMIT_MS, 'no date').catch(() => {});
+  }
+
+  private call(method: string, params: Fields): Promise<Fields> {
     return new Promise((resolve, reject) => {
       const state = { requests: [], timer: undefined, isSecondTry: false, isOver: false };
       const call: Call = { method, params, resolve, reject, ...state };
@@ -106,7 +120,8 @@ export class NwcRequests {
       this.relay.publish(request);
     } catch (error) {
       this.end(call);
-      call.reject(error);
+      // The first request may still be answered by a payment.
+      call.reject(call.requests.length > 0 ? new NwcError(String(error), 'INTERNAL', true) : error);
     }
   }
 
@@ -126,6 +141,7 @@ export class NwcRequests {
     clearTimeout(this.idleTimer);
     this.relay?.close();
     this.relay = null;
+    this.aheadSec = null;
   }
 
   private async deriveKeys(): Promise<Keys> {
@@ -175,8 +191,13 @@ export class NwcRequests {
     return this.sign(keys, NWC_REQUEST_KIND, content, [
       ['encryption', scheme],
       ['p', this.conn.walletPub],
-      ...(method === 'pay_invoice' ? [['expiration', String(nowSec() + PAYMENT_EXPIRES_SEC)]] : []),
+      ...(method === 'pay_invoice' ? [['expiration', String(this.lastMomentSec())]] : []),
     ]);
+  }
+
+  /** By the clock of the wallet, which is the one that looks at it. */
+  private lastMomentSec(): number {
+    return nowSec() + (this.aheadSec ?? 0) + PAYMENT_EXPIRES_SEC;
   }
 
   private async sign(
@@ -255,6 +276,7 @@ export class NwcRequests {
     const { error, result, result_type } = isRecord(answer) ? answer : {};
     const call = requestId ? this.findCall(requestId) : this.findOnlyCall(event.id, result_type);
     if (!call) return;
+    this.aheadSec = event.created_at - nowSec();
     this.touchIdle();
     if (isRecord(error)) {
       this.takeRefusal(call, requestId, error);

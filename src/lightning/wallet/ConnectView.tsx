@@ -76,7 +76,7 @@ function NodeForm() {
 
 function WalletForm() {
   const styles = useStyles(makeStyles);
-  const { code, setCode, problem, connect } = useConnectWallet();
+  const { code, setCode, problem, isBusy, connect } = useConnectWallet();
   return (
     <>
       <Text style={styles.hint}>
@@ -94,7 +94,11 @@ function WalletForm() {
         style={styles.long}
       />
       <FormErrors errors={problem === null ? [] : [t(problem)]} />
-      <GoldButton title={t('Connect wallet')} disabled={code.trim() === ''} onPress={connect} />
+      <GoldButton
+        title={isBusy ? t('Connecting...') : t('Connect wallet')}
+        disabled={isBusy || code.trim() === ''}
+        onPress={() => void connect()}
+      />
     </>
   );
 }

@@ -10,6 +10,7 @@ import { useStyles, useT } from '../../ui/theme.tsx';
 import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { isInTheClear } from '../lnd/call-node.ts';
 import { clearLndNode, useLnNode } from '../lnd/lnd-store.ts';
 import { clearNwcConnection, useNwc } from '../nwc/nwc-store.ts';
 import { lnRefreshInfo } from '../rail.ts';
@@ -47,6 +48,13 @@ export function HomeView({ onReceive, onPay }: Props) {
           <Holdings />
         </Contained>
       </HeroCard>
+      {lnd.node && isInTheClear(lnd.node.url) && (
+        <Text role="status" style={styles.warning}>
+          {t(
+            'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.',
+          )}
+        </Text>
+      )}
       <ActionButton
         isPrimary
         title={t('Receive with Lightning')}
@@ -89,8 +97,9 @@ function Holdings() {
   );
 }
 
-const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted, amber, space }: ThemeTokens) =>
   StyleSheet.create({
+    warning: { ...TYPE.secondary, color: amber },
     name: { ...TYPE.screenTitle, color: text },
     balance: { ...TYPE.body, color: muted, marginTop: space.xs },
     row: {

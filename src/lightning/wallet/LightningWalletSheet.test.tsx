@@ -4,8 +4,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createLedger } from '../../../sandbox/lightning/ledger.ts';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { ToastHost } from '../../ui/toast.tsx';
+import { isInTheClear } from '../lnd/call-node.ts';
 import { clearLndNode, getLnNodeState, setLndNode } from '../lnd/lnd-store.ts';
+import { openPaymentSession } from '../payment-session.ts';
+import { clearSentInvoices } from '../sent-invoices.ts';
 import { LightningWalletSheet } from './LightningWalletSheet.tsx';
+import { readSats } from './use-receive.ts';
 
 const ledger = createLedger();
 const invoiceFor = (sats: number) =>
@@ -16,6 +20,8 @@ let orders: object[];
 let answer: object;
 
 beforeEach(() => {
+  clearSentInvoices();
+  openPaymentSession('', async () => true);
   orders = [];
   answer = { payment_preimage: 'ab'.repeat(32) };
   setLndNode({ url: 'node.home', macaroon: 'ab'.repeat(8), tlsCert: null });
@@ -37,10 +43,10 @@ const fill = (value: string) =>
   });
 
 /** The button hears a moment after it is drawn that it can be pressed again. */
-const pay = (order: number) =>
+const pay = (order: number, button = 'Pay invoice') =>
   vi.waitFor(
     () => {
-      if (orders.length < order) press('Pay invoice');
+      if (orders.length < order) press(button);
       expect(orders).toHaveLength(order);
     },
     { timeout: 8000 },
@@ -68,6 +74,25 @@ test('what is paid is the invoice whose amount shows, for one per cent at most',
   fill(invoiceFor(50));
   await pay(2);
   expect(orders[1]).toMatchObject({ fee_limit_sat: 1 });
+});
+
+test.each([
+  ['1,500', 1500],
+  ['1 500 000', 1_500_000],
+  [' 21 ', 21],
+  ['1.5', 0],
+  ['12 sats', 0],
+  ['-5', 0],
+])('"%s" are %i sats', (text, sats) => expect(readSats(text)).toBe(sats));
+
+test.each([
+  ['http://192.168.1.5:8080', true],
+  ['http://node.example', true],
+  ['https://node.example', false],
+  ['http://localhost:8080', false],
+  ['node.home', false],
+])('%s would show the macaroon to others: %s', (url, isOpen) => {
+  expect(isInTheClear(url)).toBe(isOpen);
 });
 
 test('a node that answers after the wallet was erased is not kept', async () => {
@@ -102,16 +127,16 @@ test.each([
   expect(orders).toEqual([]);
 });
 
-test('after a payment without an answer the invoice stays, and can be pressed again', async () => {
+test('after a payment without an answer the invoice stays, and is asked about', async () => {
   open(invoiceFor(50));
   answer = { payment_error: 'payment is in transition' };
   await pay(1);
-  await screen.findByText(/Pressing again will not pay it twice/);
+  await screen.findByText(/Checking again will not pay it twice/);
   answer = { payment_error: 'wallet locked' };
-  await pay(2);
+  await pay(2, 'Check again');
   await screen.findByText('wallet locked');
-  screen.getByText(/Pressing again will not pay it twice/);
+  screen.getByText(/Checking again will not pay it twice/);
   answer = { payment_error: 'invoice is already paid' };
-  await pay(3);
+  await pay(3, 'Check again');
   await screen.findByText('Paid');
 });

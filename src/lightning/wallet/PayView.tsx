@@ -21,7 +21,7 @@ const LONGEST_DESCRIPTION = 40;
 /** Shows what an invoice asks for, and pays it. */
 export function PayView({ pay, onBack }: Props) {
   const styles = useStyles(makeStyles);
-  const { text, step, invoice } = pay;
+  const { text, step, invoice, open } = pay;
   const isPaying = step.kind === 'paying';
   const [isScanning, setIsScanning] = useState(false);
   return (
@@ -73,9 +73,9 @@ export function PayView({ pay, onBack }: Props) {
           {step.proof === null ? t('Paid') : `${t('Paid')} • ${step.proof}…`}
         </Text>
       )}
-      {step.kind === 'unanswered' && <UnansweredNote />}
+      {open && <UnansweredNote invoice={open} />}
       <GoldButton
-        title={isPaying ? t('Paying...') : t('Pay invoice')}
+        title={isPaying ? t('Paying...') : open ? t('Check again') : t('Pay invoice')}
         disabled={!pay.canPay}
         onPress={() => void pay.pay()}
       />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
+import { isInTheClear } from '../lnd/call-node.ts';
 import { lndGetName } from '../lnd/lnd-client.ts';
 import {
   getLnNodeState,
@@ -11,13 +12,18 @@ import {
   setLndDisplay,
   setLndNode,
 } from '../lnd/lnd-store.ts';
-import { setNwcConnection } from '../nwc/nwc-store.ts';
-import { parseNwcUri } from '../nwc/nwc-uri.ts';
+import { NwcClient } from '../nwc/nwc-client.ts';
+import { NwcError } from '../nwc/nwc-requests.ts';
+import { vaultNwcCrypto } from '../nwc/nwc-session.ts';
+import { getNwcState, setNwcConnection } from '../nwc/nwc-store.ts';
+import { type NwcConnection, parseNwcUri } from '../nwc/nwc-uri.ts';
 
 const PROBLEMS = en({
   fields: 'Enter your node URL (https://...) and macaroon hex.',
   certificate: 'That does not look like a certificate (paste the tls.cert file).',
+  clear: 'Use https: by http, anybody on the way could read the macaroon and pay with it.',
   code: 'That is not a wallet connection code.',
+  silent: 'No wallet answers to this code. Open your Lightning wallet, or make a new code there.',
 });
 const LONGEST_PROBLEM = 120;
 
@@ -62,18 +68,39 @@ export function useConnectNode() {
 
 function findProblem({ url, macaroon, tlsCert }: LndNode): string | null {
   if (!url || !isMacaroon(macaroon)) return PROBLEMS.fields;
+  if (isInTheClear(url)) return PROBLEMS.clear;
   return tlsCert === null || isCertificate(tlsCert) ? null : PROBLEMS.certificate;
 }
 
-/** A wallet that has its own app, by the code that it shows. */
+/** A wallet that has its own app, by the code that it shows. It is kept once it has answered. */
 export function useConnectWallet() {
   const [code, setCode] = useState('');
+  const [isBusy, setIsBusy] = useState(false);
   const [problem, setProblem] = useState<string | null>(null);
 
-  function connect(): void {
+  async function connect(): Promise<void> {
     const conn = parseNwcUri(code);
     setProblem(conn ? null : PROBLEMS.code);
-    if (conn) setNwcConnection(conn);
+    if (!conn) return;
+    setIsBusy(true);
+    const before = getNwcState();
+    const isThere = await answers(conn);
+    setIsBusy(false);
+    // With an erased wallet its connections went, too.
+    if (getNwcState() !== before) return;
+    if (isThere) setNwcConnection(conn);
+    else setProblem(PROBLEMS.silent);
   }
-  return { code, setCode, problem, connect };
+  return { code, setCode, problem, isBusy, connect };
+}
+
+/** A refusal is an answer, too: some codes only pay. */
+async function answers(conn: NwcConnection): Promise<boolean> {
+  const client = new NwcClient(conn, vaultNwcCrypto());
+  const isThere = await client.getInfo().then(
+    () => true,
+    (error) => error instanceof NwcError && error.code !== 'TIMEOUT',
+  );
+  client.close();
+  return isThere;
 }

@@ -1,22 +1,29 @@
 import { useState } from 'react';
 import { isOnline } from '../../core/connectivity.ts';
+import { type Bolt11Invoice, decodeBolt11 } from '../../core/format/bolt11.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { tellOffline } from '../../ui/need-network.ts';
-import { parseScannedLightning, type ScannedInvoice } from '../../ui/qr/parse-scanned.ts';
+import { parseScannedLightning } from '../../ui/qr/parse-scanned.ts';
 import { toast } from '../../ui/toast.tsx';
-import { LnRailError, PAYMENT_FAILED } from '../ln-rail-error.ts';
-import { lnPayInvoice, lnRefreshInfo } from '../rail.ts';
+import { payOnce } from '../pay-once.ts';
+import { getPaymentSession } from '../payment-session.ts';
+import { lnPayer, lnRefreshInfo } from '../rail.ts';
+import { findSentText, useSentInvoices } from '../sent-invoices.ts';
 import { useIsShown } from '../use-is-shown.ts';
 
 /** "paid" keeps the beginning of the proof, where there is one. */
 type Step =
-  | { readonly kind: 'edit' | 'paying' | 'unanswered' }
-  | { readonly kind: 'paid'; readonly proof: string | null };
+  { readonly kind: 'edit' | 'paying' } | { readonly kind: 'paid'; readonly proof: string | null };
 
-const NO_INVOICE = en('Not a Lightning invoice (lnbc...).');
-const NO_AMOUNT = en('This invoice names no amount. Ask for one that does.');
-const UNANSWERED = en('No answer yet. The payment may still go through.');
+const PROBLEMS = en({
+  none: 'Not a Lightning invoice (lnbc...).',
+  noAmount: 'This invoice names no amount. Ask for one that does.',
+  open: 'No answer yet. The payment may still go through.',
+  expired: 'Lightning invoice expired',
+  unsaved: 'This phone could not note the payment, so nothing was sent. Try again.',
+  locked: 'Unlock your wallet first.',
+});
 const LONGEST_PROBLEM = 160;
 const PROOF_LENGTH = 12;
 
@@ -25,6 +32,7 @@ export function usePay(firstText: string) {
   const [text, setText] = useState(firstText);
   const [step, setStep] = useState<Step>({ kind: 'edit' });
   const isShown = useIsShown();
+  const sent = useSentInvoices();
 
   function change(next: string): void {
     setText(next);
@@ -35,44 +43,58 @@ export function usePay(firstText: string) {
     const invoice = readInvoice(text);
     if (typeof invoice === 'string') return void toast(t(invoice), 'error');
     if (!isOnline()) return void tellOffline();
+    const [session, payer] = [getPaymentSession(), lnPayer(feeLimitSat(invoice.msat))];
+    if (!session || !payer) return void toast(t(PROBLEMS.locked), 'error');
     setStep({ kind: 'paying' });
-    try {
-      const { preimage } = await lnPayInvoice(invoice.bolt11, feeLimitSat(invoice.msat));
+    const end = await payOnce(session, payer, toSend(invoice));
+    if (end.kind === 'paid') {
       setText('');
-      setStep({ kind: 'paid', proof: preimage?.slice(0, PROOF_LENGTH) ?? null });
+      setStep({ kind: 'paid', proof: end.preimage?.slice(0, PROOF_LENGTH) ?? null });
       if (!isShown.current) toast(t('Paid'), 'ok');
       lnRefreshInfo().catch(() => {});
-    } catch (error) {
-      const isOpen = error instanceof LnRailError && error.isOpen;
-      // What a node or wallet says later, that it is locked or busy, is no word on the first try.
-      const hasFailed = error instanceof LnRailError && error.code === PAYMENT_FAILED;
-      const isStillOpen = step.kind === 'unanswered' && !hasFailed;
-      setStep({ kind: isOpen || isStillOpen ? 'unanswered' : 'edit' });
-      if (!isOpen) toast(t((error as Error).message.slice(0, LONGEST_PROBLEM)), 'error');
-      else if (!isShown.current) toast(t(UNANSWERED), 'error');
+      return;
+    }
+    setStep({ kind: 'edit' });
+    const problem = end.kind === 'refused' ? end.error.message : PROBLEMS[end.kind];
+    if (end.kind !== 'open' || !isShown.current) {
+      toast(t(problem.slice(0, LONGEST_PROBLEM)), 'error');
     }
   }
 
   const invoice = readInvoice(text);
+  const known = typeof invoice === 'string' ? null : invoice;
   return {
     ...{ text, step, change, pay },
     /** The view is opened anew: how the last payment ended is old news. */
     forgetEnd: () => setStep((now) => (now.kind === 'paying' ? now : { kind: 'edit' })),
-    invoice: typeof invoice === 'string' ? null : invoice,
+    invoice: known,
+    /** It was sent out before, and nobody knows what became of it. */
+    open:
+      step.kind === 'paying'
+        ? undefined
+        : sent.find(({ paymentHash }) => paymentHash === known?.paymentHash),
     canPay: step.kind !== 'paying' && text.trim() !== '',
   };
 }
 
-/** The invoice in a text, or what is wrong with it. */
-function readInvoice(text: string): ScannedInvoice | string {
+/** The invoice in a text, or what is wrong with it. One that was sent out is none that has merely expired. */
+function readInvoice(text: string): Bolt11Invoice | string {
   try {
-    const invoice = parseScannedLightning(text);
-    if (!invoice) return NO_INVOICE;
-    return invoice.msat > 0 ? invoice : NO_AMOUNT;
+    const found = findSentText(text) ?? parseScannedLightning(text);
+    if (!found) return PROBLEMS.none;
+    const invoice = decodeBolt11(found.bolt11);
+    return invoice.msat > 0 ? invoice : PROBLEMS.noAmount;
   } catch (error) {
     return (error as Error).message;
   }
 }
+
+const toSend = ({ bolt11, paymentHash, msat, timestampSec, expirySec }: Bolt11Invoice) => ({
+  ...{ bolt11, paymentHash, amountMsat: msat },
+  orderedAtSec: timestampSec,
+  expiresAtSec: timestampSec + expirySec,
+  ...{ recipientPub: null, noteId: null, nostrPubkey: null },
+});
 
 /** One per cent, and at least one satoshi. */
 const feeLimitSat = (msat: number): number => Math.max(1, Math.ceil(msat / 100_000));

@@ -7,6 +7,8 @@ type Shown = LnInvoice & { readonly msat: number; readonly isPaid: boolean };
 const INVOICE_EXPIRY_SEC = 3600;
 const GLANCE_MS = 2500;
 const LONGEST_PROBLEM = 120;
+/** More than all the bitcoin there is. */
+const MOST_DIGITS = 16;
 const NO_AMOUNT = en('Enter an amount in sats.');
 
 /** An invoice of the user's own, which is watched until somebody has paid it. */
@@ -26,7 +28,7 @@ export function useReceive() {
   }, [hash]);
 
   async function create(): Promise<void> {
-    const sats = Number.parseInt(fields.sats, 10);
+    const sats = readSats(fields.sats);
     const isAmount = sats > 0;
     setProblem(isAmount ? null : NO_AMOUNT);
     if (!isAmount) return;
@@ -51,6 +53,14 @@ export function useReceive() {
     ...{ fields, isBusy, problem, invoice, create, clear },
     change: (next: Partial<typeof fields>) => setFields((now) => ({ ...now, ...next })),
   };
+}
+
+/** Whole satoshis, written in one piece or in groups of three; 0 for anything else. */
+export function readSats(text: string): number {
+  const digits = /^(\d+|\d{1,3}([\s.,'’_]\d{3})+)$/.test(text.trim())
+    ? text.replace(/\D/g, '')
+    : '';
+  return digits.length <= MOST_DIGITS ? Number(digits) : 0;
 }
 
 /** Asks again and again; a wallet may take its time to answer. */

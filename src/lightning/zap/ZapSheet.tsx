@@ -3,6 +3,7 @@ import { t } from '../../i18n/translate.ts';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { TextButton } from '../../ui/components/TextButton.tsx';
 import { TextField } from '../../ui/components/TextField.tsx';
 import { TitleBar } from '../../ui/components/TitleBar.tsx';
 import { useStyles } from '../../ui/theme.tsx';
@@ -80,14 +81,17 @@ function ZapForm({ target, onSent }: Pick<Props, 'target'> & { readonly onSent: 
         maxLength={180}
         placeholder={t('Say something (optional)')}
       />
-      {zap.isOpen && <UnansweredNote />}
-      <GoldButton
-        title={zap.isSending ? t('Sending...') : t('Zap')}
-        disabled={!zap.canSend}
-        onPress={() => void zap.send()}
-      />
+      {zap.former && <UnansweredNote invoice={zap.former} />}
+      <GoldButton title={titleOf(zap)} disabled={!zap.canSend} onPress={() => void zap.send()} />
+      {zap.former && <TextButton title={t('Zap again')} onPress={() => void zap.sendAnew()} />}
     </>
   );
+}
+
+function titleOf({ isSending, isSettling, former }: ReturnType<typeof useZap>): string {
+  if (isSending) return t('Sending...');
+  if (isSettling) return t('Checking your earlier zap...');
+  return former ? t('Check again') : t('Zap');
 }
 
 const makeStyles = ({ text, muted, goldText, line, lineGold, goldDim, r, space }: ThemeTokens) =>

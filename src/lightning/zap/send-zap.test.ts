@@ -1,31 +1,32 @@
+import { finalizeEvent, generateSecretKey, type NostrEvent } from 'nostr-tools/pure';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { createRelay, type Relay } from '../../../sandbox/chat/relay.ts';
 import { createAddressServer } from '../../../sandbox/lightning/address-server.ts';
 import { createLedger, type Fate, type Ledger } from '../../../sandbox/lightning/ledger.ts';
+import { askDirectly } from '../../../sandbox/lightning/test-ask.ts';
 import { createWallet, type Wallet } from '../../../sandbox/lightning/wallet-service.ts';
-import type { Exchange, Handler } from '../../../sandbox/server.ts';
 import { testPerson } from '../../core/nostr/test-wallet-core.ts';
 import { pause } from '../../core/pace.ts';
 import { replaceHttpClient, replaceWebSocket } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
 import { hurry, passTime, stopTime } from '../../wallet/test-time.ts';
 import { NwcClient } from '../nwc/nwc-client.ts';
-import { NwcError } from '../nwc/nwc-requests.ts';
 import { type NwcConnection, parseNwcUri } from '../nwc/nwc-uri.ts';
 import { testNwcCrypto } from '../nwc/test-nwc-crypto.ts';
 import { connectTo } from '../nwc/test-relay.ts';
-import { sendZap, type ZapInput } from './send-zap.ts';
-import { clearZapInvoices, hydrateZapInvoices, zapInvoicesToJson } from './zap-invoices.ts';
+import { clearSentInvoices, hydrateSentInvoices, sentInvoicesToJson } from '../sent-invoices.ts';
+import { sendZap, settleZaps, type ZapInput } from './send-zap.ts';
 
 const HOST = 'lightning.net.localhost';
 const NOTE = 'ab'.repeat(32);
 const sats = (count: number) => count * 1000;
 
 const owner = await testPerson();
-/** Signs at once: as time flies, a real wallet core would take half a minute. */
+/** Signs and checks at once: as time flies, a real wallet core would take half a minute. */
 const me = {
   ...owner,
   myPubkey: async () => owner.key,
+  verify: testNwcCrypto.verify,
   sign: (id: string) => testNwcCrypto.signRaw(Buffer.from(owner.secret).toString('hex'), id),
 };
 const mia = await testPerson();
@@ -36,18 +37,6 @@ let wallet: Wallet;
 let line: ReturnType<typeof connectTo>;
 let nwc: NwcClient;
 let addresses: ReturnType<typeof createAddressServer>;
-
-/** While time flies, a way through the machine would take too long. */
-const askDirectly = (handler: Handler, url: URL) =>
-  new Promise<Response>((resolve) => {
-    const response = {
-      setHeader() {},
-      writeHead: (status: number) => ({
-        end: (text: string) => resolve(new Response(text, { status })),
-      }),
-    };
-    void handler({ url, request: { method: 'GET' }, response } as unknown as Exchange);
-  });
 
 beforeAll(() => {
   stopTime();
@@ -60,10 +49,11 @@ beforeEach(() => {
   const relay = createRelay('wss://wallets.example');
   wallet = createWallet('own', ledger, relay);
   line = connectTo(relay);
-  replaceWebSocket(line.open);
+  const toSquare = connectTo(square);
+  replaceWebSocket((url) => (url.includes('square') ? toSquare : line).open(url));
   nwc = new NwcClient(parseNwcUri(wallet.code) as NwcConnection, testNwcCrypto);
 });
-afterEach(clearZapInvoices);
+afterEach(clearSentInvoices);
 afterAll(() => void vi.useRealTimers());
 
 const zap = (change: Partial<ZapInput> = {}) =>
@@ -81,9 +71,9 @@ const received = () => ledger.balanceOf('mia') - ledger.balanceOf('nobody');
 
 /** The app starts anew with what it had stored. */
 function restart(): void {
-  const saved = zapInvoicesToJson();
-  clearZapInvoices();
-  hydrateZapInvoices(saved);
+  const saved = sentInvoicesToJson();
+  clearSentInvoices();
+  hydrateSentInvoices(saved);
   nwc.close();
   nwc = new NwcClient(parseNwcUri(wallet.code) as NwcConnection, testNwcCrypto);
 }
@@ -112,7 +102,7 @@ test('a payment of 45 seconds, pressed again and again across a restart, is paid
   restart();
   expect(await hurry(zap())).toEqual({ ok: false, failure: { code: 'open' } });
   await passTime(20_000);
-  expect(await hurry(zap())).toMatchObject({ ok: true, preimage: expect.any(String) });
+  expect(await hurry(zap())).toMatchObject({ ok: true });
   expect(received()).toBe(sats(21));
   expect(wallet.calls.filter((method) => method === 'pay_invoice')).toHaveLength(1);
 });
@@ -145,12 +135,12 @@ test.each<[string, Fate, number, object, number]>([
   expect(ledger.payments).toHaveLength(payments);
 });
 
-test('an invoice that never reached the wallet is the one that is paid later, or expires', async () => {
+test('an invoice that never reached the wallet is the one that is paid later', async () => {
   await hurry(nwc.getInfo());
   line.leave();
   const lost = { ok: false, failure: { code: 'open' } };
   expect(await hurry(zap())).toEqual(lost);
-  const stored = zapInvoicesToJson();
+  const stored = sentInvoicesToJson();
   line.comeBack();
   expect(await hurry(zap())).toMatchObject({ ok: true });
   expect(stored).toContain(ledger.payments[0]?.hash);
@@ -158,26 +148,38 @@ test('an invoice that never reached the wallet is the one that is paid later, or
   line.leave();
   expect(await hurry(zap())).toEqual(lost);
   await passTime(ELEVEN_MINUTES);
-  // Nobody knows whether the wallet has got it.
-  expect(await hurry(zap())).toEqual(lost);
   line.comeBack();
-  expect(await hurry(zap())).toMatchObject({ ok: true });
-  expect(ledger.payments).toHaveLength(2);
+  // Nobody knows whether the wallet has got it: only the user can say that he wants another one.
+  expect(await hurry(zap())).toEqual(lost);
+  expect(ledger.payments).toHaveLength(1);
+  expect(await hurry(zap({ isAnew: true }))).toMatchObject({ ok: true });
+  expect(sentInvoicesToJson()).toBe('[]');
 });
 
-test('a wallet that only looks up what it receives is asked to pay an expired invoice again', async () => {
+test('where the wallet can look up nothing, the receipt of the zap tells; a forged one does not', async () => {
   const relay = createRelay('wss://plain.example');
-  replaceWebSocket(connectTo(relay).open);
-  const { code } = createWallet('plain', ledger, relay, { knowsPayments: false });
-  const plain = new NwcClient(parseNwcUri(code) as NwcConnection, testNwcCrypto);
+  line = connectTo(relay);
+  const { code } = createWallet('plain', ledger, relay, { looksUp: 'nothing' });
+  nwc = new NwcClient(parseNwcUri(code) as NwcConnection, testNwcCrypto);
+  const receipts: NostrEvent[] = [];
+  square.judge((event) => {
+    receipts.push(event);
+    return 'ignore';
+  });
   ledger.decide('unanswered');
-  expect(await hurry(zap({ nwc: plain }))).toMatchObject({ failure: { code: 'open' } });
+  expect(await hurry(zap())).toMatchObject({ failure: { code: 'open' } });
   await passTime(ELEVEN_MINUTES);
-  const refusal = new NwcError('slow down', 'RATE_LIMITED');
-  vi.spyOn(plain, 'payInvoice').mockRejectedValueOnce(refusal);
-  expect(await hurry(zap({ nwc: plain }))).toMatchObject({ failure: { reason: 'slow down' } });
-  expect(await hurry(zap({ nwc: plain }))).toMatchObject({ ok: true });
-  expect(received()).toBe(sats(21));
+  const means = { crypto: me, nwc, saved: async () => true };
+  const settled = () => hurry(settleZaps(means, { recipientPub: mia.key, noteId: NOTE }));
+  const [receipt] = receipts as [NostrEvent];
+  square.store.add(finalizeEvent({ ...receipt }, generateSecretKey()));
+  expect(await settled()).toEqual([]);
+  expect(await hurry(zap())).toMatchObject({ failure: { code: 'open' } });
+  square.store.add(receipt);
+  expect(await settled()).toMatchObject([{ amountMsat: sats(21) }]);
+  // From now on a press means a new one.
+  expect(await hurry(zap())).toMatchObject({ ok: true });
+  expect(received()).toBe(sats(42));
 });
 
 test('of a zap that is prepared while the wallet is erased nothing is stored', async () => {
@@ -189,14 +191,14 @@ test('of a zap that is prepared while the wallet is erased nothing is stored', a
     },
   };
   expect(await hurry(zap({ crypto }))).toMatchObject({ ok: false, failure: { code: 'wallet' } });
-  expect(zapInvoicesToJson()).toBe('[]');
+  expect(sentInvoicesToJson()).toBe('[]');
 });
 
 test('what the phone could not note is not paid', async () => {
   const end = await hurry(zap({ saved: async () => false }));
   expect(end).toEqual({ ok: false, failure: { code: 'unsaved' } });
   expect(ledger.payments).toEqual([]);
-  expect(zapInvoicesToJson()).toBe('[]');
+  expect(sentInvoicesToJson()).toBe('[]');
 });
 
 const locked = { ...me, sign: () => Promise.reject(new Error('locked')) };

@@ -1,30 +1,27 @@
 import { decodeBolt11 } from '../../core/format/bolt11.ts';
 import { cutText } from '../../core/format/cut-text.ts';
-import { fetchJson } from '../../core/http.ts';
-import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { signPublicEvent, zapRequestTags } from '../../core/nostr/public-event.ts';
 import { isRecord } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import type { NwcClient } from '../nwc/nwc-client.ts';
-import { NwcError } from '../nwc/nwc-requests.ts';
-import { lnurlEncode, lnurlpUrlOf, parseLnurlPay } from './lnurl.ts';
-import {
-  dropZapInvoice,
-  findZapInvoice,
-  keepZapInvoice,
-  type ZapGoal,
-  type ZapInvoice,
-} from './zap-invoices.ts';
+import { type Payer, type PaymentEnd, payOnce, settle } from '../pay-once.ts';
+import type { PaymentSession } from '../payment-session.ts';
+import { dropSentInvoice, findSentZaps, type SentInvoice, type ZapTo } from '../sent-invoices.ts';
+import { askAddressServer, getJson } from './address-server.ts';
+import { lnurlEncode, lnurlpUrlOf } from './lnurl.ts';
 
-export type ZapInput = ZapGoal & {
-  readonly crypto: ChatCrypto;
-  readonly nwc: NwcClient;
-  /** True once this phone has noted the invoice for good. */
-  readonly saved: () => Promise<boolean>;
-  /** The recipient's Lightning address. */
-  readonly lud16: string;
-  readonly comment?: string;
-};
+/** The open wallet, and the one that pays. */
+export type ZapMeans = PaymentSession & { readonly nwc: NwcClient };
+
+export type ZapInput = ZapMeans &
+  ZapTo & {
+    readonly amountMsat: number;
+    /** The recipient's Lightning address. */
+    readonly lud16: string;
+    readonly comment?: string;
+    /** The user wants a further zap, although nobody knows whether the former one was paid. */
+    readonly isAnew?: boolean;
+  };
 
 export type ZapFailure =
   /** "open": the wallet may still pay it. "unsaved": nothing was paid. */
@@ -39,24 +36,12 @@ export type ZapResult =
 
 const ZAP_REQUEST_KIND = 9734;
 const LONGEST_COMMENT = 180;
-const HTTP_TIMEOUT_MS = 15_000;
-
-/** After these codes of NIP-47 a payment that was asked for earlier may still have been made. */
-const OTHER_REFUSALS: readonly string[] = [
-  'INSUFFICIENT_BALANCE',
-  'NOT_IMPLEMENTED',
-  'QUOTA_EXCEEDED',
-  'RATE_LIMITED',
-  'RESTRICTED',
-  'UNAUTHORIZED',
-  'UNSUPPORTED_ENCRYPTION',
-];
 
 const running = new Map<string, Promise<ZapResult>>();
 
 /**
- * Pays a Lightning tip for a person or a note, and never twice: whoever asks for the same again hears how it goes on
- * with the invoice that the wallet has already got.
+ * Pays a Lightning tip for a person or a note. While nobody knows what became of the former one of this amount, that one
+ * is brought to its end, unless the user says that he wants a further one.
  */
 export function sendZap(input: ZapInput): Promise<ZapResult> {
   const key = [input.recipientPub, input.noteId, input.amountMsat].join();
@@ -69,6 +54,16 @@ export function sendZap(input: ZapInput): Promise<ZapResult> {
   return zap;
 }
 
+/** Learns what became of the zaps for this person or note, and gives those that were paid after all. Pays nothing. */
+export async function settleZaps(means: ZapMeans, to: ZapTo): Promise<readonly SentInvoice[]> {
+  const payer = walletOf(means.nwc);
+  const ends = findSentZaps(to).map(async (zap) => {
+    const { kind } = await settle(means, payer, zap);
+    return kind === 'paid' ? [zap] : [];
+  });
+  return (await Promise.all(ends)).flat();
+}
+
 class ZapStop extends Error {
   readonly failure: ZapFailure;
 
@@ -79,80 +74,46 @@ class ZapStop extends Error {
 }
 
 async function run(input: ZapInput): Promise<ZapResult> {
-  const former = findZapInvoice(input);
-  if (former) {
-    const end = await lookUp(input.nwc, former);
-    if (end === 'pending') return fail({ code: 'open' });
-    if (end === 'unknown') {
-      const result = await pay(input.nwc, former);
-      if (!isExpired(former) || !isAboutInvoice(result) || input.nwc.isClosed) return result;
-    }
-    dropZapInvoice(former);
-    if (typeof end === 'object') return { ok: true, ...end };
+  const payer = walletOf(input.nwc);
+  const former = findSentZaps(input).filter(({ amountMsat }) => amountMsat === input.amountMsat);
+  for (const zap of input.isAnew ? [] : former) {
+    const end = await payOnce(input, payer, zap);
+    // Only then it wasn't paid, and can't be any more.
+    if (end.kind !== 'expired') return readEnd(end);
   }
   const invoice = await orderInvoice(input);
-  // Disconnected meanwhile, perhaps because the wallet was erased: nothing of it may be stored again.
-  if (input.nwc.isClosed) {
-    return fail({ code: 'wallet', walletCode: 'INTERNAL', reason: 'connection closed' });
-  }
-  keepZapInvoice(invoice);
-  if (!(await input.saved())) {
-    dropZapInvoice(invoice);
-    return fail({ code: 'unsaved' });
-  }
-  return pay(input.nwc, invoice);
+  for (const zap of former) dropSentInvoice(zap);
+  return readEnd(await payOnce(input, payer, invoice));
 }
 
-type Payment = Awaited<ReturnType<NwcClient['payInvoice']>>;
+const walletOf = (nwc: NwcClient): Payer => ({
+  id: nwc.id,
+  isGone: () => nwc.isClosed,
+  pay: (bolt11) => nwc.payInvoice(bolt11),
+  findPayment: (hash) => nwc.findPayment(hash),
+});
 
-/** Whether the wallet has refused the invoice itself, not the app or the amount. */
-const isAboutInvoice = (result: ZapResult): boolean =>
-  !result.ok &&
-  result.failure.code === 'wallet' &&
-  !OTHER_REFUSALS.includes(result.failure.walletCode);
-
-const isExpired = ({ expiresAtSec }: ZapInvoice): boolean => expiresAtSec < Date.now() / 1000;
-
-/**
- * What became of an invoice. "unknown": many wallets only look up what they receive. They can be asked to pay it again,
- * because they pay none twice; also after it has expired, when they say whether they had paid it.
- */
-async function lookUp(
-  nwc: NwcClient,
-  { paymentHash }: ZapInvoice,
-): Promise<Payment | 'pending' | 'failed' | 'unknown'> {
-  try {
-    const { settled, state, isOwn, preimage } = await nwc.lookupInvoice(paymentHash);
-    if (settled) return { preimage, feesPaidMsat: null };
-    if (state === 'failed') return 'failed';
-    if (state === 'pending' && !isOwn) return 'pending';
-  } catch {
-    // Some wallets don't even answer this question.
-  }
-  return 'unknown';
-}
-
-async function pay(nwc: NwcClient, invoice: ZapInvoice): Promise<ZapResult> {
-  try {
-    const payment = await nwc.payInvoice(invoice.bolt11);
-    dropZapInvoice(invoice);
-    return { ok: true, ...payment };
-  } catch (error) {
-    // Also after a refusal the invoice stays, until the wallet says that its payment has failed.
-    if (!(error instanceof NwcError)) throw error;
-    if (error.isOpen) return fail({ code: 'open' });
-    return fail({ code: 'wallet', walletCode: error.code, reason: error.message });
+function readEnd(end: PaymentEnd): ZapResult {
+  switch (end.kind) {
+    case 'paid':
+      return { ok: true, preimage: end.preimage, feesPaidMsat: end.feesPaidMsat };
+    case 'refused':
+      return fail({ code: 'wallet', walletCode: end.error.code, reason: end.error.message });
+    case 'expired':
+      return fail({ code: 'invoice', reason: 'expired' });
+    default:
+      return fail({ code: end.kind });
   }
 }
 
 /** An invoice for exactly this zap, from the recipient's server. */
-async function orderInvoice(input: ZapInput): Promise<ZapInvoice> {
+async function orderInvoice(input: ZapInput): Promise<Omit<SentInvoice, 'payer'>> {
   const { recipientPub, noteId, amountMsat, lud16, comment = '', crypto } = input;
   const address = lnurlpUrlOf(lud16);
   if (!address) throw new ZapStop({ code: 'no-lud16' });
-  const server = parseLnurlPay(await getJson(address));
+  const server = await askAddressServer(lud16);
   if (!server) throw new ZapStop({ code: 'lnurl' });
-  const { callback, minSendable: minMsat, maxSendable: maxMsat } = server;
+  const { callback, minSendable: minMsat, maxSendable: maxMsat, nostrPubkey } = server;
   if (amountMsat < minMsat || amountMsat > maxMsat) {
     throw new ZapStop({ code: 'bounds', minMsat, maxMsat });
   }
@@ -175,8 +136,11 @@ async function orderInvoice(input: ZapInput): Promise<ZapInvoice> {
     throw new ZapStop({ code: 'invoice', reason: told });
   }
   const { bolt11, paymentHash, timestampSec, expirySec } = invoice;
-  const expiresAtSec = timestampSec + expirySec;
-  return { recipientPub, noteId, amountMsat, bolt11, paymentHash, expiresAtSec };
+  return {
+    ...{ bolt11, paymentHash, amountMsat, recipientPub, noteId, nostrPubkey },
+    orderedAtSec: timestampSec,
+    expiresAtSec: timestampSec + expirySec,
+  };
 }
 
 function readInvoice(text: unknown): ReturnType<typeof decodeBolt11> | null {
@@ -185,11 +149,6 @@ function readInvoice(text: unknown): ReturnType<typeof decodeBolt11> | null {
   } catch {
     return null;
   }
-}
-
-function getJson(address: string): Promise<unknown> {
-  const { origin, pathname, search } = new URL(address);
-  return fetchJson({ hosts: [origin], path: pathname + search, timeoutMs: HTTP_TIMEOUT_MS });
 }
 
 const fail = (failure: ZapFailure): ZapResult => ({ ok: false, failure });

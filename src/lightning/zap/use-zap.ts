@@ -1,14 +1,15 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { isOnline } from '../../core/connectivity.ts';
+import { satsLabel } from '../../core/format/sats.ts';
 import { t } from '../../i18n/translate.ts';
 import { tellOffline } from '../../ui/need-network.ts';
 import { toast } from '../../ui/toast.tsx';
-import { PAYMENT_FAILED } from '../ln-rail-error.ts';
 import { nwcClientFor } from '../nwc/nwc-session.ts';
+import { getPaymentSession } from '../payment-session.ts';
+import { findSentZaps, type SentInvoice, useSentInvoices, type ZapTo } from '../sent-invoices.ts';
 import { useIsShown } from '../use-is-shown.ts';
-import { sendZap } from './send-zap.ts';
+import { sendZap, settleZaps, type ZapMeans } from './send-zap.ts';
 import { zapFailureText } from './zap-failure-text.ts';
-import { getZapSession } from './zap-session.ts';
 
 /** Who is zapped, or whose note. */
 export type ZapTarget = {
@@ -26,42 +27,79 @@ export function useZap(target: ZapTarget, onSent: () => void) {
   const [sats, setSats] = useState('21');
   const [comment, setComment] = useState('');
   const [isSending, setIsSending] = useState(false);
-  /** An amount that may still be paid. Another one is another zap. */
-  const [openMsat, setOpenMsat] = useState<number | null>(null);
   const isShown = useIsShown();
   const amountMsat = Number(sats) * 1000;
+  const { former, isSettling } = useFormerZap(target, amountMsat);
 
-  async function send(): Promise<void> {
-    const [session, nwc] = [getZapSession(), nwcClientFor()];
-    if (!session || !nwc) return;
+  async function send(isAnew: boolean): Promise<void> {
+    const means = findMeans();
+    if (!means) return;
     if (!isOnline()) return void tellOffline();
     setIsSending(true);
     const result = await sendZap({
-      ...session,
-      nwc,
-      recipientPub: target.pub,
+      ...means,
+      ...toOf(target),
       lud16: target.lud16,
-      noteId: target.noteId ?? null,
       amountMsat,
       comment: comment.trim(),
+      isAnew,
     });
     setIsSending(false);
     if (result.ok) {
       toast(t('Zap sent') + (result.preimage ? '' : '.'), 'ok');
       onSent();
-    } else {
-      const { failure } = result;
-      const isOpen = failure.code === 'open';
-      const hasFailed = failure.code === 'wallet' && failure.walletCode === PAYMENT_FAILED;
-      if (isOpen || hasFailed) setOpenMsat(isOpen ? amountMsat : null);
-      if (!isOpen || !isShown.current) toast(zapFailureText(failure), 'error');
+    } else if (result.failure.code !== 'open' || !isShown.current) {
+      toast(zapFailureText(result.failure), 'error');
     }
   }
 
   return {
-    ...{ sats, comment, isSending, setComment, send },
-    isOpen: !isSending && openMsat === amountMsat,
+    ...{ sats, comment, isSending, setComment, isSettling },
+    /** A former zap of this amount without a known end. */
+    former: isSending || isSettling ? undefined : former,
     setSats: (text: string) => setSats(text.replace(/\D/g, '').slice(0, MOST_DIGITS)),
-    canSend: !isSending && amountMsat > 0,
+    canSend: !isSending && !isSettling && amountMsat > 0,
+    /** A further zap; while there is a former one, that one is asked about. */
+    send: () => send(false),
+    sendAnew: () => send(true),
   };
 }
+
+/** What became of former zaps is looked up when the sheet opens, so that a press can mean a further one. */
+function useFormerZap(target: ZapTarget, amountMsat: number) {
+  const sent = useSentInvoices();
+  const { recipientPub, noteId } = toOf(target);
+  const [isSettling, setIsSettling] = useState(() => findSentZaps(toOf(target)).length > 0);
+  useEffect(() => {
+    const means = findMeans();
+    if (!means) return void setIsSettling(false);
+    let isOver = false;
+    void settleZaps(means, { recipientPub, noteId }).then((paid) => {
+      for (const zap of paid) tellPaid(zap);
+      if (!isOver) setIsSettling(false);
+    });
+    return () => {
+      isOver = true;
+    };
+  }, [recipientPub, noteId]);
+
+  const former = sent.find(
+    (zap) =>
+      zap.recipientPub === recipientPub && zap.noteId === noteId && zap.amountMsat === amountMsat,
+  );
+  return { former, isSettling: isSettling && former !== undefined };
+}
+
+function tellPaid({ amountMsat }: SentInvoice): void {
+  toast(t('Your earlier zap of {amount} sats was paid.', { amount: satsLabel(amountMsat) }), 'ok');
+}
+
+function findMeans(): ZapMeans | null {
+  const [session, nwc] = [getPaymentSession(), nwcClientFor()];
+  return session && nwc && { ...session, nwc };
+}
+
+const toOf = ({ pub, noteId }: ZapTarget): ZapTo => ({
+  recipientPub: pub,
+  noteId: noteId ?? null,
+});

@@ -8,21 +8,21 @@ import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import type { PayActions, PayRequest } from './pay-action.ts';
+import type { PayRequest } from './pay-action.ts';
 import { doXpubClear, doXpubPush, doXpubSync, type OpenVault } from './share-keys.ts';
 import { currentRotationAddress, getVerifiedPool, useVerifiedPool } from './xpub-pool.ts';
 import { XPUB_FAMILIES } from './xpub-sharing.ts';
 
 type Props = {
   readonly sessionToken: SessionToken;
-  readonly actions: PayActions;
+  readonly run: (work: (request: PayRequest) => Promise<void>) => Promise<void>;
   readonly isBusy: boolean;
 };
 
 const ALL = XPUB_FAMILIES.map(({ id }) => id);
 
 /** Lets the pay service derive a new receiving address of the user's for every payment. */
-export function FreshAddresses({ sessionToken, actions, isBusy }: Props) {
+export function FreshAddresses({ sessionToken, run, isBusy }: Props) {
   const styles = useStyles(makeStyles);
   const verified = useVerifiedPool();
   const pooled = ALL.filter((id) => verified && Object.hasOwn(verified.pool, id));
@@ -40,7 +40,7 @@ export function FreshAddresses({ sessionToken, actions, isBusy }: Props) {
   function start(work: (request: PayRequest, vault: OpenVault) => Promise<void>): void {
     if (!vault) return;
     setPicked(selected);
-    void actions.run(async (request) => {
+    void run(async (request) => {
       const before = getVerifiedPool()?.syncedAt;
       await work(request, vault);
       const { pool = {}, syncedAt } = getVerifiedPool() ?? {};

@@ -1,10 +1,15 @@
 import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { parseJson } from '../../core/parse.ts';
 import { HiddenPage } from '../../core/web-views/HiddenPage.tsx';
 import { pageScript } from '../../core/web-views/page-script.ts';
 import { useWebViewsBusy } from '../../core/web-views/slots.ts';
 import { useSiteAnswer } from '../../core/web-views/use-site-answer.ts';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import { settings } from '../../settings.ts';
+import { parseEtransferCompletions } from '../etransfer/answers.ts';
+import { hearClaims } from '../etransfer/heard-claims.ts';
+import { useHasOpenTransfers } from '../etransfer/open-transfers.ts';
+import { buildEtransferCompletionsPoll } from '../etransfer/requests.ts';
 import source from './live-credit.js?raw';
 import { buildBalanceBody, forgetPayCredit, recordLivePayCredit } from './pay-credit.ts';
 import { buildGetDaduWalletsBody } from './wallet-requests.ts';
@@ -15,7 +20,7 @@ type Props = { readonly address: string };
 const RETRY_MS = 20_000;
 
 /**
- * Keeps the user's credit fresh, unseen. It gives way to every other request of the pay service. An open page knows
+ * Keeps the user's credit fresh, unseen, and hears of claimed transfers while any are open. It gives way to every other request of the pay service. An open page knows
  * only the session that it began with: each sign-in needs a new `key`.
  */
 export function PayCreditLive({ address }: Props) {
@@ -23,18 +28,23 @@ export function PayCreditLive({ address }: Props) {
   const isActive = useSyncExternalStore(subscribeAppState, getAppState) === 'active';
   const [pageKey, setPageKey] = useState(0);
   const renew = useCallback(() => setPageKey((key) => key + 1), []);
+  const hasTransfers = useHasOpenTransfers();
   useEffect(() => forgetPayCredit, []);
   if (isBusy || !isActive || !address) return null;
-  return <LivePage key={`${address} ${pageKey}`} address={address} onEnd={renew} />;
+  const key = `${address} ${pageKey} ${hasTransfers}`;
+  return <LivePage key={key} address={address} hasTransfers={hasTransfers} onEnd={renew} />;
 }
 
-function LivePage({ address, onEnd }: Props & { readonly onEnd: () => void }) {
+type PageProps = Props & { readonly hasTransfers: boolean; readonly onEnd: () => void };
+
+function LivePage({ address, hasTransfers, onEnd }: PageProps) {
   const origin = settings.payOrigin;
   const { nonce, noteUrl, readText } = useSiteAnswer(origin);
   const [isLost, setIsLost] = useState(false);
   const [script] = useState(() => {
-    const bodies = [buildBalanceBody(address), buildGetDaduWalletsBody()];
-    return pageScript(source, { origin, bodies, nonce });
+    const claims = hasTransfers ? [buildEtransferCompletionsPoll()] : [];
+    const turns = [[buildBalanceBody(address), ...claims], [buildGetDaduWalletsBody()]];
+    return pageScript(source, { origin, turns, nonce });
   });
 
   useEffect(() => {
@@ -50,7 +60,9 @@ function LivePage({ address, onEnd }: Props & { readonly onEnd: () => void }) {
       onNavigation={noteUrl}
       onMessage={(message) => {
         const text = readText(message);
-        if (text !== null) recordLivePayCredit(text);
+        const claims = parseEtransferCompletions(parseJson(text));
+        if (claims.ok) hearClaims(claims.value.completions);
+        else if (text !== null) recordLivePayCredit(text);
       }}
       onLoadFailure={() => setIsLost(true)}
       onDeadPage={onEnd}

@@ -17,9 +17,9 @@ import { LinkedStatus } from './LinkedStatus.tsx';
 import { LoginAgain } from './LoginAgain.tsx';
 import { PayOverlay } from './PayOverlay.tsx';
 import { PayWalletRow } from './PayWalletRow.tsx';
-import { createPayActions, type PayActions } from './pay-action.ts';
+import { createPayActions, type PayActions, type PayRequest } from './pay-action.ts';
 import { usePayCredit } from './pay-credit.ts';
-import { isLinked, isPushed, usePayLinkage } from './pay-linkage.ts';
+import { isLinked, isPushed, subscribePayLinkage, usePayLinkage } from './pay-linkage.ts';
 import { doPush, doUnpush, readBack } from './publish-wallets.ts';
 import { isPayable } from './wallet-requests.ts';
 import { useVerifiedPool } from './xpub-pool.ts';
@@ -41,13 +41,39 @@ export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
   const pushable = [...new Set(wallets.map(({ coinId }) => coinId))].filter(
     (coin) => !isDerived(coin),
   );
-  const push = useCallback(
-    (coins: readonly string[]) => void actions.run((request) => doPush(request, coins)),
+  /** Where the user has pressed last: there he looks for what came of it. */
+  const [place, setPlace] = useState<'wallets' | 'keys'>('wallets');
+  const run = useCallback(
+    async (from: typeof place, work: (request: PayRequest) => Promise<void>) => {
+      setPlace(from);
+      await actions.run(work);
+      // The service may have done it all the same.
+      if (actions.get().problem !== null) void readBack();
+    },
     [actions],
   );
+  const push = useCallback(
+    (coins: readonly string[]) => void run('wallets', (request) => doPush(request, coins)),
+    [run],
+  );
   const unpush = useCallback(
-    (coins?: readonly string[]) => void actions.run((request) => doUnpush(request, coins)),
-    [actions],
+    (coins?: readonly string[]) => void run('wallets', (request) => doUnpush(request, coins)),
+    [run],
+  );
+  const problem = action.problem !== null && (
+    <View style={styles.problem}>
+      <Text accessibilityRole="alert" style={styles.reason}>
+        {action.problem}
+      </Text>
+      {action.isExpired && (
+        <LoginAgain
+          onPress={() => {
+            actions.drop();
+            onSignIn();
+          }}
+        />
+      )}
+    </View>
   );
 
   return (
@@ -98,20 +124,13 @@ export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
           </View>
         )}
       </View>
-      <FreshAddresses sessionToken={sessionToken} actions={actions} isBusy={action.isRunning} />
-      {action.problem !== null && (
-        <Text accessibilityRole="alert" style={styles.problem}>
-          {action.problem}
-        </Text>
-      )}
-      {action.isExpired && (
-        <LoginAgain
-          onPress={() => {
-            actions.drop();
-            onSignIn();
-          }}
-        />
-      )}
+      {place === 'wallets' && problem}
+      <FreshAddresses
+        sessionToken={sessionToken}
+        run={(work) => run('keys', work)}
+        isBusy={action.isRunning}
+      />
+      {place === 'keys' && problem}
       <PayOverlay
         action={action}
         onDrop={() => {
@@ -129,9 +148,13 @@ function usePayActions(): PayActions {
   const [actions] = useState(createPayActions);
   useEffect(() => {
     void readBack();
-    const unsubscribe = subscribeAppState(() => void (getAppState() === 'active' && readBack()));
+    const ends = [
+      subscribeAppState(() => void (getAppState() === 'active' && readBack())),
+      // Why something failed says nothing any more once it has come about.
+      subscribePayLinkage(() => actions.get().isRunning || actions.drop()),
+    ];
     return () => {
-      unsubscribe();
+      for (const end of ends) end();
       actions.drop();
     };
   }, [actions]);
@@ -146,5 +169,6 @@ const makeStyles = ({ muted, red, space }: ThemeTokens) =>
     unseen: { opacity: 0 },
     busy: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
     push: { marginTop: space.md },
-    problem: { ...TYPE.secondary, marginTop: space.md, color: red, textAlign: 'center' },
+    problem: { marginTop: space.md },
+    reason: { ...TYPE.secondary, color: red, textAlign: 'center' },
   });

@@ -1,15 +1,19 @@
 /**
  * Asks the pay service, from its own page, for the user's balance and for the wallets it holds, in turn: often at
- * first, because a page that has just signed in may not know him yet, and then as long as it lives.
+ * first, because a page that has just signed in may not know him yet, and then as long as it lives. A turn may take
+ * several requests.
  */
 (() => {
-  const { origin, bodies, nonce } = given;
+  const { origin, turns, nonce } = given;
   if (location.origin !== origin) return;
   let beat = 0;
 
-  async function ask() {
-    const body = bodies[beat % bodies.length];
+  function takeTurn() {
+    for (const body of turns[beat % turns.length]) ask(body);
     beat += 1;
+  }
+
+  async function ask(body) {
     try {
       const answer = await fetch('/ajax.php', {
         method: 'POST',
@@ -23,10 +27,10 @@
     }
   }
 
-  ask();
+  takeTurn();
   const warmUp = setInterval(() => {
     if (beat >= 9) clearInterval(warmUp);
-    else ask();
+    else takeTurn();
   }, 1500);
-  setInterval(ask, 20_000);
+  setInterval(takeTurn, 20_000);
 })();

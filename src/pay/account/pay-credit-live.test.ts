@@ -9,7 +9,7 @@ const { payOrigin, accountsOrigin } = settings;
 function openPage(origin: string, fetch: () => Promise<unknown>) {
   const posted: string[] = [];
   const heard: unknown[] = [];
-  const given = { origin: payOrigin, bodies: ['balance', 'wallets'], nonce: 'n1' };
+  const given = { origin: payOrigin, turns: [['balance'], ['wallets']], nonce: 'n1' };
   const run = new Function('postToApp', 'location', 'fetch', pageScript(source, given));
   run(
     (text: string) => heard.push(JSON.parse(text)),

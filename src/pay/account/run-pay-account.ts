@@ -6,6 +6,7 @@ import { driveLinkage } from './drive-linkage.ts';
 import { clearLinkage } from './pay-linkage.ts';
 import type { PayUser } from './pay-user.ts';
 import { changeKnownBackup, getKnownBackup } from './registry-backup-known.ts';
+import { driveKeyWithdrawal } from './withdraw-keys.ts';
 import { clearVerifiedPool } from './xpub-pool.ts';
 
 type Options = {
@@ -26,6 +27,7 @@ export function runPayAccount({ sessionToken, core, user, ask = askPay }: Option
     followAccount(user),
     driveRegistryBackup({ user: settled, derive: deriveWith(sessionToken, core), ask }),
     driveLinkage({ user: settled, ask }),
+    driveKeyWithdrawal({ user: settled, ask }),
   ];
   return () => {
     for (const end of ends) end();

@@ -4,7 +4,7 @@ import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts
 import { toast } from '../../ui/toast.tsx';
 import { deriveWith } from './derive-address.ts';
 import { PayProblem, type PayRequest } from './pay-action.ts';
-import { clearVerifiedPool, removeCoinsFromPool } from './xpub-pool.ts';
+import { clearVerifiedPool, markKeyLeaving, removeCoinsFromPool } from './xpub-pool.ts';
 import {
   buildGetXpubPoolBody,
   buildXpubLinkBody,
@@ -23,6 +23,7 @@ export async function doXpubPush(
 ): Promise<void> {
   if (coins.length === 0) throw new PayProblem(t('Select at least one coin to share.'));
   await request(buildXpubLinkBody(await exportKeys(vault, coins)));
+  for (const coin of coins) markKeyLeaving(coin, false);
   toast(
     t('Public key shared - Pay now generates a fresh receiving address for every payment'),
     'ok',

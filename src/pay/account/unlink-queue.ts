@@ -4,6 +4,7 @@ import { settings } from '../../settings.ts';
 import { getWalletRegistry, type WalletEntry } from '../../wallet/registry.ts';
 import { getKnownBackup } from './registry-backup-known.ts';
 import { isPayable } from './wallet-requests.ts';
+import { markKeyLeaving } from './xpub-pool.ts';
 
 /** A wallet that the user removed: its address must still be withdrawn from the pay service. */
 export type UnlinkEntry = {
@@ -34,7 +35,11 @@ export function hydrateUnlinkQueue(text: string | null): void {
  * known yet; the entry then waits until it is.
  */
 export function withdrawWallet(wallet: WalletEntry): void {
-  if (isPayable(wallet) && settings.payOrigin) enqueueUnlink(wallet.coinId, wallet.address);
+  if (!isPayable(wallet) || !settings.payOrigin) return;
+  enqueueUnlink(wallet.coinId, wallet.address);
+  const hasOther = ownWalletsOf(wallet.coinId).some(({ id }) => id !== wallet.id);
+  // The service would go on deriving addresses of a coin that the user doesn't see any more.
+  if (!hasOther) markKeyLeaving(wallet.coinId, true);
 }
 
 export function enqueueUnlink(coinId: string, address: string): void {
@@ -68,8 +73,10 @@ export function clearUnlinkQueue(): void {
 
 /** The address that takes the place of a withdrawn one. */
 export const survivingAddressFor = (coinId: string): string | null =>
-  getWalletRegistry().wallets.find((wallet) => wallet.coinId === coinId && isPayable(wallet))
-    ?.address ?? null;
+  ownWalletsOf(coinId)[0]?.address ?? null;
+
+const ownWalletsOf = (coinId: string): readonly WalletEntry[] =>
+  getWalletRegistry().wallets.filter((wallet) => wallet.coinId === coinId && isPayable(wallet));
 
 const isOwn = ({ email }: UnlinkEntry): boolean =>
   email === undefined || email === getKnownBackup().email;

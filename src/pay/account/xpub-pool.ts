@@ -19,6 +19,8 @@ export type VerifiedXpubPool = {
   /** Served addresses that aren't: coin, ":" and index. */
   readonly mismatches: readonly string[];
   readonly syncedAt: number;
+  /** Coins of which the user has removed the last wallet: the service must forget their keys. */
+  readonly leaving?: readonly string[];
 };
 
 const verified = createStore<VerifiedXpubPool | null>(null);
@@ -33,7 +35,8 @@ export const clearVerifiedPool = (): void => verified.set(null);
 export function hydrateVerifiedPool(text: string | null): void {
   const saved = parseJson(text);
   if (!isRecord(saved) || !isRecord(saved.pool)) return;
-  const { pool, mismatches, syncedAt } = saved;
+  const { pool, mismatches, syncedAt, leaving } = saved;
+  const isText = (each: unknown) => typeof each === 'string';
   verified.set({
     pool: Object.fromEntries(
       Object.entries(pool).flatMap(([coin, entry]) => {
@@ -41,10 +44,9 @@ export function hydrateVerifiedPool(text: string | null): void {
         return read ? [[coin, read] as const] : [];
       }),
     ),
-    mismatches: Array.isArray(mismatches)
-      ? mismatches.filter((each) => typeof each === 'string')
-      : [],
+    mismatches: Array.isArray(mismatches) ? mismatches.filter(isText) : [],
     syncedAt: typeof syncedAt === 'number' ? syncedAt : 0,
+    ...(Array.isArray(leaving) && { leaving: leaving.filter(isText) }),
   });
 }
 
@@ -56,7 +58,23 @@ export function removeCoinsFromPool(coins: readonly string[]): void {
     ...now,
     pool: Object.fromEntries(Object.entries(now.pool).filter(([coin]) => isLeft(coin))),
     mismatches: now.mismatches.filter((each) => isLeft(each.split(':')[0])),
+    leaving: leavingIn(now).filter(isLeft),
   });
+}
+
+const leavingIn = (pool: VerifiedXpubPool | null): readonly string[] => pool?.leaving ?? [];
+
+/** Coins whose shared keys must be withdrawn. */
+export const getLeavingKeys = (): readonly string[] => leavingIn(verified.get());
+export const useLeavingKeys = () => leavingIn(useVerifiedPool());
+
+/** Whether the key of a coin, if it was shared, is to be withdrawn. */
+export function markKeyLeaving(coinId: string, isLeaving: boolean): void {
+  const now = verified.get();
+  if (!now || leavingIn(now).includes(coinId) === isLeaving) return;
+  if (isLeaving && !Object.hasOwn(now.pool, coinId)) return;
+  const others = leavingIn(now).filter((coin) => coin !== coinId);
+  verified.set({ ...now, leaving: isLeaving ? [...others, coinId] : others });
 }
 
 /** The address that the service hands out now: the newest one. */

@@ -6,6 +6,7 @@ import type { DeriveAddress } from '../../wallet/registry.ts';
 import type { Family } from '../../wallet/send-asset.ts';
 import { encodeJson } from './wallet-requests.ts';
 import {
+  getLeavingKeys,
   type PoolAddress,
   setVerifiedPool,
   type VerifiedXpubPool,
@@ -80,7 +81,11 @@ export async function syncAndVerifyPool(
     }
     if (own.length > 0) pool[family.id] = { ...entry, addresses: own.slice(0, MOST_KEPT) };
   }
-  const verified = { pool, mismatches: mismatches.slice(0, MOST_MISMATCHES), syncedAt };
+  const leaving = getLeavingKeys().filter((coin) => Object.hasOwn(pool, coin));
+  const verified = {
+    ...{ pool, mismatches: mismatches.slice(0, MOST_MISMATCHES), syncedAt },
+    ...(leaving.length > 0 && { leaving }),
+  };
   setVerifiedPool(verified);
   return verified;
 }

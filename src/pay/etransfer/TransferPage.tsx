@@ -36,8 +36,8 @@ export function TransferPage({ children, isRefreshing = false, onRefresh }: Prop
 
 const BOTTOM = 24;
 
-const makeStyles = ({ bg, space }: ThemeTokens) =>
+const makeStyles = ({ space }: ThemeTokens) =>
   StyleSheet.create({
-    page: { flex: 1, backgroundColor: bg },
+    page: { flex: 1 },
     content: { gap: space.md, padding: space.gutter, paddingTop: 0 },
   });

@@ -33,7 +33,10 @@ test('the code of a transfer outlives its last day, as its claim waits for the s
     { ...intent, code: 7 },
   ];
   hydrateEtransferStore(JSON.stringify({ intents, sent: { old: '0x1', 'claimed late': '0x2' } }));
-  expect(getEtransferStore()).toEqual({ intents: [intents[1]], sent: { 'claimed late': '0x2' } });
+  expect(getEtransferStore()).toMatchObject({
+    intents: [intents[1]],
+    sent: { 'claimed late': '0x2' },
+  });
   hydrateEtransferStore('{"intents":[]}');
   expect(getEtransferStore().intents).toHaveLength(1);
 });

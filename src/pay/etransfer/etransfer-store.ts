@@ -20,13 +20,35 @@ export type EtransferIntent = {
   readonly recipient: string;
   /** In ms. */
   readonly createdAt: number;
+  /** In ms: until then it can be claimed. Older records don't say. */
+  readonly expiresAt?: number;
 };
 
+/** A transfer that the user has declined to pay. */
+export type GivenUp = {
+  readonly token: string;
+  readonly ref: string;
+  readonly givenUpAt: number;
+  /** Whether the pay service knows it. */
+  readonly isHeard: boolean;
+};
+
+/** A claim of the user's own: noted before it is made, as its answer may be lost. */
+export type ClaimNote = {
+  readonly token: string;
+  /** In lower case. */
+  readonly destination: string;
+  readonly claimedAt: number;
+};
+
+/** What this phone knows of transfers and the pay service doesn't, or may not. */
 export type EtransferStore = {
   /** The newest last; no two have a token or a reference in common. */
   readonly intents: readonly EtransferIntent[];
   /** By reference: the hash of its payment. */
   readonly sent: Readonly<Record<string, string>>;
+  readonly givenUp: readonly GivenUp[];
+  readonly claims: readonly ClaimNote[];
 };
 
 const DAY_MS = 24 * 60 * 60_000;
@@ -35,7 +57,7 @@ const KEEP_MS = 30 * DAY_MS;
 const WAIT_MS = 30 * DAY_MS;
 const STORE_LIMIT_MS = 10_000;
 
-export const emptyStore: EtransferStore = { intents: [], sent: {} };
+export const emptyStore: EtransferStore = { intents: [], sent: {}, givenUp: [], claims: [] };
 
 export const findIntent = (
   { intents }: EtransferStore,
@@ -61,12 +83,18 @@ export const recordSent = (store: EtransferStore, ref: string, hash: string): Et
 });
 
 /** Lets go of everything that is more than 30 days old. */
-export function pruneStore({ intents, sent }: EtransferStore, now: number): EtransferStore {
-  const kept = intents.filter(({ createdAt }) => createdAt >= now - KEEP_MS);
+export function pruneStore(
+  { intents, sent, givenUp, claims }: EtransferStore,
+  now: number,
+): EtransferStore {
+  const since = now - KEEP_MS;
+  const kept = intents.filter(({ createdAt }) => createdAt >= since);
   const refs = new Set(kept.map(({ ref }) => ref));
   return {
     intents: kept,
     sent: Object.fromEntries(Object.entries(sent).filter(([ref]) => refs.has(ref))),
+    givenUp: givenUp.filter(({ givenUpAt }) => givenUpAt >= since),
+    claims: claims.filter(({ claimedAt }) => claimedAt >= since),
   };
 }
 
@@ -75,6 +103,8 @@ const store = createStore(emptyStore);
 export const getEtransferStore = store.get;
 export const subscribeEtransferStore = store.subscribe;
 export const useEtransferStore = () => useSyncExternalStore(store.subscribe, store.get);
+
+const change = (next: Partial<EtransferStore>): void => store.set({ ...store.get(), ...next });
 
 export const saveIntent = (intent: EtransferIntent): void =>
   store.set(upsertIntent(store.get(), intent));
@@ -86,18 +116,21 @@ export function writeIntentsWith(write: () => Promise<boolean>): void {
   writeStore = write;
 }
 
+/** Whether the phone has stored all records by now. */
+const isStored = (): Promise<boolean> =>
+  withLimit(writeStore(), STORE_LIMIT_MS, 'not in time').catch(() => false);
+
 /** For a code that somebody will soon rely on. Rejects with a text for the user when it can't be stored. */
 export async function storeIntent(intent: EtransferIntent): Promise<void> {
   saveIntent(intent);
-  if (await withLimit(writeStore(), STORE_LIMIT_MS, 'not in time').catch(() => false)) return;
+  if (await isStored()) return;
   forgetIntent(intent.ref);
   throw new Error(en('The claim code could not be stored on this phone, so nothing was sent.'));
 }
 
 /** Nobody can claim the transfer any more: whatever the pay service says, it isn't paid. */
 export function forgetIntent(ref: string): void {
-  const { intents } = store.get();
-  store.set({ ...store.get(), intents: intents.filter((intent) => intent.ref !== ref) });
+  change({ intents: store.get().intents.filter((intent) => intent.ref !== ref) });
 }
 
 export function saveRelease(ref: string, hash: string): void {
@@ -107,8 +140,47 @@ export function saveRelease(ref: string, hash: string): void {
 /** Its payment can't land any more. */
 export function forgetRelease(ref: string): void {
   const { [ref]: hash, ...sent } = store.get().sent;
-  if (hash !== undefined) store.set({ ...store.get(), sent });
+  if (hash !== undefined) change({ sent });
 }
+
+export const saveGivenUp = (transfer: Pick<GivenUp, 'token' | 'ref'>): void =>
+  change({
+    givenUp: [
+      ...store.get().givenUp.filter(({ ref }) => ref !== transfer.ref),
+      { token: transfer.token, ref: transfer.ref, givenUpAt: Date.now(), isHeard: false },
+    ],
+  });
+
+export const markHeard = (heard: GivenUp): void =>
+  change({
+    givenUp: store
+      .get()
+      .givenUp.map((other) => (other === heard ? { ...heard, isHeard: true } : other)),
+  });
+
+export const isGivenUp = (ref: string): boolean =>
+  store.get().givenUp.some((transfer) => transfer.ref === ref);
+
+/** Where this phone has a transfer paid that it is about to claim. */
+export async function storeClaim(token: string, address: string): Promise<void> {
+  const destination = address.toLowerCase();
+  if (hasClaimed(token, destination)) return;
+  change({ claims: [...store.get().claims, { token, destination, claimedAt: Date.now() }] });
+  await isStored();
+}
+
+export const forgetClaim = (claim: ClaimNote): void =>
+  change({ claims: store.get().claims.filter((other) => other !== claim) });
+
+/** Whether this phone has claimed a transfer, or has tried to; with an address, whether for that one. */
+export const hasClaimed = (token: string, address?: string): boolean =>
+  store
+    .get()
+    .claims.some(
+      (claim) =>
+        claim.token === token &&
+        (address === undefined || claim.destination === address.toLowerCase()),
+    );
 
 /** Damaged records go, the others stay. */
 export function hydrateEtransferStore(text: string | null): void {
@@ -117,7 +189,14 @@ export function hydrateEtransferStore(text: string | null): void {
   const sent = Object.entries(saved.sent).filter(
     (entry): entry is [string, string] => typeof entry[1] === 'string',
   );
-  const read = { intents: saved.intents.filter(isIntent), sent: Object.fromEntries(sent) };
+  const read = {
+    intents: saved.intents.filter(isIntent),
+    sent: Object.fromEntries(sent),
+    givenUp: listOf(saved.givenUp)
+      .filter(isRefusal)
+      .map((each) => ({ ...each, isHeard: each.isHeard === true })),
+    claims: listOf(saved.claims).filter(isClaimNote),
+  };
   store.set(pruneStore(read, Date.now() - WAIT_MS));
 }
 
@@ -129,9 +208,19 @@ export function clearEtransferStore(): void {
   setEtrHolds([]);
 }
 
-const TEXTS = ['token', 'code', 'ref', 'asset', 'amount', 'recipient'] as const;
+/** Older versions kept fewer lists. */
+const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
-const isIntent = (value: unknown): value is EtransferIntent =>
-  isRecord(value) &&
-  typeof value.createdAt === 'number' &&
-  TEXTS.every((name) => typeof value[name] === 'string');
+const isRecordOf =
+  <Saved>(texts: readonly string[], time: string) =>
+  (value: unknown): value is Saved =>
+    isRecord(value) &&
+    typeof value[time] === 'number' &&
+    texts.every((name) => typeof value[name] === 'string');
+
+const isIntent = isRecordOf<EtransferIntent>(
+  ['token', 'code', 'ref', 'asset', 'amount', 'recipient'],
+  'createdAt',
+);
+const isRefusal = isRecordOf<GivenUp>(['token', 'ref'], 'givenUpAt');
+const isClaimNote = isRecordOf<ClaimNote>(['token', 'destination'], 'claimedAt');

@@ -5,6 +5,28 @@ import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { Close, Hourglass } from '../../ui/icons/icons.tsx';
 import { TransferPage } from './TransferPage.tsx';
 
+type CreatingProps = {
+  readonly caption: string;
+  readonly title: string;
+  readonly hint: string;
+  /** No answer has come yet. */
+  readonly isSilent: boolean;
+};
+
+/** While the pay service makes a transfer, or nobody knows whether it does. */
+export const Creating = ({ caption, title, hint, isSilent }: CreatingProps) =>
+  isSilent ? (
+    <Waiting
+      caption={caption}
+      title={t('No answer yet')}
+      hint={t(
+        'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.',
+      )}
+    />
+  ) : (
+    <Waiting caption={caption} title={title} hint={hint} />
+  );
+
 type WaitingProps = {
   readonly caption: string;
   readonly title: string;

@@ -9,12 +9,13 @@ import {
 import type { PayNow, SendOutcome } from '../../outbox/engine/payment.ts';
 import { PaymentRefusal } from '../../outbox/engine/refusal.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
+import { endEtrHold, purposeOfTransfer } from '../../wallet/holds.ts';
 import type { EtransferCompletion } from './answers.ts';
 import { findIntent, getEtransferStore, saveRelease } from './etransfer-store.ts';
 import type { DrainPlanItem, TapItem } from './release-plan.ts';
 import { buildEtransferOutcomeReport, buildEtransferReleaseReport } from './requests.ts';
 import { toSendAsset } from './to-send-asset.ts';
-import { inTurn, isBusy, purposeOf } from './transfer-payment.ts';
+import { inTurn, isBusy } from './transfer-payment.ts';
 
 export type ReleaseEffects = {
   readonly pay: PayNow;
@@ -119,9 +120,10 @@ export const release = (
 ): Promise<SendOutcome> =>
   inTurn(ref, async () => {
     try {
-      const outcome = await pay(draft, { purpose: purposeOf(ref) });
+      const outcome = await pay(draft, { purpose: purposeOfTransfer(ref) });
       if (outcome.kind === 'sent') {
         saveRelease(ref, outcome.hash);
+        endEtrHold(ref);
         await post(buildEtransferReleaseReport(token, outcome.hash));
       }
       return outcome;

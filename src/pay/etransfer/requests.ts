@@ -22,6 +22,19 @@ export type EtransferOrder = {
   readonly coded?: '1';
 };
 
+const HOUR_MS = 60 * 60_000;
+const LIVES_MS: Readonly<Record<string, number>> = {
+  '1h': HOUR_MS,
+  '24h': 24 * HOUR_MS,
+  '7d': 7 * 24 * HOUR_MS,
+  '30d': 30 * 24 * HOUR_MS,
+};
+const USUAL_EXPIRY = '7d';
+
+/** How long a transfer can be claimed. */
+export const lifeMsOf = ({ expiry }: Pick<EtransferOrder, 'expiry'>): number =>
+  LIVES_MS[expiry || USUAL_EXPIRY] ?? 30 * 24 * HOUR_MS;
+
 const MOST_MEMO = 191;
 const MOST_DETAIL = 180;
 
@@ -31,7 +44,7 @@ export function buildEtransferCreate(order: EtransferOrder): string {
     email: email?.trim(),
     amount: amount.trim(),
     asset,
-    expiry: expiry || '7d',
+    expiry: expiry || USUAL_EXPIRY,
     memo: memo && cut(memo, MOST_MEMO),
     // As it is read from the recipient: a space that a keyboard has added would lock him out.
     passphrase: passphrase?.trim(),

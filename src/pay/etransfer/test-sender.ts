@@ -1,6 +1,7 @@
 import type { EvmChain } from '../../../sandbox/evm/evm.ts';
 import type { Services } from '../../../sandbox/services.ts';
 import { claimMac } from '../../core/claims.ts';
+import { parseJson } from '../../core/parse.ts';
 import { owner, startApp } from '../../outbox/engine/test-app.ts';
 
 export const EMAIL = 'ann@example.com';
@@ -48,6 +49,38 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
 
   return {
     ...app,
+    /** The open app, as long as nobody touches it; ends with the returned function. */
+    async lieOpen(lose: () => boolean): Promise<() => void> {
+      const [{ runEtransferWake }, { hearClaims }] = await Promise.all([
+        import('./wake.ts'),
+        import('./heard-claims.ts'),
+      ]);
+      const lossyAsk = async (body: string) => {
+        if (!isAlive() || lose()) return { ok: false, text: 'Timed out reaching Pay.' };
+        const answer = ask(body);
+        if (lose()) return { ok: false, text: 'Timed out reaching Pay.' };
+        return { ok: answer.success, text: JSON.stringify(answer) };
+      };
+      const end = runEtransferWake({
+        address: ADDRESS,
+        user: { get: () => EMAIL, subscribe: () => () => {} },
+        saved: async () => true,
+        ask: lossyAsk,
+      });
+      // The page that keeps the credit fresh asks for claims, too.
+      let timer: ReturnType<typeof setTimeout>;
+      async function beat(): Promise<void> {
+        const { text } = await lossyAsk(requests.buildEtransferCompletionsPoll());
+        const claims = answers.parseEtransferCompletions(parseJson(text));
+        if (claims.ok) hearClaims(claims.value.completions);
+        timer = setTimeout(beat, 20_000);
+      }
+      void beat();
+      return () => {
+        clearTimeout(timer);
+        end();
+      };
+    },
     /** Makes a transfer, by default in the coin of Base; the token is its answer. */
     send(name: string, amount: string, asset = 'eth_base'): string {
       const token = `st_${Buffer.from(name).toString('hex').padStart(40, '0')}`;

@@ -5,14 +5,11 @@ import { discardIntent } from '../../outbox/engine/outbox.ts';
 import { findPayment } from '../../outbox/engine/pay-now.ts';
 import { getPayments } from '../../outbox/engine/payment-list.ts';
 import { openSignatures } from '../../outbox/engine/signatures.ts';
+import { purposeOfTransfer } from '../../wallet/holds.ts';
 import { forgetRelease, saveRelease } from './etransfer-store.ts';
 
-const PURPOSE = 'etransfer:';
 /** Whether nothing of it is on its way, as far as anybody can tell. */
 const isLost = (fate: string): boolean => isLoss(fate) || fate === 'missing';
-
-/** Names the payment of a transfer: with it the payment engine never pays one twice. */
-export const purposeOf = (ref: string): string => PURPOSE + ref;
 
 /** Transfers that are being paid, taken back or sent on at this moment. */
 const busy = new Set<string>();
@@ -32,13 +29,13 @@ export async function inTurn<T>(ref: string, work: () => Promise<T>): Promise<T>
 
 /** The hash of a transfer's payment, unless none is on its way or has arrived. */
 export async function findPaid(ref: string): Promise<string | null> {
-  const payment = await findPayment(purposeOf(ref));
+  const payment = await findPayment(purposeOfTransfer(ref));
   return payment && !isLost(payment.fate) ? payment.hash : null;
 }
 
 /** Notes what became of a payment since the last look, or of one that the app didn't see the end of. */
 export async function recallPayment(ref: string): Promise<void> {
-  const payment = await findPayment(purposeOf(ref));
+  const payment = await findPayment(purposeOfTransfer(ref));
   if (!payment) return;
   if (isLost(payment.fate)) forgetRelease(ref);
   else saveRelease(ref, payment.hash);
@@ -51,7 +48,7 @@ export async function recallPayment(ref: string): Promise<void> {
 export const takeBack = <T>(ref: string, request: () => Promise<T>): Promise<T> =>
   inTurn(ref, async () => {
     if (await findPaid(ref)) throw new Error(en('This transfer was paid already.'));
-    const payments = transferPayments().filter(({ purpose }) => purpose === purposeOf(ref));
+    const payments = transferPayments().filter(({ purpose }) => purpose === purposeOfTransfer(ref));
     if (payments.some(mayArrive)) throw new Error(UNANSWERED_TEXT);
     // What waits on this phone would pay it after all.
     for (const { id } of payments) discardIntent(id);
@@ -70,7 +67,7 @@ export function paidToday(): readonly Intent[] {
 const transferPayments = (): readonly Intent[] =>
   getPayments()
     .filter((payment) => payment.kind === 'intent')
-    .filter(({ purpose }) => purpose?.startsWith(PURPOSE));
+    .filter(({ purpose }) => purpose?.startsWith(purposeOfTransfer('')));
 
 const mayArrive = (payment: Intent): boolean =>
   payment.isDamaged === true ||

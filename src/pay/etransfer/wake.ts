@@ -6,19 +6,26 @@ import { payNow } from '../../outbox/engine/pay-now.ts';
 import type { PayNow } from '../../outbox/engine/payment.ts';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import { toast } from '../../ui/toast.tsx';
+import type { PayUser } from '../account/pay-user.ts';
 import { parseEtransferCompletions } from './answers.ts';
+import { followOwnClaims } from './claim/show-claimed.ts';
+import { forgetTries, isDue, noteTry } from './claim-tries.ts';
 import { writeIntentsWith } from './etransfer-store.ts';
+import { reportGivenUp } from './give-up.ts';
+import { getHeardClaims, subscribeHeardClaims } from './heard-claims.ts';
 import { planReleases } from './plan-releases.ts';
 import { executeAutoActions } from './release.ts';
 import { buildEtransferCompletionsPoll } from './requests.ts';
+import { watchSignIn } from './sign-in-state.ts';
 import { isListShown } from './use-shown.ts';
 
 type Options = {
   /** The user's own; its coins pay. */
   readonly address: string;
-  readonly isSignedIn: () => boolean;
+  readonly user: PayUser;
   /** True once the phone has stored the user's transfers and their codes. */
   readonly saved: () => Promise<boolean>;
+  readonly ask?: typeof askPay;
 };
 
 const DIAG = { diagLabel: 'etr-wake' };
@@ -34,10 +41,11 @@ let hearClaim = (): unknown => null;
 export const wakeNow = (): void => void hearClaim();
 
 /**
- * Pays claimed transfers, as far as the user's policy allows, whenever the app is opened. Ends with the
- * returned function.
+ * Pays claimed transfers, as far as the user's policy allows, whenever the app is opened, and while it lies open.
+ * Ends with the returned function.
  */
-export function runEtransferWake({ address, isSignedIn, saved }: Options): () => void {
+export function runEtransferWake(options: Options): () => void {
+  const { address, user, saved, ask = askPay } = options;
   writeIntentsWith(saved);
   let isOpen = true;
   let wake: AbortController | null = null;
@@ -50,11 +58,11 @@ export function runEtransferWake({ address, isSignedIn, saved }: Options): () =>
 
   async function start(): Promise<void> {
     isOutdated = wake !== null;
-    if (wake || !address || !isSignedIn() || isListShown()) return;
+    if (wake || !address || user.get() === null || isListShown()) return;
     const own = new AbortController();
     wake = own;
     // The next opening of the app makes up for whatever fails.
-    await pollAndRelease(address, pay, own.signal).catch(() => {});
+    await pollAndRelease(address, { pay, ask, signal: own.signal }).catch(() => {});
     if (wake !== own) return;
     wake = null;
     if (isOutdated) void start();
@@ -77,35 +85,58 @@ export function runEtransferWake({ address, isSignedIn, saved }: Options): () =>
   /** Each time the app is opened, its user hears of all that waits. */
   function open(): void {
     told = '';
+    forgetTries();
     void start();
+  }
+
+  /** Only what is new, or may be paid by now: what can't be would keep the wake going in circles. */
+  function hear(): void {
+    if (getAppState() === 'active' && getHeardClaims().some(isDue)) void start();
   }
 
   const unsubscribe = subscribeAppState(() => {
     if (getAppState() === 'active') open();
     else if (getAppState() === 'background') cancel();
   });
+  const ends = [
+    unsubscribe,
+    subscribeHeardClaims(hear),
+    reportGivenUp(ask),
+    followOwnClaims(address),
+    watchSignIn(user),
+    // What waited for the sign-in is paid at once.
+    user.subscribe(startSoon),
+  ];
   hearClaim = startSoon;
   open();
   return () => {
     isOpen = false;
     if (hearClaim === startSoon) hearClaim = () => null;
-    unsubscribe();
+    for (const end of ends) end();
     cancel();
   };
 }
 
-async function pollAndRelease(address: string, pay: PayNow, signal: AbortSignal): Promise<void> {
-  const post = (body: string) => askPay(body, { ...DIAG, signal });
+type Effects = {
+  readonly pay: PayNow;
+  readonly ask: typeof askPay;
+  readonly signal: AbortSignal;
+};
+
+async function pollAndRelease(address: string, { pay, ask, signal }: Effects): Promise<void> {
+  const post = (body: string) => ask(body, { ...DIAG, signal });
   const { text } = await post(buildEtransferCompletionsPoll());
   const answer = parseEtransferCompletions(parseJson(text));
   if (!answer.ok) return;
   const plan = await planReleases(answer.value);
+  plan.forEach(noteTry);
   const { signed } = await executeAutoActions(plan, address, {
     pay,
     post: async (body) => (await post(body)).ok,
   });
+  // Claims that only another phone of his can check are none of this one's.
   const waiting = plan
-    .filter(({ action }) => action === 'tap' || action === 'wait')
+    .filter(({ action }) => action === 'tap')
     .map(({ completion }) => completion.ref)
     .join();
   if (signed > 0) toast(t('{count} transfer(s) released automatically.', { count: signed }));

@@ -12,8 +12,10 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { AssetPills } from '../etransfer/send/AssetPills.tsx';
+import { useIsSignedOut } from '../etransfer/sign-in-state.ts';
 import { TransferPage } from '../etransfer/TransferPage.tsx';
 import { AmountEntry, ExpiryPicker } from '../etransfer/transfer-fields.tsx';
+import { SignInNotice } from '../PayNotices.tsx';
 import { LUCKY_MAX_SHARES, LUCKY_MIN_SHARES } from './lucky-draw.ts';
 import type { GiftMode } from './send-gift.ts';
 import type { GiftFlow } from './use-gift.ts';
@@ -29,16 +31,18 @@ type Props = {
   readonly flow: GiftFlow;
   readonly mode: GiftMode;
   readonly address: string;
-  readonly onSignIn: (() => void) | null;
+  readonly onSignIn: () => void;
 };
 
 export function GiftForm({ flow, mode, address, onSignIn }: Props) {
   const styles = useStyles(makeStyles);
   const { fields, change, exceeded } = flow;
+  const isSignedOut = useIsSignedOut();
   const n = fields.shareCount;
   return (
     <TransferPage>
       <SectionLabel>{t('New red packet')}</SectionLabel>
+      {isSignedOut && <SignInNotice onSignIn={onSignIn} />}
       <View style={styles.fields}>
         {mode === 'packet' && (
           <View>
@@ -92,7 +96,7 @@ export function GiftForm({ flow, mode, address, onSignIn }: Props) {
         title={t('Continue')}
         disabled={!flow.isReady}
         // Only who is signed in can send; what was typed is still there afterwards.
-        onPress={onSignIn ?? (() => void flow.create())}
+        onPress={isSignedOut ? onSignIn : () => void flow.create()}
       />
       <Text style={styles.note}>
         {`${t('From {address}', { address: shortAddr(address, 6) })} · ${t('Recipients always receive the full amount. Fees apply when a transfer is delivered.')}`}

@@ -10,7 +10,7 @@ import { Close } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import { Failure, Waiting } from '../etransfer/progress.tsx';
+import { Creating, Failure } from '../etransfer/progress.tsx';
 import { TransferPage } from '../etransfer/TransferPage.tsx';
 import { GiftForm } from './GiftForm.tsx';
 import { ReadyGift } from './ReadyGift.tsx';
@@ -22,8 +22,7 @@ type Props = GiftAim & {
   /** The user's own. */
   readonly address: string;
   readonly sessionToken: SessionToken;
-  /** Null when the user is signed in. */
-  readonly onSignIn: (() => void) | null;
+  readonly onSignIn: () => void;
   readonly onDone: () => void;
 };
 
@@ -45,10 +44,11 @@ function PhaseView({ flow, ...props }: Props & { readonly flow: GiftFlow }) {
       return <GiftForm flow={flow} mode={mode} address={address} onSignIn={onSignIn} />;
     case 'creating':
       return (
-        <Waiting
+        <Creating
           caption={t('Creating your red packet')}
           title={describeProgress(phase.gift)}
           hint={t('Setting up the gift link.')}
+          isSilent={phase.isSilent}
         />
       );
     case 'ready':

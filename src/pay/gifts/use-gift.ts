@@ -26,8 +26,8 @@ export type Gift = GiftPlan & {
 
 type Phase =
   | { readonly kind: 'form' }
-  /** Null until it is planned. */
-  | { readonly kind: 'creating'; readonly gift: Gift | null }
+  /** Null until it is planned. Silent: no answer has come yet. */
+  | { readonly kind: 'creating'; readonly gift: Gift | null; readonly isSilent: boolean }
   | { readonly kind: 'ready'; readonly gift: Gift }
   | { readonly kind: 'failed'; readonly gift: Gift | null; readonly text: string };
 
@@ -58,12 +58,16 @@ export function useGift(address: string, isForGroup: boolean) {
   /** Goes on where it was broken off: a share that got no answer may exist, and must not become two. */
   async function create(): Promise<void> {
     let gift = brokenOff.current?.fields === fields ? brokenOff.current : null;
-    setPhase({ kind: 'creating', gift });
+    const wait = (isSilent: boolean) => setPhase({ kind: 'creating', gift, isSilent });
+    wait(false);
     try {
       gift ??= await plan();
       for (const share of gift.shares.slice(gift.made.length)) {
-        setPhase({ kind: 'creating', gift });
-        const transfer = await makeCodedTransfer(orderOf(share.amount), share, signal);
+        wait(false);
+        const transfer = await makeCodedTransfer(orderOf(share.amount), share, {
+          signal,
+          onSilence: () => wait(true),
+        });
         gift = { ...gift, made: [...gift.made, transfer] };
       }
       setPhase({ kind: 'ready', gift });

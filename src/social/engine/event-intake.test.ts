@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { event } from '../test-events.ts';
-import { EventIntake } from './event-intake.ts';
+import { EventIntake, type Stage } from './event-intake.ts';
 
-const delivered: (readonly [name: string, texts: string, hasAll: boolean])[] = [];
+const delivered: (readonly [name: string, texts: string, stage: Stage])[] = [];
 let intake: EventIntake;
 
 beforeEach(() => {
@@ -11,8 +11,9 @@ beforeEach(() => {
   delivered.length = 0;
   intake = new EventIntake({
     check: async (found) => (found.content === 'forged' ? null : found),
-    deliver: (name, events, hasAll) =>
-      delivered.push([name, events.map(({ content }) => content).join(), hasAll]),
+    isFeed: (name) => name === 'feed',
+    deliver: (name, events, stage) =>
+      delivered.push([name, events.map(({ content }) => content).join(), stage]),
   });
 });
 afterEach(() => vi.useRealTimers());
@@ -20,68 +21,98 @@ afterEach(() => vi.useRealTimers());
 const note = (content: string, created_at: number, kind = 1): NostrEvent =>
   event(kind, { content, created_at });
 const take = (...events: NostrEvent[]) =>
-  Promise.all(events.map((each) => intake.takeEvent('square', each)));
+  Promise.all(events.map((each) => intake.takeEvent('self', each)));
 
 test('what a relay had stored comes as a whole, notes first and the oldest before the others', async () => {
-  intake.takeRequest('square');
+  intake.takeRequest('self');
   await take(note('new', 9), note('forged', 8), note('liked', 3, 7), note('old', 5));
   expect(delivered).toEqual([]);
-  intake.takeEose('square');
-  expect(delivered).toEqual([['square', 'old,new,liked', true]]);
+  intake.takeEose('self');
+  expect(delivered).toEqual([['self', 'old,new,liked', 'all']]);
   await take(note('live', 10));
-  expect(delivered.at(-1)).toEqual(['square', 'live', false]);
+  expect(delivered.at(-1)).toEqual(['self', 'live', 'part']);
 });
 
 test('with two requests under way the second end counts', async () => {
-  intake.takeRequest('square');
+  intake.takeRequest('self');
   await take(note('a', 2));
-  intake.takeRequest('square');
-  intake.takeEose('square');
+  intake.takeRequest('self');
+  intake.takeEose('self');
   await take(note('b', 1));
   expect(delivered).toEqual([]);
-  intake.takeEose('square');
-  expect(delivered).toEqual([['square', 'b,a', true]]);
+  intake.takeEose('self');
+  expect(delivered).toEqual([['self', 'b,a', 'all']]);
 });
 
 test('events that are still being checked belong to what was stored', async () => {
-  intake.takeRequest('square');
+  intake.takeRequest('self');
   const checks = take(note('a', 2));
-  intake.takeEose('square');
+  intake.takeEose('self');
   expect(delivered).toEqual([]);
   await checks;
-  expect(delivered).toEqual([['square', 'a', true]]);
+  expect(delivered).toEqual([['self', 'a', 'all']]);
 });
 
 test('five silent seconds end what a relay tells without an end, which may not be everything', async () => {
-  intake.takeRequest('square');
+  intake.takeRequest('self');
   await take(note('a', 2));
   vi.advanceTimersByTime(4000);
   await take(note('b', 1));
   vi.advanceTimersByTime(4999);
   expect(delivered).toEqual([]);
   vi.advanceTimersByTime(1);
-  expect(delivered).toEqual([['square', 'b,a', false]]);
+  expect(delivered).toEqual([['self', 'b,a', 'part']]);
 });
 
 test('a relay that tells the end only once for two requests holds nothing up, however busy it is', async () => {
-  intake.takeRequest('square');
-  intake.takeRequest('square');
+  intake.takeRequest('self');
+  intake.takeRequest('self');
   await take(note('stored', 1));
-  intake.takeEose('square');
+  intake.takeEose('self');
   for (let second = 0; second < 2; second += 1) {
     await take(note('live', Date.now() / 1000));
     vi.advanceTimersByTime(1000);
   }
-  expect(delivered).toEqual([['square', 'stored,live,live', true]]);
+  expect(delivered).toEqual([['self', 'stored,live,live', 'all']]);
 });
 
 test('half of it counts for nothing when the connection ends', async () => {
-  intake.takeRequest('square');
+  intake.takeRequest('self');
   const checks = take(note('a', 2));
-  intake.clear();
+  intake.interrupt();
   await checks;
   vi.advanceTimersByTime(60_000);
-  intake.takeRequest('square');
-  intake.takeEose('square');
-  expect(delivered).toEqual([['square', '', true]]);
+  intake.takeRequest('self');
+  intake.takeEose('self');
+  expect(delivered).toEqual([['self', '', 'all']]);
+});
+
+test('the notes of a feed come at once, the rest at the end; after a break the relay is asked for what is missing', async () => {
+  vi.setSystemTime(1_000_000);
+  const whole = [
+    { kinds: [1], limit: 3 },
+    { kinds: [7], limit: 9 },
+  ];
+  expect(intake.resume('feed', whole)).toBe(whole);
+  intake.takeRequest('feed');
+  await intake.takeEvent('feed', note('new', 900));
+  await intake.takeEvent('feed', note('liked', 890, 7));
+  await intake.takeEvent('feed', note('older', 880));
+  vi.advanceTimersByTime(200);
+  expect(delivered).toEqual([['feed', 'older,new', 'early']]);
+
+  intake.interrupt();
+  vi.advanceTimersByTime(60_000);
+  expect(delivered).toHaveLength(1);
+  expect(intake.resume('feed', whole)).toEqual([
+    { kinds: [1], until: 880, limit: 2 },
+    { kinds: [7], until: 890, limit: 9 },
+    { kinds: [1], since: 840 },
+    { kinds: [7], since: 840 },
+  ]);
+  intake.takeRequest('feed');
+  await intake.takeEvent('feed', note('oldest', 800));
+  intake.takeEose('feed');
+  expect(delivered.at(-1)).toEqual(['feed', 'oldest,older,new,liked', 'all']);
+  expect(intake.resume('feed', whole)).toBe(whole);
 });

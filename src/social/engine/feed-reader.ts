@@ -6,7 +6,7 @@ import { ingestNotices, ingestSocialEvents, noteOutboxCursor } from '../ingest.t
 import { PROFILE_KIND, RELAYS_KIND } from '../parse-social.ts';
 import type { SocialState } from '../social-state.ts';
 import { getSocialState, noteOwnKnown, subscribeSocial } from '../social-store.ts';
-import { EventIntake } from './event-intake.ts';
+import { EventIntake, type Stage } from './event-intake.ts';
 import { followingFilters, notifyFilters, selfFilters, squareFilters } from './filters.ts';
 import { LookUps } from './look-ups.ts';
 import { chooseOutboxRelays } from './outbox-relays.ts';
@@ -29,6 +29,7 @@ type Options = {
 
 type Line = {
   readonly relay: RelayClient;
+  readonly intake: EventIntake;
   /** People whom the user follows publish there; it is asked for nothing else. */
   readonly isOutbox: boolean;
 };
@@ -45,6 +46,9 @@ export class FeedReader {
   private owner: string | null = null;
   private lines: readonly Line[] = [];
   private readonly status = createStore<readonly string[]>([]);
+  /** Somebody looks at the feed: until then only what the bell needs is asked for. */
+  private isWanted = false;
+  private readonly answered = createStore(false);
   private readonly ownPast = new OwnPast();
   readonly lookUps = new LookUps(() => this.getRelays());
   /** Whom the user followed when the connection began. */
@@ -75,6 +79,18 @@ export class FeedReader {
   /** One line for each relay of the feed, and one for those of followed people. */
   readonly statuses = this.status.get;
   readonly subscribeStatuses = this.status.subscribe;
+
+  /** A relay has told what is on the square since the connection began. */
+  readonly hasAnswered = this.answered.get;
+  readonly subscribeAnswered = this.answered.subscribe;
+
+  /** From now on, for as long as the app runs. */
+  openFeed(): void {
+    if (this.isWanted) return;
+    this.isWanted = true;
+    for (const line of this.lines) if (line.relay.getStatus() === 'open') this.ask(line);
+    if (this.owner) this.followPeople();
+  }
 
   /** The relays that take the user's events. */
   getRelays(): readonly RelayClient[] {
@@ -109,6 +125,15 @@ export class FeedReader {
   /** Somebody is looked at: his profile may be another one by now. */
   askProfile(key: string): void {
     this.names.ask([key]);
+  }
+
+  /** The phone no longer knows what counts, perhaps of what the user did to this note. */
+  askOwnPast(noteId: string | null): void {
+    const { owner } = getSocialState();
+    if (!owner) return;
+    this.ownPast.ask();
+    const filters = selfFilters(owner, noteId);
+    for (const relay of this.getRelays()) relay.subscribeNamed('self', filters);
   }
 
   /** Once relays have told what the user published; false when none ever has. */
@@ -152,6 +177,7 @@ export class FeedReader {
     this.meetTimer = undefined;
     this.met.clear();
     this.ownPast.end();
+    this.answered.set(false);
     this.noteStatus();
   }
 
@@ -159,14 +185,18 @@ export class FeedReader {
     const { check, onReady, onAnswer } = this.options;
     const intake = new EventIntake({
       check,
-      deliver: (name, events, hasAll) => this.take(line, name, events, hasAll),
+      isFeed: (name) => name === 'square' || name === 'following',
+      deliver: (name, events, stage) => {
+        if (this.lines.includes(line)) this.take(line, name, events, stage);
+      },
     });
     const hooks: RelayHooks = {
       onRequest: (id) => intake.takeRequest(nameOf(id)),
       onEvent: (event, id) => void intake.takeEvent(nameOf(id), event),
       onEose: (id) => intake.takeEose(nameOf(id)),
       onStatus: (status) => {
-        intake.clear();
+        if (status === 'dead') intake.end();
+        else intake.interrupt();
         this.takeStatus(line, status);
       },
       ...(!isOutbox && {
@@ -176,7 +206,7 @@ export class FeedReader {
       }),
     };
     const relay: RelayClient = new RelayClient(url, hooks);
-    const line: Line = { relay, isOutbox };
+    const line: Line = { relay, intake, isOutbox };
     return line;
   }
 
@@ -190,19 +220,21 @@ export class FeedReader {
   /** From where the store has got to. */
   private ask(line: Line): void {
     const state = getSocialState();
-    const { relay, isOutbox } = line;
-    this.askFollowing(line);
+    const { relay, intake, isOutbox } = line;
+    if (this.isWanted) this.askFollowing(line);
     if (isOutbox || !state.owner) return;
     this.ownPast.ask();
     relay.subscribeNamed('self', selfFilters(state.owner));
-    relay.subscribeNamed('square', squareFilters(state));
     relay.subscribeNamed('notify', notifyFilters(state.owner, state));
+    if (!this.isWanted) return;
+    relay.subscribeNamed('square', intake.resume('square', squareFilters(state)));
     this.meta.ask(state.follows);
     this.lookUps.ask();
   }
 
   /** Keeps up with whom the user follows, and with where those people publish. */
   private followPeople(): void {
+    if (!this.isWanted) return;
     const state = getSocialState();
     this.relayLists = state.relayLists;
     const urls = chooseOutboxRelays(state, settings.socialRelays);
@@ -223,7 +255,7 @@ export class FeedReader {
     );
   }
 
-  private askFollowing({ relay, isOutbox }: Line): void {
+  private askFollowing({ relay, intake, isOutbox }: Line): void {
     const { follows, followingCursor, outboxCursors } = getSocialState();
     if (follows.length === 0) {
       relay.closeNamed('following');
@@ -232,7 +264,8 @@ export class FeedReader {
     const cursor = isOutbox ? (outboxCursors.get(relay.url) ?? 0) : followingCursor;
     const known = follows.filter((key) => this.knownFollows.includes(key));
     const added = follows.filter((key) => !this.knownFollows.includes(key));
-    relay.subscribeNamed('following', followingFilters(known, added, cursor));
+    const filters = followingFilters(known, added, cursor);
+    relay.subscribeNamed('following', intake.resume('following', filters));
   }
 
   /** Asks what strangers are called; those who come one after the other are asked for together. */
@@ -248,15 +281,18 @@ export class FeedReader {
     }, waitMs);
   }
 
-  private take(line: Line, name: string, events: readonly NostrEvent[], hasAll: boolean): void {
+  private take(line: Line, name: string, events: readonly NostrEvent[], stage: Stage): void {
+    const hasAll = stage === 'all';
+    const isEarly = stage === 'early';
     // The relay says itself what its events are an answer to.
     if (line.isOutbox && name !== 'following') return;
     switch (name) {
       case 'square':
-        ingestSocialEvents(events, 'square');
+        ingestSocialEvents(events, 'square', isEarly);
+        this.answered.set(true);
         break;
       case 'following':
-        this.takeFollowing(line, events);
+        this.takeFollowing(line, events, isEarly);
         break;
       case 'self':
         ingestSocialEvents(events, null);
@@ -285,13 +321,18 @@ export class FeedReader {
   }
 
   /** Anybody can run the relay that he names as his: it doesn't decide who speaks here. */
-  private takeFollowing({ relay, isOutbox }: Line, events: readonly NostrEvent[]): void {
+  private takeFollowing(
+    { relay, isOutbox }: Line,
+    events: readonly NostrEvent[],
+    isEarly: boolean,
+  ): void {
     const follows = new Set(getSocialState().follows);
     ingestSocialEvents(
       events.filter(({ pubkey }) => follows.has(pubkey)),
       'following',
+      isEarly,
     );
-    if (isOutbox) noteOutboxCursor(relay.url, events);
+    if (isOutbox && !isEarly) noteOutboxCursor(relay.url, events);
   }
 
   /** What others did to the user's notes counts only once these are here; else it is asked for again. */

@@ -54,9 +54,10 @@ export const notifyFilters = (owner: string, { notifyCursor }: SocialState): Fil
 ];
 
 /** What the user published, perhaps on another phone. */
-export const selfFilters = (owner: string): Filters => [
+export const selfFilters = (owner: string, noteId: string | null = null): Filters => [
   { kinds: [PROFILE_KIND, FOLLOWS_KIND], authors: [owner] },
   { kinds: [NOTE_KIND], authors: [owner], limit: FIRST_LIMIT },
+  ...(noteId ? [{ kinds: [REPOST_KIND, REACTION_KIND], authors: [owner], '#e': [noteId] }] : []),
 ];
 
 export const peopleFilters = (keys: readonly string[], kinds: readonly number[]): Filters =>

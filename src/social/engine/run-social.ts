@@ -1,10 +1,14 @@
 import { subscribeConnectivity } from '../../core/connectivity.ts';
 import { subscribeGates } from '../../core/gates.ts';
 import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
+import type { NostrEvent } from '../../core/nostr/events.ts';
 import { t } from '../../i18n/translate.ts';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
 import { toast } from '../../ui/toast.tsx';
+import { CLOCK_IS_WRONG, isAboutClock } from '../own-words.ts';
+import { learnOwnZapServer } from '../own-zap-server.ts';
+import { NOTE_KIND, RELAYS_KIND } from '../parse-social.ts';
 import { socialEngine } from './social-engine.ts';
 
 let sessionToken: SessionToken = '';
@@ -14,7 +18,7 @@ const signer = vaultChatCrypto(() => sessionToken);
 export function runSocial(): () => void {
   const followAppState = () => socialEngine.setForeground(getAppState() === 'active');
   const followGate = () => {
-    socialEngine.syncGate(signer, { onRejected: tellRefusal });
+    socialEngine.syncGate(signer, { onRejected: tellLimit, onRefused: tellRefusal, onDeleted });
     if (sessionToken) void socialEngine.adoptOwner();
   };
   followAppState();
@@ -23,6 +27,7 @@ export function runSocial(): () => void {
     subscribeGates(followGate),
     subscribeAppState(followAppState),
     subscribeConnectivity(() => socialEngine.wake()),
+    learnOwnZapServer(),
   ];
   return () => {
     for (const end of ends) end();
@@ -39,4 +44,16 @@ export function openSocial(token: SessionToken): () => void {
   };
 }
 
-const tellRefusal = () => toast(t('The relay rate limit is on - try again in a bit.'), 'error');
+const onDeleted = () => toast(t('Note deleted.'), 'ok');
+
+const tellLimit = () =>
+  toast(t('The relay takes no more for now. The app sends it again by itself.'), 'error');
+
+/** Notes say it themselves. */
+function tellRefusal({ kind }: NostrEvent, reason: string): void {
+  if (kind === NOTE_KIND || kind === RELAYS_KIND) return;
+  toast(
+    isAboutClock(reason) ? t(CLOCK_IS_WRONG) : t('The relay refused: {reason}', { reason }),
+    'error',
+  );
+}

@@ -20,9 +20,11 @@ import {
 import { testPerson } from '../../core/nostr/test-wallet-core.ts';
 import { replaceHttpClient, replaceWebSocket } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
+import { noteFate } from '../own-words.ts';
 import {
   followingFeedRows,
   reactionsOf,
+  repostCountOf,
   squareFeed,
   unseenNotificationCount,
 } from '../read-social.ts';
@@ -47,6 +49,7 @@ let sandbox: Sandbox;
 let relay: Relay;
 let engine: SocialEngine;
 const onRejected = vi.fn();
+const onRefused = vi.fn();
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: NOW_SEC * 1000 });
@@ -57,6 +60,7 @@ beforeEach(async () => {
   replaceSocial(emptySocialState());
   clearEventQueue();
   onRejected.mockClear();
+  onRefused.mockClear();
   engine = new SocialEngine();
 });
 afterEach(async () => {
@@ -66,10 +70,11 @@ afterEach(async () => {
 });
 
 /** Starts the app anew, with what it had stored, and opens the wallet. */
-async function start(): Promise<void> {
+async function start(isOpen = true): Promise<void> {
   engine.stop();
   engine = new SocialEngine();
-  engine.start(owner, { onRejected });
+  engine.start(owner, { onRejected, onRefused });
+  if (isOpen) engine.openFeed();
   await engine.adoptOwner();
 }
 
@@ -162,6 +167,83 @@ test('a refusal ends the wait, but one for now is told once and tried again', as
   expect(new Set(ownEvents(1).map(({ content }) => content))).toEqual(
     new Set(['rate-limited', 'error']),
   );
+});
+
+test('what no relay takes is marked or undone, also after a restart', async () => {
+  const profile = JSON.stringify({ name: 'me' });
+  leave(say(secret, 3, '', [['p', keys[0] as string]], 50), say(secret, 0, profile, [], 50));
+  const [mine, other] = leave(say(secret, 1, 'mine', [], 90), say(ann, 1, 'other', [], 80));
+  await start();
+  await until(() => isQuiet() && squareFeed().length === 2);
+  relay.judge(() => ({ refuse: 'blocked: not you' }));
+  const note = { id: other?.id ?? '', author: keys[0] as string };
+  await engine.publishNote('refused');
+  await engine.publishDelete(mine?.id ?? '');
+  await engine.publishReaction(note, '👍');
+  await engine.publishRepost(note);
+  await engine.changeProfile({ about: 'hello' });
+  await engine.toggleFollow(keys[1] as string);
+  await until(() => onRefused.mock.calls.length === 7 && getEventQueue().size === 0 && isQuiet());
+
+  const texts = () => squareFeed().map(({ text }) => text);
+  expect(texts()).toEqual(['mine', 'other', 'refused']);
+  expect([reactionsOf(note.id, null), repostCountOf(note.id)]).toEqual([[], 0]);
+  const { follows, profiles } = getSocialState();
+  expect([follows, profiles.get(owner.key)?.about]).toEqual([[keys[0]], null]);
+
+  hydrateSocial(socialToJson());
+  await start();
+  const [id] = getSocialState().refused.keys();
+  expect(noteFate(id ?? '')).toMatchObject({ kind: 'refused', reason: 'blocked: not you' });
+  relay.judge(() => 'take');
+  await engine.publishAgain(id ?? '');
+  await until(() => ownEvents(1).length === 2 && getEventQueue().size === 0);
+  expect(texts()).toEqual(['mine', 'other', 'refused']);
+  expect(noteFate(squareFeed().at(-1)?.id ?? '')).toEqual({ kind: 'sent' });
+});
+
+test('a note is deleted once a relay has deleted it', async () => {
+  const [mine] = leave(say(secret, 1, 'mine', [], 90));
+  await start();
+  await until(() => isQuiet() && squareFeed().length === 1);
+  engine.setForeground(false);
+  expect(await engine.publishDelete(mine?.id ?? '')).toBe('offline');
+  expect(noteFate(mine?.id ?? '')).toEqual({ kind: 'deleting' });
+  await start();
+  await until(() => squareFeed().length === 0);
+});
+
+test('the list that another phone has published later counts', async () => {
+  await start();
+  await until(isQuiet);
+  leave(say(secret, 3, '', [['p', keys[2] as string]], -60));
+  await engine.toggleFollow(keys[0] as string);
+  await until(() => getSocialState().follows[0] === keys[2] && getEventQueue().size === 0);
+  expect(getSocialState().follows).toEqual([keys[2]]);
+});
+
+test('before somebody opens the square only what the bell needs is asked for', async () => {
+  const [mine] = leave(say(secret, 1, 'mine', [], 100)) as [ForeignEvent];
+  leave(
+    say(
+      bob,
+      1,
+      'yes',
+      [
+        ['e', mine.id],
+        ['p', owner.key],
+      ],
+      40,
+    ),
+    say(ann, 1, 'other'),
+  );
+  await start(false);
+  await until(() => unseenNotificationCount() === 1);
+  await pause(300);
+  expect(squareFeed()).toEqual([]);
+  expect([requestsFor('square'), requestsFor('meta')]).toEqual([[], []]);
+  engine.openFeed();
+  await until(() => squareFeed().length === 3);
 });
 
 test('a new phone with an old phrase adds to the follow list and the profile that are there', async () => {
@@ -348,9 +430,14 @@ test('a square with a troublemaker reads like one without', async () => {
   vi.setSystemTime(NOW_SEC * 1000);
   await sandbox.close();
   sandbox = await startSandbox();
+  sandbox.services.social.letTroubleIn();
   replaceWebSocket(connectLocal(sandbox.port));
   await start();
-  await until(() => squareFeed().length > 0);
+  await until(
+    () =>
+      reactionsOf(squareFeed().find(({ tags }) => tags.includes('hiking'))?.id ?? '', null).length >
+      0,
+  );
   const notes = squareFeed();
   const texts = notes.map(({ text }) => text);
   expect(texts.some((text) => /never said|signed by nobody/.test(text))).toBe(false);

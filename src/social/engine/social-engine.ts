@@ -21,9 +21,11 @@ import type { RelayClient } from '../../core/nostr/relay-client.ts';
 import { hasNetwork } from '../../platform/media/peer-connection.ts';
 import { settings } from '../../settings.ts';
 import { ingestSocialEvents } from '../ingest.ts';
+import { forgetNote, takeBack } from '../own-words.ts';
 import {
   DELETE_KIND,
   FOLLOWS_KIND,
+  firstETag,
   NOTE_KIND,
   PROFILE_KIND,
   REACTION_KIND,
@@ -40,6 +42,9 @@ import { FeedReader } from './feed-reader.ts';
 export type SocialEngineHooks = {
   /** A relay has refused an event of the user's for now; it will be sent again. */
   readonly onRejected?: (reason: string) => void;
+  /** No relay takes this event of the user's, and none will. */
+  readonly onRefused?: (event: NostrEvent, reason: string) => void;
+  readonly onDeleted?: () => void;
 };
 
 /** With "offline" the event waits until a relay is there; "error" means that nothing was signed. */
@@ -49,6 +54,7 @@ export type ChangeResult = PublishResult | 'unknown';
 
 const MAX_NOTE_LENGTH = 1000;
 const MOST_VERDICTS = 50;
+const MARK_STORED_MS = 3000;
 const FURTHEST_AHEAD_SEC = 15 * 60;
 
 /** The app's link to the public feed: what comes fills the store, what the user says goes out. */
@@ -61,6 +67,8 @@ export class SocialEngine {
   private lastAt = 0;
   /** Events whose refusal was told. */
   private verdicts: readonly string[] = [];
+  /** By event: the relays that have refused it for good. */
+  private readonly refusals = new Map<string, Set<string>>();
   private readonly sender = new QueueSender({ getRelays: () => this.reader.getRelays() });
   private readonly reader = new FeedReader({
     check: createEventCheck(async (...signed) => (await this.crypto?.verify(...signed)) ?? false),
@@ -74,6 +82,8 @@ export class SocialEngine {
 
   readonly statuses = this.reader.statuses;
   readonly subscribeStatuses = this.reader.subscribeStatuses;
+  readonly hasAnswered = this.reader.hasAnswered;
+  readonly subscribeAnswered = this.reader.subscribeAnswered;
   readonly tagNotes = this.reader.lookUps.tagNotes;
   readonly subscribeTagNotes = this.reader.lookUps.subscribeTagNotes;
 
@@ -110,9 +120,14 @@ export class SocialEngine {
     // The queue is stored at once, the feed only later: an app that was killed knows these from the queue.
     const waiting = [...getEventQueue().values()].map(({ event }) => event);
     ingestSocialEvents(
-      waiting.filter(({ pubkey }) => pubkey === ownKey),
+      waiting.filter(({ pubkey, kind }) => pubkey === ownKey && kind !== DELETE_KIND),
       'square',
     );
+  }
+
+  /** Somebody looks at the square: until then only what the bell needs is asked for. */
+  openFeed(): void {
+    this.reader.openFeed();
   }
 
   refresh(): void {
@@ -169,6 +184,15 @@ export class SocialEngine {
     return this.publish(DELETE_KIND, 'deleted by author', [['e', noteId]]);
   }
 
+  /** Signs a note that was refused with the date of now. */
+  async publishAgain(noteId: string): Promise<PublishResult> {
+    const { event } = getSocialState().refused.get(noteId) ?? {};
+    if (!event) return 'error';
+    const result = await this.publish(NOTE_KIND, event.content, event.tags);
+    if (result !== 'error') forgetNote(noteId);
+    return result;
+  }
+
   /** Without an emoji the user takes his reaction back. */
   async publishReaction(note: NoteRef, emoji: string | null): Promise<PublishResult> {
     if (emoji !== null && !SOCIAL_REACTION_EMOJI.includes(emoji)) return 'error';
@@ -207,11 +231,13 @@ export class SocialEngine {
     return this.reader.isOwnPastKnown();
   }
 
-  /** The list shows at once, also while it can't be signed. */
+  /** The list shows at once. */
   private async publishFollows(tags: readonly Tag[]): Promise<PublishResult> {
+    const { followTags, followsAt } = getSocialState();
     setFollows(tags);
-    const result = await this.publish(FOLLOWS_KIND, '', tags, getSocialState().followsAt);
+    const result = await this.publish(FOLLOWS_KIND, '', tags, followsAt);
     if (result !== 'error') await this.publish(RELAYS_KIND, '', relayListTags());
+    else if (getSocialState().followTags === tags) setFollows(followTags);
     return result;
   }
 
@@ -229,7 +255,8 @@ export class SocialEngine {
   }
 
   private send(event: NostrEvent): PublishResult {
-    ingestSocialEvents([event], 'square');
+    // A note is there for everybody until a relay has deleted it.
+    if (event.kind !== DELETE_KIND) ingestSocialEvents([event], 'square');
     enqueueEvent(event, settings.socialRelays);
     const relays = this.reader.getRelays();
     for (const relay of relays) this.sender.sendTo(relay);
@@ -247,18 +274,44 @@ export class SocialEngine {
     }
   }
 
-  /** A refusal is final, unless the relay only had enough for now, or a fault of its own (NIP-01). */
   private takeAnswer(
     relay: RelayClient,
     eventId: string,
     isAccepted: boolean,
     reason: string,
   ): void {
-    const isLimited = reason.startsWith('rate-limited');
-    const isForNow = isLimited || reason.startsWith('error');
-    if (!isAccepted && !isForNow) dropQueuedEvents([eventId]);
-    this.sender.takeAnswer(relay, eventId, isAccepted);
-    if (isAccepted || !isLimited || this.verdicts.includes(eventId)) return;
+    const event = getEventQueue().get(eventId)?.event;
+    const isThere = isAccepted || reason.startsWith('duplicate');
+    if (isThere && event?.kind === DELETE_KIND) {
+      ingestSocialEvents([event], 'square');
+      this.hooks.onDeleted?.();
+    }
+    this.sender.takeAnswer(relay, eventId, isThere);
+    if (isThere) this.refusals.delete(eventId);
+    else if (reason.startsWith('rate-limited')) this.tellLimit(eventId, reason);
+    // A fault of the relay's own is for now, too (NIP-01).
+    else if (event && !reason.startsWith('error')) this.takeRefusal(relay, event, reason);
+  }
+
+  /** Final once every relay has refused the event for good. */
+  private takeRefusal(relay: RelayClient, event: NostrEvent, reason: string): void {
+    const { id } = event;
+    const refusals = (this.refusals.get(id) ?? new Set()).add(relay.url);
+    this.refusals.set(id, refusals);
+    const relays = getEventQueue().get(id)?.relays ?? [];
+    if (!relays.every((url) => refusals.has(url))) return;
+    this.refusals.delete(id);
+    // Another phone has published a newer list: it counts.
+    const isReplaced = reason.startsWith('replaced');
+    if (isReplaced || takeBack(event, reason)) this.reader.askOwnPast(firstETag(event));
+    if (!isReplaced) this.hooks.onRefused?.(event, reason);
+    // Until the mark is stored the event is: an app that is killed now asks again.
+    if (event.kind === NOTE_KIND) setTimeout(() => dropQueuedEvents([id]), MARK_STORED_MS);
+    else dropQueuedEvents([id]);
+  }
+
+  private tellLimit(eventId: string, reason: string): void {
+    if (this.verdicts.includes(eventId)) return;
     this.verdicts = [...this.verdicts, eventId].slice(-MOST_VERDICTS);
     this.hooks.onRejected?.(reason);
   }

@@ -12,6 +12,11 @@ export function useRelayStatus(): string {
     : t('The square is off - enable it in the menu.');
 }
 
+/** Until a relay has told what is there, nobody knows whether there is nothing. */
+export function useIsSquareKnown(): boolean {
+  return useSyncExternalStore(socialEngine.subscribeAnswered, socialEngine.hasAnswered);
+}
+
 /** For a list that waits for notes. */
 export function emptySquareHint(): string {
   const host = settings.socialRelays[0]?.replace(/^wss:\/\//, '') ?? '';

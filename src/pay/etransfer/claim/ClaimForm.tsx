@@ -93,7 +93,7 @@ export function ClaimForm({ claiming, answer, address, isGift }: Props) {
           accessibilityLabel={t('Your wallet address')}
         />
         <View style={styles.actions}>
-          {!!address && (
+          {!!address && destination !== address && (
             <TextButton
               title={t('Use this wallet ({address})', { address: shortAddr(address, 6) })}
               accessibilityLabel={t('Use this wallet')}

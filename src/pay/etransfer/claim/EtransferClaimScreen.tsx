@@ -27,7 +27,7 @@ type Props = ClaimTarget & {
 
 /** Claims money that somebody has sent by a link or in a chat. */
 export function EtransferClaimScreen(props: Props) {
-  const claiming = useClaim(props, props.sessionToken);
+  const claiming = useClaim(props, props.address, props.sessionToken);
   const { phase } = claiming;
   const isLocked = phase.kind === 'card' && phase.answer.need_passphrase;
   return (
@@ -118,9 +118,9 @@ function Completing({ answer: { status, release_hash } }: { readonly answer: Cla
   );
 }
 
-const makeStyles = ({ bg, muted, space }: ThemeTokens) =>
+const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
-    page: { flex: 1, backgroundColor: bg },
+    page: { flex: 1 },
     caption: { paddingHorizontal: space.gutter },
     hash: { ...TYPE.monoBody, color: muted, textAlign: 'center' },
   });

@@ -55,21 +55,9 @@ export async function doorPost(
   return { success: !!success, response: readAnswer(isRecord(response) ? response : {}) };
 }
 
-/**
- * Claims a transfer. After a lost answer the door takes whoever tries again for somebody else: what was claimed for the
- * same address is his. Rejects without an answer.
- */
-export async function submitClaim(
-  token: string,
-  claim: { readonly destination: string; readonly passphrase?: string; readonly mac?: string },
-): Promise<DoorAnswer> {
-  const answer = await doorPost(token, { action: 'submit', ...claim });
-  if (answer.success) return answer;
-  const seen = await doorPost(token, { action: 'status' });
-  const isOwn = seen.response.destination.toLowerCase() === claim.destination.toLowerCase();
-  const isClaimed = ['waiting', 'delivered'].includes(phaseOf(seen.response).kind);
-  return seen.success && isOwn && isClaimed ? seen : answer;
-}
+/** Whether somebody has claimed it, and is paid or will be. */
+export const isClaimed = (answer: ClaimAnswer): boolean =>
+  ['waiting', 'delivered'].includes(phaseOf(answer).kind);
 
 /** What the recipient sees who comes with the link alone. Rejects without an answer. */
 export async function openTransfer(token: string): Promise<ClaimPhase> {

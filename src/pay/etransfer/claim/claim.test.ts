@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { replaceHttpClient } from '../../../platform/http.ts';
 import { settings } from '../../../settings.ts';
-import { type ClaimAnswer, phaseOf, submitClaim } from './claim-door.ts';
+import { type ClaimAnswer, phaseOf } from './claim-door.ts';
 import { readClaimLink } from './claim-link.ts';
+import { submitClaim } from './submit-claim.ts';
 
 const LINK = `${settings.payOrigin}/transfer/st_Ab9`;
 
@@ -47,6 +48,6 @@ test.each([
     const error = 'This transfer has already been claimed.';
     return Response.json({ success: isStatus, response: isStatus ? seen : { error } });
   });
-  const { success } = await submitClaim('st_1', { destination: '0xab' });
+  const { success } = await submitClaim('st_1', { destination: '0xab' }, '0xef');
   expect(success).toBe(isClaimed);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { LuckyDrawRef, PacketOrigin } from '../../../chat/gifts/gifts.ts';
 import { claimMac, formatCode, normalizeCode } from '../../../core/claims.ts';
 import { en } from '../../../core/text.ts';
@@ -12,9 +12,11 @@ import {
   doorPost,
   openTransfer,
   phaseOf,
-  submitClaim,
 } from './claim-door.ts';
+import { findShare, isOwnClaim, type Opened } from './find-share.ts';
 import { notifyClaimed } from './notify-claimed.ts';
+import { showClaimed } from './show-claimed.ts';
+import { submitClaim } from './submit-claim.ts';
 
 export type ClaimTarget = {
   /** Names the transfer; of a lucky draw the first one. */
@@ -33,25 +35,32 @@ const CODE_LENGTH = 8;
 const EVERY_MS = 5000;
 
 /** The recipient's way to his money: from the link over the codes to the payment. */
-export function useClaim(target: ClaimTarget, sessionToken: SessionToken) {
+export function useClaim(target: ClaimTarget, address: string, sessionToken: SessionToken) {
   const [phase, setPhase] = useState<Phase>({ kind: 'loading' });
   const [token, setToken] = useState(target.token);
   const [passphrase, setPassphrase] = useState('');
   const [code, setCode] = useState(formatCode(target.code ?? ''));
-  const [destination, setDestination] = useState('');
+  /** Money in a chat is meant for this very user. */
+  const [destination, setDestination] = useState(target.via ? address : '');
   /** In English. */
   const [error, setError] = useState<string | null>(null);
   const [isBusy, setIsBusy] = useState(false);
+  /** Shares of a lucky draw that can't be claimed at the moment. */
+  const passedOver = useRef(new Set<string>());
   /** What comes after the screen has closed reaches nobody. */
   const signal = useLifetime();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: every route has a screen of its own
   useEffect(() => {
-    const opening = target.draw ? openShareAfter(null) : openTransfer(target.token);
-    opening
-      .catch((): Phase => ({ kind: 'dead', text: UNREACHED }))
-      .then((next) => signal.aborted || setPhase(next));
+    open()
+      .then(show)
+      .catch(() => signal.aborted || setPhase({ kind: 'dead', text: UNREACHED }));
   }, []);
+
+  const delivered = phase.kind === 'delivered' ? phase.answer : null;
+  useEffect(() => {
+    if (delivered) void showClaimed(delivered, address);
+  }, [delivered, address]);
 
   const claimed = phase.kind === 'waiting' ? phase.answer : null;
   useEffect(() => {
@@ -68,19 +77,23 @@ export function useClaim(target: ClaimTarget, sessionToken: SessionToken) {
     return () => clearInterval(timer);
   }, [claimed, token, passphrase, signal]);
 
-  /** Of a lucky draw, the next share that nobody has taken. One request at a time: others are at the door, too. */
-  async function openShareAfter(last: string | null): Promise<ClaimPhase> {
-    const { shares = [] } = target.draw ?? {};
-    const rest = shares.slice(shares.findIndex(([share]) => share === last) + 1);
-    for (const [share, shareCode] of rest) {
-      if (signal.aborted) break;
-      const next = await openTransfer(share);
-      if (next.kind !== 'card') continue;
-      setToken(share);
-      setCode(formatCode(shareCode));
-      return next;
-    }
-    return { kind: 'dead', text: en('Every share of this red packet has been opened.') };
+  async function open(): Promise<Opened> {
+    const { draw, code = '' } = target;
+    if (!draw) return { token: target.token, code, phase: await openTransfer(target.token) };
+    return findShare(draw.shares, { address, passedOver: passedOver.current, signal });
+  }
+
+  function show(opened: Opened): void {
+    if (signal.aborted) return;
+    setToken(opened.token);
+    setCode(formatCode(opened.code));
+    setPhase(opened.phase);
+    // The app may have ended right after the claim: without the note its giver doesn't know.
+    if (isOwnClaim(opened, address)) tellChat(opened.token);
+  }
+
+  function tellChat(claimed: string): void {
+    if (target.via) void notifyClaimed(sessionToken, target.via, claimed, target.draw?.pid);
   }
 
   /** One request at a time; its failure is told under the form. */
@@ -109,21 +122,23 @@ export function useClaim(target: ClaimTarget, sessionToken: SessionToken) {
       return setError(en('Enter the claim code the sender gave you.'));
     }
     await run(async () => {
-      const { success, response } = await submitClaim(token, {
+      const claim = {
         destination: to,
         ...(passphrase.trim() && { passphrase: passphrase.trim() }),
         ...(shown.needs_code && { mac: claimMac(token, code, to) }),
-      });
+      };
+      const { success, response } = await submitClaim(token, claim, address);
       const missed = success || !target.draw ? undefined : describeMiss(response.error);
       if (missed) {
+        passedOver.current.add(token);
+        show(await open());
         toast(missed, 'ok');
-        setPhase(await openShareAfter(token));
         return null;
       }
       if (!success) return response.error || en('Could not claim. Please try again.');
       const status = response.status || 'awaiting_release';
-      setPhase({ kind: 'waiting', answer: { ...shown, status } });
-      if (target.via) void notifyClaimed(sessionToken, target.via, token, target.draw?.pid);
+      setPhase({ kind: 'waiting', answer: { ...shown, destination: to, status } });
+      tellChat(token);
       return null;
     }, en('Could not claim. Check your connection and try again.'));
   }

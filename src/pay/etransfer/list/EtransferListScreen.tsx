@@ -12,8 +12,10 @@ import { MailSend } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { SignInNotice } from '../../PayNotices.tsx';
 import type { EtransferRow } from '../answers.ts';
 import { useEtransferStore } from '../etransfer-store.ts';
+import { useIsSignedOut } from '../sign-in-state.ts';
 import { TransferPage } from '../TransferPage.tsx';
 import { ApprovalCard } from './ApprovalCard.tsx';
 import { AutoReleaseCard, ReceivingCard } from './settings-cards.tsx';
@@ -23,17 +25,19 @@ import { useEtransfers } from './use-etransfers.ts';
 type Props = {
   /** The user's own. */
   readonly address: string;
+  readonly onSignIn?: () => void;
   readonly onSend: () => void;
   readonly onReissue: (row: EtransferRow) => void;
 };
 
 /** What the user has sent to e-mail addresses, and what he has to decide about. */
-export function EtransferListScreen({ address, onSend, onReissue }: Props) {
+export function EtransferListScreen({ address, onSignIn, onSend, onReissue }: Props) {
   const styles = useStyles(makeStyles);
   const { transfers, claims, receiving, isBusy, isPulled, pull } = useEtransfers(address);
   const { rows, trouble, acting, act } = transfers;
   const { intents } = useEtransferStore();
   const { cards, unknown, paying, approvalRequest } = claims;
+  const isSignedOut = useIsSignedOut();
   // There may be hundreds, and the screen asks every 20 seconds whether anything has changed.
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the buttons do never changes
   const list = useMemo(
@@ -60,6 +64,7 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
     <>
       <TransferPage isRefreshing={isPulled} onRefresh={() => void pull()}>
         <SectionLabel>{t('eSends')}</SectionLabel>
+        {onSignIn && isSignedOut && <SignInNotice onSignIn={onSignIn} />}
         <GoldButton title={t('New vIrer')} onPress={onSend} />
         {cards.length > 0 && (
           <Text style={styles.note}>{t('Some transfers need your approval to release.')}</Text>
@@ -83,7 +88,9 @@ export function EtransferListScreen({ address, onSend, onReissue }: Props) {
             </View>
           </View>
         )}
-        {rows === null && trouble !== null && <Text style={styles.note}>{t(trouble)}</Text>}
+        {rows === null && trouble !== null && !isSignedOut && (
+          <Text style={styles.note}>{t(trouble)}</Text>
+        )}
         {rows?.length === 0 && cards.length === 0 && <NoTransfers />}
         {list}
         <AutoReleaseCard />

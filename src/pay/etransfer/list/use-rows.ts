@@ -7,7 +7,7 @@ import { toast } from '../../../ui/toast.tsx';
 import { setEtrHolds } from '../../../wallet/holds.ts';
 import { type EtransferRow, parseEtransferList, readRefusal } from '../answers.ts';
 import { nameIntents } from '../coded-transfer.ts';
-import { forgetIntent } from '../etransfer-store.ts';
+import { forgetIntent, isGivenUp } from '../etransfer-store.ts';
 import {
   buildEtransferAction,
   buildEtransferList,
@@ -39,6 +39,7 @@ export function useRows(signal: AbortSignal) {
 
   /** The service may not have heard of a payment: the user would take it for unpaid, and pay again. */
   async function withPayment(row: EtransferRow): Promise<EtransferRow> {
+    if (isGivenUp(row.app_ref)) return { ...row, status: 'cancelled' };
     const hash = row.release_hash ? null : await findPaid(row.app_ref);
     if (!hash) return row;
     void askPay(buildEtransferReleaseReport(row.claim_token, hash), { signal });

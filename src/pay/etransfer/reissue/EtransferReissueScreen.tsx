@@ -15,7 +15,7 @@ import { TYPE } from '../../../ui/typography.ts';
 import { ClaimCode } from '../ClaimCode.tsx';
 import { type Claim, type CodedTransfer, mintClaim, reissueTransfer } from '../coded-transfer.ts';
 import { describeAmount } from '../describe-amount.ts';
-import { Failure, Waiting } from '../progress.tsx';
+import { Creating, Failure } from '../progress.tsx';
 import { TransferPage } from '../TransferPage.tsx';
 import { useLifetime } from '../use-lifetime.ts';
 
@@ -31,7 +31,8 @@ type Props = {
 };
 
 type Phase =
-  | { readonly kind: 'form' | 'creating' }
+  | { readonly kind: 'form' }
+  | { readonly kind: 'creating'; readonly isSilent: boolean }
   | { readonly kind: 'created'; readonly transfer: CodedTransfer }
   | { readonly kind: 'error'; readonly error: string };
 
@@ -44,13 +45,17 @@ export function EtransferReissueScreen({ token, appRef, email, amount, asset, on
   const lastClaim = useRef<{ readonly email: string; readonly claim: Claim } | null>(null);
 
   async function reissue(): Promise<void> {
-    setPhase({ kind: 'creating' });
+    const wait = (isSilent: boolean) => setPhase({ kind: 'creating', isSilent });
+    wait(false);
     try {
       const before = { token, ref: appRef, asset, amount };
       const isSame = lastClaim.current?.email === nextEmail;
       const claim = (isSame && lastClaim.current?.claim) || (await mintClaim());
       lastClaim.current = { email: nextEmail, claim };
-      const transfer = await reissueTransfer(before, nextEmail, claim, signal);
+      const transfer = await reissueTransfer(before, nextEmail, claim, {
+        signal,
+        onSilence: () => wait(true),
+      });
       setPhase({ kind: 'created', transfer });
     } catch (error) {
       setPhase({ kind: 'error', error: t(errorText(error)) });
@@ -71,10 +76,11 @@ export function EtransferReissueScreen({ token, appRef, email, amount, asset, on
         );
       case 'creating':
         return (
-          <Waiting
+          <Creating
             caption={t('Reissuing...')}
             title={t('Just a moment...')}
             hint={t('Setting up the transfer and emailing your recipient.')}
+            isSilent={phase.isSilent}
           />
         );
       case 'created':

@@ -43,8 +43,8 @@ export function DirectResult({ end, onDone }: Props) {
   );
 }
 
-const makeStyles = ({ bg, space }: ThemeTokens) =>
+const makeStyles = ({ space }: ThemeTokens) =>
   StyleSheet.create({
-    page: { flex: 1, backgroundColor: bg },
+    page: { flex: 1 },
     caption: { paddingHorizontal: space.gutter },
   });

@@ -3,7 +3,7 @@ import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
 import { StageChange } from '../../../ui/components/StageChange.tsx';
 import { ClaimCode } from '../ClaimCode.tsx';
-import { Failure, Waiting } from '../progress.tsx';
+import { Creating, Failure, Waiting } from '../progress.tsx';
 import { DirectResult } from './DirectResult.tsx';
 import { TransferForm } from './TransferForm.tsx';
 import { type EtransferPrefill, type SendTransfer, useSendTransfer } from './use-send-transfer.ts';
@@ -13,18 +13,19 @@ type Props = {
   /** The user's own. */
   readonly address: string;
   readonly prefill?: EtransferPrefill | undefined;
+  readonly onSignIn?: () => void;
   /** Leads to the list. */
   readonly onDone: () => void;
 };
 
 /** Sends money to somebody of whom only the e-mail address is known. */
-export function EtransferSendScreen({ address, prefill, onDone }: Props) {
-  const transfer = useSendTransfer(address, prefill);
+export function EtransferSendScreen({ prefill, ...props }: Props) {
+  const transfer = useSendTransfer(props.address, prefill);
   const { kind } = transfer.phase;
   return (
     <>
       <StageChange changeKey={kind === 'quoting' ? 'form' : kind}>
-        <PhaseView transfer={transfer} address={address} onDone={onDone} />
+        <PhaseView transfer={transfer} {...props} />
       </StageChange>
       {transfer.approvalRequest && <SignSheet req={transfer.approvalRequest} />}
     </>
@@ -33,20 +34,21 @@ export function EtransferSendScreen({ address, prefill, onDone }: Props) {
 
 type PhaseProps = Omit<Props, 'prefill'> & { readonly transfer: SendTransfer };
 
-function PhaseView({ transfer, address, onDone }: PhaseProps) {
+function PhaseView({ transfer, address, onSignIn, onDone }: PhaseProps) {
   const { phase } = transfer;
   switch (phase.kind) {
     case 'form':
     case 'quoting':
-      return <TransferForm transfer={transfer} />;
+      return <TransferForm transfer={transfer} onSignIn={onSignIn} />;
     case 'picker':
       return <WayPicker transfer={transfer} wallets={phase.wallets} />;
     case 'creating':
       return (
-        <Waiting
+        <Creating
           caption={t('Creating your vIrer')}
           title={t('Just a moment...')}
           hint={t('Setting up the transfer and emailing your recipient.')}
+          isSilent={phase.isSilent === true}
         />
       );
     case 'sending':

@@ -12,20 +12,26 @@ import { TextField } from '../../../ui/components/TextField.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { SignInNotice } from '../../PayNotices.tsx';
+import { useIsSignedOut } from '../sign-in-state.ts';
 import { TransferPage } from '../TransferPage.tsx';
 import { AmountEntry, ExpiryPicker } from '../transfer-fields.tsx';
 import { AssetPills } from './AssetPills.tsx';
 import type { SendTransfer } from './use-send-transfer.ts';
 
-export function TransferForm({ transfer }: { readonly transfer: SendTransfer }) {
+type Props = { readonly transfer: SendTransfer; readonly onSignIn?: (() => void) | undefined };
+
+export function TransferForm({ transfer, onSignIn }: Props) {
   const styles = useStyles(makeStyles);
   const isConnected = useSyncExternalStore(subscribeConnectivity, isOnline);
-  const { fields, change, asset, available } = transfer;
+  const { fields, change, asset, available, held } = transfer;
   const { symbol, decimals } = asset;
+  const isSignedOut = useIsSignedOut();
   const isQuoting = transfer.phase.kind === 'quoting';
   return (
     <TransferPage>
       <SectionLabel>{t('New vIrer')}</SectionLabel>
+      {onSignIn && isSignedOut && <SignInNotice onSignIn={onSignIn} />}
       <View pointerEvents={isQuoting ? 'none' : 'auto'} style={styles.fields}>
         <View>
           <FieldLabel>{t('Recipient email')}</FieldLabel>
@@ -46,6 +52,13 @@ export function TransferForm({ transfer }: { readonly transfer: SendTransfer }) 
                   symbol,
                 })}
           </FieldNote>
+          {held > 0n && (
+            <FieldNote>
+              {t('{amount} held for a transfer', {
+                amount: `${formatAmount(held, decimals)} ${symbol}`,
+              })}
+            </FieldNote>
+          )}
           <FormErrors
             errors={transfer.isShort ? [t('Insufficient {symbol} balance.', { symbol })] : []}
           />

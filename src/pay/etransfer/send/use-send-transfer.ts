@@ -10,21 +10,18 @@ import {
   type EtransferAsset,
   findEtransferAsset,
 } from '../../../wallet/etransfer-assets.ts';
-import { availableBaseFor, getEtrHolds, wholeToBase } from '../../../wallet/holds.ts';
-import {
-  type CreatedTransfer,
-  parseEtransferCreate,
-  parseEtransferQuote,
-  type SavedWallet,
-} from '../answers.ts';
+import { availableBaseFor, heldBaseFor, useEtrHolds, wholeToBase } from '../../../wallet/holds.ts';
+import { type CreatedTransfer, parseEtransferQuote, type SavedWallet } from '../answers.ts';
 import { askService } from '../ask-service.ts';
 import { type Claim, type CodedTransfer, makeCodedTransfer, mintClaim } from '../coded-transfer.ts';
+import { giveUp } from '../give-up.ts';
 import { isLackOfMoney, release, troubleText } from '../release.ts';
-import { buildEtransferCreate, buildEtransferQuote } from '../requests.ts';
+import { buildEtransferQuote } from '../requests.ts';
 import { toSendAsset } from '../to-send-asset.ts';
 import { findPaid } from '../transfer-payment.ts';
 import { Declined, useApprovedPay } from '../use-approved-pay.ts';
 import { useLifetime } from '../use-lifetime.ts';
+import { createDirect } from './create-direct.ts';
 
 export type EtransferPrefill = {
   readonly email?: string;
@@ -54,7 +51,9 @@ export type DirectEnd =
   | { readonly kind: 'not-sent'; readonly reason: string; readonly isLackOfMoney: boolean };
 
 type Phase =
-  | { readonly kind: 'form' | 'quoting' | 'creating' | 'sending' }
+  | { readonly kind: 'form' | 'quoting' | 'sending' }
+  /** Silent: no answer has come yet, and nobody knows whether there is a transfer. */
+  | { readonly kind: 'creating'; readonly isSilent?: boolean }
   | { readonly kind: 'picker'; readonly wallets: readonly SavedWallet[] }
   | { readonly kind: 'created'; readonly transfer: CodedTransfer }
   | { readonly kind: 'done'; readonly end: DirectEnd }
@@ -81,7 +80,8 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
   const asset = ETRANSFER_ASSETS[fields.asset] as EtransferAsset;
   const sendAsset = useMemo(() => toSendAsset(asset), [asset]);
   const { balance, isLastKnown } = useSenderBalance(sendAsset, address, undefined);
-  const available = availableBaseFor(getEtrHolds(), asset.chainId, asset.contract, balance);
+  const holds = useEtrHolds();
+  const available = availableBaseFor(holds, asset.chainId, asset.contract, balance);
   const amountBase = parseAmountInput(fields.amount, asset.decimals);
   const isEmail = fields.email.includes('@') && fields.email.includes('.');
   const isCovered = amountIsValid(amountBase, isLastKnown ? null : available);
@@ -92,6 +92,8 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
     const next = await work().catch((error): Phase => ({ kind: 'error', text: errorText(error) }));
     if (!signal.aborted) setPhase(next);
   }
+
+  const onSilence = () => signal.aborted || setPhase({ kind: 'creating', isSilent: true });
 
   const quote = () =>
     go('quoting', async () => {
@@ -106,16 +108,23 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
       const claim = (isSame && lastClaim.current?.claim) || (await mintClaim());
       lastClaim.current = { fields, claim };
       const order = { ...fields, mode: 'intent', sender_address: address } as const;
-      return { kind: 'created', transfer: await makeCodedTransfer(order, claim, signal) };
+      return {
+        kind: 'created',
+        transfer: await makeCodedTransfer(order, claim, { signal, onSilence }),
+      };
     });
 
   const sendDirectly = (destination: string) =>
     go('creating', async () => {
-      const order = { ...fields, mode: 'direct', destination, sender_address: address } as const;
-      const body = buildEtransferCreate(order);
-      const created = await askService(body, parseEtransferCreate, signal);
+      const order = { ...fields, destination, sender_address: address };
+      const created = await createDirect(order, onSilence);
       if (created.mode !== 'direct') return { kind: 'done', end: { kind: 'declined' } };
-      return { kind: 'done', end: await pay(created, destination) };
+      const end = await pay(created, destination).catch((error) => {
+        dropUnpaid(created);
+        throw error;
+      });
+      if (end.kind !== 'paid' || end.outcome.kind === 'failed') dropUnpaid(created);
+      return { kind: 'done', end };
     });
 
   async function pay(created: CreatedTransfer, to: string): Promise<DirectEnd> {
@@ -152,6 +161,8 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
     fields,
     asset,
     available,
+    /** In base units: what open transfers take of the balance. */
+    held: heldBaseFor(holds, asset.chainId, asset.contract),
     approvalRequest: approval.request,
     isReady: isEmail && isCovered,
     isShort: isEmail && amountIsValid(amountBase, null) && !isCovered,
@@ -162,5 +173,8 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
     sendDirectly,
   };
 }
+
+/** Its money is free at once, unless a payment may still land. */
+const dropUnpaid = (transfer: CreatedTransfer): void => void giveUp(transfer).catch(() => {});
 
 export type SendTransfer = ReturnType<typeof useSendTransfer>;

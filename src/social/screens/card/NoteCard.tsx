@@ -11,11 +11,13 @@ import { useSocial } from '../../social-store.ts';
 import type { OpenLayer } from '../feed/layers.ts';
 import { useNoteAge } from '../note-age.ts';
 import { useAuthorLabel } from '../people/author-label.ts';
+import { namedText } from '../people/named-text.ts';
 import { PersonPicture } from '../people/PersonPicture.tsx';
 import { NoteActions } from './NoteActions.tsx';
 import { NoteImage } from './NoteImage.tsx';
 import { NoteText } from './NoteText.tsx';
 import { noteBlocks } from './note-blocks.ts';
+import { OwnFateWord, RefusedNote } from './OwnFate.tsx';
 
 type Props = {
   readonly note: SocialNote;
@@ -36,6 +38,7 @@ function Card({ note, onOpen, openThread }: Props) {
   const styles = useStyles(makeStyles);
   const name = useAuthorLabel(note.pubkey);
   const age = useNoteAge(note.at);
+  const isOwn = useSocial(({ owner }) => owner === note.pubkey);
   const isOpen = note.id === openThread;
   const blocks = noteBlocks(note).map((block, at) => {
     const key = `${at}`;
@@ -58,7 +61,10 @@ function Card({ note, onOpen, openThread }: Props) {
           <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
-          <Text style={styles.age}>{age}</Text>
+          <Text style={styles.age}>
+            {age}
+            {isOwn && <OwnFateWord id={note.id} />}
+          </Text>
         </View>
       </Pressable>
       {note.root && (
@@ -69,6 +75,7 @@ function Card({ note, onOpen, openThread }: Props) {
           {blocks}
         </ThreadArea>
       )}
+      {isOwn && <RefusedNote id={note.id} />}
       {/* They come from others: none of them can hide what the author wrote. */}
       <Contained name="note actions" fallback={null}>
         <NoteActions note={note} onOpen={onOpen} />
@@ -99,7 +106,7 @@ function QuotedNote({ root, onOpen }: QuotedProps) {
         {name}
       </Text>
       <Text numberOfLines={2} style={styles.quotedText}>
-        {root.text.trim()}
+        {namedText(root.text)}
       </Text>
     </ThreadArea>
   );

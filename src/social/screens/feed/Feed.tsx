@@ -8,6 +8,7 @@ import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ChevronRight, SquareGlyph, TabPeople, Zap } from '../../../ui/icons/icons.tsx';
+import { useOnline } from '../../../ui/need-network.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -20,7 +21,7 @@ import { NoteCard } from '../card/NoteCard.tsx';
 import { RepostLine } from '../card/RepostLine.tsx';
 import { NoteScroll } from '../NoteScroll.tsx';
 import { postNote } from '../post-note.ts';
-import { emptySquareHint } from '../relay-texts.ts';
+import { emptySquareHint, useIsSquareKnown, useRelayStatus } from '../relay-texts.ts';
 import { feedRows } from './feed-rows.ts';
 import type { OpenLayer } from './layers.ts';
 import { RelayStatus } from './RelayStatus.tsx';
@@ -43,8 +44,9 @@ export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
   const order = useSocial(({ feedOrder }) => feedOrder[feed]);
   const reposts = useSocial(({ repostFeed }) => repostFeed[feed]);
   const notes = useSocial((state) => state.notes);
+  const follows = useSocial((state) => state.follows);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the rows are made of what the store holds
-  const rows = useMemo(() => feedRows(feed), [feed, order, reposts, notes]);
+  const rows = useMemo(() => feedRows(feed), [feed, order, reposts, notes, follows]);
   const isNameless = useSocial(({ owner, wizardDone }) => owner !== null && !wizardDone);
   return (
     <NoteScroll
@@ -109,11 +111,7 @@ export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
       ))}
       empty={
         feed === 'square' ? (
-          <EmptyState
-            icon={<SquareGlyph size={26} />}
-            title={t('The square is quiet.')}
-            hint={emptySquareHint()}
-          />
+          <EmptySquare />
         ) : (
           <EmptyState
             icon={<TabPeople size={26} />}
@@ -126,6 +124,24 @@ export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
     />
   );
 });
+
+function EmptySquare() {
+  const isOnline = useOnline();
+  const isKnown = useIsSquareKnown() || !socialEngine.isRunning();
+  const status = useRelayStatus();
+  const title = isKnown
+    ? t('The square is quiet.')
+    : isOnline
+      ? t('Loading the square...')
+      : t('You are offline.');
+  return (
+    <EmptyState
+      icon={<SquareGlyph size={26} />}
+      title={title}
+      hint={isKnown ? emptySquareHint() : status}
+    />
+  );
+}
 
 const FEEDS: readonly FeedName[] = ['square', 'following'];
 const TITLES = en({ square: 'Square', following: 'Following' });

@@ -19,6 +19,7 @@ export function FeedScreen({ route, onOpenChat }: Props) {
   const { layers, open, close } = useLayers();
   // Without the names of the chat service "@bob" in a note would reach nobody.
   useEffect(() => void ensureNip05(), []);
+  useEffect(() => socialEngine.openFeed(), []);
 
   // Relays are asked for one thread at a time: the one that the user sees, or will come back to.
   const threadId = layers.flatMap(({ layer }) => (layer.kind === 'thread' ? layer.id : [])).at(-1);

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { useChat } from '../../../chat/chat-store.ts';
 import { ensureNip05 } from '../../../core/nostr/nip05.ts';
 import { t } from '../../../i18n/translate.ts';
@@ -7,6 +7,7 @@ import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { FullScreenPanel } from '../../../ui/components/FullScreenPanel.tsx';
 import { Bell } from '../../../ui/icons/icons.tsx';
 import { socialEngine } from '../../engine/social-engine.ts';
+import { getOwnZapServer, subscribeOwnZapServer } from '../../own-zap-server.ts';
 import { markNotificationsSeen, useSocial } from '../../social-store.ts';
 import { NoteScroll } from '../NoteScroll.tsx';
 import { NoticeLine } from './NoticeLine.tsx';
@@ -25,6 +26,7 @@ type Props = {
 export function NotificationsView({ onClose, onThread, onAuthor, onOpenChat }: Props) {
   const social = useSocial((state) => state);
   const chat = useChat();
+  const zapServer = useSyncExternalStore(subscribeOwnZapServer, getOwnZapServer);
   useEffect(markNotificationsSeen, []);
   useEffect(() => void ensureNip05(), []);
 
@@ -38,7 +40,7 @@ export function NotificationsView({ onClose, onThread, onAuthor, onOpenChat }: P
     <FullScreenPanel title={t('Notifications')} onClose={onClose}>
       <NoteScroll
         onRefresh={() => socialEngine.refresh()}
-        rows={noticeRows(social, chat).map((row) => (
+        rows={noticeRows(social, chat, zapServer).map((row) => (
           <Contained key={row.key} name="notice" of={row.at}>
             <NoticeLine row={row} onPress={() => open(row)} />
           </Contained>

@@ -1,3 +1,4 @@
+import { npubEncode } from 'nostr-tools/nip19';
 import { expect, test } from 'vitest';
 import { getChatState, setChatOwner } from '../../../chat/chat-store.ts';
 import { appendIncoming } from '../../../chat/incoming.ts';
@@ -7,14 +8,19 @@ import { ANN, BOB, hexId, ME } from '../../test-events.ts';
 import { noticeRows } from './notice-rows.ts';
 
 const [note, gone] = [hexId('note'), hexId('gone')];
-const nothing = { target: null, emoji: null, excerpt: null, msat: null };
+const nothing = { target: null, emoji: null, excerpt: null, msat: null, server: null };
+const [SERVER, FORGER] = [hexId('server'), hexId('forger')];
 
 const draw = (notice: Partial<SocialNotification>, id = hexId('event')) => {
   const notifications = [
     { id, actor: ANN, at: 50, kind: 'follow', ...nothing, ...notice } as const,
   ];
   const notes = new Map([[note, {} as SocialNote]]);
-  const [row] = noticeRows({ ...emptySocialState(ME), notifications, notes }, getChatState());
+  const [row] = noticeRows(
+    { ...emptySocialState(ME), notifications, notes },
+    getChatState(),
+    SERVER,
+  );
   return [row?.verb, row?.detail, row?.opens];
 };
 
@@ -27,9 +33,17 @@ test('what was done, and where a tap leads', () => {
   expect(draw({ ...reaction, target: gone })).toEqual(['reacted to your note', '👍', 'author']);
   const like = { ...reaction, emoji: '+' };
   expect(draw({ ...like, target: note })).toEqual(['reacted to your note', '👍', 'thread']);
-  const zap = { kind: 'zap', msat: 21_000 } as const;
+  const zap = { kind: 'zap', msat: 21_000, server: SERVER } as const;
   expect(draw({ ...zap, target: note })).toEqual(['zapped your note', '21 sats', 'thread']);
+  // Anybody can sign a receipt.
+  expect(draw({ ...zap, target: note, server: FORGER })[1]).toBeNull();
   expect(draw({ ...zap, msat: null })).toEqual(['zapped you', null, 'author']);
+  const key = npubEncode(ANN);
+  const mention = {
+    kind: 'mention',
+    excerpt: `Hi nostr:${key}, nostr:${key.slice(0, 30)}`,
+  } as const;
+  expect(draw(mention)[1]).toBe(`Hi @${ANN.slice(0, 8)}…, @…`);
   expect(draw({})).toEqual(['followed you', null, 'author']);
 });
 
@@ -40,7 +54,11 @@ test('messages stand among the rest by their time, and never as JSON', () => {
     testWrap(BOB, '{"dadu":1,"t":"voice","a":"amrwb","d":900,"x":"AAAA"}', { at: 60 }),
   ]);
   const follow = { id: hexId('event'), actor: ANN, at: 50, kind: 'follow', ...nothing } as const;
-  const rows = noticeRows({ ...emptySocialState(ME), notifications: [follow] }, getChatState());
+  const rows = noticeRows(
+    { ...emptySocialState(ME), notifications: [follow] },
+    getChatState(),
+    null,
+  );
   expect(rows.map(({ verb, detail, opens }) => [verb, detail, opens])).toEqual([
     ['messaged you · 2', 'Voice message', { chat: BOB }],
     ['followed you', null, 'author'],

@@ -18,8 +18,9 @@ export function DeleteNote({ id, onDeleted }: Props) {
   async function deleteNote(): Promise<void> {
     onDeleted();
     const result = await socialEngine.publishDelete(id);
-    if (result === 'error') tellFailure(result);
-    else toast(t('Note deleted.'), 'ok');
+    tellFailure(result);
+    // Online, the relay's answer tells the rest.
+    if (result === 'offline') toast(t('The note goes once a relay is there to delete it.'), 'ok');
   }
 
   return (

@@ -1,0 +1,147 @@
+import { LnRailError, saysExpired, wasTried } from './ln-rail-error.ts';
+import type { PaymentSession } from './payment-session.ts';
+import {
+  dropSentInvoice,
+  findSentInvoice,
+  isExpired,
+  keepSentInvoice,
+  type SentInvoice,
+} from './sent-invoices.ts';
+import { hasZapReceipt } from './zap/zap-receipt.ts';
+
+export type LnPayment = {
+  readonly preimage: string | null;
+  readonly feesPaidMsat: number | null;
+};
+
+/** What became of an invoice, as far as the one who was asked knows. */
+export type PaymentFate =
+  | { readonly kind: 'paid'; readonly preimage: string | null }
+  /** "unpaid": it has not been paid, and nobody is at it. "unknown": he can't tell, or doesn't answer. */
+  | { readonly kind: 'pending' | 'unpaid' | 'unknown' };
+
+/** Who pays: the user's node, or the wallet that he connected. */
+export type Payer = {
+  /** Tells him from those who were or will be connected. */
+  readonly id: string;
+  /** Disconnected, perhaps because the wallet was erased: then nothing of it may be stored again. */
+  isGone(): boolean;
+  pay(bolt11: string): Promise<LnPayment>;
+  findPayment(paymentHash: string): Promise<PaymentFate>;
+};
+
+export type PaymentEnd =
+  | ({ readonly kind: 'paid' } & LnPayment)
+  /**
+   * "open": nobody knows yet, and it stays among the sent invoices. "expired": it wasn't paid, and can't be any more.
+   * "unsaved": this phone could not note it, so nobody was asked.
+   */
+  | { readonly kind: 'open' | 'expired' | 'unsaved' }
+  | { readonly kind: 'refused'; readonly error: LnRailError };
+
+type Invoice = Omit<SentInvoice, 'payer'>;
+
+const running = new Map<string, Promise<PaymentEnd>>();
+
+/**
+ * Pays an invoice, and never twice, also after lost answers and restarts. Nodes pay none twice either, but after its
+ * expiry they refuse it without a look at whether they had paid it: what was sent out is looked for first.
+ */
+export function payOnce(
+  session: PaymentSession,
+  payer: Payer,
+  invoice: Invoice,
+): Promise<PaymentEnd> {
+  const { paymentHash } = invoice;
+  const payment =
+    running.get(paymentHash) ??
+    run(session, payer, invoice).finally(() => running.delete(paymentHash));
+  running.set(paymentHash, payment);
+  return payment;
+}
+
+async function run(session: PaymentSession, payer: Payer, invoice: Invoice): Promise<PaymentEnd> {
+  const former = findSentInvoice(invoice.paymentHash);
+  const fate = former && (await lookUp(session, payer, former));
+  if (fate?.kind === 'paid') return { ...fate, feesPaidMsat: null };
+  if (fate?.kind === 'pending') return { kind: 'open' };
+  if (isExpired(invoice)) return { kind: fate?.kind === 'unknown' ? 'open' : 'expired' };
+  if (payer.isGone()) return { kind: 'refused', error: GONE };
+
+  const isOpen = findSentInvoice(invoice.paymentHash) !== undefined;
+  keepSentInvoice({ ...invoice, payer: payer.id });
+  if (!(await session.saved())) {
+    if (!isOpen) dropSentInvoice(invoice);
+    return { kind: 'unsaved' };
+  }
+  if (payer.isGone()) return { kind: 'refused', error: GONE };
+  try {
+    const payment = await payer.pay(invoice.bolt11);
+    dropSentInvoice(invoice);
+    return { kind: 'paid', ...payment };
+  } catch (error) {
+    return takeFailure(payer, invoice, isOpen, error);
+  }
+}
+
+const GONE = new LnRailError('connection closed', 'INTERNAL');
+
+/** What became of an invoice that was sent out. Pays nothing. What has ended is no longer among the sent ones. */
+export const settle = (
+  session: PaymentSession,
+  payer: Payer,
+  invoice: SentInvoice,
+): Promise<PaymentFate> =>
+  running.has(invoice.paymentHash)
+    ? Promise.resolve({ kind: 'pending' })
+    : lookUp(session, payer, invoice);
+
+async function lookUp(
+  { crypto }: PaymentSession,
+  payer: Payer,
+  invoice: SentInvoice,
+): Promise<PaymentFate> {
+  const told = payer.findPayment(invoice.paymentHash).then((fate) => {
+    const isHis = invoice.payer === null || invoice.payer === payer.id;
+    // Of what another one was asked to pay, he only knows if he has paid it himself.
+    return fate.kind === 'unpaid' && !isHis ? UNKNOWN : fate;
+  });
+  const receipt = hasZapReceipt(invoice, crypto.verify);
+  const witnessed = receipt.then((isPaid) => (isPaid ? PAID : null));
+  // A wallet may take half a minute to say nothing.
+  const first = await Promise.race([witnessed.then((paid) => paid ?? told), told]);
+  const isOver = first.kind === 'paid' || first.kind === 'unpaid';
+  const fate = isOver ? first : ((await witnessed) ?? first);
+  if (fate.kind === 'paid' || fate.kind === 'unpaid') dropSentInvoice(invoice);
+  return fate;
+}
+
+const PAID: PaymentFate = { kind: 'paid', preimage: null };
+const UNKNOWN: PaymentFate = { kind: 'unknown' };
+
+/** A refusal ends the payment only if no earlier request for it can still be answered by one. */
+async function takeFailure(
+  payer: Payer,
+  invoice: Invoice,
+  wasOpen: boolean,
+  error: unknown,
+): Promise<PaymentEnd> {
+  // The phone's own keys have failed: nothing was sent.
+  const failure =
+    error instanceof LnRailError ? error : new LnRailError(String(error), 'NOT_CONNECTED');
+  if (failure.isOpen) return { kind: 'open' };
+  const isHis = findSentInvoice(invoice.paymentHash)?.payer === payer.id;
+  const trial = wasTried(failure);
+  if (trial === 'failed' && isHis) dropSentInvoice(invoice);
+  else if (trial !== 'unknown' && !wasOpen) dropSentInvoice(invoice);
+  else if (trial === 'unknown') {
+    const fate = await payer.findPayment(invoice.paymentHash);
+    if (fate.kind === 'paid' || (fate.kind === 'unpaid' && isHis)) dropSentInvoice(invoice);
+    if (fate.kind === 'paid') return { ...fate, feesPaidMsat: null };
+    if (fate.kind === 'pending') return { kind: 'open' };
+  }
+  if (saysExpired(failure)) {
+    return { kind: findSentInvoice(invoice.paymentHash) ? 'open' : 'expired' };
+  }
+  return { kind: 'refused', error: failure };
+}

@@ -1,0 +1,90 @@
+import { useSyncExternalStore } from 'react';
+import { isHexId } from '../core/nostr/events.ts';
+import { isRecord, parseJson } from '../core/parse.ts';
+import { createStore } from '../core/store.ts';
+
+/** Whom a zap is for. */
+export type ZapTo = {
+  readonly recipientPub: string;
+  /** Null when the person is zapped, not a note. */
+  readonly noteId: string | null;
+};
+
+/** An invoice that a node or wallet was asked to pay, without a known end. */
+export type SentInvoice = {
+  readonly bolt11: string;
+  readonly paymentHash: string;
+  readonly amountMsat: number;
+  readonly orderedAtSec: number;
+  readonly expiresAtSec: number;
+  /** Who was asked first; null where it wasn't noted. */
+  readonly payer: string | null;
+  /** Null for an invoice that is no zap; so is what follows. */
+  readonly recipientPub: string | null;
+  readonly noteId: string | null;
+  /** The key with which the recipient's server signs the receipts of its zaps. */
+  readonly nostrPubkey: string | null;
+};
+
+/** The longest time locks that nodes accept: no payment is under way for longer. */
+const LONGEST_WAY_SEC = 14 * 86_400;
+
+const store = createStore<readonly SentInvoice[]>([]);
+
+export const subscribeSentInvoices = store.subscribe;
+export const useSentInvoices = () => useSyncExternalStore(store.subscribe, store.get);
+export const sentInvoicesToJson = (): string => JSON.stringify(store.get());
+export const clearSentInvoices = (): void => store.set([]);
+
+export const findSentInvoice = (paymentHash: string): SentInvoice | undefined =>
+  store.get().find((invoice) => invoice.paymentHash === paymentHash);
+
+/** The one that was scanned or pasted. */
+export function findSentText(text: string): SentInvoice | undefined {
+  const scanned = text
+    .trim()
+    .toLowerCase()
+    .replace(/^lightning:/, '');
+  return store.get().find(({ bolt11 }) => bolt11 === scanned);
+}
+
+export const findSentZaps = (to: ZapTo): readonly SentInvoice[] =>
+  store
+    .get()
+    .filter(({ recipientPub, noteId }) => recipientPub === to.recipientPub && noteId === to.noteId);
+
+export const isExpired = ({ expiresAtSec }: Pick<SentInvoice, 'expiresAtSec'>): boolean =>
+  expiresAtSec <= Date.now() / 1000;
+
+export function keepSentInvoice(invoice: SentInvoice): void {
+  if (findSentInvoice(invoice.paymentHash)) return;
+  const oldestSec = Date.now() / 1000 - LONGEST_WAY_SEC;
+  store.set([...store.get().filter(({ expiresAtSec }) => expiresAtSec > oldestSec), invoice]);
+}
+
+export function dropSentInvoice({ paymentHash }: Pick<SentInvoice, 'paymentHash'>): void {
+  if (findSentInvoice(paymentHash)) {
+    store.set(store.get().filter((other) => other.paymentHash !== paymentHash));
+  }
+}
+
+/** Damaged entries go, the others stay. */
+export function hydrateSentInvoices(text: string | null): void {
+  const saved = parseJson(text);
+  if (Array.isArray(saved)) store.set(saved.flatMap((entry) => readInvoice(entry) ?? []));
+}
+
+function readInvoice(saved: unknown): SentInvoice | null {
+  if (!isRecord(saved)) return null;
+  const { bolt11, paymentHash, amountMsat, expiresAtSec, payer, recipientPub, noteId } = saved;
+  if (typeof bolt11 !== 'string' || !isHexId(paymentHash)) return null;
+  if (typeof amountMsat !== 'number' || typeof expiresAtSec !== 'number') return null;
+  return {
+    ...{ bolt11, paymentHash, amountMsat, expiresAtSec },
+    orderedAtSec: typeof saved.orderedAtSec === 'number' ? saved.orderedAtSec : 0,
+    payer: typeof payer === 'string' ? payer : null,
+    recipientPub: isHexId(recipientPub) ? recipientPub : null,
+    noteId: isHexId(noteId) ? noteId : null,
+    nostrPubkey: isHexId(saved.nostrPubkey) ? saved.nostrPubkey : null,
+  };
+}

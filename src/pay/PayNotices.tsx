@@ -1,0 +1,91 @@
+import { useState, useSyncExternalStore } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { COINS, familyOfCoin } from '../chains/coins.ts';
+import { t } from '../i18n/translate.ts';
+import { TextButton } from '../ui/components/TextButton.tsx';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
+import { PayOverlay } from './account/PayOverlay.tsx';
+import { createPayActions } from './account/pay-action.ts';
+import { doXpubClear } from './account/share-keys.ts';
+import { useGuardedKeys } from './account/withdraw-keys.ts';
+import { useMustSignIn } from './etransfer/sign-in-state.ts';
+
+type Props = { readonly onSignIn: () => void };
+
+/** What the user has to do at the pay service, and wouldn't see where he is. */
+export function PayNotices({ onSignIn }: Props) {
+  const mustSignIn = useMustSignIn();
+  const coins = useGuardedKeys();
+  return (
+    <>
+      {mustSignIn && <SignInNotice onSignIn={onSignIn} />}
+      {coins.length > 0 && <SharedKeys coins={coins} />}
+    </>
+  );
+}
+
+export const SignInNotice = ({ onSignIn }: Props) => (
+  <Notice
+    text={t('Sign in so that your transfers can be paid.')}
+    action={t('Sign in')}
+    onPress={onSignIn}
+  />
+);
+
+/** The service goes on deriving addresses of a coin that the user has removed, until he confirms that it must not. */
+function SharedKeys({ coins }: { readonly coins: readonly string[] }) {
+  const [actions] = useState(createPayActions);
+  const action = useSyncExternalStore(actions.subscribe, actions.get);
+  const symbols = coins.map(symbolOf).join(', ');
+  return (
+    <>
+      <Notice
+        text={
+          action.problem ??
+          t('Pay still derives addresses for {coins}. Confirm with 2FA to end it.', {
+            coins: symbols,
+          })
+        }
+        action={t('Confirm')}
+        onPress={() => void actions.run((request) => doXpubClear(request, coins))}
+      />
+      <PayOverlay action={action} onDrop={actions.drop} />
+    </>
+  );
+}
+
+type NoticeProps = {
+  readonly text: string;
+  readonly action: string;
+  readonly onPress: () => void;
+};
+
+function Notice({ text, action, onPress }: NoticeProps) {
+  const styles = useStyles(makeStyles);
+  return (
+    <View accessibilityRole="alert" style={styles.notice}>
+      <Text style={styles.text}>{text}</Text>
+      <TextButton title={action} onPress={onPress} />
+    </View>
+  );
+}
+
+function symbolOf(coinId: string): string {
+  const family = familyOfCoin(coinId);
+  return family ? COINS[family].symbol : coinId;
+}
+
+const makeStyles = ({ amber, amberBg, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    notice: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      paddingVertical: space.xs,
+      paddingLeft: space.md,
+      backgroundColor: amberBg,
+      borderRadius: r,
+    },
+    text: { ...TYPE.secondary, flex: 1, color: amber },
+  });

@@ -1,0 +1,66 @@
+import { useSyncExternalStore } from 'react';
+import { onNewChance } from '../../core/new-chance.ts';
+import { createStore } from '../../core/store.ts';
+import type { askPay } from '../../core/web-views/ask-pay.tsx';
+import { inTurn } from './pay-linkage.ts';
+import type { PayUser } from './pay-user.ts';
+import { isBackupSeen, subscribeKnownBackup } from './registry-backup-known.ts';
+import { parseStepup } from './step-up.ts';
+import { survivingAddressFor } from './unlink-queue.ts';
+import {
+  getLeavingKeys,
+  markKeyLeaving,
+  removeCoinsFromPool,
+  subscribeVerifiedPool,
+  useLeavingKeys,
+} from './xpub-pool.ts';
+import { buildXpubUnlinkBody } from './xpub-sharing.ts';
+
+type Options = { readonly user: PayUser; readonly ask: typeof askPay };
+
+/** Coins whose keys the service gives back only to a user who confirms it with a second factor. */
+const guarded = createStore<readonly string[]>([]);
+
+/** Coins that the user has removed, and whose keys stay shared until he confirms it. */
+export function useGuardedKeys(): readonly string[] {
+  const coins = useSyncExternalStore(guarded.subscribe, guarded.get);
+  return useLeavingKeys().filter((coin) => coins.includes(coin));
+}
+
+/** Withdraws the shared key of each coin whose last wallet was removed. Ends with the returned function. */
+export function driveKeyWithdrawal({ user, ask }: Options): () => void {
+  let isOver = false;
+  let isBusy = false;
+
+  async function run(): Promise<void> {
+    if (isBusy) return;
+    isBusy = true;
+    // Whoever removes a wallet notes it a moment before it is gone.
+    await null;
+    for (const coin of getLeavingKeys()) {
+      // The backup may bring back a wallet.
+      if (!isOver && isBackupSeen(user.get())) await inTurn(() => withdraw(coin));
+    }
+    isBusy = false;
+  }
+
+  async function withdraw(coin: string): Promise<void> {
+    if (survivingAddressFor(coin) !== null) return markKeyLeaving(coin, false);
+    const { ok, text } = await ask(buildXpubUnlinkBody([coin]));
+    if (ok) removeCoinsFromPool([coin]);
+    else if (parseStepup(text) !== null) guarded.set([...new Set([...guarded.get(), coin])]);
+  }
+
+  const again = () => void run();
+  const ends = [
+    subscribeVerifiedPool(again),
+    subscribeKnownBackup(again),
+    user.subscribe(again),
+    onNewChance(again),
+  ];
+  again();
+  return () => {
+    isOver = true;
+    for (const end of ends) end();
+  };
+}

@@ -1,0 +1,60 @@
+import { en } from '../../../core/text.ts';
+import { hasClaimed } from '../etransfer-store.ts';
+import { type ClaimPhase, isClaimed, openTransfer } from './claim-door.ts';
+
+/** A transfer that its recipient sees. */
+export type Opened = {
+  readonly token: string;
+  /** The claim code, where a message brought it along. */
+  readonly code: string;
+  readonly phase: ClaimPhase;
+};
+
+type Options = {
+  /** The user's own address. */
+  readonly address: string;
+  /** Shares that the user can't have at the moment. */
+  readonly passedOver?: ReadonlySet<string>;
+  readonly signal?: AbortSignal;
+};
+
+const NONE: ReadonlySet<string> = new Set();
+
+/** Whether a claimed transfer goes to the user: to his own address, or to one that this phone has claimed it for. */
+export const isOwnClaim = (
+  { token, phase }: Pick<Opened, 'token' | 'phase'>,
+  address: string,
+): boolean =>
+  phase.kind !== 'dead' &&
+  isClaimed(phase.answer) &&
+  goesToUser(token, phase.answer.destination, address);
+
+export const goesToUser = (token: string, destination: string, address: string): boolean =>
+  destination !== '' &&
+  (destination.toLowerCase() === address.toLowerCase() || hasClaimed(token, destination));
+
+/**
+ * The user's share of a lucky draw: the one that he has, or else one to claim. All are looked at before one is
+ * offered, as the answer to his claim may have been lost. Rejects unless each was seen.
+ */
+export async function findShare(
+  shares: readonly (readonly [token: string, code: string])[],
+  { address, passedOver = NONE, signal }: Options,
+): Promise<Opened> {
+  const seen: Opened[] = [];
+  // One request at a time: others are at the door, too.
+  for (const [token, code] of shares) {
+    signal?.throwIfAborted();
+    seen.push({ token, code, phase: await openTransfer(token) });
+  }
+  const free = seen.filter(({ token, phase }) => phase.kind === 'card' && !passedOver.has(token));
+  return (
+    seen.find((share) => isOwnClaim(share, address)) ??
+    // A claim that got no answer may still arrive.
+    free.find(({ token }) => hasClaimed(token)) ??
+    free[0] ?? {
+      ...{ token: shares[0]?.[0] ?? '', code: '' },
+      phase: { kind: 'dead', text: en('Every share of this red packet has been opened.') },
+    }
+  );
+}

@@ -1,0 +1,27 @@
+import { storeClaim } from '../etransfer-store.ts';
+import { type DoorAnswer, doorPost, isClaimed } from './claim-door.ts';
+import { goesToUser } from './find-share.ts';
+
+type Claim = {
+  readonly destination: string;
+  readonly passphrase?: string;
+  readonly mac?: string;
+};
+
+/**
+ * Claims a transfer. After a lost answer the door takes whoever tries again for somebody else: what goes to the user
+ * is his. Rejects without an answer; it may be claimed all the same.
+ */
+export async function submitClaim(
+  token: string,
+  claim: Claim,
+  /** The user's own. */
+  address: string,
+): Promise<DoorAnswer> {
+  await storeClaim(token, claim.destination);
+  const answer = await doorPost(token, { action: 'submit', ...claim });
+  if (answer.success) return answer;
+  const seen = await doorPost(token, { action: 'status' });
+  const isOwn = goesToUser(token, seen.response.destination, address);
+  return seen.success && isClaimed(seen.response) && isOwn ? seen : answer;
+}

@@ -1,0 +1,144 @@
+import { expect, test, vi } from 'vitest';
+import { claimMac } from '../../core/claims.ts';
+import { mulberry32 } from '../../core/mulberry32.ts';
+import { httpRequest } from '../../platform/http.ts';
+import { createQueue } from '../../platform/one-by-one.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import { startTestWorld } from '../../wallet/test-world.ts';
+import { baseChain, type Disk, startSender } from '../etransfer/test-sender.ts';
+
+const world = startTestWorld();
+/** `RUNS=200` looks for what a few can't find. */
+const RUNS = Number(process.env.RUNS ?? 4);
+const CODE = 'ABCDEFGH';
+const FRIENDS = 3;
+
+type Door = { isLossy: boolean; readonly random: () => number; readonly port: string };
+
+/** The door does what it is asked for, or not, or twice, and its answer may come late or never. */
+function throughDoor({ isLossy, random, port }: Door): typeof httpRequest {
+  const origin = `http://app.dadu.localhost:${port}`;
+  return async (url, options) => {
+    const init = { ...options, headers: { ...options?.headers, origin } };
+    const isBad = (share: number) => isLossy && random() < share;
+    if (isBad(0.2)) throw new TypeError('Failed to fetch');
+    if (isBad(0.2)) void httpRequest(url, init).catch(() => {});
+    const answer = await httpRequest(url, init);
+    if (isBad(0.3)) throw new TypeError('Failed to fetch');
+    if (isBad(0.3)) await new Promise((resolve) => setTimeout(resolve, random() * 8000));
+    return answer;
+  };
+}
+
+/** Each start has modules of its own: only one at a time. */
+const inTurn = createQueue();
+
+/** A friend's phone after a start, with what it has stored. */
+const startFriend = (...phone: Parameters<typeof startPhone>) => inTurn(() => startPhone(...phone));
+
+async function startPhone(address: string, disk: { transfers: string | null }, door: Door) {
+  vi.resetModules();
+  const [http, store, { findShare }, { submitClaim }] = await Promise.all([
+    import('../../platform/http.ts'),
+    import('../etransfer/etransfer-store.ts'),
+    import('../etransfer/claim/find-share.ts'),
+    import('../etransfer/claim/submit-claim.ts'),
+  ]);
+  let isAlive = true;
+  http.replaceHttpClient(async (url, init) => {
+    const answer = isAlive && (await throughDoor(door)(url, init));
+    // What was sent arrives, and nobody is there any more to hear of it.
+    return answer && isAlive ? answer : new Promise(() => {});
+  });
+  store.hydrateEtransferStore(disk.transfers);
+  store.subscribeEtransferStore(() => {
+    if (isAlive) disk.transfers = store.etransferStoreToJson();
+  });
+  return {
+    end(): void {
+      isAlive = false;
+    },
+    /** Opens the gift and presses "Claim funds", as the screen does; true once he has his share. */
+    async claim(shares: readonly (readonly [string, string])[], to: string): Promise<boolean> {
+      const { phase, token, code } = await findShare(shares, { address });
+      if (phase.kind !== 'card') return phase.kind !== 'dead';
+      const mac = claimMac(token, code, to);
+      return (await submitClaim(token, { destination: to, mac }, address)).success;
+    },
+  };
+}
+
+test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
+  'run %i: whatever gets lost, three friends have one share each, and each is paid once',
+  { timeout: 60_000 },
+  async (run) => {
+    const { services } = world;
+    const random = mulberry32(run);
+    const disk: Disk = { outbox: null, transfers: null };
+    const giver = await startSender({ services, disk });
+    const usdc = baseChain(services).token('USDC');
+    const draws = [0, 1].map((draw) =>
+      Array.from({ length: FRIENDS + draw }, (_, at) => {
+        const token = giver.send(`d${run}-${draw}-${at}`, `0.0${at + 1}`, 'usdc_base');
+        return [token, CODE] as const;
+      }),
+    );
+    const { port } = new URL(services.etransfers.emails.at(-1)?.link ?? '');
+    const door: Door = { isLossy: true, random, port };
+    const close = await giver.lieOpen(() => door.isLossy && random() < 0.3);
+
+    const addressOf = (friend: number, kind: string) =>
+      `0x${kind}${run.toString(16).padStart(19, '0')}${friend.toString(16).padStart(20, '0')}`;
+    const friends = Array.from({ length: FRIENDS }, (_, at) => ({
+      address: addressOf(at, 'a'),
+      other: addressOf(at, 'b'),
+      disk: { transfers: null },
+    }));
+
+    const heldByAll = () =>
+      friends
+        .flatMap(({ address, other }) => [address, other])
+        .reduce((sum, owner) => sum + usdc.balanceOf(owner), 0n);
+    const heldBefore = heldByAll();
+
+    async function live({ address, other, disk: own }: (typeof friends)[number]) {
+      let phone = await startFriend(address, own, door);
+      for (const shares of draws) {
+        for (let tries = 0; ; tries += 1) {
+          if (tries > 100) throw new Error('no share in a hundred tries');
+          // He may change his mind about the address, and his app may end at any moment.
+          const to = random() < 0.5 ? address : other;
+          const claiming = phone.claim(shares, to).catch(() => false);
+          const ended = random() < 0.3 && passLater(random() * 3000);
+          const isDone = await (ended ? Promise.race([claiming, ended]) : claiming);
+          if (isDone) break;
+          if (ended) {
+            phone.end();
+            phone = await startFriend(address, own, door);
+          }
+          await passLater(random() * 5000);
+        }
+      }
+    }
+    await hurry(Promise.all(friends.map(live)));
+    door.isLossy = false;
+    await passTime(180_000);
+
+    let due = 0n;
+    for (const shares of draws) {
+      const taken = shares
+        .flatMap(([token]) => services.etransfers.find(token) ?? [])
+        .filter(({ status }) => status !== 'open');
+      due += taken.reduce((sum, { amountBase }) => sum + amountBase, 0n);
+      expect(taken.map(({ status }) => status)).toEqual(Array(FRIENDS).fill('delivered'));
+      const owners = taken.map(({ destination }) => destination.slice(-20));
+      expect(new Set(owners).size, String(owners)).toBe(FRIENDS);
+    }
+    expect(heldByAll() - heldBefore).toBe(due);
+    close();
+    giver.end();
+  },
+);
+
+const passLater = (ms: number): Promise<false> =>
+  new Promise((resolve) => setTimeout(() => resolve(false), ms));
