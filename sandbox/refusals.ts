@@ -5,11 +5,7 @@ const inRpc = (status: number, code: number, message: string) =>
 
 /** What public services say in place of an answer, in their own words. */
 export const REFUSALS = {
-  personalToken: inRpc(
-    403,
-    -32_602,
-    'Archive requests require a personal token',
-  ),
+  personalToken: inRpc(403, -32_602, 'Archive requests require a personal token'),
   requestBlocked: inRpc(403, -32_000, 'Request blocked'),
   usageLimit: inRpc(200, -32_001, "You've reached the usage limit for your current plan"),
   freePlan: inRpc(400, 35, 'chain is not available on free plan'),

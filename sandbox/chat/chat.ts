@@ -13,6 +13,7 @@ export function createChat(settings: Settings, accounts: Accounts) {
   const relays = settings.relays.map((url, at) =>
     createRelay(url, at === 0 ? push.hear : () => {}),
   );
+  const formerRelays = settings.formerRelays.map((url) => createRelay(url));
   const media = createMedia(settings, push);
   const host = createJsonHost(({ url }) => {
     if (url.pathname !== '/.well-known/nostr.json') throw new Refusal(404, { error: 'Not found' });
@@ -27,6 +28,7 @@ export function createChat(settings: Settings, accounts: Accounts) {
 
   return Object.assign(host, {
     relays,
+    formerRelays,
     media,
     push,
     handlers: {
@@ -35,7 +37,9 @@ export function createChat(settings: Settings, accounts: Accounts) {
     },
     sockets: {
       ...push.sockets,
-      ...Object.fromEntries(relays.map(({ url, connect }) => [new URL(url).hostname, connect])),
+      ...Object.fromEntries(
+        [...relays, ...formerRelays].map(({ url, connect }) => [new URL(url).hostname, connect]),
+      ),
     },
   });
 }

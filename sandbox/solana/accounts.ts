@@ -9,7 +9,7 @@ import {
   TOKEN22_PROGRAM,
 } from '../../src/chains/solana/programs.ts';
 import { SOLANA_TOKENS } from '../../src/chains/solana/token-list.ts';
-import { STABLECOINS } from '../../src/chains/solana/token-rows.ts';
+import { PRE_STOCKS, STABLECOINS } from '../../src/chains/solana/token-rows.ts';
 
 /** An account as the network's runtime sees it. */
 export type SolAccount = {
@@ -30,6 +30,8 @@ export const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 export const WRAPPED_SOL = 'So11111111111111111111111111111111111111112';
 const SPYX = 'XsoCS1TfEyfFhfvj8EtZ528L3CaKBDBRqRapnBbDF2W';
 const CLASSIC_MINTS = new Set(STABLECOINS.map(([mint]) => mint));
+/** Their issuer keeps back 1 % of what arrives. */
+const TAXED_MINTS = new Set<string | null>(PRE_STOCKS.map(([mint]) => mint));
 
 export const TOKENS: ReadonlyMap<string, Token> = new Map([
   [USDC, { symbol: 'USDC', decimals: 6, program: TOKEN_PROGRAM }],
@@ -140,7 +142,10 @@ export function holdingIn({ data }: SolAccount): Holding | undefined {
 }
 
 /** The token itself; null for an address that is none. */
-export function mintAccount(address: string): SolAccount | null {
+export const mintAccount = (address: string): SolAccount | null =>
+  TAXED_MINTS.has(address) ? taxedMint(address, 100) : plainMint(address);
+
+function plainMint(address: string): SolAccount | null {
   const token = TOKENS.get(address);
   if (!token) return null;
   const data = new Uint8Array(82);
@@ -173,7 +178,7 @@ export function taxedMint(address: string, basisPoints: number, epoch = 0): SolA
 }
 
 function mintWithRule(address: string, kind: number, rule: DataView): SolAccount {
-  const { data: plain, owner } = mintAccount(address) as SolAccount;
+  const { data: plain, owner } = plainMint(address) as SolAccount;
   const data = new Uint8Array(TOKEN_BYTES + 1 + 4 + rule.byteLength);
   const view = new DataView(data.buffer);
   data.set(plain);

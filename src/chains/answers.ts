@@ -21,6 +21,12 @@ export function isRefusedByHost(answer: unknown): boolean {
   return words.some((text) => typeof text === 'string' && tellsOfLimit(text));
 }
 
+/** For payments: a host that has had enough says nothing of them, and the next one may take them. */
+export function notLimited(answer: unknown): unknown {
+  if (isRefusedByHost(answer)) throw new Error('the host has had enough');
+  return answer;
+}
+
 export const readList = (value: unknown): readonly unknown[] => {
   if (Array.isArray(value)) return value;
   throw new Error('explorer answer without a list');
@@ -41,12 +47,14 @@ export function readTime(text: unknown): { timeSec?: number } {
   return Number.isNaN(ms) ? {} : { timeSec: Math.floor(ms / 1000) };
 }
 
-/** Null for what the host doesn't know. */
+/** Null for what the host doesn't know. One that is out of order answers with a page for people. */
 export async function orNull<T>(answer: Promise<T>): Promise<T | null> {
   try {
     return await answer;
   } catch (error) {
-    if (error instanceof HttpError && error.status === 404) return null;
+    const isUnknown =
+      error instanceof HttpError && error.status === 404 && !/^\s*</.test(error.body);
+    if (isUnknown) return null;
     throw error;
   }
 }

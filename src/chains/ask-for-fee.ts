@@ -1,5 +1,5 @@
 import { comeInTime } from './come-in-time.ts';
-import { hostsInStep } from './compare-hosts.ts';
+import { hostsThatAnswer } from './compare-hosts.ts';
 
 const LIMIT_MS = 3000;
 
@@ -8,7 +8,7 @@ export async function askForFee(
   hosts: readonly string[],
   ask: (host: string) => Promise<bigint>,
 ): Promise<bigint> {
-  const answers = await comeInTime(hostsInStep(hosts).map(ask), LIMIT_MS);
+  const answers = await comeInTime(hostsThatAnswer(hosts).map(ask), LIMIT_MS);
   const fees = answers.filter((fee) => fee !== undefined).sort((a, b) => Number(a - b));
   const fee = fees[Math.floor((fees.length - 1) / 2)];
   if (fee === undefined) throw new Error('nobody tells the fee');

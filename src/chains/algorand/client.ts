@@ -3,7 +3,15 @@ import { type FetchOptions, fetchJson, HttpError, inOrder } from '../../core/htt
 import { isRecord, parseJson } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, isRefusedByHost, notNegative, orNull, readBase, readList } from '../answers.ts';
+import {
+  fieldsOf,
+  isRefusedByHost,
+  notLimited,
+  notNegative,
+  orNull,
+  readBase,
+  readList,
+} from '../answers.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 
@@ -93,13 +101,14 @@ export async function submitAlgoTransaction(
   hosts = settings.algorandApi,
 ): Promise<void> {
   try {
-    await fetchJson({
+    const answer = await fetchJson({
       hosts,
       path: '/v2/transactions',
       method: 'POST',
       headers: { 'Content-Type': 'application/x-binary' },
       body: signed,
     });
+    notLimited(answer);
   } catch (error) {
     if (!(error instanceof HttpError) || error.status !== 400) throw error;
     const { message } = fieldsOf(parseJson(error.body));

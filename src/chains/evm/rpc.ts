@@ -3,7 +3,7 @@ import { isRecord, parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import { tellsOfLimit } from '../answers.ts';
 import { comeInTime } from '../come-in-time.ts';
-import { compareHosts, hostsInStep } from '../compare-hosts.ts';
+import { compareHosts, hostsInStep, hostsThatAnswer } from '../compare-hosts.ts';
 
 /** What a transaction pays per unit of gas, in wei as hex quantities. */
 export type EvmFeeQuote =
@@ -123,7 +123,7 @@ export async function findNodesInStep(chainId: number): Promise<readonly string[
  * tells a base fee, and a quote that blocks would leave out is no cheaper.
  */
 export async function estimateFee(chainId: number): Promise<EvmFeeQuote> {
-  const hosts = (await findNodesInStep(chainId)).slice(0, 2);
+  const hosts = hostsThatAnswer(await findNodesInStep(chainId)).slice(0, 2);
   const calls = hosts.map((host) => quoteFee(chainId, host));
   const quotes = (await comeInTime(calls, QUOTES_LIMIT_MS)).filter((quote) => quote !== undefined);
   const withBase = quotes.filter((quote) => 'maxFeePerGas' in quote);
@@ -142,7 +142,7 @@ export async function estimateFee(chainId: number): Promise<EvmFeeQuote> {
 
 /** The highest that nodes say blocks charge for a unit of gas, in wei; null where none tells. */
 export async function readBaseFee(chainId: number): Promise<bigint | null> {
-  const hosts = await findNodesInStep(chainId);
+  const hosts = hostsThatAnswer(await findNodesInStep(chainId));
   const askAll = async (ask: (host: string) => Promise<bigint | null>) => {
     const answers = await comeInTime(hosts.map(ask), QUOTES_LIMIT_MS).catch(() => []);
     return answers.flatMap((fee) => fee ?? []).sort((one, other) => (one < other ? -1 : 1));

@@ -5,6 +5,7 @@ import {
   getXlmAccount,
   getXlmActivity,
   getXlmBalance,
+  getXlmSender,
   submitXlmEnvelope,
 } from './client.ts';
 
@@ -40,6 +41,21 @@ test('the proxy is asked first, and the public server where it says nothing usef
   expect((await getXlmAccount(ME))?.sequence).toBe('205000000000000001');
   answer(null, null);
   expect(await getXlmAccount(ME)).toBeNull();
+});
+
+test('a proxy that stands still names no number that is used up', async () => {
+  const old = { balanceStroops: 30_000_000, sequence: '7', entries: 2 };
+  answer(old, ACCOUNT);
+  expect((await getXlmSender(ME))?.sequence).toBe('205000000000000001');
+  answer(old, null);
+  expect((await getXlmSender(ME))?.sequence).toBe('7');
+  answer(null, null);
+  expect(await getXlmSender(ME)).toBeNull();
+});
+
+test('a page for people is no word of the network: the account may be there', async () => {
+  replaceHttpClient(async () => new Response('<html>404</html>', { status: 404 }));
+  await expect(getXlmBalance(ME)).rejects.toThrow('HTTP 404');
 });
 
 test('what the network keeps for two entries can not be spent', async () => {

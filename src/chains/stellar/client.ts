@@ -6,6 +6,7 @@ import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, notNegative, orNull, readBase, readList, readTime } from '../answers.ts';
 import { readFromProxy } from '../chain-proxy.ts';
+import { comeInTime } from '../come-in-time.ts';
 import { askDirectory } from '../directory.ts';
 import { LedgerError } from '../ledger-error.ts';
 
@@ -25,9 +26,20 @@ const HIGHEST_FEE = 1_000_000;
 
 const BASE_RESERVE = 5_000_000n;
 
+const ANSWERS_LIMIT_MS = 3000;
+
 /** Null for an account that nobody has opened yet. */
 export const getXlmAccount = (address: string): Promise<XlmAccountInfo | null> =>
   firstGood([() => askProxy(address), () => askHorizon(address)]);
+
+/** The same to pay from: of two answers the newer one counts, and an account's numbers only grow. */
+export async function getXlmSender(address: string): Promise<XlmAccountInfo | null> {
+  const answers = await comeInTime([askProxy(address), askHorizon(address)], ANSWERS_LIMIT_MS);
+  const [newest = null] = answers
+    .flatMap((account) => account ?? [])
+    .sort((one, other) => (BigInt(one.sequence) > BigInt(other.sequence) ? -1 : 1));
+  return newest;
+}
 
 /**
  * Whether the account has gone past this number, by the word of the server that knows its transactions:

@@ -4,7 +4,7 @@ import { isRecord, parseJson } from '../../core/parse.ts';
 import { createTurns, type Urgency } from '../../core/turns.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, readBase, readList } from '../answers.ts';
+import { fieldsOf, notLimited, readBase, readList } from '../answers.ts';
 import { askDirectory } from '../directory.ts';
 import { LedgerError } from '../ledger-error.ts';
 import { spellTonAddress, tonFriendlyDecode } from './address.ts';
@@ -66,7 +66,7 @@ export async function sendTonBoc(base64: string): Promise<void> {
   await takeTurn('shown');
   try {
     const answer = await fetchJson({ ...post('/sendBoc', { boc: base64 }), hosts: HOSTS });
-    if (fieldsOf(answer).ok === false) throw refusalOf(answer);
+    if (fieldsOf(notLimited(answer)).ok === false) throw refusalOf(answer);
   } catch (error) {
     const answer = error instanceof HttpError ? parseJson(error.body) : null;
     throw typeof fieldsOf(answer).error === 'string' ? refusalOf(answer) : error;

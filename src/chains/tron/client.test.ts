@@ -3,6 +3,7 @@ import { replaceHttpClient } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
 import {
   broadcastTrx,
+  findTrxTransaction,
   getTrxAccount,
   getTrxActivity,
   getTrxEnergyPrice,
@@ -42,6 +43,7 @@ test.each([
   [{ message: 'Too many requests, please slow down' }],
   [{ success: false, error: 'limit' }],
   [{ balance: 5 }],
+  [{ success: false, data: [] }],
 ])("a node's trouble is no empty account, and no points: %j", async (trouble) => {
   answer(trouble);
   await expect(getTrxAccount(ME)).rejects.toThrow();
@@ -61,6 +63,13 @@ test.each([
 ])('the refusal %j', async (refusal, words) => {
   answer(refusal);
   await expect(broadcastTrx({}, '')).rejects.toThrow(`Tron broadcast failed: ${words}`);
+});
+
+test('what one node has lost, and another has in a block, has landed', async () => {
+  replaceHttpClient(async (url) =>
+    Response.json(url.startsWith(settings.tronApi[0] ?? '') ? {} : { id: 'a' }),
+  );
+  expect(await findTrxTransaction('a')).toBe('landed');
 });
 
 test.each([

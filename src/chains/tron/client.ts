@@ -5,8 +5,16 @@ import { isRecord } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { fieldsOf, isRefusedByHost, notNegative, readBase, readList } from '../answers.ts';
+import {
+  fieldsOf,
+  isRefusedByHost,
+  notLimited,
+  notNegative,
+  readBase,
+  readList,
+} from '../answers.ts';
 import { askForFee } from '../ask-for-fee.ts';
+import { comeInTime } from '../come-in-time.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 import { trxAddressToHex } from './address.ts';
@@ -28,6 +36,8 @@ export type TrxAccount = {
 
 /** What a transaction uses, and what burns TRX once it is used up. */
 export type TrxResources = { readonly bandwidth: bigint; readonly energy: bigint };
+
+const LOOK_LIMIT_MS = 5000;
 
 export const TRON_NODES: ChainHosts = {
   hosts: settings.tronApi,
@@ -53,10 +63,8 @@ function accountIn(answer: unknown): Readonly<Record<string, unknown>> {
 }
 
 /** One that nobody has paid is exactly "{}": whatever else a host says would make an account look empty. */
-function isAccount(answer: unknown): boolean {
-  const account = accountIn(answer);
-  return isRecord(answer) && (account.address !== undefined || Object.keys(account).length === 0);
-}
+const isAccount = (answer: unknown): boolean =>
+  accountIn(answer).address !== undefined || (isRecord(answer) && Object.keys(answer).length === 0);
 
 /** In the token's base units. */
 export async function trc20BalanceOf(owner: string, contract: string): Promise<bigint> {
@@ -138,12 +146,17 @@ export async function createTrc20Transfer(
   return readBuilt(answer.transaction, `TRC-20 build failed: ${wordsOf(message)}`);
 }
 
-/** What became of a transaction; null when the network doesn't know it. */
+/**
+ * What became of a transaction; null when the network doesn't know it. All nodes are asked: nothing is
+ * numbered here, so that a payment which only one of them has lost would be made twice.
+ */
 export async function findTrxTransaction(
   id: string,
 ): Promise<'waiting' | 'landed' | 'failed' | null> {
-  const fate = await findInBlock(id);
-  if (fate !== null) return fate;
+  const looks = settings.tronApi.map((host) => findInBlock(id, host));
+  const fates = await comeInTime(looks, LOOK_LIMIT_MS);
+  const fate = fates.find((one) => one === 'landed') ?? fates.find((one) => one);
+  if (fate) return fate;
   // Not every node tells what it has beyond its blocks.
   const waiting = await ask('/wallet/gettransactionfrompending', { value: id }).catch(() =>
     fieldsOf(null),
@@ -151,11 +164,8 @@ export async function findTrxTransaction(
   return waiting.txID === undefined ? null : 'waiting';
 }
 
-async function findInBlock(
-  id: string,
-  hosts = settings.tronApi,
-): Promise<'landed' | 'failed' | null> {
-  const info = await ask('/wallet/gettransactioninfobyid', { value: id }, { hosts });
+async function findInBlock(id: string, host: string): Promise<'landed' | 'failed' | null> {
+  const info = await ask('/wallet/gettransactioninfobyid', { value: id }, { hosts: [host] });
   if (Object.keys(info).length === 0) return null;
   // Whatever a gateway says in its place would pass for a payment that is lost, or has landed.
   if (info.id !== id) throw new Error('no word of the transaction');
@@ -176,7 +186,7 @@ export const isTrxTransactionOver = (id: string, expirationMs: number): Promise<
       // The newest block that can't change any more.
       const time = timeOf(await ask('/walletsolidity/getnowblock', {}, options));
       if (time < expirationMs) return false;
-      return (await findInBlock(id, [host])) === null;
+      return (await findInBlock(id, host)) === null;
     }),
   );
 
@@ -190,7 +200,7 @@ export async function broadcastTrx(
     hosts,
     ...post('/wallet/broadcasttransaction', { raw_data: raw, signature: [signatureHex] }),
   });
-  const { result, code = 'unknown', message } = fieldsOf(answer);
+  const { result, code = 'unknown', message } = fieldsOf(notLimited(answer));
   if (result === true) return;
   const words = message === undefined ? '' : ` (${wordsOf(message)})`;
   throw new LedgerError(String(code), `Tron broadcast failed: ${code}${words}`);

@@ -4,9 +4,9 @@ import { parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
 import { offersToProxy, readFromProxy } from '../chain-proxy.ts';
+import { compareHosts, hostsInStep } from '../compare-hosts.ts';
 import { firstOf, isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';
 import { offerInTurn } from './broadcast.ts';
-import { readHeight, watchExplorers } from './current.ts';
 import { findAnywhere, LOOK_LIMIT_MS, readSeen, type Seen, unlessUnknown } from './find.ts';
 import type { UtxoExplorer } from './utxo-explorer.ts';
 
@@ -17,27 +17,36 @@ export type BchActivityRow = {
 };
 
 const PREFIX = 'bitcoincash:';
-const MIRROR = [settings.bitcoinCashMirror];
-const DASHBOARD = [settings.bitcoinCashDashboard];
 
-/** The chain proxy, a public mirror and a public dashboard. */
-type Provider = 'proxy' | 'mirror' | 'dashboard';
+/** In the order in which they are asked: the chain proxy, a public mirror and a public dashboard. */
+const PROVIDERS = {
+  proxy: settings.chainProxyOrigin,
+  mirror: settings.bitcoinCashMirror,
+  dashboard: settings.bitcoinCashDashboard,
+} as const;
+type Provider = keyof typeof PROVIDERS;
 
 /** The dashboard shuts out whoever asks often. */
 const HEIGHTS_FRESH_MS = 600_000;
 
-const findCurrent = watchExplorers<Provider>(
-  ['proxy', 'mirror', 'dashboard'],
-  async (provider) => {
-    if (provider === 'mirror') return readHeight(await readFromMirror('/blockchain/getBlockCount'));
-    if (provider === 'proxy') throw new Error('the proxy tells no height');
-    const { data } = fieldsOf(await fetchDashboard('/stats'));
-    return readHeight(fieldsOf(data).best_block_height);
-  },
-  HEIGHTS_FRESH_MS,
-);
+/** Without those that stand still: the mirror has been weeks behind. */
+async function findCurrent(): Promise<readonly Provider[]> {
+  const hosts = Object.values(PROVIDERS);
+  await compareHosts({ hosts, readNewest: readHeight, usualGap: 1, freshMs: HEIGHTS_FRESH_MS });
+  const inStep = hostsInStep(hosts);
+  const providers = Object.keys(PROVIDERS) as Provider[];
+  return providers.filter((provider) => inStep.includes(PROVIDERS[provider]));
+}
 
-/** One provider after the other, without those that stand still: the mirror has been weeks behind. */
+async function readHeight(host: string): Promise<number> {
+  if (host === PROVIDERS.mirror) {
+    return Number(readBase(await readFromMirror('/blockchain/getBlockCount')));
+  }
+  if (host === PROVIDERS.proxy) throw new Error('the proxy tells no height');
+  const { data } = fieldsOf(await fetchDashboard('/stats'));
+  return Number(readBase(fieldsOf(data).best_block_height));
+}
+
 const readInTurn = async <T>(reads: Readonly<Record<Provider, () => Promise<T>>>): Promise<T> =>
   firstGood((await findCurrent()).map((provider) => reads[provider]));
 
@@ -152,7 +161,7 @@ export function broadcastBch(rawHex: string): Promise<string> {
       }),
     async () => {
       const answer = await fetchJson({
-        hosts: DASHBOARD,
+        hosts: [PROVIDERS.dashboard],
         path: '/push/transaction',
         method: 'POST',
         headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
@@ -168,7 +177,7 @@ export function broadcastBch(rawHex: string): Promise<string> {
 
 async function broadcastAtMirror(rawHex: string): Promise<string> {
   const answer = await fetchText({
-    hosts: MIRROR,
+    hosts: [PROVIDERS.mirror],
     path: `/rawtransactions/sendRawTransaction/${rawHex}`,
     timeoutMs: 12_000,
   });
@@ -225,7 +234,7 @@ function readSpender(spender: unknown): string | null {
 const lookAtMirror = async (txid: string) =>
   fieldsOf(
     await fetchJson({
-      hosts: MIRROR,
+      hosts: [PROVIDERS.mirror],
       path: `/transaction/details/${txid}`,
       timeoutMs: LOOK_LIMIT_MS,
     }),
@@ -234,7 +243,7 @@ const lookAtMirror = async (txid: string) =>
 /** Null for a transaction that the dashboard doesn't know. */
 async function lookAtDashboard(txid: string) {
   const path = `/dashboards/transaction/${txid}`;
-  const answer = await fetchJson({ hosts: DASHBOARD, path, timeoutMs: LOOK_LIMIT_MS });
+  const answer = await fetchJson({ hosts: [PROVIDERS.dashboard], path, timeoutMs: LOOK_LIMIT_MS });
   const { data, context } = fieldsOf(answer);
   if (fieldsOf(context).error) throw new Error('the dashboard refuses to tell');
   const entry = fieldsOf(data)[txid];
@@ -243,7 +252,7 @@ async function lookAtDashboard(txid: string) {
 
 const readFromMirror = (path: string) =>
   fetchJson({
-    hosts: MIRROR,
+    hosts: [PROVIDERS.mirror],
     path,
     timeoutMs: 12_000,
     minSpacingMs: 300,
@@ -252,7 +261,7 @@ const readFromMirror = (path: string) =>
 
 const fetchDashboard = (path: string) =>
   fetchJson({
-    hosts: DASHBOARD,
+    hosts: [PROVIDERS.dashboard],
     path,
     timeoutMs: 10_000,
     retries: 1,

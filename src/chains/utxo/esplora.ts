@@ -1,9 +1,9 @@
 import { type FetchOptions, fetchJson, fetchText } from '../../core/http.ts';
 import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
 import { comeInTime } from '../come-in-time.ts';
+import { compareHosts, hostsInStep } from '../compare-hosts.ts';
 import { isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';
 import { offerInTurn } from './broadcast.ts';
-import { readHeight, watchExplorers } from './current.ts';
 import { findAnywhere, LOOK_LIMIT_MS, readSeen, type Seen, unlessUnknown } from './find.ts';
 
 export type BtcActivityRow = {
@@ -19,14 +19,19 @@ export type BtcActivityRow = {
 /** By then the fee is made of what has come. */
 const FEE_LIMIT_MS = 3000;
 const USUAL_FEE_RATE = 10;
-const TIP_FRESH_MS = 30_000;
+/** Explorers take some seconds for a new block. */
+const USUAL_GAP = 1;
 
 /** The client of equivalent explorers with the Esplora interface. Reads ask all of them at once. */
 export function createEsplora(hosts: readonly string[]) {
-  const findCurrent = watchExplorers(hosts, readTip, TIP_FRESH_MS);
+  /** Without those that stand still. */
+  async function findCurrent(): Promise<readonly string[]> {
+    await compareHosts({ hosts, readNewest: readHeight, usualGap: USUAL_GAP });
+    return hostsInStep(hosts);
+  }
   const readAddress = (address: string, what: string, options: Partial<FetchOptions> = {}) =>
     fetchJson({
-      hosts,
+      hosts: hostsInStep(hosts),
       path: `/address/${encodeURIComponent(inSmall(address))}${what}`,
       timeoutMs: 10_000,
       raceHosts: true,
@@ -53,7 +58,7 @@ export function createEsplora(hosts: readonly string[]) {
 
     /** Base units per virtual byte: the lower middle of what the explorers say, as one alone may err. */
     async getFeeRate(): Promise<number> {
-      const fees = await comeInTime(hosts.map(readFees), FEE_LIMIT_MS);
+      const fees = await comeInTime((await findCurrent()).map(readFees), FEE_LIMIT_MS);
       // A fee for the next block counts only where nobody tells one for the next few.
       const rate =
         lowerMiddle(fees.map((fee) => fee?.halfHourFee)) ??
@@ -99,8 +104,11 @@ export function createEsplora(hosts: readonly string[]) {
   };
 }
 
-const readTip = async (host: string): Promise<number> =>
-  readHeight(await fetchText({ hosts: [host], path: '/blocks/tip/height', timeoutMs: 3000 }));
+async function readHeight(host: string): Promise<number> {
+  const path = '/blocks/tip/height';
+  const text = await fetchText({ hosts: [host], path, timeoutMs: 3000 });
+  return Number(readBase(text.trim()));
+}
 
 const readFees = async (host: string) =>
   fieldsOf(await fetchJson({ hosts: [host], path: '/v1/fees/recommended', timeoutMs: 10_000 }));

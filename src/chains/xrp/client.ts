@@ -1,7 +1,7 @@
 import { fetchJson } from '../../core/http.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { fieldsOf, notLimited, notNegative, readBase, readList } from '../answers.ts';
 import { askForFee } from '../ask-for-fee.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
@@ -45,7 +45,7 @@ export async function xrpRpc(
     body: JSON.stringify({ method, params }),
     ...(isRead && { retries: 1, isAnswer: isUsable }),
   });
-  const result = fieldsOf(fieldsOf(answer).result);
+  const result = fieldsOf(fieldsOf(notLimited(answer)).result);
   if (result.status !== 'error') return result;
   const { error = 'XRPL error', error_message = error, searched_all } = result;
   if (searched_all === false) {

@@ -157,7 +157,11 @@ export function createAccountFamily<State extends CoinQuote>(
     isAddress,
     checkRecipient: async (draft) => (await checkRecipient(draft)).map(({ text }) => text),
     getActivity,
-    quote: (address, asset, to) => readLedger(() => read(address, asset, to)),
+    quote(address, asset, to) {
+      // Nobody waits for it here: it is known by the time of the signature.
+      void findWhoIsBehind();
+      return readLedger(() => read(address, asset, to));
+    },
 
     async sign(draft, context) {
       await findWhoIsBehind();

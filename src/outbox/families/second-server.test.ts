@@ -36,7 +36,8 @@ type LedgerName = 'xrp' | 'tron' | 'algorand' | 'tezos' | 'polkadot';
 /** What the first server of any ledger can do; `lies` are answers about fees, by a word of the question. */
 function ledgerRow(
   name: LedgerName,
-  facts: Pick<Row, 'family' | 'friend' | 'amount' | 'mostFee'>,
+  /** `pay` stands in every question that brings a payment. */
+  { pay, ...facts }: Pick<Row, 'family' | 'friend' | 'amount' | 'mostFee'> & { pay: string },
   throttled: string,
   lies: Readonly<Record<string, object>> = {},
 ): Row {
@@ -56,6 +57,7 @@ function ledgerRow(
       },
       throttles: (services) => throttle(services[name]),
       'has had enough, with status 200': own('', REFUSALS.tooMany),
+      'takes no payments, with status 200': own(pay, REFUSALS.tooMany),
       [`throttles ${throttled} alone`]: own(throttled, REFUSALS.personalToken),
       ...Object.fromEntries(
         Object.entries(lies).map(([word, lie]) => [
@@ -115,6 +117,7 @@ const ROWS: readonly Row[] = [
     'xrp',
     {
       family: 'ripple',
+      pay: '"submit"',
       friend: 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe',
       amount: 25_000_000n,
       mostFee: 12n,
@@ -126,6 +129,7 @@ const ROWS: readonly Row[] = [
     'tron',
     {
       family: 'tron',
+      pay: '/broadcasttransaction',
       friend: 'TJRabPrwbZy45sbavfcjinPJC18kjpRTv8',
       amount: 25_000_000n,
       mostFee: 300_000n,
@@ -136,6 +140,7 @@ const ROWS: readonly Row[] = [
     'algorand',
     {
       family: 'algorand',
+      pay: '/v2/transactions ',
       friend: 'GD64YIY3TWGDMCNPP553DZPPR6LDUSFQOIJVFDPPXWEG3FVOJCCDBBHU5A',
       amount: 25_000_000n,
       mostFee: 1000n,
@@ -146,17 +151,19 @@ const ROWS: readonly Row[] = [
     'tezos',
     {
       family: 'tezos',
+      pay: '/injection/',
       friend: 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb',
       amount: 2_500_000n,
       // The first payment shows the key, too.
       mostFee: 1200n,
     },
-    'injection',
+    'constants',
   ),
   ledgerRow(
     'polkadot',
     {
       family: 'polkadot',
+      pay: 'author_submitExtrinsic',
       friend: '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5',
       amount: 15_000_000_000n,
       mostFee: 18_000_000n,

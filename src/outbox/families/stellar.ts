@@ -2,10 +2,10 @@ import { notNegative } from '../../chains/answers.ts';
 import { isValidXlmAddress, strkeyToKey } from '../../chains/stellar/address.ts';
 import {
   findXlmTransaction,
-  getXlmAccount,
   getXlmActivity,
   getXlmFee,
   getXlmRecipient,
+  getXlmSender,
   isXlmListedWithMemo,
   isXlmSequencePast,
   submitXlmEnvelope,
@@ -76,7 +76,7 @@ export async function signXlmPayment(order: Payment<unknown>, fee = XLM_BASE_FEE
 }
 
 async function readSender(address: string) {
-  const [account, fee] = await Promise.all([getXlmAccount(address), getXlmFee()]);
+  const [account, fee] = await Promise.all([getXlmSender(address), getXlmFee()]);
   if (!account) {
     const reason = en('Stellar account not funded yet (receive at least 1 XLM first)');
     throw new PaymentRefusal('funds', reason);

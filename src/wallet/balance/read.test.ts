@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { getSendAssets } from '../assets.ts';
 import { hurry } from '../test-time.ts';
 import { startTestWorld } from '../test-world.ts';
 import { getAssetBalance, getAssetBalanceDetailed } from './read.ts';
+import { startRefresh, urgentPart } from './refresh.ts';
 
 const USDC = '1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const accounts = {
@@ -40,4 +41,30 @@ test('a host that tells of less than nothing has told nothing', async () => {
   const owner = 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb';
   world.services.tezos.setBalance(owner, -5n);
   expect(await hurry(getAssetBalance(assetOf('native-tezos'), { tezos: owner }))).toBeNull();
+});
+
+test('a stock token that no wallet shows is read once an hour, and at once when somebody asks', async () => {
+  const { solana } = world.services;
+  const owner = '9xQeWvG816bUx9EPjHmaT23yvVM2ZWbrrpZb9PusVFin';
+  const asset = assetOf('solana-spyx');
+  const read = (refresh = startRefresh(false, true)) =>
+    hurry(getAssetBalance(asset, { solana: owner }, refresh));
+  const hold = (amount: bigint) => solana.setTokens(owner, asset.contract as string, amount);
+  hold(5n);
+  expect(await read()).toBe('5');
+  hold(7n);
+  expect(await read()).toBe('5');
+  expect(await read(startRefresh())).toBe('7');
+  hold(8n);
+  expect(await read(urgentPart(startRefresh(false, true)))).toBe('8');
+  hold(9n);
+  vi.setSystemTime(Date.now() + 60 * 60_000);
+  expect(await read()).toBe('9');
+});
+
+test('nobody is asked about a chain that was shut down', async () => {
+  expect(await hurry(getAssetBalanceDetailed(assetOf('native-81457'), accounts))).toMatchObject({
+    ok: false,
+    error: 'Blast was shut down',
+  });
 });

@@ -141,13 +141,13 @@ test('of a token that keeps back a part, the recipient gets what the review says
     hurry(
       coin.checkRecipient({ asset, fromAddress: address, to: STRANGER, amountBase: '2000000001' }),
     );
-  expect(await check()).toEqual([]);
+  expect(await check()).toEqual([expect.stringContaining('ANTHROPIC keeps back 1%')]);
   // It was announced, and holds from the next round on.
   solana.put(mint, taxedMint(mint, 150, 1));
   expect(await check()).toEqual([]);
   solana.put(mint, taxedMint(mint, 150));
   expect(await check()).toEqual([
-    'ANTHROPIC keeps back 1.5 % of every payment: the recipient gets 1.97 ANTHROPIC.',
+    'ANTHROPIC keeps back 1.5% of every payment: the recipient gets 1.97 ANTHROPIC.',
   ]);
   solana.setTokens(STRANGER, mint, null);
   await hurry(coin.send(2_000_000_001n, STRANGER));

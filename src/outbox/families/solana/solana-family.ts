@@ -90,7 +90,7 @@ async function findCautions({ asset, amountBase }: OutboxDraft): Promise<readonl
   const amount = formatAmount(toShown(held - keptBack(held, fee), scale), decimals);
   const percent = String(fee.basisPoints / 100);
   const text = t(
-    '{symbol} keeps back {percent} % of every payment: the recipient gets {amount} {symbol}.',
+    '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.',
     { symbol, percent, amount },
   );
   return [{ text }];
