@@ -120,6 +120,7 @@ for (const theme of ['light', 'dark'] as const) {
 }
 
 journey('hidden tokens and NFTs stay hidden after a restart', async ({ world }) => {
+  world.sandbox.services.explorerApi.sendBait();
   const phone = await world.openPhone();
   await createWallet(phone);
   await press(phone.page, 'Hide “USDC”');
@@ -137,12 +138,15 @@ journey('hidden tokens and NFTs stay hidden after a restart', async ({ world }) 
   await press(page, 'Open NFT gallery');
   await button(page, /^NFT Lake 2/).waitFor(SWEEP);
   expect(await button(page, /^NFT Lake 1/).count()).toBe(0);
+  await press(page, 'Show Lake 1 again');
+  await button(page, /^NFT Lake 1/).waitFor();
   // One of them would run a script in place of showing a picture.
   await button(page, /^NFT <img src=x onerror/).waitFor(SWEEP);
   expect(await page.title()).toBe('NFTs – Dadu App');
 });
 
 journey('the largest type cuts off no line of a history', async ({ world }) => {
+  world.sandbox.services.explorerApi.sendBait();
   const phone = await world.openPhone();
   const { page } = phone;
   await createWallet(phone);

@@ -79,6 +79,7 @@ journey('wallets are added, labelled and removed, and stay so', async ({ world }
     playAmount: 42,
   });
   await openSheet(phone);
+  await button(page, 'Custom Token (ERC-20)').click();
   await button(page, 'Base chain').click();
   await page.getByRole('textbox', { name: 'Custom token contract address' }).fill(token.address);
   await button(page, 'Check').click();

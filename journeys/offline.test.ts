@@ -95,13 +95,13 @@ journey(
     chain.raiseFees(20);
     await payer.setOnline(true);
     await page.getByRole('button', { name: 'Queued sends' }).click(SLOW);
-    await page.getByText(/^Not sent yet: network fees have risen/).waitFor(SLOW);
+    await page.getByText(/network fees have risen/).waitFor(SLOW);
     await page.getByRole('button', { name: 'Back' }).click();
     await press(payer, 'Send');
     await fillIn(payer, '0.5');
     await page.getByText(/^An earlier payment from this wallet waits/).waitFor();
     await page.getByRole('button', { name: 'Approve' }).click(SLOW);
-    await page.getByText(/^Not sent yet: an earlier payment/).waitFor(SLOW);
+    await page.getByText(/an earlier payment from the same wallet comes first/).waitFor(SLOW);
     await press(payer, 'Done');
 
     await page.getByRole('button', { name: 'Queued sends' }).click();

@@ -5,7 +5,7 @@ import { formatAmount } from '../core/format/amount.ts';
 import { type CustomToken, customTokenKey, getCustomTokens } from './custom-tokens.ts';
 import { chainLabel, NATIVE_COIN, nativeSymbol } from './evm-chains.ts';
 import { KNOWN_TOKENS, type TokenInfo } from './known-tokens.ts';
-import type { Family, SendAsset } from './send-asset.ts';
+import { type Family, nativeKey, type SendAsset } from './send-asset.ts';
 import { classifyCoin } from './token-lists.ts';
 
 /** EVM chains in the order in which every list has them. */
@@ -71,7 +71,7 @@ export async function feeNoteFor(
 
 function coin(family: Family): SendAsset {
   const { symbol, name, chain, decimals } = COINS[family];
-  const key = `native-${family}`;
+  const key = nativeKey({ family, chainId: 0 });
   return { key, symbol, name, chainId: 0, chainLabel: chain, decimals, native: true, family };
 }
 
@@ -104,7 +104,7 @@ function evmCoin(chainId: number): SendAsset {
   const { symbol, name } = NATIVE_COIN[chainId] ?? { symbol: 'ETH', name: chainLabel(chainId) };
   return {
     ...coin('evm'),
-    key: `native-${chainId}`,
+    key: nativeKey({ family: 'evm', chainId }),
     symbol,
     name,
     chainId,

@@ -12,6 +12,7 @@ import {
 import { subscribeCustomTokens } from './custom-tokens.ts';
 import { useHeldBeside } from './held-assets.ts';
 import {
+  arePricesOld,
   fetchPrices,
   getPrices,
   type PriceTable,
@@ -125,5 +126,10 @@ export function usePrices(): PriceTable | null {
   }, [failedAt]);
   return useSyncExternalStore(subscribePrices, () => getPrices(currency));
 }
+
+export const useArePricesOld = (): boolean => {
+  const currency = useCurrency();
+  return useSyncExternalStore(subscribePrices, () => arePricesOld(currency));
+};
 
 const ASK_AGAIN_MS = 15_000;

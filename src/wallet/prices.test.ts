@@ -1,6 +1,13 @@
 import { afterEach, expect, test } from 'vitest';
 import { setCurrency } from '../i18n/currency.ts';
-import { fetchPrices, getPrices, priceUsd } from './prices.ts';
+import {
+  arePricesOld,
+  fetchPrices,
+  getPrices,
+  hydratePrices,
+  pricesToJson,
+  priceUsd,
+} from './prices.ts';
 import { hurry, passTime } from './test-time.ts';
 import { startTestWorld } from './test-world.ts';
 
@@ -41,4 +48,17 @@ test('a currency that the service does not quote puts its sign before no amount'
   setCurrency('EGP');
   expect(priceUsd('ETH', await fetchNow())).toBe(3000);
   expect(getPrices('EGP')).toEqual({});
+});
+
+test('the last prices of an earlier run stand in, and are named as old once nobody gives new ones', async () => {
+  const hour = 3_600_000;
+  const saved = { table: { ETH: 7 }, fetchedAt: Date.now() - hour, isQuoted: true };
+  hydratePrices(JSON.stringify({ CHF: saved, JPY: { ...saved, table: { ETH: 'x' } } }));
+  expect([getPrices('CHF'), getPrices('JPY')]).toEqual([{ ETH: 7 }, null]);
+  expect(arePricesOld('CHF')).toBe(false);
+  world.services.prices.behave('gone');
+  setCurrency('CHF');
+  expect(await fetchNow()).toEqual({ ETH: 7 });
+  expect(arePricesOld('CHF')).toBe(true);
+  expect(JSON.parse(pricesToJson())).toMatchObject({ CHF: saved });
 });

@@ -1,7 +1,7 @@
 import { COINS } from '../chains/coins.ts';
 import { fetchJson } from '../core/http.ts';
 import { msSince } from '../core/ms-since.ts';
-import { isRecord } from '../core/parse.ts';
+import { isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 import { getCurrencyInfo } from '../i18n/currency.ts';
 import { settings } from '../settings.ts';
@@ -57,6 +57,9 @@ const DOLLARS = ['USDC', 'USDT', 'DAI', 'USDC.E', 'USDE', 'PYUSD'];
 const FRESH_MS = 60_000;
 const NO_PRICES: PriceTable = {};
 
+/** Prices of that age are named as the last known ones, unless new ones are on their way. */
+const OLD_MS = 10 * 60_000;
+
 /** By currency code: a switch back shows at once what was known. */
 const entries = createStore<Readonly<Record<string, Entry>>>({});
 
@@ -71,6 +74,37 @@ export function getPrices(currency: string): PriceTable | null {
 
 export const pricesFailedAt = (currency: string): number | null =>
   entries.get()[currency]?.failedAt ?? null;
+
+/** The service has failed for so long that the prices may be others by now. */
+export const arePricesOld = (currency: string): boolean => {
+  const entry = entries.get()[currency];
+  return !!entry && entry.failedAt !== null && msSince(entry.fetchedAt) > OLD_MS;
+};
+
+/** The last prices of an earlier run stand in until there are new ones. */
+export function hydratePrices(text: string | null): void {
+  const saved = parseJson(text);
+  if (!isRecord(saved)) return;
+  const sound = Object.entries(saved).flatMap(([code, entry]): [string, Entry][] => {
+    if (!isRecord(entry) || !isTable(entry.table)) return [];
+    const { table, fetchedAt, isQuoted } = entry;
+    if (typeof fetchedAt !== 'number' || typeof isQuoted !== 'boolean') return [];
+    return [[code, { table, fetchedAt, isQuoted, failedAt: null }]];
+  });
+  entries.set({ ...Object.fromEntries(sound), ...entries.get() });
+}
+
+export const pricesToJson = (): string =>
+  JSON.stringify(
+    Object.fromEntries(
+      Object.entries(entries.get())
+        .filter(([, { fetchedAt }]) => fetchedAt > 0)
+        .map(([code, { table, fetchedAt, isQuoted }]) => [code, { table, fetchedAt, isQuoted }]),
+    ),
+  );
+
+const isTable = (value: unknown): value is PriceTable =>
+  isRecord(value) && Object.values(value).every((price) => typeof price === 'number' && price > 0);
 
 /** Prices in the display currency, at most a minute old unless the service fails. Never rejects. */
 export async function fetchPrices(force = false): Promise<PriceTable> {

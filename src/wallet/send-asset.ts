@@ -36,3 +36,7 @@ export type SendAsset = {
   /** The decimals come from a list and are checked on the chain before an amount is parsed. */
   readonly unvalidatedDecimals?: boolean;
 };
+
+/** The key of the coin that pays for transactions on the asset's chain. */
+export const nativeKey = ({ family, chainId }: Pick<SendAsset, 'family' | 'chainId'>): string =>
+  `native-${family === 'evm' ? chainId : family}`;

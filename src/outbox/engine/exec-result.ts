@@ -3,7 +3,7 @@ import { HttpError } from '../../core/http.ts';
 import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts';
 import type { Delay } from './payment.ts';
 import { PaymentRefusal, type RefusalKind } from './refusal.ts';
-import { UNREACHED } from './trouble-texts.ts';
+import { explainWords, isSentence, saysTooLittle, UNREACHED } from './trouble-texts.ts';
 
 export {
   ABOVE_GAP,
@@ -51,7 +51,6 @@ const NETWORK_MARKERS = [
   'network request failed', 'network error', 'timeout', 'timed out', 'abort', 'all hosts failed',
   'non-json response', 'no configured rpc', 'connection',
 ];
-const FUNDS_MARKERS = ['insufficient funds', 'not enough', 'underfunded', 'overdraft'];
 
 const FAILURES: Readonly<Record<RefusalKind, FailureKind>> = {
   funds: 'permanent',
@@ -67,7 +66,7 @@ export const fail = (kind: FailureKind, error: string): ExecResult => ({ ok: fal
 
 /** Nothing was handed over. */
 export const failWith = (error: unknown): ExecResult =>
-  fail(error instanceof PaymentRefusal ? FAILURES[error.kind] : 'transient', errorText(error));
+  fail(error instanceof PaymentRefusal ? FAILURES[error.kind] : 'transient', wordsOf(error));
 
 /** What it means that a chain couldn't be read. Only a node's own words are looked into. */
 export function readRefusal(error: unknown): PaymentRefusal {
@@ -81,13 +80,13 @@ export function readRefusal(error: unknown): PaymentRefusal {
 
 /** A node's "no", in its own words. */
 export const nodeRefusal = (reason: string, kind: RefusalKind): PaymentRefusal =>
-  new PaymentRefusal(hasMarker(reason, FUNDS_MARKERS) ? 'funds' : kind, reason);
+  new PaymentRefusal(saysTooLittle(reason) ? 'funds' : kind, reason);
 
 /** The same for the wallet core, which alone knows whether it is locked. */
 export const vaultRefusal = (error: unknown): PaymentRefusal =>
   new PaymentRefusal(
     classifyError(error, 'sign') === 'transient' ? 'later' : 'refused',
-    errorText(error),
+    wordsOf(error),
     error,
   );
 
@@ -96,14 +95,21 @@ export function classifyError(
   error: unknown,
   stage: 'fill' | 'sign',
 ): Exclude<FailureKind, 'broadcast' | 'unreached'> {
-  const text = errorText(error);
+  const text = wordsOf(error);
   if (stage === 'fill') return hasMarker(text, PERMANENT_MARKERS) ? 'permanent' : 'transient';
   const isSession = hasMarker(text, SESSION_MARKERS) && !hasMarker(text, NETWORK_MARKERS);
   return isSession ? 'transient' : 'permanent';
 }
 
-/** For the user. Of a node's refusal he reads the node's own words. */
+/** For the user: what a node's own words mean. */
 export function errorText(error: unknown): string {
+  const words = wordsOf(error);
+  const isNodes = error instanceof RpcError || error instanceof PaymentRefusal;
+  return isNodes && !isSentence(words) ? explainWords(words) : words;
+}
+
+/** As somebody said it: for `describeTrouble`, which keeps the details. */
+export function wordsOf(error: unknown): string {
   if (error instanceof RpcError) return error.reason;
   return error instanceof Error ? error.message : String(error);
 }

@@ -5,7 +5,8 @@ import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 
 /** One chain's silence says little, and so does one operator's. */
 const ASKED_CHAINS = [1, 10];
-const ANSWER_LIMIT_MS = 4000;
+/** On a slow network an answer takes its time; a line that is broken shows at once. */
+const ANSWER_LIMIT_MS = 10_000;
 const ASK_EVERY_MS = 3000;
 
 let asking: Promise<void> | null = null;

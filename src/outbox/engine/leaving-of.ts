@@ -1,8 +1,8 @@
 import { COINS } from '../../chains/coins.ts';
 import { isSameAddress } from '../../chains/same-address.ts';
 import { DEFAULT_PATHS } from '../../platform/default-paths.ts';
-import { getSendAssets } from '../../wallet/assets.ts';
 import type { Leaving, LeavingAmount } from '../../wallet/leaving.ts';
+import { nativeKey } from '../../wallet/send-asset.ts';
 import { isDead, type Payment, type Taken } from './payment.ts';
 import { isHolding, signaturesOf } from './signatures.ts';
 
@@ -13,12 +13,9 @@ export function leavingOf(payment: Payment): Leaving | null {
   if (signed.length === 0 || isDead(end) || (!end && !isHolding(payment))) return null;
   const fees = signed.map(({ feeBase = '0' }) => BigInt(feeBase));
   const feeBase = String(fees.toSorted((a, b) => (a < b ? 1 : -1))[0]);
-  const coin = getSendAssets().find(
-    (each) => each.native && each.family === family && each.chainId === asset.chainId,
-  );
   // Of one that was undone, only the fee is gone.
   const taken = end === 'failed' ? [] : takenBy(payment);
-  const takes = addFee(taken, coin?.key ?? asset.key, feeBase);
+  const takes = addFee(taken, nativeKey(asset), feeBase);
   if (takes.length === 0) return null;
   return {
     id,

@@ -3,7 +3,7 @@ import { withLimit } from '../../core/with-limit.ts';
 import { type Delivery, deliver } from './deliver.ts';
 import { startWaiting } from './enqueue.ts';
 import { type Intent, isCallDraft, isDraft, type OutboxDraft } from './entry.ts';
-import { errorText } from './exec-result.ts';
+import { wordsOf } from './exec-result.ts';
 import { familyOf } from './look.ts';
 import { completeIntent, markParked, settleQuietly, whenOutboxRead } from './outbox.ts';
 import {
@@ -114,7 +114,7 @@ function record(id: string, delivery: Delivery): void {
  */
 function explain(error: unknown, payment: Intent | undefined, isLeft: boolean): SendOutcome {
   if (payment?.status === 'paying') {
-    if (openSignatures(payment).length > 0 || isLeft) markParked(payment.id, errorText(error));
+    if (openSignatures(payment).length > 0 || isLeft) markParked(payment.id, wordsOf(error));
     // He reads that nothing was sent: left to be sent again, it would be a second payment.
     else if (payment.signed) settleQuietly(payment.id);
     else changePayment(payment.id, () => null);
@@ -144,7 +144,7 @@ class CallerError extends Error {
   override readonly name = 'CallerError';
 
   constructor(cause: unknown) {
-    super(errorText(cause), { cause });
+    super(wordsOf(cause), { cause });
   }
 }
 

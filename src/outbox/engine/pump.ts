@@ -1,6 +1,6 @@
 import { createStore } from '../../core/store.ts';
 import { chainKey, type OutboxEntry } from './entry.ts';
-import { type ExecResult, errorText, fail } from './exec-result.ts';
+import { type ExecResult, fail, wordsOf } from './exec-result.ts';
 import {
   completeIntent,
   isOutboxRead,
@@ -46,7 +46,7 @@ export async function pumpSendOutbox(options: PumpOptions): Promise<void> {
   stepping.set(new Set([...stepping.get(), chain]));
   try {
     markSending(entry.id);
-    const failed = (error: unknown) => fail('transient', errorText(error));
+    const failed = (error: unknown) => fail('transient', wordsOf(error));
     record(entry, await options.execute(entry).catch(failed), options);
   } finally {
     stepping.set(new Set([...stepping.get()].filter((other) => other !== chain)));

@@ -27,6 +27,8 @@ export const NOT_READ = en(
   'Nothing was sent: the payments on this phone could not be read. Try again.',
 );
 export const UNREACHED = en('Nothing was sent: the network did not answer. Try again.');
+const TOO_LITTLE = en('Nothing was sent: there is too little for the amount and the network fee.');
+const REFUSED = en('Nothing was sent: the network refused this payment.');
 /** The app ended before there was a signature. */
 export const INTERRUPTED = en(
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.',
@@ -109,8 +111,20 @@ export type Trouble = {
 export function describeTrouble(fact: Fact, reason: string): Trouble {
   const isSaid = Object.values(FACTS).some((known) => reason.startsWith(known.slice(0, -1)));
   if (isSaid) return { texts: [reason], details: null };
-  const isSentence = /^[A-Z].*[.)]$/s.test(reason);
-  return isSentence
-    ? { texts: [FACTS[fact], reason], details: null }
-    : { texts: [FACTS[fact]], details: reason || null };
+  if (isSentence(reason)) return { texts: [FACTS[fact], reason], details: null };
+  const text = fact === 'unsent' && reason ? explainWords(reason) : FACTS[fact];
+  return { texts: [text], details: reason || null };
 }
+
+/** The app's own texts are whole sentences; nodes and contracts don't care. */
+export const isSentence = (text: string): boolean => /^[A-Z].*[.)]$/s.test(text);
+
+const FUNDS_MARKERS = ['insufficient funds', 'not enough', 'underfunded', 'overdraft'];
+
+/** Whether a node or a contract wants more money than there is. */
+export const saysTooLittle = (words: string): boolean =>
+  FUNDS_MARKERS.some((marker) => words.toLowerCase().includes(marker));
+
+/** What a node or a contract means that refuses a payment in its own words. */
+export const explainWords = (words: string): string =>
+  saysTooLittle(words) ? TOO_LITTLE : REFUSED;

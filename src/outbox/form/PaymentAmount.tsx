@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { formatAmount } from '../../core/format/amount.ts';
+import { groupInt } from '../../i18n/currency.ts';
 import { t } from '../../i18n/translate.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -24,7 +25,7 @@ export function PaymentAmount({ form, placeholder }: Props) {
         value={form.amount}
         onChange={(amount) => form.change({ amount })}
         symbol={asset.symbol}
-        balance={balance && formatAmount(balance, decimals ?? asset.decimals)}
+        balance={balance && groupInt(formatAmount(balance, decimals ?? asset.decimals))}
         note={describeBalance(form)}
         placeholder={placeholder}
         inputLabel={t('Amount to send')}
@@ -46,7 +47,7 @@ export function PaymentAmount({ form, placeholder }: Props) {
 }
 
 function describeHeld({ heldBase, sender, asset }: PaymentForm): string {
-  const amount = formatAmount(heldBase, sender.decimals ?? asset.decimals);
+  const amount = groupInt(formatAmount(heldBase, sender.decimals ?? asset.decimals));
   return t('{amount} held for a transfer', { amount: `${amount} ${asset.symbol}` });
 }
 
@@ -56,7 +57,7 @@ function describeBalance({ sender, asset: { symbol } }: PaymentForm): string | u
   if (decimals === null || (balance === null && isLoading)) return t('Loading…');
   if (balance === null || !isLastKnown) return undefined;
   return t('Balance: {balance} {symbol} (last known)', {
-    balance: formatAmount(balance, decimals),
+    balance: groupInt(formatAmount(balance, decimals)),
     symbol,
   });
 }

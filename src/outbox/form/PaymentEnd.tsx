@@ -38,7 +38,9 @@ export const PaymentEnd = (props: Props) => (
 );
 
 function Ending({ end, draft, onShowPayment, title = t('Sent'), hashLabel, onDone }: Props) {
-  const payment = draft && <PaymentLine draft={draft} onPress={onShowPayment} />;
+  // What wasn't sent has no row.
+  const onPress = 'hash' in end ? onShowPayment : undefined;
+  const payment = draft && <PaymentLine draft={draft} onPress={onPress} />;
   if (end.kind !== 'sent' || end.delay) {
     return <Trouble end={end} payment={payment} onDone={onDone} />;
   }

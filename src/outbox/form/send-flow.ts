@@ -8,7 +8,7 @@ import { createStore } from '../../core/store.ts';
 import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
 import type { OutboxDraft } from '../engine/entry.ts';
-import { errorText } from '../engine/exec-result.ts';
+import { errorText, wordsOf } from '../engine/exec-result.ts';
 import { findOutWhetherOnline } from '../engine/find-network.ts';
 import { payNow } from '../engine/pay-now.ts';
 import type { PayNow, PayOptions, SendOutcome } from '../engine/payment.ts';
@@ -81,13 +81,16 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
       if (!isApproved) step.set(EDIT);
       else void (mode === 'hard' ? handOver(payment) : deliver(payment));
     };
+    const { draft, subject, lastKnown } = payment;
+    // Where accounts are numbered, it would stand before all that is paid online until it is delivered.
+    const isOffered = !isOnline() || subject.kind !== 'account-tx';
     const offer = canQueue(payment)
-      ? { deferred: !isOnline(), ...offerHandOff(payment.draft, payment.lastKnown) }
+      ? { deferred: !isOnline(), ...(isOffered && offerHandOff(draft, lastKnown)) }
       : undefined;
     const cautions = [...(payment.cautions ?? []), ...(offer?.cautions ?? [])];
     return {
       kind: 'approval',
-      request: { deferred: false, ...payment.subject, ...offer, cautions, onDecide },
+      request: { deferred: false, ...subject, ...offer, cautions, onDecide },
     };
   }
 
@@ -100,7 +103,7 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
       // Over the code it would keep other phones from reading it.
       if (!isOpen) hardQueuedToast(handOff);
     } catch (error) {
-      stayWith(errorText(error));
+      stayWith(wordsOf(error));
     }
   }
 
@@ -115,7 +118,7 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
       else if (outcome.kind === 'changed') stayWith(outcome.reason);
       else await missNetwork(payment);
     } catch (error) {
-      finish({ kind: 'not-sent', reason: errorText(error) }, draft);
+      finish({ kind: 'not-sent', reason: wordsOf(error) }, draft);
     }
   }
 

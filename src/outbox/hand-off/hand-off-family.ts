@@ -13,6 +13,8 @@ export type HandOffFamily = {
   readonly blockedReason: (asset: SendAsset, from: string) => string | null;
   /** The fee that would be frozen, as text; null when the payment can't be signed. */
   readonly previewFee: (asset: SendAsset, from: string, amountBase: string) => string | null;
+  /** Why this very payment can't be signed, in English; that there is too little for it, unless given. */
+  readonly refusal?: (from: string, amountBase: string) => string | null;
   /**
    * What is left of a balance for a payment with that fee, in base units; null while nobody can tell. A
    * payment that merely waits for the network will need no more.

@@ -87,7 +87,9 @@ export function offerHandOff(
     const isCovered = most === null || BigInt(amountBase) <= BigInt(most);
     return { hard: { fee, expiresNote }, ...(!isCovered && { cautions: [warnOfShortage()] }) };
   }
-  const reason = hardAvailability(asset, fromAddress);
+  const reason =
+    hardAvailability(asset, fromAddress) ??
+    HAND_OFFS[asset.family]?.refusal?.(fromAddress, amountBase);
   return { hardBlockedReason: reason ?? en('Not enough confirmed funds for a hard send.') };
 }
 

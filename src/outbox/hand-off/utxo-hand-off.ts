@@ -18,6 +18,7 @@ import type { HandOffFamily } from './hand-off-family.ts';
 const FEE_FACTOR = 3;
 /** With more, the transaction doesn't fit into a code. */
 const MOST_INPUTS = 4;
+const TOO_MANY_INPUTS = en('Too many inputs for one hard packet. Consolidate the wallet first.');
 
 export function utxoHandOff(family: UtxoFamily): HandOffFamily {
   const coin = BITCOIN_COINS[family];
@@ -49,7 +50,13 @@ export function utxoHandOff(family: UtxoFamily): HandOffFamily {
     previewFee({ decimals, symbol }, from, amountBase) {
       const state = getUtxoState(family, from);
       const selection = state && select(state, from, amountBase);
+      if (selection && selection.utxos.length > MOST_INPUTS) return null;
       return selection && `${formatAmount(String(selection.feeBase), decimals)} ${symbol}`;
+    },
+
+    refusal(from, amountBase) {
+      const state = getUtxoState(family, from);
+      return state && select(state, from, amountBase) ? TOO_MANY_INPUTS : null;
     },
 
     most(_, from) {
@@ -66,7 +73,7 @@ export function utxoHandOff(family: UtxoFamily): HandOffFamily {
       if (!selection) throw new Error(en('Not enough confirmed funds for a hard send.'));
       const { utxos, feeBase } = selection;
       if (utxos.length > MOST_INPUTS) {
-        throw new Error(en('Too many inputs for one hard packet. Consolidate the wallet first.'));
+        throw new Error(TOO_MANY_INPUTS);
       }
       const { rawHex, txid, feeSat } = await coin.buildAndSign(
         session.walletCore,

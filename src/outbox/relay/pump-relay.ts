@@ -1,6 +1,6 @@
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 import { en } from '../../core/text.ts';
-import { type ExecResult, errorText, fail } from '../engine/exec-result.ts';
+import { type ExecResult, fail, wordsOf } from '../engine/exec-result.ts';
 import { broadcastSignedPacket } from '../engine/execute.ts';
 import { DELAY_TEXTS } from '../engine/trouble-texts.ts';
 import { readPacket } from '../families/families.ts';
@@ -66,7 +66,7 @@ async function deliverNext(): Promise<boolean> {
   if (!entry) return false;
   restsUntil.delete(entry.id);
   changeRelay(entry.id, (now) => ({ ...now, status: 'sending' }));
-  const failed = (error: unknown) => fail('transient', errorText(error));
+  const failed = (error: unknown) => fail('transient', wordsOf(error));
   record(entry.id, await deliver(entry.packet).catch(failed));
   return true;
 }

@@ -5,6 +5,7 @@ import { withLimit } from '../../core/with-limit.ts';
 import { t } from '../../i18n/translate.ts';
 import { LightningRow } from '../../lightning/LightningRow.tsx';
 import { invalidatePayCredit } from '../../pay/account/pay-credit.ts';
+import { PayNotices } from '../../pay/PayNotices.tsx';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
@@ -39,11 +40,13 @@ type Props = {
   readonly canOpenApp: (app: AppRecord) => boolean;
   readonly onOpenActivity: () => void;
   readonly onPushNft: () => void;
+  /** Opens the sign-in of the pay service. */
+  readonly onSignIn?: (() => void) | undefined;
 };
 
 /** The app's home: what the user owns, and the ways to receive, send and add. */
 export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props }: Props) {
-  const { onOpenApp, canOpenApp, onOpenActivity, onPushNft } = props;
+  const { onOpenApp, canOpenApp, onOpenActivity, onPushNft, onSignIn } = props;
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
   const totals = useShownTotals(accounts);
@@ -66,6 +69,7 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
     >
       <TotalBalance totals={totals} />
       <QuickActionRow onReceive={onReceive} onOpenApp={onOpenApp} canOpenApp={canOpenApp} />
+      {onSignIn && <PayNotices onSignIn={onSignIn} />}
       <SectionLabel>{t('Wallets')}</SectionLabel>
       {hasWalletList ? (
         <>

@@ -78,6 +78,7 @@ const world = startTestWorld();
 
 test('what arrives shows at once; a chain that is left out is named, and a silent service ends the load', async () => {
   const { explorerApi } = world.services;
+  explorerApi.sendBait();
   explorerApi.leaveOut(10);
   const load = hurry(fetchActivity(OWN));
   const isStarted = () => getActivity().items.length > 0;

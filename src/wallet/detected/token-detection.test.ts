@@ -2,7 +2,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { encodeFunctionData, erc20Abi, parseGwei } from 'viem';
 import { generatePrivateKey, privateKeyToAccount } from 'viem/accounts';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
 import { readTokenItem, type TokenItem } from '../activity/activity-item.ts';
 import { hydrateLastGood } from '../last-good.ts';
@@ -49,6 +49,7 @@ test('strangers crowd no known token out', () => {
 });
 
 const world = startTestWorld();
+beforeAll(() => world.services.explorerApi.sendBait());
 
 async function payUsdc(): Promise<void> {
   const chain = world.services.evm.chain(1);

@@ -13,7 +13,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { sizeToFit, TYPE } from '../../../ui/typography.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import { chainLabel } from '../../../wallet/evm-chains.ts';
-import { describeAmount, hasCall } from './describe-item.ts';
+import { describeAmount, hasCall, isIncome } from './describe-item.ts';
 import { Fact, Facts } from './Facts.tsx';
 import { ItemCall } from './ItemCall.tsx';
 
@@ -31,9 +31,7 @@ export function ActivityDetailScreen({ row }: { readonly row: ActivityItem }) {
   ];
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      <Text style={[styles.amount, { fontSize }, direction === 'in' && styles.received]}>
-        {amount}
-      </Text>
+      <Text style={[styles.amount, { fontSize }, isIncome(row) && styles.received]}>{amount}</Text>
       <Text style={[styles.state, isError && styles.failed]}>{state.join(' · ')}</Text>
       <Facts>
         <Fact label={inCapitals(t('Time'))} value={showTime(timeStamp * 1000)} />

@@ -7,16 +7,19 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import { useRowsNear } from '../coin/use-rows-near.ts';
 import { ActivityRow } from './ActivityRow.tsx';
+import { UnderWay } from './UnderWay.tsx';
 
 type Props = {
   readonly route: object;
+  /** Whose history this is. */
+  readonly address: string;
   readonly items: readonly ActivityItem[];
   readonly onOpen: (item: ActivityItem) => void;
   readonly refreshing: boolean;
   readonly onRefresh: () => void;
 };
 
-export function ActivityList({ route, items, onOpen, refreshing, onRefresh }: Props) {
+export function ActivityList({ route, address, items, onOpen, refreshing, onRefresh }: Props) {
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
   const { rowPx, measure } = useRowHeight();
@@ -31,6 +34,7 @@ export function ActivityList({ route, items, onOpen, refreshing, onRefresh }: Pr
       discColor={bg}
       contentContainerStyle={styles.content}
     >
+      <UnderWay address={address} items={items} />
       <GlassCard style={styles.card}>
         <View style={{ height: Math.min(rows.first, items.length) * rowPx }} />
         {items.slice(rows.first, rows.end).map((item, at) => (

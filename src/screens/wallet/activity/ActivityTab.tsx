@@ -19,6 +19,7 @@ import { EVM_CHAIN_IDS } from '../../../wallet/assets.ts';
 import { usePullRefresh } from '../../../wallet/hooks.ts';
 import { useReconnects } from '../coin/use-reconnects.ts';
 import { ActivityList } from './ActivityList.tsx';
+import { UnderWay } from './UnderWay.tsx';
 
 type Props = {
   /** The list keeps its place with this record. */
@@ -52,6 +53,7 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
       {state.items.length > 0 && !isUnavailable(state) ? (
         <ActivityList
           route={route}
+          address={address}
           items={state.items}
           onOpen={onOpenDetail}
           refreshing={refreshing}
@@ -59,6 +61,7 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
         />
       ) : (
         <View style={styles.nothing}>
+          <UnderWay address={address} items={state.items} />
           <Nothing state={state} />
         </View>
       )}

@@ -1,13 +1,16 @@
 import { useSyncExternalStore } from 'react';
 import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
+import { FieldNote } from '../../../outbox/form/FieldNote.tsx';
 import { type AccountMap, accountForFamily } from '../../../wallet/accounts.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
+import { isChainShutDown } from '../../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { CoinActions } from './CoinActions.tsx';
 import { CoinHistorySection } from './CoinHistorySection.tsx';
 import { CoinUnsupported } from './CoinUnsupported.tsx';
 import { COIN_FAMILIES } from './coin-families.tsx';
 import { type CoinPage, pageOf } from './coin-page.ts';
+import { describeEndOf } from './coin-panels.tsx';
 import { DetailHero } from './DetailHero.tsx';
 import { type OpenedWallet, useCoinWallet } from './use-coin-wallet.ts';
 import { useHolding } from './use-holding.ts';
@@ -51,6 +54,9 @@ function CoinDetail({ route, accounts, onOpenEntry, onShowPayment }: Omit<Props,
       hero={
         <>
           <DetailHero asset={asset} balance={balance} label={label} />
+          {asset.family === 'evm' && isChainShutDown(asset.chainId) && (
+            <FieldNote>{describeEndOf(asset.chainLabel)}</FieldNote>
+          )}
           {members.length > 1 && (
             <WalletSwitcherRow
               members={members}

@@ -2,6 +2,7 @@ import { useState, useSyncExternalStore } from 'react';
 import { evmStates, getEvmState, setEvmState } from '../../../chains/state/evm-state.ts';
 import type { PaymentForm } from '../../../outbox/form/use-payment-form.ts';
 import { coldFeeGwei, highestColdFee, parseGwei } from '../../../outbox/hand-off/cold-fee.ts';
+import { isChainShutDown } from '../../../wallet/evm-chains.ts';
 import { useWalletRegistry } from '../../../wallet/registry.ts';
 
 export type ColdEntry = ReturnType<typeof useColdEntry>;
@@ -25,7 +26,11 @@ export function useColdEntry({ asset: { chainId }, sender }: PaymentForm, addres
   return {
     ...{ fee, setFee, usualFee, highestFee, isTooHigh, isFee },
     ...{ count, setCount, isCount, isNew },
-    isNeeded: !sender.isLoading && sender.balance === null && (!known || known.isTyped === true),
+    isNeeded:
+      !sender.isLoading &&
+      sender.balance === null &&
+      !isChainShutDown(chainId) &&
+      (!known || known.isTyped === true),
     isReady: isFee && isCount,
     store: () => setEvmState(chainId, address, { nonce, feeShape: '1559', maxFeePerGas }),
   };

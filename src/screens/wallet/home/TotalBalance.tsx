@@ -4,6 +4,7 @@ import { t } from '../../../i18n/translate.ts';
 import { BalanceHero } from '../../../ui/components/BalanceHero.tsx';
 import { useT } from '../../../ui/theme.tsx';
 import { FIXED_TYPE, sizeToFit, TYPE } from '../../../ui/typography.ts';
+import { useArePricesOld } from '../../../wallet/hooks.ts';
 import type { WalletTotals } from '../../../wallet/wallet-totals.ts';
 
 /** What all wallets are worth together, in the display currency. */
@@ -12,13 +13,14 @@ export function TotalBalance({ totals }: { readonly totals: WalletTotals }) {
   const { width } = useWindowDimensions();
   const { totalUsd, allUnavailable, isWorthUnknown, loading, staleCount } = totals;
   const total = fmtFiat(totalUsd);
+  const arePricesOld = useArePricesOld();
   const fontSize = sizeToFit(total, TYPE.display, width - BESIDE_PX);
   return (
     <BalanceHero
       unavailable={allUnavailable}
       unpriced={isWorthUnknown}
       loading={loading}
-      stale={staleCount > 0}
+      stale={staleCount > 0 || arePricesOld}
       accessibilityLabelText={describeTotal(totals)}
     >
       <Text numberOfLines={1} style={[TYPE.display, FIXED_TYPE, { color: goldText, fontSize }]}>

@@ -12,13 +12,8 @@ import { sumWallets, type WalletTotals } from '../../../wallet/wallet-totals.ts'
 import { useShownBalances } from './resting-balances.ts';
 import { withSaved } from './saved-balances.ts';
 
-type ShownTotals = WalletTotals & {
-  /** No balance is known of any wallet, but some will be. */
-  readonly isNothingKnown: boolean;
-};
-
 /** The totals of the balances that the rows show; they are read anew unless they are fresh. */
-export function useShownTotals(accounts: AccountMap): ShownTotals {
+export function useShownTotals(accounts: AccountMap): WalletTotals {
   const registry = useWalletRegistry();
   const { wallets } = registry;
   const balances = useShownBalances();
@@ -35,8 +30,7 @@ export function useShownTotals(accounts: AccountMap): ShownTotals {
   useLayoutEffect(() => ensureWalletBalances(getWalletRegistry().wallets, accounts), [accounts]);
   const totals = useMemo(() => {
     const byId = withSaved(wallets, balances.byId);
-    const isNothingKnown = isReading && wallets.every(({ id }) => !byId[id]?.balance);
-    return { ...sumWallets({ wallets, byId, beside, assets, prices, isReading }), isNothingKnown };
+    return sumWallets({ wallets, byId, beside, assets, prices, isReading });
   }, [wallets, balances, beside, assets, prices, isReading]);
   useReadAgain(!isReading && totals.unavailableCount + totals.staleCount > 0);
   return totals;

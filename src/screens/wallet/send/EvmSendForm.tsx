@@ -14,6 +14,7 @@ import { CoinIcon } from '../../../ui/CoinIcon.tsx';
 import { describeAsset } from '../../../ui/components/asset-row.ts';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
 import { ScanQR } from '../../../ui/qr/ScanQR.tsx';
+import { isChainShutDown } from '../../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { ChainStateNote } from '../hand-off/ChainStateNote.tsx';
 import { ColdWalletPanel } from '../hand-off/ColdWalletPanel.tsx';
@@ -72,6 +73,7 @@ export function EvmSendForm({ form, address }: Props) {
       </PaymentFields>
       <TokenPicker
         visible={open === 'picker'}
+        chosen={key}
         filter={isEvm}
         onSelect={(asset) => form.change({ asset })}
         onClose={close}
@@ -94,4 +96,4 @@ export function EvmSendForm({ form, address }: Props) {
   );
 }
 
-const isEvm = ({ family }: SendAsset) => family === 'evm';
+const isEvm = ({ family, chainId }: SendAsset) => family === 'evm' && !isChainShutDown(chainId);

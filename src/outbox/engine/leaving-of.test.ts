@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { leavingOf } from './leaving-of.ts';
+import type { Payment } from './payment.ts';
+import { draftTo, owner } from './test-app.ts';
+
+const SIGNED = [{ txid: 'ab', raw: '', slots: ['4'], feeBase: '7' }];
+const USDC = 'usdc';
+const times = { attempts: 0, queuedAt: 1 };
+
+const payment = (changes: object): Payment =>
+  ({
+    ...draftTo(`0x${'ab'.repeat(20)}`),
+    ...{ id: 'so1', kind: 'intent', family: 'evm', status: 'sent', signed: SIGNED, ...times },
+    ...changes,
+  }) as Payment;
+
+const coin = (amountBase: string, feeBase = '7') => ({ key: 'native-1', amountBase, feeBase });
+const token = { key: USDC, amountBase: '50' };
+
+test.each<[string, object, object[] | null]>([
+  ['a payment', {}, [coin('1000')]],
+  ['one that merely waits for the network', { signed: undefined, status: 'queued' }, null],
+  [
+    'a hand-off',
+    { ...SIGNED[0], kind: 'hard', status: 'queued', signed: undefined },
+    [coin('1000')],
+  ],
+  ['one that the user gave up', { status: 'dropped' }, null],
+  ['one that nobody can deliver any more', { status: 'parked', end: 'dead' }, null],
+  ['one that was undone costs its fee', { status: 'parked', end: 'failed' }, [coin('0')]],
+  ['what goes to oneself comes back', { to: owner.address }, [coin('0')]],
+  [
+    'a trade takes what its maker says',
+    { isCall: true, takes: [token, { key: 'native-1', amountBase: '3' }] },
+    [{ ...token, feeBase: '0' }, coin('3')],
+  ],
+  [
+    'of two signatures the dearer one',
+    { signed: [...SIGNED, { ...SIGNED[0], feeBase: '12' }] },
+    [coin('1000', '12')],
+  ],
+])('%s', (_, changes, takes) => {
+  expect(leavingOf(payment(changes))?.takes ?? null).toEqual(takes);
+});

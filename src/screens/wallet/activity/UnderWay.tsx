@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { Contained } from '../../../ui/components/Contained.tsx';
+import { GroupedList } from '../../../ui/components/GroupedList.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
+import { UnderWayRow } from '../coin/UnderWayRow.tsx';
+import { useUnderWay } from '../coin/use-under-way.ts';
+
+type Props = { readonly address: string; readonly items: readonly ActivityItem[] };
+
+/** The payments of an EVM address that no explorer lists yet. */
+export function UnderWay({ address, items }: Props) {
+  const styles = useStyles(makeStyles);
+  const underWay = useUnderWay(address, items);
+  if (underWay.length === 0) return null;
+  return (
+    <GroupedList inset={60} style={styles.list}>
+      {underWay.map((one) => (
+        <Contained key={one.id} name="payment under way" of={one}>
+          <UnderWayRow underWay={one} />
+        </Contained>
+      ))}
+    </GroupedList>
+  );
+}
+
+const makeStyles = ({ space }: ThemeTokens) =>
+  StyleSheet.create({ list: { marginBottom: space.md } });
