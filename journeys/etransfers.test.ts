@@ -129,7 +129,7 @@ async function openListAgain(phone: Phone): Promise<void> {
   await openList(phone);
 }
 
-journey('money by e-mail, paid as soon as the app of its sender is open', async ({ world }) => {
+journey('money by e-mail, paid while the app of its sender lies open', async ({ world }) => {
   const ann = await openSender(world);
   await loseAnswer(ann, world, 'etransfer-create');
   const code = await sendLink(ann.page, '20');
@@ -143,10 +143,64 @@ journey('money by e-mail, paid as soon as the app of its sender is open', async 
   await claim(bob, code.toLowerCase());
   await bob.page.getByText("The sender's device is completing this transfer.").waitFor();
 
-  await lookAway(ann);
-  await ann.page.getByText('1 transfer(s) released automatically.').waitFor();
+  await ann.page.getByText('1 transfer(s) released automatically.').waitFor({ timeout: 60_000 });
   await bob.page.getByText('FUNDS DELIVERED').waitFor();
   expect(heldBy(world, recordOf(world)?.destination)).toBe(520);
+  await press(bob.page, 'Done');
+  await bob.page
+    .getByRole('button', { name: /^USDC wallet, / })
+    .getByText('520')
+    .waitFor();
+});
+
+journey(
+  'a sender who must sign in again is told, and pays as soon as he has',
+  async ({ world }) => {
+    const ann = await openSender(world);
+    const code = await sendLink(ann.page, '5');
+    await ann.context.clearCookies();
+    await ann.page.getByRole('tab', { name: 'Wallet' }).click();
+    const bob = await openRecipient(world);
+    await claim(bob, code);
+    await ann.page.getByText('Sign in so that your transfers can be paid.').waitFor({
+      timeout: 75_000,
+    });
+    await press(ann.page, 'Sign in');
+    await logIn(ann.page, ANN, 'secret');
+    await bob.page.getByText('FUNDS DELIVERED').waitFor({ timeout: 30_000 });
+  },
+);
+
+journey('what was declined can be sent at once, whatever the service hears', async ({ world }) => {
+  const ann = await openSender(world);
+  const { page } = ann;
+  await sendLink(page, '20');
+  const wallet = `0x${'b0b'.padEnd(40, '0')}`;
+  await fillForm(page, '400');
+  await fill(page, 'Or enter an address directly', wallet);
+  await page.route('**/ajax.php', (route) =>
+    route.request().postData()?.includes('etransfer-cancel') ? route.abort() : route.fallback(),
+  );
+  await press(page, 'Send directly to this address');
+  await press(page, 'Reject');
+  await page.getByText('Nothing was sent.').waitFor();
+  await press(page, 'Back to eSends');
+  await page.getByText('400 USDC · Cancelled').waitFor();
+  await press(page, 'New vIrer');
+  await page.getByText('Balance: 480 USDC').waitFor();
+  await page.getByText('20 USDC held for a transfer').waitFor();
+
+  await page.unroute('**/ajax.php');
+  const { etransfers } = world.sandbox.services;
+  const states = () =>
+    JSON.stringify(etransfers.ask(ANN, 'function=etransfer-list')).match(/"status":"\w+"/g);
+  await expect
+    .poll(states, { timeout: 45_000 })
+    .toEqual(['"status":"cancelled"', '"status":"open"']);
+  // One list lies below, however many transfers were made.
+  await press(page, 'Go back');
+  await press(page, 'Go back');
+  await page.getByText('Pay account').waitFor();
 });
 
 journey('wrong codes, then the right ones; over the cap the sender decides', async ({ world }) => {
@@ -196,17 +250,20 @@ journey('without the coin for the fee the recipient waits for a top-up', async (
   await bob.page.getByText('FUNDS DELIVERED').waitFor();
 });
 
-journey('straight to a saved wallet, also when the report of it is lost', async ({ world }) => {
+journey('straight to a saved wallet, also when answers are lost', async ({ world }) => {
   const wallet = `0x${'b0b'.padEnd(40, '0')}`;
   world.sandbox.services.payWallets.accountOf(BOB).addresses.link({ ethereum: wallet });
   const ann = await openSender(world);
   const { page } = ann;
   await fillForm(page, '7');
+  await loseAnswer(ann, world, 'etransfer-create');
   await press(page, 'Dadu wallet');
+  const approve = page.getByRole('button', { name: 'Approve', exact: true });
+  await approve.waitFor({ timeout: 30_000 });
   await page.route('**/ajax.php', (route) =>
     route.request().postData()?.includes('release-report') ? route.abort() : route.fallback(),
   );
-  await press(page, 'Approve');
+  await approve.click();
   await page.getByText('VIRER SENT').waitFor();
   await page.waitForTimeout(2000);
   await page.unroute('**/ajax.php');

@@ -47,16 +47,6 @@ async function sendInChat(phone: Phone): Promise<void> {
   await tap(phone, 'Done');
 }
 
-/** The giver's app is looked at again, and pays. */
-async function lookAway({ page }: Phone): Promise<void> {
-  await page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
-}
-
 /** Every transfer that the pay service was asked for, once. */
 function transfersIn({ sandbox }: World) {
   const { pay, etransfers } = sandbox.services;
@@ -76,7 +66,6 @@ journey('a gift to a friend, and money for one whose phone is off', async ({ wor
 
   await press(bob, /1 unread, Gold packet/);
   await press(bob, /: Gold packet, For your boat, Tap to open, \d\d:\d\d$/);
-  await press(bob, 'Use this wallet');
   await press(bob, 'Claim funds');
   await button(ann, /^You: Gold packet, For your boat, Claimed/).waitFor();
   // Her phone hears of the claim, and pays.
@@ -96,7 +85,6 @@ journey('a gift to a friend, and money for one whose phone is off', async ({ wor
   await openTab(bob, 'Chat');
   await press(bob, /1 unread, Transfer/);
   await press(bob, /: Transfer, Tap to accept/);
-  await press(bob, 'Use this wallet');
   await press(bob, 'Claim funds');
   await button(ann, /^You: Transfer, Claimed/).waitFor();
 });
@@ -126,7 +114,7 @@ journey('three open a lucky draw of two at the same moment', async ({ world }) =
   const all = [ann, bob, cyd];
   for (const phone of all) {
     await press(phone, /Best wishes!, Opened 0 of 2, Tap to open/);
-    await press(phone, 'Use this wallet');
+    await button(phone, 'Claim funds').waitFor();
   }
   const ends = await Promise.all(all.map(claimShare));
   const late = ends.indexOf('Every share of this red packet has been opened.');
@@ -135,7 +123,6 @@ journey('three open a lucky draw of two at the same moment', async ({ world }) =
 
   await press(ann, late === 0 ? 'Done' : 'Back');
   await button(ann, /Best wishes!, Opened 2 of 2, Claimed/).waitFor();
-  await lookAway(ann);
   await ann.page.getByText(/transfer\(s\) released automatically/).waitFor();
   const shares = transfersIn(world);
   expect(shares.reduce((sum, share) => sum + (share?.amountBase ?? 0n), 0n)).toBe(30_000_000n);

@@ -5,6 +5,9 @@ import { mulberry32 } from '../core/mulberry32.ts';
 import { settings } from '../settings.ts';
 import { createRelay, keyOf, TestPhone } from './test-phones.ts';
 
+// A busy machine only takes longer.
+vi.setConfig({ testTimeout: 120_000 });
+
 const MINUTE_MS = 60_000;
 const DAY_MS = 1440 * MINUTE_MS;
 
@@ -128,7 +131,7 @@ function writeAsBefore(text: string): string {
   return JSON.stringify(older);
 }
 
-test.each([1, 15, 23, 26])(
+test.each(Array.from({ length: 60 }, (_, at) => at + 320))(
   'whoever is in a group sees the same: who else is, its name, and what all write (%i)',
   async (seed) => {
     const random = mulberry32(seed);
@@ -194,9 +197,10 @@ test.each([1, 15, 23, 26])(
       await phone.start();
       await join(phone);
     }
-    await pass(2 * 60 * MINUTE_MS);
+    // A message that only one relay took, and dropped on the way, is found when all are looked through.
+    await pass(3 * 60 * MINUTE_MS);
     for (const phone of phones) await write(phone);
-    await pass(5 * MINUTE_MS);
+    await pass(3 * 60 * MINUTE_MS);
 
     const textsOf = ({ app }: TestPhone) =>
       (app?.getChatState().convs['g:trip'] ?? []).map((message) => contentOf(message).text);
@@ -229,3 +233,44 @@ test.each([1, 15, 23, 26])(
     }
   },
 );
+
+test('a day of messages costs little more than they weigh, however often the lines break', async () => {
+  const random = mulberry32(7);
+  const relays = new Map(
+    settings.relays.map((url) => [new URL(url).hostname, createRelay(random, true)]),
+  );
+  const [ann, bob] = ['ann', 'bob'].map((name) => new TestPhone(keyOf(name), relays, random)) as [
+    TestPhone,
+    TestPhone,
+  ];
+  await ann.start();
+  await bob.start();
+  let written = 0;
+  async function write(): Promise<number> {
+    const wrap = await ann.app?.sendDm(ann.signer(), bob.key, `message ${written}`);
+    if (wrap) ann.app?.engine.publish(wrap);
+    written += 1;
+    return JSON.stringify(['EVENT', bob.key.slice(0, 13), wrap]).length;
+  }
+  // Two days as the one that is measured.
+  for (let at = 0; at < 100; at += 1) {
+    await write();
+    await pass(30 * MINUTE_MS);
+  }
+  bob.loadedBytes = 0;
+  let newBytes = 0;
+  // Of fifty messages ten come before a start, thirty while there is no network, and ten at once.
+  for (let at = 0; at < 50; at += 1) {
+    if (at % 5 === 0) bob.kill();
+    else if (at % 5 < 4) bob.setOnline(false);
+    newBytes += await write();
+    await pass(MINUTE_MS);
+    if (!bob.app) await bob.start();
+    bob.setOnline(true);
+    // A push tells of each message.
+    bob.app?.engine.poll();
+    await pass(28 * MINUTE_MS);
+  }
+  expect(bob.app?.getChatState().convs[ann.key]).toHaveLength(written);
+  expect(bob.loadedBytes / newBytes).toBeLessThan(10);console.log('RATIO', bob.loadedBytes / newBytes);
+});

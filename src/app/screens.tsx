@@ -298,6 +298,7 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
     isThere: hasPay,
     draw: (_, { accounts, push }) => (
       <EtransferListScreen
+        onSignIn={openLogin}
         address={evmAddress(accounts)}
         onSend={() => push({ kind: 'etransfer-send' })}
         onReissue={({ claim_token: token, app_ref: appRef, recipient_email: email, ...row }) =>
@@ -314,6 +315,7 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
     isThere: hasPay,
     draw: ({ prefill }, context) => (
       <EtransferSendScreen
+        onSignIn={openLogin}
         address={evmAddress(context.accounts)}
         prefill={prefill}
         onDone={() => context.returnTo({ kind: 'etransfer-list' })}
@@ -382,6 +384,7 @@ export const TABS: { readonly [Tab in TabKey]?: TabRow } = {
     title: en('Wallet'),
     draw: ({ accounts, push, openAddCoin, openApp, canOpen }) => (
       <WalletTab
+        onSignIn={openLogin}
         accounts={accounts}
         onAddCoin={openAddCoin}
         onOpenApp={openApp}

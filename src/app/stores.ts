@@ -150,6 +150,7 @@ import {
   subscribeWalletLastGood,
   walletLastGoodToJson,
 } from '../wallet/last-good.ts';
+import { hydratePrices, pricesToJson, subscribePrices } from '../wallet/prices.ts';
 import {
   clearWalletRegistry,
   hydrateWalletRegistry,
@@ -436,6 +437,13 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     toText: sentInvoicesToJson,
     subscribe: subscribeSentInvoices,
     clear: clearSentInvoices,
+  },
+  {
+    service: 'dadu-last-prices',
+    load: hydratePrices,
+    keepsAsRead: true,
+    toText: pricesToJson,
+    subscribe: subscribePrices,
   },
 ];
 

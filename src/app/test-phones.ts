@@ -1,7 +1,7 @@
 import { type Filter, matchFilters } from 'nostr-tools/filter';
 import type { NostrEvent } from 'nostr-tools/pure';
 import { vi } from 'vitest';
-import { createRelayStore } from '../../sandbox/chat/relay-store.ts';
+import { createComparisons, createRelayStore } from '../../sandbox/chat/relay-store.ts';
 import { asciiBytes, bytesToHex, hexToBytes } from '../core/bytes.ts';
 import { sha256 } from '../core/digest/sha256.ts';
 import type { ChatCrypto } from '../core/nostr/chat-signer.ts';
@@ -11,7 +11,11 @@ import type { ChatCrypto } from '../core/nostr/chat-signer.ts';
 
 type Random = () => number;
 type Frame = readonly [type: string, first: unknown, ...rest: unknown[]];
-type Line = { readonly requests: Map<unknown, Filter[]>; hear(...frame: Frame): void };
+type Line = {
+  readonly requests: Map<unknown, Filter[]>;
+  readonly compare: ReturnType<typeof createComparisons>;
+  hear(...frame: Frame): void;
+};
 
 const CHAT_STORES = ['dadu-nostr-cache', 'dadu-contacts', 'dadu-event-queue', 'dadu-p2p-outbox'];
 /** Of the network and the disk. */
@@ -20,8 +24,11 @@ const LONGEST_DELAY_MS = 100;
 const digest = (...texts: string[]) => bytesToHex(sha256(asciiBytes(texts.join())));
 export const keyOf = (secret: string) => digest('key', secret);
 
-/** A relay that refuses, ignores, withholds and repeats as often as its badness says. */
-export function createRelay(random: Random) {
+/**
+ * A relay that refuses, ignores, withholds and repeats as often as its badness says. Not every one can list what it
+ * has.
+ */
+export function createRelay(random: Random, canList = random() < 0.5) {
   const store = createRelayStore();
   const lines = new Set<Line>();
   const relay = { isUp: true, badness: 0, store, lines, take };
@@ -29,6 +36,8 @@ export function createRelay(random: Random) {
 
   function take(line: Line, [type, first, ...filters]: Frame): void {
     if (type === 'EVENT') takeEvent(line, first as NostrEvent);
+    const answer = canList && line.compare([type, first, ...filters]);
+    if (answer) line.hear(...(answer as Frame));
     if (type !== 'REQ') return;
     for (const event of store.find(filters as Filter[])) line.hear('EVENT', first, event);
     line.hear('EOSE', first);
@@ -61,6 +70,8 @@ export class TestPhone {
   readonly key: string;
   isOnline = true;
   isOpen = false;
+  /** What all relays have sent to it. */
+  loadedBytes = 0;
   app: Awaited<ReturnType<typeof loadApp>> | null = null;
   private readonly relays: ReadonlyMap<string, Relay>;
   private readonly random: Random;
@@ -172,8 +183,13 @@ export class TestPhone {
     let isOver = false;
     const line: Line = {
       requests: new Map(),
-      hear: (...frame) =>
-        isOver || deliver(new MessageEvent('message', { data: JSON.stringify(frame) })),
+      compare: createComparisons(relay.store),
+      hear: (...frame) => {
+        if (isOver) return;
+        const data = JSON.stringify(frame);
+        this.loadedBytes += data.length;
+        deliver(new MessageEvent('message', { data }));
+      },
     };
     // In order, as on a real line.
     let lastAt = 0;

@@ -16,13 +16,15 @@ type Props = { readonly onSignIn: () => void };
 
 /** What the user has to do at the pay service, and wouldn't see where he is. */
 export function PayNotices({ onSignIn }: Props) {
+  const styles = useStyles(makeStyles);
   const mustSignIn = useMustSignIn();
   const coins = useGuardedKeys();
+  if (!mustSignIn && coins.length === 0) return null;
   return (
-    <>
+    <View style={styles.notices}>
       {mustSignIn && <SignInNotice onSignIn={onSignIn} />}
       {coins.length > 0 && <SharedKeys coins={coins} />}
-    </>
+    </View>
   );
 }
 
@@ -39,15 +41,13 @@ function SharedKeys({ coins }: { readonly coins: readonly string[] }) {
   const [actions] = useState(createPayActions);
   const action = useSyncExternalStore(actions.subscribe, actions.get);
   const symbols = coins.map(symbolOf).join(', ');
+  const reason = t('Pay still derives addresses for {coins}. Confirm with 2FA to end it.', {
+    coins: symbols,
+  });
   return (
     <>
       <Notice
-        text={
-          action.problem ??
-          t('Pay still derives addresses for {coins}. Confirm with 2FA to end it.', {
-            coins: symbols,
-          })
-        }
+        text={action.problem ? `${reason}\n${action.problem}` : reason}
         action={t('Confirm')}
         onPress={() => void actions.run((request) => doXpubClear(request, coins))}
       />
@@ -79,6 +79,7 @@ function symbolOf(coinId: string): string {
 
 const makeStyles = ({ amber, amberBg, r, space }: ThemeTokens) =>
   StyleSheet.create({
+    notices: { gap: space.sm, marginTop: space.lg },
     notice: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -17,9 +17,13 @@ type OwnerProps = { readonly lengthTarget: number; readonly onSubmit: (pin: stri
 
 function Owner(props: OwnerProps) {
   const [value, setValue] = useState('');
+  const [isBusy, setIsBusy] = useState(false);
   return (
     <>
-      <PinPad value={value} onChange={setValue} {...props} />
+      <PinPad value={value} onChange={setValue} disabled={isBusy} {...props} />
+      <Text accessibilityRole="button" onPress={() => setIsBusy(!isBusy)}>
+        Try
+      </Text>
       <Text accessibilityRole="button" onPress={() => setValue('')}>
         Clear
       </Text>
@@ -58,6 +62,21 @@ test('a full PIN submits itself once, and again only after it was cleared', asyn
   press('Clear', ...SIX);
   await wait(190);
   expect(onSubmit).toHaveBeenCalledTimes(3);
+});
+
+test('after an attempt that failed and left the digits, the next digit begins a new entry', async () => {
+  const { onSubmit, press, wait } = openPinPad(6);
+  press(...SIX);
+  await wait(190);
+  press('Try', 'Try', 'Unlock');
+  expect(onSubmit.mock.calls).toEqual([['123456'], ['123456']]);
+  press('Try', 'Try', ...SIX.toReversed());
+  await wait(190);
+  expect(onSubmit).toHaveBeenLastCalledWith('654321');
+
+  // A deleted digit means the old entry.
+  press('Try', 'Try', 'Delete digit', '7', 'Unlock');
+  expect(onSubmit).toHaveBeenLastCalledWith('654327');
 });
 
 test('a digit more within the moment takes the submit back', async () => {

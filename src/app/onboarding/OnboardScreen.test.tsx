@@ -99,6 +99,15 @@ test('takes a phrase as typed, once its number of words is right', () => {
   expect(onImport.mock.calls).toEqual([[typed]]);
 });
 
+test('what went wrong with a typed phrase isn’t said of the new one', () => {
+  const { rerender } = render(show());
+  press('Import an existing recovery phrase');
+  rerender(show(PHRASE, 'Could not import that phrase'));
+  screen.getByRole('alert');
+  press('Back to new wallet');
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
 test('takes the phrase over from another phone', async () => {
   render(show());
   press('Pair with your other device');

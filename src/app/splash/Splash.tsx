@@ -64,7 +64,7 @@ export function Splash({
   }, [exit]);
 
   return (
-    <View style={styles.splash}>
+    <View style={[styles.splash, DARK]}>
       <Scene
         isIntro={isIntro}
         isRevealed={isRevealed}
@@ -90,6 +90,9 @@ export function Splash({
     </View>
   );
 }
+
+/** For what the browser colours itself, such as the ring around a focused key. */
+const DARK: object = { colorScheme: 'dark' };
 
 const SHOW: Movement = {
   frames: [

@@ -24,13 +24,16 @@ export type EtransferIntent = {
   readonly expiresAt?: number;
 };
 
-/** A transfer that the user has declined to pay. */
-export type GivenUp = {
+/** A transfer that was to be paid at once, and wasn't. */
+export type Unpaid = {
   readonly token: string;
   readonly ref: string;
-  readonly givenUpAt: number;
-  /** Whether the pay service knows it. */
-  readonly isHeard: boolean;
+  readonly createdAt: number;
+  /**
+   * "asked": the user is to decide; if the app ends before, he hasn't paid. "declined": nobody will pay it. "heard":
+   * the pay service knows that, too.
+   */
+  readonly stage: 'asked' | 'declined' | 'heard';
 };
 
 /** A claim of the user's own: noted before it is made, as its answer may be lost. */
@@ -47,7 +50,7 @@ export type EtransferStore = {
   readonly intents: readonly EtransferIntent[];
   /** By reference: the hash of its payment. */
   readonly sent: Readonly<Record<string, string>>;
-  readonly givenUp: readonly GivenUp[];
+  readonly unpaid: readonly Unpaid[];
   readonly claims: readonly ClaimNote[];
 };
 
@@ -57,7 +60,7 @@ const KEEP_MS = 30 * DAY_MS;
 const WAIT_MS = 30 * DAY_MS;
 const STORE_LIMIT_MS = 10_000;
 
-export const emptyStore: EtransferStore = { intents: [], sent: {}, givenUp: [], claims: [] };
+export const emptyStore: EtransferStore = { intents: [], sent: {}, unpaid: [], claims: [] };
 
 export const findIntent = (
   { intents }: EtransferStore,
@@ -84,7 +87,7 @@ export const recordSent = (store: EtransferStore, ref: string, hash: string): Et
 
 /** Lets go of everything that is more than 30 days old. */
 export function pruneStore(
-  { intents, sent, givenUp, claims }: EtransferStore,
+  { intents, sent, unpaid, claims }: EtransferStore,
   now: number,
 ): EtransferStore {
   const since = now - KEEP_MS;
@@ -93,7 +96,7 @@ export function pruneStore(
   return {
     intents: kept,
     sent: Object.fromEntries(Object.entries(sent).filter(([ref]) => refs.has(ref))),
-    givenUp: givenUp.filter(({ givenUpAt }) => givenUpAt >= since),
+    unpaid: unpaid.filter(({ createdAt }) => createdAt >= since),
     claims: claims.filter(({ claimedAt }) => claimedAt >= since),
   };
 }
@@ -143,23 +146,21 @@ export function forgetRelease(ref: string): void {
   if (hash !== undefined) change({ sent });
 }
 
-export const saveGivenUp = (transfer: Pick<GivenUp, 'token' | 'ref'>): void =>
-  change({
-    givenUp: [
-      ...store.get().givenUp.filter(({ ref }) => ref !== transfer.ref),
-      { token: transfer.token, ref: transfer.ref, givenUpAt: Date.now(), isHeard: false },
-    ],
-  });
+export function saveUnpaid(
+  { token, ref }: Pick<Unpaid, 'token' | 'ref'>,
+  stage: Unpaid['stage'],
+): void {
+  const others = store.get().unpaid.filter((transfer) => transfer.ref !== ref);
+  change({ unpaid: [...others, { token, ref, stage, createdAt: Date.now() }] });
+}
 
-export const markHeard = (heard: GivenUp): void =>
-  change({
-    givenUp: store
-      .get()
-      .givenUp.map((other) => (other === heard ? { ...heard, isHeard: true } : other)),
-  });
+/** It was paid after all. */
+export const forgetUnpaid = (ref: string): void =>
+  change({ unpaid: store.get().unpaid.filter((transfer) => transfer.ref !== ref) });
 
+/** Whether nobody will pay a transfer, whatever the pay service says. */
 export const isGivenUp = (ref: string): boolean =>
-  store.get().givenUp.some((transfer) => transfer.ref === ref);
+  store.get().unpaid.some((transfer) => transfer.ref === ref && transfer.stage !== 'asked');
 
 /** Where this phone has a transfer paid that it is about to claim. */
 export async function storeClaim(token: string, address: string): Promise<void> {
@@ -192,9 +193,7 @@ export function hydrateEtransferStore(text: string | null): void {
   const read = {
     intents: saved.intents.filter(isIntent),
     sent: Object.fromEntries(sent),
-    givenUp: listOf(saved.givenUp)
-      .filter(isRefusal)
-      .map((each) => ({ ...each, isHeard: each.isHeard === true })),
+    unpaid: listOf(saved.unpaid).filter(isUnpaid),
     claims: listOf(saved.claims).filter(isClaimNote),
   };
   store.set(pruneStore(read, Date.now() - WAIT_MS));
@@ -222,5 +221,5 @@ const isIntent = isRecordOf<EtransferIntent>(
   ['token', 'code', 'ref', 'asset', 'amount', 'recipient'],
   'createdAt',
 );
-const isRefusal = isRecordOf<GivenUp>(['token', 'ref'], 'givenUpAt');
+const isUnpaid = isRecordOf<Unpaid>(['token', 'ref', 'stage'], 'createdAt');
 const isClaimNote = isRecordOf<ClaimNote>(['token', 'destination'], 'claimedAt');

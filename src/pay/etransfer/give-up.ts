@@ -3,50 +3,71 @@ import { parseJson } from '../../core/parse.ts';
 import type { askPay } from '../../core/web-views/ask-pay.tsx';
 import { endEtrHold } from '../../wallet/holds.ts';
 import {
-  type GivenUp,
+  forgetUnpaid,
   getEtransferStore,
-  markHeard,
-  saveGivenUp,
+  saveUnpaid,
   subscribeEtransferStore,
+  type Unpaid,
 } from './etransfer-store.ts';
 import { buildEtransferAction } from './requests.ts';
-import { takeBack } from './transfer-payment.ts';
+import { findPaid, isBusy as isInHand, takeBack } from './transfer-payment.ts';
 
-const EVERY_MS = 20_000;
+const FIRST_PAUSE_MS = 20_000;
+const LONGEST_PAUSE_MS = 10 * 60_000;
 const SIGNED_OUT = /sign in|security error|not logged/i;
 
 /**
  * The user doesn't pay a transfer after all: nothing is held for it any more. Rejects while a payment of it may still
  * land. The pay service hears of it by and by.
  */
-export const giveUp = (transfer: Pick<GivenUp, 'token' | 'ref'>): Promise<void> =>
+export const giveUp = (transfer: Pick<Unpaid, 'token' | 'ref'>): Promise<void> =>
   takeBack(transfer.ref, async () => {
-    saveGivenUp(transfer);
+    saveUnpaid(transfer, 'declined');
     endEtrHold(transfer.ref);
   });
 
-/** Tells the pay service what was given up until it has heard it. Ends with the returned function. */
+/** The app has ended before it knew what became of the transfer. */
+const settle = (transfer: Unpaid): Promise<void> =>
+  giveUp(transfer).catch(async () => {
+    if (await findPaid(transfer.ref)) forgetUnpaid(transfer.ref);
+  });
+
+/**
+ * Tells the pay service what was given up until it has heard it, also what the user left undecided when the app ended.
+ * Ends with the returned function.
+ */
 export function reportGivenUp(ask: typeof askPay): () => void {
   let isOver = false;
   let isBusy = false;
+  let pauseMs = FIRST_PAUSE_MS;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const unheard = () => getEtransferStore().givenUp.filter(({ isHeard }) => !isHeard);
+  const at = (stage: Unpaid['stage']) =>
+    getEtransferStore().unpaid.filter((transfer) => transfer.stage === stage);
 
   async function run(): Promise<void> {
-    if (isBusy || isOver || unheard().length === 0) return;
+    if (isBusy || isOver || at('declined').length === 0) return;
     isBusy = true;
     clearTimeout(timer);
-    for (const transfer of unheard()) {
+    for (const transfer of at('declined')) {
       const { ok, text } = await ask(buildEtransferAction('etransfer-cancel', transfer.token));
       // What it refuses it has heard: nobody waits for that transfer any more.
-      if (ok || (parseJson(text) !== null && !SIGNED_OUT.test(text))) markHeard(transfer);
+      const isHeard = ok || (parseJson(text) !== null && !SIGNED_OUT.test(text));
+      if (isHeard) saveUnpaid(transfer, 'heard');
     }
     isBusy = false;
-    if (!isOver && unheard().length > 0) timer = setTimeout(run, EVERY_MS);
+    if (isOver || at('declined').length === 0) return;
+    timer = setTimeout(run, pauseMs);
+    pauseMs = Math.min(2 * pauseMs, LONGEST_PAUSE_MS);
   }
 
-  const ends = [subscribeEtransferStore(() => void run()), onNewChance(() => void run())];
-  void run();
+  function runAnew(): void {
+    pauseMs = FIRST_PAUSE_MS;
+    void run();
+  }
+
+  const ends = [subscribeEtransferStore(runAnew), onNewChance(runAnew)];
+  for (const transfer of at('asked')) if (!isInHand(transfer.ref)) void settle(transfer);
+  runAnew();
   return () => {
     isOver = true;
     clearTimeout(timer);

@@ -25,7 +25,7 @@ import { useEtransfers } from './use-etransfers.ts';
 type Props = {
   /** The user's own. */
   readonly address: string;
-  readonly onSignIn?: () => void;
+  readonly onSignIn: () => void;
   readonly onSend: () => void;
   readonly onReissue: (row: EtransferRow) => void;
 };
@@ -64,7 +64,7 @@ export function EtransferListScreen({ address, onSignIn, onSend, onReissue }: Pr
     <>
       <TransferPage isRefreshing={isPulled} onRefresh={() => void pull()}>
         <SectionLabel>{t('eSends')}</SectionLabel>
-        {onSignIn && isSignedOut && <SignInNotice onSignIn={onSignIn} />}
+        {isSignedOut && <SignInNotice onSignIn={onSignIn} />}
         <GoldButton title={t('New vIrer')} onPress={onSend} />
         {cards.length > 0 && (
           <Text style={styles.note}>{t('Some transfers need your approval to release.')}</Text>

@@ -13,7 +13,7 @@ type Props = {
   /** The user's own. */
   readonly address: string;
   readonly prefill?: EtransferPrefill | undefined;
-  readonly onSignIn?: () => void;
+  readonly onSignIn: () => void;
   /** Leads to the list. */
   readonly onDone: () => void;
 };

@@ -19,7 +19,7 @@ import { AmountEntry, ExpiryPicker } from '../transfer-fields.tsx';
 import { AssetPills } from './AssetPills.tsx';
 import type { SendTransfer } from './use-send-transfer.ts';
 
-type Props = { readonly transfer: SendTransfer; readonly onSignIn?: (() => void) | undefined };
+type Props = { readonly transfer: SendTransfer; readonly onSignIn: () => void };
 
 export function TransferForm({ transfer, onSignIn }: Props) {
   const styles = useStyles(makeStyles);
@@ -31,7 +31,7 @@ export function TransferForm({ transfer, onSignIn }: Props) {
   return (
     <TransferPage>
       <SectionLabel>{t('New vIrer')}</SectionLabel>
-      {onSignIn && isSignedOut && <SignInNotice onSignIn={onSignIn} />}
+      {isSignedOut && <SignInNotice onSignIn={onSignIn} />}
       <View pointerEvents={isQuoting ? 'none' : 'auto'} style={styles.fields}>
         <View>
           <FieldLabel>{t('Recipient email')}</FieldLabel>

@@ -14,6 +14,7 @@ import { availableBaseFor, heldBaseFor, useEtrHolds, wholeToBase } from '../../.
 import { type CreatedTransfer, parseEtransferQuote, type SavedWallet } from '../answers.ts';
 import { askService } from '../ask-service.ts';
 import { type Claim, type CodedTransfer, makeCodedTransfer, mintClaim } from '../coded-transfer.ts';
+import { forgetUnpaid, saveUnpaid } from '../etransfer-store.ts';
 import { giveUp } from '../give-up.ts';
 import { isLackOfMoney, release, troubleText } from '../release.ts';
 import { buildEtransferQuote } from '../requests.ts';
@@ -119,11 +120,13 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
       const order = { ...fields, destination, sender_address: address };
       const created = await createDirect(order, onSilence);
       if (created.mode !== 'direct') return { kind: 'done', end: { kind: 'declined' } };
+      saveUnpaid(created, 'asked');
       const end = await pay(created, destination).catch((error) => {
         dropUnpaid(created);
         throw error;
       });
-      if (end.kind !== 'paid' || end.outcome.kind === 'failed') dropUnpaid(created);
+      if (end.kind === 'paid' && end.outcome.kind === 'sent') forgetUnpaid(created.ref);
+      else dropUnpaid(created);
       return { kind: 'done', end };
     });
 
