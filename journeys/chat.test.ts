@@ -66,7 +66,7 @@ journey('somebody is found by his handle, and kept under a name of the own', asy
   // The directory is still on its way.
   await field(phone, 'npub, handle@chat.dadu.localhost or public key').fill('Bob');
   await press(phone, 'Save contact');
-  const row = button(phone, /^b0b0b0b0…b0b0, Bob/);
+  const row = button(phone, /^npub1kzctp…\w{4}, Bob/);
   await row.press('ContextMenu');
   await field(phone, 'Contact name (optional)').last().fill('Robert');
   await press(phone, 'Rename');
@@ -96,6 +96,25 @@ journey(
     await expect.poll(() => bottomOf(/^Send$/)).toBeLessThanOrEqual(568 - 260);
     expect(await bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send$/));
     expect(await bottomOf(/Note 9/)).toBeGreaterThan(150);
+    // The keyboard stays open for the next message.
+    const isFocused = () =>
+      field(phone, 'Message').evaluate((one) => one === document.activeElement);
+    await field(phone, 'Message').fill('Note 10');
+    await button(phone, /^Send$/).tap();
+    await message(phone, 'You', 'Note 10').waitFor();
+    expect(await isFocused()).toBe(true);
+
+    await showKeyboard(phone, 0);
+    await press(phone, 'Back to conversations');
+    await startChat(phone, 'b0'.repeat(32));
+    await write(phone, 'Hello');
+    await press(phone, 'Back to conversations');
+    expect(await bottomOf(/You: Note 10/)).toBeLessThan(568 - 56);
+    await field(phone, 'Search chats').fill('note');
+    await showKeyboard(phone, 300);
+    expect(await bottomOf(/You: Note 10/)).toBeLessThan(568 - 300);
+    await field(phone, 'Search chats').fill('nothing like it');
+    await phone.page.getByText('No conversation matches.').waitFor();
   },
 );
 
@@ -113,7 +132,8 @@ journey('three phones in a group, one of which scanned the invitation', async ()
     await field(ann, 'Group name').fill('Boat trip');
     await field(ann, 'handle@chat.dadu.localhost or npub').fill(bobKey);
     await press(ann, 'Add member');
-    await press(ann, 'Create group');
+    // Two presses make one group.
+    await button(ann, 'Create group').dblclick();
     await write(ann, 'Who comes along');
     await press(bob, /Boat trip, 2 members, 1 unread, Who comes along/);
 
@@ -138,6 +158,10 @@ journey('three phones in a group, one of which scanned the invitation', async ()
     await hold(ann, 'And my dog');
     await press(ann, '❤️');
     for (const phone of [bob, cyd]) await phone.page.getByText('❤️', { exact: true }).waitFor();
+
+    await openTab(ann, 'People');
+    await button(ann, /^Boat trip/).waitFor();
+    expect(await button(ann, /^Boat trip/).count()).toBe(1);
 
     await field(cyd, 'Message').fill('a long letter');
     await cyd.restart();

@@ -198,9 +198,9 @@ journey('a slow zap, pressed again and after a restart, is paid once', async ({ 
   await zap();
   await expect.poll(() => ledger.payments.length).toBe(1);
   await phone.page.clock.fastForward(PATIENCE_MS);
-  await phone.page.getByText('Pressing again will not pay it twice').waitFor();
-  await press(phone.page, 'Zap');
-  const note = phone.page.getByText('Pressing again will not pay it twice');
+  const note = phone.page.getByText('Checking again will not pay it twice');
+  await note.waitFor();
+  await press(phone.page, 'Check again');
   await note.waitFor();
   // Another amount would be another payment.
   await press(phone.page, '100 sats');
@@ -212,10 +212,14 @@ journey('a slow zap, pressed again and after a restart, is paid once', async ({ 
   await phone.page.getByRole('button', { name: 'Unlock' }).click();
   await inWallet(phone);
   arrive();
-  await zap();
-  await phone.page.getByText('Zap sent').waitFor();
+  await openSquare(phone);
+  await hikeZaps(phone).click();
+  await phone.page.getByText('Your earlier zap of 21 sats was paid.').waitFor();
   expect(ledger.payments).toMatchObject([{ state: 'succeeded' }]);
-  expect(ledger.balanceOf('mia') - ledger.balanceOf('nobody')).toBe(21_000);
+  // Now a press means a further one.
+  await press(phone.page, 'Zap');
+  await phone.page.getByText('Zap sent').waitFor();
+  expect(ledger.balanceOf('mia') - ledger.balanceOf('nobody')).toBe(42_000);
 });
 
 journey(
@@ -229,7 +233,7 @@ journey(
     await page.getByRole('textbox', { name: 'Lightning invoice' }).fill(bolt11);
     await press(page, 'Pay invoice');
     await page.clock.fastForward(PATIENCE_MS);
-    await page.getByText('Pressing again will not pay it twice').waitFor();
+    await page.getByText('Checking again will not pay it twice').waitFor();
     relay.fallSilent(false);
     const before = wallets[0]?.calls.length ?? 0;
     await press(page, 'Back');

@@ -168,7 +168,7 @@ const widthOf = (photo: Locator): Promise<number> =>
   photo.locator('img').evaluate((img: HTMLImageElement) => img.naturalWidth);
 
 journey(
-  'a first photo comes with its message, later ones go straight to the other phone',
+  'a photo is seen at once, and in full when the phones have to do with each other',
   async ({ world }) => {
     const [ann, bob] = [
       await world.openPhone(),
@@ -179,13 +179,17 @@ journey(
     await startChat(bob, annKey);
     await sendPhoto(ann);
     await expect.poll(() => widthOf(photosOf(bob, 'npub'))).toBeLessThan(800);
+    await button(ann, 'Full photo follows once they answer').waitFor();
     await write(bob, 'Nice');
-    await message(ann, 'npub', 'Nice').waitFor();
+    await expect
+      .poll(() => widthOf(photosOf(bob, 'npub')), { timeout: 60_000 })
+      .toBeGreaterThan(800);
+    await ann.page.getByText('Sent peer-to-peer').waitFor();
 
     await Promise.all([sendPhoto(ann), sendPhoto(bob)]);
     for (const phone of [ann, bob]) {
-      await phone.page.getByText('Sent peer-to-peer').waitFor({ timeout: 60_000 });
-      await expect.poll(() => widthOf(photosOf(phone, 'npub').last())).toBeGreaterThan(800);
+      const last = () => widthOf(photosOf(phone, 'npub').last());
+      await expect.poll(last, { timeout: 60_000 }).toBeGreaterThan(800);
     }
   },
 );
@@ -213,13 +217,13 @@ journey(
     writeFileSync(file, noisePicture(2560));
     await sendPhoto(ann, file);
     await button(ann, 'Sending…').waitFor();
-    await button(ann, /^Queued - /).waitFor({ timeout: 60_000 });
-    expect(await button(bob, /Photo/).count()).toBe(0);
+    await button(ann, 'Full photo follows when they are online').waitFor({ timeout: 60_000 });
+    await press(bob, /1 unread, Photo/);
+    await expect.poll(() => widthOf(photosOf(bob, 'npub'))).toBeLessThan(2000);
 
     await ann.restart();
     await press(ann, 'Unlock');
-    await press(bob, /1 unread, Photo/);
-    await expect.poll(() => widthOf(photosOf(bob, 'npub'))).toBe(2560);
+    await expect.poll(() => widthOf(photosOf(bob, 'npub')), { timeout: 60_000 }).toBe(2560);
     expect(await photosOf(bob, 'npub').count()).toBe(1);
   },
   180_000,

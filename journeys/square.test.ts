@@ -82,7 +82,7 @@ journey('a note written without a network goes out after the next start', async 
   const phone = await world.openPhone();
   await createWallet(phone);
   await openSquare(phone);
-  await note(phone, 'Welcome to the square').waitFor({ state: 'attached' });
+  await note(phone, 'Saturday market').waitFor();
   await phone.setOnline(false);
   await post(phone, 'Greetings from the tunnel');
   await seePassing(phone, 'Queued - it sends when the relay connects.');
@@ -95,6 +95,21 @@ journey('a note written without a network goes out after the next start', async 
   await expect.poll(isOut).toBe(true);
   await openSquare(phone);
   await note(phone, 'tunnel').waitFor();
+});
+
+journey('a note that no relay takes says why, and is signed anew', async ({ world }) => {
+  const { relay } = world.sandbox.services.social;
+  const phone = await world.openPhone();
+  await createWallet(phone);
+  await openSquare(phone);
+  await note(phone, 'Saturday market').waitFor();
+  relay.judge(() => ({ refuse: 'invalid: created_at is too far in the future' }));
+  await post(phone, 'Hello from tomorrow');
+  await note(phone, 'Hello from tomorrow').getByText('clock is wrong').waitFor();
+  relay.judge(() => 'take');
+  await note(phone, 'Hello from tomorrow').getByRole('button', { name: 'Try again' }).click();
+  await note(phone, 'Hello from tomorrow').getByText('Sent').waitFor();
+  expect(published(world, 1).some(({ content }) => content === 'Hello from tomorrow')).toBe(true);
 });
 
 journey(

@@ -9,9 +9,9 @@ import {
   removeContact,
   renameContact,
   replaceAllContacts,
-  shortPubOf,
   sortedContacts,
 } from './contacts.ts';
+import { shortPubOf } from './npub.ts';
 import { testKey } from './test-messages.ts';
 
 const NOW = 1_700_000_000_000;
@@ -111,7 +111,7 @@ test('contacts are sorted by what they are called, whatever the case and accents
   addContact(testKey(3), 'emile');
   addContact(testKey(5));
   const names = sortedContacts().map(({ pubkey }) => Number.parseInt(pubkey, 16));
-  expect(names).toEqual([5, 2, 3, 4, 1]);
-  expect(shortPubOf(ann)).toBe('00000000…0abc');
-  expect(shortPubOf('12345678901')).toBe('12345678901');
+  expect(names).toEqual([2, 3, 4, 5, 1]);
+  expect(shortPubOf(ann)).toMatch(/^npub1qqqqq…\w{4}$/);
+  expect(shortPubOf('g:trip')).toBe('g:trip');
 });

@@ -3,6 +3,7 @@ import { isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 import { perLanguage } from '../i18n/translate.ts';
 import { isPubkey } from './chat-state.ts';
+import { shortPubOf } from './npub.ts';
 
 export type Contact = {
   /** 64 lower-case hex digits. */
@@ -105,9 +106,6 @@ export function sortedContacts(): Contact[] {
 
 export const contactDisplayName = ({ name, handle, pubkey }: Contact): string =>
   name ?? handle ?? shortPubOf(pubkey);
-
-export const shortPubOf = (key: string): string =>
-  key.length < 12 ? key : `${key.slice(0, 8)}…${key.slice(-4)}`;
 
 /** Of two phones one may be ahead: what the user does last counts, whatever the clocks say. */
 const nowAfter = (lastChange = 0): number =>

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { setChatOwner } from './chat-store.ts';
+import { buildReplyEnvelope } from './build-envelope.ts';
+import { appendOutgoing, setChatOwner } from './chat-store.ts';
 import {
   changeDraft,
   clearDrafts,
   draftsToJson,
+  forgetSentDrafts,
   getDraft,
   hydrateDrafts,
   takeDraft,
@@ -56,4 +58,17 @@ test('of damaged drafts the sound half stays', () => {
   expect([getDraft(ann), getDraft(bob).text]).toEqual([{ text: 'hi', reply: null }, '']);
   hydrateDrafts('[');
   expect(getDraft(ann).text).toBe('');
+});
+
+test('what went out before the app ended stands in the conversation alone', () => {
+  for (const [key, text] of [
+    [ann, 'a long letter'],
+    [bob, 'another'],
+  ] as const) {
+    changeDraft(key, { text: ` ${text}`, reply });
+    appendOutgoing(key, key, buildReplyEnvelope('a long letter', reply), 5);
+  }
+  restart();
+  forgetSentDrafts();
+  expect([getDraft(ann).text, getDraft(bob).text]).toEqual(['', ' another']);
 });

@@ -1,15 +1,16 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
-import { parseHex } from '../core/bytes.ts';
-import { bech32Encode } from '../core/nostr/bech32.ts';
 import { ensureNip05, nip05Directory, nip05For, subscribeNip05 } from '../core/nostr/nip05.ts';
 import { type ChatState, type ConversationKey, isGroupKey } from './chat-state.ts';
 import { contactFor, useContacts } from './contacts.ts';
+import { npubOf, shortPubOf } from './npub.ts';
+
+export { npubOf };
 
 /** What people are called. */
 export type Names = {
   /** A conversation's title. */
   nameOf(state: ChatState, key: ConversationKey): string;
-  /** For places without room for a whole key. */
+  /** Somebody's name, or what there is room for of his key. */
   shortPub(key: string): string;
 };
 
@@ -22,16 +23,10 @@ export function useNames(): Names {
   return useMemo(() => ({ nameOf, shortPub }), [contacts, directory]);
 }
 
-/** Anything that is no hex, as a group's key, stays as it is. */
-export function npubOf(key: string): string {
-  const bytes = parseHex(key);
-  return bytes ? bech32Encode('npub', bytes) : key;
-}
-
 const nameOf = (state: ChatState, key: ConversationKey): string =>
-  isGroupKey(key) ? (state.groups[key]?.name ?? key) : (knownName(key) ?? npubOf(key));
+  isGroupKey(key) ? (state.groups[key]?.name ?? key) : shortPub(key);
 
-const shortPub = (key: string): string => knownName(key) ?? `${key.slice(0, 8)}…`;
+const shortPub = (key: string): string => knownName(key) ?? shortPubOf(key);
 
 /** The user's own name for somebody comes before what others call him. */
 const knownName = (key: string): string | null => contactFor(key)?.name ?? nip05For(key);

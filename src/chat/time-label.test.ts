@@ -7,9 +7,9 @@ afterEach(() => setLanguage('en'));
 test.each([
   [new Date(2026, 2, 7, 9, 5), '09:05'],
   [new Date(2026, 2, 7, 0, 0), '00:00'],
-  [new Date(2026, 2, 6, 23, 59), '3/6'],
-  [new Date(2025, 2, 7, 12, 0), '3/7'],
-  [new Date(2025, 2, 7, 12, 0), '7.3.', 'de'],
+  [new Date(2026, 2, 6, 23, 59), 'Mar 6'],
+  [new Date(2025, 2, 7, 12, 0), 'Mar 7'],
+  [new Date(2025, 2, 7, 12, 0), '7. März', 'de'],
 ])('%s reads %s', (time, label, language = 'en') => {
   setLanguage(language);
   expect(timeLabel(time.getTime() / 1000, new Date(2026, 2, 7, 12, 0))).toBe(label);

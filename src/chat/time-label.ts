@@ -8,7 +8,7 @@ export function timeLabel(atSec: number, now = new Date()): string {
 }
 
 const dayFormat = perLanguage(
-  (language) => new Intl.DateTimeFormat(language, { month: 'numeric', day: 'numeric' }),
+  (language) => new Intl.DateTimeFormat(language, { month: 'short', day: 'numeric' }),
 );
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');

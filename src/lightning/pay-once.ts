@@ -1,3 +1,4 @@
+import { msSince } from '../core/ms-since.ts';
 import { LnRailError, saysExpired, wasTried } from './ln-rail-error.ts';
 import type { PaymentSession } from './payment-session.ts';
 import {
@@ -6,6 +7,7 @@ import {
   isExpired,
   keepSentInvoice,
   type SentInvoice,
+  type UnsentInvoice,
 } from './sent-invoices.ts';
 import { hasZapReceipt } from './zap/zap-receipt.ts';
 
@@ -39,7 +41,8 @@ export type PaymentEnd =
   | { readonly kind: 'open' | 'expired' | 'unsaved' }
   | { readonly kind: 'refused'; readonly error: LnRailError };
 
-type Invoice = Omit<SentInvoice, 'payer'>;
+/** So long a request to pay may still be on its way, and nobody knows of it yet. */
+const ON_ITS_WAY_SEC = 90;
 
 const running = new Map<string, Promise<PaymentEnd>>();
 
@@ -50,7 +53,7 @@ const running = new Map<string, Promise<PaymentEnd>>();
 export function payOnce(
   session: PaymentSession,
   payer: Payer,
-  invoice: Invoice,
+  invoice: UnsentInvoice,
 ): Promise<PaymentEnd> {
   const { paymentHash } = invoice;
   const payment =
@@ -60,7 +63,11 @@ export function payOnce(
   return payment;
 }
 
-async function run(session: PaymentSession, payer: Payer, invoice: Invoice): Promise<PaymentEnd> {
+async function run(
+  session: PaymentSession,
+  payer: Payer,
+  invoice: UnsentInvoice,
+): Promise<PaymentEnd> {
   const former = findSentInvoice(invoice.paymentHash);
   const fate = former && (await lookUp(session, payer, former));
   if (fate?.kind === 'paid') return { ...fate, feesPaidMsat: null };
@@ -68,10 +75,10 @@ async function run(session: PaymentSession, payer: Payer, invoice: Invoice): Pro
   if (isExpired(invoice)) return { kind: fate?.kind === 'unknown' ? 'open' : 'expired' };
   if (payer.isGone()) return { kind: 'refused', error: GONE };
 
-  const isOpen = findSentInvoice(invoice.paymentHash) !== undefined;
-  keepSentInvoice({ ...invoice, payer: payer.id });
+  const earlier = findSentInvoice(invoice.paymentHash);
+  keepSentInvoice(invoice, payer.id);
   if (!(await session.saved())) {
-    if (!isOpen) dropSentInvoice(invoice);
+    if (!earlier) dropSentInvoice(invoice);
     return { kind: 'unsaved' };
   }
   if (payer.isGone()) return { kind: 'refused', error: GONE };
@@ -80,7 +87,7 @@ async function run(session: PaymentSession, payer: Payer, invoice: Invoice): Pro
     dropSentInvoice(invoice);
     return { kind: 'paid', ...payment };
   } catch (error) {
-    return takeFailure(payer, invoice, isOpen, error);
+    return takeFailure(session, payer, invoice, earlier, error);
   }
 }
 
@@ -104,7 +111,7 @@ async function lookUp(
   const told = payer.findPayment(invoice.paymentHash).then((fate) => {
     const isHis = invoice.payer === null || invoice.payer === payer.id;
     // Of what another one was asked to pay, he only knows if he has paid it himself.
-    return fate.kind === 'unpaid' && !isHis ? UNKNOWN : fate;
+    return fate.kind === 'unpaid' && (!isHis || isOnItsWay(invoice)) ? UNKNOWN : fate;
   });
   const receipt = hasZapReceipt(invoice, crypto.verify);
   const witnessed = receipt.then((isPaid) => (isPaid ? PAID : null));
@@ -116,27 +123,38 @@ async function lookUp(
   return fate;
 }
 
+const isOnItsWay = ({ sentAtSec }: SentInvoice): boolean =>
+  msSince(sentAtSec * 1000) < ON_ITS_WAY_SEC * 1000;
+
 const PAID: PaymentFate = { kind: 'paid', preimage: null };
 const UNKNOWN: PaymentFate = { kind: 'unknown' };
 
 /** A refusal ends the payment only if no earlier request for it can still be answered by one. */
 async function takeFailure(
+  { crypto }: PaymentSession,
   payer: Payer,
-  invoice: Invoice,
-  wasOpen: boolean,
+  invoice: UnsentInvoice,
+  earlier: SentInvoice | undefined,
   error: unknown,
 ): Promise<PaymentEnd> {
   // The phone's own keys have failed: nothing was sent.
   const failure =
     error instanceof LnRailError ? error : new LnRailError(String(error), 'NOT_CONNECTED');
-  if (failure.isOpen) return { kind: 'open' };
-  const isHis = findSentInvoice(invoice.paymentHash)?.payer === payer.id;
+  const sent = findSentInvoice(invoice.paymentHash);
+  if (failure.isOpen) {
+    const isPaid = sent !== undefined && (await hasZapReceipt(sent, crypto.verify));
+    if (!isPaid) return { kind: 'open' };
+    dropSentInvoice(invoice);
+    return { kind: 'paid', preimage: null, feesPaidMsat: null };
+  }
+  // Only his word counts, and not on a request that he may not have got yet.
+  const isLast = sent?.payer === payer.id && !(earlier && isOnItsWay(earlier));
   const trial = wasTried(failure);
-  if (trial === 'failed' && isHis) dropSentInvoice(invoice);
-  else if (trial !== 'unknown' && !wasOpen) dropSentInvoice(invoice);
+  if (trial === 'failed' && isLast) dropSentInvoice(invoice);
+  else if (trial !== 'unknown' && !earlier) dropSentInvoice(invoice);
   else if (trial === 'unknown') {
     const fate = await payer.findPayment(invoice.paymentHash);
-    if (fate.kind === 'paid' || (fate.kind === 'unpaid' && isHis)) dropSentInvoice(invoice);
+    if (fate.kind === 'paid' || (fate.kind === 'unpaid' && isLast)) dropSentInvoice(invoice);
     if (fate.kind === 'paid') return { ...fate, feesPaidMsat: null };
     if (fate.kind === 'pending') return { kind: 'open' };
   }

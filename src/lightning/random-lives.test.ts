@@ -4,10 +4,10 @@ import { createRelay } from '../../sandbox/chat/relay.ts';
 import { createAddressServer } from '../../sandbox/lightning/address-server.ts';
 import { createLedger, type Fate, type Ledger } from '../../sandbox/lightning/ledger.ts';
 import { createNode } from '../../sandbox/lightning/node.ts';
+import { visitRelay } from '../../sandbox/lightning/relay-guest.ts';
 import { askDirectly } from '../../sandbox/lightning/test-ask.ts';
 import { createWallet } from '../../sandbox/lightning/wallet-service.ts';
 import { mulberry32 } from '../core/mulberry32.ts';
-import { testPerson } from '../core/nostr/test-wallet-core.ts';
 import { pause } from '../core/pace.ts';
 import { replaceHttpClient, replaceWebSocket } from '../platform/http.ts';
 import { settings } from '../settings.ts';
@@ -15,7 +15,7 @@ import { hurry, passTime, stopTime } from '../wallet/test-time.ts';
 import { clearLndNode, setLndNode } from './lnd/lnd-store.ts';
 import { NwcClient } from './nwc/nwc-client.ts';
 import { type NwcConnection, parseNwcUri } from './nwc/nwc-uri.ts';
-import { testNwcCrypto } from './nwc/test-nwc-crypto.ts';
+import { quickPerson, testNwcCrypto } from './nwc/test-nwc-crypto.ts';
 import { connectTo } from './nwc/test-relay.ts';
 import { payOnce } from './pay-once.ts';
 import { lnPayer } from './rail.ts';
@@ -33,15 +33,9 @@ const RUNS = Number(process.env.RUNS ?? 8);
 const runs = Array.from({ length: RUNS }, (_, run) => run + 1);
 const HOST = 'lightning.net.localhost';
 const STEPS = 12;
+const NWC_REQUEST = 23_194;
 
-const owner = await testPerson();
-/** Signs and checks at once: as time flies, a real wallet core would take half a minute. */
-const me = {
-  ...owner,
-  myPubkey: async () => owner.key,
-  verify: testNwcCrypto.verify,
-  sign: (id: string) => testNwcCrypto.signRaw(Buffer.from(owner.secret).toString('hex'), id),
-};
+const me = await quickPerson();
 
 beforeAll(stopTime);
 afterAll(() => void vi.useRealTimers());
@@ -109,6 +103,14 @@ test.each(runs)('run %i: each zap is paid once, and what was said of it holds', 
   const looksUp = chance.pick(['all', 'received', 'nothing'] as const);
   const { code } = createWallet('own', ledger, relay, { looksUp });
   const connect = () => new NwcClient(parseNwcUri(code) as NwcConnection, testNwcCrypto);
+
+  // Some requests lie on the relay for a while.
+  const postman = visitRelay(relay);
+  relay.judge((event) => {
+    if (event.kind !== NWC_REQUEST || chance.is(0.8)) return 'take';
+    setTimeout(() => postman.publish(event), chance.ms(80_000));
+    return 'ignore';
+  });
 
   let nwc = connect();
   const to = { recipientPub: 'ab'.repeat(32), noteId: null };

@@ -19,12 +19,16 @@ export type SentInvoice = {
   readonly expiresAtSec: number;
   /** Who was asked first; null where it wasn't noted. */
   readonly payer: string | null;
+  /** When somebody was asked last. */
+  readonly sentAtSec: number;
   /** Null for an invoice that is no zap; so is what follows. */
   readonly recipientPub: string | null;
   readonly noteId: string | null;
   /** The key with which the recipient's server signs the receipts of its zaps. */
   readonly nostrPubkey: string | null;
 };
+
+export type UnsentInvoice = Omit<SentInvoice, 'payer' | 'sentAtSec'>;
 
 /** The longest time locks that nodes accept: no payment is under way for longer. */
 const LONGEST_WAY_SEC = 14 * 86_400;
@@ -56,10 +60,14 @@ export const findSentZaps = (to: ZapTo): readonly SentInvoice[] =>
 export const isExpired = ({ expiresAtSec }: Pick<SentInvoice, 'expiresAtSec'>): boolean =>
   expiresAtSec <= Date.now() / 1000;
 
-export function keepSentInvoice(invoice: SentInvoice): void {
-  if (findSentInvoice(invoice.paymentHash)) return;
-  const oldestSec = Date.now() / 1000 - LONGEST_WAY_SEC;
-  store.set([...store.get().filter(({ expiresAtSec }) => expiresAtSec > oldestSec), invoice]);
+/** Somebody is about to be asked to pay it. */
+export function keepSentInvoice(invoice: UnsentInvoice, payer: string): void {
+  const nowSec = Math.floor(Date.now() / 1000);
+  const former = findSentInvoice(invoice.paymentHash);
+  const others = store
+    .get()
+    .filter((other) => other !== former && other.expiresAtSec > nowSec - LONGEST_WAY_SEC);
+  store.set([...others, { payer, ...(former ?? invoice), sentAtSec: nowSec }]);
 }
 
 export function dropSentInvoice({ paymentHash }: Pick<SentInvoice, 'paymentHash'>): void {
@@ -83,6 +91,7 @@ function readInvoice(saved: unknown): SentInvoice | null {
     ...{ bolt11, paymentHash, amountMsat, expiresAtSec },
     orderedAtSec: typeof saved.orderedAtSec === 'number' ? saved.orderedAtSec : 0,
     payer: typeof payer === 'string' ? payer : null,
+    sentAtSec: typeof saved.sentAtSec === 'number' ? saved.sentAtSec : 0,
     recipientPub: isHexId(recipientPub) ? recipientPub : null,
     noteId: isHexId(noteId) ? noteId : null,
     nostrPubkey: isHexId(saved.nostrPubkey) ? saved.nostrPubkey : null,

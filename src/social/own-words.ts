@@ -37,6 +37,9 @@ export const CLOCK_IS_WRONG = en(
 export const isAboutClock = (reason: string): boolean =>
   /created_at|creation date|timestamp|in the future|too (far|old)/i.test(reason);
 
+/** Relays put a word for programs before their reason (NIP-01). */
+export const shownReason = (reason: string): string => reason.replace(/^[a-z-]+: */, '') || reason;
+
 /**
  * No relay takes this event: what the phone shows as done isn't. A note stays, marked. True when relays
  * have to tell what the user had published before.
@@ -77,6 +80,15 @@ export function takeBack(event: NostrEvent, reason: string): boolean {
     default:
       return false;
   }
+}
+
+/** A relay has taken the note after all. */
+export function unmarkNote(id: string): void {
+  const state = getSocialState();
+  if (!state.refused.has(id)) return;
+  const refused = new Map(state.refused);
+  refused.delete(id);
+  replaceSocial({ ...state, refused });
 }
 
 export const forgetNote = (id: string): void => replaceSocial(withoutNote(getSocialState(), id));

@@ -92,6 +92,16 @@ test('two phones with one phrase agree on contacts and read marks', async () => 
   expect(Object.keys(await published())).toEqual([ANN]);
 });
 
+test('what earlier versions kept at a relay that the app has left is taken along', async () => {
+  const blob = { v: 1, contacts: { [ANN]: { name: 'Ann', rev: 5 } }, tombstones: {} };
+  const event = await buildAppDataEvent(owner, D_CONTACTS, JSON.stringify(blob), 1);
+  const [former] = sandbox.services.chat.formerRelays;
+  former?.store.add({ ...event, tags: [['d', D_CONTACTS]] });
+  await sync.syncGate(signer);
+  await until(async () => expect(await published()).toMatchObject({ [ANN]: { name: 'Ann' } }));
+  expect(former?.store.all()).toHaveLength(1);
+});
+
 test('a phone that could not read what is there publishes nothing', async () => {
   const far = Math.floor(Date.now() / 1000) + 600;
   const blob = { v: 1, contacts: { [ANN]: { name: 'Ann', rev: 5 } }, tombstones: {} };

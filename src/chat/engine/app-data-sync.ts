@@ -86,6 +86,9 @@ export class AppDataSync {
   private closing: ReturnType<typeof setTimeout> | undefined;
   private nudgeTimer: ReturnType<typeof setTimeout> | undefined;
   private offStores: readonly (() => void)[] = [];
+  /** Relays that the app has left: what earlier versions kept there is taken along. */
+  private former: readonly RelayClient[] = [];
+  private hasReadFormer = false;
   private lastCycleAt = 0;
   /** The last window could open nothing, because the wallet was locked. */
   private wasBlind = false;
@@ -120,6 +123,7 @@ export class AppDataSync {
     this.crypto = null;
     this.ownKey = '';
     this.wasBlind = false;
+    this.hasReadFormer = false;
     this.lastPublished.clear();
     this.newestAt.clear();
     this.closeWindow();
@@ -138,13 +142,36 @@ export class AppDataSync {
       const nudge = () => this.nudge();
       this.offStores = [subscribeContacts(nudge), subscribeChat(nudge)];
     }
-    // By name, or the data of other apps could crowd ours out.
-    const names = [...SUBJECTS.keys()];
-    this.relay.subscribeNamed(SUBSCRIPTION, [
-      { kinds: [APP_DATA_KIND], authors: [this.ownKey], '#d': names, limit: 8 },
-    ]);
+    this.ask(this.relay);
+    if (!this.hasReadFormer && this.former.length === 0) {
+      this.former = settings.formerRelays.map((url) => this.createFormer(url));
+      for (const relay of this.former) this.ask(relay);
+    }
     clearTimeout(this.closing);
     this.closing = setTimeout(() => void this.finishWindow(), WINDOW_MS);
+  }
+
+  private ask(relay: RelayClient): void {
+    // By name, or the data of other apps could crowd ours out.
+    const names = [...SUBJECTS.keys()];
+    relay.subscribeNamed(SUBSCRIPTION, [
+      { kinds: [APP_DATA_KIND], authors: [this.ownKey], '#d': names, limit: 8 },
+    ]);
+  }
+
+  /** Nothing is published there. */
+  private createFormer(url: string): RelayClient {
+    const readings: Promise<string | null>[] = [];
+    const relay: RelayClient = new RelayClient(url, {
+      onEvent: (event) => void readings.push(this.readEvent(event, false)),
+      onEose: async () => {
+        relay.close();
+        const unreadable = await Promise.all(readings);
+        this.hasReadFormer ||= unreadable.every((name) => name === null);
+      },
+      signAuth: async (challenge) => this.crypto && signRelayAuth(this.crypto, challenge, url),
+    });
+    return relay;
   }
 
   private async finishWindow(): Promise<void> {
@@ -159,8 +186,9 @@ export class AppDataSync {
     clearTimeout(this.nudgeTimer);
     for (const off of this.offStores) off();
     this.offStores = [];
-    this.relay?.close();
+    for (const relay of [this.relay, ...this.former]) relay?.close();
     this.relay = null;
+    this.former = [];
     this.sent.clear();
   }
 
@@ -201,7 +229,7 @@ export class AppDataSync {
   }
 
   /** Merges what the event holds; gives the subject's name when that could not be read. */
-  private async readEvent(event: NostrEvent): Promise<string | null> {
+  private async readEvent(event: NostrEvent, isCurrent = true): Promise<string | null> {
     const { crypto, ownKey } = this;
     const name = crypto && (await appDataName(crypto, ownKey, event));
     const subject = SUBJECTS.get(name ?? '');
@@ -211,7 +239,7 @@ export class AppDataSync {
     this.wasBlind ||= text === null;
     const merged = text && subject.merge(text);
     if (!merged) return name;
-    if (event.created_at < (this.newestAt.get(name) ?? 0)) return null;
+    if (!isCurrent || event.created_at < (this.newestAt.get(name) ?? 0)) return null;
     this.newestAt.set(name, event.created_at);
     this.lastPublished.set(name, merged);
     return null;

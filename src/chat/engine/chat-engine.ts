@@ -35,7 +35,7 @@ export type ChatEngineHooks = {
 
 type Line = { readonly relay: RelayClient; readonly inbox: RelayInbox };
 
-const POLL_MS = 3_600_000;
+const POLL_MS = 1_800_000;
 /** A disk that is full or slow keeps no message back. */
 const LONGEST_SAVING_MS = 2000;
 
@@ -47,8 +47,8 @@ export class ChatEngine {
   private running = false;
   /** Whose wraps the relays are asked for. */
   private inboxKey: string | null = null;
-  /** What waited to be sent at the start. */
-  private leftOver: readonly QueuedEvent[] = [];
+  /** What waited to be sent at the start; null once it stands in its conversations. */
+  private leftOver: readonly QueuedEvent[] | null = null;
   /** What no relay may get yet: should the app end now, it could be in no conversation. */
   private readonly unsaved = new Set<string>();
   private renewing: Promise<void> | null = null;
@@ -197,7 +197,8 @@ export class ChatEngine {
 
   private async refile(crypto: ChatCrypto): Promise<void> {
     const { leftOver } = this;
-    this.leftOver = [];
+    if (!leftOver) return;
+    this.leftOver = null;
     await refileSent(crypto, leftOver).catch(() => {
       this.leftOver = leftOver;
     });

@@ -169,7 +169,7 @@ test('the cursor stays while a wrap that was dropped is still missing', async ()
   read();
   await vi.advanceTimersByTimeAsync(59_000);
   expect(advanceCursor).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(1000);
+  await vi.advanceTimersByTimeAsync(1100);
   expect(advanceCursor).toHaveBeenCalled();
   vi.useRealTimers();
 });

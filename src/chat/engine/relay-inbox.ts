@@ -36,7 +36,7 @@ const OVERLAP_SEC = 172_800 + 3600;
 const WEEK_SEC = 604_800;
 const REVIEW_SEC = 2 * WEEK_SEC;
 /** A relay may drop a live message without a word: so often each of them is looked through. */
-const LOOK_SEC = 4 * 3600;
+const LOOK_SEC = 2 * 3600;
 /** The names under which the last review and the last look stand among the cursors. */
 const reviewOf = (url: string): string => `review of ${url}`;
 const lookOf = (url: string): string => `look at ${url}`;

@@ -34,7 +34,7 @@ type Job = {
 type Opened = { readonly job: Job; readonly wrap: HandledWrap };
 
 const AT_ONCE = 8;
-const BATCH = 15;
+const BATCH = 10;
 const MOST_WAITING = 5000;
 const MOST_CHARACTERS = 64 * 1024 * 1024;
 /** What lay here that long, because the wallet was locked or busy, is no live message any more. */

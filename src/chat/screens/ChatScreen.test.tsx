@@ -25,7 +25,7 @@ test('what comes into the open conversation is read once the app is in sight', a
   act(() => void appendIncoming([testWrap(ann, 'Are you there')]));
   await screen.findByText('Are you there');
   // For screen readers.
-  screen.getByText('00000000…: Are you there');
+  screen.getByText(/^npub1qqqqq….{4}: Are you there$/);
   expect(unreadCountOf(ann)).toBe(1);
   act(() => reportAppState('active'));
   expect(unreadCountOf(ann)).toBe(0);

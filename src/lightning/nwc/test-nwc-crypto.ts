@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
+import { testPerson } from '../../core/nostr/test-wallet-core.ts';
 import type { NwcCrypto } from './nwc-requests.ts';
 
 const bytes = (hex: string) => Uint8Array.from(Buffer.from(hex, 'hex'));
@@ -14,3 +15,14 @@ export const testNwcCrypto: NwcCrypto = {
   verify: async (key, id, signature) => schnorr.verify(bytes(signature), bytes(id), bytes(key)),
   random32: async () => Uint8Array.from(randomBytes(32)),
 };
+
+/** A person who signs and checks at once, too. */
+export async function quickPerson() {
+  const person = await testPerson();
+  return {
+    ...person,
+    myPubkey: async () => person.key,
+    verify: testNwcCrypto.verify,
+    sign: (id: string) => testNwcCrypto.signRaw(hex(person.secret), id),
+  };
+}

@@ -1,22 +1,32 @@
 import { EventEmitter } from 'node:events';
 import type { WebSocket as ServerSocket } from 'ws';
 import type { Relay } from '../../../sandbox/chat/relay.ts';
+import { pause } from '../../core/pace.ts';
 import type { SocketFactory } from '../../platform/http.ts';
 
 /**
- * For tests that stop time: sockets that lead to a relay of this process, for as long as it is there. It may forge what
- * it passes on.
+ * For tests that stop time: sockets that lead to a relay of this process, for as long as it is there. They may carry
+ * little, and break, and the relay may forge what it passes on.
  */
 export function connectTo(relay: Relay, forge = (frame: string) => frame) {
   const sockets = new Set<{ readonly phone: EventTarget; readonly server: EventEmitter }>();
   let isThere = true;
+  /** Between two frames. */
+  let pauseMs = 0;
 
   const open: SocketFactory = () => {
     const phone = new EventTarget();
     const tell = (name: string, data?: unknown) =>
       phone.dispatchEvent(Object.assign(new Event(name), { data }));
+    let carried = Promise.resolve();
+    const carry = async (text: string) => {
+      if (pauseMs > 0) await pause(pauseMs);
+      if (sockets.has(socket)) tell('message', forge(text));
+    };
     const server = Object.assign(new EventEmitter(), {
-      send: (text: string) => queueMicrotask(() => tell('message', forge(text))),
+      send(text: string): void {
+        carried = carried.then(() => carry(text));
+      },
       terminate: () => drop(),
     });
     const socket = { phone, server };
@@ -42,10 +52,17 @@ export function connectTo(relay: Relay, forge = (frame: string) => frame) {
     open,
     leave(): void {
       isThere = false;
-      for (const { server } of sockets) (server as unknown as ServerSocket).terminate();
+      this.break();
     },
     comeBack(): void {
       isThere = true;
+    },
+    /** Who is connected has to connect again. */
+    break(): void {
+      for (const { server } of [...sockets]) (server as unknown as ServerSocket).terminate();
+    },
+    setPause(ms: number): void {
+      pauseMs = ms;
     },
   };
 }

@@ -12,7 +12,7 @@ import { settings } from '../../settings.ts';
 import { hurry, passTime, stopTime } from '../../wallet/test-time.ts';
 import { NwcClient } from '../nwc/nwc-client.ts';
 import { type NwcConnection, parseNwcUri } from '../nwc/nwc-uri.ts';
-import { testNwcCrypto } from '../nwc/test-nwc-crypto.ts';
+import { quickPerson, testNwcCrypto } from '../nwc/test-nwc-crypto.ts';
 import { connectTo } from '../nwc/test-relay.ts';
 import { clearSentInvoices, hydrateSentInvoices, sentInvoicesToJson } from '../sent-invoices.ts';
 import { sendZap, settleZaps, type ZapInput } from './send-zap.ts';
@@ -21,14 +21,7 @@ const HOST = 'lightning.net.localhost';
 const NOTE = 'ab'.repeat(32);
 const sats = (count: number) => count * 1000;
 
-const owner = await testPerson();
-/** Signs and checks at once: as time flies, a real wallet core would take half a minute. */
-const me = {
-  ...owner,
-  myPubkey: async () => owner.key,
-  verify: testNwcCrypto.verify,
-  sign: (id: string) => testNwcCrypto.signRaw(Buffer.from(owner.secret).toString('hex'), id),
-};
+const me = await quickPerson();
 const mia = await testPerson();
 
 let square: Relay;
@@ -78,6 +71,12 @@ function restart(): void {
   nwc = new NwcClient(parseNwcUri(wallet.code) as NwcConnection, testNwcCrypto);
 }
 
+test('where the answer is lost, the receipt of the zap tells at once', async () => {
+  ledger.decide('unanswered');
+  expect(await hurry(zap())).toMatchObject({ ok: true });
+  expect(sentInvoicesToJson()).toBe('[]');
+});
+
 test('a note is zapped, and the square hears of it', async () => {
   const comment = 'x'.repeat(300);
   expect(await hurry(zap({ comment }))).toMatchObject({ ok: true, feesPaidMsat: 0 });
@@ -108,6 +107,7 @@ test('a payment of 45 seconds, pressed again and again across a restart, is paid
 });
 
 test('while one zap is open, another note or person gets its own', async () => {
+  square.judge(() => 'ignore');
   ledger.decide('unanswered');
   expect(await hurry(zap())).toMatchObject({ ok: false });
   expect(await hurry(zap({ noteId: null }))).toMatchObject({ ok: true });
@@ -128,6 +128,8 @@ test.each<[string, Fate, number, object, number]>([
     1,
   ],
 ])('a zap %s', async (_, fate, laterMs, end, payments) => {
+  // No receipt tells.
+  square.judge(() => 'ignore');
   ledger.decide(fate);
   expect(await hurry(zap())).toMatchObject({ ok: false });
   await passTime(laterMs);

@@ -6,7 +6,13 @@ import { settings } from '../../settings.ts';
 import type { NwcClient } from '../nwc/nwc-client.ts';
 import { type Payer, type PaymentEnd, payOnce, settle } from '../pay-once.ts';
 import type { PaymentSession } from '../payment-session.ts';
-import { dropSentInvoice, findSentZaps, type SentInvoice, type ZapTo } from '../sent-invoices.ts';
+import {
+  dropSentInvoice,
+  findSentZaps,
+  type SentInvoice,
+  type UnsentInvoice,
+  type ZapTo,
+} from '../sent-invoices.ts';
 import { askAddressServer, getJson } from './address-server.ts';
 import { lnurlEncode, lnurlpUrlOf } from './lnurl.ts';
 
@@ -107,7 +113,7 @@ function readEnd(end: PaymentEnd): ZapResult {
 }
 
 /** An invoice for exactly this zap, from the recipient's server. */
-async function orderInvoice(input: ZapInput): Promise<Omit<SentInvoice, 'payer'>> {
+async function orderInvoice(input: ZapInput): Promise<UnsentInvoice> {
   const { recipientPub, noteId, amountMsat, lud16, comment = '', crypto } = input;
   const address = lnurlpUrlOf(lud16);
   if (!address) throw new ZapStop({ code: 'no-lud16' });

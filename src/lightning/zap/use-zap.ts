@@ -21,6 +21,8 @@ export type ZapTarget = {
 };
 
 const MOST_DIGITS = 8;
+/** A silent wallet holds up nobody who sees that a former zap is open. */
+const PATIENCE_MS = 10_000;
 
 /** One zap, from the amount to its end. It goes on when the sheet is closed, and tells by a toast. */
 export function useZap(target: ZapTarget, onSent: () => void) {
@@ -72,15 +74,13 @@ function useFormerZap(target: ZapTarget, amountMsat: number) {
   const [isSettling, setIsSettling] = useState(() => findSentZaps(toOf(target)).length > 0);
   useEffect(() => {
     const means = findMeans();
-    if (!means) return void setIsSettling(false);
-    let isOver = false;
+    if (!means || !isOnline()) return void setIsSettling(false);
     void settleZaps(means, { recipientPub, noteId }).then((paid) => {
       for (const zap of paid) tellPaid(zap);
-      if (!isOver) setIsSettling(false);
+      setIsSettling(false);
     });
-    return () => {
-      isOver = true;
-    };
+    const timer = setTimeout(() => setIsSettling(false), PATIENCE_MS);
+    return () => clearTimeout(timer);
   }, [recipientPub, noteId]);
 
   const former = sent.find(

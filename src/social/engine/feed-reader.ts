@@ -3,6 +3,7 @@ import { RelayClient, type RelayHooks, type RelayStatus } from '../../core/nostr
 import { createStore } from '../../core/store.ts';
 import { settings } from '../../settings.ts';
 import { ingestNotices, ingestSocialEvents, noteOutboxCursor } from '../ingest.ts';
+import { unmarkNote } from '../own-words.ts';
 import { PROFILE_KIND, RELAYS_KIND } from '../parse-social.ts';
 import type { SocialState } from '../social-state.ts';
 import { getSocialState, noteOwnKnown, subscribeSocial } from '../social-store.ts';
@@ -284,6 +285,8 @@ export class FeedReader {
   private take(line: Line, name: string, events: readonly NostrEvent[], stage: Stage): void {
     const hasAll = stage === 'all';
     const isEarly = stage === 'early';
+    // The answer that a relay has taken it may have got lost.
+    for (const { id } of events) unmarkNote(id);
     // The relay says itself what its events are an answer to.
     if (line.isOutbox && name !== 'following') return;
     switch (name) {

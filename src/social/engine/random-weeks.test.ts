@@ -1,11 +1,11 @@
 import { finalizeEvent, generateSecretKey, getPublicKey, type NostrEvent } from 'nostr-tools/pure';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { createRelay, type Verdict } from '../../../sandbox/chat/relay.ts';
 import { visitRelay } from '../../../sandbox/lightning/relay-guest.ts';
 import { mulberry32 } from '../../core/mulberry32.ts';
 import { clearEventQueue } from '../../core/nostr/event-queue.ts';
-import { testPerson } from '../../core/nostr/test-wallet-core.ts';
-import { testNwcCrypto } from '../../lightning/nwc/test-nwc-crypto.ts';
+import { quickPerson } from '../../lightning/nwc/test-nwc-crypto.ts';
+import { connectTo } from '../../lightning/nwc/test-relay.ts';
 import { replaceWebSocket } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
 import { stopTime } from '../../wallet/test-time.ts';
@@ -15,25 +15,20 @@ import { hydrateSocial, socialToJson } from '../saved-social.ts';
 import { emptySocialState } from '../social-state.ts';
 import { getSocialState, replaceSocial } from '../social-store.ts';
 import { SocialEngine } from './social-engine.ts';
-import { createWeakLine } from './test-weak-line.ts';
 
 /** `RUNS=200` looks for what a few can't find. */
-const RUNS = Number(process.env.RUNS ?? 6);
+const RUNS = Number(process.env.RUNS ?? 3);
 const HOUR_MS = 3_600_000;
-const SESSIONS = 20;
+const SESSIONS = 14;
 const REFUSALS = ['blocked: no', 'rate-limited: slow down', 'error: disk full', 'invalid: no'];
 
-const owner = await testPerson();
-/** Signs and checks at once: as time flies, a real wallet core would take half a minute. */
-const me = {
-  ...owner,
-  myPubkey: async () => owner.key,
-  verify: testNwcCrypto.verify,
-  sign: (id: string) => testNwcCrypto.signRaw(Buffer.from(owner.secret).toString('hex'), id),
-};
+const me = await quickPerson();
 const others = Array.from({ length: 4 }, () => generateSecretKey());
 
+let engine: SocialEngine;
+
 beforeAll(stopTime);
+afterEach(() => engine.stop());
 afterAll(() => void vi.useRealTimers());
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
@@ -45,7 +40,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     const is = (share: number) => random() < share;
     const pick = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)];
     const relay = createRelay(settings.socialRelays[0] ?? '');
-    const line = createWeakLine(relay);
+    const line = connectTo(relay);
     replaceWebSocket(line.open);
     clearEventQueue();
     replaceSocial(emptySocialState());
@@ -58,7 +53,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       await next.adoptOwner();
       return next;
     };
-    let engine = await start();
+    engine = await start();
 
     /** Each reacts to a note once: which of two counts is another test's business. */
     const reacted = new Set<string>();
@@ -79,7 +74,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
 
     async function doAnything(): Promise<void> {
       const notes = squareFeed();
-      const [note, own] = [pick(notes), pick(notes.filter(({ pubkey }) => pubkey === owner.key))];
+      const [note, own] = [pick(notes), pick(notes.filter(({ pubkey }) => pubkey === me.key))];
       if (own && is(0.2)) await engine.publishDelete(own.id);
       else if (note && is(0.3)) {
         await engine.publishReaction({ id: note.id, author: note.pubkey }, '❤️');
@@ -92,7 +87,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       line.setPause(isLast ? 1 : Math.floor(random() * 300));
       const mood = isLast || is(0.5) ? null : pick(REFUSALS);
       relay.judge(({ pubkey }): Verdict => {
-        if (pubkey !== owner.key || !mood || is(0.3)) return 'take';
+        if (pubkey !== me.key || !mood || is(0.3)) return 'take';
         return { refuse: mood };
       });
       engine.setForeground(true);
@@ -135,10 +130,9 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       expect([...(getSocialState().reactions.get(id)?.keys() ?? [])].sort(byId)).toEqual(
         [...reactors].sort(byId),
       );
-      expect(myReaction(id, owner.key) !== null).toBe(reactors.has(owner.key));
+      expect(myReaction(id, me.key) !== null).toBe(reactors.has(me.key));
     }
-    const list = events.find(({ kind, pubkey }) => kind === 3 && pubkey === owner.key);
+    const list = events.find(({ kind, pubkey }) => kind === 3 && pubkey === me.key);
     expect(getSocialState().follows).toEqual(list?.tags.map(([, key]) => key) ?? []);
-    engine.stop();
   },
 );

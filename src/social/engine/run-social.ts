@@ -6,7 +6,7 @@ import { t } from '../../i18n/translate.ts';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
 import { toast } from '../../ui/toast.tsx';
-import { CLOCK_IS_WRONG, isAboutClock } from '../own-words.ts';
+import { CLOCK_IS_WRONG, isAboutClock, shownReason } from '../own-words.ts';
 import { learnOwnZapServer } from '../own-zap-server.ts';
 import { NOTE_KIND, RELAYS_KIND } from '../parse-social.ts';
 import { socialEngine } from './social-engine.ts';
@@ -53,7 +53,9 @@ const tellLimit = () =>
 function tellRefusal({ kind }: NostrEvent, reason: string): void {
   if (kind === NOTE_KIND || kind === RELAYS_KIND) return;
   toast(
-    isAboutClock(reason) ? t(CLOCK_IS_WRONG) : t('The relay refused: {reason}', { reason }),
+    isAboutClock(reason)
+      ? t(CLOCK_IS_WRONG)
+      : t('The relay refused: {reason}', { reason: shownReason(reason) }),
     'error',
   );
 }

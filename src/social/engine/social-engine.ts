@@ -21,7 +21,7 @@ import type { RelayClient } from '../../core/nostr/relay-client.ts';
 import { hasNetwork } from '../../platform/media/peer-connection.ts';
 import { settings } from '../../settings.ts';
 import { ingestSocialEvents } from '../ingest.ts';
-import { forgetNote, takeBack } from '../own-words.ts';
+import { forgetNote, takeBack, unmarkNote } from '../own-words.ts';
 import {
   DELETE_KIND,
   FOLLOWS_KIND,
@@ -287,8 +287,10 @@ export class SocialEngine {
       this.hooks.onDeleted?.();
     }
     this.sender.takeAnswer(relay, eventId, isThere);
-    if (isThere) this.refusals.delete(eventId);
-    else if (reason.startsWith('rate-limited')) this.tellLimit(eventId, reason);
+    if (isThere) {
+      this.refusals.delete(eventId);
+      unmarkNote(eventId);
+    } else if (reason.startsWith('rate-limited')) this.tellLimit(eventId, reason);
     // A fault of the relay's own is for now, too (NIP-01).
     else if (event && !reason.startsWith('error')) this.takeRefusal(relay, event, reason);
   }

@@ -21,6 +21,8 @@ type Props = {
 };
 
 const SPINNER_MS = 1200;
+/** They fill most of a screen; the next ones come a moment later, and the list is there at once. */
+const FIRST_ROWS = 3;
 /** No note is lower. */
 const LOWEST_NOTE = 100;
 
@@ -30,7 +32,7 @@ export function NoteScroll(props: Props) {
   const styles = useStyles(makeStyles);
   const { gold, bg } = useT();
   const { count, scrolling } = useNearRows(rows.length, {
-    first: 5 + Math.ceil(startY / LOWEST_NOTE),
+    first: FIRST_ROWS + Math.ceil(startY / LOWEST_NOTE),
     step: 3,
   });
   const [isRefreshing, setIsRefreshing] = useState(false);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { randomHexFrom } from '../../../core/claims.ts';
 import { trngBytes } from '../../../core/nostr/chat-signer.ts';
@@ -30,6 +30,8 @@ export function NewGroupForm({ ownKey, shortPub, onCreated }: Props) {
   const [name, setName] = useState('');
   const [typed, setTyped] = useState('');
   const [members, setMembers] = useState<readonly string[]>([]);
+  /** Two presses make one group. */
+  const isCreating = useRef(false);
   const taken = ownKey ? [...members, ownKey] : members;
 
   function add(pubkey: string): void {
@@ -45,12 +47,14 @@ export function NewGroupForm({ ownKey, shortPub, onCreated }: Props) {
   }
 
   async function create(): Promise<void> {
-    if (!ownKey) return;
-    const random = await randomHexFrom(trngBytes, 8);
-    const id = newGroupId(random.slice(1), ownKey);
-    const group = createGroup(id, name, members, ownKey);
-    if (group) onCreated(groupKey(group.id));
-    else toast(t('Could not create the group.'), 'error');
+    if (!ownKey || isCreating.current) return;
+    isCreating.current = true;
+    const random = await randomHexFrom(trngBytes, 8).catch(() => null);
+    const id = random && newGroupId(random.slice(1), ownKey);
+    const group = id && createGroup(id, name, members, ownKey);
+    if (group) return onCreated(groupKey(group.id));
+    isCreating.current = false;
+    if (id) toast(t('Could not create the group.'), 'error');
   }
 
   const candidates = [

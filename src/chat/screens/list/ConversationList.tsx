@@ -1,20 +1,17 @@
 import { useCallback, useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useGate } from '../../../core/gates.ts';
 import type { ChatCrypto } from '../../../core/nostr/chat-signer.ts';
 import { describeRelays } from '../../../i18n/relay-states.ts';
 import { t } from '../../../i18n/translate.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
 import { SearchGlyph } from '../../../ui/icons/glyphs.tsx';
-import { QrFrame, SquareGlyph, TabPeople } from '../../../ui/icons/icons.tsx';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { ScanQR } from '../../../ui/qr/ScanQR.tsx';
-import { useStyles, useT } from '../../../ui/theme.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
 import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -23,15 +20,14 @@ import type { ChatState, ConversationKey, ConversationRow } from '../../chat-sta
 import { togglePin } from '../../chat-store.ts';
 import { filterConversations } from '../../conversations.ts';
 import { chatEngine } from '../../engine/chat-engine.ts';
-import { decodeGroupCode, type GroupInvite } from '../../group-code.ts';
+import type { GroupInvite } from '../../group-code.ts';
 import type { Names } from '../../names.ts';
+import { npubOf } from '../../npub.ts';
 import { findPeer } from '../../peer.ts';
 import { joinGroup } from '../groups/join-group.ts';
-import { NewGroupForm } from '../groups/NewGroupForm.tsx';
-import { OpenField } from '../OpenField.tsx';
+import { ChatTools, EncryptionNote, type Panel } from './ChatTools.tsx';
 import { ConversationCard } from './ConversationCard.tsx';
 import { describeConversation } from './describe-conversation.ts';
-import { IdentityRow } from './IdentityRow.tsx';
 import { readCode } from './read-code.ts';
 
 type Props = {
@@ -44,20 +40,21 @@ type Props = {
   readonly onOpenSquare: (() => void) | undefined;
 };
 
-type Panel = 'scanner' | 'new group' | 'join' | null;
-
 /** All conversations, and the ways to begin one. */
 export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: Props) {
   const styles = useStyles(makeStyles);
-  const { goldText } = useT();
   const { pad, ref, onLayout } = useKbPad();
   const { scrolling } = useScrollPlace(ConversationList);
-  const hasGroups = useGate('groups');
   const [search, setSearch] = useState('');
   const [panel, setPanel] = useState<Panel>(null);
-  const toggle = (next: Panel) => setPanel(panel === next ? null : next);
   const ownKey = chat.owner;
-  const rows = filterConversations(chat, search, (key) => names.nameOf(chat, key));
+  // The results follow the field, as the keyboard covers what is further down.
+  const isSearching = search.trim() !== '';
+  const rows = filterConversations(
+    chat,
+    search,
+    (key) => `${names.nameOf(chat, key)}\n${npubOf(key)}`,
+  );
 
   async function openPeer(text: string): Promise<boolean> {
     const peer = await findPeer(text);
@@ -89,78 +86,25 @@ export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: 
           placeholder={t('Search chats')}
           right={<SearchGlyph size={18} />}
         />
-        <SectionLabel>{t('Conversations')}</SectionLabel>
-        <GroupedList>
-          <IdentityRow ownKey={ownKey} />
-        </GroupedList>
-        <Text style={styles.note}>
-          {t(
-            'End-to-end encrypted with keys that never leave this device. Relays only ever see sealed envelopes.',
-          )}
-        </Text>
-        <View style={styles.tiles}>
-          <ActionButton
-            title={t('Scan')}
-            icon={<QrFrame size={20} />}
-            onPress={() => setPanel('scanner')}
-            style={styles.tile}
+        {!isSearching && (
+          <ChatTools
+            ownKey={ownKey}
+            shortPub={names.shortPub}
+            isSmall={rows.length > 0}
+            panel={panel}
+            onPanel={setPanel}
+            onOpenPeer={openPeer}
+            onJoin={join}
+            onOpenGroup={onOpen}
+            onOpenSquare={onOpenSquare}
           />
-          {onOpenSquare && (
-            <ActionButton
-              title={t('Square')}
-              icon={<SquareGlyph size={20} />}
-              onPress={onOpenSquare}
-              style={styles.tile}
-            />
-          )}
-          {hasGroups && (
-            <ActionButton
-              title={panel === 'new group' ? t('Cancel') : t('New group')}
-              accessibilityLabel={t('New group')}
-              icon={<TabPeople size={20} color={goldText} />}
-              onPress={() => toggle('new group')}
-              style={styles.tile}
-            />
-          )}
-        </View>
-        <GroupedList>
-          <View style={styles.open}>
-            <OpenField
-              placeholder={t('npub or public key')}
-              actionLabel={t('Start a conversation')}
-              onOpen={openPeer}
-            />
-          </View>
-          {hasGroups && (
-            <View style={styles.open}>
-              <ActionButton
-                title={panel === 'join' ? t('Cancel') : t('Join a group')}
-                accessibilityLabel={t('Join a group')}
-                onPress={() => toggle('join')}
-              />
-              {panel === 'join' && (
-                <>
-                  <OpenField
-                    autoFocus
-                    placeholder={t('Paste an invite code')}
-                    actionLabel={t('Join a group')}
-                    onOpen={(text) => join(decodeGroupCode(text))}
-                  />
-                  <Text style={styles.note}>
-                    {t('Anyone with the code can join. Members see you with your next message.')}
-                  </Text>
-                </>
-              )}
-            </View>
-          )}
-        </GroupedList>
-        {hasGroups && panel === 'new group' && (
-          <Contained name="new group">
-            <NewGroupForm ownKey={ownKey} shortPub={names.shortPub} onCreated={onOpen} />
-          </Contained>
         )}
         <SectionLabel>{t('Messages')}</SectionLabel>
-        {rows.length === 0 ? (
+        {isSearching && rows.length === 0 ? (
+          <Text aria-live="polite" style={styles.note}>
+            {t('No conversation matches.')}
+          </Text>
+        ) : rows.length === 0 ? (
           <EmptyState
             title={t('No conversations yet')}
             hint={t('Paste a npub above to start a private chat.')}
@@ -174,7 +118,8 @@ export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: 
             ))}
           </GroupedList>
         )}
-        <RelayStatus />
+        {!isSearching && rows.length > 0 && <EncryptionNote />}
+        {!isSearching && <RelayStatus />}
         {panel === 'scanner' && (
           <ScanQR
             hint={t("Point at a contact's or a group's QR code")}
@@ -229,9 +174,5 @@ const makeStyles = ({ muted, space }: ThemeTokens) =>
     screen: { flex: 1 },
     content: { padding: space.gutter, paddingTop: space.sm },
     note: { ...TYPE.secondary, color: muted, marginTop: space.sm },
-    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, marginVertical: space.md },
-    // Each as wide as its words: none needs two lines.
-    tile: { flexGrow: 1 },
-    open: { gap: space.sm, padding: space.md },
     status: { ...TYPE.caption, textAlign: 'center', marginTop: space.xl },
   });

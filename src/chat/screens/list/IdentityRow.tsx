@@ -8,11 +8,17 @@ import { Identicon } from '../../../ui/identicon/Identicon.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { npubOf } from '../../names.ts';
+import { npubOf } from '../../npub.ts';
 import { copyNpub } from '../copy-npub.ts';
 
+type Props = {
+  readonly ownKey: string | null;
+  /** One line high. */
+  readonly isSmall?: boolean;
+};
+
 /** Under which key others write to the user. */
-export function IdentityRow({ ownKey }: { readonly ownKey: string | null }) {
+export function IdentityRow({ ownKey, isSmall = false }: Props) {
   const styles = useStyles(makeStyles);
   const shown = ownKey ? (nip05For(ownKey) ?? npubOf(ownKey)) : t('Unlock your wallet to chat.');
   return (
@@ -21,11 +27,11 @@ export function IdentityRow({ ownKey }: { readonly ownKey: string | null }) {
       accessibilityRole="button"
       accessibilityLabel={`${t('Copy your chat key')}: ${shown}`}
       onPress={() => ownKey && void copyNpub(ownKey)}
-      style={styles.row}
+      style={isSmall ? styles.smallRow : styles.row}
     >
-      {ownKey && <Identicon pub={ownKey} size={42} />}
+      {ownKey && <Identicon pub={ownKey} size={isSmall ? 24 : 42} />}
       <View style={styles.lines}>
-        <FieldLabel>{t('Your chat key')}</FieldLabel>
+        {!isSmall && <FieldLabel>{t('Your chat key')}</FieldLabel>}
         <Text numberOfLines={1} style={styles.key}>
           {shown}
         </Text>
@@ -44,6 +50,13 @@ const makeStyles = ({ text, gold, space }: ThemeTokens) =>
       padding: space.md,
       borderTopWidth: 2,
       borderTopColor: gold,
+    },
+    smallRow: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.sm,
+      minHeight: 44,
+      paddingHorizontal: space.sm,
     },
     lines: { flex: 1, minWidth: 0 },
     key: { ...TYPE.monoBody, color: text },

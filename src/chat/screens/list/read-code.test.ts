@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { applyServerGates } from '../../../core/gates.ts';
 import { encodeGroupCode } from '../../group-code.ts';
-import { npubOf } from '../../names.ts';
+import { npubOf } from '../../npub.ts';
 import { testKey } from '../../test-messages.ts';
 import { readCode } from './read-code.ts';
 

@@ -13,15 +13,10 @@ import { TYPE } from '../../../ui/typography.ts';
 import { useScrollPlace } from '../../../ui/use-scroll-place.ts';
 import { type ConversationKey, groupKey } from '../../chat-state.ts';
 import { useChat } from '../../chat-store.ts';
-import {
-  addContact,
-  type Contact,
-  shortPubOf,
-  sortedContacts,
-  useContacts,
-} from '../../contacts.ts';
+import { addContact, type Contact, sortedContacts, useContacts } from '../../contacts.ts';
 import { unsavedPeers } from '../../conversations.ts';
 import { useNames } from '../../names.ts';
+import { shortPubOf } from '../../npub.ts';
 import { AddContactForm } from './AddContactForm.tsx';
 import { ContactEditCard } from './ContactEditCard.tsx';
 import { PersonRow } from './PersonRow.tsx';

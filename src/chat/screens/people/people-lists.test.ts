@@ -20,7 +20,7 @@ test('a contact without a name stands under its key, where its handle puts it', 
   addContact(cyd, 'Žed');
   const runs = toLetterRuns(sortedContacts());
   expect(runs.map(({ letter, contacts }) => [letter, contacts.length])).toEqual([
-    ['0', 1],
+    ['N', 1],
     ['Z', 2],
   ]);
 });

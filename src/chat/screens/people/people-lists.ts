@@ -1,6 +1,7 @@
 import { getLanguage } from '../../../i18n/translate.ts';
 import type { ChatGroup, ChatState } from '../../chat-state.ts';
-import { type Contact, nameOrder, shortPubOf } from '../../contacts.ts';
+import { type Contact, nameOrder } from '../../contacts.ts';
+import { shortPubOf } from '../../npub.ts';
 
 export type LetterRun = { readonly letter: string; readonly contacts: readonly Contact[] };
 

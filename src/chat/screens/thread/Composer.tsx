@@ -35,6 +35,8 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
   const { text, reply } = useDraft(conversation);
   const [isBusy, setIsBusy] = useState(false);
   const field = useRef<TextInput>(null);
+  /** The field beside the button keeps its width while a message is sent. */
+  const sendWidth = useRef(0);
   const firstReply = useRef(reply);
 
   // Whoever chose a message to answer wants to write; whoever comes back to a draft may only read.
@@ -116,11 +118,19 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
             spellCheck
             style={styles.field}
           />
-          <GoldButton
-            title={isBusy ? '…' : t('Send')}
-            disabled={isBusy || isBlank}
-            onPress={() => whileBusy(onSend())}
-          />
+          <View
+            {...KEEP_FOCUS}
+            onLayout={({ nativeEvent: { layout } }) => {
+              if (!isBusy) sendWidth.current = layout.width;
+            }}
+            style={isBusy && { minWidth: sendWidth.current }}
+          >
+            <GoldButton
+              title={isBusy ? '…' : t('Send')}
+              disabled={isBusy || isBlank}
+              onPress={() => whileBusy(onSend())}
+            />
+          </View>
         </View>
       ) : (
         <RecordingBar
@@ -132,6 +142,11 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
     </View>
   );
 }
+
+/** A button that takes the focus from the field closes the keyboard. */
+const KEEP_FOCUS: object = {
+  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
+};
 
 type QuotedProps = { readonly quote: Quote; readonly speakers: Speakers };
 

@@ -82,8 +82,8 @@ export const MessageList = memo((props: Props) => {
   );
 });
 
-/** What the app's bars leave of the window holds so many messages of one line; eight on the smallest phone. */
-const countOnScreen = () => Math.max(8, Math.ceil((Dimensions.get('window').height - 230) / 48));
+/** What the app's bars leave of the window holds so many messages of two lines. Shorter ones follow at once. */
+const countOnScreen = () => Math.max(6, Math.ceil((Dimensions.get('window').height - 230) / 72));
 
 const NEAR_END = 80;
 

@@ -10,6 +10,7 @@ import { settings } from '../../../settings.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { copyText } from '../../../ui/copy-text.ts';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
+import { useOwnHead } from '../../../ui/own-head.ts';
 import { buildReaction } from '../../build-envelope.ts';
 import {
   type ChatMessage,
@@ -43,7 +44,7 @@ type Props = {
   readonly names: Names;
   readonly crypto: ChatCrypto;
   readonly onPush: Push;
-  /** Absent where the screen's own header leads back. */
+  /** Absent where the conversation came from another screen: the phone's own way back leads there. */
   readonly onBack?: (() => void) | undefined;
 };
 
@@ -51,6 +52,7 @@ const NO_MESSAGES: readonly ChatMessage[] = [];
 
 /** An open conversation. */
 export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Props) {
+  useOwnHead();
   const { pad, ref, onLayout } = useKbPad();
   const waiting = useSyncExternalStore(subscribeEventQueue, getEventQueue);
   const [chosen, setChosen] = useState<string | null>(null);

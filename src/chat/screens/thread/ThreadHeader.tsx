@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { pressBack } from '../../../platform/back.ts';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ChevronLeft } from '../../../ui/icons/icons.tsx';
 import { Identicon } from '../../../ui/identicon/Identicon.tsx';
@@ -14,6 +15,7 @@ type Props = {
   /** What a press on the name does. */
   readonly actionLabel: string;
   readonly onPress: () => void;
+  /** Absent where the phone's own way back leads to the screen before. */
   readonly onBack?: (() => void) | undefined;
 };
 
@@ -22,17 +24,15 @@ export function ThreadHeader({ pub, title, hint, actionLabel, onPress, onBack }:
   const styles = useStyles(makeStyles);
   return (
     <View style={styles.bar}>
-      {onBack && (
-        <PressableScale
-          accessibilityRole="button"
-          accessibilityLabel={t('Back to conversations')}
-          hitSlop={8}
-          onPress={onBack}
-          style={styles.back}
-        >
-          <ChevronLeft size={24} />
-        </PressableScale>
-      )}
+      <PressableScale
+        accessibilityRole="button"
+        accessibilityLabel={onBack ? t('Back to conversations') : t('Go back')}
+        hitSlop={8}
+        onPress={onBack ?? (() => void pressBack())}
+        style={styles.back}
+      >
+        <ChevronLeft size={24} />
+      </PressableScale>
       <PressableScale
         accessibilityRole="button"
         accessibilityLabel={`${title}, ${hint}. ${actionLabel}`}

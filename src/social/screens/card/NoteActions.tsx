@@ -23,6 +23,8 @@ import type { OpenLayer } from '../feed/layers.ts';
 import { authorLabel } from '../people/author-label.ts';
 import { repost, toggleReaction } from '../react.ts';
 
+export const ACTIONS_HEIGHT = 40;
+
 type Props = { readonly note: SocialNote; readonly onOpen: OpenLayer };
 
 /** What others said to a note with a tap, and the same for the user. */
@@ -142,7 +144,7 @@ const makeStyles = ({ muted, goldText, line, lineGold, goldDim, pill, space }: T
       justifyContent: 'center',
       gap: space.xs,
       paddingHorizontal: 13,
-      height: 40,
+      height: ACTIONS_HEIGHT,
       borderRadius: pill,
     },
     // The icon itself stands under the text.

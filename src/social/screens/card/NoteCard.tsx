@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, useDeferredValue } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { FLAT } from '../../../platform/flat.ts';
@@ -13,7 +13,7 @@ import { useNoteAge } from '../note-age.ts';
 import { useAuthorLabel } from '../people/author-label.ts';
 import { namedText } from '../people/named-text.ts';
 import { PersonPicture } from '../people/PersonPicture.tsx';
-import { NoteActions } from './NoteActions.tsx';
+import { ACTIONS_HEIGHT, NoteActions } from './NoteActions.tsx';
 import { NoteImage } from './NoteImage.tsx';
 import { NoteText } from './NoteText.tsx';
 import { noteBlocks } from './note-blocks.ts';
@@ -39,6 +39,8 @@ function Card({ note, onOpen, openThread }: Props) {
   const name = useAuthorLabel(note.pubkey);
   const age = useNoteAge(note.at);
   const isOwn = useSocial(({ owner }) => owner === note.pubkey);
+  // They are half of the work: the words are there a moment sooner.
+  const hasActions = useDeferredValue(true, false);
   const isOpen = note.id === openThread;
   const blocks = noteBlocks(note).map((block, at) => {
     const key = `${at}`;
@@ -78,7 +80,7 @@ function Card({ note, onOpen, openThread }: Props) {
       {isOwn && <RefusedNote id={note.id} />}
       {/* They come from others: none of them can hide what the author wrote. */}
       <Contained name="note actions" fallback={null}>
-        <NoteActions note={note} onOpen={onOpen} />
+        {hasActions ? <NoteActions note={note} onOpen={onOpen} /> : <View style={styles.actions} />}
       </Contained>
     </View>
   );
@@ -174,5 +176,6 @@ const makeStyles = ({
     },
     quotedName: { ...TYPE.caption, color: goldText },
     quotedText: { ...TYPE.secondary, color: muted },
+    actions: { height: ACTIONS_HEIGHT },
     body: { ...FLAT, gap: space.sm, marginTop: space.sm },
   });

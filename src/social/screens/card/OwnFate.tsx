@@ -8,7 +8,13 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { socialEngine } from '../../engine/social-engine.ts';
-import { CLOCK_IS_WRONG, forgetNote, isAboutClock, noteFate } from '../../own-words.ts';
+import {
+  CLOCK_IS_WRONG,
+  forgetNote,
+  isAboutClock,
+  noteFate,
+  shownReason,
+} from '../../own-words.ts';
 import { subscribeSocial, useSocial } from '../../social-store.ts';
 import { tellFailure } from '../react.ts';
 
@@ -44,7 +50,9 @@ export function RefusedNote({ id }: Props) {
   return (
     <View style={styles.box}>
       <Text role="status" style={styles.reason}>
-        {isAboutClock(reason) ? t(CLOCK_IS_WRONG) : t('The relay refused: {reason}', { reason })}
+        {isAboutClock(reason)
+          ? t(CLOCK_IS_WRONG)
+          : t('The relay refused: {reason}', { reason: shownReason(reason) })}
       </Text>
       <View style={styles.actions}>
         <TextButton title={t('Try again')} disabled={isBusy} onPress={() => void publishAgain()} />
