@@ -24,7 +24,7 @@ export async function startChat(phone: Phone, peer: string): Promise<void> {
 export const message = (phone: Phone, speaker: 'You' | 'npub', text: string) =>
   button(
     phone,
-    new RegExp(`^${speaker === 'You' ? speaker : '\\w{8}…'}: .*${text}, \\d\\d:\\d\\d`),
+    new RegExp(`^${speaker === 'You' ? speaker : 'npub1\\w{5}…\\w{4}'}: .*${text}, \\d\\d:\\d\\d`),
   );
 
 export async function write(phone: Phone, text: string): Promise<void> {
@@ -44,4 +44,6 @@ export async function sendPhoto(phone: Phone, file = PICTURE): Promise<void> {
 }
 
 export const photosOf = ({ page }: Phone, speaker: 'You' | 'npub') =>
-  page.getByRole('button', { name: speaker === 'You' ? /^You: Photo/ : /^\w{8}…: Photo/ });
+  page.getByRole('button', {
+    name: speaker === 'You' ? /^You: Photo/ : /^npub1\w{5}…\w{4}: Photo/,
+  });

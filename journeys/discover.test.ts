@@ -115,7 +115,10 @@ journey('the tab says what needs a sign-in, and what a network', async ({ world 
   const esends = page.getByRole('button', { name: 'Open eSends: Login to use' });
   await phone.setOnline(false);
   await page.getByRole('tab', { name: 'Wallet' }).click();
+  // Whoever asks nothing needn't know.
+  await press('Send');
   await page.getByText(/You are offline/).waitFor();
+  await press('Go back');
   await press('Apps');
   await expect
     .poll(() => page.getByRole('button', { name: /^Open Writer/ }).isDisabled())

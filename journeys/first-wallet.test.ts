@@ -20,13 +20,14 @@ async function seeKnownAddresses({ page }: Phone): Promise<void> {
 journey('new words come again until they are kept, and then the wallet', async ({ world }) => {
   const phone = await world.openPhone();
   const words = () => phone.page.getByText(/^[a-z]+$/).allInnerTexts();
+  const lastWord = () => phone.page.getByText('12', { exact: true }).waitFor();
   await startOnboarding(phone);
-  await phone.page.getByRole('checkbox').waitFor();
+  await lastWord();
   const first = await words();
   expect(first).toHaveLength(12);
   await phone.restart();
   await startOnboarding(phone);
-  await phone.page.getByRole('checkbox').waitFor();
+  await lastWord();
   expect(await words()).toEqual(first);
   await keepNewPhrase(phone);
   await phone.restart();

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { verifyMessage, verifyTypedData } from 'viem';
 import { mnemonicToAccount } from 'viem/accounts';
 import { expect, onTestFinished } from 'vitest';
+import { HOSTILE_REQUESTS } from '../sandbox/apps/hostile-requests.ts';
 import type { EvmChain } from '../sandbox/evm/evm.ts';
 import { decodeTransaction } from '../sandbox/evm/transaction.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
@@ -257,6 +258,21 @@ journey('without a network "Retry" brings the page once there is one', async ({ 
   await phone.setOnline(true);
   await page.getByRole('button', { name: 'Retry' }).click();
   await site.getByRole('heading', { name: 'Payments' }).waitFor();
+});
+
+journey('whatever a page asks for, the sheet begins with what it does', async ({ world }) => {
+  const { body, sheet, decide } = await openShop(world);
+  for (const { name, method, params, shown } of HOSTILE_REQUESTS) {
+    const answer = body.evaluate(
+      (_, call) => window.ethereum.request(call).catch((error: Error) => error.message),
+      { method, params: [...params] },
+    );
+    const texts = shown.map((text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
+    await sheet.filter({ hasText: new RegExp(texts.join('[^]*')) }).waitFor();
+    await decide('Reject');
+    expect(await answer, name).toMatch(/^User rejected/);
+  }
+  expect(world.sandbox.services.evm.chain(1).transactions).toEqual([]);
 });
 
 journey('a hostile page learns nothing, and the user gets away from it', async ({ world }) => {

@@ -77,7 +77,7 @@ journey(
       await press(phone, `${tolerance} slippage`);
       await press(phone, 'Apply');
     }
-    await page.getByText('1195.2036 USDC').waitFor();
+    await page.getByText('1,195.2036 USDC').waitFor();
 
     chain.isMining = false;
     await confirm(phone);
@@ -100,7 +100,7 @@ journey('no answer comes, and the user presses again: one swap', async ({ world 
   await review(phone, '0.5');
   chain.onNextSend('vanish');
   await confirm(phone);
-  await phone.page.getByText('The network did not answer.').waitFor();
+  await phone.page.getByText(/the network did not answer/).waitFor();
   await phone.page.getByText('View queued sends').click();
   await phone.page.getByRole('button', { name: 'Retry' }).waitFor();
   // The app would find out by itself: the user is to be first.

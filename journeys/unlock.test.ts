@@ -6,6 +6,7 @@ import {
   createWallet,
   drawPattern,
   importPhrase,
+  importWallet,
   inWallet,
   KNOWN_ADDRESSES,
   keepNewPhrase,
@@ -98,6 +99,40 @@ journey(
     await inWallet(phone);
   },
 );
+
+journey('a finger that is refused after the PIN costs no entry', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  const reader = await addBiometric(page);
+  await createWallet(phone);
+  await openSecurity(phone);
+  await LOCKS['pin and biometric']?.[0](phone);
+  await page.goto(phone.address);
+  await reader.setState('refuses');
+  await typeIt(phone);
+  await page.getByText('Cancelled. Tap the padlock to try again.').waitFor();
+  await reader.setState('works');
+  await typeIt(phone);
+  await inWallet(phone);
+});
+
+journey('a wallet whose file the browser has deleted asks for its phrase', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  await page.evaluate(async () => {
+    const folder = await navigator.storage.getDirectory();
+    for (const name of ['a', 'b']) await folder.removeEntry(`dadu-vault-${name}`).catch(() => {});
+  });
+  await page.goto(phone.address);
+  await page.getByRole('button', { name: 'Unlock' }).click();
+  await page.getByText("This browser has deleted the wallet's file.").waitFor();
+  await page.getByRole('button', { name: /^Reset vault and recover/ }).click();
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Erase wallet' }).click();
+  await page.goto(phone.address);
+  await importWallet(phone);
+});
 
 const EMAIL = 'ann@example.com';
 const OLD_TRACES = [

@@ -52,6 +52,7 @@ export async function launchBrowser(args: readonly string[] = []): Promise<Brows
 /** A sandbox of its own on a free port, and phones that live in it. */
 export async function createWorld(browser: Browser): Promise<World & { close(): Promise<void> }> {
   const sandbox = await startSandbox();
+  sandbox.services.social.letTroubleIn();
   const contexts: BrowserContext[] = [];
 
   async function openPhone(options: PhoneOptions = {}): Promise<Phone> {

@@ -1,5 +1,6 @@
 import { type DaduWalletCore, walletCore } from '../../src/platform/wallet-core.ts';
 import { openSocial, runSocial } from '../../src/social/engine/run-social.ts';
+import { socialEngine } from '../../src/social/engine/social-engine.ts';
 import { hydrateSocial, socialToJson } from '../../src/social/saved-social.ts';
 import { emptySocialState } from '../../src/social/social-state.ts';
 import { getSocialState, replaceSocial } from '../../src/social/social-store.ts';
@@ -21,6 +22,7 @@ async function receive(phrase: string, count: number): Promise<number> {
   replaceSocial({ ...emptySocialState(owner), squareCursor: 1 });
   runSocial();
   openSocial(token);
+  socialEngine.openFeed();
   let longestMs = 0;
   let last = performance.now();
   while (getSocialState().notes.size < count) {

@@ -143,5 +143,5 @@ function Trade({ deal, units, estimate, isDangerous }: TradeProps) {
 function labelOf(isOwn: boolean, isExact: boolean, isEstimated: boolean): string {
   if (!isExact && !isEstimated) return t("What arrives can't be checked.");
   if (!isOwn) return t('Somebody else receives at least');
-  return isExact ? t('You receive at least') : t("You receive, by the service's estimate");
+  return isExact ? t('You receive at least') : t("You receive, by LI.FI's estimate");
 }

@@ -1,3 +1,4 @@
+import { groupInt } from '../i18n/currency.ts';
 import { t } from '../i18n/translate.ts';
 import { AmountCard } from './AmountCard.tsx';
 import type { ApprovalRequest } from './approval-request.ts';
@@ -30,11 +31,21 @@ export function FirstLines({ req, review, isDangerous }: Props) {
   }
   switch (req.kind) {
     case 'sol-tx':
-      return <AmountCard amount={`${req.amountSol} SOL`} to={req.to} isDangerous={isDangerous} />;
+      return (
+        <AmountCard
+          amount={`${groupInt(req.amountSol)} SOL`}
+          to={req.to}
+          isDangerous={isDangerous}
+        />
+      );
     case 'utxo-tx':
     case 'account-tx':
       return (
-        <AmountCard amount={`${req.amount} ${req.symbol}`} to={req.to} isDangerous={isDangerous} />
+        <AmountCard
+          amount={`${groupInt(req.amount)} ${req.symbol}`}
+          to={req.to}
+          isDangerous={isDangerous}
+        />
       );
     case 'tx-info': {
       if (!req.trade) return <Statement text={t('Nothing leaves your wallet')} />;

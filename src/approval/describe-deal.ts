@@ -3,6 +3,7 @@ import { isValidEvmAddress, toChecksumAddress } from '../core/evm-address.ts';
 import { formatAmount } from '../core/format/amount.ts';
 import { formatEth } from '../core/format/balance.ts';
 import { shortAddr } from '../core/format/short-address.ts';
+import { groupInt } from '../i18n/currency.ts';
 import { showTime } from '../i18n/dates.ts';
 import { t } from '../i18n/translate.ts';
 import { nativeSymbol } from '../wallet/evm-chains.ts';
@@ -20,11 +21,11 @@ export type Units = {
 /** An amount with its unit, as the chain and the app's own lists know it. */
 export function describeSum({ token, base, piece }: Sum, units: Units): string {
   const { chainId, tokens, isCall } = units;
-  if (token === null) return `${formatEth(base)} ${nativeSymbol(chainId)}`;
+  if (token === null) return `${groupInt(formatEth(base))} ${nativeSymbol(chainId)}`;
   const name = nameOf(token, units);
   if (piece !== undefined) return `${base === 1n ? '' : `${base} × `}#${piece} ${name}`;
   const info = tokens.get(tokenKey(token, chainId));
-  if (info) return `${formatAmount(base, info.decimals)} ${name}`;
+  if (info) return `${groupInt(formatAmount(base, info.decimals))} ${name}`;
   return isCall ? `${base} ${t('(raw)')}` : `${base} ${name}`;
 }
 

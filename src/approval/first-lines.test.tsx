@@ -46,6 +46,7 @@ const abi = parseAbi([
   'function exactInput((bytes path, address recipient, uint256 amountIn, uint256 least) params)',
   'function swapExactETHForTokens(uint256 least, address[] path, address to, uint256 deadline)',
   'function swapExactTokensForETH(uint256 amountIn, uint256 least, address[] path, address to, uint256 deadline)',
+  'function swapTokensForExactETH(uint256 amountOut, uint256 most, address[] path, address to, uint256 deadline)',
   'function execute((address recipient, address buyToken, uint256 least) slippage, bytes[] actions, bytes32 affiliate)',
   'function exec(address operator, address token, uint256 amount, address target, bytes data)',
   'struct Bridge { bytes32 id; string bridge; string integrator; address referrer; address token; address receiver; uint256 amount; uint256 chain; bool hasSteps; bool hasCall; }',
@@ -131,6 +132,11 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['You pay', '5 USDC', 'You receive at least', '1 ETH'],
   ],
   [
+    'tokens for a sum of coins',
+    call(OLD_ROUTER, write('swapTokensForExactETH', ETH, 5_000_000n, [USDC, WETH], OWN, 9n)),
+    ['You pay', '5 USDC', 'You receive at least', '1 ETH'],
+  ],
+  [
     'a swap on a market that nobody knows',
     call(STRANGER, write('swapExactTokensForETH', 5_000_000n, ETH, [USDC, WETH], OWN, 9n)),
     ['You pay', '5 USDC', BLIND],
@@ -168,7 +174,8 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       ...call(ZEROX, write('exec', SETTLER, WETH, ETH, SETTLER, trade(OWN))),
       ...{ trusted: [SETTLER] },
     } as ApprovalSubject,
-    ['You pay', '1 WETH', 'You receive at least', '890 USDC'],
+    // Nothing stands between these two: no warning.
+    ['You pay', '1 WETH', 'You receive at least', '890 USDCNetwork: Ethereum'],
   ],
   [
     'the same with a contract that nobody has confirmed',
@@ -178,12 +185,12 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
   [
     'a bridge',
     { ...call(LIFI, bridge(OWN, false)), estimate: '4.9 USDC' } as ApprovalSubject,
-    ['Bridge', 'You pay', '5 USDC', "by the service's estimate", '4.9 USDC', 'on Arbitrum'],
+    ['Bridge', 'You pay', '5 USDC', "by LI.FI's estimate", '4.9 USDC', 'on Arbitrum'],
   ],
   [
     'a bridge to somebody else',
     call(LIFI, bridge(THIEF, false)),
-    ['5 USDC', 'Somebody else receives', THIEF, ELSEWHERE],
+    ['5 USDC', "What arrives can't be checked.", THIEF, ELSEWHERE],
   ],
   [
     'a bridge that hands on to a contract',
@@ -249,14 +256,15 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
   ],
 ])('the sheet begins with what it does: %s', async (_, subject, texts) => {
   render(<SignSheet req={{ ...subject, onDecide: vi.fn() }} />);
-  const isReady = () =>
-    screen.getByRole('button', { name: 'Approve' }).getAttribute('aria-disabled') !== 'true';
-  await waitFor(() => expect(isReady()).toBe(true));
-  const shown = screen.getByRole('dialog').textContent ?? '';
-  let at = 0;
-  for (const text of texts) {
-    const found = shown.toLowerCase().indexOf(text.toLowerCase(), at);
-    expect(found, `${text} in ${shown.slice(at)}`).toBeGreaterThanOrEqual(at);
-    at = found + text.length;
-  }
+  await waitFor(() => {
+    const approve = screen.getByRole('button', { name: 'Approve' });
+    expect(approve.getAttribute('aria-disabled')).not.toBe('true');
+    const shown = (screen.getByRole('dialog').textContent ?? '').toLowerCase();
+    let at = 0;
+    for (const text of texts) {
+      const found = shown.indexOf(text.toLowerCase(), at);
+      expect(found, `${text} in ${shown.slice(at)}`).toBeGreaterThanOrEqual(at);
+      at = found + text.length;
+    }
+  });
 });

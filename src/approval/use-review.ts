@@ -3,7 +3,7 @@ import { decodeCalldata, decodeEvmTx, TxAction, type TxView } from '../chains/ev
 import { t } from '../i18n/translate.ts';
 import { isKnownSpender, type TokenInfo } from '../wallet/known-tokens.ts';
 import type { ApprovalRequest, EvmTxSubject } from './approval-request.ts';
-import type { Deal } from './deal/deal.ts';
+import { type Deal, lower } from './deal/deal.ts';
 import { readDeal, readTransaction } from './deal/read-deal.ts';
 import { describeToken } from './describe-token.ts';
 import { lookupSignature } from './signature-directory.ts';
@@ -80,7 +80,8 @@ async function explainTx(subject: EvmTxSubject): Promise<TxView> {
   const signature = isUnknown ? await lookupSignature(selector) : null;
   const view = await decodeEvmTx(tx, {
     enrich: (address) => describeToken(address, chainId),
-    isKnownSpender: (address) => isKnownSpender(address, chainId) || trusted.includes(address),
+    isKnownSpender: (address) =>
+      isKnownSpender(address, chainId) || trusted.includes(lower(address)),
     signature,
   });
   if (signature === null) return view;

@@ -82,10 +82,16 @@ function warnOfSignature(
   deal: Deal,
 ): readonly TxWarning[] {
   const isElsewhere = chainId !== undefined && deal.chainId !== chainId;
-  const text = 'This signature counts on another network: {chain}.';
+  const chain = chainLabel(deal.chainId);
   return [
     ...(isElsewhere
-      ? [warning('network', 'warn', t(text, { chain: chainLabel(deal.chainId) }))]
+      ? [
+          warning(
+            'network',
+            'warn',
+            t('This signature counts on another network: {chain}.', { chain }),
+          ),
+        ]
       : []),
     ...deal.allows
       .filter(({ base }) => base > 0n)

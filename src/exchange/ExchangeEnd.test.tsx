@@ -13,7 +13,7 @@ const trade: Intent = {
 
 test.each([
   ['failed', 'It was undone; only its fee was taken.'],
-  ['dead', 'This payment can no longer be delivered'],
+  ['dead', 'this payment can no longer be delivered'],
   ['expired', 'Nothing was sent'],
 ] as const)('a trade that went out and is %s later is no success', (end, reason) => {
   appendPayment(trade);

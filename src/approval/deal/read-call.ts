@@ -196,7 +196,7 @@ function readTrade(given: Given, place: Place, name: string): Part {
   const { gives } = isPaidInCoins ? NOTHING : give(sold, most, to);
   // A stranger's contract may pay nothing.
   if (!isKnown(place)) return { ...UNKNOWN, gives };
-  const token = /ForETH(Supporting|$)/.test(name) ? null : bought;
+  const token = /For(Exact)?ETH(Supporting|$)/.test(name) ? null : bought;
   return { ...NOTHING, gives, gets: [gain(place, token, least, readRecipient(given, place))] };
 }
 

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { formatAmount } from '../../core/format/amount.ts';
-import { formatAmountFixed } from '../../core/format/balance.ts';
 import { t } from '../../i18n/translate.ts';
 import { chainLabel, nativeSymbol } from '../../wallet/evm-chains.ts';
 import { FactRow } from '../FactRow.tsx';
 import { fetchGasSuggestion, type GasSuggestion } from '../proxy/bridge-facts.ts';
 import { lifiTokenParam } from '../proxy/lifi.ts';
+import { showExact, showRounded } from '../show-amount.ts';
 import { SlippageSheet } from '../slippage/SlippageSheet.tsx';
 import { formatBps } from '../slippage/slippage.ts';
 import { useFreshQuote } from '../use-fresh-quote.ts';
@@ -32,7 +32,7 @@ export function LifiReview({ order, quote, flow, step }: Props) {
   const fresh = useFreshQuote({ quote, lifeMs: QUOTE_LIFE_MS, isConfirming, refresh });
   const gas = useGasSuggestion(order);
   const minutes = Math.round((estimate.executionDuration ?? 0) / 60);
-  const arriving = (base: string) => `${formatAmountFixed(base, token.decimals)} ${token.symbol}`;
+  const arriving = (base: string) => showRounded(base, token);
   return (
     <>
       <ReviewPage
@@ -74,9 +74,9 @@ export function LifiReview({ order, quote, flow, step }: Props) {
 
 /** Some bridges take coins, too, which go with the transaction. */
 function describeCosts(order: LifiOrder, quote: LifiQuote): string {
-  const { symbol, decimals, chainId } = order.asset;
+  const { chainId } = order.asset;
   const fee = deliveryFee(order, quote);
-  const sent = `${formatAmount(paidFor(order, quote), decimals)} ${symbol}`;
+  const sent = showExact(paidFor(order, quote), order.asset);
   return fee > 0n ? `${sent} + ${formatAmount(fee, 18)} ${nativeSymbol(chainId)}` : sent;
 }
 
@@ -103,5 +103,5 @@ function describeGas({ amount, token }: GasSuggestion): string {
   if (amount === undefined || decimals === undefined) return symbol;
   const dollars = (Number(amount) / 10 ** decimals) * (Number(priceUSD) || 0);
   const worth = dollars > 0 ? ` ($${dollars.toFixed(dollars < 0.01 ? 4 : 2)})` : '';
-  return `≈ ${formatAmountFixed(amount, decimals)} ${symbol}${worth}`;
+  return `≈ ${showRounded(amount, { decimals, symbol })}${worth}`;
 }

@@ -1,11 +1,11 @@
 import { buildOftSend, OFT_APPROVAL_REQUIRED } from '../../chains/evm/omnichain.ts';
-import { formatAmount } from '../../core/format/amount.ts';
 import { shortAddr } from '../../core/format/short-address.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { TextButton } from '../../ui/components/TextButton.tsx';
 import { chainLabel } from '../../wallet/evm-chains.ts';
 import { FactRow } from '../FactRow.tsx';
+import { showExact } from '../show-amount.ts';
 import type { CanonicalOrder, OftOrder } from './bridge-order.ts';
 import type { BridgeFlow, BridgeStep } from './bridge-way.ts';
 import { buildCanonicalCall, type Rail } from './canonical.ts';
@@ -95,7 +95,7 @@ export function OftReview({ order, flow, step }: Props<OftOrder>) {
 
 /** What arrives is what is sent. */
 function oneToOneRows({ asset, amountBase, toChain }: CanonicalOrder | OftOrder) {
-  const amount = `${formatAmount(amountBase, asset.decimals)} ${asset.symbol}`;
+  const amount = showExact(amountBase, asset);
   return [
     <FactRow key="pay" label={t('You pay')} value={amount} />,
     <FactRow key="from" label={t('From')} value={asset.chainLabel} />,

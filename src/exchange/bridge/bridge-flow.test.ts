@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { LIFI_TRICKS } from '../../../sandbox/exchange/hostile.ts';
 import { owner } from '../../outbox/engine/test-app.ts';
 import { app, chain, disk, world } from '../../outbox/engine/test-phone.ts';
 import { settings } from '../../settings.ts';
@@ -105,6 +106,20 @@ test.each([
   const order = { ...sent, token: assetOf('USDC', 42161), amountBase: '1000000000000000' };
   await hurry(flow.review(async () => ({ ...order, engine: 'lifi', side: 'send' })));
   expect(flow.get()).toMatchObject({ kind: 'edit', reason: expect.any(String) });
+});
+
+// The bytes of a bridge name no minimum.
+const BRIDGE_TRICKS = Object.keys(LIFI_TRICKS).filter((name) => !name.includes('promises'));
+
+test.each(BRIDGE_TRICKS)('a service that %s gets no signature', async (name) => {
+  const usdc = chain(8453).token('USDC');
+  usdc.setBalance(address, 500_000_000n);
+  world.services.swap.onNext('lifi-quote', LIFI_TRICKS[name] ?? (() => null));
+  const sent = { asset: assetOf('USDC', 8453), address, toChain: 42161 };
+  const order = { ...sent, token: assetOf('ETH', 42161), amountBase: '100000000' };
+  await hurry(flow.review(async () => ({ ...order, engine: 'lifi', side: 'send' })));
+  expect(flow.get()).toMatchObject({ kind: 'edit', reason: expect.any(String) });
+  expect(ask).not.toHaveBeenCalled();
 });
 
 test('only a token that comes to the user himself gets a row', async () => {

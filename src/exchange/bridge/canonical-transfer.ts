@@ -8,7 +8,7 @@ import { buildCanonicalCall } from './canonical.ts';
 import { forgetBurn, noteBurn } from './claim/burns.ts';
 import { sendTransfer } from './send-transfer.ts';
 
-const NOT_SAVED = en('This phone could not note the transfer, so nothing was sent. Try again.');
+const NOT_SAVED = en('Nothing was sent: this phone could not note the transfer. Try again.');
 
 /** Over an official bridge, which the user first allows to take his tokens; null when he refuses. */
 export async function sendCanonical(order: CanonicalOrder, purpose: string, dialog: Dialog) {

@@ -1,5 +1,4 @@
 import { readTransaction } from '../../approval/deal/read-deal.ts';
-import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { exchangeOn } from '../../wallet/known-tokens.ts';
@@ -12,6 +11,7 @@ import {
   lifiReverseFromAmount,
   lifiTokenParam,
 } from '../proxy/lifi.ts';
+import { showRounded } from '../show-amount.ts';
 import { getSlippageBps, toFraction } from '../slippage/slippage.ts';
 import { checkSpendable } from '../sold-amount.ts';
 import type { Dialog } from '../trade-flow.ts';
@@ -69,7 +69,8 @@ export async function reviewLifi(order: LifiOrder, dialog: Dialog): Promise<Lifi
   const amountBase = paidFor(order, quote);
   await checkSpendable(asset, amountBase, { ethereum: owner });
   const { lifi } = exchangeOn(asset.chainId) ?? {};
-  const spender = spenderOf(asset, quote.step.estimate.approvalAddress, lifi);
+  const { transactionRequest: call, estimate } = quote.step;
+  const spender = spenderOf(call, asset, estimate.approvalAddress, lifi);
   if (!spender) return quote;
   const answer = await allow(
     { asset, owner, spender, amountBase },
@@ -92,7 +93,7 @@ export async function sendLifi(
   await checkSpendable(order.asset, amountBase, { ethereum: order.address });
   const sent = { ...order, amountBase };
   const { token } = order;
-  const estimate = `${formatAmount(quote.step.estimate.toAmount, token.decimals)} ${token.symbol}`;
+  const estimate = showRounded(quote.step.estimate.toAmount, token);
   const options = { purpose, pricedAt: quote.quotedAt, backing: { estimate } };
   return sendTransfer(sent, quote.step.transactionRequest, dialog, options).catch(explainRevert);
 }

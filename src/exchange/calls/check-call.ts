@@ -66,16 +66,17 @@ function expectSale({ isWhole, gives, gets, allows }: Deal, { sold, amountBase }
 }
 
 /**
- * Who is allowed to take what is sold: only ever the service's own contract. Throws when the quote names
- * another one.
+ * Who is allowed to take what is sold, if that needs leave: only ever the service's own contract. Throws when
+ * the quote names another one.
  */
 export function spenderOf(
-  { native }: SendAsset,
+  { to }: QuotedCall,
+  { native, contract }: SendAsset,
   named: string | undefined,
   own: string | null | undefined,
 ): string | undefined {
-  if (native || named === undefined) return undefined;
-  if (own && lower(named) === own) return own;
+  if (native || lower(to) === contract) return undefined;
+  if (own && lower(named ?? own) === own) return own;
   throw new ExchangeError(OTHER_TRADE);
 }
 

@@ -2,6 +2,7 @@ import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 import { formatAmountFixed } from '../../core/format/balance.ts';
+import { groupInt } from '../../i18n/currency.ts';
 import { t } from '../../i18n/translate.ts';
 import { DecimalField } from '../../outbox/form/DecimalField.tsx';
 import { FieldPill } from '../../outbox/form/FieldPill.tsx';
@@ -37,7 +38,8 @@ export function SwapForm({ form, step, config, isAsking, onReview }: Props) {
   const online = useSyncExternalStore(subscribeConnectivity, isOnline);
   const { sell, buy, estimate } = form;
   const isBusy = step.kind === 'quoting';
-  const received = estimate.value && formatAmountFixed(estimate.value.buyAmount, buy.decimals);
+  const received =
+    estimate.value && groupInt(formatAmountFixed(estimate.value.buyAmount, buy.decimals));
   const errors = [
     !form.isOneChain && t('Sell and buy must be on the same chain. Cross-chain uses Bridge.'),
     step.kind === 'edit' && !!step.reason && t(step.reason),

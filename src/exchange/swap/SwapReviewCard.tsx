@@ -1,8 +1,6 @@
 import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
-import { formatAmount } from '../../core/format/amount.ts';
-import { formatAmountFixed } from '../../core/format/balance.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
@@ -12,9 +10,9 @@ import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ExchangePage } from '../ExchangePage.tsx';
 import { FactRow } from '../FactRow.tsx';
+import { showExact, showRounded } from '../show-amount.ts';
 import { SlippageSheet } from '../slippage/SlippageSheet.tsx';
 import { formatBps } from '../slippage/slippage.ts';
 import { feeTextOf } from '../use-dex-config.ts';
@@ -48,12 +46,9 @@ export function SwapReviewCard({ flow, step }: Props) {
   return (
     <ExchangePage>
       <GroupedList>
-        <FactRow
-          label={t('You pay')}
-          value={`${formatAmount(order.sellAmount, sell.decimals)} ${sell.symbol}`}
-        />
-        <FactRow label={t('You receive (est.)')} value={roundDown(quote.buyAmount, buy)} />
-        <FactRow label={t('Min received')} value={roundDown(quote.minBuyAmount, buy)} />
+        <FactRow label={t('You pay')} value={showExact(order.sellAmount, sell)} />
+        <FactRow label={t('You receive (est.)')} value={showRounded(quote.buyAmount, buy)} />
+        <FactRow label={t('Min received')} value={showRounded(quote.minBuyAmount, buy)} />
         <FactRow
           label={t('Slippage')}
           value={`${formatBps(quote.slippageBps)}%`}
@@ -102,9 +97,6 @@ const ENGINES: Readonly<Partial<Record<Aggregator, string>>> = en({
   lifi: 'Backup route',
   jupiter: 'Solana route',
 });
-
-const roundDown = (base: string, { decimals, symbol }: SendAsset): string =>
-  `${formatAmountFixed(base, decimals)} ${symbol}`;
 
 const makeStyles = ({ muted }: ThemeTokens) =>
   StyleSheet.create({ note: { ...TYPE.secondary, color: muted, textAlign: 'center' } });

@@ -104,7 +104,7 @@ const QUOTES: Readonly<
     const { zerox } = exchangeOn(order.sell.chainId) ?? {};
     return {
       ...readZerox(quote, order),
-      spender: spenderOf(order.sell, quote.allowanceTarget, zerox),
+      spender: spenderOf(quote, order.sell, quote.allowanceTarget, zerox),
     };
   },
 
@@ -119,9 +119,10 @@ const QUOTES: Readonly<
     const slippage = toFraction(slippageBps);
     const step = await fetchSameChainLifi({ sell, buy, sellAmount, address, slippage });
     const { toAmount, toAmountMin, approvalAddress } = step.estimate;
+    const call = step.transactionRequest;
     return {
-      call: step.transactionRequest,
-      spender: spenderOf(sell, approvalAddress, exchangeOn(sell.chainId)?.lifi),
+      call,
+      spender: spenderOf(call, sell, approvalAddress, exchangeOn(sell.chainId)?.lifi),
       buyAmount: toAmount,
       minBuyAmount: toAmountMin,
       route: step.toolName,

@@ -1,6 +1,7 @@
 import { appendPermit2Signature } from '../../chains/evm/abi.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
+import { groupInt } from '../../i18n/currency.ts';
 import { t } from '../../i18n/translate.ts';
 import { payNow } from '../../outbox/engine/pay-now.ts';
 import type { PayOptions } from '../../outbox/engine/payment.ts';
@@ -18,6 +19,7 @@ import { toMint } from '../jupiter/mints.ts';
 import { signJupiterSwap } from '../jupiter/sign-swap.ts';
 import { postSwapLog } from '../proxy/swap-log.ts';
 import { swapHost } from '../services.ts';
+import { showExact } from '../show-amount.ts';
 import {
   type EvmTrade,
   type SolanaTrade,
@@ -102,7 +104,7 @@ async function tradeOnSolana(
       t('Network fee: {fee}', { fee: `≤ ${formatAmount(MOST_COSTS, SOL_DECIMALS)} SOL` }),
     ],
     raw: JSON.stringify(jupiter.raw).slice(0, RAW_LENGTH),
-    trade: { pays: textOf(sellAmount, sell), receives: textOf(minBuyAmount, buy) },
+    trade: { pays: showExact(sellAmount, sell), receives: showExact(minBuyAmount, buy) },
     origin: swapHost,
   });
   if (!isApproved) return null;
@@ -123,12 +125,9 @@ const RAW_LENGTH = 600;
 const SOL_DECIMALS = 9;
 
 const amountOf = (base: string, { decimals, symbol }: SendAsset) => ({
-  amount: formatAmount(base, decimals),
+  amount: groupInt(formatAmount(base, decimals)),
   symbol,
 });
-
-const textOf = (base: string, { decimals, symbol }: SendAsset): string =>
-  `${formatAmount(base, decimals)} ${symbol}`;
 
 function logSwap(order: SwapOrder, quote: SwapQuote, hash: string): void {
   const { sell, buy, sellAmount, address } = order;

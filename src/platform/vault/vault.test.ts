@@ -548,6 +548,20 @@ describe('the stored seed', () => {
     },
   );
 
+  test('a file that the browser has deleted is named as what it is, and no new words wait for it', async () => {
+    const phone = createPhone();
+    const loseFiles = () =>
+      Promise.all(['a', 'b'].map((name) => phone.files.write(name, new Uint8Array())));
+    const phrase = await phone.start().core.generateAndStore(128);
+    await loseFiles();
+    const next = await phone.start().core.generateAndStore(128);
+    expect(next).not.toBe(phrase);
+
+    await setUp(phone.start(), { method: 'pin', version: 1 });
+    await loseFiles();
+    await expect(open(phone.start())).rejects.toThrow("deleted the wallet's file");
+  });
+
   test('a disk that does not answer is not an empty one', async () => {
     const phone = createPhone();
     const get = () => Promise.reject(new Error('disk'));

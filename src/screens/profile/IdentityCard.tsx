@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { npubOf } from '../../chat/names.ts';
+import { npubOf } from '../../chat/npub.ts';
 import { copyNpub } from '../../chat/screens/copy-npub.ts';
 import { nip05For, subscribeNip05 } from '../../core/nostr/nip05.ts';
 import { t } from '../../i18n/translate.ts';

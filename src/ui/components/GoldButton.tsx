@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
@@ -7,7 +7,6 @@ import { PressableScale } from './PressableScale.tsx';
 type Props = {
   readonly title: string;
   readonly onPress?: () => void;
-  /** For the visible button: its margins and width. */
   readonly style?: StyleProp<ViewStyle>;
   readonly disabled?: boolean;
 };
@@ -22,10 +21,9 @@ export function GoldButton({ title, onPress, style, disabled = false }: Props) {
       accessibilityState={{ disabled }}
       disabled={disabled}
       onPress={onPress}
+      style={[styles.button, disabled && styles.disabled, style]}
     >
-      <View style={[styles.button, disabled && styles.disabled, style]}>
-        <Text style={[styles.title, disabled && styles.disabledTitle]}>{title}</Text>
-      </View>
+      <Text style={[styles.title, disabled && styles.disabledTitle]}>{title}</Text>
     </PressableScale>
   );
 }

@@ -33,7 +33,7 @@ test('tells why an invoice cannot be paid', async () => {
   const [onScan, onLightning] = [vi.fn(), vi.fn()];
   render(<ScanQR onScan={onScan} onLightning={onLightning} onClose={() => {}} />);
   await enter(EXPIRED);
-  expect(onLightning.mock.calls).toEqual([['', 0, 'Lightning invoice expired']]);
+  expect(onLightning.mock.calls).toEqual([['', 0, 'Lightning invoice expired', EXPIRED]]);
   await enter(ADDRESS);
   expect(onScan.mock.calls).toEqual([[ADDRESS, undefined, undefined]]);
 });

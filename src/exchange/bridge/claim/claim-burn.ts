@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { en } from '../../../core/text.ts';
 import { isLoss } from '../../../outbox/engine/entry.ts';
-import { errorText } from '../../../outbox/engine/exec-result.ts';
+import { wordsOf } from '../../../outbox/engine/exec-result.ts';
 import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
 import type { Ask } from '../../calls/approvals.ts';
 import { askAndSend } from '../../calls/ask-and-send.ts';
@@ -31,7 +31,7 @@ export async function claimBurn(burn: Burn, payload: string, ask: Ask): Promise<
     const end = await askAndSend(ask, call, options);
     return end && { ...end, purpose };
   } catch (error) {
-    if (!errorText(error).includes(PAID_OUT)) throw error;
+    if (!wordsOf(error).includes(PAID_OUT)) throw error;
     forgetBurn(burn.purpose);
     throw new ExchangeError(CLAIMED, { cause: error });
   }

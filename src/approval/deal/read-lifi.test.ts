@@ -1,0 +1,78 @@
+import { encodeFunctionData, type Hex, parseAbi } from 'viem';
+import { expect, test } from 'vitest';
+import { readLifi } from './read-lifi.ts';
+
+const USER = `0x${'ab'.repeat(20)}` as const;
+const USDC = `0x${'12'.repeat(20)}` as const;
+const DAI = `0x${'13'.repeat(20)}` as const;
+const COIN = `0x${'0'.repeat(40)}` as const;
+const ID = `0x${'77'.repeat(32)}` as const;
+
+const abi = parseAbi([
+  'struct Step { address callTo; address approveTo; address token; address bought; uint256 amount; bytes data; bool isPaid; }',
+  'struct Transfer { bytes32 id; string bridge; string integrator; address referrer; address token; address receiver; uint256 amount; uint256 chain; bool hasSteps; bool hasCall; }',
+  'function swapTokensSingleV3ERC20ToERC20(bytes32 id, string integrator, string referrer, address receiver, uint256 least, Step step)',
+  'function swapTokensMultipleV3ERC20ToNative(bytes32 id, string integrator, string referrer, address receiver, uint256 least, Step[] steps)',
+  'function swapTokensGeneric(bytes32 id, string integrator, string referrer, address receiver, uint256 least, Step[] steps)',
+  'function startBridgeTokensViaSomebody(Transfer transfer, uint256 fee)',
+  'function swapAndStartBridgeTokensViaSomebody(Transfer transfer, Step[] steps, uint256 fee)',
+]);
+const write = (functionName: string, ...args: readonly unknown[]): Hex =>
+  encodeFunctionData({ abi, functionName, args } as never);
+
+const step = (token: Hex, amount: bigint, isPaid = true) => ({
+  ...{ callTo: DAI, approveTo: DAI, bought: DAI, data: COIN },
+  ...{ token, amount, isPaid },
+});
+const terms = [ID, 'x', USER, USER, 9n] as const;
+const transfer = (hasSteps: boolean, hasCall = false) => ({
+  ...{ id: ID, bridge: 'x', integrator: 'x', referrer: USER, token: DAI, receiver: USER },
+  ...{ amount: 7n, chain: 10n, hasSteps, hasCall },
+});
+const sum = (token: string | null, base: bigint) => ({ token, base });
+const arrival = { token: null, base: null, to: USER, chainId: 10 };
+
+test.each<[string, Hex, object | null]>([
+  [
+    'a trade',
+    write('swapTokensSingleV3ERC20ToERC20', ...terms, step(USDC, 5n, false)),
+    { taken: [sum(USDC, 5n)], gain: { token: DAI, base: 9n, to: USER, chainId: 1 } },
+  ],
+  [
+    'a fee, and then a trade that pays coins, whatever its steps name',
+    write('swapTokensMultipleV3ERC20ToNative', ...terms, [step(USDC, 5n), step(DAI, 9999n, false)]),
+    { taken: [sum(USDC, 5n)], gain: { token: null, base: 9n, to: USER, chainId: 1 } },
+  ],
+  [
+    'a second token',
+    write('swapTokensMultipleV3ERC20ToNative', ...terms, [step(USDC, 5n), step(DAI, 1n)]),
+    { taken: [sum(USDC, 5n), sum(DAI, 1n)] },
+  ],
+  [
+    'a transfer',
+    write('startBridgeTokensViaSomebody', transfer(false), 3n),
+    { taken: [sum(DAI, 7n)], gain: arrival },
+  ],
+  [
+    'a transfer that a contract passes on',
+    write('startBridgeTokensViaSomebody', transfer(false, true), 3n),
+    { taken: [sum(DAI, 7n)], gain: { ...arrival, to: null } },
+  ],
+  [
+    'a transfer of what was bought, with a fee in coins',
+    write(
+      'swapAndStartBridgeTokensViaSomebody',
+      transfer(true),
+      [step(USDC, 5n), step(COIN, 2n)],
+      3n,
+    ),
+    { taken: [sum(USDC, 5n), sum(null, 2n)], gain: arrival },
+  ],
+  ['a function that its contracts no longer have', write('swapTokensGeneric', ...terms, []), null],
+  ['a trade without a step', write('swapTokensMultipleV3ERC20ToNative', ...terms, []), null],
+  ['what nobody can read', `0x12345678${'66'.repeat(64)}`, null],
+])('%s', (_, data, expected) => {
+  const call = readLifi(data, 1);
+  if (expected) expect(call).toMatchObject(expected);
+  else expect(call).toBeNull();
+});

@@ -1,0 +1,13 @@
+import { formatAmount } from '../core/format/amount.ts';
+import { formatAmountFixed } from '../core/format/balance.ts';
+import { groupInt } from '../i18n/currency.ts';
+
+type Unit = { readonly decimals: number; readonly symbol: string };
+
+/** To the last digit, for what the user gives. */
+export const showExact = (base: string | bigint, { decimals, symbol }: Unit): string =>
+  `${groupInt(formatAmount(base, decimals))} ${symbol}`;
+
+/** Rounded down, for what he gets. */
+export const showRounded = (base: string | bigint, { decimals, symbol }: Unit): string =>
+  `${groupInt(formatAmountFixed(base, decimals))} ${symbol}`;
