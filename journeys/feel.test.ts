@@ -110,6 +110,37 @@ journey(
   },
 );
 
+journey('a payment by keyboard alone, whose result takes the focus', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  const focused = () =>
+    page.evaluate(() => {
+      const element = document.activeElement;
+      return element?.getAttribute('aria-label') ?? element?.textContent ?? '';
+    });
+  async function goTo(name: string): Promise<void> {
+    for (let steps = 0; (await focused()) !== name; steps += 1) {
+      if (steps > 30) throw new Error(`no way to "${name}"`);
+      await page.keyboard.press('Tab');
+    }
+  }
+  await createWallet(phone);
+  await page.getByText('$8,250.00').waitFor();
+  await goTo('Send');
+  await page.keyboard.press('Enter');
+  await goTo('Recipient address');
+  await page.keyboard.type(KNOWN_ADDRESSES.ethereum);
+  await goTo('Amount to send');
+  await page.keyboard.type('0.1');
+  await goTo('Review send');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Approve' }).waitFor();
+  await goTo('Approve');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Done' }).waitFor();
+  await expect.poll(focused).toBe('Transaction broadcast');
+});
+
 journey('a new wallet takes nothing away from the others, not for a frame', async ({ world }) => {
   const phone = await world.openPhone({ hasMotion: true });
   const { page } = phone;

@@ -16,6 +16,9 @@ export const ZEROX_TRICKS: Readonly<Record<string, Trick>> = {
     buyAmount: twice(buyAmount),
     minBuyAmount: twice(minBuyAmount),
   })),
+  'promises far more than it has to pay': change(({ buyAmount }) => ({
+    buyAmount: twice(buyAmount),
+  })),
   'has somebody else paid, with the user named behind the call': changeTrade(
     ({ recipient, ...terms }) => ({ ...terms, recipient: THIEF, behind: recipient }),
   ),

@@ -8,7 +8,7 @@ import { useStyles } from '../ui/theme.tsx';
 import { toast } from '../ui/toast.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
-import { CHAIN_LABEL } from '../wallet/evm-chains.ts';
+import { chainLabel } from '../wallet/evm-chains.ts';
 import { ApprovalBody } from './ApprovalBody.tsx';
 import type { ApprovalMode, ApprovalRequest, HardOffer } from './approval-request.ts';
 import { titleOf } from './approval-title.ts';
@@ -167,7 +167,7 @@ type CircumstancesProps = Props & Pick<Reading, 'deal'>;
 /** Who asks, where it counts, what the network takes, and when it goes out. */
 function Circumstances({ req, deal }: CircumstancesProps) {
   const styles = useStyles(makeStyles);
-  const chain = 'chainId' in req && req.chainId !== undefined && CHAIN_LABEL[req.chainId];
+  const chain = 'chainId' in req && req.chainId !== undefined && chainLabel(req.chainId);
   const fee = req.kind === 'evm-tx' ? req.feeNote || (deal && describeFee(deal)) : null;
   return (
     <>

@@ -20,6 +20,7 @@ const OWN = '0x00000000000000000000000000000000000000aa';
 const THIEF = '0x00000000000000000000000000000000000000bb';
 const STRANGER = '0x00000000000000000000000000000000000000cc';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+const POLYGON_USDC = '0x2791bca1f2de4661ed88a30c99a7a9449aa84174';
 const WETH = '0xc02aaa39b223fe8d0a0e5c4f27ead9083c756cc2';
 const ROUTER = '0x68b3465833fb72a70ecdf485e0e4c7bd8665fc45';
 const OLD_ROUTER = '0x7a250d5630b4cf539739df2c5dacb4c659f2488d';
@@ -51,6 +52,7 @@ const abi = parseAbi([
   'function exec(address operator, address token, uint256 amount, address target, bytes data)',
   'struct Bridge { bytes32 id; string bridge; string integrator; address referrer; address token; address receiver; uint256 amount; uint256 chain; bool hasSteps; bool hasCall; }',
   'function startBridgeTokensViaSomebody(Bridge bridge)',
+  'function depositFor(address to, address token, bytes amount)',
 ]);
 type Name = Extract<(typeof abi)[number], { type: 'function' }>['name'];
 const write = (functionName: Name, ...args: readonly unknown[]): Hex =>
@@ -64,6 +66,7 @@ const call = (to: string, data: Hex, value = 0n): ApprovalSubject => ({
 const ETH = parseEther('1');
 const sell = (recipient: string, least = 990_000n) =>
   write('exactInputSingle', [USDC, WETH, 500, recipient, 1_000_000n, least, 0n]);
+const sellWeth = write('exactInputSingle', [WETH, USDC, 500, OWN, ETH, 1n, 0n]);
 const trade = (recipient: string) =>
   write('execute', [recipient, USDC, 890_000_000n], [], pad('0x'));
 const bridge = (to: string, hasCall: boolean) =>
@@ -85,8 +88,10 @@ const typed = (primaryType: string, fields: string, message: object): ApprovalSu
       Item: [
         { type: 'address', name: 'token' },
         { type: 'uint256', name: 'startAmount' },
+        { type: 'uint256', name: 'endAmount' },
         { type: 'uint256', name: 'amount' },
       ],
+      Order: [{ type: 'Item[]', name: 'offer' }],
     },
     primaryType,
     message,
@@ -153,10 +158,28 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['You pay', '5 USDC', 'You receive at least', '1 WETH'],
   ],
   [
+    'a way that only seems to end with a good token',
+    call(
+      ROUTER,
+      write('exactInput', [
+        ...[
+          `${encodePacked(['address', 'uint24', 'address'], [USDC, 500, STRANGER])}0000${WETH.slice(2)}`,
+        ],
+        ...[OWN, 5_000_000n, ETH],
+      ]),
+    ),
+    ['You pay', '5 USDC', 'You receive at least', '1 “SHIB”'],
+  ],
+  [
+    'a bundle whose coins pay for the first sale alone',
+    call(ROUTER, write('multicall', [sellWeth, sellWeth]), ETH),
+    ['You pay', '1 ETH', '1 WETH', 'You receive at least'],
+  ],
+  [
     'a bundle that keeps the proceeds for the next call',
     call(
       ROUTER,
-      write('multicall', [sell(pad('0x02', { size: 20 }), ETH), write('unwrapWETH9', 0n, OWN)]),
+      write('multicall', [sell(pad('0x02', { size: 20 }), ETH), write('unwrapWETH9', ETH, OWN)]),
     ),
     ['You pay', '1 USDC', 'You receive at least', '1 ETH'],
   ],
@@ -164,7 +187,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     'a bundle whose proceeds go to somebody else',
     call(
       ROUTER,
-      write('multicall', [sell(pad('0x02', { size: 20 }), ETH), write('unwrapWETH9', 0n, THIEF)]),
+      write('multicall', [sell(pad('0x02', { size: 20 }), ETH), write('unwrapWETH9', ETH, THIEF)]),
     ),
     ['1 USDC', 'Somebody else receives at least', '1 ETH', ELSEWHERE],
   ],
@@ -186,6 +209,14 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     'a bridge',
     { ...call(LIFI, bridge(OWN, false)), estimate: '4.9 USDC' } as ApprovalSubject,
     ['Bridge', 'You pay', '5 USDC', "by LI.FI's estimate", '4.9 USDC', 'on Arbitrum'],
+  ],
+  [
+    'a bridge that reads no more than the first number',
+    call(
+      '0xa0c68c638235ee32657e8f720a23cec1bfc77c77',
+      write('depositFor', THIEF, USDC, `${pad(toHex(5_000_000))}00`),
+    ),
+    ['You pay', '5 USDC', BLIND],
   ],
   [
     'a bridge to somebody else',
@@ -215,11 +246,62 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['5 USDC', 'can be taken by 0x0000…0000bB', 'does not know this spender'],
   ],
   [
+    'the same for a token that names its chain as salt',
+    {
+      ...{ kind: 'evm-typed', chainId: 1 },
+      typedDataJson: JSON.stringify({
+        domain: { verifyingContract: POLYGON_USDC, salt: pad(toHex(137)) },
+        types: { MetaTransaction: [{ type: 'bytes', name: 'functionSignature' }] },
+        primaryType: 'MetaTransaction',
+        message: {
+          functionSignature: encodeFunctionData({
+            ...{ abi: erc20Abi, functionName: 'transfer', args: [THIEF, 5_000_000n] },
+          }),
+        },
+      }),
+    },
+    ['5 USDC.e', 'to 0x0000…0000bB', 'counts on another network: Polygon'],
+  ],
+  [
     'a sale for whatever price',
     typed('OrderComponents', 'address offerer, Item[] offer', {
       ...{ offerer: OWN, offer: [{ token: USDC, startAmount: '7000000' }] },
     }),
     ['You pay', '7 USDC', BLIND],
+  ],
+  [
+    'sales in a bundle, of which one grows with time',
+    typed('BulkOrder', 'Order[2][1] tree', {
+      tree: [
+        [
+          { offer: [{ token: USDC, startAmount: '7000000' }] },
+          { offer: [{ token: USDC, startAmount: '1', endAmount: '900000000' }] },
+        ],
+      ],
+    }),
+    ['You pay', '7 USDC', BLIND, 'You pay', '900 USDC', BLIND],
+  ],
+  [
+    'leave to take one piece of a collection',
+    typed('Permit', 'address spender, uint256 tokenId', { spender: THIEF, tokenId: '77' }),
+    ['#77 USDC', 'can be taken by 0x0000…0000bB'],
+  ],
+  [
+    'a payment of a wallet that is a contract, and what its sender gets for the trouble',
+    typed(
+      'SafeTx',
+      'address to, uint256 value, uint256 baseGas, uint256 gasPrice, address gasToken, address refundReceiver',
+      {
+        ...{ to: STRANGER, value: String(ETH), baseGas: '1000', gasPrice: '5000' },
+        ...{ gasToken: USDC, refundReceiver: THIEF },
+      },
+    ),
+    ['1 ETH', 'to 0x0000…0000CC', '5 USDC', 'to 0x0000…0000bB'],
+  ],
+  [
+    'code that such a wallet runs as its own',
+    typed('SafeTx', 'address to, uint8 operation', { to: STRANGER, operation: 1 }),
+    ["can't tell what this allows"],
   ],
   [
     'a leave that ends',

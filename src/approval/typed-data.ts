@@ -12,14 +12,26 @@ export type TypedData = {
   readonly permits: readonly TokenPermit[];
   /** Tokens that go to somebody, or are put up for sale, by the signature alone. */
   readonly payments: readonly SignedPayment[];
-  /** A call of the contract in the name of who signs. */
-  readonly call: string | null;
+  /** Made by others, in the name of who signs. */
+  readonly call: SignedCall | null;
   /** All that is signed. */
   readonly fields: readonly TxArg[];
 };
 
+export type SignedCall = {
+  /** Null where the called contract knows by itself who has signed. */
+  readonly from: string | null;
+  /** Null for code that runs as the wallet's own, and can do anything. */
+  readonly to: string | null;
+  /** Coins, in wei. */
+  readonly value: string;
+  readonly data: string;
+};
+
 export type SignedPayment = {
   readonly amount: string;
+  /** The number of a single piece of a collection. */
+  readonly piece: string | null;
   readonly token: string | null;
   /** Null for an order, which whoever takes it fills. */
   readonly to: string | null;
@@ -30,6 +42,8 @@ export type TokenPermit = {
   /** Base units, as written. */
   readonly amount: string;
   readonly isUnlimited: boolean;
+  /** The number of a single piece of a collection. */
+  readonly piece?: string;
   readonly token: string | null;
   readonly spender: string | null;
   /** In seconds, as written; null where the leave has no end. */
@@ -55,14 +69,18 @@ export function readTypedData(json: string): TypedData {
     type: isRecord(types) ? nameOf(primaryType) : null,
   };
   const contract = textOf(read(signedDomain, 'verifyingContract').value);
+  const salt = toBigInt(textOf(read(signedDomain, 'salt').value) ?? '');
+  // Tokens that came to Polygon over its bridge name their chain there.
+  const chainOfSalt = salt !== null && salt < 2n ** 32n ? String(salt) : null;
+  const structs = structsOf(signedMessage, recordOf(types));
   return {
     primaryType: textOf(primaryType),
     domainName: textOf(read(signedDomain, 'name').value),
-    domainChainId: textOf(read(signedDomain, 'chainId').value),
+    domainChainId: textOf(read(signedDomain, 'chainId').value) ?? chainOfSalt,
     contract,
-    permits: readPermits(signedMessage, contract, read),
-    payments: readPayments(signedMessage, contract, read),
-    call: textOf(read(signedMessage, 'functionSignature').value),
+    permits: structs.flatMap((struct) => readPermits(struct, contract, read)),
+    payments: structs.flatMap((struct) => readPayments(struct, contract, read)),
+    call: readSignedCall(signedMessage, contract, read),
     fields: listFields(signedMessage, recordOf(types)),
   };
 }
@@ -79,9 +97,29 @@ function readerOf(types: unknown): Read {
   };
 }
 
-/** The forms that tokens and the exchanges' common contract know. */
+/** The signer refuses more. */
+const MOST_VALUES = 20_000;
+
+/** The struct itself, and all in it: orders are signed in bundles, too. */
+function structsOf(message: Signed, types: Readonly<Record<string, unknown>>): readonly Signed[] {
+  const found = [message];
+  let left = MOST_VALUES;
+  for (const { value, type } of found) {
+    const fields = type !== null && Object.hasOwn(types, type) ? types[type] : null;
+    if (!Array.isArray(fields) || !isRecord(value)) continue;
+    for (const field of fields) {
+      const items = itemsOf({ value: value[nameOf(field?.name)], type: nameOf(field?.type) });
+      left -= items.length;
+      if (left < 0) return found;
+      found.push(...items.filter((item) => isRecord(item.value)));
+    }
+  }
+  return found;
+}
+
+/** The forms that tokens, collections and the exchanges' common contract know. */
 function readPermits(message: Signed, contract: unknown, read: Read): readonly TokenPermit[] {
-  const spender = textOf(read(message, 'spender').value);
+  const spender = textOf(read(message, 'spender').value ?? read(message, 'operator').value);
   const permit = (token: unknown, written: unknown, end: unknown = null): TokenPermit[] => {
     const amount = textOf(written);
     const base = amount === null ? null : toBigInt(amount);
@@ -100,7 +138,9 @@ function readPermits(message: Signed, contract: unknown, read: Read): readonly T
   );
   if (permits.length > 0 || spender === null) return permits;
 
-  const isAllowed = read(message, 'allowed').value;
+  const piece = textOf(read(message, 'tokenId').value);
+  if (piece !== null) return permit(contract, '1').map((one) => ({ ...one, piece }));
+  const isAllowed = read(message, 'allowed').value ?? read(message, 'approved').value;
   const all = typeof isAllowed === 'boolean' ? (isAllowed ? ALL : '0') : null;
   return permit(contract, all ?? read(message, 'value').value);
 }
@@ -112,8 +152,13 @@ const AUTHORIZATION = /^(Transfer|Receive)WithAuthorization$/;
 /** What the orders of several exchanges sell. */
 const SALES = [
   ['sellToken', 'sellAmount'],
+  ['sellToken', 'feeAmount'],
   ['makerAsset', 'makingAmount'],
+  ['makerAsset', 'makerAmount'],
+  ['makerToken', 'makerAmount'],
 ] as const;
+/** What an offer calls a piece that has a number. */
+const PIECES = [2n, 3n];
 
 function readPayments(
   message: Signed,
@@ -121,14 +166,54 @@ function readPayments(
   read: Read,
 ): readonly SignedPayment[] {
   const textAt = (name: string, from = message) => textOf(read(from, name).value);
-  const pay = (token: string | null, amount: string | null, to: string | null): SignedPayment[] =>
-    amount === null ? [] : [{ token, amount, to }];
+  const pay = (
+    token: string | null,
+    amount: string | null,
+    to: string | null,
+    piece: string | null = null,
+  ): SignedPayment[] => (amount === null ? [] : [{ token, amount, to, piece }]);
   if (AUTHORIZATION.test(message.type ?? '')) return pay(contract, textAt('value'), textAt('to'));
-  const sold = SALES.flatMap(([token, amount]) => pay(textAt(token), textAt(amount), null));
-  const offered = itemsOf(read(message, 'offer')).flatMap((item) =>
-    pay(textAt('token', item), textAt('startAmount', item), null),
+  const numberAt = (name: string, from = message) => toBigInt(textAt(name, from) ?? '') ?? 0n;
+  if (message.type === 'SafeTx') {
+    const refund = (numberAt('safeTxGas') + numberAt('baseGas')) * numberAt('gasPrice');
+    return refund === 0n ? [] : pay(textAt('gasToken'), String(refund), textAt('refundReceiver'));
+  }
+  const sold = SALES.flatMap(([token, amount]) =>
+    numberAt(amount) === 0n ? [] : pay(textAt(token), textAt(amount), null),
   );
+  const offered = itemsOf(read(message, 'offer')).flatMap((item) => {
+    const piece = PIECES.includes(numberAt('itemType', item))
+      ? textAt('identifierOrCriteria', item)
+      : null;
+    // The amount moves from one to the other with time.
+    const most = larger(numberAt('startAmount', item), numberAt('endAmount', item));
+    return most === 0n ? [] : pay(textAt('token', item), String(most), null, piece);
+  });
   return [...sold, ...offered];
+}
+
+const larger = (a: bigint, b: bigint): bigint => (a > b ? a : b);
+
+/** By contracts that let others bring the calls of their users, and by wallets that are contracts. */
+function readSignedCall(message: Signed, contract: string | null, read: Read): SignedCall | null {
+  const textAt = (name: string) => textOf(read(message, name).value);
+  const [to, data, from] = [textAt('to'), textAt('data') ?? '0x', textAt('from')];
+  switch (message.type) {
+    case 'MetaTransaction': {
+      const called = textAt('functionSignature');
+      if (called === null) return null;
+      return { from, to: contract, value: '0', data: called };
+    }
+    case 'ForwardRequest':
+      // Whoever brings it pays the coins.
+      return { from, to, value: '0', data };
+    case 'SafeTx': {
+      const isCall = toBigInt(textAt('operation') ?? '0') === 0n;
+      return { from: contract, to: isCall ? to : null, value: textAt('value') ?? '0', data };
+    }
+    default:
+      return null;
+  }
 }
 
 const MOST_FIELDS = 300;
@@ -171,10 +256,10 @@ export const spellOut = (text: string): string =>
     return `\\u${code > 0xffff ? `{${code.toString(16)}}` : code.toString(16).padStart(4, '0')}`;
   });
 
-/** One permit, or a list of them. */
+/** One value, or those of a list, and of lists in it. */
 const itemsOf = ({ value, type }: Signed): readonly Signed[] =>
   Array.isArray(value)
-    ? value.map((item) => ({ value: item, type: type?.replace(/\[\d*\]$/, '') ?? null }))
+    ? value.flatMap((item) => itemsOf({ value: item, type: type?.replace(/\[\d*\]$/, '') ?? null }))
     : [{ value, type }];
 
 export const toBigInt = (text: string): bigint | null =>

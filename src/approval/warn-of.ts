@@ -36,7 +36,7 @@ function warnOfSubject(
       ];
     }
     case 'evm-typed':
-      return deal ? warnOfSignature(req, deal) : [];
+      return deal ? [...warnOfSignature(req, deal), ...warnOfGains(deal, {})] : [];
     case 'sol-tx':
     case 'utxo-tx':
     case 'account-tx':
@@ -52,7 +52,7 @@ const isToken = (address: string): boolean =>
 
 const warnOfGains = (
   { own, gets }: Deal,
-  { recipient = own ?? '' }: EvmTxSubject,
+  { recipient = own ?? '' }: Pick<EvmTxSubject, 'recipient'>,
 ): readonly TxWarning[] =>
   gets.flatMap(({ to, chainId }) => {
     if (to === null) {

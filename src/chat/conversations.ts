@@ -86,4 +86,4 @@ const wordsIn = remember((message: ChatMessage): string => {
 });
 
 /** As such an envelope begins, also inside a group's wrapper. */
-const INLINE_MEDIA = /\{\\?"dadu\\?":1,\\?"t\\?":\\?"(voice|image)\\?"/;
+const INLINE_MEDIA = /\{\\?"dadu\\?":1,\\?"t\\?":\\?"(voice|image|p2pfile)\\?"/;

@@ -10,6 +10,7 @@ const NO_MESSAGES: readonly ChatMessage[] = [];
 
 /** What relays and phones had kept comes in any order, and takes a while. So soon after another it belongs to it. */
 export const DELIVERY_GAP_SEC = 60;
+const DAY_SEC = 86_400;
 
 /** When it was sent, by its sender's clock. */
 export const dateOf = ({ at, sentAt = at }: ChatMessage): number => sentAt;
@@ -37,13 +38,22 @@ export function fileMessage(
   return changeList(state, key, list.toSpliced(place, 0, message).slice(-MAX_MESSAGES));
 }
 
-/** The place nearest to the wanted one that is between the sender's messages before and after. */
+/**
+ * The place nearest to the wanted one that is between the sender's messages before and after. Days lie between them
+ * when a clock was wrong, or a message long on its way: nobody would find it further up. Only in a past that still
+ * comes they count.
+ */
 function keepOrder(list: readonly ChatMessage[], message: ChatMessage, wanted: number): number {
   const date = dateOf(message);
+  const yesterday = Date.now() / 1000 - DAY_SEC;
+  const isPast = ({ at, cameAt = 0 }: ChatMessage) => cameAt > yesterday && at > date;
   const isOfSender = ({ mine, sender }: ChatMessage) =>
     mine === message.mine && sender === message.sender;
   const first = list.findLastIndex((held) => isOfSender(held) && dateOf(held) <= date) + 1;
-  const next = list.findIndex((held) => isOfSender(held) && dateOf(held) > date);
+  const next = list.findIndex(
+    (held) =>
+      isOfSender(held) && dateOf(held) > date && (dateOf(held) - date < DAY_SEC || isPast(held)),
+  );
   return Math.min(Math.max(first, wanted), next < 0 ? list.length : next);
 }
 

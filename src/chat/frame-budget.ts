@@ -6,7 +6,7 @@ export const WRAP_FRAME_BUDGET = 65_536;
 export const CARRIER_HEADROOM = 1600;
 
 // What the JSON of each layer needs besides its content.
-const RUMOR_OVERHEAD = 294;
+const RUMOR_OVERHEAD = 222;
 const SEAL_OVERHEAD = 343;
 const WRAP_OVERHEAD = 427;
 /** Of an encrypted text: its length, a version, a nonce and a code that proves it. */

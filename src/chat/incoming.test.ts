@@ -88,6 +88,28 @@ test('the messages of one sender stand in his order, however they come', () => {
   expect(textsOf(bob)).toEqual(['a', 'b']);
 });
 
+test('a clock that was wrong by days puts no message where nobody looks, and what comes from the past has its place', () => {
+  const day = 86_400;
+  const pass = () => vi.setSystemTime(Date.now() + 120_000);
+  for (const [text, days] of [
+    ['ahead', 3],
+    ['right', 0],
+    ['behind', -3],
+  ] as const) {
+    appendIncoming([testWrap(ann, text, { at: NOW_SEC + days * day, hadWaited: days < 0 })]);
+    markConversationRead(ann);
+    appendOutgoing(bob, text, text, NOW_SEC + days * day);
+    appendIncoming([waited(cyd, text, NOW_SEC + (days - 3) * day)]);
+    markConversationRead(cyd);
+    pass();
+  }
+  expect([ann, bob, cyd].map(textsOf)).toEqual([
+    ['ahead', 'right', 'behind'],
+    ['ahead', 'right', 'behind'],
+    ['behind', 'right', 'ahead'],
+  ]);
+});
+
 test('what strangers leave blank is no message', () => {
   const group = { id: 'g', name: 'G', members: [ann, me], creator: ann, createdAt: 0 };
   const blanks = [' \n', '\u2800\u3164\u200b', buildGroupMessage(group, ' ')];

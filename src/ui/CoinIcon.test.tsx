@@ -39,6 +39,20 @@ test('without its picture a coin shows a monogram, and asks nobody else', () => 
   expect(shown()).toEqual(['/appicons/coins/base.png']);
 });
 
+test('letters hold the place of a picture from the public host, which is asked once for a missing one', () => {
+  const { rerender } = render(<CoinIcon symbol="SOL" />);
+  screen.getByText('SOL');
+  fireEvent.load(document.querySelector('img') as Element);
+  expect(screen.queryByText('SOL')).toBeNull();
+
+  rerender(<CoinIcon symbol="GONE" />);
+  loseFirstPicture();
+  cleanup();
+  render(<CoinIcon symbol="GONE" />);
+  screen.getByText('GON');
+  expect(shown()).toEqual([]);
+});
+
 test('a mounted icon that is given another coin tries its picture', () => {
   const { rerender } = render(<CoinIcon symbol="S" />);
   loseFirstPicture();

@@ -22,6 +22,9 @@ const HELD: readonly string[] = [
   'locked',
 ];
 
+/** Whether money is held back for it. */
+export const isHeld = ({ status }: Pick<EtransferHold, 'status'>): boolean => HELD.includes(status);
+
 /** Names the payment of a transfer: with it the payment engine never pays one twice. */
 export const purposeOfTransfer = (ref: string): string => `etransfer:${ref}`;
 
@@ -51,11 +54,11 @@ export function heldBaseFor(
 ): bigint {
   const key = (contract ?? '').toLowerCase();
   const paid = getLeaving().map(({ purpose }) => purpose);
-  return rows.reduce((sum, { app_ref: ref, asset, status, amount }) => {
-    const info = findEtransferAsset(asset);
-    const isHeld = HELD.includes(status) && !paid.includes(purposeOfTransfer(ref));
+  return rows.reduce((sum, row) => {
+    const info = findEtransferAsset(row.asset);
+    const isOpen = isHeld(row) && !paid.includes(purposeOfTransfer(row.app_ref));
     const isSame = info?.chainId === chainId && info.contract === key;
-    return isHeld && isSame ? sum + wholeToBase(amount, info.decimals) : sum;
+    return isOpen && isSame ? sum + wholeToBase(row.amount, info.decimals) : sum;
   }, 0n);
 }
 

@@ -186,7 +186,8 @@ export function isKnownSpender(spender: string, chainId: number): boolean {
   const address = spender.toLowerCase();
   const { lifi, zerox = null } = exchangeOn(chainId) ?? {};
   const isExchange = address === lifi || (zerox !== null && [zerox, PERMIT2].includes(address));
-  return isExchange || (KNOWN_SPENDERS[chainId]?.has(address) ?? false);
+  // Not every deployment has a token of its own.
+  return isExchange || (address !== '' && KNOWN_SPENDERS[chainId]?.has(address) === true);
 }
 
 /** The maker's own token, where the deployment has one. */

@@ -96,9 +96,12 @@ export function createGate(
     request.run();
   }
 
-  /** A PIN of the known length submits itself. */
-  function setPin(pin: string): void {
-    change({ pin });
+  /** A PIN of the known length submits itself. After a failure that left the digits a new one takes their place. */
+  function setPin(typed: string): void {
+    const { pin: before, error } = state.get();
+    const isNew = error !== null && before !== '' && typed.length > before.length;
+    const pin = isNew ? typed.slice(-1) : typed;
+    change(isNew ? { pin, error: null } : { pin });
     const { pinLength = 0 } = state.get().request ?? {};
     if (pinLength >= 4 && pin.length === pinLength) void gateSubmit(pin);
   }

@@ -115,7 +115,7 @@ function Brand() {
       source={{ uri: source }}
       resizeMode="contain"
       accessibilityLabel="Dadu App"
-      style={isWide ? { width: 122, height: 29 } : { width: 32, height: 32 }}
+      style={isWide ? { width: 122, height: 29, marginRight: 8 } : { width: 32, height: 32 }}
     />
   );
 }

@@ -114,7 +114,8 @@ const RULES: Readonly<Record<string, Rule>> = {
       : { ...give(token, amount, place.to), isWhole: false },
   withdrawTo: ({ token, to, amount }, place) => carry(place, token, amount, to, ETHEREUM),
   depositFor: ({ to, token, amountThere }, place) =>
-    carry(place, token, readNumber(String(amountThere)), to, POLYGON),
+    // The bridge reads the first number, whatever follows it.
+    carry(place, token, readNumber(String(amountThere).slice(0, 66)), to, POLYGON),
   exit: (_, { chainId, to }) => (BRIDGES[`${chainId}:${to}`] ? NOTHING : UNKNOWN),
   /** Over LayerZero. */
   send({ chain, recipient, amount, least, message }, place) {
@@ -150,24 +151,31 @@ const RULES: Readonly<Record<string, Rule>> = {
   },
 
   multicall({ calls }, place) {
+    const { wrapped } = exchangeOn(place.chainId) ?? {};
     const parts = (calls as readonly string[]).map((data) => {
       const name = readKnownCall(data)?.name ?? '';
       // Bundles in bundles fit into each other by the hundred.
-      return { name, part: name === 'multicall' ? UNKNOWN : readData(data, place) };
+      const isBundle = name === 'multicall';
+      return { name, part: isBundle ? UNKNOWN : readData(data, { ...place, value: 0n }) };
     });
+    // The coins that go with the bundle pay for its sales until one costs more than is left.
+    let coins = place.value;
+    const gives = parts
+      .flatMap(({ part }) => part.gives)
+      .filter(({ token, base, to }) => {
+        const isPaid = token === wrapped && to === place.to && base <= coins;
+        if (isPaid) coins -= base;
+        return !isPaid;
+      });
     const released = parts.filter(({ name }) => RELEASES.includes(name));
     const isReleased = (held: Gain): boolean =>
       released.some(({ part }) => part.gets.some((each) => isSameCoin(each, held, place)));
-    const gains = parts.flatMap(({ part }) => part.gets);
-    const heldOf = (bought: Gain): bigint =>
-      gains
-        .filter((each) => each.to === place.to && isSameCoin(each, bought, place))
-        .reduce((sum, { base }) => sum + (base ?? 0n), 0n);
-    const gets = gains
-      .filter((each) => each.to !== place.to || !isReleased(each))
-      .map((each) => ({ ...each, base: larger(each.base ?? 0n, heldOf(each)) }));
+    // Of what it kept, other calls may take some before: only the last one's own minimum holds.
+    const gets = parts
+      .flatMap(({ part }) => part.gets)
+      .filter((each) => each.to !== place.to || !isReleased(each));
     return {
-      gives: parts.flatMap(({ part }) => part.gives),
+      gives,
       gets,
       allows: parts.flatMap(({ part }) => part.allows),
       isWhole: parts.every(({ part }) => part.isWhole),
@@ -204,10 +212,17 @@ function readPair(given: Given, name: string): readonly [sold: string, bought: s
   const { path, tokenIn, tokenOut } = given;
   if (path === undefined) return [lower(tokenIn), lower(tokenOut)];
   if (Array.isArray(path)) return [lower(path[0]), lower(path.at(-1))];
-  const ends = [String(path).slice(0, 42), `0x${String(path).slice(-40)}`].map(lower);
-  const [first = '', last = ''] = name === 'exactOutput' ? ends.reverse() : ends;
-  return [first, last];
+  const digits = lower(path).slice(2);
+  // What is too short for one more market doesn't count, though it may look like a token.
+  const lastAt = HOP_DIGITS * Math.floor((digits.length - ADDRESS_DIGITS) / HOP_DIGITS);
+  const [first, last] = [0, lastAt].map((at) => `0x${digits.slice(at, at + ADDRESS_DIGITS)}`);
+  const ends = [first ?? '', last ?? ''] as const;
+  return name === 'exactOutput' ? [ends[1], ends[0]] : ends;
 }
+
+const ADDRESS_DIGITS = 40;
+/** A token and the fee of the market that follows. */
+const HOP_DIGITS = ADDRESS_DIGITS + 6;
 
 /** Small numbers stand for who calls, and for the market itself; the older one has no deadline less. */
 function readRecipient({ to, recipient, deadline }: Given, place: Place): unknown {
@@ -290,8 +305,6 @@ const isSameCoin = (one: Gain, other: Gain, { chainId }: Place): boolean => {
   const [first, second] = [one, other].map(({ token }) => (token === wrapped ? null : token));
   return first === second;
 };
-
-const larger = (a: bigint, b: bigint): bigint => (a > b ? a : b);
 
 /** Small numbers are decoded as such. */
 const toBig = (value: unknown): bigint =>

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { toPlainText } from '../../core/plain-text.ts';
 import { t } from '../../i18n/translate.ts';
@@ -29,7 +29,9 @@ export function SquarePreview({ onOpen }: { readonly onOpen: () => void }) {
   // Only another note changes anything here.
   const ids = useSocial(({ feedOrder }) => feedOrder.square);
   const { notes } = getSocialState();
-  const newest = ids.slice(-PREVIEW_COUNT).reverse();
+  // Notes that come in change the rows, not their number: what stands below would move under the finger.
+  const [count] = useState(Math.min(ids.length, PREVIEW_COUNT));
+  const newest = ids.slice(ids.length - count).reverse();
   return (
     <>
       <View style={styles.head}>
@@ -121,5 +123,5 @@ const makeStyles = ({ text, muted, goldText, lineGold, pill, space }: ThemeToken
     main: { flex: 1, gap: 2 },
     author: { ...TYPE.bodyEmphasis, color: text },
     age: { ...TYPE.caption, color: muted },
-    text: { ...TYPE.secondary, color: muted },
+    text: { ...TYPE.secondary, color: muted, minHeight: 2 * TYPE.secondary.lineHeight },
   });

@@ -49,6 +49,9 @@ const MOST_PAGES = 2000;
 const MOST_LISTED = MOST_PAGES * PAGE_SIZE;
 /** Not all relays can list ids, and some say nothing to that. */
 const LIST_LIMIT_MS = 5000;
+const MOST_FAILED_LISTS = 2;
+/** A list has a few parts. Whoever never ends it would keep the phone busy. */
+const MOST_PARTS = 500;
 /** The next page is asked for when no more than this many wraps wait. */
 const ROOM = 100;
 /** A relay that pours out more than it was asked for leaves room for the others. */
@@ -69,7 +72,7 @@ const paceOfPages = createPace();
 export class RelayInbox {
   /** What comes from now on comes. */
   isLive = false;
-  /** Whatever came before is here, too, or on its way. */
+  /** Whatever came before is here, too, or on its way, as far as this relay knows. */
   isComplete = false;
   /** This relay has to be looked through, whatever the others have. */
   isOwed = false;
@@ -84,10 +87,11 @@ export class RelayInbox {
   private ownKey = '';
   private since = 0;
   private isReview = false;
-  /** False once the relay didn't know how to list ids. */
-  private canList = true;
+  /** How often in a row the relay listed no ids: the network may have been slow once. */
+  private failedLists = 0;
   private listTimer: ReturnType<typeof setTimeout> | undefined;
   private listed: string[] = [];
+  private partCount = 0;
   /** Of those listed, what nobody has brought yet; null where the relay can't list. */
   private missing: string[] | null = null;
   /** The ids for which it gave something false. */
@@ -146,7 +150,7 @@ export class RelayInbox {
     this.askedAt = nowSec();
     this.movedAt = Date.now();
     this.startReading();
-    if (!this.canList) {
+    if (this.failedLists >= MOST_FAILED_LISTS) {
       this.readPages();
       return;
     }
@@ -171,12 +175,18 @@ export class RelayInbox {
     }
     this.movedAt = Date.now();
     this.listed.push(...list.ids);
+    this.partCount += 1;
+    if (list.next && this.partCount >= MOST_PARTS) {
+      this.readPages();
+      return;
+    }
     if (list.next && this.listed.length < MOST_LISTED) {
       this.awaitList();
       relay.say(['NEG-MSG', this.listId, list.next]);
       return;
     }
     this.endList();
+    this.failedLists = 0;
     relay.say(['NEG-CLOSE', this.listId]);
     this.missing = this.listed.filter((one) => !isKnown(one) && !this.forged.has(one)).reverse();
     this.planNext();
@@ -242,6 +252,7 @@ export class RelayInbox {
     this.endList();
     this.round += 1;
     this.listed = [];
+    this.partCount = 0;
     this.missing = null;
     this.isWhole = true;
     this.seen.clear();
@@ -263,7 +274,7 @@ export class RelayInbox {
   /** Loads what the relay holds, known or not. */
   private readPages(): void {
     this.endList();
-    this.canList = false;
+    this.failedLists += 1;
     this.listed = [];
     void this.turnPage({ limit: FIRST_PAGE_SIZE });
   }
@@ -299,7 +310,8 @@ export class RelayInbox {
     if (!this.hasAll) return;
     if (this.isLooking) {
       this.isLooking = false;
-      this.isComplete = true;
+      // A relay may list what it doesn't give: the others are asked then.
+      this.isComplete = this.listed.every(this.options.isKnown);
       this.options.onChange();
     }
     if (this.pending > 0 || this.waitsForOthers()) return;

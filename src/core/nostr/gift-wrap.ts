@@ -32,6 +32,9 @@ export const WRAP_KIND = 1059;
 /** Seals and wraps are dated back by up to this much, so that relays don't learn when people write. */
 const BACKDATING_SEC = 172_800;
 
+/** The longest rumors, in bytes, that still go out by radio, from phone to phone nearby, and through relays. */
+const ROOMS = [384, 1536, 28_672];
+
 /** What each wrap made here holds. It never travels: the seal tells who wrote. */
 const seals = new WeakMap<NostrEvent, NostrEvent>();
 
@@ -126,9 +129,14 @@ export async function sealRumor(
 ): Promise<NostrEvent> {
   const sharedX = await crypto.ecdh(recipient);
   const seal = { pubkey: rumor.pubkey, kind: SEAL_KIND, tags: [] };
-  // Other programs know the message by its id.
+  return signLayer(crypto, seal, nameRumor(rumor), sharedX, crypto.sign);
+}
+
+/** Other programs know a message by its id. Where that would keep it from travelling, they have to work it out. */
+function nameRumor(rumor: Rumor): object {
   const named = { id: eventId(rumor), ...rumor };
-  return signLayer(crypto, seal, named, sharedX, crypto.sign);
+  const [length, namedLength] = [byteLength(rumor), byteLength(named)];
+  return ROOMS.some((room) => length <= room && namedLength > room) ? rumor : named;
 }
 
 /** Hides the sender: the seal travels under a key that is used this once. */
@@ -189,5 +197,8 @@ function readRumor(input: Record<string, unknown>, sealedBy: string): Rumor {
 function fail(reason: string): never {
   throw new Error(`nip59: ${reason}`);
 }
+
+const byteLength = (layer: object): number =>
+  new TextEncoder().encode(JSON.stringify(layer)).length;
 
 const nowSec = () => Math.floor(Date.now() / 1000);

@@ -1,6 +1,6 @@
-import { en } from '../../core/text.ts';
 import { payNow } from '../../outbox/engine/pay-now.ts';
 import type { PayOptions, SendOutcome } from '../../outbox/engine/payment.ts';
+import { UNREACHED } from '../../outbox/engine/trouble-texts.ts';
 import { type EvmCall, signEvmCall } from '../../outbox/families/evm/evm-call.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ExchangeError } from '../exchange-error.ts';
@@ -40,5 +40,3 @@ export function expectSubmitted(outcome: SendOutcome): Submitted {
   if ('hash' in outcome) return outcome;
   throw new ExchangeError(outcome.kind === 'changed' ? outcome.reason : UNREACHED);
 }
-
-const UNREACHED = en('The network did not answer, so nothing was sent. Try again.');

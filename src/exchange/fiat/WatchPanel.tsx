@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { formatAmount } from '../../core/format/amount.ts';
 import { formatEth } from '../../core/format/balance.ts';
 import { shortAddr } from '../../core/format/short-address.ts';
+import { groupInt } from '../../i18n/currency.ts';
 import { t } from '../../i18n/translate.ts';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { FactRow } from '../FactRow.tsx';
@@ -53,7 +54,7 @@ function RevivWatch({ order, held, onDone }: Props) {
         <FactRow label={t('ETH in deposit')} value={ether === null ? '…' : formatEth(ether)} />
         <FactRow
           label={t('REVIV at your wallet')}
-          value={reviv === null ? '…' : formatAmount(reviv, REVIV_DECIMALS)}
+          value={reviv === null ? '…' : groupInt(formatAmount(reviv, REVIV_DECIMALS))}
         />
       </GroupedList>
     </OrderPage>

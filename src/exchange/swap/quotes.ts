@@ -5,7 +5,7 @@ import { PERMIT2_ADDRESS, stripEip712DomainForSigning } from '../../chains/evm/a
 import { findSolScales, toHeld, toShown } from '../../chains/solana/scale.ts';
 import { exchangeOn } from '../../wallet/known-tokens.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { checkTrade, spenderOf } from '../calls/check-call.ts';
+import { checkTrade, OTHER_TRADE, spenderOf } from '../calls/check-call.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { type JupiterQuote, quoteJupiter } from '../jupiter/client.ts';
 import { feeAccountFor, toMint } from '../jupiter/mints.ts';
@@ -74,10 +74,20 @@ export async function fetchSwapQuote(
   slippageBps: number,
 ): Promise<SwapQuote> {
   const trade = await QUOTES[aggregator](order, slippageBps);
-  if (BigInt(trade.minBuyAmount) === 0n) throw new ExchangeError(NO_QUOTE);
+  const least = BigInt(trade.minBuyAmount);
+  if (least === 0n) throw new ExchangeError(NO_QUOTE);
+  // Between the estimate and a low minimum others could take all that the user hasn't given up.
+  const share = BigInt(WHOLE_BPS - slippageBps - MOST_FEES_BPS);
+  if (BigInt(WHOLE_BPS) * least < share * BigInt(trade.buyAmount)) {
+    throw new ExchangeError(OTHER_TRADE);
+  }
   const checked = 'call' in trade ? { ...trade, ...(await checkEvmTrade(trade, order)) } : trade;
   return { ...checked, aggregator, slippageBps, quotedAt: Date.now() };
 }
+
+const WHOLE_BPS = 10_000;
+/** Some estimates are without the fees that the minimum already lacks. */
+const MOST_FEES_BPS = 200;
 
 /** Throws unless the call, with the signature that goes with it, is the trade that the review will show. */
 async function checkEvmTrade(

@@ -77,7 +77,7 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Geldgeschenk',
   'Send a transfer': 'Überweisung senden',
   Payments: 'Zahlungen',
-  'Offline payments': 'Offline-Zahlungen',
+  'Offline payments': 'Vorgemerkte Zahlungen',
   Market: 'Markt',
   Wallet: 'Wallet',
   Discover: 'Entdecken',
@@ -373,7 +373,7 @@ export const TABLE: TranslationTable = {
   'Transaction of {host}': 'Transaktion von {host}',
   'Login to use': 'Zum Nutzen anmelden',
   'Open {name}: {blurb}': '{name} öffnen: {blurb}',
-  'Queued sends and relays': 'Warteschlange und Weiterleitung',
+  'Queued sends and relays': 'Vorgemerkte Zahlungen und Weitergabe',
   'Offline queue, mesh relay and nearby handoffs.':
     'Offline-Warteschlange, Weiterleitung per Mesh und Weitergabe in der Nähe.',
   'Add or manage features': 'Funktionen hinzufügen oder verwalten',
@@ -426,8 +426,6 @@ export const TABLE: TranslationTable = {
     'Die App kennt diesen Berechtigten nicht. Fahren Sie nur fort, wenn Sie ihm vertrauen.',
   'The app does not know this function. It can do whatever the contract allows.':
     'Die App kennt diese Funktion nicht. Sie kann alles tun, was der Contract erlaubt.',
-  "The call also pays {amount} of the network's coin.":
-    'Der Aufruf zahlt außerdem {amount} vom Coin des Netzwerks.',
   'What is sent to this address is lost: nobody can spend it from there.':
     'Was an diese Adresse geht, ist verloren: Niemand kann es von dort ausgeben.',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
@@ -722,8 +720,6 @@ export const TABLE: TranslationTable = {
     'Beim Senden ab Ethereum wird zuerst eine einmalige Genehmigung für den Omnichain-Contract verlangt.',
   '1-2 min': '1-2 Min.',
   'Quoting fee…': 'Gebühr wird abgefragt…',
-  'This phone could not note the transfer, so nothing was sent. Try again.':
-    'Dieses Telefon konnte die Übertragung nicht vermerken, deshalb wurde nichts gesendet. Bitte erneut versuchen.',
   '~2-5 min': '~2-5 Min.',
   '~7-8 min': '~7-8 Min.',
   '~7 days': '~7 Tage',
@@ -953,8 +949,6 @@ export const TABLE: TranslationTable = {
   'LND node': 'LND-Node',
   'Connect your Lightning node or wallet': 'Lightning-Node oder Wallet verbinden',
   'Balance unknown': 'Guthaben unbekannt',
-  'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'Noch keine Antwort: Die Zahlung kann noch durchgehen. Wenn du noch einmal drückst, wird sie nicht doppelt bezahlt.',
   'No way to the payee was found in time.':
     'Es wurde nicht rechtzeitig ein Weg zum Empfänger gefunden.',
   'There is no way to the payee.': 'Es gibt keinen Weg zum Empfänger.',
@@ -1169,31 +1163,9 @@ export const TABLE: TranslationTable = {
   'XRP address (r...)': 'XRP-Adresse (r...)',
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     'Diese Adresse braucht ein Destination-Tag, das sich hier nicht angeben lässt: Ohne es wäre das Geld verloren.',
-  'An earlier transaction of this payment may still go through.':
-    'Eine frühere Transaktion dieser Zahlung kann noch durchgehen.',
   'Cannot sign: the token has no contract.':
     'Signieren nicht möglich: Der Token hat keinen Contract.',
   'Insufficient funds for the amount + fee.': 'Das Guthaben reicht nicht für Betrag + Gebühr.',
-  'The wallet is locked. The send will go out after the next unlock.':
-    'Die Wallet ist gesperrt. Die Zahlung wird nach dem nächsten Entsperren gesendet.',
-  'The sending wallet was removed from this app.':
-    'Die sendende Wallet wurde aus dieser App entfernt.',
-  'The send queue could not be stored on this phone, so nothing was sent.':
-    'Die Warteschlange konnte auf diesem Telefon nicht gespeichert werden, deshalb wurde nichts gesendet.',
-  'The network did not answer. This payment may still go through: check it before you send again.':
-    'Das Netzwerk hat nicht geantwortet. Diese Zahlung kann noch durchgehen: Sehen Sie nach, bevor Sie noch einmal senden.',
-  'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
-    'Noch nicht gesendet: Die Netzwerkgebühren sind über die Gebühr dieser Zahlung gestiegen. Die Zahlung wird gesendet, sobald die Gebühren wieder sinken.',
-  'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Noch nicht gesendet: Eine frühere Zahlung aus derselben Wallet kommt zuerst und wartet auf niedrigere Netzwerkgebühren.',
-  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
-    'Das hat zu lange gewartet, und der Preis ist veraltet. Deshalb wird es nicht mehr gesendet. Bitte neu beginnen.',
-  'The network undid this payment. Only its fee was taken.':
-    'Das Netzwerk hat diese Zahlung rückgängig gemacht. Nur ihre Gebühr wurde abgezogen.',
-  'This payment window has closed (the packet expired).':
-    'Das Zeitfenster dieser Zahlung ist geschlossen (das Zahlungspaket ist abgelaufen).',
-  'This payment can no longer be delivered: another transaction used its slot.':
-    'Diese Zahlung kann nicht mehr zugestellt werden: Eine andere Transaktion hat ihren Platz eingenommen.',
   'This coin has no hard-send route in this app.':
     'Dieser Coin lässt sich in dieser App nicht weitergeben.',
   'This can only be sent again from where it was started.':
@@ -1210,7 +1182,6 @@ export const TABLE: TranslationTable = {
   'Enter a valid amount.': 'Geben Sie einen gültigen Betrag ein.',
   'Amount exceeds balance.': 'Der Betrag übersteigt das Guthaben.',
   Sent: 'Gesendet',
-  'Send failed': 'Senden fehlgeschlagen',
   Review: 'Prüfen',
   'Checking fees…': 'Gebühren werden geprüft…',
   'The network is slow. You may leave this screen: the app will say how it ended.':
@@ -1263,8 +1234,6 @@ export const TABLE: TranslationTable = {
     'Kein Offline-Slot ist bereit. Gehen Sie einmal online und bereiten Sie Offline-Slots vor.',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
     'Zu viele Einzelbeträge für ein Zahlungspaket. Fassen Sie das Guthaben der Wallet zuerst zusammen.',
-  'The network no longer knows this payment. Check the transaction on the explorer, then discard it.':
-    'Das Netzwerk kennt diese Zahlung nicht mehr. Prüfen Sie die Transaktion im Explorer und verwerfen Sie sie dann.',
   'This coin cannot send from the Dadu App.': 'Dieser Coin lässt sich aus Dadu App nicht senden.',
   'Hand this payment to a nearby phone?': 'Diese Zahlung an ein Telefon in der Nähe geben?',
   'Waiting for a nearby phone…': 'Warten auf ein Telefon in der Nähe…',
@@ -1298,10 +1267,7 @@ export const TABLE: TranslationTable = {
     'Die Weitergabe in der Nähe braucht Android 12 oder neuer.',
   'This phone is already in a handoff.': 'Dieses Telefon ist schon bei einer Weitergabe.',
   'No nearby Dadu App was found.': 'Kein Telefon mit Dadu App in der Nähe gefunden.',
-  'The payments on this phone could not be read, so nothing was sent. Try again.':
-    'Die Zahlungen auf diesem Telefon waren nicht lesbar, deshalb wurde nichts gesendet. Bitte erneut versuchen.',
   'This payment is incomplete.': 'Diese Zahlung ist unvollständig.',
-  'Tried {count} times: {error}': '{count}-mal versucht: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     'Die Warteschlange war auf diesem Telefon nicht lesbar, deshalb wurde nichts vorgemerkt.',
   'Queued to send {amount} {symbol}': 'Zum Senden vorgemerkt: {amount} {symbol}',
@@ -1331,18 +1297,8 @@ export const TABLE: TranslationTable = {
   'To (as reported): {address}': 'Ziel (laut Angabe): {address}',
   'This packet is malformed and can never be delivered.':
     'Dieses Zahlungspaket ist fehlerhaft und kann nie zugestellt werden.',
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.':
-    'Die App wurde geschlossen, während diese Zahlung lief. Prüfen Sie die Transaktion im Explorer; wiederholen oder verwerfen Sie sie dann.',
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'Der Eintrag dieser Zahlung ist beschädigt. Prüfen Sie Ihr Konto im Explorer und verwerfen Sie ihn dann.',
-  'The wallet is locked. Unlock it and try again.':
-    'Die Wallet ist gesperrt. Bitte entsperren und erneut versuchen.',
   'Another payment from this wallet is still waiting in the network.':
     'Eine andere Zahlung aus dieser Wallet wartet noch im Netzwerk.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Diese Zahlung wartet auf eine frühere, die das Netzwerk nicht hat. Wiederholen Sie die frühere, oder verwerfen Sie sie und machen Sie eine andere Zahlung.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Diese Zahlung wartet auf eine frühere, die das Netzwerk nicht hat. Wiederholen Sie die frühere, oder machen Sie eine beliebige andere Zahlung aus dieser Wallet: Dann geht auch diese durch.',
   'Another payment came first. Review the send again.':
     'Eine andere Zahlung war schneller. Prüfen Sie diese noch einmal.',
   "The network can't tell yet what became of this payment.":
@@ -2038,8 +1994,6 @@ export const TABLE: TranslationTable = {
   Signature: 'Signatur',
   'This code asks for a payment on a network that the app does not know.':
     'Dieser Code verlangt eine Zahlung in einem Netzwerk, das die App nicht kennt.',
-  'The relay rate limit is on - try again in a bit.':
-    'Das Relay bremst gerade – versuche es gleich noch einmal.',
   'Photo attached': 'Foto angehängt',
   'Uploading...': 'Wird hochgeladen…',
   'No notes with this tag yet.': 'Noch keine Beiträge mit diesem Schlagwort.',
@@ -2170,8 +2124,6 @@ export const TABLE: TranslationTable = {
     'Diese Anfrage kann nicht angezeigt werden und wurde deshalb abgelehnt.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
     'Es wurde nichts gesendet: Kein Block hat diese Zahlung rechtzeitig aufgenommen. Sie können sie erneut senden.',
-  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Eine andere Version der App hat diese Zahlung gespeichert. Prüfen Sie Ihr Konto im Explorer, dann erneut versuchen oder verwerfen.',
   "This screen couldn't be loaded": 'Diese Seite konnte nicht geladen werden',
   'Restart the app to load it. Your wallet stays as it is.':
     'Starten Sie die App neu, um sie zu laden. Ihre Wallet bleibt, wie sie ist.',
@@ -2180,6 +2132,163 @@ export const TABLE: TranslationTable = {
   'It opens by itself when you are back online.':
     'Sie öffnet sich von selbst, sobald Sie wieder online sind.',
   'This part of the app needs the network once.': 'Dieser Teil der App braucht einmal das Netz.',
+  'Reset vault and recover with your phrase':
+    'Tresor zurücksetzen und mit Ihrer Phrase wiederherstellen',
+  'Cancelled. Draw your pattern to try again.':
+    'Abgebrochen. Zeichnen Sie Ihr Muster, um es erneut zu versuchen.',
+  'Cancelled. Tap the padlock to try again.':
+    'Abgebrochen. Tippen Sie auf das Schloss, um es erneut zu versuchen.',
+  'Cancelled. Tap Unlock to try again.':
+    'Abgebrochen. Tippen Sie auf Entsperren, um es erneut zu versuchen.',
+  'Nothing leaves your wallet': 'Nichts verlässt Ihre Wallet',
+  "The app can't tell what this allows.": 'Die App kann nicht erkennen, was das erlaubt.',
+  "The app can't tell what else this allows.":
+    'Die App kann nicht erkennen, was das sonst noch erlaubt.',
+  "What comes back can't be checked.": 'Was zurückkommt, lässt sich nicht prüfen.',
+  'can be taken by {address}': 'kann {address} abbuchen',
+  'on {chain}': 'auf {chain}',
+  "What arrives can't be checked.": 'Was ankommt, lässt sich nicht prüfen.',
+  'Somebody else receives at least': 'Jemand anderes erhält mindestens',
+  'You receive at least': 'Sie erhalten mindestens',
+  "You receive, by LI.FI's estimate": 'Sie erhalten, nach Schätzung von LI.FI',
+  'Show signed data': 'Signierte Daten anzeigen',
+  'Hide signed data': 'Signierte Daten ausblenden',
+  'until {time}': 'bis {time}',
+  'What comes for it goes to another address than yours.':
+    'Was dafür kommt, geht an eine andere Adresse als Ihre.',
+  'On {chain} a contract passes on what arrives. The app cannot check to whom.':
+    'Auf {chain} gibt ein Vertrag weiter, was ankommt. Die App kann nicht prüfen, an wen.',
+  'This network fee is more than three times what the network asks.':
+    'Diese Netzwerkgebühr ist mehr als dreimal so hoch, wie das Netzwerk verlangt.',
+  'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
+    'Diese Netzwerkgebühr ist weniger als halb so hoch, wie das Netzwerk verlangt. Die Zahlung kann lange warten und alle späteren aufhalten.',
+  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
+    'Die Namensserver sind sich nicht einig, an wen dieser Name zahlt. Fragen Sie nach der Adresse selbst.',
+  'Off. The gateway still knows this device, and is told until it has heard.':
+    'Aus. Das Gateway kennt dieses Gerät noch und wird benachrichtigt, bis es davon weiß.',
+  'No conversation matches.': 'Keine Unterhaltung passt dazu.',
+  'Full photo follows when they are online': 'Das ganze Foto folgt, sobald die Person online ist',
+  'Full photo follows once they answer': 'Das ganze Foto folgt, sobald die Person antwortet',
+  'REVIV on its way from Base': 'REVIV unterwegs von Base',
+  'You can claim it on Ethereum 7 days after the withdrawal.':
+    'Sie können es 7 Tage nach der Auszahlung auf Ethereum abholen.',
+  'Claimed: remove': 'Abgeholt: entfernen',
+  'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
+    'Noch kann niemand sagen, ob das bezahlt wurde. Sieh in deiner Lightning-Wallet nach, bevor du noch einmal zahlst: Es könnte doppelt bezahlt werden.',
+  'No answer yet: the payment may still go through. Checking again will not pay it twice.':
+    'Noch keine Antwort: Die Zahlung kann noch durchgehen. Wenn du noch einmal nachsiehst, wird sie nicht doppelt bezahlt.',
+  'Whoever answers there is no Lightning node.': 'Wer dort antwortet, ist kein Lightning-Node.',
+  'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
+    'Dieser Node wird über http erreicht: Jeder auf dem Weg kann das Macaroon lesen und damit bezahlen. Verbinde ihn neu über https.',
+  'Check again': 'Noch einmal nachsehen',
+  'Use https: by http, anybody on the way could read the macaroon and pay with it.':
+    'Nutze https: Über http könnte jeder auf dem Weg das Macaroon lesen und damit bezahlen.',
+  'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
+    'Auf diesen Code antwortet keine Wallet. Öffne deine Lightning-Wallet oder erstelle dort einen neuen Code.',
+  'This phone could not note the payment, so nothing was sent. Try again.':
+    'Dieses Telefon konnte die Zahlung nicht notieren, also wurde nichts gesendet. Versuche es erneut.',
+  'Unlock your wallet first.': 'Entsperre zuerst deine Wallet.',
+  'Zap again': 'Noch einmal zappen',
+  'Checking your earlier zap...': 'Dein früherer Zap wird geprüft...',
+  'Your earlier zap of {amount} sats was paid.':
+    'Dein früherer Zap über {amount} Sats wurde bezahlt.',
+  'It may still go through.': 'Sie kann noch durchgehen.',
+  'It may have gone through.': 'Sie ist vielleicht durchgegangen.',
+  'It was undone; only its fee was taken.':
+    'Sie wurde rückgängig gemacht; nur ihre Gebühr wurde abgebucht.',
+  'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
+    'Es wurde nichts gesendet: Die Wallet ist gesperrt. Die Zahlung wird nach dem nächsten Entsperren gesendet.',
+  'Nothing was sent: the wallet is locked. Unlock it and try again.':
+    'Es wurde nichts gesendet: Die Wallet ist gesperrt. Entsperren Sie sie und versuchen Sie es erneut.',
+  'Nothing was sent: the sending wallet was removed from this app.':
+    'Es wurde nichts gesendet: Die sendende Wallet wurde aus dieser App entfernt.',
+  'Nothing was sent: the payment could not be stored on this phone.':
+    'Es wurde nichts gesendet: Die Zahlung konnte auf diesem Telefon nicht gespeichert werden.',
+  'Nothing was sent: the payments on this phone could not be read. Try again.':
+    'Es wurde nichts gesendet: Die Zahlungen auf diesem Telefon konnten nicht gelesen werden. Versuchen Sie es erneut.',
+  'Nothing was sent: the network did not answer. Try again.':
+    'Es wurde nichts gesendet: Das Netzwerk hat nicht geantwortet. Versuchen Sie es erneut.',
+  'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
+    'Es wurde nichts gesendet: Die App wurde geschlossen, bevor diese Zahlung signiert war. Wiederholen oder verwerfen Sie sie.',
+  'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
+    'Es wurde nichts gesendet: Das hat zu lange gewartet, und der Preis ist veraltet. Erstellen Sie es neu.',
+  "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
+    'Es wurde nichts gesendet: Diese Zahlung wartet auf eine frühere, die das Netzwerk nicht hat. Wiederholen Sie die frühere, oder verwerfen Sie sie und machen Sie eine andere Zahlung.',
+  'Nothing was sent: this payment window has closed (the packet expired).':
+    'Es wurde nichts gesendet: Das Zeitfenster dieser Zahlung ist geschlossen (das Zahlungspaket ist abgelaufen).',
+  'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
+    'Es wurde nichts gesendet: Diese Zahlung kann nicht mehr zugestellt werden, da eine andere Transaktion ihren Platz eingenommen hat.',
+  'It may still go through, though the network did not answer: check it before you send again.':
+    'Sie kann noch durchgehen: Das Netzwerk hat nicht geantwortet. Prüfen Sie es, bevor Sie erneut senden.',
+  'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
+    'Sie kann noch durchgehen: Die App wurde geschlossen, während diese Zahlung gesendet wurde. „Wiederholen“ sendet dieselbe, nie eine zweite.',
+  'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
+    'Sie kann noch durchgehen: Die Netzwerkgebühren sind über die Gebühr dieser Zahlung gestiegen, und sie wartet, bis sie wieder sinken.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
+    'Sie kann noch durchgehen: Eine frühere Zahlung aus derselben Wallet kommt zuerst und wartet auf niedrigere Netzwerkgebühren.',
+  "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
+    'Sie kann noch durchgehen: Diese Zahlung wartet auf eine frühere, die das Netzwerk nicht hat. Wiederholen Sie die frühere, oder machen Sie eine beliebige andere Zahlung aus dieser Wallet: Dann geht auch diese durch.',
+  'It may still go through: an earlier transaction of this payment is on its way.':
+    'Sie kann noch durchgehen: Eine frühere Transaktion dieser Zahlung ist unterwegs.',
+  'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
+    'Sie ist vielleicht durchgegangen: Das Netzwerk kennt diese Zahlung nicht mehr. Prüfen Sie Ihr Konto im Explorer, bevor Sie sie verwerfen.',
+  'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
+    'Sie ist vielleicht durchgegangen: Der Eintrag dieser Zahlung ist beschädigt. Prüfen Sie Ihr Konto im Explorer und verwerfen Sie sie dann.',
+  'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Sie ist vielleicht durchgegangen: Eine andere Version der App hat diese Zahlung gespeichert. Prüfen Sie Ihr Konto im Explorer, dann wiederholen oder verwerfen.',
+  'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
+    'Niemand konnte sagen, ob diese Adresse ein Memo braucht, also wurde nichts gesendet. Versuchen Sie es später, oder machen Sie die Zahlung neu und entscheiden Sie selbst.',
+  "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Niemand konnte sagen, ob diese Adresse ein Memo braucht, das hier nicht angegeben werden kann. Gehört sie einer Börse, könnte das Geld verloren sein.',
+  "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
+    'Es wurde nichts gesendet: Diese Adresse gehört einem Vertrag, der diese Währung nicht annimmt.',
+  '{chain} was shut down. What you had there can no longer be sent.':
+    '{chain} wurde abgeschaltet. Was Sie dort hatten, kann nicht mehr gesendet werden.',
+  '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
+    '{symbol} behält {percent}% jeder Zahlung ein: Der Empfänger erhält {amount} {symbol}.',
+  'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
+    'Das Guthaben dieser Wallet kam in so vielen kleinen Teilen, dass sie nicht in eine Zahlung passen. Senden Sie weniger auf einmal.',
+  '{amount} held for a transfer': '{amount} für eine Überweisung zurückgehalten',
+  '{amount} to {address}': '{amount} an {address}',
+  'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
+    'Nur ein Server hat bestätigt, dass {name} zu dieser Adresse gehört. Vergleichen Sie sie mit dem Empfänger, bevor Sie genehmigen.',
+  'The network passes on no less than {amount} to this address.':
+    'Das Netzwerk leitet nicht weniger als {amount} an diese Adresse weiter.',
+  'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
+    'Mit der festgelegten Gebühr einer Übergabe ist das mehr, als diese Wallet laut letztem Stand des Netzwerks hatte. Ist seither kein Geld gekommen, erhält nichts, wer den Code als Zahlung annimmt.',
+  'Tried {count} times': '{count}-mal versucht',
+  'Sign in so that your transfers can be paid.':
+    'Melden Sie sich an, damit Ihre Überweisungen ausgezahlt werden können.',
+  'Sign in': 'Anmelden',
+  'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
+    'Pay leitet noch Adressen für {coins} ab. Bestätigen Sie mit 2FA, um das zu beenden.',
+  'No answer yet': 'Noch keine Antwort',
+  'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
+    'Die Überweisung gibt es vielleicht schon. Ihr Telefon sucht weiter danach: Bitte warten Sie, oder sehen Sie später in Ihrer Liste nach. Erneut zu senden ergäbe eine zweite.',
+  "This browser has deleted the wallet's file. Recover it with your phrase.":
+    'Dieser Browser hat die Datei der Wallet gelöscht. Stellen Sie sie mit Ihrer Phrase wieder her.',
+  'Nothing found': 'Nichts gefunden',
+  'This address is in your list already.': 'Diese Adresse ist schon in Ihrer Liste.',
+  'Hidden NFTs': 'Ausgeblendete NFTs',
+  'The relay takes no more for now. The app sends it again by itself.':
+    'Das Relay nimmt gerade nichts mehr an. Die App sendet es von selbst noch einmal.',
+  'The relay refused: {reason}': 'Das Relay hat abgelehnt: {reason}',
+  'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
+    'Das Relay hat das Datum abgelehnt: Die Uhr dieses Telefons geht falsch. Stelle sie richtig und versuche es erneut.',
+  'Waiting for a relay': 'Wartet auf ein Relay',
+  'Is being deleted': 'Wird gelöscht',
+  'Not published': 'Nicht veröffentlicht',
+  Remove: 'Entfernen',
+  'Loading the square...': 'Der Platz wird geladen...',
+  'The note goes once a relay is there to delete it.':
+    'Die Notiz verschwindet, sobald ein Relay sie löschen kann.',
+  '{amount} {symbol} pending': '{amount} {symbol} ausstehend',
+  'Nothing was sent: this phone could not note the transfer. Try again.':
+    'Es wurde nichts gesendet: Dieses Telefon konnte die Überweisung nicht notieren. Versuchen Sie es erneut.',
+  'Nothing was sent: there is too little for the amount and the network fee.':
+    'Es wurde nichts gesendet: Es reicht nicht für den Betrag und die Netzwerkgebühr.',
+  'Nothing was sent: the network refused this payment.':
+    'Es wurde nichts gesendet: Das Netzwerk hat diese Zahlung abgelehnt.',
 };
 
 /** What is the same in German. */

@@ -77,7 +77,7 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Sobre rojo',
   'Send a transfer': 'Enviar una transferencia',
   Payments: 'Pagos',
-  'Offline payments': 'Pagos sin conexión',
+  'Offline payments': 'Envíos en cola',
   Market: 'Mercado',
   Wallet: 'Billetera',
   Discover: 'Descubrir',
@@ -418,8 +418,6 @@ export const TABLE: TranslationTable = {
     'La app no conoce esta dirección autorizada. Continúa solo si confías en ella.',
   'The app does not know this function. It can do whatever the contract allows.':
     'La app no conoce esta función. Puede hacer todo lo que el contrato permita.',
-  "The call also pays {amount} of the network's coin.":
-    'La llamada también paga {amount} de la moneda de la red.',
   'What is sent to this address is lost: nobody can spend it from there.':
     'Lo que se envía a esta dirección se pierde: nadie puede gastarlo desde allí.',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
@@ -710,8 +708,6 @@ export const TABLE: TranslationTable = {
     'Los envíos desde Ethereum piden antes una única aprobación para el contrato omnicadena.',
   '1-2 min': '1-2 min',
   'Quoting fee…': 'Consultando comisión…',
-  'This phone could not note the transfer, so nothing was sent. Try again.':
-    'Este teléfono no pudo registrar la transferencia, así que no se envió nada. Inténtalo de nuevo.',
   '~2-5 min': '~2-5 min',
   '~7-8 min': '~7-8 min',
   '~7 days': '~7 días',
@@ -940,8 +936,6 @@ export const TABLE: TranslationTable = {
   'LND node': 'Nodo LND',
   'Connect your Lightning node or wallet': 'Conecta tu nodo o billetera Lightning',
   'Balance unknown': 'Saldo desconocido',
-  'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'Sin respuesta todavía: el pago aún puede completarse. Si pulsas otra vez, no se pagará dos veces.',
   'No way to the payee was found in time.':
     'No se encontró a tiempo una ruta hasta el destinatario.',
   'There is no way to the payee.': 'No hay ninguna ruta hasta el destinatario.',
@@ -1156,30 +1150,9 @@ export const TABLE: TranslationTable = {
   'XRP address (r...)': 'Dirección de XRP (r...)',
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     'Esta dirección necesita una etiqueta de destino, que aquí no se puede añadir: sin ella, el dinero se perdería.',
-  'An earlier transaction of this payment may still go through.':
-    'Una transacción anterior de este pago aún puede completarse.',
   'Cannot sign: the token has no contract.': 'No se puede firmar: el token no tiene contrato.',
   'Insufficient funds for the amount + fee.':
     'Fondos insuficientes para la cantidad y la comisión.',
-  'The wallet is locked. The send will go out after the next unlock.':
-    'La billetera está bloqueada. El envío saldrá tras el próximo desbloqueo.',
-  'The sending wallet was removed from this app.': 'La billetera de este envío se quitó de la app.',
-  'The send queue could not be stored on this phone, so nothing was sent.':
-    'La cola de envíos no se pudo guardar en este teléfono, así que no se envió nada.',
-  'The network did not answer. This payment may still go through: check it before you send again.':
-    'La red no respondió. Este pago aún puede completarse: compruébalo antes de enviar otra vez.',
-  'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
-    'Aún no enviado: las comisiones de red han subido por encima de la de este pago. Saldrá cuando bajen.',
-  'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Aún no enviado: antes va un pago anterior de la misma billetera, que espera comisiones de red más bajas.',
-  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
-    'Esto esperó demasiado y su precio ya no es actual, así que no se volverá a enviar. Haz uno nuevo.',
-  'The network undid this payment. Only its fee was taken.':
-    'La red anuló este pago. Solo se cobró su comisión.',
-  'This payment window has closed (the packet expired).':
-    'El plazo de este pago ha terminado (el paquete caducó).',
-  'This payment can no longer be delivered: another transaction used its slot.':
-    'Este pago ya no se puede entregar: otra transacción ocupó su lugar.',
   'This coin has no hard-send route in this app.': 'Esta moneda no admite traspasos en esta app.',
   'This can only be sent again from where it was started.':
     'Esto solo se puede volver a enviar desde donde se inició.',
@@ -1195,7 +1168,6 @@ export const TABLE: TranslationTable = {
   'Enter a valid amount.': 'Escribe una cantidad válida.',
   'Amount exceeds balance.': 'La cantidad supera el saldo.',
   Sent: 'Enviado',
-  'Send failed': 'El envío falló',
   Review: 'Revisar',
   'Checking fees…': 'Comprobando comisiones…',
   'The network is slow. You may leave this screen: the app will say how it ended.':
@@ -1247,8 +1219,6 @@ export const TABLE: TranslationTable = {
     'No hay ningún cupo sin conexión listo. Conéctate una vez y prepara cupos.',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
     'Demasiadas entradas para un solo paquete de pago. Consolida antes la billetera.',
-  'The network no longer knows this payment. Check the transaction on the explorer, then discard it.':
-    'La red ya no conoce este pago. Comprueba la transacción en el explorador y luego descártalo.',
   'This coin cannot send from the Dadu App.': 'Esta moneda no se puede enviar desde Dadu App.',
   'Hand this payment to a nearby phone?': '¿Traspasar este pago a un teléfono cercano?',
   'Waiting for a nearby phone…': 'Esperando un teléfono cercano…',
@@ -1282,10 +1252,7 @@ export const TABLE: TranslationTable = {
     'El traspaso cercano necesita Android 12 o posterior.',
   'This phone is already in a handoff.': 'Este teléfono ya está en un traspaso.',
   'No nearby Dadu App was found.': 'No se encontró ninguna Dadu App cercana.',
-  'The payments on this phone could not be read, so nothing was sent. Try again.':
-    'No se pudieron leer los pagos de este teléfono, así que no se envió nada. Inténtalo de nuevo.',
   'This payment is incomplete.': 'Este pago está incompleto.',
-  'Tried {count} times: {error}': 'Tras {count} intentos: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     'No se pudo leer la cola de envíos de este teléfono, así que no se puso nada en cola.',
   'Queued to send {amount} {symbol}': 'En cola para enviar: {amount} {symbol}',
@@ -1313,18 +1280,8 @@ export const TABLE: TranslationTable = {
   'To (as reported): {address}': 'Destino (según el paquete): {address}',
   'This packet is malformed and can never be delivered.':
     'Este paquete está mal formado y nunca se podrá entregar.',
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.':
-    'La app se cerró durante este envío. Comprueba la transacción en el explorador y luego reinténtalo o descártalo.',
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'El registro de este pago está dañado. Comprueba tu cuenta en el explorador y luego descártalo.',
-  'The wallet is locked. Unlock it and try again.':
-    'La billetera está bloqueada. Desbloquéala e inténtalo de nuevo.',
   'Another payment from this wallet is still waiting in the network.':
     'Otro pago de esta billetera sigue esperando en la red.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Este pago espera a uno anterior que la red no tiene. Reintenta ese, o descártalo y haz otro pago.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Este pago espera a uno anterior que la red no tiene. Reintenta ese, o haz cualquier otro pago desde esta billetera: entonces este también se completará.',
   'Another payment came first. Review the send again.':
     'Otro pago llegó antes. Revisa el envío de nuevo.',
   "The network can't tell yet what became of this payment.":
@@ -2018,8 +1975,6 @@ export const TABLE: TranslationTable = {
   Signature: 'Firma',
   'This code asks for a payment on a network that the app does not know.':
     'Este código pide un pago en una red que la app no conoce.',
-  'The relay rate limit is on - try again in a bit.':
-    'El relé limita el ritmo de envío: inténtalo de nuevo en un rato.',
   'Photo attached': 'Foto adjunta',
   'Uploading...': 'Subiendo…',
   'No notes with this tag yet.': 'Aún no hay notas con esta etiqueta.',
@@ -2148,8 +2103,6 @@ export const TABLE: TranslationTable = {
     'Esta solicitud no se puede mostrar, así que se rechazó.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
     'No se envió nada: ningún bloque incluyó este pago a tiempo. Puedes enviarlo de nuevo.',
-  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Otra versión de la app guardó este pago. Comprueba tu cuenta en el explorador y luego reinténtalo o descártalo.',
   "This screen couldn't be loaded": 'No se pudo cargar esta pantalla',
   'Restart the app to load it. Your wallet stays as it is.':
     'Reinicia la app para cargarla. Tu billetera queda como está.',
@@ -2157,6 +2110,158 @@ export const TABLE: TranslationTable = {
   'This screen needs the network once': 'Esta pantalla necesita la red una vez',
   'It opens by itself when you are back online.': 'Se abre sola cuando vuelvas a tener conexión.',
   'This part of the app needs the network once.': 'Esta parte de la app necesita la red una vez.',
+  'Reset vault and recover with your phrase': 'Restablecer la bóveda y recuperar con tu frase',
+  'Cancelled. Draw your pattern to try again.':
+    'Cancelado. Dibuja tu patrón para intentarlo de nuevo.',
+  'Cancelled. Tap the padlock to try again.':
+    'Cancelado. Toca el candado para intentarlo de nuevo.',
+  'Cancelled. Tap Unlock to try again.': 'Cancelado. Toca Desbloquear para intentarlo de nuevo.',
+  'Nothing leaves your wallet': 'Nada sale de tu billetera',
+  "The app can't tell what this allows.": 'La app no puede saber qué permite esto.',
+  "The app can't tell what else this allows.": 'La app no puede saber qué más permite esto.',
+  "What comes back can't be checked.": 'Lo que recibes a cambio no se puede comprobar.',
+  'can be taken by {address}': 'los puede tomar {address}',
+  'on {chain}': 'en {chain}',
+  "What arrives can't be checked.": 'Lo que llega no se puede comprobar.',
+  'Somebody else receives at least': 'Otra persona recibe al menos',
+  'You receive at least': 'Recibes al menos',
+  "You receive, by LI.FI's estimate": 'Recibes, según la estimación de LI.FI',
+  'Show signed data': 'Mostrar los datos firmados',
+  'Hide signed data': 'Ocultar los datos firmados',
+  'until {time}': 'hasta {time}',
+  'What comes for it goes to another address than yours.':
+    'Lo que se recibe a cambio va a una dirección que no es la tuya.',
+  'On {chain} a contract passes on what arrives. The app cannot check to whom.':
+    'En {chain} un contrato reenvía lo que llega. La app no puede comprobar a quién.',
+  'This network fee is more than three times what the network asks.':
+    'Esta comisión de red es más del triple de lo que pide la red.',
+  'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
+    'Esta comisión de red es menos de la mitad de lo que pide la red. El pago puede esperar mucho y retener todos los siguientes.',
+  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
+    'Los servidores de nombres no coinciden en a quién paga este. Pide la dirección misma.',
+  'Off. The gateway still knows this device, and is told until it has heard.':
+    'Desactivado. La pasarela aún conoce este dispositivo; se le avisa hasta que se entere.',
+  'No conversation matches.': 'Ninguna conversación coincide.',
+  'Full photo follows when they are online': 'La foto completa llega cuando esté en línea',
+  'Full photo follows once they answer': 'La foto completa llega cuando responda',
+  'REVIV on its way from Base': 'REVIV en camino desde Base',
+  'You can claim it on Ethereum 7 days after the withdrawal.':
+    'Podrás reclamarlo en Ethereum 7 días después del retiro.',
+  'Claimed: remove': 'Reclamado: quitar',
+  'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
+    'Nadie puede decir aún si esto se pagó. Mira tu billetera Lightning antes de volver a pagar: podría pagarse dos veces.',
+  'No answer yet: the payment may still go through. Checking again will not pay it twice.':
+    'Sin respuesta todavía: el pago aún puede completarse. Comprobarlo otra vez no lo paga dos veces.',
+  'Whoever answers there is no Lightning node.': 'Quien responde ahí no es un nodo Lightning.',
+  'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
+    'A este nodo se llega por http: cualquiera en el camino puede leer el macaroon y pagar con él. Conéctalo de nuevo por https.',
+  'Check again': 'Comprobar de nuevo',
+  'Use https: by http, anybody on the way could read the macaroon and pay with it.':
+    'Usa https: por http, cualquiera en el camino podría leer el macaroon y pagar con él.',
+  'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
+    'Ninguna billetera responde a este código. Abre tu billetera Lightning o crea allí un código nuevo.',
+  'This phone could not note the payment, so nothing was sent. Try again.':
+    'Este teléfono no pudo anotar el pago, así que no se envió nada. Inténtalo de nuevo.',
+  'Unlock your wallet first.': 'Desbloquea primero tu billetera.',
+  'Zap again': 'Enviar otro zap',
+  'Checking your earlier zap...': 'Comprobando tu zap anterior...',
+  'Your earlier zap of {amount} sats was paid.': 'Tu zap anterior de {amount} sats se pagó.',
+  'It may still go through.': 'Aún puede completarse.',
+  'It may have gone through.': 'Puede que se haya completado.',
+  'It was undone; only its fee was taken.': 'Se deshizo; solo se cobró su comisión.',
+  'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
+    'No se envió nada: la billetera está bloqueada. El envío saldrá tras el próximo desbloqueo.',
+  'Nothing was sent: the wallet is locked. Unlock it and try again.':
+    'No se envió nada: la billetera está bloqueada. Desbloquéala e inténtalo de nuevo.',
+  'Nothing was sent: the sending wallet was removed from this app.':
+    'No se envió nada: la billetera de origen se quitó de esta app.',
+  'Nothing was sent: the payment could not be stored on this phone.':
+    'No se envió nada: el pago no se pudo guardar en este teléfono.',
+  'Nothing was sent: the payments on this phone could not be read. Try again.':
+    'No se envió nada: los pagos de este teléfono no se pudieron leer. Inténtalo de nuevo.',
+  'Nothing was sent: the network did not answer. Try again.':
+    'No se envió nada: la red no respondió. Inténtalo de nuevo.',
+  'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
+    'No se envió nada: la app se cerró antes de firmar este pago. Reinténtalo o descártalo.',
+  'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
+    'No se envió nada: esto esperó demasiado y su precio ya no vale. Haz uno nuevo.',
+  "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
+    'No se envió nada: este pago espera a uno anterior que la red no tiene. Reintenta ese, o descártalo y haz otro pago.',
+  'Nothing was sent: this payment window has closed (the packet expired).':
+    'No se envió nada: el plazo de este pago ha terminado (el paquete caducó).',
+  'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
+    'No se envió nada: este pago ya no se puede entregar, porque otra transacción ocupó su lugar.',
+  'It may still go through, though the network did not answer: check it before you send again.':
+    'Aún puede completarse: la red no respondió. Compruébalo antes de enviar otra vez.',
+  'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
+    'Aún puede completarse: la app se cerró mientras se enviaba este pago. Reintentar envía el mismo, nunca otro.',
+  'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
+    'Aún puede completarse: las comisiones de red han subido por encima de la de este pago, que espera a que bajen.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
+    'Aún puede completarse: antes va un pago anterior de la misma billetera, que espera comisiones de red más bajas.',
+  "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
+    'Aún puede completarse: este pago espera a uno anterior que la red no tiene. Reintenta ese, o haz cualquier otro pago desde esta billetera: entonces este también se completará.',
+  'It may still go through: an earlier transaction of this payment is on its way.':
+    'Aún puede completarse: una transacción anterior de este pago está en camino.',
+  'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
+    'Puede que se haya completado: la red ya no conoce este pago. Comprueba tu cuenta en el explorador antes de descartarlo.',
+  'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
+    'Puede que se haya completado: el registro de este pago está dañado. Comprueba tu cuenta en el explorador y luego descártalo.',
+  'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Puede que se haya completado: otra versión de la app guardó este pago. Comprueba tu cuenta en el explorador y luego reinténtalo o descártalo.',
+  'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
+    'Nadie pudo decir si esta dirección necesita un memo, así que no se envió nada. Inténtalo más tarde, o haz el pago de nuevo y decide tú.',
+  "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Nadie pudo decir si esta dirección necesita un memo, que aquí no se puede añadir. Si es de un exchange, el dinero podría perderse.',
+  "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
+    'No se envió nada: esta dirección es de un contrato que no acepta esta moneda.',
+  '{chain} was shut down. What you had there can no longer be sent.':
+    '{chain} se cerró. Lo que tenías allí ya no se puede enviar.',
+  '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
+    '{symbol} retiene el {percent}% de cada pago: el destinatario recibe {amount} {symbol}.',
+  'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
+    'Lo que hay en esta billetera llegó en tantas partes pequeñas que no caben en un solo pago. Envía menos de una vez.',
+  '{amount} held for a transfer': '{amount} retenidos para una transferencia',
+  '{amount} to {address}': '{amount} a {address}',
+  'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
+    'Solo un servidor confirmó que {name} pertenece a esta dirección. Compárala con el destinatario antes de aprobar.',
+  'The network passes on no less than {amount} to this address.':
+    'La red no transmite menos de {amount} a esta dirección.',
+  'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
+    'Con la comisión fijada de una entrega, esto supera lo que tenía esta billetera según el último dato de la red. Si no ha llegado dinero desde entonces, quien acepte el código como pago no recibe nada.',
+  'Tried {count} times': '{count} intentos',
+  'Sign in so that your transfers can be paid.':
+    'Inicia sesión para que se puedan pagar tus transferencias.',
+  'Sign in': 'Iniciar sesión',
+  'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
+    'Pay sigue derivando direcciones para {coins}. Confirma con 2FA para terminarlo.',
+  'No answer yet': 'Sin respuesta todavía',
+  'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
+    'La transferencia quizá ya exista. Tu teléfono la sigue buscando: espera, o búscala luego en tu lista. Enviarla otra vez crearía una segunda.',
+  "This browser has deleted the wallet's file. Recover it with your phrase.":
+    'Este navegador borró el archivo de la billetera. Recupérala con tu frase.',
+  'Nothing found': 'No se encontró nada',
+  'This address is in your list already.': 'Esta dirección ya está en tu lista.',
+  'Hidden NFTs': 'NFT ocultos',
+  'The relay takes no more for now. The app sends it again by itself.':
+    'El relé no acepta más por ahora. La app lo enviará de nuevo sola.',
+  'The relay refused: {reason}': 'El relé lo rechazó: {reason}',
+  'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
+    'El relé rechazó la fecha: el reloj de este teléfono está mal. Corrígelo e inténtalo de nuevo.',
+  'Waiting for a relay': 'Esperando un relé',
+  'Is being deleted': 'Se está eliminando',
+  'Not published': 'Sin publicar',
+  Remove: 'Quitar',
+  'Loading the square...': 'Cargando la plaza...',
+  'The note goes once a relay is there to delete it.':
+    'La nota se irá cuando haya un relé que la elimine.',
+  '{amount} {symbol} pending': '{amount} {symbol} pendientes',
+  'Nothing was sent: this phone could not note the transfer. Try again.':
+    'No se envió nada: este teléfono no pudo anotar la transferencia. Inténtalo de nuevo.',
+  'Nothing was sent: there is too little for the amount and the network fee.':
+    'No se envió nada: no alcanza para el importe y la comisión de red.',
+  'Nothing was sent: the network refused this payment.':
+    'No se envió nada: la red rechazó este pago.',
 };
 
 /** What is the same in Spanish. */

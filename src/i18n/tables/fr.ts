@@ -77,7 +77,7 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Enveloppe cadeau',
   'Send a transfer': 'Envoyer un virement',
   Payments: 'Paiements',
-  'Offline payments': 'Paiements hors ligne',
+  'Offline payments': 'Envois en attente',
   Market: 'Marché',
   Wallet: 'Portefeuille',
   Discover: 'Découvrir',
@@ -231,7 +231,7 @@ export const TABLE: TranslationTable = {
   'Queued sends waiting here.': 'Des envois attendent ici.',
   'You are offline.': 'Vous êtes hors ligne.',
   'You can still queue sends.': 'Vous pouvez quand même préparer des envois.',
-  'View queued sends': 'Voir les envois',
+  'View queued sends': 'Voir les envois en attente',
   'You are offline. You can still queue sends.':
     'Vous êtes hors ligne. Vous pouvez quand même préparer des envois.',
   'Lock and unlock from the header to retry.':
@@ -420,8 +420,6 @@ export const TABLE: TranslationTable = {
     'L’app ne connaît pas l’adresse autorisée. Ne continuez que si vous lui faites confiance.',
   'The app does not know this function. It can do whatever the contract allows.':
     'L’app ne connaît pas cette fonction. Elle peut faire tout ce que le contrat permet.',
-  "The call also pays {amount} of the network's coin.":
-    'L’appel paie aussi {amount} dans la monnaie du réseau.',
   'What is sent to this address is lost: nobody can spend it from there.':
     'Ce qui est envoyé à cette adresse est perdu : personne ne peut plus le dépenser.',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
@@ -669,7 +667,7 @@ export const TABLE: TranslationTable = {
   'Destination chain {chain}': 'Réseau de destination {chain}',
   'Bridge engine': 'Type de pont',
   'Working…': 'En cours…',
-  'Review bridge': 'Vérifier le transfert',
+  'Review bridge': 'Vérifier le pont',
   'Balance: {balance} {symbol}': 'Solde : {balance} {symbol}',
   'Loading balance…': 'Chargement du solde…',
   'Balance: unavailable': 'Solde : indisponible',
@@ -715,8 +713,6 @@ export const TABLE: TranslationTable = {
     'Les envois depuis Ethereum demandent d’abord une approbation unique pour le contrat omnichain.',
   '1-2 min': '1-2 min',
   'Quoting fee…': 'Calcul des frais…',
-  'This phone could not note the transfer, so nothing was sent. Try again.':
-    'Ce téléphone n’a pas pu enregistrer le transfert : rien n’a été envoyé. Réessayez.',
   '~2-5 min': '~2-5 min',
   '~7-8 min': '~7-8 min',
   '~7 days': '~7 jours',
@@ -947,8 +943,6 @@ export const TABLE: TranslationTable = {
   'LND node': 'Nœud LND',
   'Connect your Lightning node or wallet': 'Connectez votre nœud ou portefeuille Lightning',
   'Balance unknown': 'Solde inconnu',
-  'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'Pas encore de réponse : le paiement peut encore aboutir. Appuyer à nouveau ne paiera pas deux fois.',
   'No way to the payee was found in time.':
     'Aucun chemin vers le bénéficiaire n’a été trouvé à temps.',
   'There is no way to the payee.': 'Il n’y a aucun chemin vers le bénéficiaire.',
@@ -1163,30 +1157,8 @@ export const TABLE: TranslationTable = {
   'XRP address (r...)': 'Adresse XRP (r...)',
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     'Cette adresse exige un tag de destination, qu’on ne peut pas ajouter ici : sans lui, l’argent serait perdu.',
-  'An earlier transaction of this payment may still go through.':
-    'Une transaction antérieure de ce paiement peut encore aboutir.',
   'Cannot sign: the token has no contract.': 'Signature impossible : le jeton n’a pas de contrat.',
   'Insufficient funds for the amount + fee.': 'Fonds insuffisants pour le montant et les frais.',
-  'The wallet is locked. The send will go out after the next unlock.':
-    'Le portefeuille est verrouillé. L’envoi partira après le prochain déverrouillage.',
-  'The sending wallet was removed from this app.':
-    'Le portefeuille d’envoi a été retiré de cette app.',
-  'The send queue could not be stored on this phone, so nothing was sent.':
-    'La file d’envoi n’a pas pu être enregistrée sur ce téléphone : rien n’a été envoyé.',
-  'The network did not answer. This payment may still go through: check it before you send again.':
-    'Le réseau n’a pas répondu. Ce paiement peut encore aboutir : vérifiez-le avant d’envoyer à nouveau.',
-  'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
-    'Pas encore envoyé : les frais de réseau ont dépassé ceux de ce paiement. Il partira quand ils baisseront.',
-  'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Pas encore envoyé : un paiement antérieur du même portefeuille passe d’abord, et attend que les frais de réseau baissent.',
-  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
-    'L’attente a été trop longue et le prix n’est plus à jour : l’envoi n’est plus tenté. Recommencez l’opération.',
-  'The network undid this payment. Only its fee was taken.':
-    'Le réseau a annulé ce paiement. Seuls les frais ont été prélevés.',
-  'This payment window has closed (the packet expired).':
-    'Le délai pour ce paiement est écoulé (le paiement signé a expiré).',
-  'This payment can no longer be delivered: another transaction used its slot.':
-    'Ce paiement ne peut plus être acheminé : une autre transaction a pris sa place.',
   'This coin has no hard-send route in this app.':
     'Cette crypto ne permet pas d’envoi signé hors ligne dans cette app.',
   'This can only be sent again from where it was started.':
@@ -1203,7 +1175,6 @@ export const TABLE: TranslationTable = {
   'Enter a valid amount.': 'Saisissez un montant valide.',
   'Amount exceeds balance.': 'Le montant dépasse le solde.',
   Sent: 'Envoyé',
-  'Send failed': 'L’envoi a échoué',
   Review: 'Vérifier',
   'Checking fees…': 'Vérification des frais…',
   'The network is slow. You may leave this screen: the app will say how it ended.':
@@ -1257,8 +1228,6 @@ export const TABLE: TranslationTable = {
     'Aucun emplacement hors ligne n’est prêt. Connectez-vous une fois et préparez des emplacements hors ligne.',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
     'Trop d’entrées pour un seul paiement signé. Regroupez d’abord les fonds du portefeuille.',
-  'The network no longer knows this payment. Check the transaction on the explorer, then discard it.':
-    'Le réseau ne connaît plus ce paiement. Vérifiez la transaction sur l’explorateur, puis supprimez-le ici.',
   'This coin cannot send from the Dadu App.':
     'Cette crypto ne peut pas être envoyée depuis Dadu App.',
   'Hand this payment to a nearby phone?': 'Transmettre ce paiement à un téléphone proche ?',
@@ -1293,10 +1262,7 @@ export const TABLE: TranslationTable = {
     'La transmission à proximité demande Android 12 ou plus récent.',
   'This phone is already in a handoff.': 'Ce téléphone est déjà en cours de transmission.',
   'No nearby Dadu App was found.': 'Aucune Dadu App trouvée à proximité.',
-  'The payments on this phone could not be read, so nothing was sent. Try again.':
-    'Les paiements de ce téléphone n’ont pas pu être lus : rien n’a été envoyé. Réessayez.',
   'This payment is incomplete.': 'Ce paiement est incomplet.',
-  'Tried {count} times: {error}': 'Après {count} essais : {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     'La file d’envoi n’a pas pu être lue sur ce téléphone : rien n’a été mis en attente.',
   'Queued to send {amount} {symbol}': 'Envoi de {amount} {symbol} mis en attente',
@@ -1324,18 +1290,8 @@ export const TABLE: TranslationTable = {
   'To (as reported): {address}': 'Vers (déclaré) : {address}',
   'This packet is malformed and can never be delivered.':
     'Ce paiement signé est mal formé et ne pourra jamais être acheminé.',
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.':
-    'L’app s’est fermée pendant cet envoi. Vérifiez la transaction sur l’explorateur, puis réessayez ou supprimez l’envoi.',
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'L’enregistrement de ce paiement est endommagé. Vérifiez votre compte sur l’explorateur, puis supprimez-le.',
-  'The wallet is locked. Unlock it and try again.':
-    'Le portefeuille est verrouillé. Déverrouillez-le et réessayez.',
   'Another payment from this wallet is still waiting in the network.':
     'Un autre paiement de ce portefeuille attend encore sur le réseau.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Ce paiement en attend un antérieur que le réseau n’a pas. Réessayez celui-là, ou supprimez-le et faites un autre paiement.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Ce paiement en attend un antérieur que le réseau n’a pas. Réessayez celui-là, ou faites n’importe quel autre paiement depuis ce portefeuille : celui-ci passera alors aussi.',
   'Another payment came first. Review the send again.':
     'Un autre paiement est passé avant. Vérifiez à nouveau l’envoi.',
   "The network can't tell yet what became of this payment.":
@@ -2033,8 +1989,6 @@ export const TABLE: TranslationTable = {
   Signature: 'Signature',
   'This code asks for a payment on a network that the app does not know.':
     'Ce code demande un paiement sur un réseau que l’app ne connaît pas.',
-  'The relay rate limit is on - try again in a bit.':
-    'Le relais limite le rythme des envois : réessaie dans un moment.',
   'Photo attached': 'Photo jointe',
   'Uploading...': 'Envoi…',
   'No notes with this tag yet.': 'Aucune publication avec ce tag pour l’instant.',
@@ -2162,8 +2116,6 @@ export const TABLE: TranslationTable = {
     'Cette demande ne peut pas être affichée, elle a donc été refusée.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
     "Rien n'a été envoyé : aucun bloc n'a pris ce paiement à temps. Vous pouvez le renvoyer.",
-  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    "Une autre version de l'app a enregistré ce paiement. Vérifiez votre compte dans l'explorateur, puis réessayez ou abandonnez.",
   "This screen couldn't be loaded": 'Impossible de charger cet écran',
   'Restart the app to load it. Your wallet stays as it is.':
     "Redémarrez l'app pour le charger. Votre portefeuille reste tel quel.",
@@ -2173,6 +2125,159 @@ export const TABLE: TranslationTable = {
     "Il s'ouvre tout seul dès que vous êtes de nouveau en ligne.",
   'This part of the app needs the network once.':
     "Cette partie de l'app a besoin du réseau une fois.",
+  'Reset vault and recover with your phrase':
+    'Réinitialiser le coffre et restaurer avec votre phrase',
+  'Cancelled. Draw your pattern to try again.': 'Annulé. Tracez votre schéma pour réessayer.',
+  'Cancelled. Tap the padlock to try again.': 'Annulé. Touchez le cadenas pour réessayer.',
+  'Cancelled. Tap Unlock to try again.': 'Annulé. Touchez Déverrouiller pour réessayer.',
+  'Nothing leaves your wallet': 'Rien ne quitte votre portefeuille',
+  "The app can't tell what this allows.": 'L’app ne peut pas dire ce que cela autorise.',
+  "The app can't tell what else this allows.":
+    'L’app ne peut pas dire ce que cela autorise de plus.',
+  "What comes back can't be checked.": 'Ce qui revient en échange ne peut pas être vérifié.',
+  'can be taken by {address}': 'peuvent être pris par {address}',
+  'on {chain}': 'sur {chain}',
+  "What arrives can't be checked.": 'Ce qui arrive ne peut pas être vérifié.',
+  'Somebody else receives at least': 'Quelqu’un d’autre reçoit au moins',
+  'You receive at least': 'Vous recevez au moins',
+  "You receive, by LI.FI's estimate": 'Vous recevez, selon l’estimation de LI.FI',
+  'Show signed data': 'Afficher les données signées',
+  'Hide signed data': 'Masquer les données signées',
+  'until {time}': 'jusqu’au {time}',
+  'What comes for it goes to another address than yours.':
+    'Ce qui vient en échange va à une autre adresse que la vôtre.',
+  'On {chain} a contract passes on what arrives. The app cannot check to whom.':
+    'Sur {chain}, un contrat transmet ce qui arrive. L’app ne peut pas vérifier à qui.',
+  'This network fee is more than three times what the network asks.':
+    'Ces frais de réseau dépassent le triple de ce que le réseau demande.',
+  'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
+    'Ces frais de réseau sont inférieurs à la moitié de ce que le réseau demande. Le paiement peut attendre longtemps et retenir tous les suivants.',
+  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
+    'Les serveurs de noms ne sont pas d’accord sur le destinataire de celui-ci. Demandez l’adresse elle-même.',
+  'Off. The gateway still knows this device, and is told until it has heard.':
+    'Désactivé. La passerelle connaît encore cet appareil ; elle est prévenue jusqu’à ce qu’elle ait entendu.',
+  'No conversation matches.': 'Aucune conversation ne correspond.',
+  'Full photo follows when they are online': 'La photo complète suit quand l’autre est en ligne',
+  'Full photo follows once they answer': 'La photo complète suit dès que l’autre répond',
+  'REVIV on its way from Base': 'REVIV en route depuis Base',
+  'You can claim it on Ethereum 7 days after the withdrawal.':
+    'Vous pourrez le réclamer sur Ethereum 7 jours après le retrait.',
+  'Claimed: remove': 'Réclamé : retirer',
+  'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
+    'Personne ne peut encore dire si cela a été payé. Regardez dans votre portefeuille Lightning avant de payer de nouveau : cela pourrait être payé deux fois.',
+  'No answer yet: the payment may still go through. Checking again will not pay it twice.':
+    'Pas encore de réponse : le paiement peut encore aboutir. Vérifier de nouveau ne le paiera pas deux fois.',
+  'Whoever answers there is no Lightning node.':
+    'Ce qui répond à cette adresse n’est pas un nœud Lightning.',
+  'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
+    'Ce nœud est joint en http : n’importe qui sur le trajet peut lire le macaroon et payer avec. Reconnectez-le en https.',
+  'Check again': 'Vérifier de nouveau',
+  'Use https: by http, anybody on the way could read the macaroon and pay with it.':
+    'Utilisez https : en http, n’importe qui sur le trajet pourrait lire le macaroon et payer avec.',
+  'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
+    'Aucun portefeuille ne répond à ce code. Ouvrez votre portefeuille Lightning, ou créez-y un nouveau code.',
+  'This phone could not note the payment, so nothing was sent. Try again.':
+    'Ce téléphone n’a pas pu noter le paiement, donc rien n’a été envoyé. Réessayez.',
+  'Unlock your wallet first.': 'Déverrouillez d’abord votre portefeuille.',
+  'Zap again': 'Zapper de nouveau',
+  'Checking your earlier zap...': 'Vérification de votre zap précédent...',
+  'Your earlier zap of {amount} sats was paid.': 'Votre zap précédent de {amount} sats a été payé.',
+  'It may still go through.': 'Cela peut encore aboutir.',
+  'It may have gone through.': 'Cela a peut-être abouti.',
+  'It was undone; only its fee was taken.': 'Il a été annulé ; seuls ses frais ont été prélevés.',
+  'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
+    'Rien n’a été envoyé : le portefeuille est verrouillé. L’envoi partira après le prochain déverrouillage.',
+  'Nothing was sent: the wallet is locked. Unlock it and try again.':
+    'Rien n’a été envoyé : le portefeuille est verrouillé. Déverrouillez-le et réessayez.',
+  'Nothing was sent: the sending wallet was removed from this app.':
+    'Rien n’a été envoyé : le portefeuille expéditeur a été retiré de cette app.',
+  'Nothing was sent: the payment could not be stored on this phone.':
+    'Rien n’a été envoyé : le paiement n’a pas pu être enregistré sur ce téléphone.',
+  'Nothing was sent: the payments on this phone could not be read. Try again.':
+    'Rien n’a été envoyé : les paiements de ce téléphone n’ont pas pu être lus. Réessayez.',
+  'Nothing was sent: the network did not answer. Try again.':
+    'Rien n’a été envoyé : le réseau n’a pas répondu. Réessayez.',
+  'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
+    'Rien n’a été envoyé : l’app s’est fermée avant la signature de ce paiement. Réessayez ou abandonnez-le.',
+  'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
+    'Rien n’a été envoyé : cela a attendu trop longtemps et son prix est périmé. Refaites-en un.',
+  "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
+    'Rien n’a été envoyé : ce paiement en attend un précédent que le réseau n’a pas. Réessayez celui-là, ou abandonnez-le et faites un autre paiement.',
+  'Nothing was sent: this payment window has closed (the packet expired).':
+    'Rien n’a été envoyé : le délai de ce paiement est écoulé (le paquet a expiré).',
+  'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
+    'Rien n’a été envoyé : ce paiement ne peut plus être livré, car une autre transaction a pris sa place.',
+  'It may still go through, though the network did not answer: check it before you send again.':
+    'Cela peut encore aboutir : le réseau n’a pas répondu. Vérifiez avant d’envoyer de nouveau.',
+  'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
+    'Cela peut encore aboutir : l’app s’est fermée pendant l’envoi de ce paiement. Réessayer renvoie le même, jamais un second.',
+  'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
+    'Cela peut encore aboutir : les frais de réseau ont dépassé ceux de ce paiement, qui attend qu’ils baissent.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
+    'Cela peut encore aboutir : un paiement précédent du même portefeuille passe d’abord, et attend des frais de réseau plus bas.',
+  "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
+    'Cela peut encore aboutir : ce paiement en attend un précédent que le réseau n’a pas. Réessayez celui-là, ou faites tout autre paiement depuis ce portefeuille : alors celui-ci aboutira aussi.',
+  'It may still go through: an earlier transaction of this payment is on its way.':
+    'Cela peut encore aboutir : une transaction précédente de ce paiement est en route.',
+  'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
+    'Cela a peut-être abouti : le réseau ne connaît plus ce paiement. Vérifiez votre compte dans l’explorateur avant de l’abandonner.',
+  'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
+    'Cela a peut-être abouti : l’enregistrement de ce paiement est endommagé. Vérifiez votre compte dans l’explorateur, puis abandonnez-le.',
+  'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Cela a peut-être abouti : une autre version de l’app a enregistré ce paiement. Vérifiez votre compte dans l’explorateur, puis réessayez ou abandonnez.',
+  'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
+    'Personne n’a pu dire si cette adresse exige un mémo, donc rien n’a été envoyé. Réessayez plus tard, ou refaites le paiement et décidez vous-même.',
+  "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Personne n’a pu dire si cette adresse exige un mémo, qui ne peut pas être ajouté ici. Si elle appartient à une plateforme d’échange, l’argent pourrait être perdu.',
+  "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
+    'Rien n’a été envoyé : cette adresse appartient à un contrat qui n’accepte pas cette monnaie.',
+  '{chain} was shut down. What you had there can no longer be sent.':
+    '{chain} a été arrêtée. Ce que vous y aviez ne peut plus être envoyé.',
+  '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
+    '{symbol} retient {percent}% de chaque paiement : le destinataire reçoit {amount} {symbol}.',
+  'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
+    'Le contenu de ce portefeuille est arrivé en tant de petites parts qu’elles ne tiennent pas dans un seul paiement. Envoyez moins à la fois.',
+  '{amount} held for a transfer': '{amount} retenus pour un transfert',
+  '{amount} to {address}': '{amount} à {address}',
+  'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
+    'Un seul serveur a confirmé que {name} correspond à cette adresse. Comparez-la avec le destinataire avant d’approuver.',
+  'The network passes on no less than {amount} to this address.':
+    'Le réseau ne transmet pas moins de {amount} à cette adresse.',
+  'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
+    'Avec les frais figés d’une remise, cela dépasse ce que ce portefeuille avait au dernier relevé du réseau. Si rien n’est arrivé depuis, celui qui accepte le code comme paiement ne reçoit rien.',
+  'Tried {count} times': '{count} tentatives',
+  'Sign in so that your transfers can be paid.':
+    'Connectez-vous pour que vos transferts puissent être payés.',
+  'Sign in': 'Se connecter',
+  'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
+    'Pay dérive encore des adresses pour {coins}. Confirmez avec 2FA pour y mettre fin.',
+  'No answer yet': 'Pas encore de réponse',
+  'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
+    'Le transfert existe peut-être déjà. Votre téléphone continue de le chercher : patientez, ou retrouvez-le plus tard dans votre liste. Le renvoyer en créerait un second.',
+  "This browser has deleted the wallet's file. Recover it with your phrase.":
+    'Ce navigateur a supprimé le fichier du portefeuille. Restaurez-le avec votre phrase.',
+  'Nothing found': 'Aucun résultat',
+  'This address is in your list already.': 'Cette adresse est déjà dans votre liste.',
+  'Hidden NFTs': 'NFT masqués',
+  'The relay takes no more for now. The app sends it again by itself.':
+    'Le relais n’accepte plus rien pour l’instant. L’app le renverra d’elle-même.',
+  'The relay refused: {reason}': 'Le relais a refusé : {reason}',
+  'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
+    'Le relais a refusé la date : l’horloge de ce téléphone est fausse. Réglez-la, puis réessayez.',
+  'Waiting for a relay': 'En attente d’un relais',
+  'Is being deleted': 'En cours de suppression',
+  'Not published': 'Non publié',
+  Remove: 'Retirer',
+  'Loading the square...': 'Chargement de la place...',
+  'The note goes once a relay is there to delete it.':
+    'La note disparaîtra dès qu’un relais pourra la supprimer.',
+  '{amount} {symbol} pending': '{amount} {symbol} en attente',
+  'Nothing was sent: this phone could not note the transfer. Try again.':
+    'Rien n’a été envoyé : ce téléphone n’a pas pu noter le transfert. Réessayez.',
+  'Nothing was sent: there is too little for the amount and the network fee.':
+    'Rien n’a été envoyé : il n’y a pas assez pour le montant et les frais de réseau.',
+  'Nothing was sent: the network refused this payment.':
+    'Rien n’a été envoyé : le réseau a refusé ce paiement.',
 };
 
 /** What is the same in French. */

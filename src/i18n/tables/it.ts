@@ -71,13 +71,13 @@ export const TABLE: TranslationTable = {
   People: 'Persone',
   Square: 'Piazza',
   eTransfers: 'Denaro via email',
-  'New eTransfer': 'Nuovo trasferimento',
+  'New eTransfer': 'Nuovo denaro via email',
   Reissue: 'Nuovo destinatario',
   'Claim your funds': 'Riscatta i tuoi fondi',
   'Red packet': 'Busta regalo',
   'Send a transfer': 'Invia un trasferimento',
   Payments: 'Pagamenti',
-  'Offline payments': 'Pagamenti offline',
+  'Offline payments': 'Invii in coda',
   Market: 'Mercato',
   Wallet: 'Wallet',
   Discover: 'Scopri',
@@ -418,8 +418,6 @@ export const TABLE: TranslationTable = {
     'L’app non conosce questo indirizzo autorizzato. Continua solo se ti fidi.',
   'The app does not know this function. It can do whatever the contract allows.':
     'L’app non conosce questa funzione. Può fare tutto ciò che il contratto consente.',
-  "The call also pays {amount} of the network's coin.":
-    'La chiamata paga anche {amount} nella moneta della rete.',
   'What is sent to this address is lost: nobody can spend it from there.':
     'Ciò che invii a questo indirizzo è perso: da lì nessuno può spenderlo.',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
@@ -712,8 +710,6 @@ export const TABLE: TranslationTable = {
     'Per gli invii da Ethereum serve prima un’approvazione una tantum per il contratto omnichain.',
   '1-2 min': '1-2 min',
   'Quoting fee…': 'Calcolo della commissione…',
-  'This phone could not note the transfer, so nothing was sent. Try again.':
-    'Questo telefono non è riuscito ad annotare il trasferimento, quindi non è stato inviato nulla. Riprova.',
   '~2-5 min': '~2-5 min',
   '~7-8 min': '~7-8 min',
   '~7 days': '~7 giorni',
@@ -941,8 +937,6 @@ export const TABLE: TranslationTable = {
   'LND node': 'Nodo LND',
   'Connect your Lightning node or wallet': 'Collega il tuo nodo o wallet Lightning',
   'Balance unknown': 'Saldo sconosciuto',
-  'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'Ancora nessuna risposta: il pagamento potrebbe ancora andare a buon fine. Premendo di nuovo non verrà pagato due volte.',
   'No way to the payee was found in time.':
     'Nessun percorso verso il destinatario trovato in tempo.',
   'There is no way to the payee.': 'Non esiste un percorso verso il destinatario.',
@@ -1156,30 +1150,8 @@ export const TABLE: TranslationTable = {
   'XRP address (r...)': 'Indirizzo XRP (r...)',
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     'Questo indirizzo richiede un tag di destinazione, che qui non si può aggiungere: senza, il denaro andrebbe perso.',
-  'An earlier transaction of this payment may still go through.':
-    'Una transazione precedente di questo pagamento potrebbe ancora andare a buon fine.',
   'Cannot sign: the token has no contract.': 'Impossibile firmare: il token non ha un contratto.',
   'Insufficient funds for the amount + fee.': 'Fondi insufficienti per importo e commissione.',
-  'The wallet is locked. The send will go out after the next unlock.':
-    'Il wallet è bloccato. L’invio partirà dopo il prossimo sblocco.',
-  'The sending wallet was removed from this app.':
-    'Il wallet da cui parte l’invio è stato rimosso da questa app.',
-  'The send queue could not be stored on this phone, so nothing was sent.':
-    'Impossibile salvare la coda di invio su questo telefono, quindi non è stato inviato nulla.',
-  'The network did not answer. This payment may still go through: check it before you send again.':
-    'La rete non ha risposto. Questo pagamento potrebbe ancora andare a buon fine: verificalo prima di inviare di nuovo.',
-  'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
-    'Non ancora inviato: le commissioni di rete hanno superato quella di questo pagamento. Partirà appena scendono.',
-  'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Non ancora inviato: prima tocca a un pagamento precedente dallo stesso wallet, che attende commissioni di rete più basse.',
-  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
-    'L’attesa è stata troppo lunga e il prezzo non è più attuale: non verrà più inviato. Creane uno nuovo.',
-  'The network undid this payment. Only its fee was taken.':
-    'La rete ha annullato questo pagamento. È stata trattenuta solo la commissione.',
-  'This payment window has closed (the packet expired).':
-    'Il tempo utile per questo pagamento è terminato (il pagamento firmato è scaduto).',
-  'This payment can no longer be delivered: another transaction used its slot.':
-    'Questo pagamento non può più essere consegnato: un’altra transazione ha usato il suo posto.',
   'This coin has no hard-send route in this app.':
     'Questa app non può firmare offline gli invii di questa criptovaluta.',
   'This can only be sent again from where it was started.':
@@ -1196,7 +1168,6 @@ export const TABLE: TranslationTable = {
   'Enter a valid amount.': 'Inserisci un importo valido.',
   'Amount exceeds balance.': 'L’importo supera il saldo.',
   Sent: 'Inviato',
-  'Send failed': 'Invio non riuscito',
   Review: 'Controlla',
   'Checking fees…': 'Verifica delle commissioni…',
   'The network is slow. You may leave this screen: the app will say how it ended.':
@@ -1249,8 +1220,6 @@ export const TABLE: TranslationTable = {
     'Nessuno slot offline è pronto. Connettiti una volta e prepara gli slot offline.',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
     'Troppi input per un solo pagamento firmato offline. Consolida prima il wallet.',
-  'The network no longer knows this payment. Check the transaction on the explorer, then discard it.':
-    'La rete non conosce più questo pagamento. Verifica la transazione sull’explorer, poi scartalo.',
   'This coin cannot send from the Dadu App.': 'La Dadu App non può inviare questa criptovaluta.',
   'Hand this payment to a nearby phone?': 'Affidare questo pagamento a un telefono vicino?',
   'Waiting for a nearby phone…': 'In attesa di un telefono vicino…',
@@ -1284,10 +1253,7 @@ export const TABLE: TranslationTable = {
     'Per affidare pagamenti ai telefoni vicini serve Android 12 o successivo.',
   'This phone is already in a handoff.': 'Questo telefono sta già scambiando un pagamento.',
   'No nearby Dadu App was found.': 'Nessuna Dadu App trovata nelle vicinanze.',
-  'The payments on this phone could not be read, so nothing was sent. Try again.':
-    'Impossibile leggere i pagamenti su questo telefono, quindi non è stato inviato nulla. Riprova.',
   'This payment is incomplete.': 'Questo pagamento è incompleto.',
-  'Tried {count} times: {error}': 'Tentativi fatti: {count}. Errore: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     'Impossibile leggere la coda di invio su questo telefono, quindi non è stato messo in coda nulla.',
   'Queued to send {amount} {symbol}': 'In coda per l’invio: {amount} {symbol}',
@@ -1316,17 +1282,8 @@ export const TABLE: TranslationTable = {
   'To (as reported): {address}': 'A (dichiarato): {address}',
   'This packet is malformed and can never be delivered.':
     'Questo pagamento firmato è malformato e non potrà mai essere consegnato.',
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.':
-    'L’app si è chiusa mentre questo invio era in corso. Verifica la transazione sull’explorer, poi riprova o scarta.',
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'I dati di questo pagamento sono danneggiati. Verifica il tuo account sull’explorer, poi scartalo.',
-  'The wallet is locked. Unlock it and try again.': 'Il wallet è bloccato. Sbloccalo e riprova.',
   'Another payment from this wallet is still waiting in the network.':
     'Un altro pagamento da questo wallet è ancora in attesa nella rete.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Questo pagamento ne attende uno precedente che la rete non ha. Riprova a inviare quello, oppure scartalo e fai un altro pagamento.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Questo pagamento ne attende uno precedente che la rete non ha. Riprova a inviare quello, oppure fai un qualsiasi altro pagamento da questo wallet: così passa anche questo.',
   'Another payment came first. Review the send again.':
     'Un altro pagamento è arrivato prima. Controlla di nuovo l’invio.',
   "The network can't tell yet what became of this payment.":
@@ -1492,7 +1449,7 @@ export const TABLE: TranslationTable = {
   'New vIrer': 'Nuovo vIrer',
   'Some transfers need your approval to release.':
     'Alcuni trasferimenti richiedono la tua approvazione per il rilascio.',
-  'No eSends yet.': 'Ancora nessun trasferimento.',
+  'No eSends yet.': 'Ancora nessun denaro via email.',
   'Send funds to any email address; the recipient claims from a link.':
     'Invia fondi a qualsiasi indirizzo email; il destinatario li riscatta da un link.',
   'Awaiting claim': 'Da riscattare',
@@ -1548,7 +1505,7 @@ export const TABLE: TranslationTable = {
   'Not sent - wallet balance was too low': 'Non inviato: il saldo del wallet era troppo basso',
   Ready: 'Pronto',
   'Nothing was sent.': 'Non è stato inviato nulla.',
-  'Back to eSends': 'Torna ai trasferimenti',
+  'Back to eSends': 'Torna a Denaro via email',
   'Creating your vIrer': 'Creazione del tuo vIrer',
   'Review the transfer in the sheet': 'Controlla il trasferimento nel riquadro',
   'Your wallet is signing the send to the chosen wallet.':
@@ -2024,8 +1981,6 @@ export const TABLE: TranslationTable = {
   Signature: 'Firma',
   'This code asks for a payment on a network that the app does not know.':
     'Questo codice chiede un pagamento su una rete che l’app non conosce.',
-  'The relay rate limit is on - try again in a bit.':
-    'Troppe richieste al relay: riprova tra poco.',
   'Photo attached': 'Foto allegata',
   'Uploading...': 'Caricamento…',
   'No notes with this tag yet.': 'Ancora nessun post con questo tag.',
@@ -2153,8 +2108,6 @@ export const TABLE: TranslationTable = {
     'Questa richiesta non può essere mostrata, quindi è stata rifiutata.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
     'Non è stato inviato nulla: nessun blocco ha incluso questo pagamento in tempo. Puoi inviarlo di nuovo.',
-  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    "Un'altra versione dell'app ha salvato questo pagamento. Controlla il tuo conto nell'explorer, poi riprova o scartalo.",
   "This screen couldn't be loaded": 'Impossibile caricare questa schermata',
   'Restart the app to load it. Your wallet stays as it is.':
     "Riavvia l'app per caricarla. Il tuo wallet resta com'è.",
@@ -2163,6 +2116,157 @@ export const TABLE: TranslationTable = {
   'It opens by itself when you are back online.': 'Si apre da sola quando torni online.',
   'This part of the app needs the network once.':
     "Questa parte dell'app ha bisogno della rete una volta.",
+  'Reset vault and recover with your phrase': 'Reimposta la cassaforte e recupera con la tua frase',
+  'Cancelled. Draw your pattern to try again.': 'Annullato. Disegna la sequenza per riprovare.',
+  'Cancelled. Tap the padlock to try again.': 'Annullato. Tocca il lucchetto per riprovare.',
+  'Cancelled. Tap Unlock to try again.': 'Annullato. Tocca Sblocca per riprovare.',
+  'Nothing leaves your wallet': 'Nulla esce dal tuo wallet',
+  "The app can't tell what this allows.": 'L’app non può dire che cosa autorizza.',
+  "The app can't tell what else this allows.": 'L’app non può dire che cos’altro autorizza.',
+  "What comes back can't be checked.": 'Ciò che torna indietro non può essere verificato.',
+  'can be taken by {address}': 'possono essere presi da {address}',
+  'on {chain}': 'su {chain}',
+  "What arrives can't be checked.": 'Ciò che arriva non può essere verificato.',
+  'Somebody else receives at least': 'Qualcun altro riceve almeno',
+  'You receive at least': 'Ricevi almeno',
+  "You receive, by LI.FI's estimate": 'Ricevi, secondo la stima di LI.FI',
+  'Show signed data': 'Mostra i dati firmati',
+  'Hide signed data': 'Nascondi i dati firmati',
+  'until {time}': 'fino a {time}',
+  'What comes for it goes to another address than yours.':
+    'Ciò che arriva in cambio va a un indirizzo diverso dal tuo.',
+  'On {chain} a contract passes on what arrives. The app cannot check to whom.':
+    'Su {chain} un contratto inoltra ciò che arriva. L’app non può verificare a chi.',
+  'This network fee is more than three times what the network asks.':
+    'Questa commissione di rete è più del triplo di quanto chiede la rete.',
+  'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
+    'Questa commissione di rete è meno della metà di quanto chiede la rete. Il pagamento può attendere a lungo e bloccare tutti i successivi.',
+  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
+    'I server dei nomi non concordano su chi viene pagato con questo nome. Chiedi l’indirizzo stesso.',
+  'Off. The gateway still knows this device, and is told until it has heard.':
+    'Disattivato. Il gateway conosce ancora questo dispositivo e viene avvisato finché non lo sa.',
+  'No conversation matches.': 'Nessuna conversazione corrisponde.',
+  'Full photo follows when they are online': 'La foto intera segue quando l’altra persona è online',
+  'Full photo follows once they answer': 'La foto intera segue quando l’altra persona risponde',
+  'REVIV on its way from Base': 'REVIV in arrivo da Base',
+  'You can claim it on Ethereum 7 days after the withdrawal.':
+    'Potrai riscuoterlo su Ethereum 7 giorni dopo il prelievo.',
+  'Claimed: remove': 'Riscosso: rimuovi',
+  'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
+    'Nessuno può ancora dire se è stato pagato. Guarda nel tuo wallet Lightning prima di pagare di nuovo: potresti pagare due volte.',
+  'No answer yet: the payment may still go through. Checking again will not pay it twice.':
+    'Ancora nessuna risposta: il pagamento può ancora andare a buon fine. Controllare di nuovo non lo paga due volte.',
+  'Whoever answers there is no Lightning node.': 'Chi risponde lì non è un nodo Lightning.',
+  'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
+    'Questo nodo è raggiunto via http: chiunque lungo il percorso può leggere il macaroon e pagare con esso. Ricollegalo via https.',
+  'Check again': 'Controlla di nuovo',
+  'Use https: by http, anybody on the way could read the macaroon and pay with it.':
+    'Usa https: via http chiunque lungo il percorso potrebbe leggere il macaroon e pagare con esso.',
+  'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
+    'Nessun wallet risponde a questo codice. Apri il tuo wallet Lightning o crea lì un nuovo codice.',
+  'This phone could not note the payment, so nothing was sent. Try again.':
+    'Questo telefono non ha potuto annotare il pagamento, quindi non è stato inviato nulla. Riprova.',
+  'Unlock your wallet first.': 'Sblocca prima il tuo wallet.',
+  'Zap again': 'Invia un altro zap',
+  'Checking your earlier zap...': 'Controllo del tuo zap precedente...',
+  'Your earlier zap of {amount} sats was paid.':
+    'Il tuo zap precedente di {amount} sat è stato pagato.',
+  'It may still go through.': 'Può ancora andare a buon fine.',
+  'It may have gone through.': 'Potrebbe essere andato a buon fine.',
+  'It was undone; only its fee was taken.': 'È stato annullato; è stata presa solo la commissione.',
+  'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
+    'Non è stato inviato nulla: il wallet è bloccato. L’invio partirà dopo il prossimo sblocco.',
+  'Nothing was sent: the wallet is locked. Unlock it and try again.':
+    'Non è stato inviato nulla: il wallet è bloccato. Sbloccalo e riprova.',
+  'Nothing was sent: the sending wallet was removed from this app.':
+    'Non è stato inviato nulla: il wallet mittente è stato rimosso da questa app.',
+  'Nothing was sent: the payment could not be stored on this phone.':
+    'Non è stato inviato nulla: il pagamento non è stato salvato su questo telefono.',
+  'Nothing was sent: the payments on this phone could not be read. Try again.':
+    'Non è stato inviato nulla: i pagamenti su questo telefono non sono stati letti. Riprova.',
+  'Nothing was sent: the network did not answer. Try again.':
+    'Non è stato inviato nulla: la rete non ha risposto. Riprova.',
+  'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
+    'Non è stato inviato nulla: l’app si è chiusa prima di firmare questo pagamento. Riprova o scartalo.',
+  'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
+    'Non è stato inviato nulla: ha atteso troppo e il prezzo non è più valido. Creane uno nuovo.',
+  "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
+    'Non è stato inviato nulla: questo pagamento ne attende uno precedente che la rete non ha. Riprova quello, oppure scartalo e fai un altro pagamento.',
+  'Nothing was sent: this payment window has closed (the packet expired).':
+    'Non è stato inviato nulla: il tempo per questo pagamento è finito (il pacchetto è scaduto).',
+  'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
+    'Non è stato inviato nulla: questo pagamento non può più essere consegnato, perché un’altra transazione ha preso il suo posto.',
+  'It may still go through, though the network did not answer: check it before you send again.':
+    'Può ancora andare a buon fine: la rete non ha risposto. Controlla prima di inviare di nuovo.',
+  'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
+    'Può ancora andare a buon fine: l’app si è chiusa durante l’invio di questo pagamento. Riprova invia lo stesso, mai un secondo.',
+  'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
+    'Può ancora andare a buon fine: le commissioni di rete hanno superato quella di questo pagamento, che attende che scendano.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
+    'Può ancora andare a buon fine: prima viene un pagamento precedente dello stesso wallet, che attende commissioni di rete più basse.',
+  "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
+    'Può ancora andare a buon fine: questo pagamento ne attende uno precedente che la rete non ha. Riprova quello, oppure fai un qualsiasi altro pagamento da questo wallet: allora andrà a buon fine anche questo.',
+  'It may still go through: an earlier transaction of this payment is on its way.':
+    'Può ancora andare a buon fine: una transazione precedente di questo pagamento è in corso.',
+  'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
+    'Potrebbe essere andato a buon fine: la rete non conosce più questo pagamento. Controlla il tuo conto nell’explorer prima di scartarlo.',
+  'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
+    'Potrebbe essere andato a buon fine: la registrazione di questo pagamento è danneggiata. Controlla il tuo conto nell’explorer, poi scartalo.',
+  'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Potrebbe essere andato a buon fine: un’altra versione dell’app ha salvato questo pagamento. Controlla il tuo conto nell’explorer, poi riprova o scarta.',
+  'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
+    'Nessuno ha saputo dire se questo indirizzo richiede un memo, quindi non è stato inviato nulla. Riprova più tardi, oppure rifai il pagamento e decidi tu.',
+  "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Nessuno ha saputo dire se questo indirizzo richiede un memo, che qui non si può aggiungere. Se appartiene a un exchange, il denaro potrebbe andare perso.',
+  "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
+    'Non è stato inviato nulla: questo indirizzo appartiene a un contratto che non accetta questa moneta.',
+  '{chain} was shut down. What you had there can no longer be sent.':
+    '{chain} è stata chiusa. Ciò che avevi lì non si può più inviare.',
+  '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
+    '{symbol} trattiene il {percent}% di ogni pagamento: il destinatario riceve {amount} {symbol}.',
+  'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
+    'Ciò che contiene questo wallet è arrivato in così tante piccole parti che non entrano in un solo pagamento. Invia meno alla volta.',
+  '{amount} held for a transfer': '{amount} trattenuti per un trasferimento',
+  '{amount} to {address}': '{amount} a {address}',
+  'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
+    'Solo un server ha confermato che {name} appartiene a questo indirizzo. Confrontalo con il destinatario prima di approvare.',
+  'The network passes on no less than {amount} to this address.':
+    'La rete non inoltra meno di {amount} a questo indirizzo.',
+  'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
+    'Con la commissione bloccata di una consegna, è più di quanto questo wallet aveva secondo l’ultimo dato della rete. Se da allora non è arrivato denaro, chi accetta il codice come pagamento non riceve nulla.',
+  'Tried {count} times': '{count} tentativi',
+  'Sign in so that your transfers can be paid.':
+    'Accedi perché i tuoi trasferimenti possano essere pagati.',
+  'Sign in': 'Accedi',
+  'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
+    'Pay deriva ancora indirizzi per {coins}. Conferma con 2FA per terminare.',
+  'No answer yet': 'Ancora nessuna risposta',
+  'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
+    'Il trasferimento potrebbe già esistere. Il telefono continua a cercarlo: attendi, oppure trovalo più tardi nel tuo elenco. Inviarlo di nuovo ne creerebbe un secondo.',
+  "This browser has deleted the wallet's file. Recover it with your phrase.":
+    'Questo browser ha eliminato il file del wallet. Recuperalo con la tua frase.',
+  'Nothing found': 'Nessun risultato',
+  'This address is in your list already.': 'Questo indirizzo è già nel tuo elenco.',
+  'Hidden NFTs': 'NFT nascosti',
+  'The relay takes no more for now. The app sends it again by itself.':
+    'Il relay per ora non accetta altro. L’app lo invia di nuovo da sola.',
+  'The relay refused: {reason}': 'Il relay ha rifiutato: {reason}',
+  'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
+    'Il relay ha rifiutato la data: l’orologio di questo telefono è sbagliato. Correggilo e riprova.',
+  'Waiting for a relay': 'In attesa di un relay',
+  'Is being deleted': 'In eliminazione',
+  'Not published': 'Non pubblicato',
+  Remove: 'Rimuovi',
+  'Loading the square...': 'Caricamento della piazza...',
+  'The note goes once a relay is there to delete it.':
+    'La nota sparirà quando ci sarà un relay per eliminarla.',
+  '{amount} {symbol} pending': '{amount} {symbol} in sospeso',
+  'Nothing was sent: this phone could not note the transfer. Try again.':
+    'Non è stato inviato nulla: questo telefono non ha potuto annotare il trasferimento. Riprova.',
+  'Nothing was sent: there is too little for the amount and the network fee.':
+    'Non è stato inviato nulla: non basta per l’importo e la commissione di rete.',
+  'Nothing was sent: the network refused this payment.':
+    'Non è stato inviato nulla: la rete ha rifiutato questo pagamento.',
 };
 
 /** What is the same in Italian. */

@@ -76,7 +76,7 @@ export const TABLE: TranslationTable = {
   'Red packet': 'ポチ袋',
   'Send a transfer': '送金する',
   Payments: '支払い',
-  'Offline payments': 'オフライン送金',
+  'Offline payments': '送信待ち',
   Market: 'マーケット',
   Wallet: 'ウォレット',
   Discover: '見つける',
@@ -419,8 +419,6 @@ export const TABLE: TranslationTable = {
     'アプリはこの承認先を把握していません。信頼できる場合にのみ続けてください。',
   'The app does not know this function. It can do whatever the contract allows.':
     'アプリはこの関数を把握していません。コントラクトが許すことは何でも実行できます。',
-  "The call also pays {amount} of the network's coin.":
-    'この呼び出しでは、ネットワークのコインで{amount}も支払います。',
   'What is sent to this address is lost: nobody can spend it from there.':
     'このアドレスに送ったものは失われます。そこから取り出すことは誰にもできません。',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
@@ -708,8 +706,6 @@ export const TABLE: TranslationTable = {
     'Ethereumからの送信では、先にオムニチェーンのコントラクトへの1回限りの承認が求められます。',
   '1-2 min': '1-2分',
   'Quoting fee…': '手数料を見積もり中…',
-  'This phone could not note the transfer, so nothing was sent. Try again.':
-    'この端末に送金を記録できなかったため、何も送信されませんでした。もう一度お試しください。',
   '~2-5 min': '約2-5分',
   '~7-8 min': '約7-8分',
   '~7 days': '約7日',
@@ -937,8 +933,6 @@ export const TABLE: TranslationTable = {
   'LND node': 'LNDノード',
   'Connect your Lightning node or wallet': 'ライトニングのノードかウォレットを接続',
   'Balance unknown': '残高不明',
-  'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'まだ応答がありません。支払いはまだ成立する可能性があります。もう一度押しても、二重に支払われることはありません。',
   'No way to the payee was found in time.': '受取人までの経路が時間内に見つかりませんでした。',
   'There is no way to the payee.': '受取人までの経路がありません。',
   'The payee refused the payment.': '受取人が支払いを拒否しました。',
@@ -1149,30 +1143,8 @@ export const TABLE: TranslationTable = {
   'XRP address (r...)': 'XRPアドレス（r...）',
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     'このアドレスには宛先タグが必要ですが、ここでは追加できません。宛先タグがないと、お金は失われます。',
-  'An earlier transaction of this payment may still go through.':
-    'この送金の以前の取引は、まだ成立する可能性があります。',
   'Cannot sign: the token has no contract.': '署名できません：トークンにコントラクトがありません。',
   'Insufficient funds for the amount + fee.': '残高が、金額と手数料の合計に足りません。',
-  'The wallet is locked. The send will go out after the next unlock.':
-    'ウォレットがロックされています。次にロックを解除した後、送信されます。',
-  'The sending wallet was removed from this app.':
-    '送付元のウォレットは、このアプリから削除されています。',
-  'The send queue could not be stored on this phone, so nothing was sent.':
-    '送信待ちをこの端末に保存できなかったため、何も送信されませんでした。',
-  'The network did not answer. This payment may still go through: check it before you send again.':
-    'ネットワークから応答がありませんでした。この送金はまだ成立する可能性があります。もう一度送る前に確認してください。',
-  'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
-    'まだ送信されていません：ネットワーク手数料が、この送金の手数料を上回っています。下がると送信されます。',
-  'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'まだ送信されていません：同じウォレットの以前の送金が先で、ネットワーク手数料が下がるのを待っています。',
-  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
-    '待ち時間が長く、価格が古くなったため、これ以上は送信しません。新しく作り直してください。',
-  'The network undid this payment. Only its fee was taken.':
-    'ネットワークがこの送金を取り消しました。引かれたのは手数料だけです。',
-  'This payment window has closed (the packet expired).':
-    'この送金の有効期間は終了しました（送金データの期限切れ）。',
-  'This payment can no longer be delivered: another transaction used its slot.':
-    'この送金はもう届けられません。別の取引がその枠を使いました。',
   'This coin has no hard-send route in this app.':
     'このコインは、このアプリのオフライン署名送金に対応していません。',
   'This can only be sent again from where it was started.':
@@ -1189,7 +1161,6 @@ export const TABLE: TranslationTable = {
   'Enter a valid amount.': '有効な金額を入力してください。',
   'Amount exceeds balance.': '残高を超えています。',
   Sent: '送信済み',
-  'Send failed': '送信に失敗しました',
   Review: '内容を確認',
   'Checking fees…': '手数料を確認中…',
   'The network is slow. You may leave this screen: the app will say how it ended.':
@@ -1242,8 +1213,6 @@ export const TABLE: TranslationTable = {
     '使えるオフライン枠がありません。一度接続して、オフライン枠を準備してください。',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
     '1回のオフライン署名送金に対してインプットが多すぎます。先にウォレットの残高をまとめてください。',
-  'The network no longer knows this payment. Check the transaction on the explorer, then discard it.':
-    'この送金は、もうネットワークに見当たりません。エクスプローラーで取引を確認してから、破棄してください。',
   'This coin cannot send from the Dadu App.': 'このコインはDadu Appから送信できません。',
   'Hand this payment to a nearby phone?': 'この送金を近くの端末に渡しますか？',
   'Waiting for a nearby phone…': '近くの端末を待っています…',
@@ -1277,10 +1246,7 @@ export const TABLE: TranslationTable = {
     '近くの端末との受け渡しには、Android 12以降が必要です。',
   'This phone is already in a handoff.': 'この端末はすでに受け渡し中です。',
   'No nearby Dadu App was found.': '近くにDadu Appが見つかりませんでした。',
-  'The payments on this phone could not be read, so nothing was sent. Try again.':
-    'この端末の送金を読み込めなかったため、何も送信されませんでした。もう一度お試しください。',
   'This payment is incomplete.': 'この送金は不完全です。',
-  'Tried {count} times: {error}': '{count}回試行しました：{error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     'この端末の送信待ちを読み込めなかったため、何も追加されませんでした。',
   'Queued to send {amount} {symbol}': '{amount} {symbol}を送信待ちに追加しました',
@@ -1308,18 +1274,8 @@ export const TABLE: TranslationTable = {
   'To (as reported): {address}': '送付先（申告値）：{address}',
   'This packet is malformed and can never be delivered.':
     'この送金データは形式が正しくないため、届けることはできません。',
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.':
-    'この送金の処理中にアプリが閉じられました。エクスプローラーで取引を確認してから、再試行するか破棄してください。',
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'この送金の記録が壊れています。エクスプローラーでアカウントを確認してから、破棄してください。',
-  'The wallet is locked. Unlock it and try again.':
-    'ウォレットがロックされています。ロックを解除して、もう一度お試しください。',
   'Another payment from this wallet is still waiting in the network.':
     'このウォレットの別の送金が、まだネットワークで待機しています。',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'この送金は、ネットワークにない以前の送金を待っています。以前の送金を再試行するか、それを破棄して別の送金を行ってください。',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'この送金は、ネットワークにない以前の送金を待っています。以前の送金を再試行するか、このウォレットから別の送金を行ってください。そうすれば、この送金も成立します。',
   'Another payment came first. Review the send again.':
     '別の送金が先に処理されました。送金内容をもう一度確認してください。',
   "The network can't tell yet what became of this payment.":
@@ -1999,8 +1955,6 @@ export const TABLE: TranslationTable = {
   Signature: '署名',
   'This code asks for a payment on a network that the app does not know.':
     'このコードは、アプリが把握していないネットワークでの支払いを求めています。',
-  'The relay rate limit is on - try again in a bit.':
-    'リレーの送信制限中です。少し後でもう一度お試しください。',
   'Photo attached': '写真を添付しました',
   'Uploading...': 'アップロード中…',
   'No notes with this tag yet.': 'このタグの投稿はまだありません。',
@@ -2128,8 +2082,6 @@ export const TABLE: TranslationTable = {
     'このリクエストは表示できないため、拒否されました。',
   'Nothing was sent: no block took this payment in time. You can send it again.':
     '何も送金されていません。期限内にこの支払いがブロックに入りませんでした。もう一度送金できます。',
-  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'この支払いはアプリの別のバージョンで保存されました。エクスプローラーでアカウントを確認してから、再試行するか破棄してください。',
   "This screen couldn't be loaded": 'この画面を読み込めませんでした',
   'Restart the app to load it. Your wallet stays as it is.':
     '読み込むにはアプリを再起動してください。ウォレットはそのまま残ります。',
@@ -2138,6 +2090,158 @@ export const TABLE: TranslationTable = {
   'It opens by itself when you are back online.': 'オンラインに戻ると自動的に開きます。',
   'This part of the app needs the network once.':
     'アプリのこの部分は一度だけネットワークが必要です。',
+  'Reset vault and recover with your phrase': '保管庫をリセットしてフレーズで復元',
+  'Cancelled. Draw your pattern to try again.':
+    'キャンセルしました。もう一度試すにはパターンを描いてください。',
+  'Cancelled. Tap the padlock to try again.':
+    'キャンセルしました。もう一度試すには南京錠をタップしてください。',
+  'Cancelled. Tap Unlock to try again.':
+    'キャンセルしました。もう一度試すには「ロック解除」をタップしてください。',
+  'Nothing leaves your wallet': 'ウォレットからは何も出ていきません',
+  "The app can't tell what this allows.": 'これが何を許可するのか、アプリには判断できません。',
+  "The app can't tell what else this allows.": 'ほかに何を許可するのか、アプリには判断できません。',
+  "What comes back can't be checked.": '受け取るものは確認できません。',
+  'can be taken by {address}': 'を {address} が引き出せます',
+  'on {chain}': '{chain} 上',
+  "What arrives can't be checked.": '届くものは確認できません。',
+  'Somebody else receives at least': '別の人が受け取る最低額',
+  'You receive at least': 'あなたが受け取る最低額',
+  "You receive, by LI.FI's estimate": '受け取る額（LI.FI の見積もり）',
+  'Show signed data': '署名データを表示',
+  'Hide signed data': '署名データを隠す',
+  'until {time}': '{time} まで',
+  'What comes for it goes to another address than yours.':
+    '引き換えに届くものは、あなた以外のアドレスに送られます。',
+  'On {chain} a contract passes on what arrives. The app cannot check to whom.':
+    '{chain} では、届いたものをコントラクトが転送します。誰に渡るかはアプリでは確認できません。',
+  'This network fee is more than three times what the network asks.':
+    'このネットワーク手数料は、ネットワークが求める額の三倍を超えています。',
+  'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
+    'このネットワーク手数料は、ネットワークが求める額の半分未満です。支払いが長く待たされ、以降の支払いもすべて止まることがあります。',
+  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
+    'この名前の支払先について、サーバーの回答が一致しません。アドレスそのものを教えてもらってください。',
+  'Off. The gateway still knows this device, and is told until it has heard.':
+    'オフ。ゲートウェイにはまだこの端末が残っています。伝わるまで通知を繰り返します。',
+  'No conversation matches.': '一致する会話はありません。',
+  'Full photo follows when they are online': '相手がオンラインになると元の写真が届きます',
+  'Full photo follows once they answer': '相手が返信すると元の写真が届きます',
+  'REVIV on its way from Base': 'Base から移動中の REVIV',
+  'You can claim it on Ethereum 7 days after the withdrawal.':
+    '引き出しの 7 日後に Ethereum で受け取れます。',
+  'Claimed: remove': '受取済み：削除',
+  'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
+    '支払われたかどうか、まだ誰にも分かりません。もう一度支払う前にライトニングウォレットを確認してください。二重に支払われるおそれがあります。',
+  'No answer yet: the payment may still go through. Checking again will not pay it twice.':
+    'まだ応答がありません。支払いはまだ成立する可能性があります。もう一度確認しても、二重に支払われることはありません。',
+  'Whoever answers there is no Lightning node.':
+    'そこで応答しているのはライトニングノードではありません。',
+  'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
+    'このノードには http で接続しています。途中の誰もが macaroon を読み取り、それで支払えます。https で接続し直してください。',
+  'Check again': 'もう一度確認',
+  'Use https: by http, anybody on the way could read the macaroon and pay with it.':
+    'https を使ってください。http では途中の誰もが macaroon を読み取り、それで支払えてしまいます。',
+  'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
+    'このコードに応答するウォレットがありません。ライトニングウォレットを開くか、そこで新しいコードを作ってください。',
+  'This phone could not note the payment, so nothing was sent. Try again.':
+    'このスマートフォンに支払いを記録できなかったため、何も送信されていません。もう一度お試しください。',
+  'Unlock your wallet first.': '先にウォレットのロックを解除してください。',
+  'Zap again': 'もう一度Zapする',
+  'Checking your earlier zap...': '以前のZapを確認しています...',
+  'Your earlier zap of {amount} sats was paid.': '以前の {amount} satsのZapは支払われました。',
+  'It may still go through.': 'まだ成立する可能性があります。',
+  'It may have gone through.': '成立した可能性があります。',
+  'It was undone; only its fee was taken.': '取り消されました。手数料だけが引かれました。',
+  'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
+    '何も送信されていません：ウォレットがロックされています。次にロックを解除した後、送信されます。',
+  'Nothing was sent: the wallet is locked. Unlock it and try again.':
+    '何も送信されていません：ウォレットがロックされています。解除してもう一度お試しください。',
+  'Nothing was sent: the sending wallet was removed from this app.':
+    '何も送信されていません：送信元のウォレットはこのアプリから削除されました。',
+  'Nothing was sent: the payment could not be stored on this phone.':
+    '何も送信されていません：この支払いをスマートフォンに保存できませんでした。',
+  'Nothing was sent: the payments on this phone could not be read. Try again.':
+    '何も送信されていません：このスマートフォンの支払いを読み取れませんでした。もう一度お試しください。',
+  'Nothing was sent: the network did not answer. Try again.':
+    '何も送信されていません：ネットワークが応答しませんでした。もう一度お試しください。',
+  'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
+    '何も送信されていません：この支払いに署名する前にアプリが終了しました。再試行するか破棄してください。',
+  'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
+    '何も送信されていません：待ち時間が長すぎ、価格が古くなりました。新しく作り直してください。',
+  "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
+    '何も送信されていません：この送金は、ネットワークにない以前の送金を待っています。以前の送金を再試行するか、それを破棄して別の送金を行ってください。',
+  'Nothing was sent: this payment window has closed (the packet expired).':
+    '何も送信されていません：この送金の有効期間は終了しました（送金データの期限切れ）。',
+  'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
+    '何も送信されていません：別の取引がその枠を使ったため、この送金はもう届けられません。',
+  'It may still go through, though the network did not answer: check it before you send again.':
+    'まだ成立する可能性があります。ネットワークが応答しませんでした。もう一度送る前に確認してください。',
+  'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
+    'まだ成立する可能性があります。送信中にアプリが終了しました。再試行しても同じ支払いが送られるだけで、二重にはなりません。',
+  'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
+    'まだ成立する可能性があります。ネットワーク手数料がこの送金の手数料を上回っており、下がるまで待っています。',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
+    'まだ成立する可能性があります。同じウォレットからの以前の送金が先で、ネットワーク手数料が下がるのを待っています。',
+  "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
+    'まだ成立する可能性があります。この送金は、ネットワークにない以前の送金を待っています。以前の送金を再試行するか、このウォレットから別の送金を行ってください。そうすればこの送金も成立します。',
+  'It may still go through: an earlier transaction of this payment is on its way.':
+    'まだ成立する可能性があります。この支払いの以前の取引がまだ処理中です。',
+  'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
+    '成立した可能性があります。ネットワークはこの支払いをもう把握していません。破棄する前にエクスプローラーでアカウントを確認してください。',
+  'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
+    '成立した可能性があります。この支払いの記録が壊れています。エクスプローラーでアカウントを確認してから破棄してください。',
+  'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    '成立した可能性があります。この支払いはアプリの別のバージョンで保存されました。エクスプローラーでアカウントを確認してから、再試行するか破棄してください。',
+  'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
+    'このアドレスにメモが必要かどうか確認できなかったため、何も送信されていません。後でもう一度試すか、支払いを作り直してご自身で判断してください。',
+  "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'このアドレスにメモが必要かどうか確認できず、ここではメモを付けられません。取引所のアドレスなら、お金が失われるおそれがあります。',
+  "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
+    '何も送信されていません：このアドレスは、このコインを受け付けないコントラクトのものです。',
+  '{chain} was shut down. What you had there can no longer be sent.':
+    '{chain} は停止されました。そこにあったものはもう送れません。',
+  '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
+    '{symbol} は支払いごとに {percent}% を差し引きます。受取人が受け取るのは {amount} {symbol} です。',
+  'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
+    'このウォレットの残高は細かく分かれて届いたため、一度の支払いに収まりません。一度に送る額を減らしてください。',
+  '{amount} held for a transfer': '{amount} は送金のために確保されています',
+  '{amount} to {address}': '{amount} → {address}',
+  'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
+    '{name} がこのアドレスのものだと確認したサーバーは一つだけです。承認する前に受取人と照合してください。',
+  'The network passes on no less than {amount} to this address.':
+    'このアドレスには {amount} 未満を送れません。',
+  'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
+    '引き渡し用に固定された手数料を含めると、ネットワークが最後に示したこのウォレットの残高を超えます。その後入金がなければ、コードを支払いとして受け取った人には何も届きません。',
+  'Tried {count} times': '{count}回試行しました',
+  'Sign in so that your transfers can be paid.': '送金を支払えるように、サインインしてください。',
+  'Sign in': 'サインイン',
+  'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
+    'Pay はまだ {coins} のアドレスを導出しています。終了するには 2FA で確認してください。',
+  'No answer yet': 'まだ応答がありません',
+  'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
+    '送金はすでに作成されている可能性があります。スマートフォンが引き続き探しています。そのままお待ちいただくか、後で一覧をご確認ください。もう一度送ると二つ目が作られます。',
+  "This browser has deleted the wallet's file. Recover it with your phrase.":
+    'このブラウザがウォレットのファイルを削除しました。フレーズで復元してください。',
+  'Nothing found': '見つかりません',
+  'This address is in your list already.': 'このアドレスはすでに一覧にあります。',
+  'Hidden NFTs': '非表示のNFT',
+  'The relay takes no more for now. The app sends it again by itself.':
+    'リレーは今これ以上受け付けません。アプリが自動で再送します。',
+  'The relay refused: {reason}': 'リレーに拒否されました：{reason}',
+  'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
+    'リレーが日時を拒否しました。このスマートフォンの時計がずれています。直してからもう一度お試しください。',
+  'Waiting for a relay': 'リレーを待っています',
+  'Is being deleted': '削除しています',
+  'Not published': '未公開',
+  Remove: '削除',
+  'Loading the square...': '広場を読み込んでいます...',
+  'The note goes once a relay is there to delete it.': 'リレーが応答し次第、投稿は削除されます。',
+  '{amount} {symbol} pending': '{amount} {symbol} 処理中',
+  'Nothing was sent: this phone could not note the transfer. Try again.':
+    '何も送信されていません：このスマートフォンに送金を記録できませんでした。もう一度お試しください。',
+  'Nothing was sent: there is too little for the amount and the network fee.':
+    '何も送信されていません：金額とネットワーク手数料に足りません。',
+  'Nothing was sent: the network refused this payment.':
+    '何も送信されていません：ネットワークがこの支払いを拒否しました。',
 };
 
 /** What is the same in Japanese. */

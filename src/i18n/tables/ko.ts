@@ -75,7 +75,7 @@ export const TABLE: TranslationTable = {
   'Red packet': '복주머니',
   'Send a transfer': '송금하기',
   Payments: '결제',
-  'Offline payments': '오프라인 송금',
+  'Offline payments': '대기 중인 송금',
   Market: '마켓',
   Wallet: '지갑',
   Discover: '탐색',
@@ -416,8 +416,6 @@ export const TABLE: TranslationTable = {
     '앱이 모르는 승인 대상입니다. 신뢰하는 경우에만 계속하세요.',
   'The app does not know this function. It can do whatever the contract allows.':
     '앱이 모르는 함수입니다. 컨트랙트가 허용하는 것은 무엇이든 할 수 있습니다.',
-  "The call also pays {amount} of the network's coin.":
-    '이 호출은 네트워크 코인도 지불합니다: {amount}.',
   'What is sent to this address is lost: nobody can spend it from there.':
     '이 주소로 보낸 것은 사라집니다. 그곳에서는 아무도 꺼내 쓸 수 없습니다.',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
@@ -703,8 +701,6 @@ export const TABLE: TranslationTable = {
     'Ethereum에서 보낼 때는 먼저 옴니체인 컨트랙트 사용 승인을 한 번 요청합니다.',
   '1-2 min': '1-2분',
   'Quoting fee…': '수수료 조회 중…',
-  'This phone could not note the transfer, so nothing was sent. Try again.':
-    '이 휴대폰에 전송 내역을 기록하지 못해 아무것도 전송되지 않았습니다. 다시 시도하세요.',
   '~2-5 min': '약 2-5분',
   '~7-8 min': '약 7-8분',
   '~7 days': '약 7일',
@@ -928,8 +924,6 @@ export const TABLE: TranslationTable = {
   'LND node': 'LND 노드',
   'Connect your Lightning node or wallet': '라이트닝 노드나 지갑 연결',
   'Balance unknown': '잔액 알 수 없음',
-  'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    '아직 응답이 없습니다. 결제가 뒤늦게 처리될 수도 있습니다. 다시 눌러도 두 번 결제되지 않습니다.',
   'No way to the payee was found in time.': '시간 안에 수취인까지 가는 경로를 찾지 못했습니다.',
   'There is no way to the payee.': '수취인까지 가는 경로가 없습니다.',
   'The payee refused the payment.': '수취인이 결제를 거부했습니다.',
@@ -1137,29 +1131,8 @@ export const TABLE: TranslationTable = {
   'XRP address (r...)': 'XRP 주소(r...)',
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     '이 주소에는 데스티네이션 태그가 필요한데 여기서는 추가할 수 없습니다. 태그 없이 보내면 돈을 잃게 됩니다.',
-  'An earlier transaction of this payment may still go through.':
-    '이 송금의 이전 거래가 뒤늦게 처리될 수도 있습니다.',
   'Cannot sign: the token has no contract.': '서명할 수 없습니다. 토큰에 컨트랙트가 없습니다.',
   'Insufficient funds for the amount + fee.': '금액과 수수료를 낼 잔액이 부족합니다.',
-  'The wallet is locked. The send will go out after the next unlock.':
-    '지갑이 잠겨 있습니다. 다음에 잠금을 해제하면 송금이 전송됩니다.',
-  'The sending wallet was removed from this app.': '보내는 지갑이 이 앱에서 제거되었습니다.',
-  'The send queue could not be stored on this phone, so nothing was sent.':
-    '이 휴대폰에 송금 대기열을 저장하지 못해 아무것도 전송되지 않았습니다.',
-  'The network did not answer. This payment may still go through: check it before you send again.':
-    '네트워크가 응답하지 않았습니다. 이 송금은 뒤늦게 처리될 수도 있습니다. 다시 보내기 전에 확인하세요.',
-  'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
-    '아직 전송되지 않았습니다. 네트워크 수수료가 이 송금의 수수료보다 올랐습니다. 수수료가 내려가면 전송됩니다.',
-  'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    '아직 전송되지 않았습니다. 같은 지갑의 이전 송금이 먼저이며, 네트워크 수수료가 내려가기를 기다리고 있습니다.',
-  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
-    '너무 오래 기다려 가격이 더 이상 맞지 않으므로 다시 전송하지 않습니다. 새로 만드세요.',
-  'The network undid this payment. Only its fee was taken.':
-    '네트워크가 이 송금을 되돌렸습니다. 수수료만 나갔습니다.',
-  'This payment window has closed (the packet expired).':
-    '이 송금의 유효 시간이 끝났습니다(송금 코드 만료).',
-  'This payment can no longer be delivered: another transaction used its slot.':
-    '이 송금은 더 이상 전달할 수 없습니다. 다른 거래가 자리를 차지했습니다.',
   'This coin has no hard-send route in this app.': '이 앱에서는 이 코인을 맡겨서 보낼 수 없습니다.',
   'This can only be sent again from where it was started.':
     '처음 시작한 곳에서만 다시 보낼 수 있습니다.',
@@ -1175,7 +1148,6 @@ export const TABLE: TranslationTable = {
   'Enter a valid amount.': '올바른 금액을 입력하세요.',
   'Amount exceeds balance.': '금액이 잔액을 넘습니다.',
   Sent: '보냄',
-  'Send failed': '보내기 실패',
   Review: '검토',
   'Checking fees…': '수수료 확인 중…',
   'The network is slow. You may leave this screen: the app will say how it ended.':
@@ -1226,8 +1198,6 @@ export const TABLE: TranslationTable = {
     '준비된 오프라인 슬롯이 없습니다. 한 번 연결해 오프라인 슬롯을 준비하세요.',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
     '송금 코드 하나에 담기에는 입력이 너무 많습니다. 먼저 지갑의 잔액을 한데 합치세요.',
-  'The network no longer knows this payment. Check the transaction on the explorer, then discard it.':
-    '네트워크에 더 이상 이 송금이 없습니다. 블록 탐색기에서 거래를 확인한 뒤 제거하세요.',
   'This coin cannot send from the Dadu App.': 'Dadu App에서는 이 코인을 보낼 수 없습니다.',
   'Hand this payment to a nearby phone?': '이 송금을 가까운 휴대폰에 맡길까요?',
   'Waiting for a nearby phone…': '가까운 휴대폰 기다리는 중…',
@@ -1260,10 +1230,7 @@ export const TABLE: TranslationTable = {
     '가까운 휴대폰에 맡기려면 Android 12 이상이 필요합니다.',
   'This phone is already in a handoff.': '이 휴대폰은 이미 송금을 주고받는 중입니다.',
   'No nearby Dadu App was found.': '가까운 Dadu App을 찾지 못했습니다.',
-  'The payments on this phone could not be read, so nothing was sent. Try again.':
-    '이 휴대폰의 송금 기록을 읽지 못해 아무것도 전송되지 않았습니다. 다시 시도하세요.',
   'This payment is incomplete.': '이 송금은 정보가 완전하지 않습니다.',
-  'Tried {count} times: {error}': '{count}번 시도함: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     '이 휴대폰의 송금 대기열을 읽지 못해 아무것도 대기열에 추가되지 않았습니다.',
   'Queued to send {amount} {symbol}': '대기열에 추가됨: {amount} {symbol}',
@@ -1291,18 +1258,8 @@ export const TABLE: TranslationTable = {
   'To (as reported): {address}': '받는 주소(알려 온 값): {address}',
   'This packet is malformed and can never be delivered.':
     '이 송금 코드는 형식이 잘못되어 절대 전달될 수 없습니다.',
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.':
-    '이 송금이 진행되는 중에 앱이 닫혔습니다. 블록 탐색기에서 거래를 확인한 뒤 다시 시도하거나 제거하세요.',
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.':
-    '이 송금의 기록이 손상되었습니다. 블록 탐색기에서 계정을 확인한 뒤 제거하세요.',
-  'The wallet is locked. Unlock it and try again.':
-    '지갑이 잠겨 있습니다. 잠금을 해제하고 다시 시도하세요.',
   'Another payment from this wallet is still waiting in the network.':
     '이 지갑의 다른 송금이 아직 네트워크에서 기다리고 있습니다.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    '이 송금은 네트워크에 없는 이전 송금을 기다리고 있습니다. 이전 송금을 다시 시도하거나, 그 송금을 제거하고 새로 송금하세요.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    '이 송금은 네트워크에 없는 이전 송금을 기다리고 있습니다. 이전 송금을 다시 시도하거나, 이 지갑에서 다른 송금을 하세요. 그러면 이 송금도 처리됩니다.',
   'Another payment came first. Review the send again.':
     '다른 송금이 먼저 처리되었습니다. 송금을 다시 검토하세요.',
   "The network can't tell yet what became of this payment.":
@@ -1977,8 +1934,6 @@ export const TABLE: TranslationTable = {
   Signature: '서명',
   'This code asks for a payment on a network that the app does not know.':
     '이 코드는 앱이 모르는 네트워크에서 결제를 요청합니다.',
-  'The relay rate limit is on - try again in a bit.':
-    '릴레이의 전송 제한에 걸렸습니다. 잠시 후 다시 시도하세요.',
   'Photo attached': '사진 첨부됨',
   'Uploading...': '업로드 중…',
   'No notes with this tag yet.': '이 태그가 달린 글이 아직 없습니다.',
@@ -2102,8 +2057,6 @@ export const TABLE: TranslationTable = {
   "This request can't be shown, so it was refused.": '이 요청은 표시할 수 없어 거부되었습니다.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
     '아무것도 전송되지 않았습니다. 제때 이 결제를 담은 블록이 없었습니다. 다시 보낼 수 있습니다.',
-  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    '앱의 다른 버전이 이 결제를 저장했습니다. 탐색기에서 계정을 확인한 뒤 다시 시도하거나 버리세요.',
   "This screen couldn't be loaded": '이 화면을 불러오지 못했습니다',
   'Restart the app to load it. Your wallet stays as it is.':
     '불러오려면 앱을 다시 시작하세요. 지갑은 그대로 유지됩니다.',
@@ -2111,6 +2064,155 @@ export const TABLE: TranslationTable = {
   'This screen needs the network once': '이 화면은 한 번 네트워크가 필요합니다',
   'It opens by itself when you are back online.': '다시 온라인이 되면 저절로 열립니다.',
   'This part of the app needs the network once.': '앱의 이 부분은 한 번 네트워크가 필요합니다.',
+  'Reset vault and recover with your phrase': '보관소를 초기화하고 문구로 복구',
+  'Cancelled. Draw your pattern to try again.': '취소됨. 다시 시도하려면 패턴을 그리세요.',
+  'Cancelled. Tap the padlock to try again.': '취소됨. 다시 시도하려면 자물쇠를 누르세요.',
+  'Cancelled. Tap Unlock to try again.': '취소됨. 다시 시도하려면 잠금 해제를 누르세요.',
+  'Nothing leaves your wallet': '지갑에서 아무것도 나가지 않습니다',
+  "The app can't tell what this allows.": '이것이 무엇을 허용하는지 앱이 알 수 없습니다.',
+  "The app can't tell what else this allows.":
+    '이것이 그 밖에 무엇을 허용하는지 앱이 알 수 없습니다.',
+  "What comes back can't be checked.": '돌아오는 것은 확인할 수 없습니다.',
+  'can be taken by {address}': '을(를) {address} 이(가) 가져갈 수 있음',
+  'on {chain}': '{chain} 에서',
+  "What arrives can't be checked.": '도착하는 것은 확인할 수 없습니다.',
+  'Somebody else receives at least': '다른 사람이 최소한 받는 금액',
+  'You receive at least': '최소한 받는 금액',
+  "You receive, by LI.FI's estimate": '받는 금액(LI.FI 예상)',
+  'Show signed data': '서명 데이터 보기',
+  'Hide signed data': '서명 데이터 숨기기',
+  'until {time}': '{time} 까지',
+  'What comes for it goes to another address than yours.':
+    '그 대가로 오는 것은 내 주소가 아닌 다른 주소로 갑니다.',
+  'On {chain} a contract passes on what arrives. The app cannot check to whom.':
+    '{chain} 에서는 컨트랙트가 도착한 것을 전달합니다. 누구에게 가는지 앱이 확인할 수 없습니다.',
+  'This network fee is more than three times what the network asks.':
+    '이 네트워크 수수료는 네트워크가 요구하는 금액의 세 배가 넘습니다.',
+  'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
+    '이 네트워크 수수료는 네트워크가 요구하는 금액의 절반도 안 됩니다. 결제가 오래 대기하고 이후 결제도 모두 막힐 수 있습니다.',
+  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
+    '이 이름이 누구에게 지급되는지 서버들의 답이 다릅니다. 주소를 직접 물어보세요.',
+  'Off. The gateway still knows this device, and is told until it has heard.':
+    '꺼짐. 게이트웨이가 아직 이 기기를 알고 있어, 전달될 때까지 계속 알립니다.',
+  'No conversation matches.': '일치하는 대화가 없습니다.',
+  'Full photo follows when they are online': '상대가 온라인이 되면 원본 사진이 전송됩니다',
+  'Full photo follows once they answer': '상대가 답하면 원본 사진이 전송됩니다',
+  'REVIV on its way from Base': 'Base 에서 이동 중인 REVIV',
+  'You can claim it on Ethereum 7 days after the withdrawal.':
+    '출금 7 일 후 Ethereum 에서 수령할 수 있습니다.',
+  'Claimed: remove': '수령함: 제거',
+  'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
+    '결제되었는지 아직 아무도 알 수 없습니다. 다시 결제하기 전에 라이트닝 지갑을 확인하세요. 두 번 결제될 수 있습니다.',
+  'No answer yet: the payment may still go through. Checking again will not pay it twice.':
+    '아직 응답이 없습니다. 결제가 아직 완료될 수 있습니다. 다시 확인해도 두 번 결제되지 않습니다.',
+  'Whoever answers there is no Lightning node.': '그곳에서 응답하는 것은 라이트닝 노드가 아닙니다.',
+  'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
+    '이 노드는 http 로 연결됩니다. 중간의 누구나 macaroon 을 읽고 그것으로 결제할 수 있습니다. https 로 다시 연결하세요.',
+  'Check again': '다시 확인',
+  'Use https: by http, anybody on the way could read the macaroon and pay with it.':
+    'https 를 사용하세요. http 로는 중간의 누구나 macaroon 을 읽고 그것으로 결제할 수 있습니다.',
+  'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
+    '이 코드에 응답하는 지갑이 없습니다. 라이트닝 지갑을 열거나 거기서 새 코드를 만드세요.',
+  'This phone could not note the payment, so nothing was sent. Try again.':
+    '이 휴대폰에 결제를 기록하지 못해 아무것도 보내지 않았습니다. 다시 시도하세요.',
+  'Unlock your wallet first.': '먼저 지갑의 잠금을 해제하세요.',
+  'Zap again': '다시 잽하기',
+  'Checking your earlier zap...': '이전 잽을 확인하는 중...',
+  'Your earlier zap of {amount} sats was paid.': '이전의 {amount} sats 잽이 결제되었습니다.',
+  'It may still go through.': '아직 완료될 수 있습니다.',
+  'It may have gone through.': '완료되었을 수 있습니다.',
+  'It was undone; only its fee was taken.': '취소되었고 수수료만 빠져나갔습니다.',
+  'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
+    '아무것도 보내지 않았습니다. 지갑이 잠겨 있습니다. 다음 잠금 해제 후 전송됩니다.',
+  'Nothing was sent: the wallet is locked. Unlock it and try again.':
+    '아무것도 보내지 않았습니다. 지갑이 잠겨 있습니다. 잠금을 해제하고 다시 시도하세요.',
+  'Nothing was sent: the sending wallet was removed from this app.':
+    '아무것도 보내지 않았습니다. 보내는 지갑이 이 앱에서 제거되었습니다.',
+  'Nothing was sent: the payment could not be stored on this phone.':
+    '아무것도 보내지 않았습니다. 이 휴대폰에 결제를 저장하지 못했습니다.',
+  'Nothing was sent: the payments on this phone could not be read. Try again.':
+    '아무것도 보내지 않았습니다. 이 휴대폰의 결제를 읽지 못했습니다. 다시 시도하세요.',
+  'Nothing was sent: the network did not answer. Try again.':
+    '아무것도 보내지 않았습니다. 네트워크가 응답하지 않았습니다. 다시 시도하세요.',
+  'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
+    '아무것도 보내지 않았습니다. 이 결제에 서명하기 전에 앱이 닫혔습니다. 다시 시도하거나 버리세요.',
+  'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
+    '아무것도 보내지 않았습니다. 너무 오래 기다려 가격이 지났습니다. 새로 만드세요.',
+  "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
+    '아무것도 보내지 않았습니다. 이 결제는 네트워크에 없는 이전 결제를 기다립니다. 이전 결제를 다시 시도하거나, 버리고 다른 결제를 하세요.',
+  'Nothing was sent: this payment window has closed (the packet expired).':
+    '아무것도 보내지 않았습니다. 이 결제의 유효 시간이 끝났습니다(패킷 만료).',
+  'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
+    '아무것도 보내지 않았습니다. 다른 거래가 그 자리를 써서 이 결제는 더 이상 전달할 수 없습니다.',
+  'It may still go through, though the network did not answer: check it before you send again.':
+    '아직 완료될 수 있습니다. 네트워크가 응답하지 않았습니다. 다시 보내기 전에 확인하세요.',
+  'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
+    '아직 완료될 수 있습니다. 이 결제를 보내는 중에 앱이 닫혔습니다. 다시 시도하면 같은 결제만 보내며 두 번째는 없습니다.',
+  'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
+    '아직 완료될 수 있습니다. 네트워크 수수료가 이 결제의 수수료보다 높아져, 내려갈 때까지 기다립니다.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
+    '아직 완료될 수 있습니다. 같은 지갑의 이전 결제가 먼저이며, 네트워크 수수료가 내려가기를 기다립니다.',
+  "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
+    '아직 완료될 수 있습니다. 이 결제는 네트워크에 없는 이전 결제를 기다립니다. 이전 결제를 다시 시도하거나 이 지갑에서 다른 결제를 하면 이 결제도 완료됩니다.',
+  'It may still go through: an earlier transaction of this payment is on its way.':
+    '아직 완료될 수 있습니다. 이 결제의 이전 거래가 진행 중입니다.',
+  'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
+    '완료되었을 수 있습니다. 네트워크가 이 결제를 더 이상 알지 못합니다. 버리기 전에 탐색기에서 계정을 확인하세요.',
+  'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
+    '완료되었을 수 있습니다. 이 결제의 기록이 손상되었습니다. 탐색기에서 계정을 확인한 뒤 버리세요.',
+  'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    '완료되었을 수 있습니다. 앱의 다른 버전이 이 결제를 저장했습니다. 탐색기에서 계정을 확인한 뒤 다시 시도하거나 버리세요.',
+  'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
+    '이 주소에 메모가 필요한지 아무도 알 수 없어 보내지 않았습니다. 나중에 다시 시도하거나, 결제를 새로 만들어 직접 결정하세요.',
+  "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    '이 주소에 메모가 필요한지 아무도 알 수 없고, 여기서는 메모를 추가할 수 없습니다. 거래소 주소라면 돈을 잃을 수 있습니다.',
+  "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
+    '아무것도 보내지 않았습니다. 이 주소는 이 코인을 받지 않는 컨트랙트의 주소입니다.',
+  '{chain} was shut down. What you had there can no longer be sent.':
+    '{chain} 은(는) 종료되었습니다. 그곳에 있던 것은 더 이상 보낼 수 없습니다.',
+  '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
+    '{symbol} 은(는) 결제마다 {percent}% 를 떼어 갑니다. 받는 사람은 {amount} {symbol} 을(를) 받습니다.',
+  'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
+    '이 지갑의 잔액은 너무 많은 작은 조각으로 들어와 한 번의 결제에 담기지 않습니다. 한 번에 더 적게 보내세요.',
+  '{amount} held for a transfer': '{amount} 은(는) 송금용으로 묶여 있음',
+  '{amount} to {address}': '{amount} → {address}',
+  'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
+    '{name} 이(가) 이 주소의 것이라고 확인한 서버는 하나뿐입니다. 승인하기 전에 받는 사람과 대조하세요.',
+  'The network passes on no less than {amount} to this address.':
+    '네트워크는 이 주소로 {amount} 미만을 전달하지 않습니다.',
+  'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
+    '전달용으로 고정된 수수료까지 더하면 네트워크가 마지막으로 알려 준 이 지갑의 잔액보다 많습니다. 그 뒤로 들어온 돈이 없다면 코드를 결제로 받은 사람은 아무것도 받지 못합니다.',
+  'Tried {count} times': '{count}회 시도함',
+  'Sign in so that your transfers can be paid.': '송금이 지급될 수 있도록 로그인하세요.',
+  'Sign in': '로그인',
+  'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
+    'Pay 가 아직 {coins} 주소를 파생하고 있습니다. 끝내려면 2FA 로 확인하세요.',
+  'No answer yet': '아직 응답 없음',
+  'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
+    '송금이 이미 만들어졌을 수 있습니다. 휴대폰이 계속 찾고 있으니 기다리거나 나중에 목록에서 확인하세요. 다시 보내면 두 번째 송금이 만들어집니다.',
+  "This browser has deleted the wallet's file. Recover it with your phrase.":
+    '이 브라우저가 지갑 파일을 삭제했습니다. 문구로 복구하세요.',
+  'Nothing found': '검색 결과 없음',
+  'This address is in your list already.': '이 주소는 이미 목록에 있습니다.',
+  'Hidden NFTs': '숨긴 NFT',
+  'The relay takes no more for now. The app sends it again by itself.':
+    '릴레이가 지금은 더 받지 않습니다. 앱이 알아서 다시 보냅니다.',
+  'The relay refused: {reason}': '릴레이가 거부함: {reason}',
+  'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
+    '릴레이가 날짜를 거부했습니다. 이 휴대폰의 시계가 틀립니다. 맞춘 뒤 다시 시도하세요.',
+  'Waiting for a relay': '릴레이를 기다리는 중',
+  'Is being deleted': '삭제하는 중',
+  'Not published': '게시되지 않음',
+  Remove: '제거',
+  'Loading the square...': '광장을 불러오는 중...',
+  'The note goes once a relay is there to delete it.': '릴레이가 연결되면 노트가 삭제됩니다.',
+  '{amount} {symbol} pending': '{amount} {symbol} 처리 중',
+  'Nothing was sent: this phone could not note the transfer. Try again.':
+    '아무것도 보내지 않았습니다. 이 휴대폰에 송금을 기록하지 못했습니다. 다시 시도하세요.',
+  'Nothing was sent: there is too little for the amount and the network fee.':
+    '아무것도 보내지 않았습니다. 금액과 네트워크 수수료에 비해 잔액이 부족합니다.',
+  'Nothing was sent: the network refused this payment.':
+    '아무것도 보내지 않았습니다. 네트워크가 이 결제를 거부했습니다.',
 };
 
 /** What is the same in Korean. */

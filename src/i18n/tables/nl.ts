@@ -75,7 +75,7 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Geldcadeau',
   'Send a transfer': 'Overboeking sturen',
   Payments: 'Betalingen',
-  'Offline payments': 'Offlinebetalingen',
+  'Offline payments': 'Wachtende betalingen',
   Market: 'Markt',
   Wallet: 'Wallet',
   Discover: 'Ontdekken',
@@ -368,7 +368,7 @@ export const TABLE: TranslationTable = {
   'Transaction of {host}': 'Transactie van {host}',
   'Login to use': 'Eerst inloggen',
   'Open {name}: {blurb}': '{name} openen: {blurb}',
-  'Queued sends and relays': 'Wachtende en te bezorgen betalingen',
+  'Queued sends and relays': 'Wachtende betalingen en bezorging',
   'Offline queue, mesh relay and nearby handoffs.':
     'Offline wachtrij, bezorgen via mesh en doorgeven in de buurt.',
   'Add or manage features': 'Functies toevoegen of beheren',
@@ -421,8 +421,6 @@ export const TABLE: TranslationTable = {
     'De app kent deze gemachtigde niet. Ga alleen door als je die vertrouwt.',
   'The app does not know this function. It can do whatever the contract allows.':
     'De app kent deze functie niet. Die kan alles doen wat het contract toestaat.',
-  "The call also pays {amount} of the network's coin.":
-    'De aanroep betaalt ook {amount} in de munt van het netwerk.',
   'What is sent to this address is lost: nobody can spend it from there.':
     'Wat naar dit adres gaat, is verloren: niemand kan het daar nog weghalen.',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
@@ -714,8 +712,6 @@ export const TABLE: TranslationTable = {
     'Bij versturen vanaf Ethereum vraagt de app eerst één keer om goedkeuring voor het omnichaincontract.',
   '1-2 min': '1-2 min',
   'Quoting fee…': 'Kosten opvragen…',
-  'This phone could not note the transfer, so nothing was sent. Try again.':
-    'Deze telefoon kon de overdracht niet vastleggen, dus er is niets verstuurd. Probeer het opnieuw.',
   '~2-5 min': '~2-5 min',
   '~7-8 min': '~7-8 min',
   '~7 days': '~7 dagen',
@@ -944,8 +940,6 @@ export const TABLE: TranslationTable = {
   'LND node': 'LND-node',
   'Connect your Lightning node or wallet': 'Verbind je Lightning-node of -wallet',
   'Balance unknown': 'Saldo onbekend',
-  'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'Nog geen antwoord: de betaling kan alsnog doorgaan. Als je nog eens drukt, wordt er niet dubbel betaald.',
   'No way to the payee was found in time.':
     'Er is niet op tijd een route naar de ontvanger gevonden.',
   'There is no way to the payee.': 'Er is geen route naar de ontvanger.',
@@ -1158,31 +1152,9 @@ export const TABLE: TranslationTable = {
   'XRP address (r...)': 'XRP-adres (r...)',
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     'Dit adres heeft een bestemmingstag nodig, en die kun je hier niet toevoegen: zonder tag zou het geld verloren zijn.',
-  'An earlier transaction of this payment may still go through.':
-    'Een eerdere transactie van deze betaling kan alsnog doorgaan.',
   'Cannot sign: the token has no contract.':
     'Ondertekenen kan niet: het token heeft geen contract.',
   'Insufficient funds for the amount + fee.': 'Niet genoeg geld voor het bedrag plus de kosten.',
-  'The wallet is locked. The send will go out after the next unlock.':
-    'De wallet is vergrendeld. De betaling wordt verstuurd nadat je weer hebt ontgrendeld.',
-  'The sending wallet was removed from this app.':
-    'De wallet van deze betaling is uit deze app verwijderd.',
-  'The send queue could not be stored on this phone, so nothing was sent.':
-    'De wachtrij kon niet op deze telefoon worden opgeslagen, dus er is niets verstuurd.',
-  'The network did not answer. This payment may still go through: check it before you send again.':
-    'Het netwerk gaf geen antwoord. Deze betaling kan alsnog doorgaan: controleer dat voordat je opnieuw verstuurt.',
-  'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
-    'Nog niet verstuurd: de netwerkkosten zijn hoger geworden dan de kosten van deze betaling. De betaling vertrekt zodra ze dalen.',
-  'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Nog niet verstuurd: een eerdere betaling uit dezelfde wallet gaat voor, en die wacht op lagere netwerkkosten.',
-  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
-    'Dit heeft te lang gewacht en de prijs is verouderd. Het wordt daarom niet meer verstuurd. Begin opnieuw.',
-  'The network undid this payment. Only its fee was taken.':
-    'Het netwerk heeft deze betaling teruggedraaid. Alleen de kosten zijn afgeschreven.',
-  'This payment window has closed (the packet expired).':
-    'Het tijdvenster van deze betaling is gesloten (het pakket is verlopen).',
-  'This payment can no longer be delivered: another transaction used its slot.':
-    'Deze betaling kan niet meer worden bezorgd: een andere transactie heeft de plek ervan gebruikt.',
   'This coin has no hard-send route in this app.':
     'Betalingen met deze munt kun je in deze app niet doorgeven.',
   'This can only be sent again from where it was started.':
@@ -1199,7 +1171,6 @@ export const TABLE: TranslationTable = {
   'Enter a valid amount.': 'Vul een geldig bedrag in.',
   'Amount exceeds balance.': 'Het bedrag is hoger dan je saldo.',
   Sent: 'Verstuurd',
-  'Send failed': 'Versturen mislukt',
   Review: 'Controleren',
   'Checking fees…': 'Kosten controleren…',
   'The network is slow. You may leave this screen: the app will say how it ended.':
@@ -1252,8 +1223,6 @@ export const TABLE: TranslationTable = {
     'Er is geen offlineplek klaar. Maak één keer verbinding en bereid offlineplekken voor.',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
     'Te veel losse bedragen voor één pakket. Voeg de bedragen in de wallet eerst samen.',
-  'The network no longer knows this payment. Check the transaction on the explorer, then discard it.':
-    'Het netwerk kent deze betaling niet meer. Controleer de transactie in de blockexplorer en haal de betaling dan weg.',
   'This coin cannot send from the Dadu App.': 'Deze munt kun je vanuit Dadu App niet versturen.',
   'Hand this payment to a nearby phone?': 'Deze betaling aan een telefoon in de buurt geven?',
   'Waiting for a nearby phone…': 'Wachten op een telefoon in de buurt…',
@@ -1287,10 +1256,7 @@ export const TABLE: TranslationTable = {
     'Voor doorgeven in de buurt is Android 12 of nieuwer nodig.',
   'This phone is already in a handoff.': 'Deze telefoon is al bezig met doorgeven.',
   'No nearby Dadu App was found.': 'Geen Dadu App in de buurt gevonden.',
-  'The payments on this phone could not be read, so nothing was sent. Try again.':
-    'De betalingen op deze telefoon konden niet worden gelezen, dus er is niets verstuurd. Probeer het opnieuw.',
   'This payment is incomplete.': 'Deze betaling is onvolledig.',
-  'Tried {count} times: {error}': '{count} keer geprobeerd: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     'De wachtrij op deze telefoon kon niet worden gelezen, dus er is niets klaargezet.',
   'Queued to send {amount} {symbol}': 'Klaargezet om te versturen: {amount} {symbol}',
@@ -1318,18 +1284,8 @@ export const TABLE: TranslationTable = {
   'To (as reported): {address}': 'Naar (volgens opgave): {address}',
   'This packet is malformed and can never be delivered.':
     'Dit pakket klopt niet en kan nooit worden bezorgd.',
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.':
-    'De app werd gesloten terwijl deze betaling werd verstuurd. Controleer de transactie in de blockexplorer en probeer het dan opnieuw of haal de betaling weg.',
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'De gegevens van deze betaling zijn beschadigd. Controleer je account in de blockexplorer en haal de betaling dan weg.',
-  'The wallet is locked. Unlock it and try again.':
-    'De wallet is vergrendeld. Ontgrendel de wallet en probeer het opnieuw.',
   'Another payment from this wallet is still waiting in the network.':
     'Een andere betaling uit deze wallet wacht nog in het netwerk.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Deze betaling wacht op een eerdere die het netwerk niet heeft. Probeer die eerdere opnieuw, of haal die weg en doe een andere betaling.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Deze betaling wacht op een eerdere die het netwerk niet heeft. Probeer die eerdere opnieuw, of doe een andere betaling uit deze wallet: dan gaat ook deze door.',
   'Another payment came first. Review the send again.':
     'Een andere betaling ging voor. Controleer de betaling opnieuw.',
   "The network can't tell yet what became of this payment.":
@@ -2015,8 +1971,6 @@ export const TABLE: TranslationTable = {
   Signature: 'Handtekening',
   'This code asks for a payment on a network that the app does not know.':
     'Deze code vraagt om een betaling op een netwerk dat de app niet kent.',
-  'The relay rate limit is on - try again in a bit.':
-    'Even te veel berichten voor de relay – probeer het straks opnieuw.',
   'Photo attached': 'Foto toegevoegd',
   'Uploading...': 'Uploaden…',
   'No notes with this tag yet.': 'Nog geen posts met deze tag.',
@@ -2144,8 +2098,6 @@ export const TABLE: TranslationTable = {
     'Dit verzoek kan niet worden getoond en is daarom geweigerd.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
     'Er is niets verzonden: geen enkel blok nam deze betaling op tijd op. Je kunt haar opnieuw verzenden.',
-  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Een andere versie van de app heeft deze betaling opgeslagen. Controleer je account in de explorer en probeer het dan opnieuw of verwijder haar.',
   "This screen couldn't be loaded": 'Dit scherm kon niet worden geladen',
   'Restart the app to load it. Your wallet stays as it is.':
     'Start de app opnieuw om het te laden. Je wallet blijft zoals hij is.',
@@ -2154,6 +2106,160 @@ export const TABLE: TranslationTable = {
   'It opens by itself when you are back online.': 'Het opent vanzelf zodra je weer online bent.',
   'This part of the app needs the network once.':
     'Dit deel van de app heeft één keer het netwerk nodig.',
+  'Reset vault and recover with your phrase': 'Kluis resetten en herstellen met je zin',
+  'Cancelled. Draw your pattern to try again.':
+    'Geannuleerd. Teken je patroon om het opnieuw te proberen.',
+  'Cancelled. Tap the padlock to try again.':
+    'Geannuleerd. Tik op het slot om het opnieuw te proberen.',
+  'Cancelled. Tap Unlock to try again.':
+    'Geannuleerd. Tik op Ontgrendelen om het opnieuw te proberen.',
+  'Nothing leaves your wallet': 'Er verlaat niets je wallet',
+  "The app can't tell what this allows.": 'De app kan niet zien wat dit toestaat.',
+  "The app can't tell what else this allows.": 'De app kan niet zien wat dit nog meer toestaat.',
+  "What comes back can't be checked.": 'Wat terugkomt, kan niet worden gecontroleerd.',
+  'can be taken by {address}': 'kan worden opgenomen door {address}',
+  'on {chain}': 'op {chain}',
+  "What arrives can't be checked.": 'Wat aankomt, kan niet worden gecontroleerd.',
+  'Somebody else receives at least': 'Iemand anders ontvangt ten minste',
+  'You receive at least': 'Je ontvangt ten minste',
+  "You receive, by LI.FI's estimate": 'Je ontvangt, volgens de schatting van LI.FI',
+  'Show signed data': 'Ondertekende gegevens tonen',
+  'Hide signed data': 'Ondertekende gegevens verbergen',
+  'until {time}': 'tot {time}',
+  'What comes for it goes to another address than yours.':
+    'Wat ervoor terugkomt, gaat naar een ander adres dan het jouwe.',
+  'On {chain} a contract passes on what arrives. The app cannot check to whom.':
+    'Op {chain} geeft een contract door wat aankomt. De app kan niet controleren aan wie.',
+  'This network fee is more than three times what the network asks.':
+    'Deze netwerkkosten zijn meer dan drie keer wat het netwerk vraagt.',
+  'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
+    'Deze netwerkkosten zijn minder dan de helft van wat het netwerk vraagt. De betaling kan lang wachten en alle latere ophouden.',
+  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
+    'De naamservers zijn het oneens over wie deze naam betaalt. Vraag om het adres zelf.',
+  'Off. The gateway still knows this device, and is told until it has heard.':
+    'Uit. De gateway kent dit apparaat nog en krijgt bericht tot die het weet.',
+  'No conversation matches.': 'Geen gesprek komt overeen.',
+  'Full photo follows when they are online': 'De volledige foto volgt zodra de ander online is',
+  'Full photo follows once they answer': 'De volledige foto volgt zodra de ander antwoordt',
+  'REVIV on its way from Base': 'REVIV onderweg van Base',
+  'You can claim it on Ethereum 7 days after the withdrawal.':
+    'Je kunt het 7 dagen na de opname op Ethereum claimen.',
+  'Claimed: remove': 'Geclaimd: verwijderen',
+  'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
+    'Niemand kan al zeggen of dit betaald is. Kijk in je Lightning-wallet voordat je opnieuw betaalt: het kan dubbel betaald worden.',
+  'No answer yet: the payment may still go through. Checking again will not pay it twice.':
+    'Nog geen antwoord: de betaling kan nog doorgaan. Opnieuw controleren betaalt haar niet dubbel.',
+  'Whoever answers there is no Lightning node.': 'Wat daar antwoordt, is geen Lightning-node.',
+  'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
+    'Deze node wordt via http bereikt: iedereen onderweg kan de macaroon lezen en ermee betalen. Verbind hem opnieuw via https.',
+  'Check again': 'Opnieuw controleren',
+  'Use https: by http, anybody on the way could read the macaroon and pay with it.':
+    'Gebruik https: via http kan iedereen onderweg de macaroon lezen en ermee betalen.',
+  'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
+    'Geen wallet reageert op deze code. Open je Lightning-wallet of maak daar een nieuwe code.',
+  'This phone could not note the payment, so nothing was sent. Try again.':
+    'Deze telefoon kon de betaling niet noteren, dus er is niets verzonden. Probeer het opnieuw.',
+  'Unlock your wallet first.': 'Ontgrendel eerst je wallet.',
+  'Zap again': 'Opnieuw zappen',
+  'Checking your earlier zap...': 'Je eerdere zap wordt gecontroleerd...',
+  'Your earlier zap of {amount} sats was paid.': 'Je eerdere zap van {amount} sats is betaald.',
+  'It may still go through.': 'Ze kan nog doorgaan.',
+  'It may have gone through.': 'Ze is misschien doorgegaan.',
+  'It was undone; only its fee was taken.':
+    'Ze is teruggedraaid; alleen de kosten zijn afgeschreven.',
+  'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
+    'Er is niets verzonden: de wallet is vergrendeld. De betaling gaat uit na de volgende ontgrendeling.',
+  'Nothing was sent: the wallet is locked. Unlock it and try again.':
+    'Er is niets verzonden: de wallet is vergrendeld. Ontgrendel hem en probeer het opnieuw.',
+  'Nothing was sent: the sending wallet was removed from this app.':
+    'Er is niets verzonden: de verzendende wallet is uit deze app verwijderd.',
+  'Nothing was sent: the payment could not be stored on this phone.':
+    'Er is niets verzonden: de betaling kon niet op deze telefoon worden opgeslagen.',
+  'Nothing was sent: the payments on this phone could not be read. Try again.':
+    'Er is niets verzonden: de betalingen op deze telefoon konden niet worden gelezen. Probeer het opnieuw.',
+  'Nothing was sent: the network did not answer. Try again.':
+    'Er is niets verzonden: het netwerk antwoordde niet. Probeer het opnieuw.',
+  'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
+    'Er is niets verzonden: de app sloot voordat deze betaling was ondertekend. Probeer het opnieuw of verwijder haar.',
+  'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
+    'Er is niets verzonden: dit wachtte te lang en de prijs is verouderd. Maak een nieuwe.',
+  "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
+    'Er is niets verzonden: deze betaling wacht op een eerdere die het netwerk niet heeft. Probeer die opnieuw, of verwijder haar en doe een andere betaling.',
+  'Nothing was sent: this payment window has closed (the packet expired).':
+    'Er is niets verzonden: de termijn van deze betaling is voorbij (het pakket is verlopen).',
+  'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
+    'Er is niets verzonden: deze betaling kan niet meer worden bezorgd, omdat een andere transactie haar plek heeft ingenomen.',
+  'It may still go through, though the network did not answer: check it before you send again.':
+    'Ze kan nog doorgaan: het netwerk antwoordde niet. Controleer het voordat je opnieuw verzendt.',
+  'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
+    'Ze kan nog doorgaan: de app sloot terwijl deze betaling werd verzonden. Opnieuw proberen verzendt dezelfde, nooit een tweede.',
+  'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
+    'Ze kan nog doorgaan: de netwerkkosten zijn boven die van deze betaling gestegen, en ze wacht tot die dalen.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
+    'Ze kan nog doorgaan: eerst komt een eerdere betaling uit dezelfde wallet, die op lagere netwerkkosten wacht.',
+  "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
+    'Ze kan nog doorgaan: deze betaling wacht op een eerdere die het netwerk niet heeft. Probeer die opnieuw, of doe een andere betaling uit deze wallet: dan gaat ook deze door.',
+  'It may still go through: an earlier transaction of this payment is on its way.':
+    'Ze kan nog doorgaan: een eerdere transactie van deze betaling is onderweg.',
+  'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
+    'Ze is misschien doorgegaan: het netwerk kent deze betaling niet meer. Controleer je account in de explorer voordat je haar verwijdert.',
+  'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
+    'Ze is misschien doorgegaan: de gegevens van deze betaling zijn beschadigd. Controleer je account in de explorer en verwijder haar dan.',
+  'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Ze is misschien doorgegaan: een andere versie van de app heeft deze betaling opgeslagen. Controleer je account in de explorer, probeer dan opnieuw of verwijder.',
+  'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
+    'Niemand kon zeggen of dit adres een memo nodig heeft, dus er is niets verzonden. Probeer het later, of doe de betaling opnieuw en beslis zelf.',
+  "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Niemand kon zeggen of dit adres een memo nodig heeft, dat hier niet kan worden toegevoegd. Als het van een beurs is, kan het geld verloren gaan.',
+  "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
+    'Er is niets verzonden: dit adres hoort bij een contract dat deze munt niet aanneemt.',
+  '{chain} was shut down. What you had there can no longer be sent.':
+    '{chain} is stopgezet. Wat je daar had, kan niet meer worden verzonden.',
+  '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
+    '{symbol} houdt {percent}% van elke betaling in: de ontvanger krijgt {amount} {symbol}.',
+  'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
+    'Wat deze wallet bevat, kwam in zoveel kleine delen binnen dat ze niet in één betaling passen. Verzend minder tegelijk.',
+  '{amount} held for a transfer': '{amount} vastgehouden voor een overdracht',
+  '{amount} to {address}': '{amount} naar {address}',
+  'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
+    'Slechts één server bevestigde dat {name} bij dit adres hoort. Vergelijk het met de ontvanger voordat je goedkeurt.',
+  'The network passes on no less than {amount} to this address.':
+    'Het netwerk geeft niet minder dan {amount} door aan dit adres.',
+  'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
+    'Met de vastgezette kosten van een overdracht is dit meer dan deze wallet had volgens de laatste stand van het netwerk. Als er sindsdien geen geld is gekomen, krijgt wie de code als betaling aanneemt niets.',
+  'Tried {count} times': '{count} keer geprobeerd',
+  'Sign in so that your transfers can be paid.':
+    'Log in zodat je overdrachten kunnen worden betaald.',
+  'Sign in': 'Inloggen',
+  'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
+    'Pay leidt nog adressen af voor {coins}. Bevestig met 2FA om dat te beëindigen.',
+  'No answer yet': 'Nog geen antwoord',
+  'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
+    'De overdracht bestaat misschien al. Je telefoon blijft ernaar zoeken: wacht even, of vind haar later in je lijst. Opnieuw verzenden maakt een tweede.',
+  "This browser has deleted the wallet's file. Recover it with your phrase.":
+    'Deze browser heeft het bestand van de wallet verwijderd. Herstel hem met je zin.',
+  'Nothing found': 'Niets gevonden',
+  'This address is in your list already.': 'Dit adres staat al in je lijst.',
+  'Hidden NFTs': 'Verborgen NFT’s',
+  'The relay takes no more for now. The app sends it again by itself.':
+    'De relay neemt nu niets meer aan. De app verzendt het vanzelf opnieuw.',
+  'The relay refused: {reason}': 'De relay weigerde: {reason}',
+  'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
+    'De relay weigerde de datum: de klok van deze telefoon loopt verkeerd. Zet hem goed en probeer het opnieuw.',
+  'Waiting for a relay': 'Wacht op een relay',
+  'Is being deleted': 'Wordt verwijderd',
+  'Not published': 'Niet gepubliceerd',
+  Remove: 'Verwijderen',
+  'Loading the square...': 'Het plein wordt geladen...',
+  'The note goes once a relay is there to delete it.':
+    'De notitie verdwijnt zodra een relay haar kan verwijderen.',
+  '{amount} {symbol} pending': '{amount} {symbol} onderweg',
+  'Nothing was sent: this phone could not note the transfer. Try again.':
+    'Er is niets verzonden: deze telefoon kon de overdracht niet noteren. Probeer het opnieuw.',
+  'Nothing was sent: there is too little for the amount and the network fee.':
+    'Er is niets verzonden: er is te weinig voor het bedrag en de netwerkkosten.',
+  'Nothing was sent: the network refused this payment.':
+    'Er is niets verzonden: het netwerk weigerde deze betaling.',
 };
 
 /** What is the same in Dutch. */

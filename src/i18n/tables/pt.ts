@@ -76,7 +76,7 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Envelope vermelho',
   'Send a transfer': 'Enviar uma transferência',
   Payments: 'Pagamentos',
-  'Offline payments': 'Pagamentos offline',
+  'Offline payments': 'Envios na fila',
   Market: 'Mercado',
   Wallet: 'Carteira',
   Discover: 'Descobrir',
@@ -419,8 +419,6 @@ export const TABLE: TranslationTable = {
     'O app não conhece este endereço autorizado. Continue só se confiar nele.',
   'The app does not know this function. It can do whatever the contract allows.':
     'O app não conhece esta função. Ela pode fazer tudo o que o contrato permitir.',
-  "The call also pays {amount} of the network's coin.":
-    'A chamada também paga {amount} da moeda da rede.',
   'What is sent to this address is lost: nobody can spend it from there.':
     'O que for enviado a este endereço se perde: ninguém pode gastá-lo a partir dali.',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
@@ -712,8 +710,6 @@ export const TABLE: TranslationTable = {
     'Envios a partir da Ethereum pedem antes uma aprovação única para o contrato omnichain.',
   '1-2 min': '1-2 min',
   'Quoting fee…': 'Calculando taxa…',
-  'This phone could not note the transfer, so nothing was sent. Try again.':
-    'Este celular não conseguiu registrar a transferência, por isso nada foi enviado. Tente de novo.',
   '~2-5 min': '~2-5 min',
   '~7-8 min': '~7-8 min',
   '~7 days': '~7 dias',
@@ -942,8 +938,6 @@ export const TABLE: TranslationTable = {
   'LND node': 'Nó LND',
   'Connect your Lightning node or wallet': 'Conecte seu nó ou sua carteira Lightning',
   'Balance unknown': 'Saldo desconhecido',
-  'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'Ainda sem resposta: o pagamento ainda pode se concretizar. Tocar de novo não fará o pagamento duas vezes.',
   'No way to the payee was found in time.':
     'Nenhum caminho até o destinatário foi encontrado a tempo.',
   'There is no way to the payee.': 'Não há caminho até o destinatário.',
@@ -1157,29 +1151,8 @@ export const TABLE: TranslationTable = {
   'XRP address (r...)': 'Endereço XRP (r...)',
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     'Este endereço exige uma tag de destino, que não pode ser adicionada aqui: sem ela, o dinheiro seria perdido.',
-  'An earlier transaction of this payment may still go through.':
-    'Uma transação anterior deste pagamento ainda pode se concretizar.',
   'Cannot sign: the token has no contract.': 'Não é possível assinar: o token não tem contrato.',
   'Insufficient funds for the amount + fee.': 'Fundos insuficientes para o valor + taxa.',
-  'The wallet is locked. The send will go out after the next unlock.':
-    'A carteira está bloqueada. O envio sairá após o próximo desbloqueio.',
-  'The sending wallet was removed from this app.': 'A carteira de origem foi removida deste app.',
-  'The send queue could not be stored on this phone, so nothing was sent.':
-    'Não foi possível guardar a fila de envios neste celular, por isso nada foi enviado.',
-  'The network did not answer. This payment may still go through: check it before you send again.':
-    'A rede não respondeu. Este pagamento ainda pode se concretizar: verifique-o antes de enviar de novo.',
-  'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
-    'Ainda não enviado: as taxas de rede subiram acima da taxa deste pagamento. Ele sai quando elas caírem.',
-  'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Ainda não enviado: um pagamento anterior da mesma carteira vem primeiro e espera taxas de rede mais baixas.',
-  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
-    'Isto esperou demais e o preço está desatualizado, por isso não será mais enviado. Faça um novo.',
-  'The network undid this payment. Only its fee was taken.':
-    'A rede desfez este pagamento. Só a taxa dele foi cobrada.',
-  'This payment window has closed (the packet expired).':
-    'A janela deste pagamento se fechou (o pacote expirou).',
-  'This payment can no longer be delivered: another transaction used its slot.':
-    'Este pagamento não pode mais ser entregue: outra transação ocupou o lugar dele.',
   'This coin has no hard-send route in this app.':
     'Esta moeda não tem envio por repasse neste app.',
   'This can only be sent again from where it was started.':
@@ -1196,7 +1169,6 @@ export const TABLE: TranslationTable = {
   'Enter a valid amount.': 'Digite um valor válido.',
   'Amount exceeds balance.': 'O valor excede o saldo.',
   Sent: 'Enviado',
-  'Send failed': 'Falha no envio',
   Review: 'Revisar',
   'Checking fees…': 'Verificando taxas…',
   'The network is slow. You may leave this screen: the app will say how it ended.':
@@ -1248,8 +1220,6 @@ export const TABLE: TranslationTable = {
     'Nenhuma reserva offline está pronta. Conecte-se uma vez e prepare reservas offline.',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
     'Entradas demais para um só pacote. Consolide a carteira primeiro.',
-  'The network no longer knows this payment. Check the transaction on the explorer, then discard it.':
-    'A rede não conhece mais este pagamento. Verifique a transação no explorador e depois descarte-o.',
   'This coin cannot send from the Dadu App.': 'Esta moeda não pode ser enviada pelo Dadu App.',
   'Hand this payment to a nearby phone?': 'Repassar este pagamento a um celular próximo?',
   'Waiting for a nearby phone…': 'Aguardando um celular próximo…',
@@ -1282,10 +1252,7 @@ export const TABLE: TranslationTable = {
     'O repasse por perto precisa do Android 12 ou mais recente.',
   'This phone is already in a handoff.': 'Este celular já está em um repasse.',
   'No nearby Dadu App was found.': 'Nenhum Dadu App próximo foi encontrado.',
-  'The payments on this phone could not be read, so nothing was sent. Try again.':
-    'Não foi possível ler os pagamentos neste celular, por isso nada foi enviado. Tente de novo.',
   'This payment is incomplete.': 'Este pagamento está incompleto.',
-  'Tried {count} times: {error}': 'Tentativas: {count}. Erro: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     'Não foi possível ler a fila de envios neste celular, por isso nada entrou na fila.',
   'Queued to send {amount} {symbol}': 'Na fila para envio: {amount} {symbol}',
@@ -1313,18 +1280,8 @@ export const TABLE: TranslationTable = {
   'To (as reported): {address}': 'Para (conforme informado): {address}',
   'This packet is malformed and can never be delivered.':
     'Este pacote está malformado e nunca poderá ser entregue.',
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.':
-    'O app foi fechado durante este envio. Verifique a transação no explorador e depois tente de novo ou descarte.',
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'O registro deste pagamento está danificado. Verifique sua conta no explorador e depois descarte-o.',
-  'The wallet is locked. Unlock it and try again.':
-    'A carteira está bloqueada. Desbloqueie-a e tente de novo.',
   'Another payment from this wallet is still waiting in the network.':
     'Outro pagamento desta carteira ainda espera na rede.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Este pagamento espera por um anterior que a rede não tem. Tente enviar o anterior de novo, ou descarte-o e faça outro pagamento.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Este pagamento espera por um anterior que a rede não tem. Tente enviar o anterior de novo, ou faça qualquer outro pagamento desta carteira: aí este também será concluído.',
   'Another payment came first. Review the send again.':
     'Outro pagamento veio antes. Revise o envio de novo.',
   "The network can't tell yet what became of this payment.":
@@ -2015,8 +1972,6 @@ export const TABLE: TranslationTable = {
   Signature: 'Assinatura',
   'This code asks for a payment on a network that the app does not know.':
     'Este código pede um pagamento em uma rede que o app não conhece.',
-  'The relay rate limit is on - try again in a bit.':
-    'O servidor está limitando os envios. Tente de novo em instantes.',
   'Photo attached': 'Foto anexada',
   'Uploading...': 'Enviando…',
   'No notes with this tag yet.': 'Nenhuma nota com esta tag ainda.',
@@ -2143,8 +2098,6 @@ export const TABLE: TranslationTable = {
     'Este pedido não pode ser mostrado, por isso foi recusado.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
     'Nada foi enviado: nenhum bloco incluiu este pagamento a tempo. Você pode enviá-lo de novo.',
-  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Outra versão do app guardou este pagamento. Confira sua conta no explorador e depois tente de novo ou descarte.',
   "This screen couldn't be loaded": 'Não foi possível carregar esta tela',
   'Restart the app to load it. Your wallet stays as it is.':
     'Reinicie o app para carregá-la. Sua carteira fica como está.',
@@ -2153,6 +2106,157 @@ export const TABLE: TranslationTable = {
   'It opens by itself when you are back online.':
     'Ela abre sozinha quando você voltar a ficar online.',
   'This part of the app needs the network once.': 'Esta parte do app precisa da rede uma vez.',
+  'Reset vault and recover with your phrase': 'Redefinir o cofre e recuperar com sua frase',
+  'Cancelled. Draw your pattern to try again.':
+    'Cancelado. Desenhe seu padrão para tentar de novo.',
+  'Cancelled. Tap the padlock to try again.': 'Cancelado. Toque no cadeado para tentar de novo.',
+  'Cancelled. Tap Unlock to try again.': 'Cancelado. Toque em Desbloquear para tentar de novo.',
+  'Nothing leaves your wallet': 'Nada sai da sua carteira',
+  "The app can't tell what this allows.": 'O app não consegue saber o que isto permite.',
+  "The app can't tell what else this allows.": 'O app não consegue saber o que mais isto permite.',
+  "What comes back can't be checked.": 'O que vem em troca não pode ser verificado.',
+  'can be taken by {address}': 'podem ser retirados por {address}',
+  'on {chain}': 'em {chain}',
+  "What arrives can't be checked.": 'O que chega não pode ser verificado.',
+  'Somebody else receives at least': 'Outra pessoa recebe pelo menos',
+  'You receive at least': 'Você recebe pelo menos',
+  "You receive, by LI.FI's estimate": 'Você recebe, pela estimativa da LI.FI',
+  'Show signed data': 'Mostrar os dados assinados',
+  'Hide signed data': 'Ocultar os dados assinados',
+  'until {time}': 'até {time}',
+  'What comes for it goes to another address than yours.':
+    'O que vem em troca vai para um endereço que não é o seu.',
+  'On {chain} a contract passes on what arrives. The app cannot check to whom.':
+    'Em {chain}, um contrato repassa o que chega. O app não consegue verificar para quem.',
+  'This network fee is more than three times what the network asks.':
+    'Esta taxa de rede é mais que o triplo do que a rede pede.',
+  'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
+    'Esta taxa de rede é menos da metade do que a rede pede. O pagamento pode esperar muito e segurar todos os seguintes.',
+  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
+    'Os servidores de nomes discordam sobre a quem este paga. Peça o próprio endereço.',
+  'Off. The gateway still knows this device, and is told until it has heard.':
+    'Desativado. O gateway ainda conhece este aparelho e é avisado até ficar sabendo.',
+  'No conversation matches.': 'Nenhuma conversa corresponde.',
+  'Full photo follows when they are online': 'A foto completa segue quando a pessoa estiver online',
+  'Full photo follows once they answer': 'A foto completa segue quando a pessoa responder',
+  'REVIV on its way from Base': 'REVIV a caminho desde a Base',
+  'You can claim it on Ethereum 7 days after the withdrawal.':
+    'Você poderá resgatar na Ethereum 7 dias após a retirada.',
+  'Claimed: remove': 'Resgatado: remover',
+  'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
+    'Ninguém sabe ainda se isto foi pago. Veja sua carteira Lightning antes de pagar de novo: poderia ser pago duas vezes.',
+  'No answer yet: the payment may still go through. Checking again will not pay it twice.':
+    'Ainda sem resposta: o pagamento ainda pode ser concluído. Verificar de novo não o paga duas vezes.',
+  'Whoever answers there is no Lightning node.': 'Quem responde ali não é um nó Lightning.',
+  'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
+    'Este nó é acessado por http: qualquer um no caminho pode ler o macaroon e pagar com ele. Conecte-o de novo por https.',
+  'Check again': 'Verificar de novo',
+  'Use https: by http, anybody on the way could read the macaroon and pay with it.':
+    'Use https: por http, qualquer um no caminho poderia ler o macaroon e pagar com ele.',
+  'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
+    'Nenhuma carteira responde a este código. Abra sua carteira Lightning ou crie um código novo nela.',
+  'This phone could not note the payment, so nothing was sent. Try again.':
+    'Este telefone não conseguiu anotar o pagamento, então nada foi enviado. Tente de novo.',
+  'Unlock your wallet first.': 'Desbloqueie sua carteira primeiro.',
+  'Zap again': 'Enviar outro zap',
+  'Checking your earlier zap...': 'Verificando seu zap anterior...',
+  'Your earlier zap of {amount} sats was paid.': 'Seu zap anterior de {amount} sats foi pago.',
+  'It may still go through.': 'Ainda pode ser concluído.',
+  'It may have gone through.': 'Pode ter sido concluído.',
+  'It was undone; only its fee was taken.': 'Foi desfeito; só a taxa foi cobrada.',
+  'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
+    'Nada foi enviado: a carteira está bloqueada. O envio sairá após o próximo desbloqueio.',
+  'Nothing was sent: the wallet is locked. Unlock it and try again.':
+    'Nada foi enviado: a carteira está bloqueada. Desbloqueie-a e tente de novo.',
+  'Nothing was sent: the sending wallet was removed from this app.':
+    'Nada foi enviado: a carteira de envio foi removida deste app.',
+  'Nothing was sent: the payment could not be stored on this phone.':
+    'Nada foi enviado: o pagamento não pôde ser guardado neste telefone.',
+  'Nothing was sent: the payments on this phone could not be read. Try again.':
+    'Nada foi enviado: os pagamentos deste telefone não puderam ser lidos. Tente de novo.',
+  'Nothing was sent: the network did not answer. Try again.':
+    'Nada foi enviado: a rede não respondeu. Tente de novo.',
+  'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
+    'Nada foi enviado: o app fechou antes de assinar este pagamento. Tente de novo ou descarte.',
+  'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
+    'Nada foi enviado: isto esperou demais e o preço está desatualizado. Faça um novo.',
+  "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
+    'Nada foi enviado: este pagamento espera por um anterior que a rede não tem. Tente aquele de novo, ou descarte-o e faça outro pagamento.',
+  'Nothing was sent: this payment window has closed (the packet expired).':
+    'Nada foi enviado: o prazo deste pagamento terminou (o pacote expirou).',
+  'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
+    'Nada foi enviado: este pagamento não pode mais ser entregue, pois outra transação usou o lugar dele.',
+  'It may still go through, though the network did not answer: check it before you send again.':
+    'Ainda pode ser concluído: a rede não respondeu. Confira antes de enviar de novo.',
+  'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
+    'Ainda pode ser concluído: o app fechou enquanto este pagamento era enviado. Tentar de novo envia o mesmo, nunca um segundo.',
+  'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
+    'Ainda pode ser concluído: as taxas de rede subiram acima da deste pagamento, que espera até caírem.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
+    'Ainda pode ser concluído: antes vem um pagamento anterior da mesma carteira, que espera taxas de rede menores.',
+  "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
+    'Ainda pode ser concluído: este pagamento espera por um anterior que a rede não tem. Tente aquele de novo, ou faça qualquer outro pagamento desta carteira: então este também será concluído.',
+  'It may still go through: an earlier transaction of this payment is on its way.':
+    'Ainda pode ser concluído: uma transação anterior deste pagamento está a caminho.',
+  'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
+    'Pode ter sido concluído: a rede não conhece mais este pagamento. Confira sua conta no explorador antes de descartá-lo.',
+  'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
+    'Pode ter sido concluído: o registro deste pagamento está danificado. Confira sua conta no explorador e depois descarte-o.',
+  'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Pode ter sido concluído: outra versão do app guardou este pagamento. Confira sua conta no explorador e depois tente de novo ou descarte.',
+  'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
+    'Ninguém soube dizer se este endereço precisa de um memo, então nada foi enviado. Tente mais tarde, ou refaça o pagamento e decida você.',
+  "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Ninguém soube dizer se este endereço precisa de um memo, que não pode ser adicionado aqui. Se for de uma corretora, o dinheiro pode se perder.',
+  "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
+    'Nada foi enviado: este endereço é de um contrato que não aceita esta moeda.',
+  '{chain} was shut down. What you had there can no longer be sent.':
+    '{chain} foi encerrada. O que você tinha lá não pode mais ser enviado.',
+  '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
+    '{symbol} retém {percent}% de cada pagamento: o destinatário recebe {amount} {symbol}.',
+  'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
+    'O que há nesta carteira chegou em tantas partes pequenas que não cabem em um só pagamento. Envie menos por vez.',
+  '{amount} held for a transfer': '{amount} retidos para uma transferência',
+  '{amount} to {address}': '{amount} para {address}',
+  'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
+    'Só um servidor confirmou que {name} pertence a este endereço. Compare-o com o destinatário antes de aprovar.',
+  'The network passes on no less than {amount} to this address.':
+    'A rede não repassa menos de {amount} a este endereço.',
+  'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
+    'Com a taxa congelada de uma entrega, isto é mais do que esta carteira tinha no último dado da rede. Se não chegou dinheiro desde então, quem aceitar o código como pagamento não recebe nada.',
+  'Tried {count} times': '{count} tentativas',
+  'Sign in so that your transfers can be paid.':
+    'Entre para que suas transferências possam ser pagas.',
+  'Sign in': 'Entrar',
+  'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
+    'O Pay ainda deriva endereços para {coins}. Confirme com 2FA para encerrar.',
+  'No answer yet': 'Ainda sem resposta',
+  'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
+    'A transferência talvez já exista. Seu telefone continua procurando: aguarde, ou encontre-a depois na sua lista. Enviar de novo criaria uma segunda.',
+  "This browser has deleted the wallet's file. Recover it with your phrase.":
+    'Este navegador apagou o arquivo da carteira. Recupere-a com sua frase.',
+  'Nothing found': 'Nada encontrado',
+  'This address is in your list already.': 'Este endereço já está na sua lista.',
+  'Hidden NFTs': 'NFTs ocultos',
+  'The relay takes no more for now. The app sends it again by itself.':
+    'O relé não aceita mais por enquanto. O app envia de novo sozinho.',
+  'The relay refused: {reason}': 'O relé recusou: {reason}',
+  'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
+    'O relé recusou a data: o relógio deste telefone está errado. Acerte-o e tente de novo.',
+  'Waiting for a relay': 'Esperando um relé',
+  'Is being deleted': 'Sendo apagada',
+  'Not published': 'Não publicada',
+  Remove: 'Remover',
+  'Loading the square...': 'Carregando a praça...',
+  'The note goes once a relay is there to delete it.':
+    'A nota sai assim que houver um relé para apagá-la.',
+  '{amount} {symbol} pending': '{amount} {symbol} pendentes',
+  'Nothing was sent: this phone could not note the transfer. Try again.':
+    'Nada foi enviado: este telefone não conseguiu anotar a transferência. Tente de novo.',
+  'Nothing was sent: there is too little for the amount and the network fee.':
+    'Nada foi enviado: não há o suficiente para o valor e a taxa de rede.',
+  'Nothing was sent: the network refused this payment.':
+    'Nada foi enviado: a rede recusou este pagamento.',
 };
 
 /** What is the same in Portuguese. */

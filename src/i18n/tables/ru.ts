@@ -75,7 +75,7 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Денежный конверт',
   'Send a transfer': 'Отправить перевод',
   Payments: 'Платежи',
-  'Offline payments': 'Офлайн-платежи',
+  'Offline payments': 'Платежи в очереди',
   Market: 'Маркет',
   Wallet: 'Кошелёк',
   Discover: 'Обзор',
@@ -366,7 +366,7 @@ export const TABLE: TranslationTable = {
   'Transaction of {host}': 'Транзакция от {host}',
   'Login to use': 'Нужен вход',
   'Open {name}: {blurb}': 'Открыть {name}: {blurb}',
-  'Queued sends and relays': 'Очередь и доставка',
+  'Queued sends and relays': 'Платежи в очереди и доставка',
   'Offline queue, mesh relay and nearby handoffs.':
     'Офлайн-очередь, доставка по mesh-сети и передача телефонам рядом.',
   'Add or manage features': 'Добавить или настроить функции',
@@ -418,8 +418,6 @@ export const TABLE: TranslationTable = {
     'Приложение не знает этого получателя разрешения. Продолжайте, только если доверяете ему.',
   'The app does not know this function. It can do whatever the contract allows.':
     'Приложение не знает эту функцию. Она может сделать всё, что позволяет контракт.',
-  "The call also pays {amount} of the network's coin.":
-    'Вызов также платит монетой сети: {amount}.',
   'What is sent to this address is lost: nobody can spend it from there.':
     'Всё, что отправлено на этот адрес, пропадёт: потратить это оттуда не может никто.',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
@@ -662,7 +660,7 @@ export const TABLE: TranslationTable = {
   'Destination chain {chain}': 'Сеть назначения: {chain}',
   'Bridge engine': 'Способ перевода',
   'Working…': 'Подождите…',
-  'Review bridge': 'Проверить перевод',
+  'Review bridge': 'Проверить мост',
   'Balance: {balance} {symbol}': 'Баланс: {balance} {symbol}',
   'Loading balance…': 'Загружаем баланс…',
   'Balance: unavailable': 'Баланс: нет данных',
@@ -708,8 +706,6 @@ export const TABLE: TranslationTable = {
     'При отправке из Ethereum сначала понадобится разовое одобрение омничейн-контракту.',
   '1-2 min': '1-2 мин',
   'Quoting fee…': 'Узнаём комиссию…',
-  'This phone could not note the transfer, so nothing was sent. Try again.':
-    'Телефону не удалось записать этот перевод, поэтому ничего не отправлено. Попробуйте ещё раз.',
   '~2-5 min': '~2-5 мин',
   '~7-8 min': '~7-8 мин',
   '~7 days': '~7 дней',
@@ -937,8 +933,6 @@ export const TABLE: TranslationTable = {
   'LND node': 'Узел LND',
   'Connect your Lightning node or wallet': 'Подключите свой узел или кошелёк Lightning',
   'Balance unknown': 'Баланс неизвестен',
-  'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'Ответа пока нет: платёж ещё может пройти. Если нажать ещё раз, деньги не спишутся дважды.',
   'No way to the payee was found in time.': 'Путь к получателю не нашёлся вовремя.',
   'There is no way to the payee.': 'Пути к получателю нет.',
   'The payee refused the payment.': 'Получатель отклонил платёж.',
@@ -1148,30 +1142,8 @@ export const TABLE: TranslationTable = {
   'XRP address (r...)': 'Адрес XRP (r...)',
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     'Этому адресу нужен destination tag, а добавить его здесь нельзя: без него деньги бы пропали.',
-  'An earlier transaction of this payment may still go through.':
-    'Предыдущая транзакция этого платежа ещё может пройти.',
   'Cannot sign: the token has no contract.': 'Подписать нельзя: у токена нет контракта.',
   'Insufficient funds for the amount + fee.': 'Недостаточно средств на сумму и комиссию.',
-  'The wallet is locked. The send will go out after the next unlock.':
-    'Кошелёк заблокирован. Платёж уйдёт после следующей разблокировки.',
-  'The sending wallet was removed from this app.':
-    'Кошелёк, с которого шёл платёж, удалён из приложения.',
-  'The send queue could not be stored on this phone, so nothing was sent.':
-    'Не удалось сохранить очередь платежей на этом телефоне, поэтому ничего не отправлено.',
-  'The network did not answer. This payment may still go through: check it before you send again.':
-    'Сеть не ответила. Этот платёж ещё может пройти: проверьте его, прежде чем отправлять снова.',
-  'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
-    'Ещё не отправлено: комиссии сети выросли и стали больше комиссии этого платежа. Он уйдёт, когда они снизятся.',
-  'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Ещё не отправлено: сначала должен пройти предыдущий платёж с этого кошелька, а он ждёт снижения комиссий сети.',
-  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
-    'Ожидание было слишком долгим, и цена устарела, поэтому повторной отправки не будет. Создайте новую операцию.',
-  'The network undid this payment. Only its fee was taken.':
-    'Сеть отменила этот платёж. Списана только комиссия.',
-  'This payment window has closed (the packet expired).':
-    'Время этого платежа вышло (срок пакета истёк).',
-  'This payment can no longer be delivered: another transaction used its slot.':
-    'Этот платёж уже нельзя доставить: его слот использовала другая транзакция.',
   'This coin has no hard-send route in this app.':
     'Передать подписанный платёж в этой монете приложение не может.',
   'This can only be sent again from where it was started.':
@@ -1188,7 +1160,6 @@ export const TABLE: TranslationTable = {
   'Enter a valid amount.': 'Введите правильную сумму.',
   'Amount exceeds balance.': 'Сумма больше баланса.',
   Sent: 'Отправлено',
-  'Send failed': 'Отправить не удалось',
   Review: 'Проверить',
   'Checking fees…': 'Узнаём комиссию…',
   'The network is slow. You may leave this screen: the app will say how it ended.':
@@ -1241,8 +1212,6 @@ export const TABLE: TranslationTable = {
     'Нет готового офлайн-слота. Подключитесь к интернету и подготовьте офлайн-слоты.',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
     'Слишком много входов для одного пакета. Сначала объедините средства в кошельке.',
-  'The network no longer knows this payment. Check the transaction on the explorer, then discard it.':
-    'Сеть больше не знает этот платёж. Проверьте транзакцию в обозревателе, затем уберите платёж.',
   'This coin cannot send from the Dadu App.': 'Эту монету нельзя отправить из Dadu App.',
   'Hand this payment to a nearby phone?': 'Передать этот платёж телефону рядом?',
   'Waiting for a nearby phone…': 'Ждём телефон поблизости…',
@@ -1275,10 +1244,7 @@ export const TABLE: TranslationTable = {
     'Для передачи телефону рядом нужен Android 12 или новее.',
   'This phone is already in a handoff.': 'Этот телефон уже занят передачей.',
   'No nearby Dadu App was found.': 'Рядом нет телефона с Dadu App.',
-  'The payments on this phone could not be read, so nothing was sent. Try again.':
-    'Не удалось прочитать платежи на этом телефоне, поэтому ничего не отправлено. Попробуйте ещё раз.',
   'This payment is incomplete.': 'Платёж неполный.',
-  'Tried {count} times: {error}': 'Попыток: {count}. Ошибка: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     'Не удалось прочитать очередь платежей на этом телефоне, поэтому в неё ничего не добавлено.',
   'Queued to send {amount} {symbol}': 'В очереди на отправку: {amount} {symbol}',
@@ -1306,18 +1272,8 @@ export const TABLE: TranslationTable = {
   'To (as reported): {address}': 'Куда (как указано): {address}',
   'This packet is malformed and can never be delivered.':
     'Этот пакет составлен неверно, доставить его невозможно.',
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.':
-    'Приложение закрылось во время отправки. Проверьте транзакцию в обозревателе, затем повторите платёж или уберите его.',
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'Запись об этом платеже повреждена. Проверьте свой аккаунт в обозревателе, затем уберите запись.',
-  'The wallet is locked. Unlock it and try again.':
-    'Кошелёк заблокирован. Разблокируйте его и попробуйте снова.',
   'Another payment from this wallet is still waiting in the network.':
     'Другой платёж с этого кошелька ещё ждёт в сети.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Этот платёж ждёт предыдущего, которого у сети нет. Повторите предыдущий или уберите его и сделайте другой платёж.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Этот платёж ждёт предыдущего, которого у сети нет. Повторите предыдущий или сделайте с этого кошелька любой другой платёж: тогда пройдёт и этот.',
   'Another payment came first. Review the send again.':
     'Другой платёж прошёл раньше. Проверьте этот ещё раз.',
   "The network can't tell yet what became of this payment.":
@@ -2004,8 +1960,6 @@ export const TABLE: TranslationTable = {
   Signature: 'Подпись',
   'This code asks for a payment on a network that the app does not know.':
     'Этот код просит платёж в сети, которую приложение не знает.',
-  'The relay rate limit is on - try again in a bit.':
-    'Сервер ограничил частоту сообщений — попробуйте чуть позже.',
   'Photo attached': 'Фото прикреплено',
   'Uploading...': 'Загружаем…',
   'No notes with this tag yet.': 'Постов с этим тегом пока нет.',
@@ -2133,8 +2087,6 @@ export const TABLE: TranslationTable = {
     'Этот запрос невозможно показать, поэтому он отклонён.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
     'Ничего не отправлено: ни один блок не принял этот платёж вовремя. Его можно отправить снова.',
-  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Этот платёж сохранила другая версия приложения. Проверьте свой счёт в обозревателе, затем повторите или удалите.',
   "This screen couldn't be loaded": 'Не удалось загрузить этот экран',
   'Restart the app to load it. Your wallet stays as it is.':
     'Перезапустите приложение, чтобы загрузить его. С кошельком ничего не случится.',
@@ -2142,6 +2094,158 @@ export const TABLE: TranslationTable = {
   'This screen needs the network once': 'Этому экрану один раз нужна сеть',
   'It opens by itself when you are back online.': 'Он откроется сам, когда вы снова будете в сети.',
   'This part of the app needs the network once.': 'Этой части приложения один раз нужна сеть.',
+  'Reset vault and recover with your phrase': 'Сбросить хранилище и восстановить по фразе',
+  'Cancelled. Draw your pattern to try again.':
+    'Отменено. Нарисуйте графический ключ, чтобы повторить.',
+  'Cancelled. Tap the padlock to try again.': 'Отменено. Нажмите на замок, чтобы повторить.',
+  'Cancelled. Tap Unlock to try again.': 'Отменено. Нажмите «Разблокировать», чтобы повторить.',
+  'Nothing leaves your wallet': 'Из кошелька ничего не уходит',
+  "The app can't tell what this allows.": 'Приложение не может определить, что это разрешает.',
+  "The app can't tell what else this allows.":
+    'Приложение не может определить, что ещё это разрешает.',
+  "What comes back can't be checked.": 'Что вернётся взамен, проверить нельзя.',
+  'can be taken by {address}': 'может забрать {address}',
+  'on {chain}': 'в сети {chain}',
+  "What arrives can't be checked.": 'Что придёт, проверить нельзя.',
+  'Somebody else receives at least': 'Кто-то другой получит не меньше',
+  'You receive at least': 'Вы получите не меньше',
+  "You receive, by LI.FI's estimate": 'Вы получите, по оценке LI.FI',
+  'Show signed data': 'Показать подписываемые данные',
+  'Hide signed data': 'Скрыть подписываемые данные',
+  'until {time}': 'до {time}',
+  'What comes for it goes to another address than yours.':
+    'То, что придёт взамен, получит не ваш адрес.',
+  'On {chain} a contract passes on what arrives. The app cannot check to whom.':
+    'В сети {chain} полученное передаёт дальше контракт. Кому, приложение проверить не может.',
+  'This network fee is more than three times what the network asks.':
+    'Эта комиссия более чем втрое выше той, что просит сеть.',
+  'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
+    'Эта комиссия меньше половины той, что просит сеть. Платёж может долго ждать и задержать все следующие.',
+  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
+    'Серверы имён расходятся в том, кому платит это имя. Спросите сам адрес.',
+  'Off. The gateway still knows this device, and is told until it has heard.':
+    'Выключено. Шлюз ещё помнит это устройство; ему сообщают, пока он не узнает.',
+  'No conversation matches.': 'Подходящих чатов нет.',
+  'Full photo follows when they are online': 'Полное фото дойдёт, когда собеседник будет в сети',
+  'Full photo follows once they answer': 'Полное фото дойдёт, когда собеседник ответит',
+  'REVIV on its way from Base': 'REVIV в пути из Base',
+  'You can claim it on Ethereum 7 days after the withdrawal.':
+    'Забрать их в Ethereum можно через 7 дней после вывода.',
+  'Claimed: remove': 'Получено: убрать',
+  'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
+    'Пока никто не может сказать, оплачено ли это. Загляните в свой кошелёк Lightning, прежде чем платить снова: можно заплатить дважды.',
+  'No answer yet: the payment may still go through. Checking again will not pay it twice.':
+    'Ответа пока нет: платёж ещё может пройти. Повторная проверка не оплатит его дважды.',
+  'Whoever answers there is no Lightning node.': 'Там отвечает не узел Lightning.',
+  'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
+    'Этот узел доступен по http: любой по пути может прочитать macaroon и платить с ним. Подключите его заново по https.',
+  'Check again': 'Проверить снова',
+  'Use https: by http, anybody on the way could read the macaroon and pay with it.':
+    'Используйте https: по http любой по пути мог бы прочитать macaroon и платить с ним.',
+  'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
+    'На этот код не отвечает ни один кошелёк. Откройте свой кошелёк Lightning или создайте там новый код.',
+  'This phone could not note the payment, so nothing was sent. Try again.':
+    'Телефон не смог записать платёж, поэтому ничего не отправлено. Попробуйте ещё раз.',
+  'Unlock your wallet first.': 'Сначала разблокируйте кошелёк.',
+  'Zap again': 'Отправить ещё один зап',
+  'Checking your earlier zap...': 'Проверяется ваш прежний зап...',
+  'Your earlier zap of {amount} sats was paid.': 'Ваш прежний зап на {amount} сат оплачен.',
+  'It may still go through.': 'Он ещё может пройти.',
+  'It may have gone through.': 'Возможно, он прошёл.',
+  'It was undone; only its fee was taken.': 'Он отменён; списана только комиссия.',
+  'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
+    'Ничего не отправлено: кошелёк заблокирован. Платёж уйдёт после следующей разблокировки.',
+  'Nothing was sent: the wallet is locked. Unlock it and try again.':
+    'Ничего не отправлено: кошелёк заблокирован. Разблокируйте его и попробуйте снова.',
+  'Nothing was sent: the sending wallet was removed from this app.':
+    'Ничего не отправлено: кошелёк отправителя удалён из этого приложения.',
+  'Nothing was sent: the payment could not be stored on this phone.':
+    'Ничего не отправлено: платёж не удалось сохранить на этом телефоне.',
+  'Nothing was sent: the payments on this phone could not be read. Try again.':
+    'Ничего не отправлено: платежи на этом телефоне не удалось прочитать. Попробуйте снова.',
+  'Nothing was sent: the network did not answer. Try again.':
+    'Ничего не отправлено: сеть не ответила. Попробуйте снова.',
+  'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
+    'Ничего не отправлено: приложение закрылось до подписи этого платежа. Повторите или удалите его.',
+  'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
+    'Ничего не отправлено: это ждало слишком долго, и цена устарела. Создайте заново.',
+  "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
+    'Ничего не отправлено: этот платёж ждёт более ранний, которого нет в сети. Повторите тот или удалите его и сделайте другой платёж.',
+  'Nothing was sent: this payment window has closed (the packet expired).':
+    'Ничего не отправлено: срок этого платежа истёк (пакет просрочен).',
+  'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
+    'Ничего не отправлено: этот платёж уже нельзя доставить: его место заняла другая транзакция.',
+  'It may still go through, though the network did not answer: check it before you send again.':
+    'Он ещё может пройти: сеть не ответила. Проверьте, прежде чем отправлять снова.',
+  'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
+    'Он ещё может пройти: приложение закрылось во время отправки. Повтор отправит тот же платёж, а не второй.',
+  'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
+    'Он ещё может пройти: комиссии сети выросли выше комиссии этого платежа, и он ждёт, пока они снизятся.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
+    'Он ещё может пройти: сначала идёт более ранний платёж из того же кошелька, который ждёт снижения комиссий.',
+  "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
+    'Он ещё может пройти: этот платёж ждёт более ранний, которого нет в сети. Повторите тот или сделайте любой другой платёж из этого кошелька: тогда пройдёт и этот.',
+  'It may still go through: an earlier transaction of this payment is on its way.':
+    'Он ещё может пройти: более ранняя транзакция этого платежа в пути.',
+  'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
+    'Возможно, он прошёл: сеть больше не знает этот платёж. Проверьте свой счёт в обозревателе, прежде чем удалять его.',
+  'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
+    'Возможно, он прошёл: запись этого платежа повреждена. Проверьте свой счёт в обозревателе, затем удалите её.',
+  'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Возможно, он прошёл: этот платёж сохранила другая версия приложения. Проверьте свой счёт в обозревателе, затем повторите или удалите.',
+  'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
+    'Никто не смог сказать, нужна ли этому адресу пометка, поэтому ничего не отправлено. Попробуйте позже или создайте платёж заново и решите сами.',
+  "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Никто не смог сказать, нужна ли этому адресу пометка, а добавить её здесь нельзя. Если это адрес биржи, деньги могут пропасть.',
+  "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
+    'Ничего не отправлено: этот адрес принадлежит контракту, который не принимает эту монету.',
+  '{chain} was shut down. What you had there can no longer be sent.':
+    'Сеть {chain} закрыта. То, что у вас там было, больше нельзя отправить.',
+  '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
+    '{symbol} удерживает {percent}% с каждого платежа: получатель получит {amount} {symbol}.',
+  'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
+    'Средства этого кошелька пришли столькими мелкими частями, что не помещаются в один платёж. Отправьте за раз меньше.',
+  '{amount} held for a transfer': '{amount} удержано для перевода',
+  '{amount} to {address}': '{amount} на {address}',
+  'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
+    'Только один сервер подтвердил, что {name} принадлежит этому адресу. Сверьте его с получателем, прежде чем одобрить.',
+  'The network passes on no less than {amount} to this address.':
+    'Сеть не передаёт на этот адрес меньше {amount}.',
+  'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
+    'С зафиксированной комиссией передачи это больше, чем было в кошельке по последним данным сети. Если с тех пор деньги не пришли, тот, кто примет код как оплату, не получит ничего.',
+  'Tried {count} times': 'Попыток: {count}',
+  'Sign in so that your transfers can be paid.':
+    'Войдите, чтобы ваши переводы могли быть выплачены.',
+  'Sign in': 'Войти',
+  'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
+    'Pay всё ещё выводит адреса для {coins}. Подтвердите с 2FA, чтобы прекратить.',
+  'No answer yet': 'Ответа пока нет',
+  'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
+    'Перевод, возможно, уже создан. Телефон продолжает его искать: подождите или найдите его позже в списке. Повторная отправка создаст второй.',
+  "This browser has deleted the wallet's file. Recover it with your phrase.":
+    'Браузер удалил файл кошелька. Восстановите кошелёк по фразе.',
+  'Nothing found': 'Ничего не найдено',
+  'This address is in your list already.': 'Этот адрес уже есть в вашем списке.',
+  'Hidden NFTs': 'Скрытые NFT',
+  'The relay takes no more for now. The app sends it again by itself.':
+    'Ретранслятор пока больше не принимает. Приложение отправит снова само.',
+  'The relay refused: {reason}': 'Ретранслятор отказал: {reason}',
+  'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
+    'Ретранслятор отклонил дату: часы телефона идут неверно. Поправьте их и попробуйте снова.',
+  'Waiting for a relay': 'Ждёт ретранслятор',
+  'Is being deleted': 'Удаляется',
+  'Not published': 'Не опубликовано',
+  Remove: 'Убрать',
+  'Loading the square...': 'Площадь загружается...',
+  'The note goes once a relay is there to delete it.':
+    'Заметка исчезнет, как только ретранслятор сможет её удалить.',
+  '{amount} {symbol} pending': '{amount} {symbol} в пути',
+  'Nothing was sent: this phone could not note the transfer. Try again.':
+    'Ничего не отправлено: телефон не смог записать перевод. Попробуйте снова.',
+  'Nothing was sent: there is too little for the amount and the network fee.':
+    'Ничего не отправлено: не хватает на сумму и комиссию сети.',
+  'Nothing was sent: the network refused this payment.':
+    'Ничего не отправлено: сеть отклонила этот платёж.',
 };
 
 /** What is the same in Russian. */

@@ -75,7 +75,7 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Hediye zarfı',
   'Send a transfer': 'Transfer gönder',
   Payments: 'Ödemeler',
-  'Offline payments': 'Çevrimdışı ödemeler',
+  'Offline payments': 'Bekleyen ödemeler',
   Market: 'Pazaryeri',
   Wallet: 'Cüzdan',
   Discover: 'Keşfet',
@@ -363,7 +363,7 @@ export const TABLE: TranslationTable = {
   'Transaction of {host}': '{host} işlemi',
   'Login to use': 'Önce giriş yapın',
   'Open {name}: {blurb}': '{name} uygulamasını aç: {blurb}',
-  'Queued sends and relays': 'Bekleyen ve iletilen ödemeler',
+  'Queued sends and relays': 'Bekleyen ödemeler ve iletim',
   'Offline queue, mesh relay and nearby handoffs.':
     'Çevrimdışı sıra, mesh ile iletme ve yakındaki telefona devretme.',
   'Add or manage features': 'Özellik ekle veya yönet',
@@ -415,8 +415,6 @@ export const TABLE: TranslationTable = {
     'Uygulama, harcama izni vereceğiniz bu adresi tanımıyor. Yalnızca ona güveniyorsanız devam edin.',
   'The app does not know this function. It can do whatever the contract allows.':
     'Uygulama bu işlevi tanımıyor. Sözleşmenin izin verdiği her şeyi yapabilir.',
-  "The call also pays {amount} of the network's coin.":
-    'Çağrı ayrıca ağın kendi coiniyle ödeme yapar: {amount}.',
   'What is sent to this address is lost: nobody can spend it from there.':
     'Bu adrese gönderilenler kaybolur: oradan kimse harcayamaz.',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
@@ -705,8 +703,6 @@ export const TABLE: TranslationTable = {
     "Ethereum'dan gönderirken önce çok zincirli sözleşme için tek seferlik bir onay istenir.",
   '1-2 min': '1-2 dk',
   'Quoting fee…': 'Ücret hesaplanıyor…',
-  'This phone could not note the transfer, so nothing was sent. Try again.':
-    'Bu telefon transferi kaydedemedi, bu yüzden hiçbir şey gönderilmedi. Tekrar deneyin.',
   '~2-5 min': '~2-5 dk',
   '~7-8 min': '~7-8 dk',
   '~7 days': '~7 gün',
@@ -933,8 +929,6 @@ export const TABLE: TranslationTable = {
   'LND node': 'LND düğümü',
   'Connect your Lightning node or wallet': 'Lightning düğümünüzü veya cüzdanınızı bağlayın',
   'Balance unknown': 'Bakiye bilinmiyor',
-  'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    'Henüz yanıt yok: ödeme yine de gerçekleşebilir. Yeniden basmak ödemeyi ikinci kez yapmaz.',
   'No way to the payee was found in time.': 'Alıcıya giden bir yol zamanında bulunamadı.',
   'There is no way to the payee.': 'Alıcıya giden bir yol yok.',
   'The payee refused the payment.': 'Alıcı ödemeyi reddetti.',
@@ -1144,29 +1138,8 @@ export const TABLE: TranslationTable = {
   'XRP address (r...)': 'XRP adresi (r...)',
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     'Bu adres için hedef etiketi (destination tag) gerekir, ama burada eklenemiyor: etiket olmadan para kaybolur.',
-  'An earlier transaction of this payment may still go through.':
-    'Bu ödemenin önceki bir işlemi yine de gerçekleşebilir.',
   'Cannot sign: the token has no contract.': 'İmzalanamıyor: tokenın sözleşmesi yok.',
   'Insufficient funds for the amount + fee.': 'Bakiye, tutar + ücret için yetmiyor.',
-  'The wallet is locked. The send will go out after the next unlock.':
-    'Cüzdan kilitli. Ödeme, kilidi bir sonraki açışınızdan sonra gönderilir.',
-  'The sending wallet was removed from this app.': 'Gönderen cüzdan bu uygulamadan kaldırıldı.',
-  'The send queue could not be stored on this phone, so nothing was sent.':
-    'Ödeme sırası bu telefonda saklanamadı, bu yüzden hiçbir şey gönderilmedi.',
-  'The network did not answer. This payment may still go through: check it before you send again.':
-    'Ağ yanıt vermedi. Bu ödeme yine de gerçekleşebilir: yeniden göndermeden önce kontrol edin.',
-  'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
-    'Henüz gönderilmedi: ağ ücretleri bu ödemenin ücretinin üzerine çıktı. Ücretler düşünce gönderilir.',
-  'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Henüz gönderilmedi: aynı cüzdandan daha önceki bir ödeme önce gidecek ve ağ ücretlerinin düşmesini bekliyor.',
-  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
-    'Bu çok uzun süre bekledi ve fiyatı artık güncel değil; bu yüzden bir daha gönderilmeyecek. Yenisini oluşturun.',
-  'The network undid this payment. Only its fee was taken.':
-    'Ağ bu ödemeyi geri aldı. Yalnızca ücreti kesildi.',
-  'This payment window has closed (the packet expired).':
-    'Bu ödemenin geçerlilik süresi bitti (paketin süresi doldu).',
-  'This payment can no longer be delivered: another transaction used its slot.':
-    'Bu ödeme artık ulaştırılamaz: yerini başka bir işlem aldı.',
   'This coin has no hard-send route in this app.':
     'Bu uygulamada bu coinin ödemeleri devredilemez.',
   'This can only be sent again from where it was started.':
@@ -1183,7 +1156,6 @@ export const TABLE: TranslationTable = {
   'Enter a valid amount.': 'Geçerli bir tutar girin.',
   'Amount exceeds balance.': 'Tutar bakiyeyi aşıyor.',
   Sent: 'Gönderildi',
-  'Send failed': 'Gönderilemedi',
   Review: 'İncele',
   'Checking fees…': 'Ücretler kontrol ediliyor…',
   'The network is slow. You may leave this screen: the app will say how it ended.':
@@ -1234,8 +1206,6 @@ export const TABLE: TranslationTable = {
     'Hazır çevrimdışı yuva yok. Bir kez bağlanıp çevrimdışı yuva hazırlayın.',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
     'Tek bir ödeme paketi için çok fazla girdi var. Önce cüzdandaki tutarları birleştirin.',
-  'The network no longer knows this payment. Check the transaction on the explorer, then discard it.':
-    'Ağ bu ödemeyi artık tanımıyor. İşlemi gezginde kontrol edin, sonra sıradan kaldırın.',
   'This coin cannot send from the Dadu App.': 'Bu coin Dadu App ile gönderilemez.',
   'Hand this payment to a nearby phone?': 'Bu ödeme yakındaki bir telefona devredilsin mi?',
   'Waiting for a nearby phone…': 'Yakındaki bir telefon bekleniyor…',
@@ -1269,10 +1239,7 @@ export const TABLE: TranslationTable = {
     'Yakındaki telefona devretmek için Android 12 veya üstü gerekir.',
   'This phone is already in a handoff.': 'Bu telefon zaten bir devretme işleminde.',
   'No nearby Dadu App was found.': 'Yakında Dadu App bulunamadı.',
-  'The payments on this phone could not be read, so nothing was sent. Try again.':
-    'Bu telefondaki ödemeler okunamadı, bu yüzden hiçbir şey gönderilmedi. Tekrar deneyin.',
   'This payment is incomplete.': 'Bu ödeme eksik.',
-  'Tried {count} times: {error}': '{count} kez denendi: {error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     'Bu telefondaki ödeme sırası okunamadı, bu yüzden hiçbir şey sıraya alınmadı.',
   'Queued to send {amount} {symbol}': 'Gönderilmek üzere sıraya alındı: {amount} {symbol}',
@@ -1299,17 +1266,8 @@ export const TABLE: TranslationTable = {
   'Asset (as reported): {symbol}': 'Varlık (bildirilen): {symbol}',
   'To (as reported): {address}': 'Alıcı (bildirilen): {address}',
   'This packet is malformed and can never be delivered.': 'Bu paket bozuk ve asla ulaştırılamaz.',
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.':
-    'Bu ödeme sürerken uygulama kapandı. İşlemi gezginde kontrol edin, sonra yeniden deneyin veya sıradan kaldırın.',
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'Bu ödemenin kaydı hasarlı. Hesabınızı gezginde kontrol edin, sonra ödemeyi sıradan kaldırın.',
-  'The wallet is locked. Unlock it and try again.': 'Cüzdan kilitli. Kilidi açıp tekrar deneyin.',
   'Another payment from this wallet is still waiting in the network.':
     'Bu cüzdandan yapılan başka bir ödeme ağda hâlâ bekliyor.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Bu ödeme, ağda bulunmayan daha önceki bir ödemeyi bekliyor. Onu yeniden deneyin ya da kaldırıp başka bir ödeme yapın.',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Bu ödeme, ağda bulunmayan daha önceki bir ödemeyi bekliyor. Onu yeniden deneyin ya da bu cüzdandan başka bir ödeme yapın: o zaman bu da gerçekleşir.',
   'Another payment came first. Review the send again.':
     'Başka bir ödeme önce geldi. Ödemeyi yeniden inceleyin.',
   "The network can't tell yet what became of this payment.":
@@ -1990,8 +1948,6 @@ export const TABLE: TranslationTable = {
   Signature: 'İmza',
   'This code asks for a payment on a network that the app does not know.':
     'Bu kod, uygulamanın tanımadığı bir ağda ödeme istiyor.',
-  'The relay rate limit is on - try again in a bit.':
-    'Aktarıcının hız sınırına takıldınız: biraz sonra tekrar deneyin.',
   'Photo attached': 'Fotoğraf eklendi',
   'Uploading...': 'Yükleniyor…',
   'No notes with this tag yet.': 'Bu etiketle henüz gönderi yok.',
@@ -2116,8 +2072,6 @@ export const TABLE: TranslationTable = {
   "This request can't be shown, so it was refused.": 'Bu istek gösterilemediği için reddedildi.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
     'Hiçbir şey gönderilmedi: hiçbir blok bu ödemeyi zamanında almadı. Yeniden gönderebilirsiniz.',
-  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Bu ödemeyi uygulamanın başka bir sürümü kaydetti. Hesabınızı gezginde kontrol edin, sonra yeniden deneyin veya silin.',
   "This screen couldn't be loaded": 'Bu ekran yüklenemedi',
   'Restart the app to load it. Your wallet stays as it is.':
     'Yüklemek için uygulamayı yeniden başlatın. Cüzdanınız olduğu gibi kalır.',
@@ -2127,6 +2081,158 @@ export const TABLE: TranslationTable = {
     'Yeniden çevrimiçi olduğunuzda kendiliğinden açılır.',
   'This part of the app needs the network once.':
     'Uygulamanın bu bölümü bir kez ağa ihtiyaç duyar.',
+  'Reset vault and recover with your phrase': 'Kasayı sıfırla ve ifadenizle kurtar',
+  'Cancelled. Draw your pattern to try again.':
+    'İptal edildi. Yeniden denemek için deseninizi çizin.',
+  'Cancelled. Tap the padlock to try again.':
+    'İptal edildi. Yeniden denemek için asma kilide dokunun.',
+  'Cancelled. Tap Unlock to try again.': "İptal edildi. Yeniden denemek için Kilidi aç'a dokunun.",
+  'Nothing leaves your wallet': 'Cüzdanınızdan hiçbir şey çıkmaz',
+  "The app can't tell what this allows.": 'Uygulama bunun neye izin verdiğini söyleyemiyor.',
+  "The app can't tell what else this allows.":
+    'Uygulama bunun başka neye izin verdiğini söyleyemiyor.',
+  "What comes back can't be checked.": 'Karşılığında ne geleceği denetlenemiyor.',
+  'can be taken by {address}': '{address} tarafından alınabilir',
+  'on {chain}': '{chain} üzerinde',
+  "What arrives can't be checked.": 'Ne ulaşacağı denetlenemiyor.',
+  'Somebody else receives at least': 'Bir başkasının alacağı en az tutar',
+  'You receive at least': 'En az alacağınız tutar',
+  "You receive, by LI.FI's estimate": 'Alacağınız tutar, LI.FI tahminine göre',
+  'Show signed data': 'İmzalanan verileri göster',
+  'Hide signed data': 'İmzalanan verileri gizle',
+  'until {time}': '{time} tarihine kadar',
+  'What comes for it goes to another address than yours.':
+    'Karşılığında gelen, sizinkinden başka bir adrese gider.',
+  'On {chain} a contract passes on what arrives. The app cannot check to whom.':
+    '{chain} üzerinde geleni bir sözleşme aktarır. Uygulama kime aktardığını denetleyemez.',
+  'This network fee is more than three times what the network asks.':
+    'Bu ağ ücreti, ağın istediğinin üç katından fazla.',
+  'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
+    'Bu ağ ücreti, ağın istediğinin yarısından az. Ödeme uzun süre bekleyebilir ve sonraki tüm ödemeleri bekletebilir.',
+  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
+    'Ad sunucuları bu adın kime ödediği konusunda anlaşamıyor. Adresin kendisini isteyin.',
+  'Off. The gateway still knows this device, and is told until it has heard.':
+    'Kapalı. Ağ geçidi bu cihazı hâlâ tanıyor; haberi alana kadar bildirilecek.',
+  'No conversation matches.': 'Eşleşen sohbet yok.',
+  'Full photo follows when they are online': 'Tam fotoğraf, karşı taraf çevrimiçi olunca gider',
+  'Full photo follows once they answer': 'Tam fotoğraf, karşı taraf yanıtlayınca gider',
+  'REVIV on its way from Base': 'Base ağından yolda olan REVIV',
+  'You can claim it on Ethereum 7 days after the withdrawal.':
+    'Çekimden 7 gün sonra Ethereum üzerinde alabilirsiniz.',
+  'Claimed: remove': 'Alındı: kaldır',
+  'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
+    'Bunun ödenip ödenmediğini henüz kimse söyleyemiyor. Yeniden ödemeden önce Lightning cüzdanınıza bakın: iki kez ödenebilir.',
+  'No answer yet: the payment may still go through. Checking again will not pay it twice.':
+    'Henüz yanıt yok: ödeme hâlâ gerçekleşebilir. Yeniden denetlemek iki kez ödemez.',
+  'Whoever answers there is no Lightning node.': 'Orada yanıt veren bir Lightning düğümü değil.',
+  'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
+    'Bu düğüme http ile ulaşılıyor: yoldaki herkes macaroon’u okuyup onunla ödeme yapabilir. https ile yeniden bağlayın.',
+  'Check again': 'Yeniden denetle',
+  'Use https: by http, anybody on the way could read the macaroon and pay with it.':
+    'https kullanın: http ile yoldaki herkes macaroon’u okuyup onunla ödeme yapabilir.',
+  'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
+    'Bu koda hiçbir cüzdan yanıt vermiyor. Lightning cüzdanınızı açın ya da orada yeni bir kod oluşturun.',
+  'This phone could not note the payment, so nothing was sent. Try again.':
+    'Bu telefon ödemeyi kaydedemedi, bu yüzden hiçbir şey gönderilmedi. Yeniden deneyin.',
+  'Unlock your wallet first.': 'Önce cüzdanınızın kilidini açın.',
+  'Zap again': 'Yeniden zaple',
+  'Checking your earlier zap...': 'Önceki zap’iniz denetleniyor...',
+  'Your earlier zap of {amount} sats was paid.': 'Önceki {amount} sat’lık zap’iniz ödendi.',
+  'It may still go through.': 'Hâlâ gerçekleşebilir.',
+  'It may have gone through.': 'Gerçekleşmiş olabilir.',
+  'It was undone; only its fee was taken.': 'Geri alındı; yalnızca ücreti kesildi.',
+  'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
+    'Hiçbir şey gönderilmedi: cüzdan kilitli. Gönderim bir sonraki kilit açılışından sonra yapılır.',
+  'Nothing was sent: the wallet is locked. Unlock it and try again.':
+    'Hiçbir şey gönderilmedi: cüzdan kilitli. Kilidini açıp yeniden deneyin.',
+  'Nothing was sent: the sending wallet was removed from this app.':
+    'Hiçbir şey gönderilmedi: gönderen cüzdan bu uygulamadan kaldırıldı.',
+  'Nothing was sent: the payment could not be stored on this phone.':
+    'Hiçbir şey gönderilmedi: ödeme bu telefona kaydedilemedi.',
+  'Nothing was sent: the payments on this phone could not be read. Try again.':
+    'Hiçbir şey gönderilmedi: bu telefondaki ödemeler okunamadı. Yeniden deneyin.',
+  'Nothing was sent: the network did not answer. Try again.':
+    'Hiçbir şey gönderilmedi: ağ yanıt vermedi. Yeniden deneyin.',
+  'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
+    'Hiçbir şey gönderilmedi: uygulama bu ödeme imzalanmadan kapandı. Yeniden deneyin veya silin.',
+  'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
+    'Hiçbir şey gönderilmedi: bu çok uzun bekledi ve fiyatı eskidi. Yenisini yapın.',
+  "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
+    'Hiçbir şey gönderilmedi: bu ödeme, ağda bulunmayan daha önceki bir ödemeyi bekliyor. Onu yeniden deneyin ya da silip başka bir ödeme yapın.',
+  'Nothing was sent: this payment window has closed (the packet expired).':
+    'Hiçbir şey gönderilmedi: bu ödemenin süresi doldu (paketin süresi geçti).',
+  'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
+    'Hiçbir şey gönderilmedi: başka bir işlem yerini kullandığı için bu ödeme artık iletilemez.',
+  'It may still go through, though the network did not answer: check it before you send again.':
+    'Hâlâ gerçekleşebilir: ağ yanıt vermedi. Yeniden göndermeden önce denetleyin.',
+  'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
+    'Hâlâ gerçekleşebilir: uygulama bu ödeme gönderilirken kapandı. Yeniden denemek aynı ödemeyi gönderir, asla ikincisini değil.',
+  'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
+    'Hâlâ gerçekleşebilir: ağ ücretleri bu ödemenin ücretini aştı; düşene kadar bekliyor.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
+    'Hâlâ gerçekleşebilir: önce aynı cüzdandan daha önceki bir ödeme gelir; o da ağ ücretlerinin düşmesini bekliyor.',
+  "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
+    'Hâlâ gerçekleşebilir: bu ödeme, ağda bulunmayan daha önceki bir ödemeyi bekliyor. Onu yeniden deneyin ya da bu cüzdandan başka bir ödeme yapın: o zaman bu da gerçekleşir.',
+  'It may still go through: an earlier transaction of this payment is on its way.':
+    'Hâlâ gerçekleşebilir: bu ödemenin daha önceki bir işlemi yolda.',
+  'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
+    'Gerçekleşmiş olabilir: ağ bu ödemeyi artık tanımıyor. Silmeden önce hesabınızı gezginde kontrol edin.',
+  'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
+    'Gerçekleşmiş olabilir: bu ödemenin kaydı hasarlı. Hesabınızı gezginde kontrol edin, sonra silin.',
+  'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    'Gerçekleşmiş olabilir: bu ödemeyi uygulamanın başka bir sürümü kaydetti. Hesabınızı gezginde kontrol edin, sonra yeniden deneyin veya silin.',
+  'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
+    'Bu adresin not isteyip istemediğini kimse söyleyemedi, bu yüzden hiçbir şey gönderilmedi. Daha sonra deneyin ya da ödemeyi yeniden yapıp kendiniz karar verin.',
+  "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Bu adresin not isteyip istemediğini kimse söyleyemedi ve burada not eklenemez. Adres bir borsaya aitse para kaybolabilir.',
+  "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
+    'Hiçbir şey gönderilmedi: bu adres, bu coini kabul etmeyen bir sözleşmeye ait.',
+  '{chain} was shut down. What you had there can no longer be sent.':
+    '{chain} kapatıldı. Orada sahip olduklarınız artık gönderilemez.',
+  '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
+    '{symbol} her ödemenin {percent}% kadarını alıkoyar: alıcı {amount} {symbol} alır.',
+  'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
+    'Bu cüzdandakiler o kadar çok küçük parça hâlinde geldi ki tek bir ödemeye sığmıyor. Tek seferde daha az gönderin.',
+  '{amount} held for a transfer': '{amount} bir transfer için ayrıldı',
+  '{amount} to {address}': '{amount} → {address}',
+  'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
+    '{name} adının bu adrese ait olduğunu yalnızca bir sunucu doğruladı. Onaylamadan önce alıcıyla karşılaştırın.',
+  'The network passes on no less than {amount} to this address.':
+    'Ağ bu adrese {amount} tutarından azını iletmez.',
+  'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
+    'Devir için sabitlenen ücretle birlikte bu, ağın son bildirdiği cüzdan bakiyesinden fazla. O zamandan beri para gelmediyse, kodu ödeme olarak kabul eden hiçbir şey almaz.',
+  'Tried {count} times': '{count} kez denendi',
+  'Sign in so that your transfers can be paid.': 'Transferlerinizin ödenebilmesi için oturum açın.',
+  'Sign in': 'Oturum aç',
+  'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
+    'Pay hâlâ {coins} için adres türetiyor. Bitirmek için 2FA ile onaylayın.',
+  'No answer yet': 'Henüz yanıt yok',
+  'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
+    'Transfer oluşmuş olabilir. Telefonunuz onu aramaya devam ediyor: lütfen bekleyin ya da daha sonra listenizde bulun. Yeniden göndermek ikincisini oluşturur.',
+  "This browser has deleted the wallet's file. Recover it with your phrase.":
+    'Bu tarayıcı cüzdanın dosyasını sildi. İfadenizle kurtarın.',
+  'Nothing found': 'Hiçbir şey bulunamadı',
+  'This address is in your list already.': 'Bu adres zaten listenizde.',
+  'Hidden NFTs': 'Gizli NFT’ler',
+  'The relay takes no more for now. The app sends it again by itself.':
+    'Aktarıcı şimdilik daha fazlasını almıyor. Uygulama kendiliğinden yeniden gönderir.',
+  'The relay refused: {reason}': 'Aktarıcı reddetti: {reason}',
+  'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
+    'Aktarıcı tarihi reddetti: bu telefonun saati yanlış. Düzeltip yeniden deneyin.',
+  'Waiting for a relay': 'Aktarıcı bekleniyor',
+  'Is being deleted': 'Siliniyor',
+  'Not published': 'Yayımlanmadı',
+  Remove: 'Kaldır',
+  'Loading the square...': 'Meydan yükleniyor...',
+  'The note goes once a relay is there to delete it.':
+    'Not, onu silecek bir aktarıcı bulunduğunda kaldırılır.',
+  '{amount} {symbol} pending': '{amount} {symbol} beklemede',
+  'Nothing was sent: this phone could not note the transfer. Try again.':
+    'Hiçbir şey gönderilmedi: bu telefon transferi kaydedemedi. Yeniden deneyin.',
+  'Nothing was sent: there is too little for the amount and the network fee.':
+    'Hiçbir şey gönderilmedi: tutar ve ağ ücreti için yeterli bakiye yok.',
+  'Nothing was sent: the network refused this payment.':
+    'Hiçbir şey gönderilmedi: ağ bu ödemeyi reddetti.',
 };
 
 /** What is the same in Turkish. */

@@ -72,7 +72,7 @@ export const TABLE: TranslationTable = {
   'Red packet': '红包',
   'Send a transfer': '发起转账',
   Payments: '付款',
-  'Offline payments': '离线付款',
+  'Offline payments': '待发付款',
   Market: '市场',
   Wallet: '钱包',
   Discover: '发现',
@@ -396,7 +396,6 @@ export const TABLE: TranslationTable = {
     '应用不认识这个被授权方。只有信任对方时才继续。',
   'The app does not know this function. It can do whatever the contract allows.':
     '应用不认识这个函数。它能做合约允许的任何事。',
-  "The call also pays {amount} of the network's coin.": '此调用还会支付该网络的原生币：{amount}。',
   'What is sent to this address is lost: nobody can spend it from there.':
     '发到这个地址的资产就此丢失：没有人能从那里动用它。',
   'The details show only a part of what this transaction does. Continue only if you trust who asks.':
@@ -669,8 +668,6 @@ export const TABLE: TranslationTable = {
     '从 Ethereum 发送前，会先请你对全链合约做一次授权。',
   '1-2 min': '1-2 分钟',
   'Quoting fee…': '正在查询手续费…',
-  'This phone could not note the transfer, so nothing was sent. Try again.':
-    '这部手机无法记录这笔转账，因此没有发出任何款项。请重试。',
   '~2-5 min': '约 2-5 分钟',
   '~7-8 min': '约 7-8 分钟',
   '~7 days': '约 7 天',
@@ -882,8 +879,6 @@ export const TABLE: TranslationTable = {
   'LND node': 'LND 节点',
   'Connect your Lightning node or wallet': '连接你的 Lightning（闪电网络）节点或钱包',
   'Balance unknown': '余额未知',
-  'No answer yet: the payment may still go through. Pressing again will not pay it twice.':
-    '尚无回应：这笔付款仍可能成功。再按一次也不会重复付款。',
   'No way to the payee was found in time.': '未能及时找到通往收款人的路径。',
   'There is no way to the payee.': '没有通往收款人的路径。',
   'The payee refused the payment.': '收款人拒绝了付款。',
@@ -1083,27 +1078,8 @@ export const TABLE: TranslationTable = {
   'XRP address (r...)': 'XRP 地址（r...）',
   "This address needs a destination tag, which can't be added here: without it the money would be lost.":
     '此地址需要目标标签（destination tag），而这里无法添加：没有标签，款项就会丢失。',
-  'An earlier transaction of this payment may still go through.':
-    '这笔付款先前的一笔交易仍可能成功。',
   'Cannot sign: the token has no contract.': '无法签名：该代币没有合约。',
   'Insufficient funds for the amount + fee.': '余额不足以支付金额和手续费。',
-  'The wallet is locked. The send will go out after the next unlock.':
-    '钱包已锁定。下次解锁后会发出这笔付款。',
-  'The sending wallet was removed from this app.': '付款的钱包已从此应用中移除。',
-  'The send queue could not be stored on this phone, so nothing was sent.':
-    '待发队列无法存储到这部手机，因此没有发出任何款项。',
-  'The network did not answer. This payment may still go through: check it before you send again.':
-    '网络没有响应。这笔付款仍可能成功：再次发送前，请先查看它的结果。',
-  'Not sent yet: network fees have risen above the fee of this payment. It goes out once they fall.':
-    '尚未发送：网络费已高于这笔付款的手续费。网络费回落后会自动发出。',
-  'Not sent yet: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    '尚未发送：同一钱包有一笔更早的付款排在前面，它正在等待网络费下降。',
-  'This waited too long and its price is out of date, so it is not sent any more. Make a new one.':
-    '等待时间过长，价格已过时，因此不再发送。请重新发起。',
-  'The network undid this payment. Only its fee was taken.': '网络撤销了这笔付款。只扣除了手续费。',
-  'This payment window has closed (the packet expired).': '这笔付款的时限已过（付款包已过期）。',
-  'This payment can no longer be delivered: another transaction used its slot.':
-    '这笔付款已无法送达：它的槽位被另一笔交易用掉了。',
   'This coin has no hard-send route in this app.': '此应用不支持转交该币种。',
   'This can only be sent again from where it was started.': '只能从最初发起的地方重新发送。',
   'Address or .dadu domain': '地址或 .dadu 域名',
@@ -1118,7 +1094,6 @@ export const TABLE: TranslationTable = {
   'Enter a valid amount.': '请输入有效的金额。',
   'Amount exceeds balance.': '金额超过余额。',
   Sent: '已发送',
-  'Send failed': '发送失败',
   Review: '核对',
   'Checking fees…': '正在查询手续费…',
   'The network is slow. You may leave this screen: the app will say how it ended.':
@@ -1164,8 +1139,6 @@ export const TABLE: TranslationTable = {
     '没有可用的离线槽位。请联网一次，准备离线槽位。',
   'Too many inputs for one hard packet. Consolidate the wallet first.':
     '输入过多，放不进一个付款包。请先归集钱包。',
-  'The network no longer knows this payment. Check the transaction on the explorer, then discard it.':
-    '网络已不认识这笔付款。请在区块浏览器中查看交易，然后将其丢弃。',
   'This coin cannot send from the Dadu App.': 'Dadu App 无法发送该币种。',
   'Hand this payment to a nearby phone?': '把这笔付款转交给附近的手机？',
   'Waiting for a nearby phone…': '正在等待附近的手机…',
@@ -1195,10 +1168,7 @@ export const TABLE: TranslationTable = {
   'Nearby handoff needs Android 12 or newer.': '附近转交需要 Android 12 或更高版本。',
   'This phone is already in a handoff.': '这部手机正在进行另一次转交。',
   'No nearby Dadu App was found.': '附近没有找到 Dadu App。',
-  'The payments on this phone could not be read, so nothing was sent. Try again.':
-    '无法读取这部手机上的付款，因此没有发出任何款项。请重试。',
   'This payment is incomplete.': '这笔付款不完整。',
-  'Tried {count} times: {error}': '已尝试 {count} 次：{error}',
   'The send queue could not be read on this phone, so nothing was queued.':
     '无法读取这部手机上的待发队列，因此没有加入任何付款。',
   'Queued to send {amount} {symbol}': '已加入待发队列：{amount} {symbol}',
@@ -1225,17 +1195,8 @@ export const TABLE: TranslationTable = {
   'Asset (as reported): {symbol}': '资产（对方提供）：{symbol}',
   'To (as reported): {address}': '收款人地址（对方提供）：{address}',
   'This packet is malformed and can never be delivered.': '这个付款包格式有误，永远无法送达。',
-  'The app closed while this send was in progress. Check the transaction on the explorer, then retry or discard.':
-    '发送过程中应用被关闭。请在区块浏览器中查看交易，然后重试或丢弃。',
-  'The record of this payment is damaged. Check your account on the explorer, then discard it.':
-    '这笔付款的记录已损坏。请在区块浏览器中查看你的账户，然后将其丢弃。',
-  'The wallet is locked. Unlock it and try again.': '钱包已锁定。请解锁后重试。',
   'Another payment from this wallet is still waiting in the network.':
     '此钱包的另一笔付款仍在网络中等待。',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    '这笔付款在等待一笔更早的付款，而网络上没有那一笔。请重试那一笔，或将其丢弃并另发一笔付款。',
-  "This payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    '这笔付款在等待一笔更早的付款，而网络上没有那一笔。请重试那一笔，或从此钱包另发任意一笔付款：这样这笔也会成功。',
   'Another payment came first. Review the send again.': '另一笔付款抢先了。请重新核对这笔付款。',
   "The network can't tell yet what became of this payment.": '网络暂时无法告知这笔付款的结果。',
   'The token counts in other units. Review the send again.':
@@ -1878,7 +1839,6 @@ export const TABLE: TranslationTable = {
   Signature: '签名',
   'This code asks for a payment on a network that the app does not know.':
     '此二维码请求在一个应用不认识的网络上付款。',
-  'The relay rate limit is on - try again in a bit.': '中继正在限制频率——请稍后再试。',
   'Photo attached': '已附上照片',
   'Uploading...': '正在上传…',
   'No notes with this tag yet.': '还没有带此标签的帖子。',
@@ -1997,14 +1957,158 @@ export const TABLE: TranslationTable = {
   "This request can't be shown, so it was refused.": '此请求无法显示，因此已被拒绝。',
   'Nothing was sent: no block took this payment in time. You can send it again.':
     '没有发送任何款项：没有区块及时收录这笔付款。你可以重新发送。',
-  'Another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    '这笔付款由应用的另一个版本保存。请在浏览器中查看你的账户，然后重试或丢弃。',
   "This screen couldn't be loaded": '无法加载此页面',
   'Restart the app to load it. Your wallet stays as it is.': '重启应用即可加载。你的钱包保持不变。',
   Restart: '重启',
   'This screen needs the network once': '此页面需要联网一次',
   'It opens by itself when you are back online.': '恢复联网后会自动打开。',
   'This part of the app needs the network once.': '应用的这一部分需要联网一次。',
+  'Reset vault and recover with your phrase': '重置保险库并用助记词恢复',
+  'Cancelled. Draw your pattern to try again.': '已取消。请绘制图案重试。',
+  'Cancelled. Tap the padlock to try again.': '已取消。请点按挂锁重试。',
+  'Cancelled. Tap Unlock to try again.': '已取消。请点按“解锁”重试。',
+  'Nothing leaves your wallet': '没有任何资产离开你的钱包',
+  "The app can't tell what this allows.": '应用无法判断这会授权什么。',
+  "The app can't tell what else this allows.": '应用无法判断这还会授权什么。',
+  "What comes back can't be checked.": '无法核实会收到什么。',
+  'can be taken by {address}': '可被 {address} 取走',
+  'on {chain}': '在 {chain} 上',
+  "What arrives can't be checked.": '无法核实会到账什么。',
+  'Somebody else receives at least': '他人至少收到',
+  'You receive at least': '你至少收到',
+  "You receive, by LI.FI's estimate": '你将收到（LI.FI 估算）',
+  'Show signed data': '显示签名数据',
+  'Hide signed data': '隐藏签名数据',
+  'until {time}': '直到 {time}',
+  'What comes for it goes to another address than yours.':
+    '换得的资产会进入别的地址，而不是你的地址。',
+  'On {chain} a contract passes on what arrives. The app cannot check to whom.':
+    '在 {chain} 上，到账的资产由合约转交。应用无法核实转给谁。',
+  'This network fee is more than three times what the network asks.':
+    '这笔网络费超过网络所需的三倍。',
+  'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
+    '这笔网络费不到网络所需的一半。付款可能要等很久，并拖住之后的所有付款。',
+  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
+    '各名称服务器对这个名称的收款人说法不一。请直接索要地址。',
+  'Off. The gateway still knows this device, and is told until it has heard.':
+    '已关闭。网关仍记着这台设备，应用会一直通知，直到它收到为止。',
+  'No conversation matches.': '没有匹配的对话。',
+  'Full photo follows when they are online': '对方上线后会收到完整照片',
+  'Full photo follows once they answer': '对方回复后会收到完整照片',
+  'REVIV on its way from Base': '正从 Base 转出的 REVIV',
+  'You can claim it on Ethereum 7 days after the withdrawal.': '提取 7 天后可在 Ethereum 上领取。',
+  'Claimed: remove': '已领取：移除',
+  'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
+    '目前还没有谁能确定这笔是否已付。再次付款前请查看你的 Lightning 钱包：否则可能重复付款。',
+  'No answer yet: the payment may still go through. Checking again will not pay it twice.':
+    '尚无回应：这笔付款仍可能成功。再次查询不会重复付款。',
+  'Whoever answers there is no Lightning node.': '在那里应答的不是 Lightning 节点。',
+  'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
+    '此节点通过 http 连接：途中任何人都能读取 macaroon 并用它付款。请改用 https 重新连接。',
+  'Check again': '再次查询',
+  'Use https: by http, anybody on the way could read the macaroon and pay with it.':
+    '请使用 https：用 http 时，途中任何人都能读取 macaroon 并用它付款。',
+  'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
+    '没有钱包回应此代码。请打开你的 Lightning 钱包，或在那里生成新代码。',
+  'This phone could not note the payment, so nothing was sent. Try again.':
+    '这部手机无法记下这笔付款，因此没有发出任何款项。请重试。',
+  'Unlock your wallet first.': '请先解锁你的钱包。',
+  'Zap again': '再次打赏',
+  'Checking your earlier zap...': '正在核实你之前的打赏...',
+  'Your earlier zap of {amount} sats was paid.': '你之前的 {amount} sats 打赏已付款。',
+  'It may still go through.': '仍可能成功。',
+  'It may have gone through.': '可能已经成功。',
+  'It was undone; only its fee was taken.': '已被撤销；只扣除了手续费。',
+  'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
+    '没有发出任何款项：钱包已锁定。下次解锁后会发出这笔付款。',
+  'Nothing was sent: the wallet is locked. Unlock it and try again.':
+    '没有发出任何款项：钱包已锁定。请解锁后重试。',
+  'Nothing was sent: the sending wallet was removed from this app.':
+    '没有发出任何款项：付款的钱包已从此应用中移除。',
+  'Nothing was sent: the payment could not be stored on this phone.':
+    '没有发出任何款项：这笔付款无法保存在这部手机上。',
+  'Nothing was sent: the payments on this phone could not be read. Try again.':
+    '没有发出任何款项：无法读取这部手机上的付款。请重试。',
+  'Nothing was sent: the network did not answer. Try again.':
+    '没有发出任何款项：网络没有回应。请重试。',
+  'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
+    '没有发出任何款项：应用在签署这笔付款前已关闭。请重试或丢弃。',
+  'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
+    '没有发出任何款项：等待过久，价格已过时。请重新发起。',
+  "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
+    '没有发出任何款项：这笔付款在等待一笔更早的付款，而网络上没有那一笔。请重试那一笔，或将其丢弃并另发一笔付款。',
+  'Nothing was sent: this payment window has closed (the packet expired).':
+    '没有发出任何款项：这笔付款的时限已过（付款包已过期）。',
+  'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
+    '没有发出任何款项：这笔付款的位置已被另一笔交易占用，无法再送达。',
+  'It may still go through, though the network did not answer: check it before you send again.':
+    '仍可能成功：网络没有回应。再次发送前请先核实。',
+  'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
+    '仍可能成功：发送这笔付款时应用关闭了。重试只会发送同一笔，绝不会发第二笔。',
+  'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
+    '仍可能成功：网络费已高于这笔付款的手续费，它会等到网络费回落。',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
+    '仍可能成功：同一钱包的一笔更早的付款排在前面，正在等待网络费回落。',
+  "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
+    '仍可能成功：这笔付款在等待一笔更早的付款，而网络上没有那一笔。请重试那一笔，或从此钱包另发任意一笔付款：这样这笔也会成功。',
+  'It may still go through: an earlier transaction of this payment is on its way.':
+    '仍可能成功：这笔付款的一笔更早的交易正在途中。',
+  'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
+    '可能已经成功：网络已不再认得这笔付款。丢弃前请在区块浏览器中查看你的账户。',
+  'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
+    '可能已经成功：这笔付款的记录已损坏。请在区块浏览器中查看你的账户，然后丢弃它。',
+  'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
+    '可能已经成功：这笔付款由应用的另一个版本保存。请在区块浏览器中查看你的账户，然后重试或丢弃。',
+  'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
+    '没有谁能确定此地址是否需要备注（memo），因此没有发出任何款项。请稍后重试，或重新付款并自行决定。',
+  "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    '没有谁能确定此地址是否需要备注（memo），而这里无法添加。如果它属于交易所，资金可能会丢失。',
+  "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
+    '没有发出任何款项：此地址属于一个不接收该币种的合约。',
+  '{chain} was shut down. What you had there can no longer be sent.':
+    '{chain} 已关闭。你在那里的资产无法再发送。',
+  '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
+    '{symbol} 会从每笔付款中扣留 {percent}%：收款人收到 {amount} {symbol}。',
+  'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
+    '此钱包的余额由太多小额组成，一笔付款装不下。请一次少发一些。',
+  '{amount} held for a transfer': '{amount} 已为一笔转账预留',
+  '{amount} to {address}': '{amount} 发送至 {address}',
+  'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
+    '只有一台服务器确认 {name} 属于此地址。批准前请与收款人核对。',
+  'The network passes on no less than {amount} to this address.':
+    '网络不会向此地址转发少于 {amount} 的金额。',
+  'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
+    '加上转交时固定的手续费，这超过了网络上次告知的此钱包余额。如果此后没有新的入账，把代码当作付款收下的人将一无所获。',
+  'Tried {count} times': '已尝试 {count} 次',
+  'Sign in so that your transfers can be paid.': '请登录，以便支付你的转账。',
+  'Sign in': '登录',
+  'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
+    'Pay 仍在为 {coins} 派生地址。请用双重验证（2FA）确认以结束。',
+  'No answer yet': '尚无回应',
+  'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
+    '这笔转账可能已经创建。手机会继续查找：请稍候，或稍后在列表中查看。再次发送会产生第二笔。',
+  "This browser has deleted the wallet's file. Recover it with your phrase.":
+    '此浏览器已删除钱包文件。请用助记词恢复。',
+  'Nothing found': '没有找到',
+  'This address is in your list already.': '此地址已在你的列表中。',
+  'Hidden NFTs': '已隐藏的 NFT',
+  'The relay takes no more for now. The app sends it again by itself.':
+    '中继暂时不再接收。应用会自动重新发送。',
+  'The relay refused: {reason}': '中继拒绝了：{reason}',
+  'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
+    '中继拒绝了日期：这部手机的时钟不准。请校准后重试。',
+  'Waiting for a relay': '正在等待中继',
+  'Is being deleted': '正在删除',
+  'Not published': '未发布',
+  Remove: '移除',
+  'Loading the square...': '正在加载广场...',
+  'The note goes once a relay is there to delete it.': '一旦有中继可以删除，这条笔记就会消失。',
+  '{amount} {symbol} pending': '{amount} {symbol} 待确认',
+  'Nothing was sent: this phone could not note the transfer. Try again.':
+    '没有发出任何款项：这部手机无法记下这笔转账。请重试。',
+  'Nothing was sent: there is too little for the amount and the network fee.':
+    '没有发出任何款项：余额不足以支付金额和网络费。',
+  'Nothing was sent: the network refused this payment.': '没有发出任何款项：网络拒绝了这笔付款。',
 };
 
 /** What is the same in Chinese. */

@@ -5,15 +5,6 @@ import type { Delay } from './payment.ts';
 import { PaymentRefusal, type RefusalKind } from './refusal.ts';
 import { explainWords, isSentence, saysTooLittle, UNREACHED } from './trouble-texts.ts';
 
-export {
-  ABOVE_GAP,
-  DELAY_TEXTS,
-  lossText,
-  OTHER_WAITS,
-  UNANSWERED_TEXT,
-  UNDONE_TEXT,
-} from './trouble-texts.ts';
-
 /**
  * What became of a send. "transient": nothing is on its way, and trying again later may help.
  * "unreached": the same, but its network is out of reach, and that was no try. "permanent": nothing is

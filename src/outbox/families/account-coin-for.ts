@@ -1,7 +1,6 @@
-import { en } from '../../core/text.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
-import { UNANSWERED_TEXT, UNDONE_TEXT } from '../engine/exec-result.ts';
 import { payNow } from '../engine/pay-now.ts';
+import { UNANSWERED_TEXT, UNDONE_TEXT, UNREACHED } from '../engine/trouble-texts.ts';
 import type { AccountCoin } from './account-coin.ts';
 import type { AccountFamily } from './account-family.ts';
 import { algorandFamily } from './algorand.ts';
@@ -81,5 +80,5 @@ export function accountCoinFor(
 const TROUBLE = {
   failed: UNDONE_TEXT,
   unanswered: UNANSWERED_TEXT,
-  unreached: en('The network did not answer, so nothing was sent. Try again.'),
+  unreached: UNREACHED,
 };

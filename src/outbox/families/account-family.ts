@@ -14,13 +14,7 @@ import { t } from '../../i18n/translate.ts';
 import { DEFAULT_PATHS } from '../../platform/default-paths.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
-import {
-  ABOVE_GAP,
-  nodeRefusal,
-  OTHER_WAITS,
-  readRefusal,
-  UNANSWERED_TEXT,
-} from '../engine/exec-result.ts';
+import { nodeRefusal, readRefusal } from '../engine/exec-result.ts';
 import type {
   Answer,
   Fate,
@@ -31,6 +25,7 @@ import type {
 } from '../engine/payment.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
 import { firstFree } from '../engine/signatures.ts';
+import { ABOVE_GAP, OTHER_WAITS, UNANSWERED_TEXT } from '../engine/trouble-texts.ts';
 import type { AccountCoin, CoinActivityRow, CoinQuote } from './account-coin.ts';
 import type { Caution } from './cautions.ts';
 import { passOn } from './pass-on.ts';
@@ -82,6 +77,8 @@ export type AccountRules<State extends CoinQuote> = Shared & {
   readonly judge?: (refusal: LedgerError) => Answer['kind'];
   /** The code of a refusal that only means: the one before it has to come first. */
   readonly tooEarly?: RegExp;
+  /** The same for nodes that take such a transaction without a word: asked once one has taken it. */
+  readonly isAboveGap?: (signed: Signed) => Promise<boolean>;
   /** What became of a transaction; null when the network doesn't know it. Throws when nobody can tell. */
   readonly find: (signed: Signed, from?: string) => Promise<Found | null>;
   /**
@@ -186,7 +183,8 @@ export function createAccountFamily<State extends CoinQuote>(
     async broadcast(signed): Promise<Answer> {
       try {
         await handOver(signed);
-        return { kind: 'taken' };
+        const isAboveGap = await rules.isAboveGap?.(signed);
+        return isAboveGap ? { kind: 'unanswered', reason: ABOVE_GAP } : { kind: 'taken' };
       } catch (error) {
         if (!(error instanceof LedgerError)) return { kind: 'unanswered' };
         const isEarly = rules.tooEarly?.test(error.code);

@@ -21,9 +21,9 @@ import {
 import { type DotFacts, dotStates } from '../../chains/state/accounts/dot-state.ts';
 import { b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
+import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
-import { ABOVE_GAP } from '../engine/exec-result.ts';
 import type { Signed } from '../engine/payment.ts';
 import { checkFirstPayment, createAccountFamily, type Payment } from './account-family.ts';
 import { hasSigned } from './has-signed.ts';
@@ -63,11 +63,9 @@ export const polkadotFamily = createAccountFamily({
       const isRetired = error instanceof LedgerError && /bad signature/i.test(error.message);
       throw isRetired ? new LedgerError(error.code, RETIRED) : error;
     }
-    const { sender, nonce } = placeOf(signed);
-    // Nodes also keep what can't land before another one that nobody has.
-    const next = await getDotNextNonce(sender).catch(() => nonce);
-    if (next < nonce) throw new LedgerError('', ABOVE_GAP);
   },
+
+  isAboveGap,
 
   judge({ code, message }) {
     if (code === '1013') return 'taken';
@@ -127,6 +125,20 @@ async function readSender(address: string) {
 async function checkRecipient(draft: OutboxDraft): Promise<void> {
   const { freePlanck } = await getDotAccount(draft.to);
   if (freePlanck === 0n) checkFirstPayment(draft, DOT_EXISTENTIAL_DEPOSIT);
+}
+
+/** A host has several nodes, and some lack the newest blocks for a moment. */
+const GAP_LOOKS_AFTER_MS = [0, 1500, 3000, 3000];
+
+/** Nodes also keep what can't land before another one that nobody has. */
+async function isAboveGap(signed: Signed): Promise<boolean> {
+  const { sender, nonce } = placeOf(signed);
+  for (const afterMs of GAP_LOOKS_AFTER_MS) {
+    await pause(afterMs);
+    const next = await getDotNextNonce(sender).catch(() => nonce);
+    if (next >= nonce) return false;
+  }
+  return true;
 }
 
 /** Whose transfer it is, and which of his. */

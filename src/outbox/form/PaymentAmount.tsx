@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { isOnline } from '../../core/connectivity.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { groupInt } from '../../i18n/currency.ts';
 import { t } from '../../i18n/translate.ts';
@@ -55,7 +56,8 @@ function describeHeld({ heldBase, sender, asset }: PaymentForm): string {
 function describeBalance({ sender, asset: { symbol } }: PaymentForm): string | undefined {
   const { balance, decimals, isLastKnown, isLoading } = sender;
   if (decimals === null || (balance === null && isLoading)) return t('Loading…');
-  if (balance === null || !isLastKnown) return undefined;
+  // While the network is asked, what it told last will do.
+  if (balance === null || !isLastKnown || (isLoading && isOnline())) return undefined;
   return t('Balance: {balance} {symbol} (last known)', {
     balance: groupInt(formatAmount(balance, decimals)),
     symbol,

@@ -59,7 +59,11 @@ export function usePaymentForm(options: Options) {
   const { to, amount, asset } = fields;
   const recipient = useRecipient(to, family);
   const recipientAddress = 'address' in recipient ? (recipient.address ?? null) : null;
-  const sender = useSenderBalance(asset, address, pathOverride);
+  const balanceNow = useSenderBalance(asset, address, pathOverride);
+  const reviewed = useRef(balanceNow);
+  // What is being sent is off the balance already: the form stays as it was approved.
+  if (flow.step.kind !== 'sending') reviewed.current = balanceNow;
+  const sender = reviewed.current;
   const { decimals, isLastKnown } = sender;
   const holds = useEtrHolds();
   const { chainId, contract } = asset;

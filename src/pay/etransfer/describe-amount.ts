@@ -1,8 +1,9 @@
+import { groupInt } from '../../i18n/currency.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 
 /** An amount in whole units with its symbol; an asset that the app doesn't know shows by its key. */
 export const describeAmount = (amount: string, asset: string): string =>
-  `${trimZeros(amount)} ${findEtransferAsset(asset)?.symbol ?? asset.toUpperCase()}`;
+  `${groupInt(trimZeros(amount))} ${findEtransferAsset(asset)?.symbol ?? asset.toUpperCase()}`;
 
 /** The pay service writes "20.00000000". */
 const trimZeros = (amount: string): string =>

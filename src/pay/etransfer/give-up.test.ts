@@ -57,9 +57,13 @@ test.each<[string, Reaction | 'declined' | 'refused' | 'ended', boolean]>([
 
     let tries = 0;
     const end = reportGivenUp(async (request) => {
-      tries += 1;
-      if (tries < 3) return { ok: false, text: 'Timed out reaching Pay.' };
-      return { ok: services.etransfers.ask(EMAIL, request).success, text: '{}' };
+      if (request.includes('etransfer-cancel')) tries += 1;
+      if (tries === 1) return { ok: false, text: 'Timed out reaching Pay.' };
+      const isBroken = tries === 2 && request.includes('etransfer-cancel');
+      const answer = isBroken
+        ? { success: false, response: 'Out of order.' }
+        : services.etransfers.ask(EMAIL, request);
+      return { ok: answer.success, text: JSON.stringify(answer) };
     });
     await passTime(70_000);
     const isCancelled = services.etransfers.find(token)?.status === 'cancelled';

@@ -1,7 +1,8 @@
 import { onNewChance } from '../../core/new-chance.ts';
 import { parseJson } from '../../core/parse.ts';
 import type { askPay } from '../../core/web-views/ask-pay.tsx';
-import { endEtrHold } from '../../wallet/holds.ts';
+import { endEtrHold, isHeld } from '../../wallet/holds.ts';
+import { parseEtransferList } from './answers.ts';
 import {
   forgetUnpaid,
   getEtransferStore,
@@ -9,12 +10,11 @@ import {
   subscribeEtransferStore,
   type Unpaid,
 } from './etransfer-store.ts';
-import { buildEtransferAction } from './requests.ts';
+import { buildEtransferAction, buildEtransferList } from './requests.ts';
 import { findPaid, isBusy as isInHand, takeBack } from './transfer-payment.ts';
 
 const FIRST_PAUSE_MS = 20_000;
 const LONGEST_PAUSE_MS = 10 * 60_000;
-const SIGNED_OUT = /sign in|security error|not logged/i;
 
 /**
  * The user doesn't pay a transfer after all: nothing is held for it any more. Rejects while a payment of it may still
@@ -49,15 +49,20 @@ export function reportGivenUp(ask: typeof askPay): () => void {
     isBusy = true;
     clearTimeout(timer);
     for (const transfer of at('declined')) {
-      const { ok, text } = await ask(buildEtransferAction('etransfer-cancel', transfer.token));
-      // What it refuses it has heard: nobody waits for that transfer any more.
-      const isHeard = ok || (parseJson(text) !== null && !SIGNED_OUT.test(text));
-      if (isHeard) saveUnpaid(transfer, 'heard');
+      const { ok } = await ask(buildEtransferAction('etransfer-cancel', transfer.token));
+      if (ok || (await isOverFor(transfer))) saveUnpaid(transfer, 'heard');
     }
     isBusy = false;
     if (isOver || at('declined').length === 0) return;
     timer = setTimeout(run, pauseMs);
     pauseMs = Math.min(2 * pauseMs, LONGEST_PAUSE_MS);
+  }
+
+  /** It may refuse what is over by now, or what it can't do at the moment. */
+  async function isOverFor({ token }: Unpaid): Promise<boolean> {
+    const { ok, text } = await ask(buildEtransferList());
+    const row = parseEtransferList(parseJson(text)).find((other) => other.claim_token === token);
+    return ok && !(row && isHeld(row));
   }
 
   function runAnew(): void {

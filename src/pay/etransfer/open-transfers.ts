@@ -1,32 +1,41 @@
-import { type EtransferHold, useEtrHolds } from '../../wallet/holds.ts';
+import { useSyncExternalStore } from 'react';
+import { getPayments, subscribePayments } from '../../outbox/engine/payment-list.ts';
+import { getEtrHolds, useEtrHolds } from '../../wallet/holds.ts';
 import {
   type EtransferIntent,
-  type EtransferStore,
   findRelease,
+  getEtransferStore,
   useEtransferStore,
 } from './etransfer-store.ts';
+import { getHeardClaims, subscribeHeardClaims } from './heard-claims.ts';
+import { isOnItsWay } from './transfer-payment.ts';
 
 const DAY_MS = 24 * 60 * 60_000;
 const LONGEST_MS = 30 * DAY_MS;
 const OVER: readonly string[] = ['delivered', 'failed', 'expired', 'cancelled', 'declined'];
 
-/**
- * Whether somebody may still claim a transfer of this phone, or waits for its payment. `rows` are the transfers as
- * the pay service listed them last.
- */
-export function hasOpenTransfers(
-  store: EtransferStore,
-  rows: readonly EtransferHold[],
-  now: number,
-): boolean {
-  const isOpen = ({ ref, createdAt, expiresAt = createdAt + LONGEST_MS }: EtransferIntent) => {
-    if (findRelease(store, ref)) return false;
-    const row = rows.find(({ app_ref }) => app_ref === ref);
+/** Whether somebody may still claim a transfer of this phone, or waits for its payment. */
+export function hasOpenTransfers(): boolean {
+  const store = getEtransferStore();
+  const isOpen = (intent: EtransferIntent) => {
+    const { ref, token, createdAt, expiresAt = createdAt + LONGEST_MS } = intent;
+    // The pay service has refused it, or nobody has seen its code yet.
+    if (ref === token) return false;
+    if (findRelease(store, ref)) return isOnItsWay(ref) || isUnheard(ref);
+    const row = getEtrHolds().find(({ app_ref }) => app_ref === ref);
     // Who claims at the last moment waits for his money afterwards.
-    return row ? !OVER.includes(row.status) : now < expiresAt + DAY_MS;
+    return row ? !OVER.includes(row.status) : Date.now() < expiresAt + DAY_MS;
   };
   return store.intents.some(isOpen);
 }
 
-export const useHasOpenTransfers = (): boolean =>
-  hasOpenTransfers(useEtransferStore(), useEtrHolds(), Date.now());
+/** Whether the pay service still waits for a payment that has gone out: its report was lost. */
+const isUnheard = (ref: string): boolean => getHeardClaims().some((claim) => claim.ref === ref);
+
+export function useHasOpenTransfers(): boolean {
+  useEtransferStore();
+  useEtrHolds();
+  useSyncExternalStore(subscribePayments, getPayments);
+  useSyncExternalStore(subscribeHeardClaims, getHeardClaims);
+  return hasOpenTransfers();
+}

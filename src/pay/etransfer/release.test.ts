@@ -1,13 +1,22 @@
 import { decodeFunctionData, erc20Abi, type Hex } from 'viem';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { paymentsTo, waitUntil } from '../../outbox/engine/test-app.ts';
+import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
+import { owner, paymentsTo, waitUntil } from '../../outbox/engine/test-app.ts';
 import { buildEvmPayment } from '../../outbox/families/evm/evm-payment.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import type { EtransferCompletion } from './answers.ts';
 import { releaseTx } from './release.ts';
-import { ADDRESS, baseChain, claim, type Disk, type Sender, startSender } from './test-sender.ts';
+import {
+  ADDRESS,
+  BASE,
+  baseChain,
+  claim,
+  type Disk,
+  type Sender,
+  startSender,
+} from './test-sender.ts';
 
 const TO = `0x${'aB'.repeat(20)}`;
 const claimed: EtransferCompletion = {
@@ -64,6 +73,38 @@ test('a claim is paid unasked, and the pay service hears of it', async () => {
   await passTime(3000);
   expect([paid(TO), status(token)]).toEqual([1, 'delivered']);
 });
+
+test.each(['its report', 'the payment'])(
+  'the app lies open, and %s is lost: the claimer is paid once, and the pay service knows',
+  async (what) => {
+    const to = `0x${what === 'its report' ? 'a1'.repeat(20) : 'a2'.repeat(20)}`;
+    let isLossy = what === 'its report';
+    const end = await sender.lieOpen((body) => {
+      if (!isLossy || !body.includes('release-report')) return false;
+      isLossy = false;
+      return true;
+    });
+    const token = sender.send(what, '0.01');
+    claim(world.services, token, to);
+    chain().isMining = what === 'its report';
+    await passTime(30_000);
+    const [sent] = paymentsTo(chain(), to);
+    if (!sent) throw new Error('not paid');
+    if (what === 'the payment') {
+      // Another phone of the same phrase has used its nonce.
+      const { nonce } = sent;
+      const raw = await owner.signTransaction({
+        ...{ chainId: BASE, type: 'eip1559', to: owner.address, gas: 21_000n, nonce },
+        ...{ maxFeePerGas: 10n ** 11n, maxPriorityFeePerGas: 10n ** 11n },
+      });
+      chain().accept(await decodeTransaction(raw, BASE));
+      chain().isMining = true;
+    }
+    await passTime(120_000);
+    expect([paid(to), status(token)]).toEqual([1, 'delivered']);
+    end();
+  },
+);
 
 test('a wrong code pays nobody; the right one does', async () => {
   const to = `0x${'c0'.repeat(20)}`;

@@ -1,13 +1,13 @@
-import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../../outbox/engine/entry.ts';
-import {
-  DELAY_TEXTS,
-  errorText,
-  UNANSWERED_TEXT,
-  UNDONE_TEXT,
-} from '../../outbox/engine/exec-result.ts';
+import { errorText } from '../../outbox/engine/exec-result.ts';
 import type { PayNow, SendOutcome } from '../../outbox/engine/payment.ts';
 import { PaymentRefusal } from '../../outbox/engine/refusal.ts';
+import {
+  DELAY_TEXTS,
+  UNANSWERED_TEXT,
+  UNDONE_TEXT,
+  UNREACHED,
+} from '../../outbox/engine/trouble-texts.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { endEtrHold, purposeOfTransfer } from '../../wallet/holds.ts';
 import type { EtransferCompletion } from './answers.ts';
@@ -149,7 +149,7 @@ export function troubleText(outcome: SendOutcome): string | null {
     case 'failed':
       return UNDONE_TEXT;
     case 'unreached':
-      return en('The network did not answer, so nothing was sent. Try again.');
+      return UNREACHED;
     case 'changed':
       return outcome.reason;
   }

@@ -50,15 +50,16 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
   return {
     ...app,
     /** The open app, as long as nobody touches it; ends with the returned function. */
-    async lieOpen(lose: () => boolean): Promise<() => void> {
-      const [{ runEtransferWake }, { hearClaims }] = await Promise.all([
+    async lieOpen(lose: (body: string) => boolean): Promise<() => void> {
+      const [{ runEtransferWake }, { hearClaims }, { hasOpenTransfers }] = await Promise.all([
         import('./wake.ts'),
         import('./heard-claims.ts'),
+        import('./open-transfers.ts'),
       ]);
       const lossyAsk = async (body: string) => {
-        if (!isAlive() || lose()) return { ok: false, text: 'Timed out reaching Pay.' };
+        if (!isAlive() || lose(body)) return { ok: false, text: 'Timed out reaching Pay.' };
         const answer = ask(body);
-        if (lose()) return { ok: false, text: 'Timed out reaching Pay.' };
+        if (lose(body)) return { ok: false, text: 'Timed out reaching Pay.' };
         return { ok: answer.success, text: JSON.stringify(answer) };
       };
       const end = runEtransferWake({
@@ -67,13 +68,14 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
         saved: async () => true,
         ask: lossyAsk,
       });
-      // The page that keeps the credit fresh asks for claims, too.
+      // The page that keeps the credit fresh asks for claims, too, as long as there may be any.
       let timer: ReturnType<typeof setTimeout>;
       async function beat(): Promise<void> {
+        timer = setTimeout(beat, 20_000);
+        if (!hasOpenTransfers()) return;
         const { text } = await lossyAsk(requests.buildEtransferCompletionsPoll());
         const claims = answers.parseEtransferCompletions(parseJson(text));
         if (claims.ok) hearClaims(claims.value.completions);
-        timer = setTimeout(beat, 20_000);
       }
       void beat();
       return () => {

@@ -1,11 +1,11 @@
 import { en } from '../../core/text.ts';
 import { type Intent, isLoss } from '../../outbox/engine/entry.ts';
-import { UNANSWERED_TEXT } from '../../outbox/engine/exec-result.ts';
 import { discardIntent } from '../../outbox/engine/outbox.ts';
 import { findPayment } from '../../outbox/engine/pay-now.ts';
 import { getPayments } from '../../outbox/engine/payment-list.ts';
 import { openSignatures } from '../../outbox/engine/signatures.ts';
-import { purposeOfTransfer } from '../../wallet/holds.ts';
+import { UNANSWERED_TEXT } from '../../outbox/engine/trouble-texts.ts';
+import { endEtrHold, purposeOfTransfer } from '../../wallet/holds.ts';
 import { forgetRelease, saveRelease } from './etransfer-store.ts';
 
 /** Whether nothing of it is on its way, as far as anybody can tell. */
@@ -37,8 +37,9 @@ export async function findPaid(ref: string): Promise<string | null> {
 export async function recallPayment(ref: string): Promise<void> {
   const payment = await findPayment(purposeOfTransfer(ref));
   if (!payment) return;
-  if (isLost(payment.fate)) forgetRelease(ref);
-  else saveRelease(ref, payment.hash);
+  if (isLost(payment.fate)) return forgetRelease(ref);
+  saveRelease(ref, payment.hash);
+  endEtrHold(ref);
 }
 
 /**
@@ -54,6 +55,12 @@ export const takeBack = <T>(ref: string, request: () => Promise<T>): Promise<T> 
     for (const { id } of payments) discardIntent(id);
     return request();
   });
+
+/** Whether a transfer's payment was signed and hasn't landed: it may still be lost. */
+export const isOnItsWay = (ref: string): boolean =>
+  transferPayments().some(
+    ({ purpose, end }) => purpose === purposeOfTransfer(ref) && end !== 'landed',
+  );
 
 /** What this phone has paid today, all that may still arrive included. */
 export function paidToday(): readonly Intent[] {

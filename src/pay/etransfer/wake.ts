@@ -12,7 +12,7 @@ import { followOwnClaims } from './claim/show-claimed.ts';
 import { forgetTries, isDue, noteTry } from './claim-tries.ts';
 import { writeIntentsWith } from './etransfer-store.ts';
 import { reportGivenUp } from './give-up.ts';
-import { getHeardClaims, subscribeHeardClaims } from './heard-claims.ts';
+import { getHeardClaims, hearClaims, subscribeHeardClaims } from './heard-claims.ts';
 import { planReleases } from './plan-releases.ts';
 import { executeAutoActions } from './release.ts';
 import { buildEtransferCompletionsPoll } from './requests.ts';
@@ -130,6 +130,7 @@ async function pollAndRelease(address: string, { pay, ask, signal }: Effects): P
   if (!answer.ok) return;
   const plan = await planReleases(answer.value);
   plan.forEach(noteTry);
+  hearClaims(answer.value.completions);
   const { signed } = await executeAutoActions(plan, address, {
     pay,
     post: async (body) => (await post(body)).ok,

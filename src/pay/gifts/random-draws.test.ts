@@ -12,16 +12,18 @@ const world = startTestWorld();
 const RUNS = Number(process.env.RUNS ?? 4);
 const CODE = 'ABCDEFGH';
 const FRIENDS = 3;
+const TOO_OFTEN = { success: false, response: { error: 'Too many attempts. Try again later.' } };
 
 type Door = { isLossy: boolean; readonly random: () => number; readonly port: string };
 
-/** The door does what it is asked for, or not, or twice, and its answer may come late or never. */
+/** The door does what it is asked for, or not, or twice, or asks for patience, and its answer may come late or never. */
 function throughDoor({ isLossy, random, port }: Door): typeof httpRequest {
   const origin = `http://app.dadu.localhost:${port}`;
   return async (url, options) => {
     const init = { ...options, headers: { ...options?.headers, origin } };
     const isBad = (share: number) => isLossy && random() < share;
     if (isBad(0.2)) throw new TypeError('Failed to fetch');
+    if (isBad(0.1)) return Response.json(TOO_OFTEN);
     if (isBad(0.2)) void httpRequest(url, init).catch(() => {});
     const answer = await httpRequest(url, init);
     if (isBad(0.3)) throw new TypeError('Failed to fetch');

@@ -136,3 +136,37 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     expect(getSocialState().follows).toEqual(list?.tags.map(([, key]) => key) ?? []);
   },
 );
+
+test('a line that is slow and breaks every 12 seconds brings the first note at once, and all in the end', async () => {
+  const relay = createRelay(settings.socialRelays[0] ?? '');
+  const line = connectTo(relay);
+  replaceWebSocket(line.open);
+  replaceSocial(emptySocialState());
+  clearEventQueue();
+  const [ann, bob] = others as [Uint8Array, Uint8Array];
+  const nowSec = Math.floor(Date.now() / 1000);
+  for (let at = 0; at < 50; at += 1) {
+    const say = (by: Uint8Array, kind: number, tags: string[][] = []) =>
+      finalizeEvent({ kind, content: `${at}`, tags, created_at: nowSec - 6000 + at * 60 }, by);
+    const note = say(ann, 1);
+    relay.store.add(note);
+    for (const person of [ann, bob, ...others.slice(2)]) {
+      relay.store.add(say(person, 7, [['e', note.id]]));
+    }
+  }
+  line.setPause(100);
+  engine = new SocialEngine();
+  engine.start(me);
+  engine.openFeed();
+  await engine.adoptOwner();
+  await pass(2500);
+  expect(squareFeed().at(-1)?.text).toBe('49');
+  for (let breaks = 0; breaks < 8; breaks += 1) {
+    await pass(9500);
+    line.break();
+    await pass(2500);
+  }
+  expect(squareFeed()).toHaveLength(50);
+  await pass(12_000);
+  for (const { id } of squareFeed()) expect(getSocialState().reactions.get(id)?.size).toBe(4);
+});

@@ -12,7 +12,7 @@ export function useRelayStatus(): string {
     : t('The square is off - enable it in the menu.');
 }
 
-/** Until a relay has told what is there, nobody knows whether there is nothing. */
+/** Whether a relay has told what is on the square. */
 export function useIsSquareKnown(): boolean {
   return useSyncExternalStore(socialEngine.subscribeAnswered, socialEngine.hasAnswered);
 }

@@ -14,10 +14,10 @@ import { normHex } from '../../../core/bytes.ts';
 import { isRecord, parseJson } from '../../../core/parse.ts';
 import { en } from '../../../core/text.ts';
 import { evmSignerKey } from '../../engine/entry.ts';
-import { OTHER_WAITS } from '../../engine/exec-result.ts';
 import type { PaymentFamily, SignContext, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { firstFree, isKnownId, leftCalls, usedUpBy } from '../../engine/signatures.ts';
+import { OTHER_WAITS } from '../../engine/trouble-texts.ts';
 import { readChain } from '../read-chain.ts';
 import { checkCoins, type EvmPrice, feeOf, readGas } from './evm-payment.ts';
 

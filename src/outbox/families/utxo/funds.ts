@@ -5,11 +5,11 @@ import type { UtxoCoin } from '../../../chains/utxo/utxo-coin-for.ts';
 import { whenFree } from '../../../chains/utxo/when-free.ts';
 import { en } from '../../../core/text.ts';
 import { outpointKey } from '../../engine/entry.ts';
-import { OTHER_WAITS } from '../../engine/exec-result.ts';
 import type { Signed } from '../../engine/payment.ts';
 import { getPayments } from '../../engine/payment-list.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { signaturesOf } from '../../engine/signatures.ts';
+import { OTHER_WAITS } from '../../engine/trouble-texts.ts';
 import { readChain } from '../read-chain.ts';
 
 /** What a payment can spend, and what it costs today. */

@@ -12,9 +12,9 @@ import { isRecord, parseJson } from '../../../core/parse.ts';
 import { en } from '../../../core/text.ts';
 import { withLimit } from '../../../core/with-limit.ts';
 import { type OutboxDraft, type Outpoint, outpointKey } from '../../engine/entry.ts';
-import { OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/exec-result.ts';
 import type { Fate, PaymentFamily, SignContext, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
+import { OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/trouble-texts.ts';
 import { explainShortage, type Funds, readFunds, sentFrom } from './funds.ts';
 import { offer } from './offer.ts';
 

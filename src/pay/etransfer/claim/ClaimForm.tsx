@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { isValidEvmAddress } from '../../../core/evm-address.ts';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
 import { FormErrors } from '../../../outbox/form/FormErrors.tsx';
@@ -55,7 +56,8 @@ export function ClaimForm({ claiming, answer, address, isGift }: Props) {
   const styles = useStyles(makeStyles);
   const { code, setCode, destination, setDestination, error, isBusy, submit } = claiming;
   const { amount, symbol, sender, expiry, memo } = answer;
-  const isAddress = /^0x[\da-f]{40}$/i.test(destination.trim());
+  const isAddress = isValidEvmAddress(destination);
+  const isMistyped = destination.trim().length >= 42 && !isAddress;
   return (
     <TransferPage>
       <SectionLabel>{t('You have received funds')}</SectionLabel>
@@ -106,7 +108,9 @@ export function ClaimForm({ claiming, answer, address, isGift }: Props) {
             onPress={() => void copyText(destination)}
           />
         </View>
-        <FormErrors errors={error ? [t(error)] : []} />
+        <FormErrors
+          errors={isMistyped ? [t('Enter a valid 0x address.')] : error ? [t(error)] : []}
+        />
       </View>
       <GoldButton
         title={isBusy ? t('Claiming...') : t('Claim funds')}

@@ -59,6 +59,9 @@ export async function doorPost(
 export const isClaimed = (answer: ClaimAnswer): boolean =>
   ['waiting', 'delivered'].includes(phaseOf(answer).kind);
 
+/** Whether the door only asks for patience: what it refuses for that reason it may have open, or claimed. */
+export const isTooOften = (refusal: string): boolean => refusal.includes('Too many attempts');
+
 /** What the recipient sees who comes with the link alone. Rejects without an answer. */
 export async function openTransfer(token: string): Promise<ClaimPhase> {
   const { success, response } = await doorPost(token, { action: 'open' });

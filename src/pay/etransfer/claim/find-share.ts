@@ -1,6 +1,6 @@
 import { en } from '../../../core/text.ts';
 import { hasClaimed } from '../etransfer-store.ts';
-import { type ClaimPhase, isClaimed, openTransfer } from './claim-door.ts';
+import { type ClaimPhase, isClaimed, isTooOften, openTransfer } from './claim-door.ts';
 
 /** A transfer that its recipient sees. */
 export type Opened = {
@@ -47,11 +47,15 @@ export async function findShare(
     signal?.throwIfAborted();
     seen.push({ token, code, phase: await openTransfer(token) });
   }
+  // He would get a second one.
+  const mayBeOwn = ({ token, phase }: Opened): boolean =>
+    phase.kind === 'dead' && isTooOften(phase.text) && hasClaimed(token) && !passedOver.has(token);
   const free = seen.filter(({ token, phase }) => phase.kind === 'card' && !passedOver.has(token));
   return (
     seen.find((share) => isOwnClaim(share, address)) ??
     // A claim that got no answer may still arrive.
     free.find(({ token }) => hasClaimed(token)) ??
+    seen.find(mayBeOwn) ??
     free[0] ?? {
       ...{ token: shares[0]?.[0] ?? '', code: '' },
       phase: { kind: 'dead', text: en('Every share of this red packet has been opened.') },

@@ -1,5 +1,5 @@
-import { storeClaim } from '../etransfer-store.ts';
-import { type DoorAnswer, doorPost, isClaimed } from './claim-door.ts';
+import { hasClaimed, storeClaim } from '../etransfer-store.ts';
+import { type DoorAnswer, doorPost, isClaimed, isTooOften } from './claim-door.ts';
 import { goesToUser } from './find-share.ts';
 
 type Claim = {
@@ -18,10 +18,13 @@ export async function submitClaim(
   /** The user's own. */
   address: string,
 ): Promise<DoorAnswer> {
+  const wasTried = hasClaimed(token);
   await storeClaim(token, claim.destination);
   const answer = await doorPost(token, { action: 'submit', ...claim });
   if (answer.success) return answer;
   const seen = await doorPost(token, { action: 'status' });
+  // What was tried before may have come through: another share would be his second.
+  if (wasTried && isTooOften(seen.response.error)) throw new Error('nobody can tell');
   const isOwn = goesToUser(token, seen.response.destination, address);
   return seen.success && isClaimed(seen.response) && isOwn ? seen : answer;
 }

@@ -10,6 +10,7 @@ import {
   type ClaimAnswer,
   type ClaimPhase,
   doorPost,
+  isTooOften,
   openTransfer,
   phaseOf,
 } from './claim-door.ts';
@@ -165,7 +166,7 @@ function describeMiss(refusal: string): string | undefined {
   if (refusal === 'This transfer has already been claimed.') {
     return t('That share was taken - trying the next one.');
   }
-  if (refusal.includes('Too many attempts')) {
+  if (isTooOften(refusal)) {
     return t('That share is cooling down - trying the next one.');
   }
   return undefined;

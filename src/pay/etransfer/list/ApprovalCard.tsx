@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
+import { groupInt } from '../../../i18n/currency.ts';
 import { t } from '../../../i18n/translate.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { FullAddress } from '../../../ui/components/FullAddress.tsx';
@@ -60,7 +61,7 @@ export function ApprovalCard({ card, onRelease }: Props) {
 function describePayment({ asset, amount, amount_base, symbol }: EtransferCompletion): string {
   const info = findEtransferAsset(asset);
   if (!info || !/^\d+$/.test(amount_base)) return `${amount} ${symbol}`;
-  return `${formatAmount(amount_base, info.decimals)} ${info.symbol}`;
+  return `${groupInt(formatAmount(amount_base, info.decimals))} ${info.symbol}`;
 }
 
 const makeStyles = ({ text, amber, space }: ThemeTokens) =>

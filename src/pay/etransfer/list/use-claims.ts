@@ -6,6 +6,7 @@ import { errorText } from '../../../outbox/engine/exec-result.ts';
 import { payNow } from '../../../outbox/engine/pay-now.ts';
 import { toast } from '../../../ui/toast.tsx';
 import { parseEtransferCompletions } from '../answers.ts';
+import { hearClaims } from '../heard-claims.ts';
 import { planReleases } from '../plan-releases.ts';
 import {
   type AutoReleaseResult,
@@ -54,6 +55,7 @@ export function useClaims({ address, signal, onChange }: Options) {
     if (!answer.ok || isRunning.current) return;
     isRunning.current = true;
     const next = await planReleases(answer.value);
+    hearClaims(answer.value.completions);
     if (!signal.aborted) setPlan(keepSame(next));
     void executeAutoActions(next, address, { pay: payNow, post }).then((result) => {
       isRunning.current = false;

@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../../core/connectivity.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
+import { groupInt } from '../../../i18n/currency.ts';
 import { t } from '../../../i18n/translate.ts';
 import { FieldNote } from '../../../outbox/form/FieldNote.tsx';
 import { FormErrors } from '../../../outbox/form/FormErrors.tsx';
@@ -48,14 +49,14 @@ export function TransferForm({ transfer, onSignIn }: Props) {
             {available === null
               ? t('Balance: unavailable')
               : t('Balance: {balance} {symbol}', {
-                  balance: formatAmount(available, decimals),
+                  balance: groupInt(formatAmount(available, decimals)),
                   symbol,
                 })}
           </FieldNote>
           {held > 0n && (
             <FieldNote>
               {t('{amount} held for a transfer', {
-                amount: `${formatAmount(held, decimals)} ${symbol}`,
+                amount: `${groupInt(formatAmount(held, decimals))} ${symbol}`,
               })}
             </FieldNote>
           )}

@@ -12,6 +12,7 @@ import {
 import { askService, Unanswered } from '../ask-service.ts';
 import { findIntent, getEtransferStore, isGivenUp } from '../etransfer-store.ts';
 import { buildEtransferCreate, buildEtransferList, type EtransferOrder } from '../requests.ts';
+import { findPaid } from '../transfer-payment.ts';
 
 type DirectOrder = EtransferOrder & { readonly email: string; readonly destination: string };
 
@@ -37,8 +38,10 @@ export async function createDirect(
     onSilence();
     for (let tries = 0; tries < MOST_TRIES; tries += 1) {
       const { text } = await askPay(buildEtransferList());
-      const row = parseEtransferList(parseJson(text)).find((other) => isFor(order, other));
-      if (row) return toCreated(row);
+      for (const row of parseEtransferList(parseJson(text))) {
+        // The service may not have heard yet that an earlier one was paid.
+        if (isFor(order, row) && !(await findPaid(row.app_ref))) return toCreated(row);
+      }
       await pause(EVERY_MS);
     }
     throw error;

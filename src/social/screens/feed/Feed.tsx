@@ -21,7 +21,7 @@ import { NoteCard } from '../card/NoteCard.tsx';
 import { RepostLine } from '../card/RepostLine.tsx';
 import { NoteScroll } from '../NoteScroll.tsx';
 import { postNote } from '../post-note.ts';
-import { emptySquareHint, useIsSquareKnown, useRelayStatus } from '../relay-texts.ts';
+import { emptySquareHint, useIsSquareKnown } from '../relay-texts.ts';
 import { feedRows } from './feed-rows.ts';
 import type { OpenLayer } from './layers.ts';
 import { RelayStatus } from './RelayStatus.tsx';
@@ -125,22 +125,16 @@ export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
   );
 });
 
+/** Until a relay has answered, nobody knows whether there is nothing. The line below says how the relays are. */
 function EmptySquare() {
   const isOnline = useOnline();
   const isKnown = useIsSquareKnown() || !socialEngine.isRunning();
-  const status = useRelayStatus();
-  const title = isKnown
-    ? t('The square is quiet.')
-    : isOnline
-      ? t('Loading the square...')
-      : t('You are offline.');
-  return (
-    <EmptyState
-      icon={<SquareGlyph size={26} />}
-      title={title}
-      hint={isKnown ? emptySquareHint() : status}
-    />
-  );
+  const icon = <SquareGlyph size={26} />;
+  if (isKnown) {
+    return <EmptyState icon={icon} title={t('The square is quiet.')} hint={emptySquareHint()} />;
+  }
+  const title = isOnline ? t('Loading the square...') : t('You are offline.');
+  return <EmptyState icon={icon} title={title} />;
 }
 
 const FEEDS: readonly FeedName[] = ['square', 'following'];
