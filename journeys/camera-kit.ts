@@ -35,8 +35,23 @@ export function createFakeCamera(): FakeCamera {
   };
 }
 
-/** Reads a QR code on a phone's screen, as another phone's camera would. */
+/** Any code shows whole within this time, however busy the machine is. */
+const LOOK_MS = 15_000;
+
+/** Reads a QR code on a phone's screen, as another phone's camera would: it looks until it sees one. */
 export async function readCode(code: Locator): Promise<string> {
+  const endMs = Date.now() + LOOK_MS;
+  while (true) {
+    try {
+      return await lookAt(code);
+    } catch (error) {
+      // The page may still have moved.
+      if (Date.now() > endMs) throw error;
+    }
+  }
+}
+
+async function lookAt(code: Locator): Promise<string> {
   const picture = (await code.screenshot()).toString('base64');
   const { width, height, pixels } = await code.page().evaluate(async (base64) => {
     const bytes = Uint8Array.from(atob(base64), (byte) => byte.charCodeAt(0));

@@ -135,6 +135,11 @@ journey('a payment by keyboard alone, whose result takes the focus', async ({ wo
   await goTo('Review send');
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Approve' }).waitFor();
+  await goTo('Reject');
+  await page.keyboard.press('Enter');
+  await expect.poll(focused).toBe('Review send');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Approve' }).waitFor();
   await goTo('Approve');
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Done' }).waitFor();

@@ -232,8 +232,14 @@ journey(
     await press(page, 'Pay');
     await page.getByRole('textbox', { name: 'Lightning invoice' }).fill(bolt11);
     await press(page, 'Pay invoice');
-    await page.clock.fastForward(PATIENCE_MS);
-    await page.getByText('Checking again will not pay it twice').waitFor();
+    const note = page.getByText('Checking again will not pay it twice');
+    // Nobody sees when the phone has begun to wait.
+    await expect
+      .poll(async () => {
+        await page.clock.fastForward(PATIENCE_MS);
+        return note.isVisible();
+      })
+      .toBe(true);
     relay.fallSilent(false);
     const before = wallets[0]?.calls.length ?? 0;
     await press(page, 'Back');

@@ -60,7 +60,6 @@ journey(
     const { page } = phone;
     world.sandbox.services.xrp.behave('gone');
     await createWallet(phone);
-    await page.evaluate(() => navigator.serviceWorker.ready);
     await phone.setOnline(false);
     await addCoin(phone, { family: 'ripple' });
     await rowOf(phone, { family: 'ripple' }).click();

@@ -17,7 +17,6 @@ export async function goOffline(phone: Phone): Promise<void> {
   const { page } = phone;
   await press(phone, 'Send');
   await page.getByText('Chain state as of').waitFor(SLOW);
-  await page.evaluate(() => navigator.serviceWorker.ready);
   await phone.setOnline(false);
 }
 

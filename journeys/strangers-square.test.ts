@@ -56,3 +56,33 @@ journey('a note and a person with a picture that has no address harm nobody', as
   await inWallet(phone);
   await readAndAnswer(phone, 'I still see nothing');
 });
+
+/** A drawing of few letters and many parts; nine more such lines would take all memory. */
+const REPEATED = `<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><g id="a"><path d="M0 0h9v9"/></g>${'<use href="#a"/>'.repeat(9)}</svg>`;
+
+journey(
+  'a note shows photos of every host, and no drawing that could grow without end',
+  async ({ world }) => {
+    const { social } = world.sandbox.services;
+    social.leaveEmpty();
+    social.relay.store.add(mia.say(1, 'A photo https://closed.example/a.png', [], 1));
+    social.relay.store.add(mallory.say(1, 'A drawing https://open.example/b.png', [], 2));
+    const phone = await world.openPhone();
+    await phone.context.route('https://*.example/**', (route) => {
+      const isOpen = route.request().url().includes('open');
+      return route.fulfill({
+        // The app may look into the files of the one host only.
+        headers: { 'access-control-allow-origin': isOpen ? '*' : 'https://other.example' },
+        ...(isOpen
+          ? { contentType: 'image/svg+xml', body: REPEATED }
+          : { path: 'src/assets/images/deepfield.webp', contentType: 'image/webp' }),
+      });
+    });
+    await createWallet(phone);
+    await openSquare(phone);
+    await note(phone, 'A drawing')
+      .getByRole('link', { name: 'https://open.example/b.png' })
+      .waitFor();
+    await note(phone, 'A photo').locator('iframe').contentFrame().locator('img').waitFor();
+  },
+);

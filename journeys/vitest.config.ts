@@ -5,7 +5,8 @@ export default defineConfig({
     include: ['journeys/**/*.test.ts'],
     testTimeout: 90_000,
     hookTimeout: 30_000,
-    maxWorkers: 4,
+    // Each has a browser, a sandbox and several phones.
+    maxWorkers: '50%',
     // A busy machine needs longer than the usual second.
     expect: { poll: { timeout: 15_000 } },
   },

@@ -35,6 +35,32 @@ export type World = {
 
 const SCREEN = { width: 390, height: 844 };
 
+/**
+ * A phone copies the app's files when its first start is over. Few journeys need them there: the copy is
+ * made when the network is about to go.
+ */
+const COPY_LATER = `{
+  const isAsked = new Promise((resolve) => {
+    window.copyFiles = resolve;
+  });
+  const { prototype } = globalThis.ServiceWorkerContainer ?? {};
+  const register = prototype?.register;
+  if (register) prototype.register = (...wish) =>
+    isAsked.then(() => register.apply(navigator.serviceWorker, wish));
+}`;
+
+/** Ends when the files are on the phone and the page takes them from there. */
+async function copyFiles(): Promise<void> {
+  const { serviceWorker } = navigator;
+  if (!serviceWorker) return;
+  const isTaken = new Promise((resolve) => {
+    if (serviceWorker.controller) resolve(true);
+    else serviceWorker.addEventListener('controllerchange', resolve, { once: true });
+  });
+  Reflect.get(window, 'copyFiles')?.();
+  await isTaken;
+}
+
 /** Options that keep a headless Chromium from calling outside by itself. */
 const QUIET = [
   '--disable-background-networking',
@@ -67,6 +93,10 @@ export async function createWorld(browser: Browser): Promise<World & { close(): 
     });
     contexts.push(context);
     context.setDefaultTimeout(15_000);
+    // Notifications come from the worker that keeps the files.
+    if (!options.permissions?.includes('notifications')) {
+      await context.addInitScript({ content: COPY_LATER });
+    }
     if (options.initScript) await context.addInitScript({ content: options.initScript });
     const address = `http://${APP_HOSTS_SANDBOX[(options.which ?? 1) - 1]}:${sandbox.port}/`;
     let { slowness = 1 } = options;
@@ -91,7 +121,7 @@ export async function createWorld(browser: Browser): Promise<World & { close(): 
       },
       async setOnline(isOnline) {
         // Without the network the app starts only from its installed files.
-        if (!isOnline) await page.evaluate(() => navigator.serviceWorker?.ready);
+        if (!isOnline) await page.evaluate(copyFiles);
         await context.setOffline(!isOnline);
       },
       async setSlowness(times) {

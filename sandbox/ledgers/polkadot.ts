@@ -63,7 +63,8 @@ export function createPolkadot(settings: Settings) {
 }
 
 const METHODS: Readonly<Record<string, Method>> = {
-  chain_getBlockHash: (_, [height]) => hashOf(Number(height)),
+  chain_getBlockHash: (chain, [height]) =>
+    Number(height) > chain.height ? null : hashOf(Number(height)),
   chain_getHeader: ({ height }) => ({ number: `0x${height.toString(16)}` }),
   state_getRuntimeVersion: ({ version }) => version,
   payment_queryInfo: (_, [hex]) => ({ partialFee: String(feeOf(String(hex))) }),
@@ -72,6 +73,9 @@ const METHODS: Readonly<Record<string, Method>> = {
   state_getStorage(chain, [key, block]) {
     const address = dotAddress(Buffer.from(String(key).slice(-64), 'hex'));
     const height = block === undefined ? chain.height : heightOf(block);
+    if (height > chain.height) {
+      return refuse(4003, `Client error: UnknownBlock: Header was not found: ${block}`);
+    }
     if (height < chain.height - chain.statesKept) {
       return refuse(4003, `Client error: UnknownBlock: State already discarded for ${block}`);
     }

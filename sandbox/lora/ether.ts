@@ -19,6 +19,8 @@ export function createEther() {
     repeated: 0.1,
     /** Others talk all the time: the nodes wait. */
     isBusy: false,
+    /** How many times faster than ours the time of the nodes runs. */
+    haste: 1,
   };
   return {
     weather,
@@ -28,7 +30,11 @@ export function createEther() {
         if (listener === sender || Math.random() < weather.lost) continue;
         const copies = Math.random() < weather.repeated ? 2 : 1;
         for (let copy = 0; copy < copies; copy += 1) {
-          setTimeout(listener, Math.random() * LONGEST_DELAY_MS, transmission);
+          setTimeout(
+            listener,
+            (Math.random() * LONGEST_DELAY_MS) / weather.haste,
+            transmission,
+          );
         }
       }
     },

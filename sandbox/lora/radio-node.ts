@@ -56,7 +56,7 @@ export function createRadioNode(num: number, name: string, ether: Ether, own: Ch
       reportQueue(id, UNSENT);
       return;
     }
-    if (Date.now() - lastTextAt >= TEXT_GAP_MS) {
+    if (Date.now() - lastTextAt >= TEXT_GAP_MS / ether.weather.haste) {
       lastTextAt = Date.now();
       const channel = create(Channel.ChannelSettingsSchema, settings);
       queue.push({ packet: { ...packet, id, from: num }, channel });
@@ -69,6 +69,7 @@ export function createRadioNode(num: number, name: string, ether: Ether, own: Ch
     const [next] = queue;
     if (!next) return;
     const length = toBinary(Mesh.MeshPacketSchema, next.packet).length;
+    const airtimeMs = (length * AIRTIME_MS_PER_BYTE) / ether.weather.haste;
     setTimeout(() => {
       if (ether.weather.isBusy) return transmitNext();
       const wasFull = queue.length === QUEUE_SLOTS;
@@ -76,7 +77,7 @@ export function createRadioNode(num: number, name: string, ether: Ether, own: Ch
       if (wasFull) reportQueue(0);
       ether.send(next, hear);
       transmitNext();
-    }, length * AIRTIME_MS_PER_BYTE);
+    }, airtimeMs);
   }
 
   function hear({ packet, channel }: Transmission): void {
@@ -110,7 +111,8 @@ export function createRadioNode(num: number, name: string, ether: Ether, own: Ch
     connect(listener: (bytes: Uint8Array) => void) {
       tell = listener;
       const strangers = listStrangers();
-      const timer = setInterval(() => hear(strangers()), STRANGERS_EVERY_MS);
+      const everyMs = STRANGERS_EVERY_MS / ether.weather.haste;
+      const timer = setInterval(() => hear(strangers()), everyMs);
       return {
         write(bytes: Uint8Array): void {
           const { payloadVariant } = fromBinary(Mesh.ToRadioSchema, bytes);

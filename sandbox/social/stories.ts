@@ -125,7 +125,7 @@ export function tellStories(
       ...introduce(jonas, 'Jonas', 'I ask the questions.', firstRelay),
       ...introduce(priya, 'Priya', 'Bread and code, in this order.', firstRelay),
       ...introduce(tomas, 'Tomás', '', secondRelay),
-      ...introduce(lena, 'Lena 🌱', 'Small garden, big plans.'),
+      ...introduce(lena, 'Lena', 'Small garden, big plans.'),
       welcome,
       hike,
       question,

@@ -258,6 +258,48 @@ test('two who join with one code hear of each other, also while the creator is a
   expect(sizeOn(ann)).toBe(4);
 });
 
+const NO_IDS = '6100000200';
+const MORE_IDS = `61000001${'00'.repeat(16)}`;
+
+test.each([
+  ['has lost all', 'NEG-OPEN', 'NEG-MSG', NO_IDS],
+  ['lists without end', 'NEG', 'NEG-MSG', MORE_IDS],
+  ['lists what it does not give', 'REQ', 'EOSE', ''],
+])('a relay that %s keeps no message back', async (_, asked, answer, ids) => {
+  const random = mulberry32(1);
+  const relays = new Map(
+    settings.relays.map((url) => [new URL(url).hostname, createRelay(random, true)]),
+  );
+  const [ann, bob] = ['ann', 'bob'].map((name) => new TestPhone(keyOf(name), relays, random)) as [
+    TestPhone,
+    TestPhone,
+  ];
+  await ann.start();
+  await bob.start();
+  await pass(MINUTE_MS);
+  let sent = 0;
+  // One of them is the first that answers.
+  for (const relay of relays.values()) {
+    bob.kill();
+    const { take } = relay;
+    relay.take = (line, frame) => {
+      const [type, id, filter] = frame;
+      const isLie =
+        type.startsWith(asked) && (type !== 'REQ' || Object.hasOwn(Object(filter), 'ids'));
+      if (isLie) line.hear(answer, id, ids);
+      else take(line, frame);
+    };
+    const wrap = await ann.app?.sendDm(ann.signer(), bob.key, 'hello');
+    if (wrap) ann.app?.engine.publish(wrap);
+    await pass(MINUTE_MS);
+    await bob.start();
+    await pass(MINUTE_MS / 2);
+    relay.take = take;
+    sent += 1;
+    expect(bob.app?.getChatState().convs[ann.key]).toHaveLength(sent);
+  }
+});
+
 test('a day of messages costs little more than they weigh, however often the lines break', async () => {
   const random = mulberry32(7);
   const relays = new Map(

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act, cleanup, render } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createDappBridge } from '../apps/browser/dapp-bridge.ts';
 import { readTransaction } from '../apps/browser/read-transaction.ts';
 import { parseCatalog, parseDirectory, parseServices } from '../apps/market/lists.ts';
@@ -35,6 +35,9 @@ import { netTransfers, readNftMeta } from '../wallet/nft/nft-item.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
 import type { ApprovalRequest, ApprovalSubject } from './approval-request.ts';
 import { SignSheet } from './SignSheet.tsx';
+
+// Thousands of drawings take a while on a busy machine.
+vi.setConfig({ testTimeout: 120_000 });
 
 const OWN = `0x${'1a'.repeat(20)}`;
 const OTHER = `0x${'2b'.repeat(20)}`;

@@ -270,16 +270,17 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['You pay', '7 USDC', BLIND],
   ],
   [
-    'sales in a bundle, of which one grows with time',
-    typed('BulkOrder', 'Order[2][1] tree', {
+    'sales in a bundle, of which one grows with time, behind what is worth nothing',
+    typed('BulkOrder', 'Order[3][1] tree', {
       tree: [
         [
+          { offer: [{ token: STRANGER, startAmount: '5' }] },
           { offer: [{ token: USDC, startAmount: '7000000' }] },
           { offer: [{ token: USDC, startAmount: '1', endAmount: '900000000' }] },
         ],
       ],
     }),
-    ['You pay', '7 USDC', BLIND, 'You pay', '900 USDC', BLIND],
+    ['You pay', '907 USDC', BLIND, 'You pay', '“SHIB”', BLIND],
   ],
   [
     'leave to take one piece of a collection',
@@ -297,6 +298,14 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       },
     ),
     ['1 ETH', 'to 0x0000…0000CC', '5 USDC', 'to 0x0000…0000bB'],
+  ],
+  [
+    'a whole transaction of a rollup',
+    typed('Transaction', 'uint256 txType, uint256 from, uint256 to, uint256 value, bytes data', {
+      ...{ txType: '113', from: String(BigInt(OWN)), to: String(BigInt(THIEF)) },
+      ...{ value: String(ETH), data: '0x' },
+    }),
+    ['1 ETH', 'to 0x0000…0000bB'],
   ],
   [
     'code that such a wallet runs as its own',

@@ -1,5 +1,5 @@
 import { isUnlimitedAmount, type TxArg } from '../chains/evm/decode-call.ts';
-import { isRecord, parseJson } from '../core/parse.ts';
+import { fieldsOf, isRecord, parseJson } from '../core/parse.ts';
 import { t } from '../i18n/translate.ts';
 
 /** What the sheet tells of typed data (EIP-712): a page's own words, as far as they are signed. */
@@ -21,7 +21,7 @@ export type TypedData = {
 export type SignedCall = {
   /** Null where the called contract knows by itself who has signed. */
   readonly from: string | null;
-  /** Null for code that runs as the wallet's own, and can do anything. */
+  /** Null where more can happen than a call. */
   readonly to: string | null;
   /** Coins, in wei. */
   readonly value: string;
@@ -58,7 +58,7 @@ const DOMAIN = 'EIP712Domain';
 const NOTHING: Signed = { value: undefined, type: null };
 
 export function readTypedData(json: string): TypedData {
-  const { types, primaryType, domain, message } = recordOf(parseJson(json));
+  const { types, primaryType, domain, message } = fieldsOf(parseJson(json));
   const read = readerOf(types);
   // The standard's own fields of a domain need no declaration.
   const isDomainTyped = isRecord(types) && types[DOMAIN] !== undefined;
@@ -72,7 +72,7 @@ export function readTypedData(json: string): TypedData {
   const salt = toBigInt(textOf(read(signedDomain, 'salt').value) ?? '');
   // Tokens that came to Polygon over its bridge name their chain there.
   const chainOfSalt = salt !== null && salt < 2n ** 32n ? String(salt) : null;
-  const structs = structsOf(signedMessage, recordOf(types));
+  const structs = structsOf(signedMessage, fieldsOf(types));
   return {
     primaryType: textOf(primaryType),
     domainName: textOf(read(signedDomain, 'name').value),
@@ -81,13 +81,13 @@ export function readTypedData(json: string): TypedData {
     permits: structs.flatMap((struct) => readPermits(struct, contract, read)),
     payments: structs.flatMap((struct) => readPayments(struct, contract, read)),
     call: readSignedCall(signedMessage, contract, read),
-    fields: listFields(signedMessage, recordOf(types)),
+    fields: listFields(signedMessage, fieldsOf(types)),
   };
 }
 
 /** A page may add fields that its types don't declare: they look like the others and aren't signed. */
 function readerOf(types: unknown): Read {
-  const declared = recordOf(types);
+  const declared = fieldsOf(types);
   return ({ value, type }, name) => {
     if (!isRecord(value)) return NOTHING;
     if (type === null) return { value: value[name], type };
@@ -211,6 +211,17 @@ function readSignedCall(message: Signed, contract: string | null, read: Read): S
       const isCall = toBigInt(textAt('operation') ?? '0') === 0n;
       return { from: contract, to: isCall ? to : null, value: textAt('value') ?? '0', data };
     }
+    case 'Transaction': {
+      // Some rollups take their own transactions in this form, with accounts as numbers.
+      const [payer, called] = [from, to].map((account) => {
+        const number = toBigInt(account ?? '');
+        return number === null ? null : `0x${number.toString(16).padStart(40, '0')}`;
+      });
+      if (textAt('txType') === null || !payer || !called) return null;
+      // Who pays the fee in the user's place may be allowed tokens for it.
+      const isAlone = (textAt('paymasterInput') ?? '0x') === '0x';
+      return { from: payer, to: isAlone ? called : null, value: textAt('value') ?? '0', data };
+    }
     default:
       return null;
   }
@@ -227,12 +238,12 @@ function listFields(message: Signed, types: Readonly<Record<string, unknown>>): 
     const children =
       item !== undefined && Array.isArray(value)
         ? value.flatMap((each, at) => row(`#${at + 1}`, each, item, depth + 1))
-        : fieldsOf(type, value, depth);
+        : argsOf(type, value, depth);
     const isLeaf = item === undefined && !Object.hasOwn(types, type);
     const text = isLeaf ? spellOut(String(textOf(value) ?? JSON.stringify(value) ?? '')) : '';
     return [{ name: spellOut(name), type, value: text, isAddress: type === 'address', children }];
   };
-  const fieldsOf = (type: string, value: unknown, depth: number): TxArg[] => {
+  const argsOf = (type: string, value: unknown, depth: number): TxArg[] => {
     const fields = Object.hasOwn(types, type) ? types[type] : null;
     if (!Array.isArray(fields) || !isRecord(value)) return [];
     return fields.flatMap((field) =>
@@ -241,7 +252,7 @@ function listFields(message: Signed, types: Readonly<Record<string, unknown>>): 
         : [],
     );
   };
-  const fields = fieldsOf(message.type ?? '', message.value, 0);
+  const fields = argsOf(message.type ?? '', message.value, 0);
   const rest = { name: '…', type: '', isAddress: false, children: [] };
   const missing = t('{count} more', { count: String(-room) });
   return room < 0 ? [...fields, { ...rest, value: missing }] : fields;
@@ -264,9 +275,6 @@ const itemsOf = ({ value, type }: Signed): readonly Signed[] =>
 
 export const toBigInt = (text: string): bigint | null =>
   /^(0x[\da-f]{1,64}|\d{1,78})$/i.test(text) ? BigInt(text) : null;
-
-const recordOf = (value: unknown): Readonly<Record<string, unknown>> =>
-  isRecord(value) ? value : {};
 
 /** Signers take ["Permit"] for "Permit"; what can't be made a text names nothing. */
 function nameOf(value: unknown): string {

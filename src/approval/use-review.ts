@@ -25,12 +25,11 @@ export type Review = {
  * belongs to the request that it was first drawn with.
  */
 export function useReview(req: ApprovalRequest): Review {
-  const [state, setState] = useState<Review>(() => ({
-    deal: readDeal(req),
-    view: req.kind === 'evm-tx' ? readBytes(req) : null,
-    tokens: new Map(),
-    isDecoding: req.kind === 'evm-tx',
-  }));
+  const [state, setState] = useState<Review>(() => {
+    const deal = readDeal(req);
+    const view = req.kind === 'evm-tx' ? readBytes(req) : null;
+    return { deal, view, tokens: new Map(), isDecoding: deal !== null };
+  });
 
   useEffect(() => {
     let isCurrent = true;

@@ -1,9 +1,5 @@
 import { HttpError } from '../core/http.ts';
-import { isRecord } from '../core/parse.ts';
-
-/** The fields of an answer; none when it is no object. */
-export const fieldsOf = (value: unknown): Readonly<Record<string, unknown>> =>
-  isRecord(value) ? value : {};
+import { fieldsOf } from '../core/parse.ts';
 
 const LIMIT =
   /^(?!.*revert).*(rate ?limit|too many request|request limit|usage limit|second capacity|free (tier|plan)|personal token|request blocked|no backend)/is;

@@ -1,6 +1,6 @@
 import { fetchJson } from '../core/http.ts';
+import { fieldsOf } from '../core/parse.ts';
 import { settings } from '../settings.ts';
-import { fieldsOf } from './answers.ts';
 import { isTxid } from './utxo/answers.ts';
 
 /** The maker's chain proxy. Without one every call fails at once, and the next provider is asked. */

@@ -26,6 +26,7 @@ test.each<[string, (() => Response | Promise<Response>)[], unknown]>([
   ['busy', [busy], null],
   ['busy, and says so with status 200', [() => Response.json({ error: 'rate limit' })], null],
   ['no directory', [() => new Response('<html>')], null],
+  ['gone, and a page says so', [() => new Response('<html>', { status: 404 })], null],
   ['busy for a moment', [busy, listed], { address: 'me', tags: [] }],
   ['sure that it has never heard of it', [() => new Response('', { status: 404 })], {}],
 ])('when it is %s', async (_, answers, entry) => {

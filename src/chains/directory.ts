@@ -1,6 +1,7 @@
-import { fetchJson, HttpError } from '../core/http.ts';
+import { fetchJson } from '../core/http.ts';
+import { fieldsOf } from '../core/parse.ts';
 import { withLimit } from '../core/with-limit.ts';
-import { fieldsOf } from './answers.ts';
+import { orNull } from './answers.ts';
 
 /** Payments wait for it: who doesn't answer by then can't tell. */
 const ATTEMPT_MS = 3000;
@@ -25,8 +26,8 @@ export async function askDirectory(directory: string, address: string): Promise<
     isAnswer: (value) => typeof fieldsOf(value).address === 'string',
   });
   try {
-    return fieldsOf(await withLimit(look, LIMIT_MS, 'no answer in time'));
-  } catch (error) {
-    return error instanceof HttpError && error.status === 404 ? {} : null;
+    return fieldsOf(await orNull(withLimit(look, LIMIT_MS, 'no answer in time')));
+  } catch {
+    return null;
   }
 }

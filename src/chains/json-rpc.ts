@@ -1,5 +1,5 @@
 import { fetchJson } from '../core/http.ts';
-import { isRecord } from '../core/parse.ts';
+import { fieldsOf, isRecord } from '../core/parse.ts';
 import { isRefusedByHost } from './answers.ts';
 import { LedgerError } from './ledger-error.ts';
 
@@ -34,7 +34,7 @@ const isAnswer = (value: unknown): boolean =>
 
 /** What is wrong stands in `data` where a node says more than the kind of error. */
 function resultOf(answer: unknown): unknown {
-  const { error, result } = isRecord(answer) ? answer : {};
+  const { error, result } = fieldsOf(answer);
   if (!isRecord(error)) return result;
   const { code = '', message = 'RPC error', data } = error;
   throw new LedgerError(String(code), typeof data === 'string' ? data : String(message));

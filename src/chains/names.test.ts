@@ -109,3 +109,16 @@ test.each([
   expect(await lookUpWeb3Name(name, 'eth', ask)).toEqual(answer);
   expect(ask).not.toHaveBeenCalled();
 });
+
+test('a node that stands still may know an older address: it starts no dispute', async () => {
+  sandbox.services.names.setEns('moved.eth', ADDRESS);
+  disturb('evm-1-1.', (answer) =>
+    lie(answer)
+      .replace(/"result":"0x[\da-f]{1,12}"/, '"result":"0x1"')
+      .replace(/"timestamp":"\w+"/, '"timestamp":"0x1"'),
+  );
+  // What was found out about the nodes before is old by now.
+  vi.setSystemTime(Date.now() + 60_000);
+  expect(await lookUpWeb3Name('moved.eth', 'eth')).toEqual(found(ADDRESS, true));
+  vi.useRealTimers();
+});

@@ -1,12 +1,11 @@
 import { hexToBytes } from '../core/bytes.ts';
 import { fetchJson, HttpError } from '../core/http.ts';
-import { isRecord, parseJson } from '../core/parse.ts';
+import { fieldsOf, isFilled, isRecord, parseJson } from '../core/parse.ts';
 import { en } from '../core/text.ts';
 import { settings } from '../settings.ts';
-import { fieldsOf } from './answers.ts';
 import { comeInTime } from './come-in-time.ts';
 import { keccak_256 } from './evm/keccak-256.ts';
-import { callEveryNode, RpcError } from './evm/rpc.ts';
+import { callEach, findNodesInStep, RpcError } from './evm/rpc.ts';
 
 /** Posts one form to the pay service and gives its answer; an empty text when it was superseded. */
 export type AskPayService = (form: string) => Promise<string>;
@@ -69,9 +68,9 @@ async function lookUpEns(name: string): Promise<NameAnswer> {
   return { ...owner, isConfirmed: owner.isConfirmed && resolver.isConfirmed };
 }
 
-/** The address that a contract gives, at every node of Ethereum. */
-function askNodes(to: string, data: string): Promise<NameAnswer> {
-  const looks = callEveryNode(1, 'eth_call', [{ to, data }, 'latest']);
+/** The address that a contract gives, at every node of Ethereum that doesn't stand still. */
+async function askNodes(to: string, data: string): Promise<NameAnswer> {
+  const looks = callEach(await findNodesInStep(1), 'eth_call', [{ to, data }, 'latest']);
   return compare(
     looks.map(async (look) => {
       try {
@@ -141,7 +140,7 @@ async function resolveAtPayService(
   try {
     const answer = parseJson(await ask(form));
     const address = isRecord(answer) && isRecord(answer.response) ? answer.response.address : null;
-    return typeof address === 'string' && address !== '' ? address : null;
+    return isFilled(address) ? address : null;
   } catch {
     return null;
   }

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { nowSec } from '../core/now-sec.ts';
 import { createStore } from '../core/store.ts';
 import type { ChatMessage, ChatState, ConversationKey } from './chat-state.ts';
 import { changeList, dropOldConversations, fileMessage } from './filing.ts';
@@ -39,7 +40,7 @@ export function appendOutgoing(
   sentAt: number,
   sender?: string,
 ): void {
-  const at = Math.min(sentAt, Math.floor(Date.now() / 1000));
+  const at = Math.min(sentAt, nowSec());
   const message: ChatMessage = {
     wrapId,
     mine: true,

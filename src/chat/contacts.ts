@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { nowSec } from '../core/now-sec.ts';
 import { isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 import { perLanguage } from '../i18n/translate.ts';
@@ -63,7 +64,7 @@ export function addContact(key: string, name?: string | null, handle?: string | 
     pubkey,
     name: clean(name) ?? old?.name ?? null,
     handle: clean(handle) ?? old?.handle ?? null,
-    addedAt: old?.addedAt ?? Math.floor(Date.now() / 1000),
+    addedAt: old?.addedAt ?? nowSec(),
     rev: nowAfter(old?.rev ?? removedAt),
   };
   store.set({

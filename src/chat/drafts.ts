@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { isRecord, parseJson } from '../core/parse.ts';
+import { fieldsOf, isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 import type { ChatMessage, ConversationKey } from './chat-state.ts';
 import { getChatState } from './chat-store.ts';
@@ -73,13 +73,13 @@ export function clearDrafts(): void {
 
 export function hydrateDrafts(text: string | null): void {
   const saved = parseJson(text);
-  const entries = Object.entries(isRecord(saved) ? saved : {});
+  const entries = Object.entries(fieldsOf(saved));
   drafts.set(Object.fromEntries(entries.flatMap(([slot, draft]) => readDraft(slot, draft))));
 }
 
 function readDraft(slot: string, saved: unknown): [string, Draft][] {
   if (!isRecord(saved) || typeof saved.text !== 'string') return [];
-  const { s, x, a } = isRecord(saved.reply) ? saved.reply : {};
+  const { s, x, a } = fieldsOf(saved.reply);
   const isQuote = typeof s === 'string' && typeof x === 'string' && typeof a === 'number';
   return [[slot, { text: saved.text, reply: isQuote ? { s, x, a } : null }]];
 }

@@ -6,6 +6,7 @@ import {
   createGroup,
   newGroupId,
   normalizeMembers,
+  noteTold,
   renameGroup,
   setGroupMembers,
 } from './groups.ts';
@@ -75,6 +76,11 @@ test('of two names the one counts that the creator gave later, whichever comes f
   expect(learn(ann, all, 'Second', ann, { at: 300, namedAt: 0 })?.name).toBe('Third');
   for (const name of ['Fourth', 'Fifth']) learn(ann, all, name, ann, { namedAt: 400 });
   expect(held()?.name).toBe('Fourth');
+  // An older version, on a phone whose clock was ahead.
+  const nowSec = Math.floor(Date.now() / 1000);
+  for (const [name, at] of Object.entries({ Sixth: 1e6, Tenth: 0 }))
+    learn(ann, all, name, ann, { at: nowSec + at });
+  expect(held()?.name).toBe('Tenth');
 });
 
 test('when more have joined than there is room for, the creator decides', () => {
@@ -82,6 +88,13 @@ test('when more have joined than there is room for, the creator decides', () => 
   createGroup('g1', 'Full', [...many.slice(1), bob], ann);
   expect(learn(many[0] ?? '', [ann, ...many])?.members).not.toContain(many[0]);
   expect(learn(ann, [ann, ...many])?.members).toEqual([ann, ...many]);
+});
+
+test('whose group gets full tells his other phones who is in it', () => {
+  const many = Array.from({ length: 14 }, (_, at) => testKey(at + 10));
+  createGroup('g1', 'Full', many, bob);
+  noteTold('g1', held() ?? {});
+  expect(learn(cyd, [bob, cyd], 'Full', bob)).toHaveProperty('changedAt');
 });
 
 test('the user’s other phone tells of a group, and nothing else', () => {

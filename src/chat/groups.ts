@@ -1,5 +1,6 @@
 import { asciiBytes, bytesToHex } from '../core/bytes.ts';
 import { sha256 } from '../core/digest/sha256.ts';
+import { nowSec } from '../core/now-sec.ts';
 import { type ChatGroup, type ChatState, groupKey, isPubkey } from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
 import type { GroupMessage } from './envelope.ts';
@@ -102,11 +103,15 @@ export function learnGroup(
   const hasAll = members.every((member) => listed.includes(member));
   // Only the creator can tell a newcomer that his name for the group is an old one.
   const knowsName = state.owner !== old.creator || name === old.name;
+  // More may have joined than there is room for: the creator's phones must not each keep others of them.
+  const isFull = hasGrown && members.length === MAX_GROUP_MEMBERS;
+  const isOwnChoice = isFull && state.owner === old.creator && sender !== old.creator;
   const { untold, ...rest } = old;
   const next: ChatGroup = {
     ...rest,
     ...(isNamed && named),
     members,
+    ...(isOwnChoice && { changedAt: nowSec() }),
     // A complete list goes to all whom it names: nobody else needs to tell them.
     ...(untold && !hasAll && { untold }),
     ...(hasGrown && !(hasAll && knowsName) && { untold: { who: sender, at: nowSec() } }),
@@ -161,5 +166,3 @@ const withGroup = (state: ChatState, group: ChatGroup): ChatState => ({
   ...state,
   groups: { ...state.groups, [groupKey(group.id)]: group },
 });
-
-const nowSec = (): number => Math.floor(Date.now() / 1000);

@@ -1,3 +1,4 @@
+import { nowSec } from '../core/now-sec.ts';
 import { createStore } from '../core/store.ts';
 
 /** What was fetched from the relays and dealt with. No screen shows it. */
@@ -55,9 +56,12 @@ export const getRelayCursor = (url: string): number => getInbox().cursors[url] ?
 
 /** Every wrap that the relay held by then was handled. A cursor never passes the present. */
 export function advanceRelayCursor(url: string, atSec: number): void {
-  const cursor = Math.min(atSec, Math.floor(Date.now() / 1000));
+  const now = nowSec();
+  const cursor = Math.min(atSec, now);
   const { cursors, pages } = getInbox();
-  if (cursor > getRelayCursor(url)) inbox.set({ cursors: { ...cursors, [url]: cursor }, pages });
+  const old = getRelayCursor(url);
+  // One from a clock that was ahead gives way.
+  if (cursor > old || old > now) inbox.set({ cursors: { ...cursors, [url]: cursor }, pages });
 }
 
 const idsOn = (page: string): string[] => page.match(new RegExp(`.{${ID_LENGTH}}`, 'g')) ?? [];

@@ -1,5 +1,6 @@
 import type { UnwrappedDm } from '../core/nostr/gift-wrap.ts';
 import type { HandledWrap } from '../core/nostr/handled-wrap.ts';
+import { nowSec } from '../core/now-sec.ts';
 import { buildJoinedNote } from './build-envelope.ts';
 import {
   type ChatGroup,
@@ -71,7 +72,7 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
     const key = conversationOf(dm, envelope);
     const group = state.groups[key];
     if (envelope?.t === 'grp' && isGroupKey(key)) {
-      state = learnGroup(state, envelope, senderPub, Math.floor(rumor.created_at));
+      state = learnGroup(state, envelope, senderPub, sentAtOf(dm));
     }
     // From the user's other phone, which only tells what has become of a group.
     if (senderPub === owner) return false;
@@ -162,7 +163,7 @@ let delivery = { beganAt: 0, wentOnAt: 0 };
 
 /** Gives when the present delivery began, in seconds; it is looked for only after a pause. */
 function goOnDelivering(state: ChatState): number {
-  const now = Math.floor(Date.now() / 1000);
+  const now = nowSec();
   const isSame = now >= delivery.wentOnAt && now - delivery.wentOnAt <= DELIVERY_GAP_SEC;
   delivery = { beganAt: isSame ? delivery.beganAt : findDelivery(state, now), wentOnAt: now };
   return delivery.beganAt;

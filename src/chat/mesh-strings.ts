@@ -1,6 +1,6 @@
 import { type NostrEvent, wireEvent } from '../core/nostr/events.ts';
 import { WRAP_KIND } from '../core/nostr/gift-wrap.ts';
-import { isRecord, parseJson } from '../core/parse.ts';
+import { fieldsOf, isRecord, parseJson } from '../core/parse.ts';
 
 /** A gift wrap on its way from phone to phone. It travels as "TMSH1" and this as JSON. */
 export type MeshChatString = {
@@ -96,7 +96,7 @@ export function wrapEventForMesh(wrap: NostrEvent, createdAtMs: number): MeshCha
 export function readMeshBody(text: string, maxLength: number): Readonly<Record<string, unknown>> {
   if (!text.startsWith(MESH_PREFIX) || text.length > maxLength) return {};
   const body = parseJson(text.slice(MESH_PREFIX.length));
-  return isRecord(body) ? body : {};
+  return fieldsOf(body);
 }
 
 const isWithin = (value: unknown, highest: number): value is number =>

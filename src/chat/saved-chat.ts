@@ -1,4 +1,4 @@
-import { isRecord, parseJson } from '../core/parse.ts';
+import { fieldsOf, isRecord, parseJson } from '../core/parse.ts';
 import { remember } from '../core/remember.ts';
 import { type ChatGroup, type ChatMessage, type ConversationKey, groupKey } from './chat-state.ts';
 import { getChatState, replaceChat, subscribeChat } from './chat-store.ts';
@@ -124,7 +124,7 @@ function readGroup(saved: unknown): [ConversationKey, ChatGroup][] {
   if (!isRecord(saved)) return [];
   // Earlier versions kept when the creator had last told of the group, and so of its name.
   const { id, name, members, creator, createdAt, toldAt, namedAt = toldAt, changedAt } = saved;
-  const { who, at } = isRecord(saved.untold) ? saved.untold : {};
+  const { who, at } = fieldsOf(saved.untold);
   if (typeof id !== 'string' || !Array.isArray(members) || typeof creator !== 'string') return [];
   const group: ChatGroup = {
     id,
@@ -141,12 +141,10 @@ function readGroup(saved: unknown): [ConversationKey, ChatGroup][] {
 
 const readTimes = (saved: unknown): Record<string, number> =>
   Object.fromEntries(
-    Object.entries(isRecord(saved) ? saved : {}).filter((entry): entry is [string, number] =>
-      isTime(entry[1]),
-    ),
+    Object.entries(fieldsOf(saved)).filter((entry): entry is [string, number] => isTime(entry[1])),
   );
 
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
-const valuesOf = (value: unknown): unknown[] => Object.values(isRecord(value) ? value : {});
+const valuesOf = (value: unknown): unknown[] => Object.values(fieldsOf(value));
 const isTime = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value);

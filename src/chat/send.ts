@@ -3,6 +3,7 @@ import type { ChatCrypto } from '../core/nostr/chat-signer.ts';
 import { enqueueEvent } from '../core/nostr/event-queue.ts';
 import type { NostrEvent } from '../core/nostr/events.ts';
 import { buildGiftWrappedDm, buildGiftWrappedFanout } from '../core/nostr/gift-wrap.ts';
+import { nowSec } from '../core/now-sec.ts';
 import { settings } from '../settings.ts';
 import { type ChatGroup, type ConversationKey, groupKey } from './chat-state.ts';
 import { appendOutgoing, getChatState } from './chat-store.ts';
@@ -63,7 +64,7 @@ const lastDates = new Map<ConversationKey, number>();
 
 /** In seconds, and later than all that the user wrote there before: others read it in this order. */
 function drawDate(key: ConversationKey): number {
-  const now = Math.floor(Date.now() / 1000);
+  const now = nowSec();
   const own = (getChatState().convs[key] ?? []).filter(({ mine }) => mine).map(dateOf);
   const next = Math.max(lastDates.get(key) ?? 0, ...own) + 1;
   const date = next > now && next <= now + MOST_AHEAD_SEC ? next : now;

@@ -2,7 +2,7 @@ import { settings } from '../settings.ts';
 import { type FetchOptions, fetchJson } from './http.ts';
 import type { ChatCrypto } from './nostr/chat-signer.ts';
 import { signChallenge } from './nostr/sign.ts';
-import { isRecord } from './parse.ts';
+import { fieldsOf } from './parse.ts';
 
 type Call = {
   readonly path: '/turn.php' | '/upload.php' | '/push.php';
@@ -24,7 +24,7 @@ export async function askChatService(
       body: JSON.stringify(body),
       ...options,
     });
-    return isRecord(answer) ? answer : {};
+    return fieldsOf(answer);
   };
   const npub = await crypto.myPubkey();
   const { ok, challenge } = await post({ op: 'challenge', npub });

@@ -191,6 +191,21 @@ export function inOrder(hosts: readonly string[]): readonly string[] {
 export const askLast = (host: string, forMs: number): void =>
   void coolingUntil.set(host, Date.now() + forMs);
 
+/** For a second opinion: meanwhile the first of these hosts is asked last. */
+export async function withOtherFirst<T>(
+  hosts: readonly string[],
+  ask: () => Promise<T>,
+): Promise<T> {
+  const before = hosts.map((host) => [host, coolingUntil.get(host) ?? 0] as const);
+  const [first] = inOrder(hosts);
+  for (const host of hosts) askLast(host, host === first ? 60_000 : 0);
+  try {
+    return await ask();
+  } finally {
+    for (const [host, until] of before) coolingUntil.set(host, until);
+  }
+}
+
 /** One attempt on one host; never rejects. */
 async function ask<T>(host: string, options: FetchOptions, read: Read<T>): Promise<Outcome<T>> {
   let answer: Answer;

@@ -7,7 +7,7 @@ import { fetchText } from './http.ts';
 import { getSecureJson, setSecureJson } from './keychain.ts';
 import { msSince } from './ms-since.ts';
 import { trngBytes } from './nostr/chat-signer.ts';
-import { isRecord, parseJson } from './parse.ts';
+import { isFilled, isRecord, parseJson } from './parse.ts';
 
 /** One try of the authorization code flow with PKCE (RFC 7636). */
 export type OidcRequest = {
@@ -91,7 +91,7 @@ export async function exchangeCode(
   const answer = await askForTokens(request, code);
   if (!isRecord(answer)) return null;
   const { access_token: accessToken, id_token: idToken, expires_in: lifetime } = answer;
-  if (!isText(accessToken) || !isText(idToken)) return null;
+  if (!isFilled(accessToken) || !isFilled(idToken)) return null;
   const token = parseIdToken(idToken);
   if (!token || !idTokenChecks(token.claims, request.nonce)) return null;
 
@@ -203,8 +203,6 @@ export const oidcUsable = (record: OidcRecord | null, now = Date.now()): boolean
 
 const isStoredRecord = (saved: unknown): saved is OidcRecord =>
   isRecord(saved) && typeof saved.accessToken === 'string' && typeof saved.expiresAt === 'number';
-
-const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
 
 const formOf = (fields: Readonly<Record<string, string>>): string =>
   Object.entries(fields)

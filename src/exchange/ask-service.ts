@@ -1,5 +1,5 @@
 import { type FetchOptions, fetchJson, HttpError } from '../core/http.ts';
-import { isRecord, parseJson } from '../core/parse.ts';
+import { fieldsOf, isFilled, isRecord, parseJson } from '../core/parse.ts';
 import { ExchangeError } from './exchange-error.ts';
 
 /** A service's answer. One that comes with an error status and says why is an answer, too. */
@@ -16,8 +16,8 @@ export async function askService(options: FetchOptions): Promise<unknown> {
 /** Throws what a service says instead of an answer, or the given text when it only refuses. */
 export function readAnswer(answer: unknown, otherwise: string): Readonly<Record<string, unknown>> {
   if (isRecord(answer) && !isRefusal(answer)) return answer;
-  const { error, message } = isRecord(answer) ? answer : {};
-  const words = [error, message].find((text) => typeof text === 'string' && text !== '');
+  const { error, message } = fieldsOf(answer);
+  const words = [error, message].find((text) => isFilled(text));
   throw new ExchangeError(String(words ?? otherwise).slice(0, MOST_LETTERS));
 }
 

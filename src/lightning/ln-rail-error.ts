@@ -4,7 +4,7 @@ export const PAYMENT_FAILED = 'PAYMENT_FAILED';
 /** A failure of the user's node or wallet, or on the way there. */
 export class LnRailError extends Error {
   override readonly name: string = 'LnRailError';
-  /** "NOT_CONNECTED", "UNREACHABLE", "AUTH", "WALLET", "TIMEOUT", "INTERNAL", or a wallet's own code. */
+  /** "NOT_CONNECTED", "UNREACHABLE", "AUTH", "WALLET", "TIMEOUT", "CLOCK", "INTERNAL", or a wallet's own code. */
   readonly code: string;
   /** Nobody knows what became of the request: a payment may still go through. */
   readonly isOpen: boolean;
@@ -19,6 +19,8 @@ export class LnRailError extends Error {
 /** With these, wallets and nodes refuse before they try (NIP-47). */
 const REFUSED_AHEAD: readonly string[] = [
   'AUTH',
+  'CLOCK',
+  'EXPIRED',
   'INSUFFICIENT_BALANCE',
   'NOT_CONNECTED',
   'NOT_IMPLEMENTED',
@@ -43,8 +45,11 @@ export function readPaymentRefusal(text: string): 'paid' | 'pending' | null {
   return PENDING.test(text) || INTERRUPTED.test(text) ? 'pending' : null;
 }
 
-/** Nodes say so before they look whether they have paid it. */
-export const saysExpired = ({ message }: LnRailError): boolean => /\bexpired\b/i.test(message);
+/** Nodes say so before they look whether they have paid it. Connections and macaroons expire, too. */
+export const saysExpired = ({ message }: LnRailError): boolean =>
+  /\b(invoice|payment request)\b.{0,20}\bexpired\b|\bexpired (invoice|payment request)\b/i.test(
+    message,
+  );
 
 /** Whether a refused request to pay has led to a payment that failed, or to none. */
 export function wasTried(refusal: LnRailError): 'failed' | 'untried' | 'unknown' {

@@ -6,6 +6,7 @@ import {
   findSentInvoice,
   isExpired,
   keepSentInvoice,
+  restoreSentInvoice,
   type SentInvoice,
   type UnsentInvoice,
 } from './sent-invoices.ts';
@@ -110,8 +111,11 @@ async function lookUp(
 ): Promise<PaymentFate> {
   const told = payer.findPayment(invoice.paymentHash).then((fate) => {
     const isHis = invoice.payer === null || invoice.payer === payer.id;
-    // Of what another one was asked to pay, he only knows if he has paid it himself.
-    return fate.kind === 'unpaid' && (!isHis || isOnItsWay(invoice)) ? UNKNOWN : fate;
+    // Of what another one was asked to pay, he only knows if he has paid it himself; nor does he answer for what he
+    // was asked in the meantime.
+    const isSure =
+      isHis && !isOnItsWay(invoice) && findSentInvoice(invoice.paymentHash) === invoice;
+    return fate.kind === 'unpaid' && !isSure ? UNKNOWN : fate;
   });
   const receipt = hasZapReceipt(invoice, crypto.verify);
   const witnessed = receipt.then((isPaid) => (isPaid ? PAID : null));
@@ -151,8 +155,10 @@ async function takeFailure(
   const isLast = sent?.payer === payer.id && !(earlier && isOnItsWay(earlier));
   const trial = wasTried(failure);
   if (trial === 'failed' && isLast) dropSentInvoice(invoice);
-  else if (trial !== 'unknown' && !earlier) dropSentInvoice(invoice);
-  else if (trial === 'unknown') {
+  else if (trial !== 'unknown') {
+    if (earlier) restoreSentInvoice(earlier);
+    else dropSentInvoice(invoice);
+  } else {
     const fate = await payer.findPayment(invoice.paymentHash);
     if (fate.kind === 'paid' || (fate.kind === 'unpaid' && isLast)) dropSentInvoice(invoice);
     if (fate.kind === 'paid') return { ...fate, feesPaidMsat: null };

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { isHexId } from '../core/nostr/events.ts';
+import { nowSec } from '../core/now-sec.ts';
 import { isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 
@@ -17,7 +18,7 @@ export type SentInvoice = {
   readonly amountMsat: number;
   readonly orderedAtSec: number;
   readonly expiresAtSec: number;
-  /** Who was asked first; null where it wasn't noted. */
+  /** Who was asked; `SEVERAL` after a change of the wallet, null where it wasn't noted. */
   readonly payer: string | null;
   /** When somebody was asked last. */
   readonly sentAtSec: number;
@@ -32,6 +33,9 @@ export type UnsentInvoice = Omit<SentInvoice, 'payer' | 'sentAtSec'>;
 
 /** The longest time locks that nodes accept: no payment is under way for longer. */
 const LONGEST_WAY_SEC = 14 * 86_400;
+
+/** None of them can say alone that an invoice is unpaid. */
+const SEVERAL = 'several';
 
 const store = createStore<readonly SentInvoice[]>([]);
 
@@ -62,12 +66,20 @@ export const isExpired = ({ expiresAtSec }: Pick<SentInvoice, 'expiresAtSec'>): 
 
 /** Somebody is about to be asked to pay it. */
 export function keepSentInvoice(invoice: UnsentInvoice, payer: string): void {
-  const nowSec = Math.floor(Date.now() / 1000);
+  const now = nowSec();
   const former = findSentInvoice(invoice.paymentHash);
   const others = store
     .get()
-    .filter((other) => other !== former && other.expiresAtSec > nowSec - LONGEST_WAY_SEC);
-  store.set([...others, { payer, ...(former ?? invoice), sentAtSec: nowSec }]);
+    .filter((other) => other !== former && other.expiresAtSec > now - LONGEST_WAY_SEC);
+  const isOther = former && former.payer !== null && former.payer !== payer;
+  const asked = isOther ? { payer: SEVERAL } : {};
+  store.set([...others, { payer, ...(former ?? invoice), ...asked, sentAtSec: now }]);
+}
+
+/** Whoever was asked last won't pay it: only what was asked before can still lead to a payment. */
+export function restoreSentInvoice(before: SentInvoice): void {
+  const { paymentHash } = before;
+  store.set(store.get().map((other) => (other.paymentHash === paymentHash ? before : other)));
 }
 
 export function dropSentInvoice({ paymentHash }: Pick<SentInvoice, 'paymentHash'>): void {

@@ -131,12 +131,13 @@ test('an own payment that comes back stays in the outbox alone, also when it was
   expect(phone.absorbIncoming([mesh({})], NOW)).toMatchObject({ skipped: 1 });
 });
 
+const toText = (one: NostrEvent) => encodeMeshChat(wrapEventForMesh(one, NOW) as MeshChatString);
+
 test('messages for the user go no further, and of others the newest eight', async () => {
   phone.setChatOwner('a'.repeat(64));
   const incoming = Array.from({ length: 10 }, (_, at) =>
     wrap(at, (at === 9 ? 'a' : 'b').repeat(64)),
   );
-  const toText = (one: NostrEvent) => encodeMeshChat(wrapEventForMesh(one, NOW) as MeshChatString);
   const texts = incoming.map(toText);
   // Who has seen a message can forge copies of it.
   const forged = incoming.flatMap((one) => [
@@ -149,6 +150,16 @@ test('messages for the user go no further, and of others the newest eight', asyn
     expect(phone.getChatCarry().map(({ meshString }) => meshString)).toEqual(texts.slice(1, 9));
   await vi.waitFor(isCarried);
 });
+
+test.each([{ content: 'x' }, { sig: 'e'.repeat(128) }])(
+  'a copy that is forged by %j does not keep the true message from going on',
+  async (forgery) => {
+    const texts = [{ ...wrap(1), ...forgery }, wrap(1)].map(toText);
+    phone.absorbIncoming(texts, NOW);
+    const carried = () => phone.getChatCarry().map(({ meshString }) => meshString);
+    await vi.waitFor(() => expect(carried()).toEqual(texts.slice(1)));
+  },
+);
 
 test('a message ends after a week, whatever it says', async () => {
   const text = encodeMeshChat({ ...message, exp: Number.MAX_SAFE_INTEGER });

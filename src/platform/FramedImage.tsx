@@ -1,4 +1,6 @@
+import { useEffect, useRef, useState } from 'react';
 import { reachable } from './http.ts';
+import { isTooLarge, knownPicture, loadPicture, MOST_PIXELS } from './safe-picture.ts';
 
 type Props = {
   readonly uri: string;
@@ -7,16 +9,79 @@ type Props = {
   readonly onError: () => void;
 };
 
-/** A picture from an address that a stranger wrote: the toolkit's own would put it into a style sheet. */
-export const FramedImage = ({ uri, fit, onError }: Props) => (
-  <img
-    alt=""
-    src={reachable(uri)}
-    loading="lazy"
-    decoding="async"
-    referrerPolicy="no-referrer"
-    draggable={false}
-    onError={onError}
-    style={{ width: '100%', height: '100%', objectFit: fit }}
-  />
-);
+/** A picture from an address that a stranger wrote: neither its address nor what is there can harm the app. */
+export const FramedImage = (props: Props) => <Picture key={props.uri} {...props} />;
+
+function Picture(props: Props) {
+  const { uri, fit, onError } = props;
+  const [address, setAddress] = useState(() => knownPicture(uri));
+  const [isUnreadable, setIsUnreadable] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loaded once, whoever hears of a failure
+  useEffect(() => {
+    if (address !== undefined) return;
+    let isGone = false;
+    loadPicture(uri).then(
+      (found) => isGone || setAddress(found),
+      (error) => isGone || (error instanceof TypeError ? setIsUnreadable(true) : onError()),
+    );
+    return () => {
+      isGone = true;
+    };
+  }, []);
+  if (isUnreadable) return <ApartPicture {...props} />;
+  if (address === undefined) return null;
+  return (
+    <img
+      alt=""
+      src={address}
+      decoding="async"
+      referrerPolicy="no-referrer"
+      draggable={false}
+      onLoad={({ currentTarget }) => {
+        if (isTooLarge(currentTarget)) onError();
+        else currentTarget.style.visibility = 'visible';
+      }}
+      onError={onError}
+      // The browser unpacks only what is seen: by then it is known how large it is.
+      style={{ ...FULL, objectFit: fit, visibility: 'hidden' }}
+    />
+  );
+}
+
+/** Longer than a busy phone needs to start a frame. */
+const SILENCE_MS = 10_000;
+
+/** What the app can't look into first: a sandboxed frame has a process of its own. */
+function ApartPicture({ uri, fit, onError }: Props) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one frame, whoever hears of its failure
+  useEffect(() => {
+    let silence = setTimeout(onError, SILENCE_MS);
+    const listen = ({ source, data }: MessageEvent) => {
+      if (!source || source !== frame.current?.contentWindow) return;
+      clearTimeout(silence);
+      if (data === 'failed') onError();
+      else if (data === 'loading') silence = setTimeout(onError, SILENCE_MS);
+    };
+    window.addEventListener('message', listen);
+    return () => {
+      clearTimeout(silence);
+      window.removeEventListener('message', listen);
+    };
+  }, []);
+  return (
+    // biome-ignore lint/a11y/useIframeTitle: what stands around it says what it is
+    <iframe
+      ref={frame}
+      title=""
+      aria-hidden
+      tabIndex={-1}
+      sandbox="allow-scripts"
+      name={JSON.stringify({ uri: reachable(uri), fit, mostPixels: MOST_PIXELS })}
+      srcDoc={'<body><script src="/framed-picture.js"></script>'}
+      style={{ ...FULL, border: 0, pointerEvents: 'none', colorScheme: 'light' }}
+    />
+  );
+}
+
+const FULL = { width: '100%', height: '100%' } as const;

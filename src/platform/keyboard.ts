@@ -19,6 +19,10 @@ export function setKeyboardHeight(next: number | null): void {
   height.set(next ?? measure());
 }
 
+/** Whoever presses a button with the keys has the focus there; a finger leaves it where it was. */
+export const isButtonFocused = (): boolean =>
+  document.activeElement?.matches('button, [role="button"]') ?? false;
+
 /** Between a field and the keyboard. */
 const ROOM = 16;
 

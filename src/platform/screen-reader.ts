@@ -9,8 +9,10 @@ export function guideScreenReaders(root: HTMLElement): void {
   let known = new Set<Element>();
   let seen = '';
   let lastFocused: Element | null = null;
+  let lastOnPage: HTMLElement | null = null;
   document.addEventListener('focusin', ({ target }) => {
     lastFocused = target as Element;
+    if (root.contains(lastFocused)) lastOnPage = lastFocused as HTMLElement;
   });
 
   const follow = () => {
@@ -31,6 +33,18 @@ export function guideScreenReaders(root: HTMLElement): void {
   };
   const changes = { childList: true, characterData: true, subtree: true };
   new MutationObserver(follow).observe(root, changes);
+
+  /**
+   * A button that rests while it works loses the focus, and a dialog that opens meanwhile can't give it
+   * back. The button gets it when it works again, or the dialog is gone, unless something else has it.
+   */
+  const giveBack = () => {
+    const isFree = document.activeElement === document.body;
+    if (isFree && lastOnPage?.matches('button:enabled')) lastOnPage.focus({ preventScroll: true });
+  };
+  const watch = new MutationObserver(giveBack);
+  watch.observe(root, { attributeFilter: ['disabled'], subtree: true });
+  watch.observe(document.body, { childList: true });
   document.addEventListener('keydown', moveAmongRadios);
 }
 

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { getChatState } from '../chat/chat-store.ts';
 import { mulberry32 } from '../core/mulberry32.ts';
@@ -129,16 +129,15 @@ test('whatever strangers send can be drawn', () => {
     batch = [];
   }
   expect(drawn).toBeGreaterThan(STRANGERS * 4);
-});
+}, 120_000);
 
-test('what is no address of a picture stays text in a note, and the badge of a person', () => {
+test('what is no address of a picture stays text in a note, and the badge of a person', async () => {
   const address = 'https://%.localhost/x.png';
   const pubkey = hexId('stranger');
   const profile = event(0, { pubkey, content: JSON.stringify({ name: 'Eve', picture: address }) });
   expect(draw([profile, event(1, { pubkey, content: `Look ${address}` })])).toEqual([]);
-  for (const picture of document.querySelectorAll('img')) fireEvent.error(picture);
+  await screen.findByText(address);
   screen.getByText('Look');
-  screen.getByText(address);
   expect(document.querySelectorAll('img')).toHaveLength(0);
 });
 

@@ -1,4 +1,5 @@
 import type { NostrEvent } from '../core/nostr/events.ts';
+import { nowSec } from '../core/now-sec.ts';
 import { type FeedName, MAX_OUTBOX_CURSORS, type SocialState } from './social-state.ts';
 import { getSocialState, replaceSocial } from './social-store.ts';
 import { takeEvents, takeNotices } from './take-events.ts';
@@ -34,5 +35,3 @@ function change(next: (state: SocialState) => SocialState): boolean {
   replaceSocial(next(before));
   return getSocialState() !== before;
 }
-
-const nowSec = () => Math.floor(Date.now() / 1000);

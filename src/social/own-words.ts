@@ -1,6 +1,5 @@
 import { getEventQueue } from '../core/nostr/event-queue.ts';
 import type { NostrEvent } from '../core/nostr/events.ts';
-import { en } from '../core/text.ts';
 import {
   DELETE_KIND,
   FOLLOWS_KIND,
@@ -28,14 +27,6 @@ export function noteFate(id: string): NoteFate {
     event.kind === DELETE_KIND && idsOf(event, 'e').includes(id);
   return { kind: [...queue.values()].some(isDeletion) ? 'deleting' : 'sent' };
 }
-
-export const CLOCK_IS_WRONG = en(
-  'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.',
-);
-
-/** The date of an event counts by the relay's clock. */
-export const isAboutClock = (reason: string): boolean =>
-  /created_at|creation date|timestamp|in the future|too (far|old)/i.test(reason);
 
 /** Relays put a word for programs before their reason (NIP-01). */
 export const shownReason = (reason: string): string => reason.replace(/^[a-z-]+: */, '') || reason;

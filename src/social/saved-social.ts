@@ -1,6 +1,7 @@
 import { readEvent } from '../core/nostr/events.ts';
 import type { Tag } from '../core/nostr/public-event.ts';
-import { isRecord, parseJson } from '../core/parse.ts';
+import { nowSec } from '../core/now-sec.ts';
+import { fieldsOf, isRecord, parseJson } from '../core/parse.ts';
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
 import {
   emptySocialState,
@@ -95,7 +96,7 @@ export function subscribeSavedSocial(listener: () => void): () => void {
 export function hydrateSocial(text: string | null): void {
   const saved = parseJson(text);
   if (!isRecord(saved) || !isRecord(saved.notes)) return;
-  const now = Math.floor(Date.now() / 1000);
+  const now = nowSec();
   // A clock that was ahead once must not hide what comes until then.
   const readDate = (date: unknown) => (isNumber(date) ? Math.min(date, now) : 0);
   const notes = readMap(saved.notes, readNote);
@@ -217,7 +218,7 @@ function readMap<Value>(
   read: (value: unknown) => Value | null,
 ): Map<string, Value> {
   const map = new Map<string, Value>();
-  for (const [key, item] of Object.entries(isRecord(saved) ? saved : {})) {
+  for (const [key, item] of Object.entries(fieldsOf(saved))) {
     const value = read(item);
     if (value !== null) map.set(key, value);
   }

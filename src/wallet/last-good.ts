@@ -1,4 +1,4 @@
-import { parseJson } from '../core/parse.ts';
+import { isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 import { leavingFrom, type Reading, takeOff } from './leaving.ts';
 
@@ -24,9 +24,10 @@ function createLastGood() {
     subscribe: balances.subscribe,
     toText: (): string =>
       JSON.stringify(
-        [...balances.get()].map(([key, { balance, counts }]) =>
-          counts ? [key, balance, counts] : [key, balance],
-        ),
+        [...balances.get()].map(([key, { balance, counts, before }]) => {
+          if (!counts) return [key, balance];
+          return before ? [key, balance, counts, before] : [key, balance, counts];
+        }),
       ),
 
     take(reads: readonly KeyedReading[]): void {
@@ -104,8 +105,18 @@ const isEqual = (one: Reading | undefined, other: Reading): boolean =>
 
 function parseReading(item: unknown): readonly [string, Reading][] {
   if (!Array.isArray(item)) return [];
-  const [key, balance, counts] = item;
-  if (typeof key !== 'string' || typeof balance !== 'string' || !/^\d+$/.test(balance)) return [];
+  const [key, balance, counts, before] = item;
+  const reading = parseCounted({ balance, counts });
+  if (typeof key !== 'string' || !reading) return [];
+  const earlier = isRecord(before) ? parseCounted(before) : null;
+  return [[key, { ...reading, ...(earlier && { before: earlier }) }]];
+}
+
+function parseCounted({
+  balance,
+  counts,
+}: Record<string, unknown>): Omit<Reading, 'before'> | null {
+  if (typeof balance !== 'string' || !/^\d+$/.test(balance)) return null;
   const isList = Array.isArray(counts) && counts.every((id) => typeof id === 'string');
-  return [[key, { balance, ...(isList && { counts }) }]];
+  return { balance, ...(isList && { counts }) };
 }

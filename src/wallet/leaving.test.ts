@@ -66,6 +66,17 @@ test.each<[string, Leaving[], [string, string][], string[]]>([
     ['68', '68'],
   ],
   [
+    'the balance is ahead of those who are asked, and then behind them',
+    [payment('a', '10'), payment('b', '20')],
+    [
+      ['68', ''],
+      ['89', 'ab'],
+      ['100', 'ab'],
+      ['68', 'a'],
+    ],
+    ['68', '68', '68', '68'],
+  ],
+  [
     'nobody can tell: a lower balance counts it',
     [payment('a', '10')],
     [

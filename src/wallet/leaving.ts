@@ -14,6 +14,8 @@ export type Leaving = {
   /** When it landed, in ms. */
   readonly landedAt?: number;
   readonly purpose?: string;
+  /** Nobody sends it any more: it is off no balance, unless it lands all the same. */
+  readonly isLeft?: true;
 };
 
 export type LeavingAmount = {
@@ -80,11 +82,12 @@ export function takeOff(
     some
       .flatMap(({ takes }) => takes.filter(({ key }) => key === assetKey))
       .reduce((total, taken) => total + count(taken), 0n);
-  const uncounted = payments.filter((payment) => !isCounted(payment));
+  const wanted = payments.filter(({ isLeft }) => !isLeft);
+  const uncounted = wanted.filter((payment) => !isCounted(payment));
   const left =
     BigInt(balance) -
     sum(uncounted, ({ amountBase, feeBase }) => BigInt(amountBase) + BigInt(feeBase));
-  const open = payments.filter(({ landedAt }) => landedAt === undefined);
+  const open = wanted.filter(({ landedAt }) => landedAt === undefined);
   const pending = sum(open, ({ amountBase }) => BigInt(amountBase));
   return {
     balance: String(left > 0n ? left : 0n),
@@ -97,7 +100,8 @@ const NODES_LAG_MS = 2 * 60_000;
 
 /**
  * Finds out which payments a balance counts that has just been read. As long as it doesn't change, it
- * counts nothing new; once it does, the network is asked about each payment.
+ * counts nothing new; once it does, the network is asked about each payment. Some nodes are ahead of the
+ * one that told the balance, and others behind: what the amounts say holds.
  */
 export async function judgeBalance(
   balance: string,
@@ -117,10 +121,52 @@ export async function judgeBalance(
     return (await findOut(payment.id)) ?? isLower(balance, assetKey, before, payment);
   };
   const answers = await Promise.all(payments.map(isCounted));
-  const counts = payments.filter((_, at) => answers[at]).map(({ id }) => id);
+  const told = payments.filter((_, at) => answers[at]).map(({ id }) => id);
+  const open = payments.filter((payment) => !isLongAgo(payment));
+  const explained = [last, last?.before].map(
+    (reading) => reading && explain(balance, assetKey, reading, open, told),
+  );
+  const counts = known ? told : (explained.find((fitting) => fitting) ?? told);
   const now = { balance, counts };
   const other = known === last ? last?.before : last;
   return other ? { ...now, before: { balance: other.balance, counts: other.counts } } : now;
+}
+
+/** With more payments at once, there are too many ways to add them up. */
+const MOST_ADDED = 10;
+
+/**
+ * The payments that make a balance of an earlier one, as near to what the network told as can be. Null
+ * where nothing fits: then other money has come or gone, too.
+ */
+function explain(
+  balance: string,
+  assetKey: string,
+  earlier: Reading,
+  open: readonly Leaving[],
+  told: readonly string[],
+): readonly string[] | null {
+  if (open.length > MOST_ADDED || !earlier.counts) return null;
+  const lost = BigInt(earlier.balance) - BigInt(balance);
+  const settled = told.filter((id) => open.every((payment) => payment.id !== id));
+  // What is gone since the earlier balance: at least this, and at most that, as no fee is known exactly.
+  let ways = [{ counts: settled, changes: 0, least: 0n, most: 0n }];
+  for (const { id, takes } of open) {
+    const { amountBase = '0', feeBase = '0' } = takes.find(({ key }) => key === assetKey) ?? {};
+    const least = BigInt(amountBase);
+    const most = least + BigInt(feeBase);
+    const wasCounted = earlier.counts.includes(id);
+    ways = ways.flatMap((way) =>
+      [true, false].map((isCounted) => ({
+        counts: isCounted ? [...way.counts, id] : way.counts,
+        changes: way.changes + (isCounted === told.includes(id) ? 0 : 1),
+        least: way.least + (isCounted ? least : 0n) - (wasCounted ? most : 0n),
+        most: way.most + (isCounted ? most : 0n) - (wasCounted ? least : 0n),
+      })),
+    );
+  }
+  const fitting = ways.filter(({ least, most }) => least <= lost && lost <= most);
+  return fitting.toSorted((a, b) => a.changes - b.changes)[0]?.counts ?? null;
 }
 
 /** Nobody can tell: a balance that is lower by the amount has most likely lost just that. */

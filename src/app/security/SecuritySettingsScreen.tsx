@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { t } from '../../i18n/translate.ts';
 import { vaultLock } from '../../platform/vault-lock.ts';
 import { type SessionToken, walletCore } from '../../platform/wallet-core.ts';
-import { AmbientGlow } from '../../ui/components/AmbientGlow.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { GoldText } from '../../ui/components/GoldText.tsx';
 import { useKbPad } from '../../ui/keyboard-hooks.ts';
@@ -63,7 +62,6 @@ function SecuritySettings({ sessionToken, onLockNow, device }: Props & { device:
       stickyHeaderIndices={ERROR_LINE}
       contentContainerStyle={[styles.content, { paddingBottom: BOTTOM + pad }]}
     >
-      <AmbientGlow opacity={0.14} />
       <View>
         <GoldText text={t('Security')} style={styles.title} />
         <StatusCard config={config} />
@@ -121,7 +119,7 @@ function SecuritySettings({ sessionToken, onLockNow, device }: Props & { device:
 }
 
 /** It stays in sight when the screen is scrolled. */
-const ERROR_LINE = [2];
+const ERROR_LINE = [1];
 const BOTTOM = 32;
 /** Gutter, card and plate on both sides of the code. */
 const QR_SURROUNDINGS = 100;

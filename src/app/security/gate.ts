@@ -24,6 +24,8 @@ type GateRequest = {
 type State = {
   readonly request: GateRequest | null;
   readonly pin: string;
+  /** The digits stand there from an attempt that failed. */
+  readonly isKept: boolean;
   readonly error: string | null;
   readonly isTesting: boolean;
   /** Too many wrong entries have erased the wallet. */
@@ -35,6 +37,7 @@ export type Gate = ReturnType<typeof createGate>;
 const CLOSED: State = {
   request: null,
   pin: '',
+  isKept: false,
   error: null,
   isTesting: false,
   isErased: false,
@@ -88,7 +91,11 @@ export function createGate(
       const result = await core.softCheck(request.kind, entry);
       outcome = result.ok ? 'passed' : { pin: '', error: refusalText(result) };
     } catch (error) {
-      outcome = { error: failureText(error), isErased: wipedText(error) !== null };
+      outcome = {
+        isKept: true,
+        error: failureText(error),
+        isErased: wipedText(error) !== null,
+      };
     }
     if (state.get().request !== request) return;
     if (outcome !== 'passed') return change({ ...outcome, isTesting: false });
@@ -96,12 +103,11 @@ export function createGate(
     request.run();
   }
 
-  /** A PIN of the known length submits itself. After a failure that left the digits a new one takes their place. */
+  /** A PIN of the known length submits itself. A new digit takes the place of all that were kept. */
   function setPin(typed: string): void {
-    const { pin: before, error } = state.get();
-    const isNew = error !== null && before !== '' && typed.length > before.length;
-    const pin = isNew ? typed.slice(-1) : typed;
-    change(isNew ? { pin, error: null } : { pin });
+    const { pin: before, isKept } = state.get();
+    const pin = isKept && typed.length > before.length ? typed.slice(-1) : typed;
+    change({ pin, isKept: false, ...(isKept && { error: null }) });
     const { pinLength = 0 } = state.get().request ?? {};
     if (pinLength >= 4 && pin.length === pinLength) void gateSubmit(pin);
   }

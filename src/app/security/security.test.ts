@@ -194,6 +194,24 @@ test('a wrong entry counts once, however often it is sent', async () => {
   expect(gate.get().request).toBeNull();
 });
 
+test('the right digits open the gate after wrong ones, and after a failure that kept them', async () => {
+  const { setPin, gate, core } = await openSecurity();
+  await setPin();
+  const type = (digits: string) => {
+    for (const digit of digits) gate.setPin(gate.get().pin + digit);
+    return vi.waitFor(() => expect(gate.get().isTesting).toBe(false));
+  };
+  const action = vi.fn();
+  gate.openGate('Change', action);
+  await type('000000');
+  expect(gate.get().error).toBe('Wrong entry. Try again.');
+  vi.spyOn(core, 'softCheck').mockRejectedValueOnce(new Error('core: busy'));
+  await type(PIN);
+  expect(gate.get()).toMatchObject({ error: 'core: busy', pin: PIN });
+  await type(PIN);
+  expect(action).toHaveBeenCalledOnce();
+});
+
 test('an entry that passes after "Cancel" opens nothing, not even the next gate', async () => {
   const { setPin, gate } = await openSecurity();
   await setPin();

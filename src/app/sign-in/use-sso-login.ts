@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { getSecureJson, setSecureJson } from '../../core/keychain.ts';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { isFilled, isRecord, parseJson } from '../../core/parse.ts';
 import { pageScript } from '../../core/web-views/page-script.ts';
 import { hostOf, isRevivFamilyHost } from '../../platform/web-view/hosts.ts';
 import type { WebViewHandle, WebViewProps } from '../../platform/web-view/WebView.tsx';
@@ -140,5 +140,4 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
   };
 }
 
-const toText = (value: unknown): string | null =>
-  typeof value === 'string' && value !== '' ? value : null;
+const toText = (value: unknown): string | null => (isFilled(value) ? value : null);

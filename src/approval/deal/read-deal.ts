@@ -1,5 +1,6 @@
 import type { ApprovalSubject, EvmTxSubject } from '../approval-request.ts';
-import type { Deal } from './deal.ts';
+import { isListedToken } from '../describe-token.ts';
+import type { Deal, Gift, Sum } from './deal.ts';
 import { readCall } from './read-call.ts';
 import { readSignature } from './read-signature.ts';
 
@@ -8,8 +9,29 @@ import { readSignature } from './read-signature.ts';
  * payments all go by it. Null for requests that aren't read but say themselves what they pay.
  */
 export function readDeal(subject: ApprovalSubject): Deal | null {
-  if (subject.kind === 'evm-typed') return readSignature(subject.typedDataJson, subject.chainId);
-  return subject.kind === 'evm-tx' ? readTransaction(subject) : null;
+  const deal =
+    subject.kind === 'evm-typed'
+      ? readSignature(subject.typedDataJson, subject.chainId)
+      : subject.kind === 'evm-tx' && readTransaction(subject);
+  if (!deal) return null;
+  const { gives, allows, chainId } = deal;
+  return { ...deal, gives: putFirst(addUp(gives), chainId), allows: putFirst(allows, chainId) };
+}
+
+/** What the app knows comes first: behind a page's own worthless tokens nobody would find it. */
+const putFirst = <Item extends Sum>(sums: readonly Item[], chainId: number): readonly Item[] => {
+  const isKnown = ({ token }: Item) => token === null || isListedToken(token, chainId);
+  return [...sums.filter(isKnown), ...sums.filter((each) => !isKnown(each))];
+};
+
+/** The same to the same counts as one, however many parts it comes in. */
+function addUp(gives: readonly Gift[]): readonly Gift[] {
+  const sums = new Map<string, Gift>();
+  for (const gift of gives) {
+    const key = `${gift.token} ${gift.piece} ${gift.to}`;
+    sums.set(key, { ...gift, base: gift.base + (sums.get(key)?.base ?? 0n) });
+  }
+  return [...sums.values()];
 }
 
 export function readTransaction({

@@ -1,7 +1,7 @@
 import { toHexValue } from '../../chains/evm/abi.ts';
 import type { EvmFeeQuote, EvmTxRequest } from '../../chains/evm/rpc.ts';
 import { isValidEvmAddress } from '../../core/evm-address.ts';
-import { isRecord } from '../../core/parse.ts';
+import { fieldsOf } from '../../core/parse.ts';
 import { t } from '../../i18n/translate.ts';
 
 /** A transaction as a page asks for it; null stands for what it leaves to the wallet. */
@@ -21,7 +21,7 @@ type AskedFee = {
 
 /** Throws for what the wallet could only guess at. Everything else of the page's record counts for nothing. */
 export function readTransaction(input: unknown, chainId: number): AskedTransaction {
-  const tx = isRecord(input) ? input : {};
+  const tx = fieldsOf(input);
   const quantity = (name: string) =>
     isSet(tx[name]) ? toHexValue(readNumber(tx[name], name)) : null;
   if ((quantity('chainId') ?? toHexValue(chainId)) !== toHexValue(chainId)) {

@@ -1,5 +1,5 @@
 import { fetchJson } from '../../core/http.ts';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { isFilled, isRecord, parseJson } from '../../core/parse.ts';
 import { toPlainText } from '../../core/plain-text.ts';
 import { settings } from '../../settings.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
@@ -113,7 +113,6 @@ function itemsOf(answer: unknown): readonly Fields[] {
   return isRecord(response) && Array.isArray(response.items) ? response.items.filter(isRecord) : [];
 }
 
-const isFilled = (value: unknown): value is string => typeof value === 'string' && value !== '';
 const toText = (value: unknown): string => (typeof value === 'string' ? toPlainText(value) : '');
 const toPrice = (value: unknown): string =>
   typeof value === 'number' ? String(value) : toText(value);

@@ -1,10 +1,9 @@
 import { firstGood } from '../../core/first-good.ts';
 import { type FetchOptions, fetchJson, HttpError, inOrder } from '../../core/http.ts';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import {
-  fieldsOf,
   isRefusedByHost,
   notLimited,
   notNegative,

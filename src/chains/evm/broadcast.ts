@@ -3,6 +3,7 @@ import { keccak256 } from '../../core/digest/keccak256.ts';
 import { HttpError } from '../../core/http.ts';
 import { isRecord } from '../../core/parse.ts';
 import type { Answer, Fate, Signed } from '../../outbox/engine/payment.ts';
+import { comeInTime } from '../come-in-time.ts';
 import { offer } from '../offer.ts';
 import {
   callEach,
@@ -43,6 +44,9 @@ function readAnswer(reason: string): Answer {
   const isBreakdown = /timed?[ -]?out|deadline exceeded|internal (server |json-rpc )?error/i;
   return isBreakdown.test(reason) ? { kind: 'unanswered' } : { kind: 'refused', reason };
 }
+
+/** Nobody waits longer for a second opinion. */
+const RECEIPTS_LIMIT_MS = 3000;
 
 type Sender = { readonly from: string; readonly nonce: bigint };
 
@@ -122,13 +126,19 @@ function decide(witnesses: readonly Witness[], nonce: bigint) {
 }
 
 async function readReceipt(chainId: number, hash: string): Promise<Fate> {
-  const answers = callEveryNode(chainId, 'eth_getTransactionReceipt', [hash]);
-  const receipt = await firstOf(
-    answers,
-    (answer) => isRecord(answer) && (answer.status === '0x0' || answer.status === '0x1'),
-  );
-  if (!isRecord(receipt)) return 'waiting';
-  return receipt.status === '0x1' ? 'landed' : 'failed';
+  const statuses = callEveryNode(chainId, 'eth_getTransactionReceipt', [hash]).map(readStatus);
+  const told = await Promise.any(statuses).catch(() => null);
+  if (told !== '0x0') return told === null ? 'waiting' : 'landed';
+  // Whoever reads that his payment was undone pays again: that is no single node's decision.
+  const all = await comeInTime(statuses, RECEIPTS_LIMIT_MS);
+  return all.includes('0x1') ? 'landed' : 'failed';
+}
+
+async function readStatus(answer: Promise<unknown>): Promise<'0x0' | '0x1'> {
+  const receipt = await answer;
+  const status = isRecord(receipt) && receipt.status;
+  if (status === '0x0' || status === '0x1') return status;
+  throw new Error('no receipt');
 }
 
 function readCount(count: unknown): bigint | null {

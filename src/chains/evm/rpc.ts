@@ -1,5 +1,5 @@
 import { type FetchOptions, fetchJson, HttpError, inOrder } from '../../core/http.ts';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import { tellsOfLimit } from '../answers.ts';
 import { comeInTime } from '../come-in-time.ts';
@@ -229,7 +229,7 @@ const addressWord = (address: string) => address.slice(2).toLowerCase().padStart
 
 async function readNewestBlock(host: string) {
   const block = await callOnce(host, 'eth_getBlockByNumber', ['latest', false]);
-  const { timestamp, baseFeePerGas } = isRecord(block) ? block : {};
+  const { timestamp, baseFeePerGas } = fieldsOf(block);
   const baseFee = baseFeePerGas === undefined ? null : readQuantity(baseFeePerGas);
   return { timeSec: Number(readQuantity(timestamp)), baseFee };
 }
@@ -312,7 +312,7 @@ export const isThrottled = ({ code, reason }: Pick<RpcError, 'code' | 'reason'>)
 
 function isUsable(value: unknown): boolean {
   if (!isAnswer(value)) return false;
-  const { code, message } = isRecord(value.error) ? value.error : {};
+  const { code, message } = fieldsOf(value.error);
   return !isThrottled({ code: Number(code), reason: String(message) });
 }
 

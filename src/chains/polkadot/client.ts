@@ -1,7 +1,8 @@
 import { bytesToHex, equalBytes, hexToBytes, normHex } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
+import { fieldsOf } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { notNegative, readBase, readList } from '../answers.ts';
 import { askForFee } from '../ask-for-fee.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { payRpc, readRpc } from '../json-rpc.ts';
@@ -106,7 +107,11 @@ export async function findDotTransfer(
   hash: string,
   { sender, nonce }: { sender: string; nonce: bigint },
 ): Promise<'landed' | 'failed' | null> {
-  const hashOf = async (height: number) => String(await read('chain_getBlockHash', height));
+  const hashOf = async (height: number) => {
+    const hash = await read('chain_getBlockHash', height);
+    if (typeof hash !== 'string') throw new Error('DOT: the node lacks the newest blocks');
+    return hash;
+  };
   const isPast = async (height: number) =>
     (await getDotAccount(sender, await hashOf(height))).nonce > nonce;
   let after = await getDotHeight();

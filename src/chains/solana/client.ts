@@ -1,9 +1,10 @@
 import { base58 } from '@scure/base';
 import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
 import { fetchJson, inOrder } from '../../core/http.ts';
-import { isRecord } from '../../core/parse.ts';
+import { fieldsOf, isRecord } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, readBase, readList } from '../answers.ts';
+import { readBase, readList } from '../answers.ts';
+import { comeInTime } from '../come-in-time.ts';
 import { compareHosts } from '../compare-hosts.ts';
 import { payRpc, readRpc } from '../json-rpc.ts';
 import { LedgerError } from '../ledger-error.ts';
@@ -50,6 +51,8 @@ export type SolActivityRow = {
 const TIMEOUT_MS = 8000;
 /** Public nodes refuse to tell of more at once. */
 const MOST_ADDRESSES = 10;
+/** Nobody waits longer for a second opinion. */
+const FATES_LIMIT_MS = 3000;
 /** By default nodes tell what was true a quarter of a minute ago. */
 const CONFIRMED = { commitment: 'confirmed' };
 /** In blocks, of which there are two a second or more. */
@@ -154,7 +157,10 @@ export async function findSolTransaction(signature: string): Promise<SolFate | n
     throw UNKNOWN;
   });
   try {
-    return await Promise.any(looks);
+    const fate = await Promise.any(looks);
+    if (fate !== 'failed') return fate;
+    // Whoever reads that his payment was undone pays again: that is no single node's decision.
+    return (await comeInTime(looks, FATES_LIMIT_MS)).includes('landed') ? 'landed' : 'failed';
   } catch (error) {
     const { errors } = error as AggregateError;
     const trouble = errors.find((one) => one !== UNKNOWN && !keepsNoPast(one));

@@ -1,10 +1,10 @@
 import { parseDecimalToBaseUnits } from '../../core/amount-input.ts';
 import { firstGood } from '../../core/first-good.ts';
 import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
-import { parseJson } from '../../core/parse.ts';
+import { fieldsOf, parseJson } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, notNegative, orNull, readBase, readList, readTime } from '../answers.ts';
+import { notNegative, orNull, readBase, readList, readTime } from '../answers.ts';
 import { readFromProxy } from '../chain-proxy.ts';
 import { comeInTime } from '../come-in-time.ts';
 import { askDirectory } from '../directory.ts';

@@ -1,6 +1,7 @@
 import { fetchJson } from '../../core/http.ts';
+import { fieldsOf } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, notNegative, readBase } from '../answers.ts';
+import { notNegative, readBase } from '../answers.ts';
 
 export const isValidSuiAddress = (text: string): boolean => /^0x[\da-f]{64}$/i.test(text.trim());
 

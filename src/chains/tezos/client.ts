@@ -1,8 +1,8 @@
 import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
-import { parseJson } from '../../core/parse.ts';
+import { fieldsOf, isFilled, parseJson } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, isRefusedByHost, orNull, readBase, readList, readTime } from '../answers.ts';
+import { isRefusedByHost, orNull, readBase, readList, readTime } from '../answers.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 
@@ -92,7 +92,7 @@ export async function submitTezosOperation(
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(signedHex),
     });
-    if (typeof hash === 'string' && hash !== '') return hash;
+    if (isFilled(hash)) return hash;
   } catch (error) {
     throw refusalOf(error) ?? error;
   }

@@ -1,10 +1,10 @@
 import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
 import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import { createTurns, type Urgency } from '../../core/turns.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, notLimited, readBase, readList } from '../answers.ts';
+import { notLimited, readBase, readList } from '../answers.ts';
 import { askDirectory } from '../directory.ts';
 import { LedgerError } from '../ledger-error.ts';
 import { spellTonAddress, tonFriendlyDecode } from './address.ts';

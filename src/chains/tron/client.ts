@@ -1,18 +1,11 @@
 import { hexToBytes } from '../../core/bytes.ts';
 import { firstGood } from '../../core/first-good.ts';
 import { type FetchOptions, fetchJson, inOrder } from '../../core/http.ts';
-import { isRecord } from '../../core/parse.ts';
+import { fieldsOf, isRecord } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import {
-  fieldsOf,
-  isRefusedByHost,
-  notLimited,
-  notNegative,
-  readBase,
-  readList,
-} from '../answers.ts';
+import { isRefusedByHost, notLimited, notNegative, readBase, readList } from '../answers.ts';
 import { askForFee } from '../ask-for-fee.ts';
 import { comeInTime } from '../come-in-time.ts';
 import type { ChainHosts } from '../compare-hosts.ts';

@@ -1,5 +1,5 @@
 import { asciiBytes, concatBytes, hexToBytes } from '../../core/bytes.ts';
-import { fieldsOf } from '../answers.ts';
+import { fieldsOf } from '../../core/parse.ts';
 import { trxAddressToHex } from './address.ts';
 
 /** What a transaction does, as its bytes say it. */

@@ -1,4 +1,4 @@
-import { fieldsOf } from '../answers.ts';
+import { fieldsOf } from '../../core/parse.ts';
 
 /** An output's transaction, and its place there. */
 export type Outpoint = { readonly txid: string; readonly vout: number };

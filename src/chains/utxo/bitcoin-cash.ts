@@ -1,8 +1,8 @@
 import { firstGood } from '../../core/first-good.ts';
 import { fetchJson, fetchText } from '../../core/http.ts';
-import { parseJson } from '../../core/parse.ts';
+import { fieldsOf, parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { notNegative, readBase, readList } from '../answers.ts';
 import { offersToProxy, readFromProxy } from '../chain-proxy.ts';
 import { compareHosts, hostsInStep } from '../compare-hosts.ts';
 import { firstOf, isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';

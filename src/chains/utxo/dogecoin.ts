@@ -1,6 +1,7 @@
 import { fetchJson } from '../../core/http.ts';
+import { fieldsOf } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { notNegative, readBase, readList } from '../answers.ts';
 import { offersToProxy } from '../chain-proxy.ts';
 import { isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';
 import { offerInTurn } from './broadcast.ts';

@@ -1,5 +1,6 @@
 import { type FetchOptions, fetchJson, fetchText } from '../../core/http.ts';
-import { fieldsOf, notNegative, readBase, readList } from '../answers.ts';
+import { fieldsOf } from '../../core/parse.ts';
+import { notNegative, readBase, readList } from '../answers.ts';
 import { comeInTime } from '../come-in-time.ts';
 import { compareHosts, hostsInStep } from '../compare-hosts.ts';
 import { isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';

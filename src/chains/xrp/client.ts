@@ -1,7 +1,8 @@
 import { fetchJson } from '../../core/http.ts';
+import { fieldsOf } from '../../core/parse.ts';
 import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
-import { fieldsOf, notLimited, notNegative, readBase, readList } from '../answers.ts';
+import { notLimited, notNegative, readBase, readList } from '../answers.ts';
 import { askForFee } from '../ask-for-fee.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';

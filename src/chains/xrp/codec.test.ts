@@ -56,6 +56,15 @@ test.each<[string, Partial<XrpPayment>]>([
   }
 });
 
+test("what another account's key has signed does not come from the account that it names", () => {
+  const { tx_blob } = wallet.sign({
+    ...{ TransactionType: 'Payment', Account: ADDRESS, Destination: wallet.address },
+    ...{ Amount: '1', Fee: '12', Sequence: 7 },
+  });
+  expect(verifySignature(tx_blob)).toBe(true);
+  expect(isSignedBySender(hexToBytes(tx_blob.toLowerCase()))).toBe(false);
+});
+
 test.each([-1n, 2n ** 62n])('refuses %s drops', (amountDrops) => {
   expect(() => serializePayment({ ...PAYMENT, amountDrops })).toThrow('XRP amount out of range');
 });

@@ -1,3 +1,4 @@
+import { nowSec } from '../../core/now-sec.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { isPubkey } from '../chat-state.ts';
 import type { Contact, ContactsState } from '../contacts.ts';
@@ -108,7 +109,7 @@ export function blobText(blob: ContactsBlob | ReadAtBlob): string {
 const revisionOf = ({ rev, addedAt }: Contact): number => rev ?? addedAt * 1000;
 
 function takeOver(pubkey: string, { name, handle, addedAt, rev }: SyncedContact): Contact {
-  const added = addedAt || Math.floor(Date.now() / 1000);
+  const added = addedAt || nowSec();
   return { pubkey, name, handle, addedAt: added, ...(rev > 0 && { rev }) };
 }
 

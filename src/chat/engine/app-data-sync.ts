@@ -3,6 +3,7 @@ import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { RelayClient } from '../../core/nostr/relay-client.ts';
 import { signRelayAuth } from '../../core/nostr/sign.ts';
+import { nowSec } from '../../core/now-sec.ts';
 import { settings } from '../../settings.ts';
 import { getChatState, mergeReadAt, subscribeChat } from '../chat-store.ts';
 import { getContactsState, replaceAllContacts, subscribeContacts } from '../contacts.ts';
@@ -277,7 +278,7 @@ export class AppDataSync {
         (sent) => sent.name === name && sent.text === text,
       );
       if (text === known || isSent || reading.unreadable.has(name)) continue;
-      const at = Math.max(Math.floor(Date.now() / 1000), (this.newestAt.get(name) ?? 0) + 1);
+      const at = Math.max(nowSec(), (this.newestAt.get(name) ?? 0) + 1);
       const event = await buildAppDataEvent(crypto, name, text, at);
       if (this.relay !== relay) return;
       this.newestAt.set(name, at);

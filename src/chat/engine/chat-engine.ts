@@ -210,6 +210,7 @@ export class ChatEngine {
       onRequest: (subscriptionId) => inbox.takeRequest(subscriptionId),
       onEose: (subscriptionId) => inbox.takeEose(subscriptionId),
       onOther: (frame) => inbox.takeOther(frame),
+      onNotice: () => inbox.takeNotice(),
       onStatus: (status) => this.takeStatus(inbox, status),
       onReady: () => void this.sender.takeReady(relay),
       onPublished: (id) => {

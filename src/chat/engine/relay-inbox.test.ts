@@ -51,8 +51,9 @@ function createWorld(
     subscribeNamed: (name, filters) => answer(`main-${name}`, filters),
     closeNamed: () => {},
     say(frame) {
-      const reply = canList ? compare(frame) : ['NEG-ERR', 'main-ids', 'unknown frame'];
+      const reply = canList && compare(frame);
       if (reply) inbox.takeOther(reply);
+      else if (!canList) inbox.takeNotice();
     },
   };
   const getCursor = (url: string) => cursors.get(url) ?? 0;
@@ -160,6 +161,31 @@ test('what a relay kept back for days is found by the weekly review, and not ask
   await catchUp();
   expect(open).toHaveBeenCalledOnce();
   vi.useRealTimers();
+});
+
+test('after the clock was days ahead nothing is missed', async () => {
+  const { read, known, opened, open, advanceCursor, add } = createWorld(
+    [wrap(NOW_SEC, 'before')],
+    undefined,
+    true,
+  );
+  open.mockImplementation(async ({ id, content }) => {
+    known.add(id);
+    opened.push(content);
+    return 'filed';
+  });
+  for (const [days, content] of [
+    [3, 'while it was'],
+    [2, 'after that'],
+  ] as const) {
+    add(wrap(NOW_SEC - 86_400, content));
+    vi.useFakeTimers({ toFake: ['Date'], now: (NOW_SEC + days * 86_400) * 1000 });
+    advanceCursor.mockClear();
+    read();
+    await until(() => advanceCursor.mock.calls.length > 0);
+  }
+  vi.useRealTimers();
+  expect(opened).toEqual(['before', 'while it was', 'after that']);
 });
 
 test('the cursor stays while a wrap that was dropped is still missing', async () => {

@@ -1,6 +1,7 @@
 import { eventHashValid, type NostrEvent } from '../../core/nostr/events.ts';
 import { WRAP_KIND, wrapAddressedTo } from '../../core/nostr/gift-wrap.ts';
 import type { RelayClient, RelayFilter } from '../../core/nostr/relay-client.ts';
+import { nowSec } from '../../core/now-sec.ts';
 import { createPace } from '../../core/pace.ts';
 import { ASK_FOR_IDS, readIdList } from './id-list.ts';
 import type { Outcome } from './wrap-opener.ts';
@@ -30,8 +31,9 @@ type Request = {
   readonly limit?: number;
 };
 
-/** Senders date their wraps back by up to two days, and clocks differ. */
-const OVERLAP_SEC = 172_800 + 3600;
+const CLOCKS_DIFFER_SEC = 3600;
+/** Senders date their wraps back by up to two days. */
+const OVERLAP_SEC = 172_800 + CLOCKS_DIFFER_SEC;
 /** Relays may keep a message back for days: once a week they are asked for two more. */
 const WEEK_SEC = 604_800;
 const REVIEW_SEC = 2 * WEEK_SEC;
@@ -89,6 +91,8 @@ export class RelayInbox {
   private isReview = false;
   /** How often in a row the relay listed no ids: the network may have been slow once. */
   private failedLists = 0;
+  /** On this look, because another relay was read. */
+  private onlyLists = false;
   private listTimer: ReturnType<typeof setTimeout> | undefined;
   private listed: string[] = [];
   private partCount = 0;
@@ -137,12 +141,16 @@ export class RelayInbox {
 
   isOverdue(): boolean {
     const { relay, getCursor } = this.options;
-    return nowSec() - Math.max(this.askedAt, getCursor(lookOf(relay.url))) >= LOOK_SEC;
+    return isLongAgo(this.askedAt || getCursor(lookOf(relay.url)), LOOK_SEC);
   }
 
-  /** Asks for everything that may have come since the relay last gave all it had. */
-  look(): void {
+  /**
+   * Asks for everything that may have come since the relay last gave all it had. After another relay it only lists
+   * that, which costs little; one that can't is left alone.
+   */
+  look(onlyLists = false): void {
     const { relay } = this.options;
+    this.onlyLists = onlyLists;
     this.isLooking = true;
     this.hasTried = true;
     this.isOwed = false;
@@ -192,6 +200,11 @@ export class RelayInbox {
     this.planNext();
   }
 
+  /** So relays answer what they don't know: there will be no list. */
+  takeNotice(): void {
+    if (this.listTimer !== undefined && this.partCount === 0) this.readPages();
+  }
+
   async takeEvent(event: NostrEvent, subscriptionId: string): Promise<void> {
     const { relay, isCopy, open } = this.options;
     const { round } = this;
@@ -233,10 +246,11 @@ export class RelayInbox {
 
   private findStart(): number {
     const { relay, getCursor } = this.options;
-    const now = nowSec();
-    this.isReview = now - getCursor(reviewOf(relay.url)) >= WEEK_SEC;
+    const cursor = getCursor(relay.url);
+    // When the clock was ahead, nobody knows when the relay was really read.
+    this.isReview = isLongAgo(getCursor(reviewOf(relay.url)), WEEK_SEC) || isAhead(cursor);
     const overlap = OVERLAP_SEC + (this.isReview ? REVIEW_SEC : 0);
-    return Math.max(0, Math.min(getCursor(relay.url), now) - overlap);
+    return Math.max(0, Math.min(cursor, nowSec()) - overlap);
   }
 
   private reset(): void {
@@ -274,8 +288,14 @@ export class RelayInbox {
   /** Loads what the relay holds, known or not. */
   private readPages(): void {
     this.endList();
-    this.failedLists += 1;
     this.listed = [];
+    if (this.onlyLists) {
+      this.isLooking = false;
+      this.askedAt = 0;
+      this.options.onChange();
+      return;
+    }
+    this.failedLists += 1;
     void this.turnPage({ limit: FIRST_PAGE_SIZE });
   }
 
@@ -365,4 +385,8 @@ function startPage(): Page {
   return { count: 0, newCount: 0, dates: [] };
 }
 
-const nowSec = () => Math.floor(Date.now() / 1000);
+/** By a clock that was set back since. */
+const isAhead = (atSec: number): boolean => atSec > nowSec() + CLOCKS_DIFFER_SEC;
+
+const isLongAgo = (atSec: number, spanSec: number): boolean =>
+  nowSec() - atSec >= spanSec || isAhead(atSec);

@@ -1,13 +1,16 @@
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { buildGiftWrappedFanout } from '../../core/nostr/gift-wrap.ts';
+import { nowSec } from '../../core/now-sec.ts';
 import { buildGroupMessage, buildJoinedNote } from '../build-envelope.ts';
 import type { ChatGroup, ChatState } from '../chat-state.ts';
 import { getChatState, subscribeChat } from '../chat-store.ts';
 import { isKnown } from '../filing.ts';
 import { noteTold } from '../groups.ts';
 
-/** The creator tells at once of somebody whom not all know; the others only if nobody else did. */
+/** The creator tells of somebody whom not all know, once what had waited for him has come. */
+const CREATOR_WAIT_SEC = 5;
+/** The others tell only if nobody else did. */
 const OTHERS_WAIT_SEC = 60;
 /** Somebody may still type the group's new name. */
 const CHANGE_WAIT_SEC = 10;
@@ -70,7 +73,7 @@ function listDue(state: ChatState): Due[] {
     const waits = [
       ...(changedAt ? [waitFrom(changedAt, CHANGE_WAIT_SEC)] : []),
       ...(untold && (isOwn || isKnown(state, key))
-        ? [waitFrom(untold.at, isOwn ? 0 : OTHERS_WAIT_SEC)]
+        ? [waitFrom(untold.at, isOwn ? CREATOR_WAIT_SEC : OTHERS_WAIT_SEC)]
         : []),
     ];
     return waits.length > 0 ? [{ group, waitSec: Math.min(...waits) }] : [];
@@ -79,6 +82,6 @@ function listDue(state: ChatState): Due[] {
 
 /** A clock that was set back holds nothing up. */
 function waitFrom(atSec: number, pauseSec: number): number {
-  const passed = Math.floor(Date.now() / 1000) - atSec;
+  const passed = nowSec() - atSec;
   return passed < 0 ? 0 : Math.max(0, pauseSec - passed);
 }

@@ -2,6 +2,7 @@ import { onNewChance } from '../../core/new-chance.ts';
 import { type ChatCrypto, vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { parseEvent } from '../../core/nostr/events.ts';
 import { buildGiftWrappedDm, wrapSeal } from '../../core/nostr/gift-wrap.ts';
+import { nowSec } from '../../core/now-sec.ts';
 import { filesNative } from '../../platform/media/files.ts';
 import { openPeerConnection } from '../../platform/media/peer-connection.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
@@ -45,7 +46,7 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
     sendSignaling: async (peer, envelope) =>
       chatEngine.signal(await buildGiftWrappedDm(crypto, peer, envelope)),
     random32: crypto.random32,
-    getIceServers: () => rtcIceServersFor(crypto, Math.floor(Date.now() / 1000)),
+    getIceServers: () => rtcIceServersFor(crypto, nowSec()),
     openConnection: openPeerConnection,
     onData: (peer, text) => transfer.handleFrame(peer, text),
     onOpen: (peer) => transfer.takeOpen(peer),

@@ -1,4 +1,4 @@
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { fieldsOf, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 
 export type PushState = {
@@ -24,7 +24,7 @@ export const pushStateToJson = (): string => JSON.stringify(getPushState());
 
 export function hydratePushState(text: string | null): void {
   const saved = parseJson(text);
-  const { enabled, token, npub } = isRecord(saved) ? saved : {};
+  const { enabled, token, npub } = fieldsOf(saved);
   push.set({
     enabled: enabled === true,
     token: typeof token === 'string' ? token : null,

@@ -1,3 +1,3 @@
-/** The first code units of a text, never half a character: relays would refuse what holds one. */
+/** The first code units of a text, never half a character: no request and no relay takes what holds one. */
 export const cutText = (text: string, most: number): string =>
-  text.length <= most ? text : text.slice(0, most).replace(/[\uD800-\uDBFF]$/, '');
+  text.slice(0, most).replace(/[\uD800-\uDBFF]$/, '');

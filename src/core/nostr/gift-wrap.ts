@@ -1,5 +1,6 @@
 import { conversationKeyFromEcdh, nip44Decrypt, nip44Encrypt } from '../nip44.ts';
-import { isRecord } from '../parse.ts';
+import { nowSec } from '../now-sec.ts';
+import { fieldsOf } from '../parse.ts';
 import type { ChatCrypto } from './chat-signer.ts';
 import { eventId, isTagList, type NostrEvent } from './events.ts';
 
@@ -181,7 +182,7 @@ async function openLayer(
 ): Promise<Record<string, unknown>> {
   const conversationKey = conversationKeyFromEcdh(await crypto.ecdh(author));
   const layer: unknown = JSON.parse(nip44Decrypt(payload, conversationKey));
-  return isRecord(layer) ? layer : {};
+  return fieldsOf(layer);
 }
 
 function readRumor(input: Record<string, unknown>, sealedBy: string): Rumor {
@@ -200,5 +201,3 @@ function fail(reason: string): never {
 
 const byteLength = (layer: object): number =>
   new TextEncoder().encode(JSON.stringify(layer)).length;
-
-const nowSec = () => Math.floor(Date.now() / 1000);

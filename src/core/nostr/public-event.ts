@@ -1,4 +1,5 @@
 import { settings } from '../../settings.ts';
+import { nowSec } from '../now-sec.ts';
 import { isRecord, parseJson } from '../parse.ts';
 import type { ChatCrypto } from './chat-signer.ts';
 import type { NostrEvent } from './events.ts';
@@ -52,7 +53,7 @@ export const signPublicEvent = (
   kind: number,
   content: string,
   tags: readonly Tag[],
-  created_at = Math.floor(Date.now() / 1000),
+  created_at = nowSec(),
 ): Promise<NostrEvent | null> =>
   signEvent(crypto, { created_at, kind, tags, content }).catch(() => null);
 

@@ -1,5 +1,6 @@
 import { asciiBytes, bytesToHex } from '../bytes.ts';
 import { sha256 } from '../digest/sha256.ts';
+import { nowSec } from '../now-sec.ts';
 import type { ChatCrypto } from './chat-signer.ts';
 import { eventId, type NostrEvent, type UnsignedEvent } from './events.ts';
 
@@ -28,7 +29,7 @@ export async function signRelayAuth(
     ['relay', relayUrl],
     ['challenge', challenge],
   ];
-  const created_at = Math.floor(Date.now() / 1000);
+  const created_at = nowSec();
   return signEvent(crypto, { created_at, kind: AUTH_KIND, tags, content: '' }).catch(() => null);
 }
 

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { WebViewHandle } from '../../platform/web-view/WebView.tsx';
 import { settings } from '../../settings.ts';
-import { isRecord, parseJson } from '../parse.ts';
+import { fieldsOf, isFilled, parseJson } from '../parse.ts';
 import source from './accounts-request.js?raw';
 import { HiddenPage } from './HiddenPage.tsx';
 import { pageScript } from './page-script.ts';
@@ -47,7 +47,7 @@ export const AccountsHandleClaim = ({ handle, onResult }: ClaimProps) => (
   <AccountsCall
     fields={{ op: 'claim_handle', handle }}
     onAnswer={({ ok, error }) => {
-      const code = typeof error === 'string' && error !== '' ? error : 'unknown';
+      const code = isFilled(error) ? error : 'unknown';
       onResult(ok === true, ok === true ? null : code);
     }}
   />
@@ -76,7 +76,7 @@ function AccountsCall({ fields, onAnswer }: CallProps) {
     const text = readText(message);
     if (text === null) return;
     const answer = parseJson(text);
-    deliver(isRecord(answer) ? answer : {});
+    deliver(fieldsOf(answer));
   }
 
   if (!isReady) return null;

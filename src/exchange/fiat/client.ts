@@ -1,11 +1,10 @@
 import { fetchJson, fetchText, HttpError } from '../../core/http.ts';
 import { msSince } from '../../core/ms-since.ts';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { fieldsOf, isFilled, isRecord, parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import { readAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { PROXY } from '../proxy/ask-proxy.ts';
-import { isFilled } from '../proxy/quoted.ts';
 import { providerTicker } from './coins.ts';
 import { type FiatOffer, flattenFiatOffers, mapFiatError, mostHelpful, toWords } from './offers.ts';
 import type { Named } from './places.ts';
@@ -49,7 +48,7 @@ export const fetchFiatCurrencies = keepFor(HOUR_MS, async () => {
   const limits = { timeoutMs: 12_000, retries: 1 };
   const answer = await ask(buyOrigin, { op: 'currencies' }, limits);
   return listOf(answer).flatMap((each): FiatCurrency[] => {
-    const { type, ticker, name } = isRecord(each) ? each : {};
+    const { type, ticker, name } = fieldsOf(each);
     if (!isFilled(type) || !isFilled(ticker)) return [];
     return [{ type, ticker, name: isFilled(name) ? name : ticker }];
   });
@@ -60,7 +59,7 @@ export const fetchSellCountries = keepFor(24 * HOUR_MS, async () => {
   const limits = { timeoutMs: 12_000, retries: 1 };
   const answer = await ask(sellOrigin, { op: 'countries' }, limits);
   return listOf(answer).flatMap((each): Named[] => {
-    const { code, name } = isRecord(each) ? each : {};
+    const { code, name } = fieldsOf(each);
     return isFilled(code) ? [[code.toUpperCase(), isFilled(name) ? name : code]] : [];
   });
 });
@@ -144,7 +143,7 @@ async function askForOffers(origin: string, fields: Fields): Promise<readonly Fi
 async function submit(origin: string, op: string, order: object): Promise<string> {
   const request = { ...postOf(order), timeoutMs: 20_000 };
   const answer = await fetchJson({ ...request, hosts: hostsOf(origin), path: `?op=${op}` });
-  const { redirectUrl, detail, offers } = isRecord(answer) ? answer : {};
+  const { redirectUrl, detail, offers } = fieldsOf(answer);
   if (isFilled(redirectUrl) && schemeOf(redirectUrl) === schemeOf(origin)) return redirectUrl;
   if (isFilled(detail)) throw new ExchangeError(toWords(detail));
   throw new ExchangeError(

@@ -1,7 +1,6 @@
-import { isRecord } from '../../core/parse.ts';
+import { fieldsOf, isFilled, isRecord } from '../../core/parse.ts';
 import { toPlainText } from '../../core/plain-text.ts';
 import { en, fillText } from '../../core/text.ts';
-import { isFilled } from '../proxy/quoted.ts';
 
 /** One way to pay or to be paid, with the amounts as the service writes them. */
 export type FiatOffer = {
@@ -78,9 +77,9 @@ export function mostHelpful(entries: readonly unknown[]): unknown {
 }
 
 function readLimit(entry: unknown) {
-  const { errorType, errorDetails } = isRecord(entry) ? entry : {};
+  const { errorType, errorDetails } = fieldsOf(entry);
   const detail = Array.isArray(errorDetails) && errorDetails[0];
-  const { cause, value } = isRecord(detail) ? detail : {};
+  const { cause, value } = fieldsOf(detail);
   if (errorType !== 'limits' || !isAmount(value) || !Number.isFinite(Number(value))) return null;
   return { entry, isLeast: cause === 'min', value: Number(value) };
 }
@@ -106,10 +105,10 @@ const MISTAKES = new Map(
 /** What the user reads when a provider, or all of the service, makes no offer. */
 export function mapFiatError(entry: unknown, status = 0): string {
   if (status === 429) return en('Too many requests. Wait a moment and retry.');
-  const { errorType, errorDetails } = isRecord(entry) ? entry : {};
+  const { errorType, errorDetails } = fieldsOf(entry);
   if (!errorType) return en('No quote for that coin/amount/region. Try another.');
   const detail = Array.isArray(errorDetails) && errorDetails[0];
-  const { cause, value } = isRecord(detail) ? detail : {};
+  const { cause, value } = fieldsOf(detail);
   if (errorType === 'validation') {
     return MISTAKES.get(String(cause)) ?? en('Check the amount, region, and wallet.');
   }

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { amountIsValid, parseAmountInput } from '../../core/amount-input.ts';
 import { HttpError } from '../../core/http.ts';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { isFilled, isRecord, parseJson } from '../../core/parse.ts';
 import { en, fillText } from '../../core/text.ts';
 import { useOnline } from '../../ui/need-network.ts';
 import { type AccountMap, accountForFamily } from '../../wallet/accounts.ts';
 import { ExchangeError } from '../exchange-error.ts';
-import { isFilled } from '../proxy/quoted.ts';
 import {
   type FiatCurrency,
   type FiatRequest,

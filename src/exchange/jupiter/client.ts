@@ -1,10 +1,10 @@
-import { isRecord } from '../../core/parse.ts';
+import { isFilled, isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { createTurns } from '../../core/turns.ts';
 import { settings } from '../../settings.ts';
 import { askService, readAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
-import { isBase, isFilled } from '../proxy/quoted.ts';
+import { isBase } from '../proxy/quoted.ts';
 
 /** Amounts are in base units. */
 export type JupiterQuote = {

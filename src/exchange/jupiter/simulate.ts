@@ -1,7 +1,8 @@
 import { base58 } from '@scure/base';
-import { fieldsOf, readBase, readList } from '../../chains/answers.ts';
+import { readBase, readList } from '../../chains/answers.ts';
 import { readRpc } from '../../chains/json-rpc.ts';
 import { b64decodeBytes } from '../../core/bytes.ts';
+import { fieldsOf } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 
 /** What an account of the transaction had before, and would have after it. */

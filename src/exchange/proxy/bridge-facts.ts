@@ -1,11 +1,11 @@
 import { msSince } from '../../core/ms-since.ts';
-import { isRecord } from '../../core/parse.ts';
+import { fieldsOf, isFilled, isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { isDecimals } from '../../wallet/custom-tokens.ts';
 import { readAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
-import { isBase, isFilled } from './quoted.ts';
+import { isBase } from './quoted.ts';
 
 /** How far LI.FI has come; what isn't known yet is absent. */
 export type BridgeStatus = {
@@ -54,8 +54,8 @@ export async function fetchBridgeStatus(query: StatusQuery): Promise<BridgeStatu
     throw new ExchangeError(isFilled(message) ? message : UNAVAILABLE);
   }
   const { substatus, substatusMessage, lifiExplorerLink, tool } = answer;
-  const { txLink: sendingTxLink } = isRecord(sending) ? sending : {};
-  const { txHash: receivingTxHash, txLink: receivingTxLink } = isRecord(receiving) ? receiving : {};
+  const { txLink: sendingTxLink } = fieldsOf(sending);
+  const { txHash: receivingTxHash, txLink: receivingTxLink } = fieldsOf(receiving);
   const texts = {
     ...{ substatus, substatusMessage, lifiExplorerLink, tool },
     ...{ sendingTxLink, receivingTxHash, receivingTxLink },

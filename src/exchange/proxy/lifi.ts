@@ -1,10 +1,10 @@
-import { isRecord } from '../../core/parse.ts';
+import { fieldsOf, isFilled, isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { readAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
-import { isBase, isFilled, type QuotedCall, readCall, ZERO_ADDRESS } from './quoted.ts';
+import { describeRoute, isBase, type QuotedCall, readCall, ZERO_ADDRESS } from './quoted.ts';
 
 /** What LI.FI will do with the sold asset, and the transaction that begins it. */
 export type LifiStep = {
@@ -108,9 +108,9 @@ function isAnswerTo(
   { fromChain, toChain, toToken }: Query,
   { transactionRequest, action }: Answer,
 ) {
-  const { chainId = fromChain } = isRecord(transactionRequest) ? transactionRequest : {};
-  const { toChainId = toChain, toToken: bought } = isRecord(action) ? action : {};
-  const { address } = isRecord(bought) ? bought : {};
+  const { chainId = fromChain } = fieldsOf(transactionRequest);
+  const { toChainId = toChain, toToken: bought } = fieldsOf(action);
+  const { address } = fieldsOf(bought);
   // A chain's own coin has several names.
   const isToken = toToken !== ZERO_ADDRESS && isFilled(address);
   return (
@@ -139,6 +139,6 @@ function readStep(answer: Answer): LifiStep | null {
     },
     action: isRecord(action) && isBase(action.fromAmount) ? { fromAmount: action.fromAmount } : {},
     tool: toolKey,
-    toolName: isFilled(name) ? name : toolKey,
+    toolName: describeRoute([isFilled(name) ? name : toolKey]),
   };
 }

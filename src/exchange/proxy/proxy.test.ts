@@ -70,14 +70,14 @@ const step = (changes: object = {}) => ({
   transactionRequest: { to: TO, value: '0x10', data: '0x', gasLimit: '0x5208', chainId: 8453 },
   estimate: { toAmount: '70', toAmountMin: '69' },
   tool: 'one',
-  toolDetails: { name: 'One' },
+  toolDetails: { name: 'One\nTwo\u202e' },
   ...changes,
 });
 
 test('a route gives its transaction, and what it takes', async () => {
   answer = step();
   const route = await fetchSameChainLifi({ ...order, address: OWNER, slippage: 0.01 });
-  expect(route).toMatchObject({ toolName: 'One', transactionRequest: { gas: '0x5208' } });
+  expect(route).toMatchObject({ toolName: 'One Two', transactionRequest: { gas: '0x5208' } });
   expect(asked[0]).toBe(
     '?action=lifi-quote&fromChain=8453&fromToken=0x0000000000000000000000000000000000000000' +
       `&fromAmount=5&toChain=8453&toToken=${USDC.contract}&fromAddress=${OWNER}&toAddress=${OWNER}&slippage=0.01`,

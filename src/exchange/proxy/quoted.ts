@@ -1,6 +1,7 @@
 import { toHexValue } from '../../chains/evm/abi.ts';
 import { isValidEvmAddress } from '../../core/evm-address.ts';
-import { isRecord } from '../../core/parse.ts';
+import { isFilled, isRecord } from '../../core/parse.ts';
+import { toPlainText } from '../../core/plain-text.ts';
 
 /** The transaction of a quote, with its amounts as the signer takes them. */
 export type QuotedCall = {
@@ -28,8 +29,13 @@ export function readCall(input: unknown): QuotedCall | null {
 export const isBase = (value: unknown): value is string =>
   typeof value === 'string' && /^\d{1,78}$/.test(value);
 
-export const isFilled = (value: unknown): value is string =>
-  typeof value === 'string' && value !== '';
+const LONGEST_ROUTE = 80;
+
+/** What a service calls the markets of a trade: on one line, as it stands beside the figures. */
+export function describeRoute(names: readonly unknown[]): string {
+  const text = toPlainText(names.filter(isFilled).join(', ')).replace(/\s+/g, ' ');
+  return text.length > LONGEST_ROUTE ? `${text.slice(0, LONGEST_ROUTE)}…` : text;
+}
 
 /** Services write numbers in decimal digits, in hex, or as numbers. */
 function readQuantity(value: unknown): string | null {

@@ -1,10 +1,10 @@
-import { isRecord } from '../../core/parse.ts';
+import { isFilled, isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { readAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
-import { isBase, isFilled, type QuotedCall, readCall } from './quoted.ts';
+import { describeRoute, isBase, type QuotedCall, readCall } from './quoted.ts';
 
 /** A swap on one chain; the amount is in the sold asset's base units. */
 export type ZeroxOrder = {
@@ -80,7 +80,7 @@ function readQuote(answer: Readonly<Record<string, unknown>>): FirmQuote | null 
     ...call,
     buyAmount,
     minBuyAmount,
-    sources: names.filter(isFilled).join(', '),
+    sources: describeRoute(names),
     ...(isFilled(allowanceTarget) && { allowanceTarget }),
     buyTokenAddress: isFilled(buyTokenAddress) ? buyTokenAddress : '',
     ...(eip712 && { permit2: { eip712 } }),

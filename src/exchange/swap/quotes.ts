@@ -11,7 +11,7 @@ import { type JupiterQuote, quoteJupiter } from '../jupiter/client.ts';
 import { feeAccountFor, toMint } from '../jupiter/mints.ts';
 import type { DexConfig } from '../proxy/config.ts';
 import { fetchSameChainLifi } from '../proxy/lifi.ts';
-import type { QuotedCall } from '../proxy/quoted.ts';
+import { describeRoute, type QuotedCall } from '../proxy/quoted.ts';
 import { findSettler } from '../proxy/settlers.ts';
 import type { SwapLogEntry } from '../proxy/swap-log.ts';
 import { type Eip712, fetchFirmQuote, fetchIndicativeQuote, NO_QUOTE } from '../proxy/zerox.ts';
@@ -78,7 +78,7 @@ export async function fetchSwapQuote(
   if (least === 0n) throw new ExchangeError(NO_QUOTE);
   // Between the estimate and a low minimum others could take all that the user hasn't given up.
   const share = BigInt(WHOLE_BPS - slippageBps - MOST_FEES_BPS);
-  if (BigInt(WHOLE_BPS) * least < share * BigInt(trade.buyAmount)) {
+  if (BigInt(WHOLE_BPS) * (least + 1n) < share * BigInt(trade.buyAmount)) {
     throw new ExchangeError(OTHER_TRADE);
   }
   const checked = 'call' in trade ? { ...trade, ...(await checkEvmTrade(trade, order)) } : trade;
@@ -151,7 +151,7 @@ const QUOTES: Readonly<
       feeAccount,
       buyAmount: showBought(buyAmount),
       minBuyAmount: showBought(minBuyAmount),
-      route: venues.join(', ') || 'Jupiter',
+      route: describeRoute(venues) || 'Jupiter',
       feeBps: terms.platformFeeBps,
       feeToken: terms.outputMint,
     };

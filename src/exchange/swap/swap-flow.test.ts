@@ -128,25 +128,33 @@ test('a failed confirmation says why, and the next one trades once', async () =>
 });
 
 type Told = Record<string, unknown> & { readonly permit2?: { readonly eip712: Typed } };
-type Typed = { readonly message: { readonly permitted: object } };
+type Typed = { readonly domain: object; readonly message: { readonly permitted: object } };
+type Changes = { readonly [part in 'domain' | 'message' | 'permitted']?: object };
 
-/** A permit for something else than what is sold. */
-const permitFor = (permitted: object) => (answer: unknown) => {
+/** A permit for something else than what is sold, or for somebody else. */
+const permitFor = (changes: Changes) => (answer: unknown) => {
   const { permit2, ...quote } = answer as Told;
   if (!permit2) return answer;
-  const { message, ...data } = permit2.eip712;
-  const changed = { ...message, permitted: { ...message.permitted, ...permitted } };
-  return { ...quote, permit2: { eip712: { ...data, message: changed } } };
+  const { domain, message, ...data } = permit2.eip712;
+  const permitted = { ...message.permitted, ...changes.permitted };
+  const changed = {
+    domain: { ...domain, ...changes.domain },
+    message: { ...message, ...changes.message, permitted },
+  };
+  return { ...quote, permit2: { eip712: { ...data, ...changed } } };
 };
 
-test.each([{ token: `0x${'66'.repeat(20)}` }, { amount: '100000001' }])(
-  'a permit for %o is not signed: the sale takes the other way',
-  async (permitted) => {
-    world.services.swap.onNext('zerox-swap', permitFor(permitted));
-    await review('USDC', 'ETH', '100000000');
-    expect(shown().quote.aggregator).toBe('zerox');
-  },
-);
+test.each<Changes>([
+  { permitted: { token: `0x${'66'.repeat(20)}` } },
+  { permitted: { amount: '100000001' } },
+  { message: { spender: THIEF } },
+  { domain: { chainId: 137 } },
+  { domain: { verifyingContract: THIEF } },
+])('a permit for %j is not signed: the sale takes the other way', async (changes) => {
+  world.services.swap.onNext('zerox-swap', permitFor(changes));
+  await review('USDC', 'ETH', '100000000');
+  expect(shown().quote.aggregator).toBe('zerox');
+});
 
 test.each(Object.keys(ZEROX_TRICKS))('when 0x %s, the other service trades', async (name) => {
   const trick = ZEROX_TRICKS[name] ?? (() => null);

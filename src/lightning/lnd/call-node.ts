@@ -26,6 +26,8 @@ type Refusal = {
 const CALL_TIMEOUT_MS = 15_000;
 const EXCERPT_LENGTH = 120;
 const NOT_A_NODE = en('Whoever answers there is no Lightning node.');
+/** How nodes refuse a macaroon, under the status of an inner error. */
+const DENIED = /^(permission denied|verification failed|cannot get macaroon|expected 1 macaroon)/;
 const INTERRUPTED: readonly number[] = [408, 499, 502, 503, 504];
 
 /** One call of the node's REST interface; with fields it is a POST. The last record of a streamed answer counts. */
@@ -54,8 +56,8 @@ export async function callNode(
     if (answer) return answer;
     throw new LndError(NOT_A_NODE, 'UNREACHABLE', true);
   }
-  const code = status === 401 || status === 403 ? 'AUTH' : 'WALLET';
   const text = readErrorText(answer);
+  const code = status === 401 || status === 403 || DENIED.test(text) ? 'AUTH' : 'WALLET';
   // Users read it: what is no word of the node's is markup.
   const message = `HTTP ${status}${text && `: ${text.slice(0, EXCERPT_LENGTH)}`}`;
   // A proxy lost its patience or its node: without the node's own word nobody knows what it does.

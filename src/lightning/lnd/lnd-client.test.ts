@@ -192,6 +192,12 @@ test.each<[string, Answer[], object, string[]]>([
     { preimageHex: null },
     [oldPath, sendPath],
   ],
+  [
+    'refused to this macaroon',
+    [refuse(500, 'permission denied')],
+    { code: 'AUTH', isOpen: false },
+    [oldPath],
+  ],
   ['being paid', [refuse(500, 'payment is in transition')], { isOpen: true }, [oldPath]],
   ['being paid', [refuse(409, 'payment already exists')], { isOpen: true }, [oldPath]],
   [

@@ -1,6 +1,6 @@
 import { b64decodeBytes, b64encode, bytesToHex, hexToBytes } from '../../core/bytes.ts';
 import { cutText } from '../../core/format/cut-text.ts';
-import { isRecord } from '../../core/parse.ts';
+import { fieldsOf, isFilled, isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { PAYMENT_FAILED, readPaymentRefusal } from '../ln-rail-error.ts';
 import type { PaymentFate } from '../pay-once.ts';
@@ -132,7 +132,7 @@ export async function lndFindPayment(node: LndNode, hashHex: string): Promise<Pa
   const hash = b64encode(hexToBytes(hashHex)).replaceAll('+', '-').replaceAll('/', '_');
   try {
     const { result } = await callNode(node, `/v2/router/track/${hash}`);
-    const { status, payment_preimage } = isRecord(result) ? result : {};
+    const { status, payment_preimage } = fieldsOf(result);
     if (status === 'SUCCEEDED') return { kind: 'paid', preimage: readHash(payment_preimage) };
     if (status === 'FAILED') return { kind: 'unpaid' };
     if (status === 'IN_FLIGHT' || status === 'INITIATED') return { kind: 'pending' };
@@ -202,7 +202,7 @@ function readPayment({ payment_error, payment_preimage, payment_hash }: Fields):
 
 function readSentPayment({ result, error }: Fields): LndPayment {
   if (isRecord(error)) throw new LndError(String(error.message));
-  const { status, failure_reason, ...payment } = isRecord(result) ? result : {};
+  const { status, failure_reason, ...payment } = fieldsOf(result);
   if (status === 'SUCCEEDED') return readPayment(payment);
   if (status === 'FAILED') {
     throw new LndError(FAILURES[String(failure_reason)] ?? FAILED, PAYMENT_FAILED);
@@ -210,8 +210,7 @@ function readSentPayment({ result, error }: Fields): LndPayment {
   throw new LndError(...NO_END);
 }
 
-const readText = (value: unknown): string | null =>
-  typeof value === 'string' && value !== '' ? value : null;
+const readText = (value: unknown): string | null => (isFilled(value) ? value : null);
 
 /** What can't be read must not make a payment look failed. */
 function readHash(value: unknown): string | null {

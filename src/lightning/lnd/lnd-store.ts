@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 
 /** The user's own Lightning node. */
@@ -51,7 +51,7 @@ export const lnNodeToJson = (): string => JSON.stringify(store.get());
 export function hydrateLnNode(text: string | null): void {
   if (!text) return;
   const saved = parseJson(text);
-  const { node, alias, localMsat, remoteMsat } = isRecord(saved) ? saved : {};
+  const { node, alias, localMsat, remoteMsat } = fieldsOf(saved);
   store.set({
     node: readNode(node),
     alias: typeof alias === 'string' ? alias : null,

@@ -1,5 +1,11 @@
 import { v2 } from 'nostr-tools/nip44';
-import { finalizeEvent, generateSecretKey, getPublicKey, type NostrEvent } from 'nostr-tools/pure';
+import {
+  finalizeEvent,
+  generateSecretKey,
+  getEventHash,
+  getPublicKey,
+  type NostrEvent,
+} from 'nostr-tools/pure';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { createRelay, type Relay } from '../../../sandbox/chat/relay.ts';
 import { createLedger, type Ledger } from '../../../sandbox/lightning/ledger.ts';
@@ -140,6 +146,14 @@ test.each([150, -150])(
   },
 );
 
+test('a relay that refuses the date has sent nothing on', async () => {
+  const { client, wallet } = connect();
+  relay.judge(() => ({ refuse: 'invalid: created_at too late' }));
+  const asked = client.payInvoice(invoiceFor(5000).bolt11);
+  await expect(hurry(asked)).rejects.toMatchObject({ code: 'CLOCK', isOpen: false });
+  expect(wallet.calls).toEqual([]);
+});
+
 test('the connection ends after 90 idle seconds, and what runs ends with it', async () => {
   const { client } = connect();
   await hurry(client.getBalance());
@@ -185,8 +199,9 @@ test.each([
     { code: 'INSUFFICIENT_BALANCE', isOpen: false },
   ],
   ['{"error":{"code":"OTHER","message":"payment already exists"}}', { isOpen: true }],
+  ['{"error":"insufficient balance"}', { isOpen: true }],
   ['{"error":{"code":"INTERNAL","message":"context deadline exceeded"}}', { isOpen: true }],
-])('%s refuses a payment', async (answer, expected) => {
+])('%s is no payment', async (answer, expected) => {
   const client = script(({ id }) => ({ answer, tags: [['e', id]] }));
   await expect(hurry(client.payInvoice('lnbc1'))).rejects.toMatchObject(expected);
 });
@@ -230,15 +245,23 @@ test('what somebody else signs is no answer', async () => {
   await expect(hurry(client.getBalance())).rejects.toMatchObject({ code: 'TIMEOUT' });
 });
 
-test('a relay cannot turn the answer to one request into that to another', async () => {
-  const former = 'ab'.repeat(32);
-  let asked = '';
-  replaceWebSocket(connectTo(relay, (frame) => frame.replace(former, asked)).open);
-  const client = script(({ id }) => {
-    asked = id;
-    return { answer: '{"result":{"preimage":"ab"}}', tags: [['e', former]] };
-  });
-  await expect(hurry(client.payInvoice('lnbc1'))).rejects.toMatchObject({ code: 'TIMEOUT' });
-});
+test.each(['its old id', 'an id that fits'])(
+  'a relay cannot turn the answer to one request into that to another, under %s',
+  async (id) => {
+    const former = 'ab'.repeat(32);
+    let asked = '';
+    const forge = (frame: string) => {
+      const [kind, name, event] = JSON.parse(frame.replace(former, asked));
+      if (kind !== 'EVENT' || id === 'its old id') return frame.replace(former, asked);
+      return JSON.stringify([kind, name, { ...event, id: getEventHash(event) }]);
+    };
+    replaceWebSocket(connectTo(relay, forge).open);
+    const client = script((request) => {
+      asked = request.id;
+      return { answer: '{"result":{"preimage":"ab"}}', tags: [['e', former]] };
+    });
+    await expect(hurry(client.payInvoice('lnbc1'))).rejects.toMatchObject({ code: 'TIMEOUT' });
+  },
+);
 
 afterAll(() => void vi.useRealTimers());

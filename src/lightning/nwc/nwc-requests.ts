@@ -3,7 +3,9 @@ import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { eventHashValid, eventId, type NostrEvent } from '../../core/nostr/events.ts';
 import type { Tag } from '../../core/nostr/public-event.ts';
 import { RelayClient } from '../../core/nostr/relay-client.ts';
-import { isRecord } from '../../core/parse.ts';
+import { CLOCK_IS_WRONG, isAboutClock } from '../../core/nostr/relay-refusal.ts';
+import { nowSec } from '../../core/now-sec.ts';
+import { fieldsOf, isRecord } from '../../core/parse.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { LnRailError } from '../ln-rail-error.ts';
 import { nip04Decrypt, nip04Encrypt } from './nip04.ts';
@@ -160,6 +162,11 @@ export class NwcRequests {
         for (const request of this.unsent.values()) relay.publish(request);
       },
       onPublished: (id) => void this.unsent.delete(id),
+      // Other refusals may end with a login or a while.
+      onRejected: (id, reason) => {
+        const call = isAboutClock(reason) && this.findCall(id);
+        if (call) this.takeRefusal(call, id, { code: 'CLOCK', message: CLOCK_IS_WRONG });
+      },
       signAuth: (challenge) =>
         this.sign(keys, AUTH_KIND, '', [
           ['relay', url],
@@ -273,17 +280,20 @@ export class NwcRequests {
     const answer = this.decrypt(event.content, keys);
     if (answer === undefined) return;
     const requestId = event.tags.findLast(([name, value]) => name === 'e' && value)?.[1];
-    const { error, result, result_type } = isRecord(answer) ? answer : {};
+    const { error, result, result_type } = fieldsOf(answer);
     const call = requestId ? this.findCall(requestId) : this.findOnlyCall(event.id, result_type);
     if (!call) return;
     this.aheadSec = event.created_at - nowSec();
     this.touchIdle();
     if (isRecord(error)) {
       this.takeRefusal(call, requestId, error);
-    } else {
-      this.end(call);
-      call.resolve(isRecord(result) ? result : {});
+      return;
     }
+    this.end(call);
+    if (isRecord(result)) call.resolve(result);
+    // That is no word of a payment.
+    else if (call.method === 'pay_invoice') call.reject(new NwcError('no result', 'OTHER', true));
+    else call.resolve({});
   }
 
   /** The answer's JSON; undefined for what is none in either scheme. */
@@ -335,5 +345,3 @@ export class NwcRequests {
 }
 
 const answersTo = (requestId: string): string => `nwc-${requestId.slice(0, 16)}`;
-
-const nowSec = (): number => Math.floor(Date.now() / 1000);

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { isHexId } from '../../core/nostr/events.ts';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 import { isRelayUrl, type NwcConnection } from './nwc-uri.ts';
 
@@ -36,7 +36,7 @@ export const nwcToJson = (): string => JSON.stringify(store.get());
 export function hydrateNwc(text: string | null): void {
   if (!text) return;
   const saved = parseJson(text);
-  const { conn, alias, balanceMsat } = isRecord(saved) ? saved : {};
+  const { conn, alias, balanceMsat } = fieldsOf(saved);
   store.set({
     conn: readConnection(conn),
     alias: typeof alias === 'string' ? alias : null,

@@ -84,23 +84,26 @@ export function useConnectWallet() {
     if (!conn) return;
     setIsBusy(true);
     const before = getNwcState();
-    const isThere = await answers(conn);
+    const found = await findSilence(conn);
     setIsBusy(false);
     // With an erased wallet its connections went, too.
     if (getNwcState() !== before) return;
-    if (isThere) setNwcConnection(conn);
-    else setProblem(PROBLEMS.silent);
+    if (found === null) setNwcConnection(conn);
+    else setProblem(found);
   }
   return { code, setCode, problem, isBusy, connect };
 }
 
-/** A refusal is an answer, too: some codes only pay. */
-async function answers(conn: NwcConnection): Promise<boolean> {
+/** Why no wallet answers; null for a refusal, too: some codes only pay. */
+async function findSilence(conn: NwcConnection): Promise<string | null> {
   const client = new NwcClient(conn, vaultNwcCrypto());
-  const isThere = await client.getInfo().then(
-    () => true,
-    (error) => error instanceof NwcError && error.code !== 'TIMEOUT',
+  const problem = await client.getInfo().then(
+    () => null,
+    (error) => {
+      if (!(error instanceof NwcError) || error.code === 'TIMEOUT') return PROBLEMS.silent;
+      return error.code === 'CLOCK' ? error.message : null;
+    },
   );
   client.close();
-  return isThere;
+  return problem;
 }

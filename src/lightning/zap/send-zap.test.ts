@@ -92,6 +92,19 @@ test('a note is zapped, and the square hears of it', async () => {
   expect(received()).toBe(sats(63));
 });
 
+test('a phone whose clock is 20 minutes fast can zap', async () => {
+  const create = ledger.createInvoice;
+  ledger.createInvoice = (...order) => {
+    const now = Date.now();
+    vi.setSystemTime(now - 20 * 60_000);
+    const invoice = create(...order);
+    vi.setSystemTime(now);
+    // For the nodes it is new.
+    return Object.assign(invoice, { createdSec: now / 1000 });
+  };
+  expect(await hurry(zap())).toMatchObject({ ok: true });
+});
+
 test('a payment of 45 seconds, pressed again and again across a restart, is paid once', async () => {
   ledger.decide({ until: pause(45_000) });
   const presses = [zap(), zap()];

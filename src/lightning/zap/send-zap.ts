@@ -1,7 +1,8 @@
 import { decodeBolt11 } from '../../core/format/bolt11.ts';
 import { cutText } from '../../core/format/cut-text.ts';
 import { signPublicEvent, zapRequestTags } from '../../core/nostr/public-event.ts';
-import { isRecord } from '../../core/parse.ts';
+import { nowSec } from '../../core/now-sec.ts';
+import { fieldsOf } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import type { NwcClient } from '../nwc/nwc-client.ts';
 import { type Payer, type PaymentEnd, payOnce, settle } from '../pay-once.ts';
@@ -135,7 +136,7 @@ async function orderInvoice(input: ZapInput): Promise<UnsentInvoice> {
   const nostr = encodeURIComponent(JSON.stringify(request));
   const query = `amount=${amountMsat}&nostr=${nostr}&lnurl=${lnurl}`;
   const answer = await getJson(`${callback}${callback.includes('?') ? '&' : '?'}${query}`);
-  const { pr, reason } = isRecord(answer) ? answer : {};
+  const { pr, reason } = fieldsOf(answer);
   const invoice = readInvoice(pr);
   if (invoice?.msat !== amountMsat) {
     const told = typeof reason === 'string' ? reason : 'no invoice';
@@ -145,7 +146,8 @@ async function orderInvoice(input: ZapInput): Promise<UnsentInvoice> {
   return {
     ...{ bolt11, paymentHash, amountMsat, recipientPub, noteId, nostrPubkey },
     orderedAtSec: timestampSec,
-    expiresAtSec: timestampSec + expirySec,
+    // It was made just now, whatever the phone's clock says.
+    expiresAtSec: nowSec() + expirySec,
   };
 }
 

@@ -23,7 +23,7 @@ import {
   MAY_STILL_LAND,
   NOT_SAVED,
   OTHER_WAITS,
-  OUTDATED_TEXT,
+  outdatedText,
   UNANSWERED_TEXT,
   WALLET_REMOVED,
 } from './trouble-texts.ts';
@@ -98,7 +98,7 @@ async function tryOnce(
   }
 
   const now: Intent = { ...job.find(), ...job.changes };
-  if (isOutdatedCall(now)) throw new PaymentRefusal('invalid', OUTDATED_TEXT);
+  if (isOutdatedCall(now)) throw new PaymentRefusal('invalid', outdatedText(now));
   const earlier = earlierOf(now, job.changes ? payment : null);
   const refused = await sendHandOffsFirst(now);
   const signed = await job.sign(now, {

@@ -1,5 +1,5 @@
 import { msSince } from '../../core/ms-since.ts';
-import { isRecord } from '../../core/parse.ts';
+import { isFilled, isRecord } from '../../core/parse.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 import { type Delay, type Fate, isDead, type Payment, type Signed, type Taken } from './payment.ts';
 
@@ -142,9 +142,6 @@ export const isTxid = (value: unknown): value is string =>
 
 export const isDigits = (value: unknown): value is string =>
   typeof value === 'string' && /^[0-9]+$/.test(value);
-
-export const isFilled = (value: unknown): value is string =>
-  typeof value === 'string' && value !== '';
 
 /** So long the prices hold that a contract call was made for: later it isn't sent any more. */
 const CALL_LIFE_MS = 10 * 60_000;

@@ -11,7 +11,7 @@ import { delayOf, type Payment } from './payment.ts';
 import { getPayment, getPayments, subscribePayments } from './payment-list.ts';
 import { endPayment, openSignatures } from './signatures.ts';
 import { withSigningLock } from './signing-lock.ts';
-import { FORGOTTEN, lossText, OUTDATED_TEXT } from './trouble-texts.ts';
+import { FORGOTTEN, lossText, outdatedText } from './trouble-texts.ts';
 
 const FIRST_LOOK_MS = 2000;
 const LONGEST_GAP_MS = 10 * 60_000;
@@ -127,7 +127,7 @@ function record(payment: Payment, { fate, txid }: Sight): void {
       park(FORGOTTEN);
       break;
     case 'missing':
-      if (isOutdatedCall(payment)) park(OUTDATED_TEXT);
+      if (isOutdatedCall(payment)) park(outdatedText(payment));
       break;
     case 'waiting':
     case 'stuck':

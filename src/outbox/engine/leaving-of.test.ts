@@ -40,5 +40,6 @@ test.each<[string, object, object[] | null]>([
     [coin('1000', '12')],
   ],
 ])('%s', (_, changes, takes) => {
-  expect(leavingOf(payment(changes))?.takes ?? null).toEqual(takes);
+  const leaving = leavingOf(payment(changes));
+  expect(leaving && !leaving.isLeft ? leaving.takes : null).toEqual(takes);
 });

@@ -10,7 +10,8 @@ import { isHolding, signaturesOf } from './signatures.ts';
 export function leavingOf(payment: Payment): Leaving | null {
   const { id, asset, family, fromAddress, derivationPath, end, endedAt } = payment;
   const signed = signaturesOf(payment);
-  if (signed.length === 0 || isDead(end) || (!end && !isHolding(payment))) return null;
+  if (signed.length === 0 || isDead(end)) return null;
+  const isLeft = !end && !isHolding(payment);
   const fees = signed.map(({ feeBase = '0' }) => BigInt(feeBase));
   const feeBase = String(fees.toSorted((a, b) => (a < b ? 1 : -1))[0]);
   // Of one that was undone, only the fee is gone.
@@ -24,7 +25,8 @@ export function leavingOf(payment: Payment): Leaving | null {
     isFromDefault: !derivationPath || derivationPath === DEFAULT_PATHS[COINS[family].coinType],
     takes,
     ...(end && { landedAt: endedAt ?? 0 }),
-    ...(payment.kind === 'intent' && payment.purpose && { purpose: payment.purpose }),
+    ...(isLeft && { isLeft }),
+    ...(!isLeft && payment.kind === 'intent' && payment.purpose && { purpose: payment.purpose }),
   };
 }
 

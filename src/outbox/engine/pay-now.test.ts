@@ -62,6 +62,23 @@ test('a phone that stores nothing lets nothing out, and holds no later payment u
   expect(paid()).toHaveLength(1);
 });
 
+test('a wallet that is erased between signature and broadcast pays nobody', async () => {
+  const onSigned = async () => app.clearOutbox();
+  await expect(pay({ onSigned })).rejects.toThrow('the sending wallet was removed');
+  await passTime(5000);
+  expect(paid()).toEqual([]);
+});
+
+test('a wallet core that hangs holds no later payment up', async () => {
+  vi.spyOn(app.core, 'signEvmTransaction').mockReturnValueOnce(new Promise(() => {}));
+  const hanging = app.payNow(draftTo(to)).catch(String);
+  const next = app.payNow(draftTo(to, { amountBase: '5' }));
+  await passTime(35_000);
+  expect(paid()).toMatchObject([{ value: 5n }]);
+  expect(await hanging).toContain('The wallet core did not answer.');
+  await next;
+});
+
 test('payments that are made together follow each other, also on nodes that count none of them', async () => {
   chain().countsWaiting = false;
   chain().isMining = false;

@@ -1,12 +1,11 @@
 import { normHex } from '../../core/bytes.ts';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { isFilled, isRecord, parseJson } from '../../core/parse.ts';
 import {
   type End,
   type HardSendFields,
   isCallDraft,
   isDigits,
   isDraft,
-  isFilled,
   isLoss,
   isSigned,
   isTxid,

@@ -26,8 +26,9 @@ async function hasArrived(id: string): Promise<boolean | null> {
       import('./look.ts'),
       import('../../chains/utxo/utxo-coin-for.ts'),
     ]);
+    const { fate } = await lookFor(payment);
     const coin = utxoCoinFor(payment.family);
-    if (!coin) return ['landed', 'failed'].includes((await lookFor(payment)).fate);
+    if (!coin || fate === 'missing') return ['landed', 'failed'].includes(fate);
     // These explorers count what waits, once they no longer list what it spends.
     const listed = await coin.getUtxos(payment.fromAddress);
     const spent = new Set(openSignatures(payment).flatMap(({ slots }) => slots));

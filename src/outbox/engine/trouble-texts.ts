@@ -33,9 +33,12 @@ const REFUSED = en('Nothing was sent: the network refused this payment.');
 export const INTERRUPTED = en(
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.',
 );
-/** For a contract call that the network doesn't have. */
-export const OUTDATED_TEXT = en(
+const OUTDATED = en(
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.',
+);
+/** Some node may bring it back, unless another one takes its place. */
+const OUTDATED_SIGNED = en(
+  'It may still go through, though the network has lost it. Its price is out of date: make a new one from the same wallet, which takes its place.',
 );
 /** Of one that wasn't signed, as it would wait for ever. */
 export const BEHIND_REFUSED = en(
@@ -87,6 +90,10 @@ export const UNDONE_TEXT = FACTS.undone;
 
 /** Before a signature or after it: the fact is the payment's own. */
 export const OTHER_WAITS = en('Another payment from this wallet is still waiting in the network.');
+
+/** For a contract call that the network doesn't have. */
+export const outdatedText = (payment: Payment): string =>
+  openSignatures(payment).length > 0 ? OUTDATED_SIGNED : OUTDATED;
 
 /** Why a signed payment has paid nobody. Those that are handed over say until when they can land. */
 export function lossText(end: Loss, expiresAt = Number.POSITIVE_INFINITY): string {

@@ -31,7 +31,8 @@ export function listUnderWay(
     if (!isSameAddress(family, fromAddress, address)) return false;
     if (Date.now() - endedAt > LISTING_LAG_MS) return false;
     const leaving = leavingOf(payment);
-    if (!leaving || assetKey === undefined) return leaving !== null;
+    if (!leaving || leaving.isLeft) return false;
+    if (assetKey === undefined) return true;
     return leaving.takes.some(({ key, amountBase }) => key === assetKey && amountBase !== '0');
   };
   return payments

@@ -5,7 +5,7 @@ import { LedgerError } from '../../chains/ledger-error.ts';
 import { offer } from '../../chains/offer.ts';
 import { isSameAddress } from '../../chains/same-address.ts';
 import { formatAmount } from '../../core/format/amount.ts';
-import { HttpError } from '../../core/http.ts';
+import { HttpError, withOtherFirst } from '../../core/http.ts';
 import { msSince } from '../../core/ms-since.ts';
 import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
@@ -205,10 +205,14 @@ export function createAccountFamily<State extends CoinQuote>(
       const find = async () => {
         const found = await findNow();
         const isOver = !found && (await rules.isOver(signed, from));
-        if (!isOver) return found ?? 'missing';
+        if (!isOver && found !== 'failed') return found ?? 'missing';
+        // Whoever reads that his payment is lost pays again: that is no single host's decision.
+        if (nodes && (await findElsewhere(nodes.hosts)) === 'landed') return 'landed';
         // It may have landed between the two questions.
-        return (await rules.find(signed, from)) ?? (isOver === true ? 'dead' : isOver);
+        return found ?? (await rules.find(signed, from)) ?? (isOver === true ? 'dead' : 'expired');
       };
+      const findElsewhere = (hosts: readonly string[]) =>
+        withOtherFirst(hosts, () => rules.find(signed, from)).catch(() => null);
       try {
         return await withLimit(find(), LOOK_LIMIT_MS, 'no answer in time');
       } catch (error) {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Refusal } from '../../../sandbox/host.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { testAccountCoin } from './test-account-coin.ts';
 
@@ -69,6 +70,23 @@ test('what waits for a payment that was lost and given up is not called sent', a
   app.retryAll();
   await passTime(20_000);
   expect(received()).toBe(16n);
+});
+
+test('a node that lacks the newest block for a moment holds no payment up', async () => {
+  const { ledger, app, draft } = phone;
+  await hurry(app.payNow({ ...draft, amountBase: '5' }));
+  await passTime(3000);
+  ledger.isMoving = false;
+  const tellNext = (answer: Refusal | null) => {
+    for (const at of [0, 1]) ledger.answerOwn(at, 'system_accountNextIndex', answer);
+  };
+  const onSigned = async () => {
+    tellNext(new Refusal(200, { jsonrpc: '2.0', id: 1, result: 0 }));
+    setTimeout(() => tellNext(null), 2000);
+  };
+  const payment = app.payNow({ ...draft, amountBase: '7' }, { onSigned });
+  expect(await hurry(payment)).toMatchObject({ kind: 'sent' });
+  ledger.isMoving = true;
 });
 
 test('everything leaves but what keeps the account alive', async () => {

@@ -103,6 +103,11 @@ const ROWS: readonly Row[] = [
           ),
         ]),
       ),
+      'says that the payment was undone': onFirstNode(
+        (node) =>
+          node.refuse('eth_getTransactionReceipt', answerOf({ status: '0x0', blockNumber: '0x1' })),
+        (node) => node.refuse('eth_getTransactionReceipt', null),
+      ),
       'asks for a hundred times the fee': onFirstNode(
         (node) => node.quoteFees({ baseFee: parseGwei('120'), tip: parseGwei('10') }),
         (node) => node.quoteFees(null),
@@ -123,7 +128,16 @@ const ROWS: readonly Row[] = [
       mostFee: 12n,
     },
     '"tx"',
-    { '"fee"': { result: { status: 'success', drops: { open_ledger_fee: '90000' } } } },
+    {
+      '"tx"': {
+        result: {
+          status: 'success',
+          validated: true,
+          meta: { TransactionResult: 'tecUNFUNDED_PAYMENT' },
+        },
+      },
+      '"fee"': { result: { status: 'success', drops: { open_ledger_fee: '90000' } } },
+    },
   ),
   ledgerRow(
     'tron',
@@ -208,9 +222,16 @@ const ROWS: readonly Row[] = [
         return () => solana.standStill(0, false);
       },
       throttles: ({ solana }) => throttle(solana),
+      'says that the payment was undone': ({ solana }) => {
+        const status = { err: {}, confirmationStatus: 'finalized' };
+        solana.answerOwn(0, 'getSignatureStatuses', answerOf({ value: [status] }));
+        return () => solana.answerOwn(0, 'getSignatureStatuses', null);
+      },
     },
   },
 ];
+
+const answerOf = (result: unknown) => new Refusal(200, { jsonrpc: '2.0', id: 1, result });
 
 /** A trouble of the first node of Ethereum, and its end. */
 function onFirstNode(begin: (node: Node) => void, end: (node: Node) => void) {
@@ -266,6 +287,9 @@ describe.each(ROWS)('the first server of $family', (row) => {
     await waitUntil(() => received(world.services) === before + amount);
     expect(Date.now() - startedAt).toBeLessThan(SOME_SECONDS_MS);
     expect(paidFee(world.services)).toBeLessThanOrEqual(mostFee);
+    // Nothing waits for the user, who might pay again.
+    await passTime(45_000);
+    expect(app.getOutbox()).toEqual([]);
   });
 
   test('stands still from the signature on: it arrives within two minutes', async () => {

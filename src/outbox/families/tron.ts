@@ -1,4 +1,4 @@
-import { fieldsOf, notNegative } from '../../chains/answers.ts';
+import { notNegative } from '../../chains/answers.ts';
 import { LedgerError } from '../../chains/ledger-error.ts';
 import { isValidTrxAddress } from '../../chains/tron/address.ts';
 import {
@@ -22,7 +22,7 @@ import {
 } from '../../chains/tron/codec.ts';
 import { bytesToHex, normHex } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
-import { parseJson } from '../../core/parse.ts';
+import { fieldsOf, parseJson } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import { nodeRefusal, readRefusal } from '../engine/exec-result.ts';

@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { getConnectivityState, subscribeConnectivity } from '../../core/connectivity.ts';
+import { useReconnects } from '../../ui/use-reconnects.ts';
 import { startRefresh } from '../../wallet/balance/refresh.ts';
 import { verifiedDecimals } from '../../wallet/extended-assets.ts';
 import { lastGoodAssets } from '../../wallet/last-good.ts';
@@ -35,7 +35,7 @@ export function useSenderBalance(
 ): SenderBalance {
   const [state, setState] = useState({ asset, address, now: startBalance(asset, pathOverride) });
   const isCurrent = state.asset === asset && state.address === address;
-  const reconnects = useSyncExternalStore(subscribeConnectivity, countReconnects);
+  const reconnects = useReconnects();
   // A payment that is signed meanwhile is off it at once.
   useSyncExternalStore(subscribeLeaving, getLeaving);
 
@@ -65,8 +65,6 @@ export function useSenderBalance(
   const left = reading && takeOff(reading, asset.key, leavingFrom(asset.key, address));
   return { ...now, balance: left?.balance ?? null, pending: left?.pending };
 }
-
-const countReconnects = () => getConnectivityState().reconnects;
 
 function startBalance(asset: SendAsset, pathOverride: string | undefined): State {
   const reading = (pathOverride === undefined && lastGoodAssets.get(asset.key)) || null;

@@ -20,8 +20,9 @@ type Props = { readonly address: string };
 const RETRY_MS = 20_000;
 
 /**
- * Keeps the user's credit fresh, unseen, and hears of claimed transfers while any are open. It gives way to every other request of the pay service. An open page knows
- * only the session that it began with: each sign-in needs a new `key`.
+ * Keeps the user's credit fresh, unseen, and hears of claimed transfers while any are open. It gives way to every
+ * other request of the pay service. An open page knows only the session that it began with: each sign-in needs a new
+ * `key`.
  */
 export function PayCreditLive({ address }: Props) {
   const isBusy = useWebViewsBusy();

@@ -133,8 +133,11 @@ export type PayActions = ReturnType<typeof createPayActions>;
 
 const SIGNED_OUT = /sign in|security error|not logged/i;
 
+/** Whether the service refuses somebody whom it doesn't know, or not any more. */
+export const asksForSignIn = (refusal: string): boolean => SIGNED_OUT.test(refusal);
+
 function readProblem(text: string): PayProblem {
-  return SIGNED_OUT.test(text)
+  return asksForSignIn(text)
     ? new PayProblem(
         t(
           'Your Pay session expired (it happens after app updates or a day idle). Login again and retry.',

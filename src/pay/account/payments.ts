@@ -1,4 +1,4 @@
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import { toPlainText } from '../../core/plain-text.ts';
 import { toText } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
@@ -25,7 +25,7 @@ export function parseTransactions(answer: unknown): readonly PayTransactionRow[]
 }
 
 function readRow(saved: unknown): PayTransactionRow {
-  const row = isRecord(saved) ? saved : {};
+  const row = fieldsOf(saved);
   return {
     id: readText(row.id ?? row.transaction_id ?? row.order_id),
     date: readText(row.date ?? row.creation_date ?? row.created_at),

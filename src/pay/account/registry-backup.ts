@@ -1,4 +1,4 @@
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { isFilled, isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 
 /** The wallet list on its way to the pay service. Each text is the whole list as JSON. */
@@ -25,7 +25,7 @@ export function parseDaduRegistry(text: string): string | null {
   const answer = parseJson(text);
   if (!isRecord(answer)) return null;
   const { registry } = isRecord(answer.response) ? answer.response : answer;
-  return typeof registry === 'string' && registry !== '' ? registry : null;
+  return isFilled(registry) ? registry : null;
 }
 
 export function markRegistryDirty(registry: string): void {

@@ -1,11 +1,11 @@
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 
 /** Where the user must confirm a refused request first; null for every other answer, and for foreign addresses. */
 export function parseStepup(text: string): string | null {
   const answer = parseJson(text);
   if (!isRecord(answer)) return null;
-  const response = isRecord(answer.response) ? answer.response : {};
+  const response = fieldsOf(answer.response);
   if (response.stepup_required !== true && answer.stepup_required !== true) return null;
   const url = typeof response.stepup_url === 'string' ? response.stepup_url : answer.stepup_url;
   return typeof url === 'string' && isOnSite(url, settings.accountsOrigin) ? url : null;

@@ -1,4 +1,4 @@
-import { isRecord } from '../../core/parse.ts';
+import { fieldsOf, isRecord } from '../../core/parse.ts';
 import { DERIVABLE } from '../../wallet/accounts.ts';
 import type { WalletEntry } from '../../wallet/registry.ts';
 
@@ -103,7 +103,7 @@ export const daduStateCarriesTruth = ({ coins, addresses }: PayWalletsAnswer): b
 
 /** Each address that the service tells of, and whether it has it. */
 const readAddresses = (lists: unknown) =>
-  Object.entries(isRecord(lists) ? lists : {}).flatMap(([coinId, items]) =>
+  Object.entries(fieldsOf(lists)).flatMap(([coinId, items]) =>
     (Array.isArray(items) ? items : []).flatMap((item: unknown) =>
       isRecord(item) && typeof item.a === 'string'
         ? [{ coinId, address: item.a, isThere: item.p === 1 }]

@@ -1,4 +1,4 @@
-import { isRecord } from '../../core/parse.ts';
+import { fieldsOf, isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 
 /** A claimed transfer that waits for its sender's payment. The names are the pay service's own. */
@@ -136,7 +136,7 @@ function parseAnswer<Value>(
   otherwise: string,
   read: (response: Readonly<Record<string, unknown>>) => Value | null,
 ): Parsed<Value> {
-  const { success, response } = isRecord(answer) ? answer : {};
+  const { success, response } = fieldsOf(answer);
   const value = success && isRecord(response) ? read(response) : null;
   if (value !== null) return { ok: true, value };
   return { ok: false, error: readRefusal(response) || otherwise };

@@ -1,10 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { EtransferCompletion } from './answers.ts';
 import { forgetTries, isDue, noteTry } from './claim-tries.ts';
+import type { DrainPlanItem } from './release-plan.ts';
+import type { TapReason } from './release-policy.ts';
 
 const claim: EtransferCompletion = {
   ...{ ref: 'a', asset: 'usdc_base', amount: '1', amount_base: '1000000', usd: 1 },
   ...{ destination: '0xab', claim_mac: 'm1', claim_variant: '', symbol: '', recipient_email: '' },
+};
+
+const intent = {
+  ...{ token: 't', code: 'c', ref: 'a', asset: 'usdc_base', amount: '1', recipient: '' },
+  createdAt: 0,
 };
 
 beforeEach(() => {
@@ -14,11 +21,15 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 /** How often it is tried in a day of which every 20 seconds the service tells of it. */
-function triesInADay(action: 'reject' | 'wait'): number {
+function triesInADay(what: 'reject' | 'wait' | TapReason): number {
+  const item: DrainPlanItem =
+    what === 'reject' || what === 'wait'
+      ? { action: what, completion: claim }
+      : { action: 'tap', reason: what, completion: claim, intent };
   let count = 0;
   for (let second = 0; second < 86_400; second += 20) {
     if (isDue(claim)) {
-      noteTry({ action, completion: claim });
+      noteTry(item);
       count += 1;
     }
     vi.advanceTimersByTime(20_000);
@@ -29,6 +40,16 @@ function triesInADay(action: 'reject' | 'wait'): number {
 test('a claim that can’t be paid is tried less and less, and another one at once', () => {
   expect(triesInADay('reject')).toBe(30);
   expect(isDue({ ...claim, claim_mac: 'm2' })).toBe(true);
-  forgetTries();
-  expect(triesInADay('wait')).toBe(1);
 });
+
+test.each([
+  ['wait', 1],
+  ['auto-off', 1],
+  // The next day has a cap of its own.
+  ['over-cap', 30],
+] as const)(
+  'while it lies open, the app looks at a claim with "%s" %i times a day',
+  (reason, count) => {
+    expect(triesInADay(reason)).toBe(count);
+  },
+);

@@ -12,13 +12,18 @@ const tries = new Map<string, { readonly pauseMs: number; readonly nextAtMs: num
 export const forgetTries = (): void => tries.clear();
 
 /** What waits for the user, or for his other phone, isn't looked at again before he opens the app. */
-export function noteTry({ action, completion }: DrainPlanItem): void {
-  const name = nameOf(completion);
+export function noteTry(item: DrainPlanItem): void {
+  const name = nameOf(item.completion);
   const last = tries.get(name);
   const longer = last ? Math.min(2 * last.pauseMs, LONGEST_PAUSE_MS) : FIRST_PAUSE_MS;
-  const pauseMs = action === 'tap' || action === 'wait' ? Number.POSITIVE_INFINITY : longer;
+  const pauseMs = waitsForUser(item) ? Number.POSITIVE_INFINITY : longer;
   tries.set(name, { pauseMs, nextAtMs: Date.now() + pauseMs });
 }
+
+/** The day's cap and missing prices pass by themselves. */
+const waitsForUser = (item: DrainPlanItem): boolean =>
+  item.action === 'wait' ||
+  (item.action === 'tap' && !['over-cap', 'unknown-rate'].includes(item.reason));
 
 /** Whether a claim is new, or may be paid by now. */
 export const isDue = (completion: EtransferCompletion): boolean =>

@@ -28,7 +28,7 @@ test('a transfer that was sent on has one record, and old ones go with their pay
 test('the code of a transfer outlives its last day, as its claim waits for the sender', () => {
   const made = (daysAgo: number) => Date.now() - daysAgo * DAY_MS;
   const intents = [
-    { ...intent, ref: 'old', createdAt: made(61) },
+    { ...intent, ref: 'old', createdAt: made(62) },
     { ...intent, ref: 'claimed late', createdAt: made(31) },
     { ...intent, code: 7 },
   ];
@@ -38,5 +38,10 @@ test('the code of a transfer outlives its last day, as its claim waits for the s
     sent: { 'claimed late': '0x2' },
   });
   hydrateEtransferStore('{"intents":[]}');
+  expect(getEtransferStore().intents).toHaveLength(1);
+  // As it looks with a clock that is a year ahead.
+  hydrateEtransferStore(
+    JSON.stringify({ intents: [{ ...intent, createdAt: made(366) }], sent: {} }),
+  );
   expect(getEtransferStore().intents).toHaveLength(1);
 });

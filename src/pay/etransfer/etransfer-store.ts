@@ -196,7 +196,12 @@ export function hydrateEtransferStore(text: string | null): void {
     unpaid: listOf(saved.unpaid).filter(isUnpaid),
     claims: listOf(saved.claims).filter(isClaimNote),
   };
-  store.set(pruneStore(read, Date.now() - WAIT_MS));
+  // A clock that is wrong for a day must not cost the codes of open transfers.
+  const newest = Math.max(
+    ...[...read.intents, ...read.unpaid].map(({ createdAt }) => createdAt),
+    ...read.claims.map(({ claimedAt }) => claimedAt),
+  );
+  store.set(pruneStore(read, Math.min(Date.now() - WAIT_MS, newest)));
 }
 
 export const etransferStoreToJson = (): string => JSON.stringify(store.get());

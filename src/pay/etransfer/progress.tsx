@@ -3,6 +3,7 @@ import { EmptyCard } from '../../ui/components/EmptyCard.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { Close, Hourglass } from '../../ui/icons/icons.tsx';
+import { asksForSignIn } from '../account/pay-action.ts';
 import { TransferPage } from './TransferPage.tsx';
 
 type CreatingProps = {
@@ -46,10 +47,15 @@ type FailureProps = {
   /** Left out where it says the same. */
   readonly reason?: string;
   readonly onRetry: () => void;
+  readonly onSignIn?: () => void;
 };
 
-/** What went wrong, and the way back to the form. */
-export function Failure({ title, reason, onRetry }: FailureProps) {
+/** What went wrong, and the way back to the form; over a sign-in, where nothing else helps. */
+export function Failure({ title, reason, onRetry, onSignIn }: FailureProps) {
+  function signIn(): void {
+    onRetry();
+    onSignIn?.();
+  }
   return (
     <TransferPage>
       <SectionLabel>{t('Something went wrong')}</SectionLabel>
@@ -58,7 +64,11 @@ export function Failure({ title, reason, onRetry }: FailureProps) {
         title={title}
         hint={reason === title ? undefined : reason}
       />
-      <GoldButton title={t('Retry')} onPress={onRetry} />
+      {onSignIn && asksForSignIn(reason ?? '') ? (
+        <GoldButton title={t('Sign in')} onPress={signIn} />
+      ) : (
+        <GoldButton title={t('Retry')} onPress={onRetry} />
+      )}
     </TransferPage>
   );
 }

@@ -140,6 +140,21 @@ test.each(['cancel', 'sendOn'] as const)(
   },
 );
 
+test('a transfer is not taken back while its lost payment may still arrive', async () => {
+  const to = `0x${'e1'.repeat(20)}`;
+  const token = sender.send('lost', '0.0001');
+  claim(world.services, token, to);
+  chain().isMining = false;
+  chain().onNextSend('vanish');
+  await hurry(sender.wake());
+  chain().drop(paymentsTo(chain(), to)[0]?.hash ?? '');
+  chain().behave('normal');
+  expect(await hurry(sender.cancel(token))).toBe(false);
+  chain().isMining = true;
+  sender.retryAll();
+  await waitUntil(() => paid(to) === 1);
+});
+
 test.each(['eth_base', 'usdc_base'])(
   'the recipient learns of missing money, and is paid after a top-up: %s',
   async (asset) => {

@@ -1,3 +1,5 @@
+import { cutText } from '../../core/format/cut-text.ts';
+
 /** A transfer as the pay service records it. */
 export type EtransferOrder = {
   /** Absent for a transfer that only its link leads to. */
@@ -45,7 +47,7 @@ export function buildEtransferCreate(order: EtransferOrder): string {
     amount: amount.trim(),
     asset,
     expiry: expiry || USUAL_EXPIRY,
-    memo: memo && cut(memo, MOST_MEMO),
+    memo: memo && cutText(memo, MOST_MEMO),
     // As it is read from the recipient: a space that a keyboard has added would lock him out.
     passphrase: passphrase?.trim(),
     mode: mode || 'intent',
@@ -68,7 +70,7 @@ export const buildEtransferReleaseReport = (token: string, hash: string): string
 export type Outcome = 'code_mismatch' | 'insufficient';
 
 export const buildEtransferOutcomeReport = (token: string, outcome: Outcome, detail = ''): string =>
-  buildBody('etransfer-release-report', { token, outcome, detail: cut(detail, MOST_DETAIL) });
+  buildBody('etransfer-release-report', { token, outcome, detail: cutText(detail, MOST_DETAIL) });
 
 export const buildEtransferPrefsGet = (): string => buildBody('etransfer-prefs-get');
 export const buildEtransferPrefsSet = (isVisible: boolean): string =>
@@ -91,7 +93,3 @@ function buildBody(
     .flatMap(([name, value]) => (value ? [`${name}=${encodeURIComponent(value)}`] : []))
     .join('&');
 }
-
-/** Never leaves half of a character, which can't be sent. */
-const cut = (text: string, length: number): string =>
-  text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');

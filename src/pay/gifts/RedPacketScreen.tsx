@@ -61,6 +61,7 @@ function PhaseView({ flow, ...props }: Props & { readonly flow: GiftFlow }) {
           title={t('Could not create the red packet.')}
           reason={t(phase.text)}
           onRetry={flow.showForm}
+          onSignIn={onSignIn}
         />
       );
   }

@@ -76,6 +76,8 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
   async (run) => {
     const { services } = world;
     const random = mulberry32(run);
+    /** Of one phrase: what the one has claimed, the other hears from the door alone. */
+    const hasTwoPhones = run % 2 === 0;
     const disk: Disk = { outbox: null, transfers: null };
     const giver = await startSender({ services, disk });
     const usdc = baseChain(services).token('USDC');
@@ -107,9 +109,9 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       let phone = await startFriend(address, own, door);
       for (const shares of draws) {
         for (let tries = 0; ; tries += 1) {
-          if (tries > 100) throw new Error('no share in a hundred tries');
+          if (tries > 500) throw new Error('no share in 500 tries');
           // He may change his mind about the address, and his app may end at any moment.
-          const to = random() < 0.5 ? address : other;
+          const to = !hasTwoPhones && random() < 0.5 ? other : address;
           const claiming = phone.claim(shares, to).catch(() => false);
           const ended = random() < 0.3 && passLater(random() * 3000);
           const isDone = await (ended ? Promise.race([claiming, ended]) : claiming);
@@ -122,7 +124,10 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
         }
       }
     }
-    await hurry(Promise.all(friends.map(live)));
+    const phones = friends.flatMap((friend) =>
+      hasTwoPhones ? [friend, { ...friend, disk: { transfers: null } }] : [friend],
+    );
+    await hurry(Promise.all(phones.map(live)));
     door.isLossy = false;
     await passTime(180_000);
 

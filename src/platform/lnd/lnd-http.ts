@@ -1,4 +1,4 @@
-import { isRecord } from '../../core/parse.ts';
+import { fieldsOf } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { httpRequest } from '../http.ts';
 
@@ -53,7 +53,7 @@ export const daduLndHttp: DaduLndHttp = {
     })
       .then((response) => response.json())
       .catch(() => null);
-    const { status, body, failure } = isRecord(answer) ? answer : {};
+    const { status, body, failure } = fieldsOf(answer);
     if (typeof status === 'number' && typeof body === 'string') return { status, body };
     throw new LndHttpError(isFailure(failure) ? failure : 'silent');
   },

@@ -1,5 +1,6 @@
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import type { RelayFilter } from '../../core/nostr/relay-client.ts';
+import { nowSec } from '../../core/now-sec.ts';
 import { NOTE_KIND } from '../parse-social.ts';
 
 /** "early": notes out of what is still being told. "all": the relay has said that this is everything it had stored. */
@@ -197,8 +198,6 @@ const isFor = ({ kinds, authors }: RelayFilter, { kind, pubkey }: NostrEvent): b
 
 const authorsOf = (filters: Filters): string =>
   filters.flatMap(({ authors = [] }) => authors).join();
-
-const nowSec = (): number => Math.floor(Date.now() / 1000);
 
 /** Notes before what others say of them, whose clocks may be behind. */
 const byDate = (a: NostrEvent, b: NostrEvent): number =>

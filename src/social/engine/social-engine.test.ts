@@ -175,7 +175,7 @@ test('what no relay takes is marked or undone, also after a restart', async () =
   const [mine, other] = leave(say(secret, 1, 'mine', [], 90), say(ann, 1, 'other', [], 80));
   await start();
   await until(() => isQuiet() && squareFeed().length === 2);
-  relay.judge(() => ({ refuse: 'blocked: not you' }));
+  relay.judge(() => ({ refuse: `blocked: not you${'!'.repeat(999)}` }));
   const note = { id: other?.id ?? '', author: keys[0] as string };
   await engine.publishNote('refused');
   await engine.publishDelete(mine?.id ?? '');
@@ -194,7 +194,8 @@ test('what no relay takes is marked or undone, also after a restart', async () =
   hydrateSocial(socialToJson());
   await start();
   const [id] = getSocialState().refused.keys();
-  expect(noteFate(id ?? '')).toMatchObject({ kind: 'refused', reason: 'blocked: not you' });
+  const reason = `blocked: not you${'!'.repeat(184)}`;
+  expect(noteFate(id ?? '')).toMatchObject({ kind: 'refused', reason });
   relay.judge(() => 'take');
   await engine.publishAgain(id ?? '');
   await until(() => ownEvents(1).length === 2 && getEventQueue().size === 0);

@@ -18,6 +18,7 @@ import {
 } from '../../core/nostr/public-event.ts';
 import { QueueSender } from '../../core/nostr/queue-sender.ts';
 import type { RelayClient } from '../../core/nostr/relay-client.ts';
+import { nowSec } from '../../core/now-sec.ts';
 import { hasNetwork } from '../../platform/media/peer-connection.ts';
 import { settings } from '../../settings.ts';
 import { ingestSocialEvents } from '../ingest.ts';
@@ -54,6 +55,7 @@ export type ChangeResult = PublishResult | 'unknown';
 
 const MAX_NOTE_LENGTH = 1000;
 const MOST_VERDICTS = 50;
+const LONGEST_REASON = 200;
 const MARK_STORED_MS = 3000;
 const FURTHEST_AHEAD_SEC = 15 * 60;
 
@@ -292,7 +294,9 @@ export class SocialEngine {
       unmarkNote(eventId);
     } else if (reason.startsWith('rate-limited')) this.tellLimit(eventId, reason);
     // A fault of the relay's own is for now, too (NIP-01).
-    else if (event && !reason.startsWith('error')) this.takeRefusal(relay, event, reason);
+    else if (event && !reason.startsWith('error')) {
+      this.takeRefusal(relay, event, cutText(reason, LONGEST_REASON));
+    }
   }
 
   /** Final once every relay has refused the event for good. */
@@ -326,6 +330,6 @@ export const socialEngine = new SocialEngine();
  * that was wrong.
  */
 function dateAfter(...dates: readonly number[]): number {
-  const now = Math.floor(Date.now() / 1000);
+  const now = nowSec();
   return Math.max(now, ...dates.filter((at) => at <= now + FURTHEST_AHEAD_SEC).map((at) => at + 1));
 }

@@ -1,5 +1,6 @@
 import { isValidEvmAddress } from '../../core/evm-address.ts';
 import { decodeBolt11 } from '../../core/format/bolt11.ts';
+import { nowSec } from '../../core/now-sec.ts';
 import { en } from '../../core/text.ts';
 
 export type ScannedEvm = {
@@ -60,7 +61,7 @@ export function parseScannedLightning(text: string): ScannedInvoice | null {
   const invoice = INVOICE.exec(text.trim())?.[1];
   if (!invoice) return null;
   const { timestampSec, ...fields } = decodeInvoice(invoice);
-  const expirySec = timestampSec + fields.expirySec - Math.floor(Date.now() / 1000);
+  const expirySec = timestampSec + fields.expirySec - nowSec();
   if (expirySec <= 0) throw new Error(en('Lightning invoice expired'));
   return { ...fields, expirySec };
 }

@@ -1,4 +1,4 @@
-import { isRecord } from '../../core/parse.ts';
+import { isFilled, isRecord } from '../../core/parse.ts';
 import { isDecimals } from '../custom-tokens.ts';
 
 type Transfer = {
@@ -47,7 +47,7 @@ export function readNativeItem(row: unknown, chainId: number, owner: string): Na
     ...transfer,
     kind: 'native',
     isError: isError === '1',
-    input: typeof input === 'string' && input !== '' ? input : '0x',
+    input: isFilled(input) ? input : '0x',
   };
 }
 

@@ -16,11 +16,11 @@ export function joinGroup(
 ): ConversationKey | null {
   const key = groupKey(id);
   const held = getChatState().groups[key];
-  if (held) {
+  if (held?.members.includes(ownKey)) {
     // The code may be older than the group: it only adds whom this phone doesn't know yet.
     setGroupMembers(id, [...held.members, ...members]);
   } else {
-    const all = normalizeMembers([...members, ownKey], creator);
+    const all = normalizeMembers([...(held?.members ?? []), ...members, ownKey], creator);
     if (!all.includes(ownKey)) return refuse(t('This group is full.'));
     if (!createGroup(id, name, all, creator)) return refuse(t('Could not create the group.'));
     // Nobody writes to the user before he is heard of.

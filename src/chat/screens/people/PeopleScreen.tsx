@@ -140,7 +140,7 @@ const makeStyles = ({ text, muted, goldText, line, space }: ThemeTokens) =>
   StyleSheet.create({
     screen: { flex: 1 },
     content: { padding: space.gutter, paddingTop: space.sm },
-    requests: { padding: space.md, opacity: 0.6 },
+    requests: { padding: space.md },
     requestsTitle: { ...TYPE.title, color: text },
     hint: { ...TYPE.secondary, color: muted, marginTop: space.xs },
     letter: {

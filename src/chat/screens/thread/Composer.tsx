@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { isButtonFocused } from '../../../platform/keyboard.ts';
 import type { VoiceClip } from '../../../platform/media/voice.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
@@ -128,7 +129,11 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
             <GoldButton
               title={isBusy ? '…' : t('Send')}
               disabled={isBusy || isBlank}
-              onPress={() => whileBusy(onSend())}
+              onPress={() => {
+                // The button rests now, and would lose it.
+                if (isButtonFocused()) field.current?.focus();
+                void whileBusy(onSend());
+              }}
             />
           </View>
         </View>

@@ -1,3 +1,4 @@
+import { cutText } from '../../../core/format/cut-text.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { ChatMessage } from '../../chat-state.ts';
 import type { Quote } from '../../envelope.ts';
@@ -59,7 +60,3 @@ export const quoteOf = (message: ChatMessage, speakers: Speakers): Quote => ({
   x: cutText(shownTextOf(message), 160),
   a: message.at,
 });
-
-/** Never cuts an emoji into halves that mean nothing. */
-const cutText = (text: string, length: number): string =>
-  text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');

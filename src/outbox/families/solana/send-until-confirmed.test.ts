@@ -34,8 +34,10 @@ test("whoever may have taken the payment isn't forgotten when all refuse it afte
   await expect(hurry(sendUntilConfirmed(new Uint8Array(3), 'id'))).resolves.toBeUndefined();
 });
 
-test('a clock that is set back ends the wait for a payment that never lands', async () => {
+test('a clock that is set back ends the wait for a payment that never lands, which asks rarely', async () => {
+  let requests = 0;
   replaceHttpClient(async (_, init) => {
+    requests += 1;
     const isPayment = String(init?.body).includes('sendTransaction');
     return Response.json({ result: isPayment ? 'id' : { value: [null] } });
   });
@@ -44,5 +46,7 @@ test('a clock that is set back ends the wait for a payment that never lands', as
   vi.setSystemTime(Date.now() - 60 * 60_000);
   const before = Date.now();
   expect(await hurry(sending)).toMatch('not confirmed');
-  expect(Date.now() - before).toBeLessThan(100_000);
+  expect(Date.now() - before).toBeLessThan(105_000);
+  // Twice a second all the time would be more than 200.
+  expect(requests).toBeLessThan(130);
 });

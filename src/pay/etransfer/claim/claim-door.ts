@@ -1,5 +1,5 @@
 import { fetchJson } from '../../../core/http.ts';
-import { isRecord } from '../../../core/parse.ts';
+import { fieldsOf } from '../../../core/parse.ts';
 import { en } from '../../../core/text.ts';
 import { settings } from '../../../settings.ts';
 import { readTexts } from '../answers.ts';
@@ -51,8 +51,8 @@ export async function doorPost(
     headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
     body: String(new URLSearchParams(fields)),
   });
-  const { success, response } = isRecord(answer) ? answer : {};
-  return { success: !!success, response: readAnswer(isRecord(response) ? response : {}) };
+  const { success, response } = fieldsOf(answer);
+  return { success: !!success, response: readAnswer(fieldsOf(response)) };
 }
 
 /** Whether somebody has claimed it, and is paid or will be. */

@@ -35,7 +35,7 @@ export const goesToUser = (token: string, destination: string, address: string):
 
 /**
  * The user's share of a lucky draw: the one that he has, or else one to claim. All are looked at before one is
- * offered, as the answer to his claim may have been lost. Rejects unless each was seen.
+ * offered, as the answer to his claim may have been lost. Rejects unless the door has answered for each.
  */
 export async function findShare(
   shares: readonly (readonly [token: string, code: string])[],
@@ -47,15 +47,15 @@ export async function findShare(
     signal?.throwIfAborted();
     seen.push({ token, code, phase: await openTransfer(token) });
   }
-  // He would get a second one.
-  const mayBeOwn = ({ token, phase }: Opened): boolean =>
-    phase.kind === 'dead' && isTooOften(phase.text) && hasClaimed(token) && !passedOver.has(token);
+  // It may be his, also by another phone: he would get a second one.
+  const isUnseen = ({ token, phase }: Opened): boolean =>
+    phase.kind === 'dead' && isTooOften(phase.text) && !passedOver.has(token);
   const free = seen.filter(({ token, phase }) => phase.kind === 'card' && !passedOver.has(token));
   return (
     seen.find((share) => isOwnClaim(share, address)) ??
     // A claim that got no answer may still arrive.
     free.find(({ token }) => hasClaimed(token)) ??
-    seen.find(mayBeOwn) ??
+    seen.find(isUnseen) ??
     free[0] ?? {
       ...{ token: shares[0]?.[0] ?? '', code: '' },
       phase: { kind: 'dead', text: en('Every share of this red packet has been opened.') },

@@ -75,6 +75,7 @@ function PhaseView({ transfer, address, onSignIn, onDone }: PhaseProps) {
           title={t('Could not create the transfer.')}
           reason={t(phase.text)}
           onRetry={transfer.showForm}
+          onSignIn={onSignIn}
         />
       );
   }

@@ -1,5 +1,6 @@
 import { keccak_256 } from '@noble/hashes/sha3.js';
 import { concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { fieldsOf } from '../../../core/parse.ts';
 import { isRecord, readHex, readJson, refuse } from './input.ts';
 
 type Field = { readonly name: string; readonly type: string };
@@ -37,7 +38,7 @@ export function encodeTypedData(json: string): Uint8Array {
 
 function encodeData(data: unknown): Uint8Array {
   if (!isRecord(data) || !isRecord(data.types)) return misfit();
-  const domain = isRecord(data.domain) ? data.domain : {};
+  const domain = fieldsOf(data.domain);
   const structs = readStructs({ [DOMAIN]: domainFields(domain), ...data.types });
   const context: Context = { structs, valuesLeft: MOST_VALUES };
   const head = concatBytes(Uint8Array.of(0x19, 0x01), hashStruct(DOMAIN, domain, context));

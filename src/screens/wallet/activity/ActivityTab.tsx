@@ -8,6 +8,7 @@ import { Refresh, Warning } from '../../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { useReconnects } from '../../../ui/use-reconnects.ts';
 import {
   type ActivityState,
   fetchActivity,
@@ -17,7 +18,6 @@ import {
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import { EVM_CHAIN_IDS } from '../../../wallet/assets.ts';
 import { usePullRefresh } from '../../../wallet/hooks.ts';
-import { useReconnects } from '../coin/use-reconnects.ts';
 import { ActivityList } from './ActivityList.tsx';
 import { UnderWay } from './UnderWay.tsx';
 

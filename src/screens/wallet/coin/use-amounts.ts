@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
+import { useReconnects } from '../../../ui/use-reconnects.ts';
 import { startRefresh } from '../../../wallet/balance/refresh.ts';
 import { readAvailable } from '../../../wallet/read-counted.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
-import { useReconnects } from './use-reconnects.ts';
 
 type Holding = {
   /** What the amount is found by. */

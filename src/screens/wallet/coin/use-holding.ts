@@ -1,6 +1,7 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { createStore, type Store } from '../../../core/store.ts';
 import { withLimit } from '../../../core/with-limit.ts';
+import { useReconnects } from '../../../ui/use-reconnects.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import { getSendAssets } from '../../../wallet/assets.ts';
 import {
@@ -18,7 +19,6 @@ import { assetForWallet } from '../../../wallet/wallet-coins.ts';
 import { COIN_FAMILIES } from './coin-families.tsx';
 import type { CoinPage, Holding } from './coin-page.ts';
 import type { CoinWallet } from './use-coin-wallet.ts';
-import { useReconnects } from './use-reconnects.ts';
 
 const REFRESH_LIMIT_MS = 10_000;
 

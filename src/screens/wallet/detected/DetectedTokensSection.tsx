@@ -8,13 +8,13 @@ import { TextButton } from '../../../ui/components/TextButton.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { useReconnects } from '../../../ui/use-reconnects.ts';
 import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
 import { hiddenKeyOf, useDetectedAssets } from '../../../wallet/detected/detected-assets.ts';
 import { hiddenTokens } from '../../../wallet/detected/hidden-list.ts';
 import { ensureDetected } from '../../../wallet/detected/token-detection.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { useAmounts } from '../coin/use-amounts.ts';
-import { useReconnects } from '../coin/use-reconnects.ts';
 import type { OpenedCoin } from '../home/opened-coin.ts';
 import { DetectedTokenRow } from './DetectedTokenRow.tsx';
 

@@ -12,6 +12,7 @@ import { ImageGlyph } from '../../../ui/icons/glyphs.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { useReconnects } from '../../../ui/use-reconnects.ts';
 import { chainLabel } from '../../../wallet/evm-chains.ts';
 import type { NftItem } from '../../../wallet/nft/nft-item.ts';
 import {
@@ -21,7 +22,6 @@ import {
   showNft,
   subscribeNft,
 } from '../../../wallet/nft/nfts.ts';
-import { useReconnects } from '../coin/use-reconnects.ts';
 import { useRowsNear } from '../coin/use-rows-near.ts';
 import { nameOf } from './NftPicture.tsx';
 import { NftTile } from './NftTile.tsx';

@@ -1,6 +1,7 @@
 import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { subscribeEventQueue } from '../../../core/nostr/event-queue.ts';
+import { CLOCK_IS_WRONG, isAboutClock } from '../../../core/nostr/relay-refusal.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { TextButton } from '../../../ui/components/TextButton.tsx';
@@ -8,13 +9,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { socialEngine } from '../../engine/social-engine.ts';
-import {
-  CLOCK_IS_WRONG,
-  forgetNote,
-  isAboutClock,
-  noteFate,
-  shownReason,
-} from '../../own-words.ts';
+import { forgetNote, noteFate, shownReason } from '../../own-words.ts';
 import { subscribeSocial, useSocial } from '../../social-store.ts';
 import { tellFailure } from '../react.ts';
 

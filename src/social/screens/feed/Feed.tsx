@@ -109,32 +109,30 @@ export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
           <NoteCard note={note} onOpen={onOpen} />
         </Fragment>
       ))}
-      empty={
-        feed === 'square' ? (
-          <EmptySquare />
-        ) : (
-          <EmptyState
-            icon={<TabPeople size={26} />}
-            title={t('No followed notes yet')}
-            hint={t('Follow people and their public notes land here.')}
-          />
-        )
-      }
+      empty={<EmptyFeed feed={feed} />}
       foot={<RelayStatus />}
     />
   );
 });
 
 /** Until a relay has answered, nobody knows whether there is nothing. The line below says how the relays are. */
-function EmptySquare() {
+function EmptyFeed({ feed }: { readonly feed: FeedName }) {
   const isOnline = useOnline();
   const isKnown = useIsSquareKnown() || !socialEngine.isRunning();
-  const icon = <SquareGlyph size={26} />;
-  if (isKnown) {
-    return <EmptyState icon={icon} title={t('The square is quiet.')} hint={emptySquareHint()} />;
+  const icon = feed === 'square' ? <SquareGlyph size={26} /> : <TabPeople size={26} />;
+  if (!isKnown) {
+    const title = isOnline ? t('Loading the square...') : t('You are offline.');
+    return <EmptyState icon={icon} title={title} />;
   }
-  const title = isOnline ? t('Loading the square...') : t('You are offline.');
-  return <EmptyState icon={icon} title={title} />;
+  return feed === 'square' ? (
+    <EmptyState icon={icon} title={t('The square is quiet.')} hint={emptySquareHint()} />
+  ) : (
+    <EmptyState
+      icon={icon}
+      title={t('No followed notes yet')}
+      hint={t('Follow people and their public notes land here.')}
+    />
+  );
 }
 
 const FEEDS: readonly FeedName[] = ['square', 'following'];

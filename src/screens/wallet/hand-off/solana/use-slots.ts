@@ -1,10 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { solStates } from '../../../../chains/solana/slot-state.ts';
-import {
-  getConnectivityState,
-  isOnline,
-  subscribeConnectivity,
-} from '../../../../core/connectivity.ts';
+import { isOnline, subscribeConnectivity } from '../../../../core/connectivity.ts';
 import { errorText } from '../../../../outbox/engine/exec-result.ts';
 import { getPayments, subscribePayments } from '../../../../outbox/engine/payment-list.ts';
 import {
@@ -20,12 +16,13 @@ import {
   isOpen,
   solReadySlots,
 } from '../../../../outbox/hand-off/solana/slots.ts';
+import { useReconnects } from '../../../../ui/use-reconnects.ts';
 
 /** The slots of a wallet for the one who is about to pay from it; null while nobody has told of them. */
 export function useSlots(address: string, path: string | undefined) {
   const state = useSyncExternalStore(solStates.subscribe, () => solStates.get(address));
   const online = useSyncExternalStore(subscribeConnectivity, isOnline);
-  const reconnects = useSyncExternalStore(subscribeConnectivity, countReconnects);
+  const reconnects = useReconnects();
   const job = useSyncExternalStore(subscribeSlotJob, getSlotJob);
   // A payment that waits holds its slot.
   useSyncExternalStore(subscribePayments, getPayments);
@@ -57,5 +54,3 @@ export function useSlots(address: string, path: string | undefined) {
     reclaim: () => run(reclaimSolNonces),
   };
 }
-
-const countReconnects = () => getConnectivityState().reconnects;

@@ -1,0 +1,33 @@
+import type { OnPhone } from './steps.ts';
+
+/** For `initScript`: a phone whose time can run faster than ours, from its timers to its dates. */
+export const FAST_CLOCK = `{
+  const { Date: OurDate, setTimeout, setInterval } = window;
+  let times = 1;
+  const count = (read) => {
+    let [ours, its] = [read(), read()];
+    return { now: () => its + (read() - ours) * times, mark: () => ([its, ours] = [its + (read() - ours) * times, read()]) };
+  };
+  const dates = count(OurDate.now);
+  const moments = count(performance.now.bind(performance));
+  window.Date = class Date extends OurDate {
+    constructor(...parts) {
+      super(...(parts.length > 0 ? parts : [dates.now()]));
+    }
+    static now() {
+      return Math.floor(dates.now());
+    }
+  };
+  performance.now = moments.now;
+  window.setTimeout = (act, ms, ...rest) => setTimeout(act, ms / times, ...rest);
+  window.setInterval = (act, ms, ...rest) => setInterval(act, ms / times, ...rest);
+  window.runFaster = (next) => {
+    dates.mark();
+    moments.mark();
+    times = next;
+  };
+}`;
+
+/** From now on, until the app starts again. */
+export const runFaster = ({ page }: OnPhone, times: number): Promise<void> =>
+  page.evaluate(`runFaster(${times})`);

@@ -1,0 +1,2 @@
+/** The time as it stands in Nostr events and invoices. */
+export const nowSec = (): number => Math.floor(Date.now() / 1000);

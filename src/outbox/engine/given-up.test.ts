@@ -1,0 +1,31 @@
+import { afterEach, expect, test } from 'vitest';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import { startTestWorld } from '../../wallet/test-world.ts';
+import { draftTo, owner, startApp, type TestApp } from './test-app.ts';
+
+const world = startTestWorld();
+let app: TestApp;
+afterEach(() => app.end());
+
+test('a payment that was given up and lands all the same is off the balance once', async () => {
+  app = await startApp({ disk: { outbox: null } });
+  const chain = world.services.evm.chain(1);
+  await app.unlock();
+  app.ensureBalances({ ethereum: owner.address.toLowerCase() });
+  const readAgain = () => hurry(app.readOwnAgain(new Set(['native-1'])));
+  await readAgain();
+  chain.isMining = false;
+  const draft = draftTo(`0x${'ab'.repeat(20)}`, { amountBase: String(10n ** 17n) });
+  await hurry(app.payNow(draft, { purpose: 'etransfer:1' }));
+  const [payment] = JSON.parse(app.outboxToJson());
+  app.discardIntent(payment.id);
+  // By now it is looked for only now and then.
+  await passTime(900_000);
+  const shown = new Set<string>();
+  app.subscribeBalance(() => shown.add(app.getBalanceOf('native-1')?.balance ?? ''));
+  chain.isMining = true;
+  await passTime(2000);
+  await readAgain();
+  await passTime(900_000);
+  expect([...shown]).toEqual([String(chain.balanceOf(owner.address))]);
+});
