@@ -51,7 +51,7 @@ async function queue(phone: Phone): Promise<void> {
   // Only then the phone has all of the app's files, and starts without the network.
   await phone.setOnline(false);
   await pay(phone, { amount: '0.25' });
-  await phone.page.getByText('Queued to send 0.25 ETH').waitFor({ timeout: 30_000 });
+  await phone.page.getByText('Queued to send 0.25 ETH').waitFor();
   await inWallet(phone);
 }
 
@@ -65,7 +65,7 @@ const paymentsOn = (chain: EvmChain) =>
 
 /** A second payment would come soon after the first. */
 async function expectOnePayment(chain: EvmChain, { page }: Phone): Promise<void> {
-  await expect.poll(() => paymentsOn(chain).length, { timeout: 40_000 }).toBe(1);
+  await expect.poll(() => paymentsOn(chain).length).toBe(1);
   await page.waitForTimeout(4000);
   expect(paymentsOn(chain)).toMatchObject([{ to: FRIEND.toLowerCase(), state: 'mined' }]);
 }
@@ -109,10 +109,10 @@ journey(
     const notice = phone.page.getByText('You are offline');
     await phone.setOnline(false);
     await openSend(phone);
-    await notice.waitFor({ timeout: 10_000 });
+    await notice.waitFor();
     await phone.page.getByRole('tab', { name: 'Profile' }).click();
     await phone.setOnline(true);
-    await notice.waitFor({ state: 'detached', timeout: 10_000 });
+    await notice.waitFor({ state: 'detached' });
   },
 );
 
@@ -130,28 +130,53 @@ journey('two tabs of one phone send a queued payment once', async ({ world }) =>
   await expectOnePayment(world.sandbox.services.evm.chain(1), phone);
 });
 
-for (const isClosed of [false, true]) {
-  const name = `a node takes a queued payment and vanishes; "Retry" pays once${isClosed ? ', also after a restart' : ''}`;
-  journey(name, async ({ world }) => {
+/** A node takes what was queued, and with it the whole chain is gone. */
+async function loseQueued(phone: Phone, chain: EvmChain): Promise<void> {
+  await createWallet(phone);
+  await queue(phone);
+  chain.onNextSend('vanish');
+  await phone.setOnline(true);
+  await openQueue(phone);
+  await phone.page.getByText('Needs attention').waitFor({ timeout: 60_000 });
+}
+
+journey(
+  'a lost payment that its node has forgotten: "Retry" pays once, also after a restart',
+  async ({ world }) => {
     const phone = await world.openPhone();
-    await createWallet(phone);
-    await queue(phone);
     const chain = world.sandbox.services.evm.chain(1);
-    chain.onNextSend('vanish');
-    await phone.setOnline(true);
+    chain.isMining = false;
+    await loseQueued(phone, chain);
+    chain.drop(chain.transactions[0]?.hash ?? '');
+    chain.isMining = true;
+    await phone.restart();
+    await unlock(phone);
     await openQueue(phone);
-    await phone.page.getByText('Needs attention').waitFor({ timeout: 60_000 });
-    if (isClosed) {
-      await phone.restart();
-      await unlock(phone);
-      await openQueue(phone);
-    }
     chain.behave('normal');
     await press(phone.page, 'Retry');
     await phone.page.getByText('Needs attention').waitFor({ state: 'detached' });
     await expectOnePayment(chain, phone);
-  });
-}
+  },
+);
+
+journey(
+  'a lost payment that has landed is found without the user, who hears of it',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const chain = world.sandbox.services.evm.chain(1);
+    await loseQueued(phone, chain);
+    await phone.restart();
+    await unlock(phone);
+    await openQueue(phone);
+    await phone.page.getByText('Needs attention').waitFor();
+    chain.behave('normal');
+    await phone.page
+      .getByText('The network has it after all: 0.25 ETH')
+      .waitFor({ timeout: 60_000 });
+    await phone.page.getByText('Nothing queued').waitFor();
+    await expectOnePayment(chain, phone);
+  },
+);
 
 journey('fees that triple after the review stop the payment', async ({ world }) => {
   const phone = await world.openPhone();

@@ -15,9 +15,13 @@ export class PaymentHosts {
   /** The requests that brought a payment. */
   readonly #payers = new WeakSet<Exchange>();
 
-  /** What happens once the next payment was taken; several calls stand for several payments. */
-  onNextSend(reaction: Reaction): void {
-    this.#reactions.push(reaction);
+  /**
+   * What happens once the next payment was taken; several calls stand for several payments. Null takes back what no
+   * payment has used.
+   */
+  onNextSend(reaction: Reaction | null): void {
+    if (reaction === null) this.#reactions.length = 0;
+    else this.#reactions.push(reaction);
   }
 
   /** All hosts at once. */

@@ -110,16 +110,14 @@ export class UtxoLedger extends PaymentHosts {
     for (const { txid } of replaced) this.#end(txid, 'replaced');
     const atSec = Math.floor(Date.now() / 1000);
     const added: Transaction = { ...movement, state: 'waiting', height: this.height, atSec };
-    if (this.still) {
-      // It passes nothing on.
-      this.still.known = [...this.still.known, added];
-      return;
-    }
-    this.#transactions = [
-      // One that comes again after it was dropped goes to the end.
-      ...this.transactions.filter(({ txid }) => txid !== movement.txid),
+    // One that comes again goes to the end.
+    const withAdded = (known: readonly Transaction[]) => [
+      ...known.filter(({ txid }) => txid !== movement.txid),
       added,
     ];
+    // An explorer that stands still passes nothing on.
+    if (this.still) this.still.known = withAdded(this.still.known);
+    else this.#transactions = withAdded(this.transactions);
   }
 
   /** Moves money without a signature: once mined, so many blocks ago; else it waits for ever. */

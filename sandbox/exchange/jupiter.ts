@@ -1,4 +1,4 @@
-import { isRecord, parseJson } from '../../src/core/parse.ts';
+import { fieldsOf, parseJson } from '../../src/core/parse.ts';
 import type { Settings } from '../../src/settings.ts';
 import { handlersOf, Refusal } from '../host.ts';
 import type { Exchange } from '../server.ts';
@@ -64,13 +64,13 @@ export function createJupiter(settings: Settings, solana: SolanaChain, priceOf: 
   }
 
   async function swap(body: string) {
-    const { quoteResponse, userPublicKey: user, feeAccount = null } = fieldsIn(parseJson(body));
+    const { quoteResponse, userPublicKey: user, feeAccount = null } = fieldsOf(parseJson(body));
     // The server's own words.
     if (typeof user !== 'string') {
       return refuse(422, 'Failed to deserialize the JSON body: missing field `userPublicKey`');
     }
-    const quoted = fieldsIn(quoteResponse);
-    const { feeBps = 0 } = isRecord(quoted.platformFee) ? quoted.platformFee : {};
+    const quoted = fieldsOf(quoteResponse);
+    const { feeBps = 0 } = fieldsOf(quoted.platformFee);
     const terms = readTerms(quoted, quoted.inAmount, feeBps);
     if (terms.feeBps > 0 !== (feeAccount !== null)) return refuse(400, 'Invalid fee account');
     if (solana.tokens(FEE_RECIPIENT, terms.outputMint) === null) {
@@ -134,8 +134,6 @@ function readTerms({ inputMint, outputMint, slippageBps }: Fields, amount: unkno
     ...{ slippageBps: Number(slippage), feeBps: Number(feeBps) },
   };
 }
-
-const fieldsIn = (value: unknown): Fields => (isRecord(value) ? value : {});
 
 function refuse(status: number, error: string): never {
   throw new Refusal(status, { error });

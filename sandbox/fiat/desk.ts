@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { isRecord, parseJson } from '../../src/core/parse.ts';
+import { fieldsOf, parseJson } from '../../src/core/parse.ts';
 import { createQuoteHost } from '../exchange/quote-host.ts';
 import { Refusal } from '../host.ts';
 import { type Exchange, type Handler, sendText } from '../server.ts';
@@ -79,7 +79,7 @@ export function createDesk({ origin, coins, names, answerAll, open, ...options }
       if (request.method === 'POST' && op === orderName) {
         const order = parseJson(body);
         const keys = [...WISH, addressName, 'paymentMethod'];
-        return takeOrder(readFields(isRecord(order) ? order : {}, keys));
+        return takeOrder(readFields(fieldsOf(order), keys));
       }
       const query = queries[op];
       if (!query || request.method !== 'GET') throw new Refusal(400, { error: 'unknown op' });

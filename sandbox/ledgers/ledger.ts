@@ -38,8 +38,8 @@ type Options = {
   readonly playAmount: bigint;
   readonly firstHeight: number;
   /**
-   * The lowest number of an account's first transaction. Unless it is 0, it grows with time: after a restart
-   * of the sandbox no phone has used it before.
+   * Given where the chain numbers payments: the lowest number of an account's first one. Unless it is 0, it grows
+   * with time: after a restart of the sandbox no phone has used it before.
    */
   readonly firstNumber?: bigint;
   /** The chain's own library: only payments need it, and it takes a while. */
@@ -116,6 +116,8 @@ export class Ledger extends PaymentHosts {
       Object.assign(copy, { [name]: own instanceof Set ? new Set(own) : own });
     }
     copy.#payments = [...this.payments];
+    copy.#isMoving = this.#isMoving;
+    copy.#fullUntil = this.#fullUntil;
     for (const [address, account] of this.#accounts) copy.#accounts.set(address, account);
     copy.#stoppedAtMs = this.nowMs;
     return copy;
@@ -201,24 +203,38 @@ export class Ledger extends PaymentHosts {
 
   /** Forgets what waits, as nodes do under load. */
   drop(id: string): void {
-    this.#payments = this.payments.map((payment) =>
-      payment.id === id ? { ...payment, state: 'dropped' } : payment,
-    );
+    const lost = this.payments.find((payment) => payment.id === id);
+    if (lost) this.#forget(lost);
+  }
+
+  /** Where payments are numbered, no block takes those that come after a lost one. */
+  #forget(lost: Payment): void {
+    const at = this.#payments.indexOf(lost);
+    const isNumbered = this.#options.firstNumber !== undefined;
+    this.#payments = this.#payments.map((payment, place) => {
+      const isBehind = isNumbered && place > at && payment.from === lost.from;
+      const isLost = payment.state === 'waiting' && (payment === lost || isBehind);
+      return isLost ? { ...payment, state: 'dropped' } : payment;
+    });
   }
 
   /** What was taken before this block is in it, unless there was no room, or it came too late. */
   #settle(): void {
     const { height } = this;
     for (const payment of this.#payments.filter(({ state }) => state === 'waiting')) {
+      // One before it was lost just now.
+      if (!this.#payments.includes(payment)) continue;
       const fullUntil = this.#isMoving ? this.#fullUntil : height;
       const block = Math.max(payment.height, fullUntil) + 1;
-      const isLate = payment.last !== undefined && block > payment.last;
-      if (block > height && !isLate) continue;
-      const state = isLate ? 'dropped' : payment.isVain ? 'failed' : 'landed';
+      if (payment.last !== undefined && block > payment.last) {
+        this.#forget(payment);
+        continue;
+      }
+      if (block > height) continue;
+      const state = payment.isVain ? 'failed' : 'landed';
       this.#payments = this.#payments.map((one) =>
         one === payment ? { ...one, state, height: block } : one,
       );
-      if (isLate) continue;
       for (const address of new Set([payment.from, payment.to])) {
         const account = this.#accounts.get(address);
         if (account) this.#accounts.set(address, move(account, address, payment));

@@ -116,8 +116,9 @@ async function send(chain: Ton, { boc = '' }: Params, exchange: Exchange) {
   if (info.type !== 'external-in') return refuse(500, 'not an external message');
   const from = info.dest.toString({ bounceable: false });
   const contract = await blockchain.getContract(info.dest);
-  const newest = chain.payments.findLast((payment) => payment.from === from);
-  if (newest?.state === 'dropped') chain.traces.get(newest.id)?.undo();
+  const own = chain.payments.filter((payment) => payment.from === from);
+  const lost = own.slice(own.findLastIndex(({ state }) => state !== 'dropped') + 1);
+  for (const { id } of lost.toReversed()) chain.traces.get(id)?.undo();
   const before = contract.snapshot();
   const undo = () => contract.loadFrom(before);
   blockchain.now = Math.floor(Date.now() / 1000);

@@ -1,5 +1,6 @@
 import { createHash, randomBytes } from 'node:crypto';
 import { encode, sign } from 'bolt11';
+import { nowSec } from '../../src/core/now-sec.ts';
 
 export type Invoice = {
   readonly bolt11: string;
@@ -132,5 +133,3 @@ export function createLedger() {
 }
 
 export type Ledger = ReturnType<typeof createLedger>;
-
-const nowSec = (): number => Math.floor(Date.now() / 1000);

@@ -30,11 +30,7 @@ export function createEther() {
         if (listener === sender || Math.random() < weather.lost) continue;
         const copies = Math.random() < weather.repeated ? 2 : 1;
         for (let copy = 0; copy < copies; copy += 1) {
-          setTimeout(
-            listener,
-            (Math.random() * LONGEST_DELAY_MS) / weather.haste,
-            transmission,
-          );
+          setTimeout(listener, (Math.random() * LONGEST_DELAY_MS) / weather.haste, transmission);
         }
       }
     },

@@ -40,7 +40,8 @@ export function createLora(settings: Settings, air: ReturnType<typeof createAir>
       if (isTaken) continue;
       const rssi = -58 - 13 * at;
       const answer = JSON.stringify({ id: name, name: `Meshtastic ${name}`, rssi });
-      setTimeout(() => socket.send(answer), Math.random() * LONGEST_SEARCH_MS);
+      const afterMs = (Math.random() * LONGEST_SEARCH_MS) / ether.weather.haste;
+      setTimeout(() => socket.send(answer), afterMs);
     }
   }
 

@@ -1,4 +1,4 @@
-import { isRecord } from '../../src/core/parse.ts';
+import { fieldsOf, isRecord } from '../../src/core/parse.ts';
 import type { Settings } from '../../src/settings.ts';
 import { Refusal } from '../host.ts';
 import type { Exchange } from '../server.ts';
@@ -82,7 +82,7 @@ const METHODS: Readonly<Record<string, Method>> = {
   async simulateTransaction(chain, [wire, options]) {
     if (!isRecord(options) || options.encoding !== 'base64') return refuse(-32602, 'Invalid param');
     const trial = await chain.simulate(Buffer.from(String(wire), 'base64'));
-    const { addresses = null } = isRecord(options.accounts) ? options.accounts : {};
+    const { addresses = null } = fieldsOf(options.accounts);
     const accounts = (addresses as readonly string[] | null)?.map((address) => {
       // What is closed, or was never opened, is told as empty.
       const account = trial.after(address) ?? coinAccount(0n);
@@ -108,8 +108,7 @@ const FAILURE = { InstructionError: [0, { Custom: 1 }] };
 function describe(account: SolAccount | null, options: unknown) {
   if (!account) return null;
   const { lamports, owner, data } = account;
-  const { offset = 0, length = data.length } =
-    isRecord(options) && isRecord(options.dataSlice) ? options.dataSlice : {};
+  const { offset = 0, length = data.length } = fieldsOf(fieldsOf(options).dataSlice);
   const slice = Buffer.from(data).subarray(Number(offset), Number(offset) + Number(length));
   return {
     lamports: Number(lamports),

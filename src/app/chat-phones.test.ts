@@ -16,8 +16,18 @@ afterEach(() => void vi.useRealTimers());
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-const createRelays = (random: () => number) =>
-  new Map(settings.relays.map((url) => [new URL(url).hostname, createRelay(random)]));
+const createRelays = (random: () => number, canList?: boolean) =>
+  new Map(settings.relays.map((url) => [new URL(url).hostname, createRelay(random, canList)]));
+
+/** Two phones, and relays that can list what they hold. */
+async function startPair(random: () => number) {
+  const relays = createRelays(random, true);
+  const ann = new TestPhone(keyOf('ann'), relays, random);
+  const bob = new TestPhone(keyOf('bob'), relays, random);
+  await ann.start();
+  await bob.start();
+  return { relays, ann, bob };
+}
 
 test('who reads along while the past comes finds it in order, also when the app ends meanwhile', async () => {
   const random = mulberry32(1);
@@ -267,15 +277,7 @@ test.each([
   ['lists what it does not give', 'REQ', 'EOSE', ''],
 ])('a relay that %s keeps no message back', async (_, asked, answer, ids) => {
   const random = mulberry32(1);
-  const relays = new Map(
-    settings.relays.map((url) => [new URL(url).hostname, createRelay(random, true)]),
-  );
-  const [ann, bob] = ['ann', 'bob'].map((name) => new TestPhone(keyOf(name), relays, random)) as [
-    TestPhone,
-    TestPhone,
-  ];
-  await ann.start();
-  await bob.start();
+  const { relays, ann, bob } = await startPair(random);
   await pass(MINUTE_MS);
   let sent = 0;
   // One of them is the first that answers.
@@ -302,15 +304,7 @@ test.each([
 
 test('a day of messages costs little more than they weigh, however often the lines break', async () => {
   const random = mulberry32(7);
-  const relays = new Map(
-    settings.relays.map((url) => [new URL(url).hostname, createRelay(random, true)]),
-  );
-  const [ann, bob] = ['ann', 'bob'].map((name) => new TestPhone(keyOf(name), relays, random)) as [
-    TestPhone,
-    TestPhone,
-  ];
-  await ann.start();
-  await bob.start();
+  const { ann, bob } = await startPair(random);
   let written = 0;
   async function write(): Promise<number> {
     const wrap = await ann.app?.sendDm(ann.signer(), bob.key, `message ${written}`);

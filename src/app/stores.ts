@@ -7,19 +7,14 @@ import {
 import { contactsToJson, hydrateContacts, subscribeContacts } from '../chat/contacts.ts';
 import { clearDrafts, draftsToJson, hydrateDrafts, subscribeDrafts } from '../chat/drafts.ts';
 import { hydrateRtcQueue, p2pQueue, p2pQueueToText } from '../chat/media/p2p-queue.ts';
-import {
-  clearMeshOutbox,
-  hydrateMeshOutbox,
-  meshOutboxToJson,
-  subscribeMeshOutbox,
-} from '../chat/mesh-outbox.ts';
+import { meshOutbox } from '../chat/mesh-outbox.ts';
 import {
   hydratePushState,
   pushStateToJson,
   subscribePush,
 } from '../chat/notifications/push-state.ts';
 import { chatToParts, hydrateChat, subscribeSavedChat } from '../chat/saved-chat.ts';
-import { advancedJson, hydrateAdvanced, subscribeAdvanced } from '../core/advanced-flags.ts';
+import { advancedFlags } from '../core/advanced-flags.ts';
 import {
   appsManifestCacheJson,
   hydrateAppsManifest,
@@ -33,18 +28,8 @@ import {
   subscribeEventQueue,
 } from '../core/nostr/event-queue.ts';
 import type { Store } from '../core/store.ts';
-import {
-  burnsToJson,
-  clearBurns,
-  hydrateBurns,
-  subscribeBurns,
-} from '../exchange/bridge/claim/burns.ts';
-import {
-  clearDepositNotices,
-  depositNoticesToJson,
-  hydrateDepositNotices,
-  subscribeDepositNotices,
-} from '../exchange/fiat/deposit-notices.ts';
+import { savedBurns } from '../exchange/bridge/claim/burns.ts';
+import { depositNotices } from '../exchange/fiat/deposit-notices.ts';
 import {
   hydrateSlippage,
   slippageToText,
@@ -64,24 +49,9 @@ import {
   nwcToJson,
   subscribeNwc,
 } from '../lightning/nwc/nwc-store.ts';
-import {
-  clearSentInvoices,
-  hydrateSentInvoices,
-  sentInvoicesToJson,
-  subscribeSentInvoices,
-} from '../lightning/sent-invoices.ts';
-import {
-  clearMeshCarry,
-  hydrateMeshCarry,
-  meshCarryToJson,
-  subscribeMeshCarry,
-} from '../mesh/carry.ts';
-import {
-  chatCarryToJson,
-  clearChatCarry,
-  hydrateChatCarry,
-  subscribeChatCarry,
-} from '../mesh/chat-carry.ts';
+import { sentInvoices } from '../lightning/sent-invoices.ts';
+import { meshCarry } from '../mesh/carry.ts';
+import { chatCarry } from '../mesh/chat-carry.ts';
 import {
   clearOutbox,
   hydrateOutbox,
@@ -102,12 +72,7 @@ import {
   payLinkageToJson,
   subscribePayLinkage,
 } from '../pay/account/pay-linkage.ts';
-import {
-  clearKnownBackup,
-  hydrateKnownBackup,
-  knownBackupToJson,
-  subscribeKnownBackup,
-} from '../pay/account/registry-backup-known.ts';
+import { knownBackup } from '../pay/account/registry-backup-known.ts';
 import {
   clearUnlinkQueue,
   hydrateUnlinkQueue,
@@ -126,12 +91,7 @@ import {
   hydrateEtransferStore,
   subscribeEtransferStore,
 } from '../pay/etransfer/etransfer-store.ts';
-import {
-  clearReleasePolicy,
-  hydrateReleasePolicy,
-  releasePolicyToJson,
-  subscribeReleasePolicy,
-} from '../pay/etransfer/release-policy.ts';
+import { releasePolicy } from '../pay/etransfer/release-policy.ts';
 import { keyStore } from '../platform/key-store.ts';
 import { hydrateSocial, socialToJson, subscribeSavedSocial } from '../social/saved-social.ts';
 import {
@@ -186,14 +146,7 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     subscribe: subscribeWalletRegistry,
     clear: clearWalletRegistry,
   },
-  {
-    service: 'dadu-registry',
-    load: hydrateKnownBackup,
-    keepsAsRead: true,
-    toText: knownBackupToJson,
-    subscribe: subscribeKnownBackup,
-    clear: clearKnownBackup,
-  },
+  { service: 'dadu-registry', keepsAsRead: true, ...knownBackup, clear: knownBackup.reset },
   {
     service: 'dadu-pay-linked',
     load: hydratePayLinkage,
@@ -261,26 +214,9 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     toText: slippageToText,
     subscribe: subscribeSlippageBps,
   },
-  {
-    service: 'dadu-bridge-burns',
-    load: hydrateBurns,
-    toText: burnsToJson,
-    subscribe: subscribeBurns,
-    clear: clearBurns,
-  },
-  {
-    service: 'dadu-deposit-notices',
-    load: hydrateDepositNotices,
-    toText: depositNoticesToJson,
-    subscribe: subscribeDepositNotices,
-    clear: clearDepositNotices,
-  },
-  {
-    service: 'dadu-advanced',
-    load: hydrateAdvanced,
-    toText: advancedJson,
-    subscribe: subscribeAdvanced,
-  },
+  { service: 'dadu-bridge-burns', ...savedBurns, clear: savedBurns.reset },
+  { service: 'dadu-deposit-notices', ...depositNotices, clear: depositNotices.reset },
+  { service: 'dadu-advanced', ...advancedFlags },
   {
     service: 'dadu-apps-manifest',
     load: hydrateAppsManifest,
@@ -311,30 +247,9 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     writesAfter: ['dadu-nostr-cache'],
     clear: clearDrafts,
   },
-  {
-    service: 'dadu-mesh-chat-outbox',
-    load: hydrateMeshOutbox,
-    keepsAsRead: true,
-    toText: meshOutboxToJson,
-    subscribe: subscribeMeshOutbox,
-    clear: clearMeshOutbox,
-  },
-  {
-    service: 'dadu-mesh-chat-carry',
-    load: hydrateChatCarry,
-    keepsAsRead: true,
-    toText: chatCarryToJson,
-    subscribe: subscribeChatCarry,
-    clear: clearChatCarry,
-  },
-  {
-    service: 'dadu-mesh-carry',
-    load: hydrateMeshCarry,
-    keepsAsRead: true,
-    toText: meshCarryToJson,
-    subscribe: subscribeMeshCarry,
-    clear: clearMeshCarry,
-  },
+  { service: 'dadu-mesh-chat-outbox', keepsAsRead: true, ...meshOutbox, clear: meshOutbox.reset },
+  { service: 'dadu-mesh-chat-carry', keepsAsRead: true, ...chatCarry, clear: chatCarry.reset },
+  { service: 'dadu-mesh-carry', keepsAsRead: true, ...meshCarry, clear: meshCarry.reset },
   {
     service: 'dadu-event-queue',
     load: hydrateEventQueue,
@@ -410,11 +325,9 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
   },
   {
     service: 'dadu-etransfer-policy',
-    load: hydrateReleasePolicy,
     keepsAsRead: true,
-    toText: releasePolicyToJson,
-    subscribe: subscribeReleasePolicy,
-    clear: clearReleasePolicy,
+    ...releasePolicy,
+    clear: releasePolicy.reset,
   },
   {
     service: 'dadu-nwc',
@@ -430,14 +343,7 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     subscribe: subscribeLnNode,
     clear: clearLndNode,
   },
-  {
-    service: 'dadu-zap-invoices',
-    load: hydrateSentInvoices,
-    keepsAsRead: true,
-    toText: sentInvoicesToJson,
-    subscribe: subscribeSentInvoices,
-    clear: clearSentInvoices,
-  },
+  { service: 'dadu-zap-invoices', keepsAsRead: true, ...sentInvoices, clear: sentInvoices.reset },
   {
     service: 'dadu-last-prices',
     load: hydratePrices,

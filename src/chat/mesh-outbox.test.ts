@@ -1,15 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { NostrEvent } from '../core/nostr/events.ts';
-import {
-  clearMeshOutbox,
-  getMeshOutbox,
-  hydrateMeshOutbox,
-  meshOutboxDrop,
-  meshOutboxLive,
-  meshOutboxPush,
-  meshOutboxToJson,
-  subscribeMeshOutbox,
-} from './mesh-outbox.ts';
+import { meshOutbox, meshOutboxDrop, meshOutboxLive, meshOutboxPush } from './mesh-outbox.ts';
 import {
   encodeMeshChat,
   encodeMeshPing,
@@ -37,7 +28,7 @@ const makeWrap = (number: number, content = ''): NostrEvent => ({
 const wrap = makeWrap(0xabc);
 const body = wrapEventForMesh(wrap, NOW) as MeshChatString;
 
-beforeEach(clearMeshOutbox);
+beforeEach(meshOutbox.reset);
 
 test('a wrap travels for a week and four phones far', () => {
   const text = encodeMeshChat(body);
@@ -83,21 +74,21 @@ test('a ping tells of one to twenty messages', () => {
 
 test('the outbox keeps the newest twenty until a relay has them or a week is over', () => {
   const listener = vi.fn();
-  const unsubscribe = subscribeMeshOutbox(listener);
+  const unsubscribe = meshOutbox.subscribe(listener);
   for (let number = 0; number <= 20; number += 1) meshOutboxPush(makeWrap(number), NOW + number);
   meshOutboxPush(makeWrap(20), NOW);
   meshOutboxPush(makeWrap(21, 'x'.repeat(4300)), NOW);
   meshOutboxDrop([makeWrap(0).id, 'unknown']);
   expect(listener).toHaveBeenCalledTimes(21);
   meshOutboxDrop([makeWrap(3).id]);
-  const times = () => getMeshOutbox().map(({ createdAt }) => createdAt - NOW);
+  const times = () => meshOutbox.get().map(({ createdAt }) => createdAt - NOW);
   expect(times()).toEqual([1, 2, ...Array.from({ length: 17 }, (_, at) => at + 4)]);
 
-  const saved = meshOutboxToJson();
-  clearMeshOutbox();
-  hydrateMeshOutbox('{');
-  hydrateMeshOutbox(JSON.stringify([null, { wrapId: 'x' }, ...JSON.parse(saved)]));
-  expect(meshOutboxToJson()).toBe(saved);
+  const saved = meshOutbox.toText();
+  meshOutbox.reset();
+  meshOutbox.load('{');
+  meshOutbox.load(JSON.stringify([null, { wrapId: 'x' }, ...JSON.parse(saved)]));
+  expect(meshOutbox.toText()).toBe(saved);
   expect(meshOutboxLive(NOW + WEEK_MS + 18)).toHaveLength(3);
   expect(times()).toEqual([18, 19, 20]);
   unsubscribe();

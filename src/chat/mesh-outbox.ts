@@ -1,6 +1,6 @@
 import type { NostrEvent } from '../core/nostr/events.ts';
-import { isRecord, parseJson } from '../core/parse.ts';
-import { createStore } from '../core/store.ts';
+import { isRecord } from '../core/parse.ts';
+import { createSavedStore, listOf } from '../core/saved-store.ts';
 import {
   encodeMeshChat,
   MESH_OUTBOX_CAP,
@@ -16,25 +16,18 @@ export type MeshOutboxEntry = {
   readonly createdAt: number;
 };
 
-const outbox = createStore<readonly MeshOutboxEntry[]>([]);
-
 /** The oldest first. */
-export const getMeshOutbox = outbox.get;
-export const subscribeMeshOutbox = outbox.subscribe;
-export const meshOutboxToJson = (): string => JSON.stringify(getMeshOutbox());
-export const clearMeshOutbox = (): void => outbox.set([]);
-
-export function hydrateMeshOutbox(text: string | null): void {
-  const saved = parseJson(text);
-  if (Array.isArray(saved)) outbox.set(saved.filter(isEntry).slice(-2 * MESH_OUTBOX_CAP));
-}
+export const meshOutbox = createSavedStore<readonly MeshOutboxEntry[]>(
+  [],
+  (saved) => listOf(isEntry)(saved)?.slice(-2 * MESH_OUTBOX_CAP) ?? null,
+);
 
 /** A wrap that is too long for the mesh is left to the relays. */
 export function meshOutboxPush(wrap: NostrEvent, createdAt: number): void {
   const body = wrapEventForMesh(wrap, createdAt);
-  if (!body || getMeshOutbox().some(({ wrapId }) => wrapId === wrap.id)) return;
+  if (!body || meshOutbox.get().some(({ wrapId }) => wrapId === wrap.id)) return;
   const entry = { wrapId: wrap.id, meshString: encodeMeshChat(body), createdAt };
-  outbox.set([...getMeshOutbox(), entry].slice(-MESH_OUTBOX_CAP));
+  meshOutbox.set([...meshOutbox.get(), entry].slice(-MESH_OUTBOX_CAP));
 }
 
 /** A relay has these wraps. */
@@ -45,12 +38,12 @@ export function meshOutboxDrop(wrapIds: readonly string[]): void {
 /** What may still be handed over. */
 export function meshOutboxLive(now: number): readonly MeshOutboxEntry[] {
   keep(({ meshString }) => readLiveMeshChat(meshString, now) !== null);
-  return getMeshOutbox();
+  return meshOutbox.get();
 }
 
 function keep(isKept: (entry: MeshOutboxEntry) => boolean): void {
-  const kept = getMeshOutbox().filter(isKept);
-  if (kept.length < getMeshOutbox().length) outbox.set(kept);
+  const kept = meshOutbox.get().filter(isKept);
+  if (kept.length < meshOutbox.get().length) meshOutbox.set(kept);
 }
 
 const isEntry = (saved: unknown): saved is MeshOutboxEntry =>

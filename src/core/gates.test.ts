@@ -1,12 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import {
-  type AdvancedFlag,
-  advancedJson,
-  getAdvanced,
-  hydrateAdvanced,
-  setAdvancedFlag,
-  subscribeAdvanced,
-} from './advanced-flags.ts';
+import { type AdvancedFlag, advancedFlags, setAdvancedFlag } from './advanced-flags.ts';
 import {
   applyServerGates,
   type FeatureGate,
@@ -25,14 +18,14 @@ const GATES: readonly FeatureGate[] = [
   'groups',
 ];
 const flagsOn = () =>
-  Object.entries(getAdvanced())
+  Object.entries(advancedFlags.get())
     .filter(([, isOn]) => isOn)
     .map(([name]) => name)
     .join(' ');
 const open = () => GATES.filter(gateOpen).join(' ');
 
 beforeEach(() => {
-  hydrateAdvanced('{}');
+  advancedFlags.load('{}');
   applyServerGates(null);
 });
 
@@ -61,7 +54,7 @@ test.each<[string, [AdvancedFlag, boolean][], string, number]>([
   ],
 ])('advanced flags: %s', (_, changes, on, notices) => {
   const listener = vi.fn();
-  const unsubscribe = subscribeAdvanced(listener);
+  const unsubscribe = advancedFlags.subscribe(listener);
   for (const [name, isOn] of changes) setAdvancedFlag(name, isOn);
   unsubscribe();
   expect(flagsOn()).toBe(on);
@@ -78,8 +71,8 @@ test.each([
   setAdvancedFlag('enabled', true);
   setAdvancedFlag('groups', true);
   const listener = vi.fn();
-  const unsubscribe = subscribeAdvanced(listener);
-  hydrateAdvanced(text);
+  const unsubscribe = advancedFlags.subscribe(listener);
+  advancedFlags.load(text);
   unsubscribe();
   expect(flagsOn()).toBe(on);
   expect(listener).toHaveBeenCalledTimes(notices);
@@ -87,7 +80,7 @@ test.each([
 
 test('the flags are stored all seven, in their order', () => {
   setAdvancedFlag('enabled', true);
-  expect(advancedJson()).toBe(
+  expect(advancedFlags.toText()).toBe(
     '{"enabled":true,"devHosts":false,"chat":false,"social":false,"marketplace":false,"redpacket":false,"groups":false}',
   );
 });

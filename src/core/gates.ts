@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { type AdvancedFlag, getAdvanced, subscribeAdvanced } from './advanced-flags.ts';
+import { type AdvancedFlag, advancedFlags } from './advanced-flags.ts';
 import { isRecord } from './parse.ts';
 import { createStore } from './store.ts';
 
@@ -26,14 +26,14 @@ export const gateDarkened = (gate: FeatureGate): boolean =>
 export function gateOpen(gate: FeatureGate): boolean {
   if (gateDarkened(gate)) return false;
   if (PERMANENT_GATES.some((permanent) => permanent === gate)) return true;
-  const flags = getAdvanced();
+  const flags = advancedFlags.get();
   if (gate === 'advanced') return flags.enabled;
   return (gate === 'devHosts' || gate === 'redpacket') && flags.enabled && flags[gate];
 }
 
 /** Follows the user's flags and the server's gates. */
 export function subscribeGates(listener: () => void): () => void {
-  const unsubscribeAdvanced = subscribeAdvanced(listener);
+  const unsubscribeAdvanced = advancedFlags.subscribe(listener);
   const unsubscribeServer = darkened.subscribe(listener);
   return () => {
     unsubscribeAdvanced();

@@ -3,9 +3,9 @@ import { LnRailError } from './ln-rail-error.ts';
 import { type Payer, type PaymentFate, payOnce, settle } from './pay-once.ts';
 import type { PaymentSession } from './payment-session.ts';
 import {
-  clearSentInvoices,
   findSentInvoice,
   type SentInvoice,
+  sentInvoices,
   type UnsentInvoice,
 } from './sent-invoices.ts';
 
@@ -15,7 +15,7 @@ const lost = new LnRailError('timed out', 'TIMEOUT', true);
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }));
 afterEach(() => {
-  clearSentInvoices();
+  sentInvoices.reset();
   vi.useRealTimers();
 });
 

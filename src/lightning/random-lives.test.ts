@@ -19,13 +19,7 @@ import { quickPerson, testNwcCrypto } from './nwc/test-nwc-crypto.ts';
 import { connectTo } from './nwc/test-relay.ts';
 import { payOnce } from './pay-once.ts';
 import { lnPayer } from './rail.ts';
-import {
-  clearSentInvoices,
-  findSentInvoice,
-  findSentZaps,
-  hydrateSentInvoices,
-  sentInvoicesToJson,
-} from './sent-invoices.ts';
+import { findSentInvoice, findSentZaps, sentInvoices } from './sent-invoices.ts';
 import { sendZap, settleZaps } from './zap/send-zap.ts';
 
 /** `RUNS=200` looks for what a few can't find. */
@@ -56,16 +50,16 @@ function createChance(run: number) {
 
 /** The phone's disk, and an app on it that may end at any moment. */
 function createPhone() {
-  clearSentInvoices();
-  let disk = sentInvoicesToJson();
+  sentInvoices.reset();
+  let disk = sentInvoices.toText();
   return {
     async saved() {
-      disk = sentInvoicesToJson();
+      disk = sentInvoices.toText();
       return true;
     },
     restart(): void {
-      clearSentInvoices();
-      hydrateSentInvoices(disk);
+      sentInvoices.reset();
+      sentInvoices.load(disk);
     },
   };
 }

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { isHexId } from '../core/nostr/events.ts';
 import { nowSec } from '../core/now-sec.ts';
-import { isRecord, parseJson } from '../core/parse.ts';
-import { createStore } from '../core/store.ts';
+import { isRecord } from '../core/parse.ts';
+import { createSavedStore } from '../core/saved-store.ts';
 
 /** Whom a zap is for. */
 export type ZapTo = {
@@ -37,15 +37,15 @@ const LONGEST_WAY_SEC = 14 * 86_400;
 /** None of them can say alone that an invoice is unpaid. */
 const SEVERAL = 'several';
 
-const store = createStore<readonly SentInvoice[]>([]);
+/** Damaged entries go, the others stay. */
+export const sentInvoices = createSavedStore<readonly SentInvoice[]>([], (saved) =>
+  Array.isArray(saved) ? saved.flatMap((entry) => readInvoice(entry) ?? []) : null,
+);
 
-export const subscribeSentInvoices = store.subscribe;
-export const useSentInvoices = () => useSyncExternalStore(store.subscribe, store.get);
-export const sentInvoicesToJson = (): string => JSON.stringify(store.get());
-export const clearSentInvoices = (): void => store.set([]);
+export const useSentInvoices = () => useSyncExternalStore(sentInvoices.subscribe, sentInvoices.get);
 
 export const findSentInvoice = (paymentHash: string): SentInvoice | undefined =>
-  store.get().find((invoice) => invoice.paymentHash === paymentHash);
+  sentInvoices.get().find((invoice) => invoice.paymentHash === paymentHash);
 
 /** The one that was scanned or pasted. */
 export function findSentText(text: string): SentInvoice | undefined {
@@ -53,11 +53,11 @@ export function findSentText(text: string): SentInvoice | undefined {
     .trim()
     .toLowerCase()
     .replace(/^lightning:/, '');
-  return store.get().find(({ bolt11 }) => bolt11 === scanned);
+  return sentInvoices.get().find(({ bolt11 }) => bolt11 === scanned);
 }
 
 export const findSentZaps = (to: ZapTo): readonly SentInvoice[] =>
-  store
+  sentInvoices
     .get()
     .filter(({ recipientPub, noteId }) => recipientPub === to.recipientPub && noteId === to.noteId);
 
@@ -68,30 +68,26 @@ export const isExpired = ({ expiresAtSec }: Pick<SentInvoice, 'expiresAtSec'>): 
 export function keepSentInvoice(invoice: UnsentInvoice, payer: string): void {
   const now = nowSec();
   const former = findSentInvoice(invoice.paymentHash);
-  const others = store
+  const others = sentInvoices
     .get()
     .filter((other) => other !== former && other.expiresAtSec > now - LONGEST_WAY_SEC);
   const isOther = former && former.payer !== null && former.payer !== payer;
   const asked = isOther ? { payer: SEVERAL } : {};
-  store.set([...others, { payer, ...(former ?? invoice), ...asked, sentAtSec: now }]);
+  sentInvoices.set([...others, { payer, ...(former ?? invoice), ...asked, sentAtSec: now }]);
 }
 
 /** Whoever was asked last won't pay it: only what was asked before can still lead to a payment. */
 export function restoreSentInvoice(before: SentInvoice): void {
   const { paymentHash } = before;
-  store.set(store.get().map((other) => (other.paymentHash === paymentHash ? before : other)));
+  sentInvoices.set(
+    sentInvoices.get().map((other) => (other.paymentHash === paymentHash ? before : other)),
+  );
 }
 
 export function dropSentInvoice({ paymentHash }: Pick<SentInvoice, 'paymentHash'>): void {
   if (findSentInvoice(paymentHash)) {
-    store.set(store.get().filter((other) => other.paymentHash !== paymentHash));
+    sentInvoices.set(sentInvoices.get().filter((other) => other.paymentHash !== paymentHash));
   }
-}
-
-/** Damaged entries go, the others stay. */
-export function hydrateSentInvoices(text: string | null): void {
-  const saved = parseJson(text);
-  if (Array.isArray(saved)) store.set(saved.flatMap((entry) => readInvoice(entry) ?? []));
 }
 
 function readInvoice(saved: unknown): SentInvoice | null {

@@ -1,5 +1,5 @@
-import { isRecord, parseJson } from '../core/parse.ts';
-import { createStore } from '../core/store.ts';
+import { isRecord } from '../core/parse.ts';
+import { createSavedStore } from '../core/saved-store.ts';
 import { isHops, MESH_TTL_MAX } from './payment-strings.ts';
 
 /** How a payment came over the mesh. */
@@ -14,27 +14,11 @@ type MeshCarry = Readonly<Record<string, Hops>>;
 
 const NOTHING: MeshCarry = {};
 /** What this phone remembers of the payments that came to it over the mesh. */
-const carry = createStore(NOTHING);
-
-export const subscribeMeshCarry = carry.subscribe;
-export const meshCarryToJson = (): string => JSON.stringify(carry.get());
-export const clearMeshCarry = (): void => carry.set(NOTHING);
-
-/** Damaged entries go, the others stay. */
-export function hydrateMeshCarry(text: string | null): void {
-  const saved = parseJson(text);
-  if (!isRecord(saved)) return;
-  const entries = Object.entries(saved).flatMap(([key, hops]) =>
-    isRecord(hops) && isHops(hops.ttl) && typeof hops.exp === 'number'
-      ? [[key, { ttl: hops.ttl, exp: hops.exp }] as const]
-      : [],
-  );
-  carry.set(Object.fromEntries(entries));
-}
+export const meshCarry = createSavedStore(NOTHING, readCarry);
 
 /** How far a payment may go from here; null when it has come far enough. */
 export function outgoingTtl(envelope: string): number | null {
-  const ttl = (carry.get()[meshRawKey(envelope)]?.ttl ?? MESH_TTL_MAX + 1) - 1;
+  const ttl = (meshCarry.get()[meshRawKey(envelope)]?.ttl ?? MESH_TTL_MAX + 1) - 1;
   return ttl > 0 ? ttl : null;
 }
 
@@ -44,17 +28,30 @@ export function outgoingTtl(envelope: string): number | null {
  */
 export function rememberCarry(envelope: string, { ttl, exp }: Hops, isNew: boolean): void {
   const key = meshRawKey(envelope);
-  const known = carry.get()[key];
-  if (isNew || (known && ttl > known.ttl)) carry.set({ ...carry.get(), [key]: { ttl, exp } });
+  const known = meshCarry.get()[key];
+  if (isNew || (known && ttl > known.ttl)) {
+    meshCarry.set({ ...meshCarry.get(), [key]: { ttl, exp } });
+  }
 }
 
 /** Forgets all payments but these. */
 export function pruneCarry(envelopes: readonly string[]): void {
   const keys = new Set(envelopes.map(meshRawKey));
-  const entries = Object.entries(carry.get());
+  const entries = Object.entries(meshCarry.get());
   const kept = entries.filter(([key]) => keys.has(key));
-  if (kept.length < entries.length) carry.set(Object.fromEntries(kept));
+  if (kept.length < entries.length) meshCarry.set(Object.fromEntries(kept));
 }
 
 /** A packet ends in what only it has: its sender, and when he signed. So does whatever it travels in. */
 export const meshRawKey = (envelope: string): string => `${envelope.length}:${envelope.slice(-40)}`;
+
+/** Damaged entries go, the others stay. */
+function readCarry(saved: unknown): MeshCarry | null {
+  if (!isRecord(saved)) return null;
+  const entries = Object.entries(saved).flatMap(([key, hops]) =>
+    isRecord(hops) && isHops(hops.ttl) && typeof hops.exp === 'number'
+      ? [[key, { ttl: hops.ttl, exp: hops.exp }] as const]
+      : [],
+  );
+  return Object.fromEntries(entries);
+}

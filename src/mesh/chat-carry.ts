@@ -10,8 +10,8 @@ import {
   MESH_OUTBOX_CAP,
   readLiveMeshChat,
 } from '../chat/mesh-strings.ts';
-import { isRecord, parseJson } from '../core/parse.ts';
-import { createStore } from '../core/store.ts';
+import { isRecord } from '../core/parse.ts';
+import { createSavedStore, listOf } from '../core/saved-store.ts';
 import { pickNext } from './pick-next.ts';
 
 /** A message between others that this phone passes on. */
@@ -28,25 +28,17 @@ const MESH_CHAT_CARRY_CAP = 8;
 export const MESH_CHAT_EXCHANGE_CAP = 3;
 const LORA_MAX_CHAT_PER_WINDOW = 1;
 
-const carry = createStore<readonly ChatCarryEntry[]>([]);
-
 /** The oldest first. */
-export const getChatCarry = carry.get;
-export const subscribeChatCarry = carry.subscribe;
-export const chatCarryToJson = (): string => JSON.stringify(getChatCarry());
-export const clearChatCarry = (): void => carry.set([]);
-
-/** Damaged entries go, the others stay. */
-export function hydrateChatCarry(text: string | null): void {
-  const saved = parseJson(text);
-  if (Array.isArray(saved)) carry.set(saved.filter(isEntry).slice(-2 * MESH_CHAT_CARRY_CAP));
-}
+export const chatCarry = createSavedStore<readonly ChatCarryEntry[]>(
+  [],
+  (saved) => listOf(isEntry)(saved)?.slice(-2 * MESH_CHAT_CARRY_CAP) ?? null,
+);
 
 /** Nothing when this phone carries the message already. */
 export function rememberChatCarry(entry: ChatCarryEntry): void {
-  if (getChatCarry().some(({ wrapId }) => wrapId === entry.wrapId)) return;
-  const live = getChatCarry().filter((other) => readLive(other, entry.carriedAt));
-  carry.set([...live, entry].slice(-MESH_CHAT_CARRY_CAP));
+  if (chatCarry.get().some(({ wrapId }) => wrapId === entry.wrapId)) return;
+  const live = chatCarry.get().filter((other) => readLive(other, entry.carriedAt));
+  chatCarry.set([...live, entry].slice(-MESH_CHAT_CARRY_CAP));
 }
 
 /** What a phone nearby is offered; each exchange has its turn. */
@@ -66,7 +58,7 @@ export function chatBeaconString(now: number): string | null {
 /** Own messages first, then those of others with one hop less than they came with. */
 function listChat(now: number): readonly string[] {
   const own = meshOutboxLive(now).map(({ meshString }) => meshString);
-  const carried = getChatCarry().flatMap((entry) => {
+  const carried = chatCarry.get().flatMap((entry) => {
     const body = readLive(entry, now);
     const next = body && forwardMeshChat(body);
     return next ? [encodeMeshChat(next)] : [];

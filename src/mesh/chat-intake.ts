@@ -1,6 +1,6 @@
 import { getChatState } from '../chat/chat-store.ts';
 import { chatEngine } from '../chat/engine/chat-engine.ts';
-import { getMeshOutbox } from '../chat/mesh-outbox.ts';
+import { meshOutbox } from '../chat/mesh-outbox.ts';
 import { parseMeshChat, parseMeshPing, readMeshBody } from '../chat/mesh-strings.ts';
 import { vaultChatCrypto } from '../core/nostr/chat-signer.ts';
 import { eventHashValid, type NostrEvent, parseEvent } from '../core/nostr/events.ts';
@@ -41,5 +41,5 @@ const { verify } = vaultChatCrypto(() => '');
 function isOwn({ id, tags }: NostrEvent): boolean {
   const { owner } = getChatState();
   const isForOwner = tags.some(([name, key]) => name === 'p' && key === owner);
-  return isForOwner || getMeshOutbox().some(({ wrapId }) => wrapId === id);
+  return isForOwner || meshOutbox.get().some(({ wrapId }) => wrapId === id);
 }

@@ -31,20 +31,20 @@ test('what is signed and written on one phone gets four phones far, and no furth
   const messagesCarried = [0, 1, 1, 1, 0, 0];
   for (const [at, next] of phones.entries()) {
     // Whoever restarts remembers how far things have come.
-    next.hydrateMeshCarry(next.meshCarryToJson());
-    next.hydrateChatCarry(next.chatCarryToJson());
+    next.meshCarry.load(next.meshCarry.toText());
+    next.chatCarry.load(next.chatCarry.toText());
     // Phones that stay together give each other everything again and again.
     for (const other of [phones[at + 1], phones[at - 1], phones[at + 1]]) {
       other?.absorbIncoming(next.planMeshExchange(NOW), NOW);
       next.absorbIncoming(other?.planMeshExchange(NOW) ?? [], NOW);
     }
     const isCarried = () =>
-      expect(phones[at + 1]?.getChatCarry() ?? []).toHaveLength(messagesCarried[at + 1] ?? 0);
+      expect(phones[at + 1]?.chatCarry.get() ?? []).toHaveLength(messagesCarried[at + 1] ?? 0);
     await vi.waitFor(isCarried);
   }
   expect(phones.map((one) => one.carried())).toEqual([[], [raw], [raw], [raw], [raw], []]);
   expect(phones.map((one) => one.filed.length > 0)).toEqual([true, true, true, true, true, false]);
-  expect(phones.map((one) => one.getChatCarry().length)).toEqual(messagesCarried);
+  expect(phones.map((one) => one.chatCarry.get().length)).toEqual(messagesCarried);
 });
 
 test.each<[string, string, Partial<typeof NOTHING>]>([
@@ -147,7 +147,7 @@ test('messages for the user go no further, and of others the newest eight', asyn
   const counts = phone.absorbIncoming([...forged.map(toText), ...texts, ...texts], NOW);
   expect(counts).toMatchObject({ chat: 40 });
   const isCarried = () =>
-    expect(phone.getChatCarry().map(({ meshString }) => meshString)).toEqual(texts.slice(1, 9));
+    expect(phone.chatCarry.get().map(({ meshString }) => meshString)).toEqual(texts.slice(1, 9));
   await vi.waitFor(isCarried);
 });
 
@@ -156,7 +156,7 @@ test.each([{ content: 'x' }, { sig: 'e'.repeat(128) }])(
   async (forgery) => {
     const texts = [{ ...wrap(1), ...forgery }, wrap(1)].map(toText);
     phone.absorbIncoming(texts, NOW);
-    const carried = () => phone.getChatCarry().map(({ meshString }) => meshString);
+    const carried = () => phone.chatCarry.get().map(({ meshString }) => meshString);
     await vi.waitFor(() => expect(carried()).toEqual(texts.slice(1)));
   },
 );

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { pillStyles } from '../../ui/components/pill-styles.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -25,16 +26,20 @@ export function Chip({ label, on, disabled = false, onPress, accessibilityLabel 
       accessibilityLabel={accessibilityLabel}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.chip, on && styles.on, disabled && styles.disabled]}
+      style={[styles.chip, on && styles.chosen, disabled && styles.disabled]}
     >
-      <Text style={[styles.label, on && styles.onLabel]}>{label}</Text>
+      <Text style={[styles.label, on && styles.chosenLabel]}>{label}</Text>
     </PressableScale>
   );
 }
 
-const makeStyles = ({ panel, line, gold, onGold, text, pill, space }: ThemeTokens) =>
-  StyleSheet.create({
+const makeStyles = (tokens: ThemeTokens) => {
+  const { space } = tokens;
+  const { pill, label, ...shared } = pillStyles(tokens);
+  return StyleSheet.create({
+    ...shared,
     chip: {
+      ...pill,
       minHeight: 44,
       minWidth: 56,
       maxWidth: '100%',
@@ -42,18 +47,12 @@ const makeStyles = ({ panel, line, gold, onGold, text, pill, space }: ThemeToken
       paddingVertical: space.sm,
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: panel,
-      borderWidth: 1,
-      borderColor: line,
-      borderRadius: pill,
     },
-    on: { backgroundColor: gold, borderColor: gold },
     disabled: { opacity: 0.35 },
     label: {
-      ...TYPE.secondary,
+      ...label,
       fontFamily: TYPE.bodyEmphasis.fontFamily,
-      color: text,
       textAlign: 'center',
     },
-    onLabel: { color: onGold },
   });
+};

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { ListRow } from '../../ui/components/ListRow.tsx';
 import { ChevronRight } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -20,33 +20,20 @@ export function MenuRow(props: Props) {
   const { icon, title, hint, accessibilityLabel = title, onPress } = props;
   const styles = useStyles(makeStyles);
   return (
-    <PressableScale
-      dim
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      onPress={onPress}
-      style={styles.row}
-    >
+    <ListRow accessibilityLabel={accessibilityLabel} onPress={onPress} style={styles.row}>
       {icon}
       <View style={styles.main}>
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.hint}>{hint}</Text>
       </View>
       <ChevronRight size={18} />
-    </PressableScale>
+    </ListRow>
   );
 }
 
-const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted }: ThemeTokens) =>
   StyleSheet.create({
-    row: {
-      minHeight: 64,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.md,
-      paddingVertical: space.md,
-      paddingHorizontal: space.lg,
-    },
+    row: { minHeight: 64 },
     main: { flex: 1, gap: 2 },
     title: { ...TYPE.bodyEmphasis, color: text },
     hint: { ...TYPE.secondary, color: muted },

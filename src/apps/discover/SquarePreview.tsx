@@ -8,7 +8,7 @@ import { namedText } from '../../social/screens/people/named-text.ts';
 import type { SocialNote } from '../../social/social-state.ts';
 import { getSocialState, useSocial } from '../../social/social-store.ts';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
-import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { ListRow } from '../../ui/components/ListRow.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { SquareGlyph } from '../../ui/icons/icons.tsx';
 import { Identicon } from '../../ui/identicon/Identicon.tsx';
@@ -66,13 +66,7 @@ function NoteRow({ note, onPress }: NoteProps) {
   const { pubkey, at, text } = note;
   const author = useAuthorLabel(pubkey);
   return (
-    <PressableScale
-      dim
-      accessibilityRole="button"
-      accessibilityLabel={t('Public notes')}
-      onPress={onPress}
-      style={styles.note}
-    >
+    <ListRow accessibilityLabel={t('Public notes')} onPress={onPress}>
       <View style={styles.face}>
         <Identicon pub={pubkey} size={36} />
       </View>
@@ -85,7 +79,7 @@ function NoteRow({ note, onPress }: NoteProps) {
           {toPlainText(namedText(text).slice(0, PREVIEW_LENGTH))}
         </Text>
       </View>
-    </PressableScale>
+    </ListRow>
   );
 }
 
@@ -110,13 +104,6 @@ const makeStyles = ({ text, muted, goldText, lineGold, pill, space }: ThemeToken
       borderWidth: 1,
       borderColor: lineGold,
       borderRadius: pill,
-    },
-    note: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.md,
-      paddingVertical: space.md,
-      paddingHorizontal: space.lg,
     },
     // As wide as the badge above.
     face: { width: 40, alignItems: 'center' },

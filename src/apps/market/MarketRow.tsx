@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { Contained } from '../../ui/components/Contained.tsx';
-import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { ListRow } from '../../ui/components/ListRow.tsx';
 import { ChevronRight } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -28,8 +28,8 @@ export const MarketRow = (props: Props) => (
 
 function Row({ icon, isOnline = false, title, details, right, onPress }: Props) {
   const styles = useStyles(makeStyles);
-  const content = (
-    <>
+  return (
+    <ListRow accessibilityLabel={t('Read the payment link')} onPress={onPress} style={styles.row}>
       <Badge isOnline={isOnline}>{icon}</Badge>
       <View style={styles.main}>
         <Text numberOfLines={1} style={styles.title}>
@@ -40,33 +40,14 @@ function Row({ icon, isOnline = false, title, details, right, onPress }: Props) 
         </Text>
       </View>
       {right}
-    </>
-  );
-  if (!onPress) return <View style={styles.row}>{content}</View>;
-  return (
-    <PressableScale
-      dim
-      accessibilityRole="button"
-      accessibilityLabel={t('Read the payment link')}
-      onPress={onPress}
-      style={styles.row}
-    >
-      {content}
-      <ChevronRight size={18} />
-    </PressableScale>
+      {onPress && <ChevronRight size={18} />}
+    </ListRow>
   );
 }
 
 const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
-    row: {
-      minHeight: 60,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.md,
-      paddingVertical: space.sm,
-      paddingHorizontal: space.lg,
-    },
+    row: { minHeight: 60, paddingVertical: space.sm },
     main: { flex: 1, gap: 2 },
     title: { ...TYPE.bodyEmphasis, color: text },
     detail: { ...TYPE.secondary, color: muted },

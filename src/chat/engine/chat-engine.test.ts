@@ -20,7 +20,7 @@ import { settings } from '../../settings.ts';
 import { getChatState, setChatOwner } from '../chat-store.ts';
 import { addContact, getContactsState } from '../contacts.ts';
 import { getRelayCursor } from '../inbox.ts';
-import { getMeshOutbox } from '../mesh-outbox.ts';
+import { meshOutbox } from '../mesh-outbox.ts';
 import { sendDm, sendGroupMessage } from '../send.ts';
 import { ChatEngine } from './chat-engine.ts';
 
@@ -298,7 +298,7 @@ test('the next owner finds nothing of the former one, and all that was sent to h
   isLocked = false;
   await engine.adoptOwner();
   expect([getChatState().convs, getContactsState().contacts]).toEqual([{}, {}]);
-  expect([getEventQueue().size, getMeshOutbox()]).toEqual([0, []]);
+  expect([getEventQueue().size, meshOutbox.get()]).toEqual([0, []]);
   await until(() => textsFrom(alice.key).length > 0);
   expect(textsFrom(alice.key)).toEqual(['for the next']);
 });

@@ -18,7 +18,7 @@ import { clearContacts } from '../contacts.ts';
 import { clearDrafts } from '../drafts.ts';
 import { advanceRelayCursor, getRelayCursor, isWrapHandled } from '../inbox.ts';
 import { appendIncoming } from '../incoming.ts';
-import { clearMeshOutbox, meshOutboxDrop, meshOutboxPush } from '../mesh-outbox.ts';
+import { meshOutbox, meshOutboxDrop, meshOutboxPush } from '../mesh-outbox.ts';
 import { LookAround } from './look-around.ts';
 import { refileSent } from './refile-sent.ts';
 import { RelayInbox } from './relay-inbox.ts';
@@ -133,7 +133,7 @@ export class ChatEngine {
     if (setChatOwner(ownKey) && former) {
       clearContacts();
       clearDrafts();
-      clearMeshOutbox();
+      meshOutbox.reset();
       clearEventQueue();
       if (this.inboxKey !== ownKey) this.opener.clear();
       // The relays were asked from where the former owner had got to.

@@ -1,5 +1,5 @@
 import { hostOf } from '../../platform/web-view/hosts.ts';
-import { getAdvanced, subscribeAdvanced } from '../advanced-flags.ts';
+import { advancedFlags } from '../advanced-flags.ts';
 import { type FeatureGate, gateDarkened, gateOpen } from '../gates.ts';
 import { en } from '../text.ts';
 import {
@@ -46,7 +46,7 @@ export const getExtraAppHosts = (): ReadonlySet<string> => getMenu().extraHosts;
 
 export function subscribeDrawer(listener: () => void): () => void {
   const unsubscribeManifest = subscribeAppsManifest(listener);
-  const unsubscribeAdvanced = subscribeAdvanced(listener);
+  const unsubscribeAdvanced = advancedFlags.subscribe(listener);
   return () => {
     unsubscribeManifest();
     unsubscribeAdvanced();
@@ -54,7 +54,7 @@ export function subscribeDrawer(listener: () => void): () => void {
 }
 
 function getMenu(): Menu {
-  const madeOf = [getAppsManifest(), getAdvanced(), gateDarkened('redpacket')];
+  const madeOf = [getAppsManifest(), advancedFlags.get(), gateDarkened('redpacket')];
   if (!menu || madeOf.some((part, at) => part !== menu?.madeOf[at])) {
     const extras = listUnfeatured();
     menu = {
@@ -98,7 +98,7 @@ function listFeatured(section: AppSection['section']): readonly MenuEntry[] {
 
 /** Apps that only the manifest knows, for users who asked for them. */
 function listUnfeatured(): readonly AppRecord[] {
-  const { enabled, devHosts } = getAdvanced();
+  const { enabled, devHosts } = advancedFlags.get();
   const manifest = getAppsManifest();
   if (!manifest || !enabled || !devHosts) return [];
   const builtIn = hardcodedAppKeys();

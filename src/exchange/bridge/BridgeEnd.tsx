@@ -12,7 +12,7 @@ import { type End, ExchangeEnd } from '../ExchangeEnd.tsx';
 import { type BridgeOrder, type LifiOrder, type LifiQuote, ONE_TO_ONE } from './bridge-order.ts';
 import type { BridgeStep } from './bridge-way.ts';
 import type { Rail } from './canonical.ts';
-import { type Burn, getBurns } from './claim/burns.ts';
+import { type Burn, savedBurns } from './claim/burns.ts';
 import { hasFailed, type Tracking, useTracking } from './use-tracking.ts';
 
 type Props = {
@@ -40,7 +40,7 @@ export function BridgeEnd({ step: { end, review }, onClaim, onDone }: Props) {
   if (order.engine === 'lifi' && quote !== ONE_TO_ONE) {
     return <LifiEnd end={end} order={order} quote={quote} onDone={onDone} />;
   }
-  const burn = getBurns().find((each) => each.purpose === purpose && !each.isFromBase);
+  const burn = savedBurns.get().find((each) => each.purpose === purpose && !each.isFromBase);
   const external = order.engine === 'canonical' && order.route.claimExternal;
   return (
     <ExchangeEnd title={title} end={end} onDone={onDone}>

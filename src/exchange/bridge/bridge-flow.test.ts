@@ -55,11 +55,11 @@ async function burn() {
 test('a burn is noted before it goes out, forgotten if it does not, and claimed once', async () => {
   chain(137).refuse('eth_sendRawTransaction', 'transaction type not supported');
   expect(await burn()).toMatchObject({ kind: 'review', reason: expect.any(String) });
-  expect(burns.getBurns()).toEqual([]);
+  expect(burns.savedBurns.get()).toEqual([]);
   chain(137).refuse('eth_sendRawTransaction', null);
 
   expect(await burn()).toMatchObject({ kind: 'ended', end: { kind: 'sent' } });
-  const [noted] = burns.getBurns();
+  const [noted] = burns.savedBurns.get();
   expect(noted?.hashes).toEqual([chain(137).transactions.at(-1)?.hash]);
   await passTime(2000);
   const { probeBurn } = await import('./claim/exit-proof.ts');
@@ -87,7 +87,7 @@ test('a burn that the phone cannot note is not sent', async () => {
   const before = chain(137).transactions.length;
   expect(await burn()).toMatchObject({ reason: expect.stringContaining('could not note') });
   expect(chain(137).transactions).toHaveLength(before);
-  expect(burns.getBurns()).toEqual([]);
+  expect(burns.savedBurns.get()).toEqual([]);
 });
 
 type Step = { readonly action: object; readonly transactionRequest: object };

@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pause } from '../../core/pace.ts';
@@ -6,7 +7,7 @@ import { replaceHttpClient } from '../../platform/http.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import { clearWalletRegistry, getWalletRegistry } from '../../wallet/registry.ts';
 import { BuyMode } from './BuyMode.tsx';
-import { clearDepositNotices, getDepositNotices } from './deposit-notices.ts';
+import { depositNotices } from './deposit-notices.ts';
 import { forwarderDepositAddress } from './forwarder.ts';
 
 const FACTORY = `0x${'f0'.repeat(20)}`;
@@ -35,7 +36,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   ordered = null;
   vi.spyOn(window, 'open').mockReturnValue(null);
-  clearDepositNotices();
+  depositNotices.reset();
   clearWalletRegistry();
   replaceHttpClient(async (url, init) => {
     const name = /(?:op|action)=([\w-]+)/.exec(url)?.[1];
@@ -86,7 +87,7 @@ test('REVIV is paid for by its deposit, of which the proxy hears', async () => {
   const eoa = ACCOUNTS.ethereum;
   const deposit = forwarderDepositAddress(FACTORY, eoa, HASH);
   expect(ordered).toBe(deposit);
-  expect(getDepositNotices()).toMatchObject([{ eoa, deposit, eth: '0.02' }]);
+  expect(depositNotices.get()).toMatchObject([{ eoa, deposit, eth: '0.02' }]);
   screen.getByText('Watching your purchase');
 });
 

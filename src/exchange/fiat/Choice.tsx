@@ -1,11 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type PickerItem, TokenPicker } from '../../token-picker/TokenPicker.tsx';
-import { PressableScale } from '../../ui/components/PressableScale.tsx';
-import { ChevronRight } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
+import { ChoiceButton } from '../ChoiceButton.tsx';
 
 type Props = {
   readonly value: string;
@@ -25,25 +23,15 @@ export function Choice({ value, note, icon, accessibilityLabel, title, items, on
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
-      <PressableScale
-        accessibilityRole="button"
+      <ChoiceButton
+        icon={icon}
+        title={value}
+        titleLines={2}
+        note={note}
         accessibilityLabel={accessibilityLabel}
         onPress={() => setIsOpen(true)}
         style={styles.button}
-      >
-        {icon}
-        <View style={styles.texts}>
-          <Text numberOfLines={2} style={styles.value}>
-            {value}
-          </Text>
-          {note !== undefined && (
-            <Text numberOfLines={1} style={styles.note}>
-              {note}
-            </Text>
-          )}
-        </View>
-        <ChevronRight size={16} />
-      </PressableScale>
+      />
       <TokenPicker
         visible={isOpen}
         title={title}
@@ -55,21 +43,5 @@ export function Choice({ value, note, icon, accessibilityLabel, title, items, on
   );
 }
 
-const makeStyles = ({ text, muted, panel, lineStrong, r, space }: ThemeTokens) =>
-  StyleSheet.create({
-    button: {
-      flex: 1,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.sm,
-      minHeight: 56,
-      paddingHorizontal: space.md,
-      backgroundColor: panel,
-      borderWidth: 1,
-      borderColor: lineStrong,
-      borderRadius: r,
-    },
-    texts: { flex: 1, minWidth: 0 },
-    value: { ...TYPE.bodyEmphasis, color: text },
-    note: { ...TYPE.caption, color: muted },
-  });
+const makeStyles = ({ space }: ThemeTokens) =>
+  StyleSheet.create({ button: { flex: 1, paddingHorizontal: space.md } });

@@ -1,11 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
-import {
-  clearDepositNotices,
-  depositNoticesToJson,
-  hydrateDepositNotices,
-  noteDeposit,
-} from './deposit-notices.ts';
+import { depositNotices, noteDeposit } from './deposit-notices.ts';
 import { sendDepositNotices } from './send-deposit-notices.ts';
 
 /** What the swap proxy says, and what it has heard. */
@@ -14,7 +9,7 @@ const heard: unknown[] = [];
 
 beforeEach(() => {
   vi.useFakeTimers();
-  clearDepositNotices();
+  depositNotices.reset();
   heard.length = 0;
   replaceHttpClient(async (_, init) => {
     heard.push(init?.body);
@@ -35,16 +30,16 @@ test('a deposit is told of until the proxy has taken it, also after a restart', 
   await pass(29_000);
   expect(heard).toEqual([BODY]);
   end();
-  const stored = depositNoticesToJson();
-  clearDepositNotices();
+  const stored = depositNotices.toText();
+  depositNotices.reset();
 
-  hydrateDepositNotices(stored.replace('[', '[null,{"eoa":1},'));
+  depositNotices.load(stored.replace('[', '[null,{"eoa":1},'));
   const endAgain = sendDepositNotices();
   await pass(29_000);
   answer = { success: true };
   await pass(90_000);
   expect(heard).toEqual([BODY, BODY, BODY]);
-  expect(depositNoticesToJson()).toBe('[]');
+  expect(depositNotices.toText()).toBe('[]');
   endAgain();
 });
 

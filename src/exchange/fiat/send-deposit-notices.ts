@@ -1,10 +1,5 @@
 import { registerForwarderWatch } from './client.ts';
-import {
-  type DepositNotice,
-  forgetDeposit,
-  getDepositNotices,
-  subscribeDepositNotices,
-} from './deposit-notices.ts';
+import { type DepositNotice, depositNotices, forgetDeposit } from './deposit-notices.ts';
 
 const PAUSE_MS = 30_000;
 /** Whoever refuses that long will not change his mind. */
@@ -21,12 +16,12 @@ export function sendDepositNotices(): () => void {
     if (isTaken || Date.now() - notice.notedAtMs > LIFETIME_MS) forgetDeposit(notice);
   }
   function sendAll(): void {
-    for (const notice of getDepositNotices()) if (!underWay.has(notice)) void send(notice);
+    for (const notice of depositNotices.get()) if (!underWay.has(notice)) void send(notice);
   }
 
   sendAll();
   const timer = setInterval(sendAll, PAUSE_MS);
-  const stop = subscribeDepositNotices(sendAll);
+  const stop = depositNotices.subscribe(sendAll);
   return () => {
     clearInterval(timer);
     stop();

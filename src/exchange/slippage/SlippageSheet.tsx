@@ -5,6 +5,7 @@ import { DecimalField } from '../../outbox/form/DecimalField.tsx';
 import { ActionButton } from '../../ui/components/ActionButton.tsx';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { pillStyles } from '../../ui/components/pill-styles.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -109,32 +110,28 @@ function Pill({ title, label = title, isChosen, onPress }: PillProps) {
       onPress={onPress}
       style={[styles.pill, isChosen && styles.chosen]}
     >
-      <Text style={[styles.pillTitle, isChosen && styles.chosenTitle]}>{title}</Text>
+      <Text style={[styles.label, isChosen && styles.chosenLabel]}>{title}</Text>
     </PressableScale>
   );
 }
 
 const makeStyles = (tokens: ThemeTokens) => {
-  const { text, muted, red, panel, line, gold, onGold, pill, space } = tokens;
+  const { text, muted, red, space } = tokens;
+  const shared = pillStyles(tokens);
   return StyleSheet.create({
+    ...shared,
     content: { gap: space.lg, padding: space.gutter, paddingTop: space.sm },
     title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
     hint: { ...TYPE.secondary, color: muted, textAlign: 'center' },
     row: { flexDirection: 'row', gap: space.sm },
     pill: {
+      ...shared.pill,
       flexGrow: 1,
       minHeight: 44,
       alignItems: 'center',
       justifyContent: 'center',
       paddingHorizontal: space.sm,
-      backgroundColor: panel,
-      borderWidth: 1,
-      borderColor: line,
-      borderRadius: pill,
     },
-    chosen: { backgroundColor: gold, borderColor: gold },
-    pillTitle: { ...TYPE.secondary, color: text },
-    chosenTitle: { color: onGold },
     custom: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     field: { width: 120 },
     problem: { ...TYPE.secondary, color: red, flex: 1 },

@@ -773,8 +773,6 @@ export const TABLE: TranslationTable = {
     'Der Tauschdienst hat mit einem anderen Handel geantwortet als dem, den Sie wollten. Bitte erneut versuchen.',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
     'Die Wallet kann nicht prüfen, was diese Route entnimmt. Deshalb wird sie nicht angeboten. Versuchen Sie einen anderen Token oder eine andere Chain.',
-  'The network did not answer, so nothing was sent. Try again.':
-    'Das Netzwerk hat nicht geantwortet, deshalb wurde nichts gesendet. Bitte erneut versuchen.',
   'The exchange service did not answer. Check your connection and try again.':
     'Der Tauschdienst hat nicht geantwortet. Prüfen Sie Ihre Verbindung und versuchen Sie es erneut.',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -2289,6 +2287,9 @@ export const TABLE: TranslationTable = {
     'Es wurde nichts gesendet: Es reicht nicht für den Betrag und die Netzwerkgebühr.',
   'Nothing was sent: the network refused this payment.':
     'Es wurde nichts gesendet: Das Netzwerk hat diese Zahlung abgelehnt.',
+  'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
+    'Es kann noch durchgehen, aber der Preis ist veraltet: Brechen Sie es ab oder verwerfen Sie es, bevor Sie es neu erstellen.',
+  'The network has it after all: {payment}': 'Das Netzwerk hat sie doch: {payment}',
 };
 
 /** What is the same in German. */

@@ -762,8 +762,6 @@ export const TABLE: TranslationTable = {
     'El servicio de intercambio respondió con una operación distinta de la que pediste. Inténtalo de nuevo.',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
     'La billetera no puede comprobar qué toma esta ruta, así que no se ofrece. Prueba con otro token u otra red.',
-  'The network did not answer, so nothing was sent. Try again.':
-    'La red no respondió, así que no se envió nada. Inténtalo de nuevo.',
   'The exchange service did not answer. Check your connection and try again.':
     'El servicio de intercambio no respondió. Revisa tu conexión e inténtalo de nuevo.',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -2262,6 +2260,9 @@ export const TABLE: TranslationTable = {
     'No se envió nada: no alcanza para el importe y la comisión de red.',
   'Nothing was sent: the network refused this payment.':
     'No se envió nada: la red rechazó este pago.',
+  'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
+    'Aún puede completarse, pero su precio ya no vale: cancélalo o descártalo antes de hacer uno nuevo.',
+  'The network has it after all: {payment}': 'La red sí lo tiene: {payment}',
 };
 
 /** What is the same in Spanish. */

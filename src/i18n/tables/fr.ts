@@ -767,8 +767,6 @@ export const TABLE: TranslationTable = {
     'Le service d’échange a répondu avec une autre opération que celle demandée. Réessayez.',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
     'Le portefeuille ne peut pas vérifier ce que cet itinéraire prélève : il n’est donc pas proposé. Essayez un autre jeton ou un autre réseau.',
-  'The network did not answer, so nothing was sent. Try again.':
-    'Le réseau n’a pas répondu : rien n’a été envoyé. Réessayez.',
   'The exchange service did not answer. Check your connection and try again.':
     'Le service d’échange n’a pas répondu. Vérifiez votre connexion et réessayez.',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -2278,6 +2276,9 @@ export const TABLE: TranslationTable = {
     'Rien n’a été envoyé : il n’y a pas assez pour le montant et les frais de réseau.',
   'Nothing was sent: the network refused this payment.':
     'Rien n’a été envoyé : le réseau a refusé ce paiement.',
+  'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
+    'Cela peut encore aboutir, mais le prix est périmé : annulez ou abandonnez avant d’en refaire un.',
+  'The network has it after all: {payment}': 'Le réseau l’a finalement : {payment}',
 };
 
 /** What is the same in French. */

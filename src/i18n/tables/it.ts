@@ -764,8 +764,6 @@ export const TABLE: TranslationTable = {
     'Il servizio di scambio ha risposto con un’operazione diversa da quella che hai chiesto. Riprova.',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
     'Il wallet non può verificare che cosa preleva questo percorso, quindi non viene proposto. Prova con un altro token o un’altra rete.',
-  'The network did not answer, so nothing was sent. Try again.':
-    'La rete non ha risposto, quindi non è stato inviato nulla. Riprova.',
   'The exchange service did not answer. Check your connection and try again.':
     'Il servizio di scambio non ha risposto. Controlla la connessione e riprova.',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -2267,6 +2265,9 @@ export const TABLE: TranslationTable = {
     'Non è stato inviato nulla: non basta per l’importo e la commissione di rete.',
   'Nothing was sent: the network refused this payment.':
     'Non è stato inviato nulla: la rete ha rifiutato questo pagamento.',
+  'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
+    'Può ancora andare a buon fine, ma il prezzo non è più valido: annullalo o scartalo prima di crearne uno nuovo.',
+  'The network has it after all: {payment}': 'La rete ce l’ha, dopotutto: {payment}',
 };
 
 /** What is the same in Italian. */

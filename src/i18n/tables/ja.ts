@@ -759,8 +759,6 @@ export const TABLE: TranslationTable = {
     '交換サービスから、依頼した内容と異なる交換が提示されました。もう一度お試しください。',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
     'このルートが何を引き出すのかをウォレットで確認できないため、提示しません。別のトークンかチェーンをお試しください。',
-  'The network did not answer, so nothing was sent. Try again.':
-    'ネットワークから応答がなかったため、何も送信されませんでした。もう一度お試しください。',
   'The exchange service did not answer. Check your connection and try again.':
     '交換サービスから応答がありませんでした。接続を確認して、もう一度お試しください。',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -2242,6 +2240,9 @@ export const TABLE: TranslationTable = {
     '何も送信されていません：金額とネットワーク手数料に足りません。',
   'Nothing was sent: the network refused this payment.':
     '何も送信されていません：ネットワークがこの支払いを拒否しました。',
+  'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
+    'まだ成立する可能性がありますが、価格が古くなりました。新しく作る前に、取り消すか破棄してください。',
+  'The network has it after all: {payment}': 'ネットワークに届いていました：{payment}',
 };
 
 /** What is the same in Japanese. */

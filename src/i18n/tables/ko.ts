@@ -754,8 +754,6 @@ export const TABLE: TranslationTable = {
     '교환 서비스가 요청한 것과 다른 교환 내용을 보냈습니다. 다시 시도하세요.',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
     '이 경로가 무엇을 가져가는지 지갑이 확인할 수 없어 제공하지 않습니다. 다른 토큰이나 체인을 시도하세요.',
-  'The network did not answer, so nothing was sent. Try again.':
-    '네트워크가 응답하지 않아 아무것도 전송되지 않았습니다. 다시 시도하세요.',
   'The exchange service did not answer. Check your connection and try again.':
     '교환 서비스가 응답하지 않았습니다. 연결을 확인하고 다시 시도하세요.',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -2213,6 +2211,9 @@ export const TABLE: TranslationTable = {
     '아무것도 보내지 않았습니다. 금액과 네트워크 수수료에 비해 잔액이 부족합니다.',
   'Nothing was sent: the network refused this payment.':
     '아무것도 보내지 않았습니다. 네트워크가 이 결제를 거부했습니다.',
+  'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
+    '아직 완료될 수 있지만 가격이 지났습니다. 새로 만들기 전에 취소하거나 버리세요.',
+  'The network has it after all: {payment}': '네트워크에 도착해 있었습니다: {payment}',
 };
 
 /** What is the same in Korean. */

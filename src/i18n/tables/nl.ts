@@ -766,8 +766,6 @@ export const TABLE: TranslationTable = {
     'De wisseldienst kwam met een andere transactie dan je had gevraagd. Probeer het opnieuw.',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
     'De wallet kan niet controleren wat deze route afneemt en biedt die daarom niet aan. Probeer een andere token of een ander netwerk.',
-  'The network did not answer, so nothing was sent. Try again.':
-    'Het netwerk gaf geen antwoord, dus er is niets verstuurd. Probeer het opnieuw.',
   'The exchange service did not answer. Check your connection and try again.':
     'De wisseldienst gaf geen antwoord. Controleer je verbinding en probeer het opnieuw.',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -2260,6 +2258,9 @@ export const TABLE: TranslationTable = {
     'Er is niets verzonden: er is te weinig voor het bedrag en de netwerkkosten.',
   'Nothing was sent: the network refused this payment.':
     'Er is niets verzonden: het netwerk weigerde deze betaling.',
+  'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
+    'Het kan nog doorgaan, maar de prijs is verouderd: annuleer of verwijder het voordat je een nieuwe maakt.',
+  'The network has it after all: {payment}': 'Het netwerk heeft haar toch: {payment}',
 };
 
 /** What is the same in Dutch. */

@@ -764,8 +764,6 @@ export const TABLE: TranslationTable = {
     'O serviço de câmbio respondeu com uma operação diferente da que você pediu. Tente de novo.',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
     'A carteira não consegue verificar o que esta rota retira, por isso ela não é oferecida. Tente outro token ou outra rede.',
-  'The network did not answer, so nothing was sent. Try again.':
-    'A rede não respondeu, por isso nada foi enviado. Tente de novo.',
   'The exchange service did not answer. Check your connection and try again.':
     'O serviço de câmbio não respondeu. Verifique sua conexão e tente de novo.',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -2257,6 +2255,9 @@ export const TABLE: TranslationTable = {
     'Nada foi enviado: não há o suficiente para o valor e a taxa de rede.',
   'Nothing was sent: the network refused this payment.':
     'Nada foi enviado: a rede recusou este pagamento.',
+  'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
+    'Ainda pode ser concluído, mas o preço está desatualizado: cancele ou descarte antes de fazer um novo.',
+  'The network has it after all: {payment}': 'A rede o tem, afinal: {payment}',
 };
 
 /** What is the same in Portuguese. */

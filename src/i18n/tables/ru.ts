@@ -760,8 +760,6 @@ export const TABLE: TranslationTable = {
     'Сервис обмена прислал не ту сделку, о которой вы просили. Попробуйте ещё раз.',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
     'Кошелёк не может проверить, что спишет этот маршрут, поэтому он не предлагается. Попробуйте другой токен или другую сеть.',
-  'The network did not answer, so nothing was sent. Try again.':
-    'Сеть не ответила, поэтому ничего не отправлено. Попробуйте ещё раз.',
   'The exchange service did not answer. Check your connection and try again.':
     'Сервис обмена не ответил. Проверьте интернет и попробуйте снова.',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -2246,6 +2244,9 @@ export const TABLE: TranslationTable = {
     'Ничего не отправлено: не хватает на сумму и комиссию сети.',
   'Nothing was sent: the network refused this payment.':
     'Ничего не отправлено: сеть отклонила этот платёж.',
+  'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
+    'Это ещё может пройти, но цена устарела: отмените или удалите, прежде чем создавать заново.',
+  'The network has it after all: {payment}': 'Он всё же есть в сети: {payment}',
 };
 
 /** What is the same in Russian. */

@@ -756,8 +756,6 @@ export const TABLE: TranslationTable = {
     'Takas servisi istediğinizden farklı bir işlemle yanıt verdi. Tekrar deneyin.',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
     'Cüzdan bu rotanın ne alacağını denetleyemiyor; bu yüzden rota sunulmuyor. Başka bir token veya zincir deneyin.',
-  'The network did not answer, so nothing was sent. Try again.':
-    'Ağ yanıt vermedi, bu yüzden hiçbir şey gönderilmedi. Tekrar deneyin.',
   'The exchange service did not answer. Check your connection and try again.':
     'Takas servisi yanıt vermedi. Bağlantınızı kontrol edip tekrar deneyin.',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -2233,6 +2231,9 @@ export const TABLE: TranslationTable = {
     'Hiçbir şey gönderilmedi: tutar ve ağ ücreti için yeterli bakiye yok.',
   'Nothing was sent: the network refused this payment.':
     'Hiçbir şey gönderilmedi: ağ bu ödemeyi reddetti.',
+  'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
+    'Hâlâ gerçekleşebilir ama fiyatı eskidi: yenisini yapmadan önce iptal edin veya silin.',
+  'The network has it after all: {payment}': 'Ödeme yine de ağa ulaşmış: {payment}',
 };
 
 /** What is the same in Turkish. */

@@ -717,8 +717,6 @@ export const TABLE: TranslationTable = {
     '兑换服务返回的交易与你请求的不一致。请重试。',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
     '钱包无法核实这条路径会取走什么，因此不提供。请换一个代币或另一条链。',
-  'The network did not answer, so nothing was sent. Try again.':
-    '网络没有响应，因此没有发出任何款项。请重试。',
   'The exchange service did not answer. Check your connection and try again.':
     '兑换服务没有响应。请检查网络连接后重试。',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -2109,6 +2107,9 @@ export const TABLE: TranslationTable = {
   'Nothing was sent: there is too little for the amount and the network fee.':
     '没有发出任何款项：余额不足以支付金额和网络费。',
   'Nothing was sent: the network refused this payment.': '没有发出任何款项：网络拒绝了这笔付款。',
+  'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
+    '仍可能成功，但价格已过时：重新发起前请先取消或丢弃它。',
+  'The network has it after all: {payment}': '网络其实已收到：{payment}',
 };
 
 /** What is the same in Chinese. */

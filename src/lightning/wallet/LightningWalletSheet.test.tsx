@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createLedger } from '../../../sandbox/lightning/ledger.ts';
@@ -7,7 +8,7 @@ import { ToastHost } from '../../ui/toast.tsx';
 import { isInTheClear } from '../lnd/call-node.ts';
 import { clearLndNode, getLnNodeState, setLndNode } from '../lnd/lnd-store.ts';
 import { openPaymentSession } from '../payment-session.ts';
-import { clearSentInvoices } from '../sent-invoices.ts';
+import { sentInvoices } from '../sent-invoices.ts';
 import { LightningWalletSheet } from './LightningWalletSheet.tsx';
 import { readSats } from './use-receive.ts';
 
@@ -20,7 +21,7 @@ let orders: object[];
 let answer: object;
 
 beforeEach(() => {
-  clearSentInvoices();
+  sentInvoices.reset();
   openPaymentSession('', async () => true);
   orders = [];
   answer = { payment_preimage: 'ab'.repeat(32) };

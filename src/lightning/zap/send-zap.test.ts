@@ -14,7 +14,7 @@ import { NwcClient } from '../nwc/nwc-client.ts';
 import { type NwcConnection, parseNwcUri } from '../nwc/nwc-uri.ts';
 import { quickPerson, testNwcCrypto } from '../nwc/test-nwc-crypto.ts';
 import { connectTo } from '../nwc/test-relay.ts';
-import { clearSentInvoices, hydrateSentInvoices, sentInvoicesToJson } from '../sent-invoices.ts';
+import { sentInvoices } from '../sent-invoices.ts';
 import { sendZap, settleZaps, type ZapInput } from './send-zap.ts';
 
 const HOST = 'lightning.net.localhost';
@@ -46,7 +46,7 @@ beforeEach(() => {
   replaceWebSocket((url) => (url.includes('square') ? toSquare : line).open(url));
   nwc = new NwcClient(parseNwcUri(wallet.code) as NwcConnection, testNwcCrypto);
 });
-afterEach(clearSentInvoices);
+afterEach(sentInvoices.reset);
 afterAll(() => void vi.useRealTimers());
 
 const zap = (change: Partial<ZapInput> = {}) =>
@@ -64,9 +64,9 @@ const received = () => ledger.balanceOf('mia') - ledger.balanceOf('nobody');
 
 /** The app starts anew with what it had stored. */
 function restart(): void {
-  const saved = sentInvoicesToJson();
-  clearSentInvoices();
-  hydrateSentInvoices(saved);
+  const saved = sentInvoices.toText();
+  sentInvoices.reset();
+  sentInvoices.load(saved);
   nwc.close();
   nwc = new NwcClient(parseNwcUri(wallet.code) as NwcConnection, testNwcCrypto);
 }
@@ -74,7 +74,7 @@ function restart(): void {
 test('where the answer is lost, the receipt of the zap tells at once', async () => {
   ledger.decide('unanswered');
   expect(await hurry(zap())).toMatchObject({ ok: true });
-  expect(sentInvoicesToJson()).toBe('[]');
+  expect(sentInvoices.toText()).toBe('[]');
 });
 
 test('a note is zapped, and the square hears of it', async () => {
@@ -155,7 +155,7 @@ test('an invoice that never reached the wallet is the one that is paid later', a
   line.leave();
   const lost = { ok: false, failure: { code: 'open' } };
   expect(await hurry(zap())).toEqual(lost);
-  const stored = sentInvoicesToJson();
+  const stored = sentInvoices.toText();
   line.comeBack();
   expect(await hurry(zap())).toMatchObject({ ok: true });
   expect(stored).toContain(ledger.payments[0]?.hash);
@@ -168,7 +168,7 @@ test('an invoice that never reached the wallet is the one that is paid later', a
   expect(await hurry(zap())).toEqual(lost);
   expect(ledger.payments).toHaveLength(1);
   expect(await hurry(zap({ isAnew: true }))).toMatchObject({ ok: true });
-  expect(sentInvoicesToJson()).toBe('[]');
+  expect(sentInvoices.toText()).toBe('[]');
 });
 
 test('where the wallet can look up nothing, the receipt of the zap tells; a forged one does not', async () => {
@@ -206,14 +206,14 @@ test('of a zap that is prepared while the wallet is erased nothing is stored', a
     },
   };
   expect(await hurry(zap({ crypto }))).toMatchObject({ ok: false, failure: { code: 'wallet' } });
-  expect(sentInvoicesToJson()).toBe('[]');
+  expect(sentInvoices.toText()).toBe('[]');
 });
 
 test('what the phone could not note is not paid', async () => {
   const end = await hurry(zap({ saved: async () => false }));
   expect(end).toEqual({ ok: false, failure: { code: 'unsaved' } });
   expect(ledger.payments).toEqual([]);
-  expect(sentInvoicesToJson()).toBe('[]');
+  expect(sentInvoices.toText()).toBe('[]');
 });
 
 const locked = { ...me, sign: () => Promise.reject(new Error('locked')) };

@@ -84,7 +84,7 @@ test('a call that the network loses late is not sent any more, as its prices are
   await lose();
   app.retryAll();
   await passTime(60_000);
-  expect(app.getOutbox()).toMatchObject([{ lastError: expect.stringContaining('Make a new one') }]);
+  expect(app.getOutbox()).toMatchObject([{ lastError: expect.stringContaining('make a new one') }]);
   expect(isThere()).toBe(false);
 
   // A node that still had it brings it back: it was never called failed, and lands.

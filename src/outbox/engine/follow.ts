@@ -1,11 +1,14 @@
 import { onNewChance } from '../../core/new-chance.ts';
 import { pause } from '../../core/pace.ts';
+import { t } from '../../i18n/translate.ts';
+import { toast } from '../../ui/toast.tsx';
 import { getSendAssets } from '../../wallet/assets.ts';
 import { readAgain } from '../../wallet/balances.ts';
 import { isCounted } from '../../wallet/last-good.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { chainKey, isOutdatedCall } from './entry.ts';
 import { familyOf, lookFor, type Sight } from './look.ts';
+import { namePayment } from './name-payment.ts';
 import { completeIntent, forgetSettled, markParked, settleQuietly } from './outbox.ts';
 import { delayOf, type Payment } from './payment.ts';
 import { getPayment, getPayments, subscribePayments } from './payment-list.ts';
@@ -109,6 +112,10 @@ function record(payment: Payment, { fate, txid }: Sight): void {
     const isSaid = status === 'parked' && lastError === reason;
     if (status !== 'dropped' && !isSaid) markParked(id, reason);
   };
+  // The user was told to see to it: without a word he may pay again.
+  if (status === 'parked' && (fate === 'landed' || fate === 'waiting')) {
+    toast(t('The network has it after all: {payment}', { payment: namePayment(payment) }), 'ok');
+  }
   switch (fate) {
     case 'landed':
       endPayment(id, fate, txid);

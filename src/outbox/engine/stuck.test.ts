@@ -149,7 +149,7 @@ test('a stuck call is sent once more as it was; when its prices are gone, nothin
   usdc.setAllowance(owner.address, to, 0n);
   await callAndWait('swap:2');
   await passTime(10 * 60_000);
-  await expect(solve(raiseCall)).rejects.toThrow('Make a new one');
+  await expect(solve(raiseCall)).rejects.toThrow('make a new one');
   expect(await solve(cancelCall)).toMatchObject({ kind: 'sent' });
   fallFees();
   await passTime(60_000);

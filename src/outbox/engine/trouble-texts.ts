@@ -36,9 +36,9 @@ export const INTERRUPTED = en(
 const OUTDATED = en(
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.',
 );
-/** Some node may bring it back, unless another one takes its place. */
+/** Of one that the network has, or that some node may bring back. */
 const OUTDATED_SIGNED = en(
-  'It may still go through, though the network has lost it. Its price is out of date: make a new one from the same wallet, which takes its place.',
+  'It may still go through, but its price is out of date: cancel or discard it before you make a new one.',
 );
 /** Of one that wasn't signed, as it would wait for ever. */
 export const BEHIND_REFUSED = en(

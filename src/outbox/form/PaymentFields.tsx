@@ -13,16 +13,16 @@ import type { PaymentForm } from './use-payment-form.ts';
 type Props = {
   readonly form: PaymentForm;
   readonly reviewTitle?: string;
-  /** Stands below the review button, which doesn't move when it comes. */
-  readonly warning?: ReactNode;
-  /** Stands last. */
+  /** Stands below the review button. */
   readonly note?: string;
+  /** Stands last: nothing moves when it comes. */
+  readonly warning?: ReactNode;
   /** The fields. */
   readonly children: ReactNode;
 };
 
 /** A form over its review button: it scrolls, keeps above the keyboard, and rests while it sends. */
-export function PaymentFields({ form, reviewTitle = t('Review'), warning, note, children }: Props) {
+export function PaymentFields({ form, reviewTitle = t('Review'), note, warning, children }: Props) {
   const shared = useStyles(sendScreenStyles);
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();
@@ -46,9 +46,9 @@ export function PaymentFields({ form, reviewTitle = t('Review'), warning, note, 
           disabled={!form.canReview}
           onPress={() => void form.review()}
         />
+        {!!note && <Text style={styles.note}>{note}</Text>}
         {isSending && <SlowReason />}
         {warning}
-        {!!note && <Text style={styles.note}>{note}</Text>}
       </View>
     </ScrollView>
   );

@@ -115,6 +115,18 @@ test('the network at the decision counts, whatever the sheet said', async () => 
   expect(getOutbox()).toHaveLength(1);
 });
 
+test.each([
+  ['account-tx', 'online', false],
+  ['account-tx', 'offline', true],
+  ['evm-msg', 'online', true],
+] as const)('for %s, %s, the sheet speaks of a hand-off: %s', async (kind, network, isOffered) => {
+  if (network === 'offline') loseNetwork();
+  const texts = { symbol: 'XRP', amount: '1', fee: '1', to: 'r', message: '' };
+  await flow.review(async () => ({ ...readyPayment(), subject: { ...texts, kind } }));
+  const { hard, hardBlockedReason } = openRequest();
+  expect(!!(hard ?? hardBlockedReason)).toBe(isOffered);
+});
+
 test('a payment that the queue refuses stays in the form', async () => {
   loseNetwork();
   await approve();

@@ -1,9 +1,7 @@
 import { type ComponentType, memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { formatAmount } from '../../core/format/amount.ts';
 import { shortAddr } from '../../core/format/short-address.ts';
 import { en } from '../../core/text.ts';
-import { groupInt } from '../../i18n/currency.ts';
 import { showTime } from '../../i18n/dates.ts';
 import { t } from '../../i18n/translate.ts';
 import { openLink } from '../../platform/links.ts';
@@ -14,6 +12,7 @@ import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { isOutdatedCall, type OutboxEntry, type OutboxStatus } from '../engine/entry.ts';
+import { namePayment } from '../engine/name-payment.ts';
 import { discardIntent, getOutbox, retryIntent, stopHardSend } from '../engine/outbox.ts';
 import { delayOf } from '../engine/payment.ts';
 import { openSignatures, signaturesOf } from '../engine/signatures.ts';
@@ -95,7 +94,7 @@ function Row({ entry, RaiseFee }: Props) {
         />
         <View style={styles.main}>
           <View style={styles.head}>
-            <Text style={styles.amount}>{nameOf(entry)}</Text>
+            <Text style={styles.amount}>{namePayment(entry)}</Text>
             <StatusChip status={status} />
           </View>
           <Text style={styles.detail}>
@@ -142,13 +141,6 @@ function Trouble({ entry }: { readonly entry: OutboxEntry }) {
 export function StatusChip({ status }: { readonly status: OutboxStatus }) {
   const styles = useStyles(makeStyles);
   return <Text style={[styles.chip, styles[status]]}>{t(STATUS_TEXTS[status])}</Text>;
-}
-
-/** A contract call's amount says little: whoever made it has named it. */
-function nameOf(entry: OutboxEntry): string {
-  const { symbol, decimals } = entry.asset;
-  if (entry.kind === 'intent' && entry.title) return t(entry.title, { symbol });
-  return `${groupInt(formatAmount(entry.amountBase, decimals))} ${symbol}`;
 }
 
 /** Whether anybody but this phone could know of the payment, and where to look for it. */

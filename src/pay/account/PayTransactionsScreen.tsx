@@ -10,12 +10,12 @@ import { Contained } from '../../ui/components/Contained.tsx';
 import { EmptyState } from '../../ui/components/EmptyState.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
+import { quietButtonStyles } from '../../ui/components/quiet-button-styles.ts';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { SkeletonRow } from '../../ui/components/SkeletonRow.tsx';
 import { Warning } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
 import { PaymentRow } from './PaymentRow.tsx';
 import {
   buildTransactionsBody,
@@ -121,18 +121,11 @@ function usePayments() {
   return { outcome, reload };
 }
 
-const makeStyles = ({ goldText, lineGold, pill, space }: ThemeTokens) =>
-  StyleSheet.create({
+const makeStyles = (tokens: ThemeTokens) => {
+  const { space } = tokens;
+  return StyleSheet.create({
+    ...quietButtonStyles(tokens),
     content: { padding: space.gutter, paddingTop: space.sm, paddingBottom: space.xxl },
     console: { alignItems: 'center', marginTop: space.xl },
-    button: {
-      minHeight: 44,
-      justifyContent: 'center',
-      paddingVertical: space.sm,
-      paddingHorizontal: space.xl,
-      borderWidth: 1,
-      borderColor: lineGold,
-      borderRadius: pill,
-    },
-    buttonTitle: { ...TYPE.bodyEmphasis, color: goldText, textAlign: 'center' },
   });
+};

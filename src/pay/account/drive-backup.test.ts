@@ -11,7 +11,7 @@ import {
   seedFreshRegistry,
 } from '../../wallet/registry.ts';
 import { driveRegistryBackup } from './drive-backup.ts';
-import { clearKnownBackup } from './registry-backup-known.ts';
+import { knownBackup } from './registry-backup-known.ts';
 
 type Trouble = { email: string | null; isDown: boolean; isLocked: boolean };
 
@@ -70,7 +70,7 @@ const comeBack = () => {
 beforeEach(() => {
   vi.useFakeTimers();
   clearWalletRegistry();
-  clearKnownBackup();
+  knownBackup.reset();
   seedFreshRegistry(accounts);
 });
 afterEach(() => {

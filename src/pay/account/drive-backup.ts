@@ -28,8 +28,8 @@ import {
 import {
   changeKnownBackup,
   followRemoved,
-  getKnownBackup,
   isBackupSeen,
+  knownBackup,
 } from './registry-backup-known.ts';
 import { leaveOut, mergeBackup } from './registry-backup-merge.ts';
 import { withdrawWallet } from './unlink-queue.ts';
@@ -98,7 +98,7 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
 
   /** The user's other phones may have changed the backup since this one saw it. */
   async function pushList(registry: string, email: string): Promise<boolean> {
-    const { removed } = getKnownBackup();
+    const { removed } = knownBackup.get();
     const answer = await ask(buildGetDaduRegistryBody(), LABEL);
     if (!answer.ok || user.get() !== email) return false;
     const former = parseDaduRegistry(answer.text);
@@ -108,7 +108,7 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
       if (!ok || user.get() !== email) return false;
     }
     const isNew = (name: string) => !removed.includes(name);
-    changeKnownBackup({ removed: getKnownBackup().removed.filter(isNew) });
+    changeKnownBackup({ removed: knownBackup.get().removed.filter(isNew) });
     return true;
   }
 
@@ -154,12 +154,12 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
 
 /** False while nothing of it can be restored. */
 async function takeBackup(backup: string, derive: DeriveAddress): Promise<boolean> {
-  const { removed } = getKnownBackup();
+  const { removed } = knownBackup.get();
   const former = getWalletRegistry().wallets;
   const deriveOnce = onlyOnce(derive);
   if ((await restoreRegistryFromBackup(leaveOut(backup, removed), deriveOnce)) === 0) {
     if (isFreshSeed(getWalletRegistry()) && removed.length === 0) return false;
-    await joinRegistryFromBackup(leaveOut(backup, getKnownBackup().removed), deriveOnce);
+    await joinRegistryFromBackup(leaveOut(backup, knownBackup.get().removed), deriveOnce);
     return true;
   }
   if (removed.length === 0) setLastPushedRegistry(registryToJson());

@@ -10,7 +10,7 @@ import {
   subscribePayLinkage,
 } from './pay-linkage.ts';
 import type { PayUser } from './pay-user.ts';
-import { isBackupSeen, subscribeKnownBackup } from './registry-backup-known.ts';
+import { isBackupSeen, knownBackup } from './registry-backup-known.ts';
 import {
   advanceToRelink,
   completeUnlink,
@@ -116,7 +116,7 @@ export function driveLinkage({ user, ask }: Options): () => void {
     subscribeUnlinkQueue(goOn),
     // What the user has just confirmed for himself may be open to this, too.
     subscribePayLinkage(goOn),
-    subscribeKnownBackup(() => void run()),
+    knownBackup.subscribe(() => void run()),
     user.subscribe(goOn),
     onNewChance(goOn),
   ];

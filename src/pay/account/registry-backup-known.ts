@@ -1,5 +1,5 @@
-import { isRecord, parseJson } from '../../core/parse.ts';
-import { createStore } from '../../core/store.ts';
+import { isRecord } from '../../core/parse.ts';
+import { createSavedStore } from '../../core/saved-store.ts';
 import { getWalletRegistry, nameWallet, subscribeWalletRegistry } from '../../wallet/registry.ts';
 
 /** What the phone knows of the account that holds its backup. */
@@ -14,29 +14,13 @@ export type KnownBackup = {
 
 const NOTHING: KnownBackup = { email: null, isSeen: false, removed: [] };
 
-const known = createStore(NOTHING);
-
-export const getKnownBackup = known.get;
-export const subscribeKnownBackup = known.subscribe;
-export const knownBackupToJson = (): string => JSON.stringify(getKnownBackup());
-export const clearKnownBackup = (): void => known.set(NOTHING);
+export const knownBackup = createSavedStore(NOTHING, readKnown);
 
 export const changeKnownBackup = (next: Partial<KnownBackup>): void =>
-  known.set({ ...getKnownBackup(), ...next });
-
-export function hydrateKnownBackup(text: string | null): void {
-  const saved = parseJson(text);
-  if (!isRecord(saved)) return;
-  const { email, isSeen, removed } = saved;
-  known.set({
-    email: typeof email === 'string' ? email : null,
-    isSeen: isSeen === true,
-    removed: Array.isArray(removed) ? removed.filter((name) => typeof name === 'string') : [],
-  });
-}
+  knownBackup.set({ ...knownBackup.get(), ...next });
 
 export function isBackupSeen(email: string | null): boolean {
-  const now = getKnownBackup();
+  const now = knownBackup.get();
   return email !== null && now.isSeen && now.email === email;
 }
 
@@ -47,10 +31,20 @@ export function followRemoved(): () => void {
   function note(): void {
     const former = listed;
     listed = getWalletRegistry().wallets.map(nameWallet);
-    const { removed } = getKnownBackup();
+    const { removed } = knownBackup.get();
     const next = [...new Set([...removed, ...former])].filter((name) => !listed.includes(name));
     if (next.join() !== removed.join()) changeKnownBackup({ removed: next });
   }
   note();
   return subscribeWalletRegistry(note);
+}
+
+function readKnown(saved: unknown): KnownBackup | null {
+  if (!isRecord(saved)) return null;
+  const { email, isSeen, removed } = saved;
+  return {
+    email: typeof email === 'string' ? email : null,
+    isSeen: isSeen === true,
+    removed: Array.isArray(removed) ? removed.filter((name) => typeof name === 'string') : [],
+  };
 }

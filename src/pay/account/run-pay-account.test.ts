@@ -25,12 +25,7 @@ import {
   recordWalletsAnswer,
 } from './pay-linkage.ts';
 import { doPush, doUnpush } from './publish-wallets.ts';
-import {
-  clearKnownBackup,
-  getKnownBackup,
-  hydrateKnownBackup,
-  knownBackupToJson,
-} from './registry-backup-known.ts';
+import { knownBackup } from './registry-backup-known.ts';
 import { runPayAccount } from './run-pay-account.ts';
 import {
   clearUnlinkQueue,
@@ -97,12 +92,12 @@ function startPhone(service: ReturnType<typeof createService>, saved: Saved | nu
   clearWalletRegistry();
   clearLinkage();
   clearUnlinkQueue();
-  clearKnownBackup();
+  knownBackup.reset();
   if (saved) {
     hydrateWalletRegistry(saved.wallets);
     hydratePayLinkage(saved.linkage);
     hydrateUnlinkQueue(saved.queue);
-    hydrateKnownBackup(saved.known);
+    knownBackup.load(saved.known);
   } else {
     const seeds = ['bitcoin', 'ethereum'].map((coin) => [coin, addressOf(pathOf(coin, 0))]);
     seedFreshRegistry(Object.fromEntries(seeds));
@@ -146,7 +141,7 @@ function startPhone(service: ReturnType<typeof createService>, saved: Saved | nu
         wallets: registryToJson(),
         linkage: payLinkageToJson(),
         queue: unlinkQueueToJson(),
-        known: knownBackupToJson(),
+        known: knownBackup.toText(),
       };
     },
   };
@@ -187,7 +182,7 @@ async function live(seed: number): Promise<void> {
     },
     remove() {
       // It would be withdrawn from his account only.
-      if (getKnownBackup().email === BOB || listed().length === 1) return;
+      if (knownBackup.get().email === BOB || listed().length === 1) return;
       const wallet = pick(listed());
       withdrawWallet(wallet);
       removeWallet(wallet.id);

@@ -5,7 +5,7 @@ import { driveRegistryBackup } from './drive-backup.ts';
 import { driveLinkage } from './drive-linkage.ts';
 import { clearLinkage } from './pay-linkage.ts';
 import type { PayUser } from './pay-user.ts';
-import { changeKnownBackup, getKnownBackup } from './registry-backup-known.ts';
+import { changeKnownBackup, knownBackup } from './registry-backup-known.ts';
 import { driveKeyWithdrawal } from './withdraw-keys.ts';
 import { clearVerifiedPool } from './xpub-pool.ts';
 
@@ -38,7 +38,7 @@ export function runPayAccount({ sessionToken, core, user, ask = askPay }: Option
 function followAccount(user: PayUser): () => void {
   function check(): void {
     const email = user.get();
-    const former = getKnownBackup().email;
+    const former = knownBackup.get().email;
     if (email === null || email === former) return;
     changeKnownBackup({ email, isSeen: false, ...(former !== null && { removed: [] }) });
     if (former === null) return;

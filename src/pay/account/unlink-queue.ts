@@ -2,7 +2,7 @@ import { isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 import { settings } from '../../settings.ts';
 import { getWalletRegistry, type WalletEntry } from '../../wallet/registry.ts';
-import { getKnownBackup } from './registry-backup-known.ts';
+import { knownBackup } from './registry-backup-known.ts';
 import { isPayable } from './wallet-requests.ts';
 import { markKeyLeaving } from './xpub-pool.ts';
 
@@ -49,7 +49,7 @@ export function enqueueUnlink(coinId: string, address: string): void {
   if (address === '' || known?.phase === 'unlink') return;
   // A wallet that was withdrawn, added and published again is withdrawn anew.
   const others = getUnlinkQueue().filter((entry) => entry !== known);
-  const { email } = getKnownBackup();
+  const { email } = knownBackup.get();
   const entry = { coinId, address, phase: 'unlink', queuedAt: Date.now() } as const;
   queue.set([...others, email === null ? entry : { ...entry, email }]);
 }
@@ -79,7 +79,7 @@ const ownWalletsOf = (coinId: string): readonly WalletEntry[] =>
   getWalletRegistry().wallets.filter((wallet) => wallet.coinId === coinId && isPayable(wallet));
 
 const isOwn = ({ email }: UnlinkEntry): boolean =>
-  email === undefined || email === getKnownBackup().email;
+  email === undefined || email === knownBackup.get().email;
 
 function readEntry(saved: unknown): UnlinkEntry | null {
   if (!isRecord(saved)) return null;

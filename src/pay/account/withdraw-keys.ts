@@ -4,7 +4,7 @@ import { createStore } from '../../core/store.ts';
 import type { askPay } from '../../core/web-views/ask-pay.tsx';
 import { inTurn } from './pay-linkage.ts';
 import type { PayUser } from './pay-user.ts';
-import { isBackupSeen, subscribeKnownBackup } from './registry-backup-known.ts';
+import { isBackupSeen, knownBackup } from './registry-backup-known.ts';
 import { parseStepup } from './step-up.ts';
 import { survivingAddressFor } from './unlink-queue.ts';
 import {
@@ -54,7 +54,7 @@ export function driveKeyWithdrawal({ user, ask }: Options): () => void {
   const again = () => void run();
   const ends = [
     subscribeVerifiedPool(again),
-    subscribeKnownBackup(again),
+    knownBackup.subscribe(again),
     user.subscribe(again),
     onNewChance(again),
   ];

@@ -2,7 +2,7 @@ import { fetchPrices, type PriceTable, priceUsd } from '../../wallet/prices.ts';
 import type { Completions } from './answers.ts';
 import { getEtransferStore } from './etransfer-store.ts';
 import { type DrainPlanItem, defaultUsdOf, holdBack, planDrain } from './release-plan.ts';
-import { getReleasePolicy } from './release-policy.ts';
+import { releasePolicy } from './release-policy.ts';
 import { paidToday, recallPayment } from './transfer-payment.ts';
 
 /** What to do about the claims in an answer of the pay service. */
@@ -13,7 +13,7 @@ export async function planReleases({
   if (completions.length === 0) return [];
   const prices = await fetchPrices();
   await Promise.all(completions.map(({ ref }) => recallPayment(ref)));
-  const options = { policy: getReleasePolicy(), spentTodayUsd, usdOf: defaultUsdOf };
+  const options = { policy: releasePolicy.get(), spentTodayUsd, usdOf: defaultUsdOf };
   return holdBack(planDrain(completions, getEtransferStore(), options), {
     ...options,
     worthUsd: (asset, amountBase) => worthUsd(asset, amountBase, prices),

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { isRecord, parseJson } from '../../core/parse.ts';
-import { createStore } from '../../core/store.ts';
+import { isRecord } from '../../core/parse.ts';
+import { createSavedStore } from '../../core/saved-store.ts';
 import type { EtransferCompletion } from './answers.ts';
 import type { EtransferIntent } from './etransfer-store.ts';
 
@@ -25,24 +25,9 @@ const DEFAULTS: ReleasePolicy = { autoRelease: true, dailyCapUsd: 250, tapAboveU
 /** Dollars are added up as floating-point numbers. */
 const TOLERANCE = 1e-9;
 
-const policy = createStore(DEFAULTS);
-
-export const getReleasePolicy = policy.get;
-export const subscribeReleasePolicy = policy.subscribe;
-export const useReleasePolicy = () => useSyncExternalStore(policy.subscribe, policy.get);
-export const saveReleasePolicy = policy.set;
-export const clearReleasePolicy = (): void => policy.set(DEFAULTS);
-export const releasePolicyToJson = (): string => JSON.stringify(policy.get());
-
-export function hydrateReleasePolicy(text: string | null): void {
-  const saved = parseJson(text);
-  if (!isRecord(saved) || typeof saved.autoRelease !== 'boolean') return;
-  policy.set({
-    autoRelease: saved.autoRelease,
-    dailyCapUsd: Number(saved.dailyCapUsd) || DEFAULTS.dailyCapUsd,
-    tapAboveUsd: Number(saved.tapAboveUsd) || DEFAULTS.tapAboveUsd,
-  });
-}
+export const releasePolicy = createSavedStore(DEFAULTS, readPolicy);
+export const useReleasePolicy = () =>
+  useSyncExternalStore(releasePolicy.subscribe, releasePolicy.get);
 
 /** What to do about one claim, judged by itself. */
 export function decideRelease(
@@ -68,3 +53,12 @@ export function decideRelease(
 /** Also when nobody could tell what was spent. */
 export const isOverCap = (capUsd: number, spentUsd: number): boolean =>
   capUsd > 0 && !(spentUsd <= capUsd + TOLERANCE);
+
+function readPolicy(saved: unknown): ReleasePolicy | null {
+  if (!isRecord(saved) || typeof saved.autoRelease !== 'boolean') return null;
+  return {
+    autoRelease: saved.autoRelease,
+    dailyCapUsd: Number(saved.dailyCapUsd) || DEFAULTS.dailyCapUsd,
+    tapAboveUsd: Number(saved.tapAboveUsd) || DEFAULTS.tapAboveUsd,
+  };
+}

@@ -136,8 +136,7 @@ export const release = (
   });
 
 export const isLackOfMoney = (error: unknown): boolean =>
-  (error instanceof PaymentRefusal && error.kind === 'funds') ||
-  /insufficient/i.test(errorText(error));
+  error instanceof PaymentRefusal && error.kind === 'funds';
 
 /** Why a payment isn't on its way yet, or nobody knows, in English; null when it is. */
 export function troubleText(outcome: SendOutcome): string | null {

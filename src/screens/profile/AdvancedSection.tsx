@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { PushNotifyRow } from '../../chat/notifications/PushNotifyRow.tsx';
-import { getAdvanced, setAdvancedFlag, subscribeAdvanced } from '../../core/advanced-flags.ts';
+import { advancedFlags, setAdvancedFlag } from '../../core/advanced-flags.ts';
 import { t } from '../../i18n/translate.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
 import { settings } from '../../settings.ts';
@@ -17,7 +17,10 @@ type Props = {
 
 /** What isn't for everybody. */
 export function AdvancedSection({ sessionToken, onOpenPackets }: Props) {
-  const { enabled, devHosts, redpacket } = useSyncExternalStore(subscribeAdvanced, getAdvanced);
+  const { enabled, devHosts, redpacket } = useSyncExternalStore(
+    advancedFlags.subscribe,
+    advancedFlags.get,
+  );
   return (
     <>
       <SectionLabel>{t('Advanced')}</SectionLabel>

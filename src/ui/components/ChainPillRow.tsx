@@ -13,7 +13,7 @@ import { ChainIcon } from '../ChainIcon.tsx';
 import { ChevronLeft, ChevronRight } from '../icons/icons.tsx';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
-import { TYPE } from '../typography.ts';
+import { pillStyles } from './pill-styles.ts';
 import { TouchRoom } from './TouchRoom.tsx';
 
 export type ChainOption = {
@@ -67,11 +67,11 @@ export function ChainPillRow({
             // Browsers read a button's state from this one.
             aria-pressed={id === value}
             onPress={() => onChange(id)}
-            style={[styles.pill, id === value && styles.selected]}
+            style={[styles.pill, id === value && styles.chosen]}
           >
             <TouchRoom x={0} y={TOUCH_ROOM} />
             <ChainIcon chainId={id} size={14} />
-            <Text style={[styles.label, id === value && styles.selectedLabel]}>{label}</Text>
+            <Text style={[styles.label, id === value && styles.chosenLabel]}>{label}</Text>
           </Pressable>
         ))}
       </ScrollView>
@@ -106,34 +106,21 @@ const HIDDEN_FROM_PX = 4;
 /** Above and below the pills, where the scroller would cut it off. */
 const TOUCH_ROOM = 4;
 
-const makeStyles = ({
-  bg,
-  panel,
-  panelSolid,
-  line,
-  gold,
-  onGold,
-  text,
-  pill,
-  space,
-}: ThemeTokens) =>
-  StyleSheet.create({
+const makeStyles = (tokens: ThemeTokens) => {
+  const { bg, panelSolid, line, pill, space } = tokens;
+  const shared = pillStyles(tokens);
+  return StyleSheet.create({
+    ...shared,
     scroller: { marginVertical: -TOUCH_ROOM },
     pills: { gap: space.sm, paddingVertical: TOUCH_ROOM },
     pill: {
+      ...shared.pill,
       flexDirection: 'row',
       alignItems: 'center',
       gap: 6,
       minHeight: 36,
       paddingHorizontal: space.md,
-      backgroundColor: panel,
-      borderWidth: 1,
-      borderColor: line,
-      borderRadius: pill,
     },
-    selected: { backgroundColor: gold, borderColor: gold },
-    label: { ...TYPE.secondary, color: text },
-    selectedLabel: { color: onGold },
     hint: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
     left: { left: 0 },
     right: { right: 0 },
@@ -150,3 +137,4 @@ const makeStyles = ({
       borderRadius: pill,
     },
   });
+};

@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { MOTION, play } from '../motion.ts';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
-import { TYPE } from '../typography.ts';
 import { EmptyNotice } from './EmptyNotice.tsx';
+import { quietButtonStyles } from './quiet-button-styles.ts';
 
 type Props = {
   /** A diamond unless given. */
@@ -29,9 +29,9 @@ export function EmptyState({ icon, title, hint, action }: Props) {
           accessibilityRole="button"
           accessibilityLabel={action.label}
           onPress={action.onPress}
-          style={styles.action}
+          style={styles.button}
         >
-          <Text style={styles.actionLabel}>{action.label}</Text>
+          <Text style={styles.buttonTitle}>{action.label}</Text>
         </Pressable>
       )}
     </View>
@@ -41,17 +41,8 @@ export function EmptyState({ icon, title, hint, action }: Props) {
 const FADE_IN = [{ opacity: 0 }, { opacity: 1 }];
 const FADE_TIMING = { durationMs: 320, easing: MOTION.EASE_OUT_QUAD };
 
-const makeStyles = ({ lineGold, goldText, pill, space }: ThemeTokens) =>
+const makeStyles = (tokens: ThemeTokens) =>
   StyleSheet.create({
-    state: { alignItems: 'center', gap: space.lg, padding: space.xl },
-    action: {
-      minHeight: 44,
-      justifyContent: 'center',
-      paddingHorizontal: space.xl,
-      paddingVertical: space.sm,
-      borderWidth: 1,
-      borderColor: lineGold,
-      borderRadius: pill,
-    },
-    actionLabel: { ...TYPE.bodyEmphasis, color: goldText, textAlign: 'center' },
+    ...quietButtonStyles(tokens),
+    state: { alignItems: 'center', gap: tokens.space.lg, padding: tokens.space.xl },
   });

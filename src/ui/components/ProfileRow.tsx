@@ -4,7 +4,7 @@ import { ChevronRight } from '../icons/icons.tsx';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
-import { PressableScale } from './PressableScale.tsx';
+import { ListRow } from './ListRow.tsx';
 
 type Props = {
   readonly title: string;
@@ -28,13 +28,7 @@ export function ProfileRow({
 }: Props) {
   const styles = useStyles(makeStyles);
   return (
-    <PressableScale
-      dim
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      onPress={onPress}
-      style={styles.row}
-    >
+    <ListRow accessibilityLabel={accessibilityLabel} onPress={onPress} style={styles.row}>
       <View style={styles.texts}>
         <Text style={[styles.title, isRed && styles.red]}>{title}</Text>
         {/* The name of a site breaks after its dots. */}
@@ -44,20 +38,13 @@ export function ProfileRow({
       </View>
       {value !== undefined && <ChevronRight size={18} />}
       {icon}
-    </PressableScale>
+    </ListRow>
   );
 }
 
 const makeStyles = ({ text, muted, red, space }: ThemeTokens) =>
   StyleSheet.create({
-    row: {
-      minHeight: 52,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.sm,
-      paddingVertical: space.md,
-      paddingHorizontal: space.lg,
-    },
+    row: { gap: space.sm },
     // What has no room beside the title stands below it.
     texts: {
       flex: 1,

@@ -3,8 +3,8 @@ import { ChevronRight } from '../icons/icons.tsx';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
+import { ListRow } from './ListRow.tsx';
 import { OnOffChip } from './OnOffChip.tsx';
-import { PressableScale } from './PressableScale.tsx';
 
 type Props = {
   readonly title: string;
@@ -20,34 +20,19 @@ export function SwitchRow({ title, caption, isOn, leadsOn = false, onPress }: Pr
   const styles = useStyles(makeStyles);
   const isLink = leadsOn && isOn;
   return (
-    <PressableScale
-      dim
-      accessibilityRole={isLink ? 'button' : 'switch'}
-      accessibilityLabel={title}
-      accessibilityState={isLink ? undefined : { checked: isOn }}
-      onPress={onPress}
-      style={styles.row}
-    >
+    <ListRow accessibilityLabel={title} isOn={isLink ? undefined : isOn} onPress={onPress}>
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
         {caption && <Text style={styles.caption}>{caption}</Text>}
       </View>
       <OnOffChip on={isOn} />
       {isLink && <ChevronRight size={18} />}
-    </PressableScale>
+    </ListRow>
   );
 }
 
-const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted }: ThemeTokens) =>
   StyleSheet.create({
-    row: {
-      minHeight: 52,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.md,
-      paddingVertical: space.md,
-      paddingHorizontal: space.lg,
-    },
     texts: { flex: 1, gap: 2 },
     title: { ...TYPE.body, color: text },
     caption: { ...TYPE.caption, color: muted },

@@ -13,6 +13,8 @@ export type ActivityState = {
   readonly items: readonly ActivityItem[];
   /** The chains that the last load could not read, or not whole. */
   readonly failedChains: readonly number[];
+  /** The chains whose history the first load has yet to bring. */
+  readonly awaitedChains: readonly number[];
   readonly isLoading: boolean;
   /** When the last load ended, in ms. */
   readonly loadedAt: number | null;
@@ -25,6 +27,7 @@ const EMPTY: ActivityState = {
   owner: '',
   items: [],
   failedChains: [],
+  awaitedChains: EVM_CHAIN_IDS,
   isLoading: false,
   loadedAt: null,
 };
@@ -80,11 +83,15 @@ async function readAll(owner: string, parts: typeof arrived): Promise<void> {
     parts.set(part, await read({ chainId, address: owner, urgency: 'long', isWanted }));
     if (Date.now() - shownAtMs < SHOW_EVERY_MS) return;
     shownAtMs = Date.now();
-    show({});
+    show(state.get().loadedAt === null ? { awaitedChains: listAwaited(parts) } : {});
   });
   for (const part of failed) parts.delete(part);
   const failedChains = [...new Set(failed.map(({ chainId }) => chainId))];
-  show({ failedChains, isLoading: false, loadedAt: Date.now() });
+  show({ failedChains, awaitedChains: [], isLoading: false, loadedAt: Date.now() });
 }
+
+const listAwaited = (parts: typeof arrived): readonly number[] => [
+  ...new Set(PARTS.filter((part) => !parts.has(part)).map(({ chainId }) => chainId)),
+];
 
 const merge = (parts: typeof arrived) => mergeActivity(PARTS.map((part) => parts.get(part) ?? []));

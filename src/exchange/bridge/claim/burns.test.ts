@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Intent } from '../../../outbox/engine/entry.ts';
 import { appendPayment, changePayment } from '../../../outbox/engine/payment-list.ts';
 import { draftTo } from '../../../outbox/engine/test-app.ts';
-import { burnsToJson, forgetBurn, getBurns, hydrateBurns, noteBurn } from './burns.ts';
+import { forgetBurn, noteBurn, savedBurns } from './burns.ts';
 
 const burn = { purpose: 'bridge:1', address: '0xab', amountBase: '100' };
 
@@ -10,12 +10,12 @@ test('a burn keeps every signature until it is claimed, also after a restart', (
   noteBurn({ ...burn, hash: '0x01' });
   noteBurn({ ...burn, purpose: 'bridge:2', hash: '0x03' });
   noteBurn({ ...burn, hash: '0x02' });
-  const saved = burnsToJson();
-  hydrateBurns('[]');
-  hydrateBurns(saved.replace('"0x03"', '3'));
-  expect(getBurns()).toEqual([{ ...burn, at: expect.any(Number), hashes: ['0x01', '0x02'] }]);
+  const saved = savedBurns.toText();
+  savedBurns.load('[]');
+  savedBurns.load(saved.replace('"0x03"', '3'));
+  expect(savedBurns.get()).toEqual([{ ...burn, at: expect.any(Number), hashes: ['0x01', '0x02'] }]);
   forgetBurn(burn.purpose);
-  expect(getBurns()).toEqual([]);
+  expect(savedBurns.get()).toEqual([]);
 });
 
 test('sent again with a higher fee, its new hash is noted', () => {
@@ -29,5 +29,5 @@ test('sent again with a higher fee, its new hash is noted', () => {
   noteBurn({ ...burn, hash: '0x01' });
   appendPayment(payment);
   changePayment(payment.id, () => ({ ...payment, signed: [old, dearer] }) as Intent);
-  expect(getBurns()).toMatchObject([{ hashes: ['0x01', '0x02'] }]);
+  expect(savedBurns.get()).toMatchObject([{ hashes: ['0x01', '0x02'] }]);
 });

@@ -1,5 +1,5 @@
-import { isRecord, parseJson } from '../../../core/parse.ts';
-import { createStore } from '../../../core/store.ts';
+import { isRecord } from '../../../core/parse.ts';
+import { createSavedStore, listOf } from '../../../core/saved-store.ts';
 import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
 import { signaturesOf } from '../../../outbox/engine/signatures.ts';
 
@@ -18,10 +18,15 @@ export type Burn = {
   readonly at?: number;
 };
 
-const burns = createStore<readonly Burn[]>([]);
+const burns = createSavedStore<readonly Burn[]>([], listOf(isBurn));
 
-export const getBurns = burns.get;
-export const subscribeBurns = burns.subscribe;
+export const savedBurns = {
+  ...burns,
+  load(text: string | null): void {
+    burns.load(text);
+    noteNewHashes();
+  },
+};
 
 /** Adds the burn, or another signature of it. */
 export function noteBurn({
@@ -52,24 +57,14 @@ export function forgetBurn(purpose: string): void {
   if (left.length < burns.get().length) burns.set(left);
 }
 
-/** Damaged entries go, the others stay. */
-export function hydrateBurns(text: string | null): void {
-  const saved = parseJson(text);
-  if (!Array.isArray(saved)) return;
-  burns.set(saved.filter(isBurn));
-  noteNewHashes();
-}
-
-export const burnsToJson = (): string => JSON.stringify(burns.get());
-
-/** The wallet was erased. */
-export const clearBurns = (): void => burns.set([]);
-
-const isBurn = (value: unknown): value is Burn =>
-  isRecord(value) &&
-  Array.isArray(value.hashes) &&
-  ['undefined', 'boolean'].includes(typeof value.isFromBase) &&
-  ['undefined', 'number'].includes(typeof value.at) &&
-  [value.purpose, value.address, value.amountBase, ...value.hashes].every(
-    (text) => typeof text === 'string',
+function isBurn(value: unknown): value is Burn {
+  return (
+    isRecord(value) &&
+    Array.isArray(value.hashes) &&
+    ['undefined', 'boolean'].includes(typeof value.isFromBase) &&
+    ['undefined', 'number'].includes(typeof value.at) &&
+    [value.purpose, value.address, value.amountBase, ...value.hashes].every(
+      (text) => typeof text === 'string',
+    )
   );
+}

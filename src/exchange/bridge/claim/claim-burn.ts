@@ -10,7 +10,7 @@ import { ExchangeError } from '../../exchange-error.ts';
 import { swapHost } from '../../services.ts';
 import { buildPosExit, CANONICAL_CHAIN_IDS } from '../canonical.ts';
 import { makerTokenOn } from '../send-transfer.ts';
-import { type Burn, forgetBurn, getBurns, subscribeBurns } from './burns.ts';
+import { type Burn, forgetBurn, savedBurns } from './burns.ts';
 
 /** The bridge's own word for a burn that was paid out before. */
 const PAID_OUT = 'EXIT_ALREADY_PROCESSED';
@@ -39,7 +39,7 @@ export async function claimBurn(burn: Burn, payload: string, ask: Ask): Promise<
 
 /** What the user can still claim. Lets go of what has arrived, and of what never was burnt. */
 export function useOpenBurns(address: string): readonly Burn[] {
-  const burns = useSyncExternalStore(subscribeBurns, getBurns);
+  const burns = useSyncExternalStore(savedBurns.subscribe, savedBurns.get);
   const payments = useSyncExternalStore(subscribePayments, getPayments);
   const endOf = (purpose: string) =>
     payments.find((payment) => payment.kind === 'intent' && payment.purpose === purpose)?.end;

@@ -9,17 +9,16 @@ import { msSince } from '../../../core/ms-since.ts';
 import { pause } from '../../../core/pace.ts';
 import type { Answer } from '../../engine/payment.ts';
 
-const LOOK_EVERY_MS = 500;
+const ROUND_MS = 2000;
 /** Most land in a few seconds. Public nodes soon have enough of who asks that often for longer. */
 const QUICK_ROUNDS = 6;
-const LATER_LOOK_EVERY_MS = 1500;
-const LOOKS_BEFORE_SENDING_AGAIN = 4;
+const LOOKS_IN_QUICK_ROUND = 4;
 /** Somewhat more than a transaction has to get into a block. */
 const LIMIT_MS = 90_000;
 
 /**
  * A node that takes a transaction has only passed it on, and some never land: so the same bytes go out
- * every two seconds, later every six, until the network has confirmed them. One with a nonce has time: when no node can use
+ * every two seconds until the network has confirmed them. One with a nonce has time: when no node can use
  * it, it may be over, and whoever keeps it has to look.
  */
 export async function sendUntilConfirmed(
@@ -34,8 +33,7 @@ export async function sendUntilConfirmed(
     const isRefusal = failure instanceof LedgerError;
     if (isRefusal && !mayBeTaken && judgeRefusal(failure) === 'refused') throw failure;
     mayBeTaken ||= !isRefusal;
-    const everyMs = round < QUICK_ROUNDS ? LOOK_EVERY_MS : LATER_LOOK_EVERY_MS;
-    const fate = await waitForFate(signature, everyMs);
+    const fate = await waitForFate(signature, round < QUICK_ROUNDS ? LOOKS_IN_QUICK_ROUND : 1);
     if (fate === 'landed') return;
     if (fate === 'failed') throw new Error('landed and failed');
     if (isRefusal && hasNonce) throw failure;
@@ -54,11 +52,11 @@ export function judgeRefusal({ message }: LedgerError): Answer['kind'] {
 /** The last that was heard; undefined when nobody answered. */
 async function waitForFate(
   signature: string,
-  everyMs: number,
+  mostLooks: number,
 ): Promise<SolFate | null | undefined> {
   let fate: SolFate | null | undefined;
-  for (let looks = 0; looks < LOOKS_BEFORE_SENDING_AGAIN; looks += 1) {
-    await pause(everyMs);
+  for (let looks = 0; looks < mostLooks; looks += 1) {
+    await pause(ROUND_MS / mostLooks);
     fate = await peekAtSolTransaction(signature).catch(() => fate);
     if (fate === 'landed' || fate === 'failed') break;
   }

@@ -5,7 +5,7 @@ import { OnOffChip } from '../../../ui/components/OnOffChip.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { saveReleasePolicy, useReleasePolicy } from '../release-policy.ts';
+import { releasePolicy, useReleasePolicy } from '../release-policy.ts';
 import type { useReceiving } from './use-receiving.ts';
 
 /** Whether claims are paid unasked. */
@@ -24,7 +24,7 @@ export function AutoReleaseCard() {
             ? t('ON - coded transfers sign automatically')
             : t('OFF - every release needs a tap')
         }
-        onPress={() => saveReleasePolicy({ ...policy, autoRelease: !autoRelease })}
+        onPress={() => releasePolicy.set({ ...policy, autoRelease: !autoRelease })}
       />
       <Text style={styles.note}>
         {/* biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the amount */}

@@ -1,8 +1,8 @@
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { CoinIcon } from '../../../ui/CoinIcon.tsx';
+import { pillStyles } from '../../../ui/components/pill-styles.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
 import { ETRANSFER_ASSETS } from '../../../wallet/etransfer-assets.ts';
 
 type Props = {
@@ -30,10 +30,10 @@ export function AssetPills({ value, onChange }: Props) {
           // Browsers read a button's state from this one.
           aria-pressed={key === value}
           onPress={() => onChange(key)}
-          style={[styles.pill, key === value && styles.selected]}
+          style={[styles.pill, key === value && styles.chosen]}
         >
           <CoinIcon symbol={symbol} chainId={chainId} size={20} />
-          <Text style={[styles.label, key === value && styles.selectedLabel]}>
+          <Text style={[styles.label, key === value && styles.chosenLabel]}>
             {`${symbol} · ${chainLabel}`}
           </Text>
         </Pressable>
@@ -42,23 +42,21 @@ export function AssetPills({ value, onChange }: Props) {
   );
 }
 
-const makeStyles = ({ panel, line, gold, onGold, text, pill, space }: ThemeTokens) =>
-  StyleSheet.create({
+const makeStyles = (tokens: ThemeTokens) => {
+  const { space } = tokens;
+  const shared = pillStyles(tokens);
+  return StyleSheet.create({
+    ...shared,
     /** Up to the screen's edges, so that it shows that there is more. */
     row: { marginHorizontal: -space.gutter },
     pills: { gap: space.sm, paddingHorizontal: space.gutter },
     pill: {
+      ...shared.pill,
       flexDirection: 'row',
       alignItems: 'center',
       gap: space.sm,
       minHeight: 44,
       paddingHorizontal: space.md,
-      backgroundColor: panel,
-      borderWidth: 1,
-      borderColor: line,
-      borderRadius: pill,
     },
-    selected: { backgroundColor: gold, borderColor: gold },
-    label: { ...TYPE.secondary, color: text },
-    selectedLabel: { color: onGold },
   });
+};

@@ -4,6 +4,7 @@ import { RefreshScrollView } from '../../../platform/RefreshScrollView.tsx';
 import { GlassCard } from '../../../ui/components/GlassCard.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
+import type { ActivityState } from '../../../wallet/activity/activity.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import { useRowsNear } from '../coin/use-rows-near.ts';
 import { ActivityRow } from './ActivityRow.tsx';
@@ -13,13 +14,14 @@ type Props = {
   readonly route: object;
   /** Whose history this is. */
   readonly address: string;
-  readonly items: readonly ActivityItem[];
+  readonly activity: ActivityState;
   readonly onOpen: (item: ActivityItem) => void;
   readonly refreshing: boolean;
   readonly onRefresh: () => void;
 };
 
-export function ActivityList({ route, address, items, onOpen, refreshing, onRefresh }: Props) {
+export function ActivityList({ route, address, activity, onOpen, refreshing, onRefresh }: Props) {
+  const { items } = activity;
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
   const { rowPx, measure } = useRowHeight();
@@ -34,7 +36,7 @@ export function ActivityList({ route, address, items, onOpen, refreshing, onRefr
       discColor={bg}
       contentContainerStyle={styles.content}
     >
-      <UnderWay address={address} items={items} />
+      <UnderWay address={address} activity={activity} />
       <GlassCard style={styles.card}>
         <View style={{ height: Math.min(rows.first, items.length) * rowPx }} />
         {items.slice(rows.first, rows.end).map((item, at) => (

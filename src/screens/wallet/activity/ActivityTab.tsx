@@ -54,14 +54,14 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
         <ActivityList
           route={route}
           address={address}
-          items={state.items}
+          activity={state}
           onOpen={onOpenDetail}
           refreshing={refreshing}
           onRefresh={refresh}
         />
       ) : (
         <View style={styles.nothing}>
-          <UnderWay address={address} items={state.items} />
+          <UnderWay address={address} activity={state} />
           <Nothing state={state} />
         </View>
       )}

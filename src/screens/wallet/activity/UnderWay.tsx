@@ -3,16 +3,19 @@ import { Contained } from '../../../ui/components/Contained.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
+import type { ActivityState } from '../../../wallet/activity/activity.ts';
 import { UnderWayRow } from '../coin/UnderWayRow.tsx';
 import { useUnderWay } from '../coin/use-under-way.ts';
 
-type Props = { readonly address: string; readonly items: readonly ActivityItem[] };
+type Props = {
+  readonly address: string;
+  readonly activity: Pick<ActivityState, 'items' | 'awaitedChains'>;
+};
 
 /** The payments of an EVM address that no explorer lists yet. */
-export function UnderWay({ address, items }: Props) {
+export function UnderWay({ address, activity }: Props) {
   const styles = useStyles(makeStyles);
-  const underWay = useUnderWay(address, items);
+  const underWay = useUnderWay(address, activity.items, activity.awaitedChains);
   if (underWay.length === 0) return null;
   return (
     <GroupedList inset={60} style={styles.list}>

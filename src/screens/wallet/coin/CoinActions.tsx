@@ -13,6 +13,8 @@ import { ReceivePanel } from './ReceivePanel.tsx';
 
 type Props = Omit<PanelProps, 'onBack' | 'onShowPayment'> & {
   readonly route: object;
+  /** The asset's chain is no more: nothing can be done with it. */
+  readonly isShutDown: boolean;
   readonly page: CoinPage;
   readonly change: (part: Partial<CoinPage>) => void;
   /** Stands above the tabs. */
@@ -29,7 +31,15 @@ type Props = Omit<PanelProps, 'onBack' | 'onShowPayment'> & {
 };
 
 /** The body of a coin's page: what the wallet has, and what can be done with it. */
-export function CoinActions({ route, hero, activity, refreshing, refresh, ...panel }: Props) {
+export function CoinActions({
+  route,
+  isShutDown,
+  hero,
+  activity,
+  refreshing,
+  refresh,
+  ...panel
+}: Props) {
   const { asset, wallet, accounts, page, change, onShowPayment, onPrev, onNext } = panel;
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
@@ -55,11 +65,13 @@ export function CoinActions({ route, hero, activity, refreshing, refresh, ...pan
       >
         <View ref={way.top} style={styles.head}>
           {hero}
-          <CoinTabs asset={asset} selected={page.tab} onSelect={(tab) => change({ tab })} />
+          {!isShutDown && (
+            <CoinTabs asset={asset} selected={page.tab} onSelect={(tab) => change({ tab })} />
+          )}
         </View>
         {page.tab === 'receive' ? (
           <View style={[styles.receive, { paddingBottom: pad + BOTTOM }]}>
-            <ReceivePanel {...panel} />
+            {!isShutDown && <ReceivePanel {...panel} />}
             <View ref={way.activity}>{activity}</View>
           </View>
         ) : (

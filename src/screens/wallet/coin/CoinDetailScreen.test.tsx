@@ -102,3 +102,11 @@ test('a coin without an address of its own never shows that of another', () => {
   screen.getByText('This coin is not available on this device.');
   expect(screen.queryByRole('img')).toBeNull();
 });
+
+test('of a chain that was shut down there is the history, and nothing to do', async () => {
+  open('native-81457');
+  screen.getByText(/^Blast was shut down\./);
+  await screen.findByText('No ETH activity yet.');
+  expect(screen.queryByRole('tab')).toBeNull();
+  expect(screen.queryByRole('img', { name: /^QR code/ })).toBeNull();
+});

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { t } from '../../../i18n/translate.ts';
 import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
 import { FieldNote } from '../../../outbox/form/FieldNote.tsx';
 import { type AccountMap, accountForFamily } from '../../../wallet/accounts.ts';
@@ -10,7 +11,6 @@ import { CoinHistorySection } from './CoinHistorySection.tsx';
 import { CoinUnsupported } from './CoinUnsupported.tsx';
 import { COIN_FAMILIES } from './coin-families.tsx';
 import { type CoinPage, pageOf } from './coin-page.ts';
-import { describeEndOf } from './coin-panels.tsx';
 import { DetailHero } from './DetailHero.tsx';
 import { type OpenedWallet, useCoinWallet } from './use-coin-wallet.ts';
 import { useHolding } from './use-holding.ts';
@@ -43,9 +43,11 @@ function CoinDetail({ route, accounts, onOpenEntry, onShowPayment }: Omit<Props,
   const wallet = useCoinWallet(asset, accounts, route, page.picked);
   const { address, label, members, neighbors } = wallet;
   const { balance, refreshing, refresh } = useHolding(store, asset, wallet, accounts);
+  const isShutDown = asset.family === 'evm' && isChainShutDown(asset.chainId);
   return (
     <CoinActions
       route={route}
+      isShutDown={isShutDown}
       asset={asset}
       wallet={wallet}
       accounts={accounts}
@@ -54,8 +56,12 @@ function CoinDetail({ route, accounts, onOpenEntry, onShowPayment }: Omit<Props,
       hero={
         <>
           <DetailHero asset={asset} balance={balance} label={label} />
-          {asset.family === 'evm' && isChainShutDown(asset.chainId) && (
-            <FieldNote>{describeEndOf(asset.chainLabel)}</FieldNote>
+          {isShutDown && (
+            <FieldNote>
+              {t('{chain} was shut down. What you had there can no longer be sent.', {
+                chain: asset.chainLabel,
+              })}
+            </FieldNote>
           )}
           {members.length > 1 && (
             <WalletSwitcherRow

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
@@ -27,7 +28,12 @@ type Props = {
 
 export function CoinHistorySection({ asset, address, history, holding = {}, onOpen }: Props) {
   const { entries = NONE } = holding;
-  const underWay = useUnderWay(address, entries, asset.key);
+  const isAwaited = !!history && !holding.entries && !holding.isUnread;
+  const awaitedChains = useMemo(
+    () => (isAwaited ? [asset.chainId] : []),
+    [isAwaited, asset.chainId],
+  );
+  const underWay = useUnderWay(address, entries, awaitedChains, asset.key);
   if (!history && underWay.length === 0) return null;
   const notice = history && describeState(holding, asset, underWay.length > 0);
   return (

@@ -14,7 +14,6 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
-import { isChainShutDown } from '../../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { COIN_FAMILIES } from './coin-families.tsx';
 import type { CoinTab } from './coin-page.ts';
@@ -75,18 +74,10 @@ export const COIN_PANELS: Readonly<Record<Exclude<CoinTab, 'receive'>, CoinPanel
   },
 };
 
-/** For coins of a chain that is no more. */
-export const describeEndOf = (chain: string): string =>
-  t('{chain} was shut down. What you had there can no longer be sent.', { chain });
-
 function SendPanel({ asset, wallet, onBack, onShowPayment }: PanelProps) {
   const styles = useStyles(makeStyles);
   const { address, path, canSend } = wallet;
   const { SendForm } = COIN_FAMILIES[asset.family];
-  const { family, chainId, chainLabel: chain } = asset;
-  if (family === 'evm' && isChainShutDown(chainId)) {
-    return <Text style={styles.note}>{describeEndOf(chain)}</Text>;
-  }
   if (canSend) {
     // What was typed for one wallet must not be paid from another.
     return <SendForm key={address} {...{ asset, address, path, onBack, onShowPayment }} />;

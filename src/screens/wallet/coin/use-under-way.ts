@@ -4,16 +4,20 @@ import { getPayments, subscribePayments } from '../../../outbox/engine/payment-l
 import { listUnderWay, type UnderWay } from '../../../outbox/engine/under-way.ts';
 import type { HistoryEntry } from './coin-family.ts';
 
-/** The payments from an address that its history doesn't list yet. Once it does, they are one row. */
+/**
+ * The payments from an address that its history doesn't list yet. Once it does, they are one row. What has
+ * landed waits for the history of its chain, which most likely lists it.
+ */
 export function useUnderWay(
   address: string,
   entries: readonly HistoryEntry[],
+  awaitedChains: readonly number[],
   assetKey?: string,
 ): readonly UnderWay[] {
   const payments = useSyncExternalStore(subscribePayments, getPayments);
   const { unlisted, landed } = useMemo(
-    () => split(listUnderWay(payments, address, assetKey), entries),
-    [payments, address, assetKey, entries],
+    () => split(listUnderWay(payments, address, assetKey), entries, awaitedChains),
+    [payments, address, assetKey, entries, awaitedChains],
   );
   useEffect(() => {
     // The explorer has seen it land before the app has.
@@ -26,6 +30,7 @@ export function useUnderWay(
 export function split(
   underWay: readonly UnderWay[],
   entries: readonly HistoryEntry[],
+  awaitedChains: readonly number[],
 ): { readonly unlisted: readonly UnderWay[]; readonly landed: string } {
   const listed = new Map(
     entries.flatMap((entry) => idsOf(entry).map((id) => [id.toLowerCase(), entry] as const)),
@@ -36,8 +41,10 @@ export function split(
     const entry = find(one);
     return !one.end && entry && !('isPending' in entry && entry.isPending);
   });
+  const isAwaited = ({ end, payment }: UnderWay) =>
+    end && awaitedChains.includes(payment.asset.chainId);
   return {
-    unlisted: underWay.filter((one) => !find(one)),
+    unlisted: underWay.filter((one) => !find(one) && !isAwaited(one)),
     landed: landed.map(({ id }) => id).join(' '),
   };
 }

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { PressableScale } from '../ui/components/PressableScale.tsx';
+import { ChevronRight } from '../ui/icons/icons.tsx';
+import { useStyles } from '../ui/theme.tsx';
+import type { ThemeTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
+
+type Props = {
+  readonly icon?: ReactNode;
+  readonly title: string;
+  /** How many lines the title may take. */
+  readonly titleLines?: number;
+  /** Tells more about the title. */
+  readonly note?: string | undefined;
+  readonly accessibilityLabel: string;
+  readonly onPress: () => void;
+  readonly style: StyleProp<ViewStyle>;
+};
+
+/** What is chosen; a press leads to the others. */
+export function ChoiceButton(props: Props) {
+  const { icon, title, titleLines = 1, note, accessibilityLabel, onPress, style } = props;
+  const styles = useStyles(makeStyles);
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      style={[styles.button, style]}
+    >
+      {icon}
+      <View style={styles.texts}>
+        <Text numberOfLines={titleLines} style={styles.title}>
+          {title}
+        </Text>
+        {note !== undefined && (
+          <Text numberOfLines={1} style={styles.note}>
+            {note}
+          </Text>
+        )}
+      </View>
+      <ChevronRight size={16} />
+    </PressableScale>
+  );
+}
+
+const makeStyles = ({ text, muted, panel, lineStrong, r, space }: ThemeTokens) =>
+  StyleSheet.create({
+    button: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.sm,
+      minHeight: 56,
+      backgroundColor: panel,
+      borderWidth: 1,
+      borderColor: lineStrong,
+      borderRadius: r,
+    },
+    texts: { flex: 1, minWidth: 0 },
+    title: { ...TYPE.bodyEmphasis, color: text },
+    note: { ...TYPE.caption, color: muted },
+  });

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useStyles } from '../theme.tsx';
+import type { ThemeTokens } from '../tokens.ts';
+import { PressableScale } from './PressableScale.tsx';
+
+type Props = {
+  /** Without it the row only shows what it holds. */
+  readonly onPress?: (() => void) | undefined;
+  readonly accessibilityLabel: string;
+  /** Only for a row that turns something on or off. */
+  readonly isOn?: boolean | undefined;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly children: ReactNode;
+};
+
+/** One row of a `GroupedList`. */
+export function ListRow({ onPress, accessibilityLabel, isOn, style, children }: Props) {
+  const styles = useStyles(makeStyles);
+  if (!onPress) return <View style={[styles.row, style]}>{children}</View>;
+  return (
+    <PressableScale
+      dim
+      accessibilityRole={isOn === undefined ? 'button' : 'switch'}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityState={isOn === undefined ? undefined : { checked: isOn }}
+      onPress={onPress}
+      style={[styles.row, style]}
+    >
+      {children}
+    </PressableScale>
+  );
+}
+
+const makeStyles = ({ space }: ThemeTokens) =>
+  StyleSheet.create({
+    row: {
+      minHeight: 52,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      paddingVertical: space.md,
+      paddingHorizontal: space.lg,
+    },
+  });

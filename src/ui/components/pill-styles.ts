@@ -1,0 +1,11 @@
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+
+/** What all pills share that stand for one choice of several: the chosen one is gold. */
+export const pillStyles = ({ panel, line, gold, onGold, text, pill }: ThemeTokens) =>
+  ({
+    pill: { backgroundColor: panel, borderWidth: 1, borderColor: line, borderRadius: pill },
+    chosen: { backgroundColor: gold, borderColor: gold },
+    label: { ...TYPE.secondary, color: text },
+    chosenLabel: { color: onGold },
+  }) as const;

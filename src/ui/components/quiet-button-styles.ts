@@ -1,0 +1,17 @@
+import type { ThemeTokens } from '../tokens.ts';
+import { TYPE } from '../typography.ts';
+
+/** A button with a gold border by itself below what it is about. */
+export const quietButtonStyles = ({ lineGold, goldText, pill, space }: ThemeTokens) =>
+  ({
+    button: {
+      minHeight: 44,
+      justifyContent: 'center',
+      paddingHorizontal: space.xl,
+      paddingVertical: space.sm,
+      borderWidth: 1,
+      borderColor: lineGold,
+      borderRadius: pill,
+    },
+    buttonTitle: { ...TYPE.bodyEmphasis, color: goldText, textAlign: 'center' },
+  }) as const;
