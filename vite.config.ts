@@ -7,11 +7,37 @@ import { defineConfig, type Plugin } from 'vite';
 
 const outDir = process.env.DADU_DIST ?? 'dist';
 
+/**
+ * What the first screen needs is one file. The page's own script stays out of it: it waits for others, which
+ * need this file themselves.
+ */
+const FIRST_SCREEN = {
+  ...{ name: 'first-screen', tags: ['$initial'] as '$initial'[], priority: 2 },
+  test: (id: string) => !id.endsWith('/src/main.tsx'),
+  includeDependenciesRecursively: false,
+};
+
+/** What several screens need, in files that are worth a request. */
+const SHARED = {
+  ...{ name: 'shared', minShareCount: 2, priority: 1 },
+  ...{ entriesAware: true, entriesAwareMergeThreshold: 2000 },
+  includeDependenciesRecursively: false,
+};
+
 export default defineConfig({
   plugins: [react(), installedFiles(), firstLoadSize()],
   resolve: { alias: [{ find: /^react-native$/, replacement: 'react-native-web' }] },
   cacheDir: `node_modules/.vite-${outDir}`,
-  build: { outDir, target: 'es2023', assetsInlineLimit: 0, chunkSizeWarningLimit: 2000 },
+  build: {
+    ...{ outDir, target: 'es2023', assetsInlineLimit: 0, chunkSizeWarningLimit: 2000 },
+    rolldownOptions: {
+      output: {
+        codeSplitting: { groups: [FIRST_SCREEN, SHARED] },
+        // The names of all that need it would stand there.
+        chunkFileNames: ({ name }) => `assets/${name.replace(/~.*/, '')}-[hash].js`,
+      },
+    },
+  },
   worker: { format: 'es' },
 });
 

@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import type { Coin } from '../sandbox/bitcoin/coin.ts';
 import { addCoin, FRIEND_PHRASE, finish, friendsAddress, pay, press, rowOf } from './coin-steps.ts';
+import { FAST_CLOCK, passTime } from './fast-clock.ts';
 import { journey, type World } from './kit.ts';
 import { createWallet, importWallet, inWallet } from './steps.ts';
 
@@ -15,7 +16,7 @@ const PAID = [
 const paymentsIn = (coin: Coin) => coin.told.filter(({ fee }) => fee > 0);
 
 async function openWallet(world: World) {
-  const phone = await world.openPhone();
+  const phone = await world.openPhone({ initScript: FAST_CLOCK });
   await createWallet(phone);
   return { phone, coins: world.sandbox.services.bitcoinFamily };
 }
@@ -31,6 +32,11 @@ journey('one phone pays another, in Litecoin at the lowest fee', async ({ world 
     await pay(phone, payment);
     await finish(phone);
   }
+  const states = () =>
+    [coins.bitcoin, coins.bitcoinCash, coins.litecoin]
+      .flatMap(paymentsIn)
+      .map(({ state }) => state);
+  await expect.poll(states).toEqual(['mined', 'mined', 'mined']);
   await friend.restart();
   await press(friend, 'Unlock');
   for (const payment of PAID) {
@@ -74,7 +80,7 @@ journey(
     const { page } = phone;
     await phone.setOnline(false);
     await pay(phone, { family: 'bitcoin', amount: '0.001' });
-    await page.getByText('Queued to send 0.001 BTC').waitFor({ timeout: 30_000 });
+    await page.getByText('Queued to send 0.001 BTC').waitFor();
     coins.bitcoin.onNextSend('vanish');
     await phone.setOnline(true);
     await press(phone, 'Queued sends');
@@ -85,7 +91,7 @@ journey(
     coins.bitcoin.behave('normal');
     // One that went out again would come soon after the first was found.
     await phone.page.getByText('Queued sends waiting here.').waitFor({ state: 'hidden' });
-    await phone.page.waitForTimeout(5000);
+    await passTime(phone, 5000);
     expect(paymentsIn(coins.bitcoin)).toMatchObject([{ state: 'mined' }]);
   },
 );

@@ -56,12 +56,20 @@ async function lookAt(code: Locator): Promise<string> {
   const { width, height, pixels } = await code.page().evaluate(async (base64) => {
     const bytes = Uint8Array.from(atob(base64), (byte) => byte.charCodeAt(0));
     const bitmap = await createImageBitmap(new Blob([bytes]));
-    const context = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d');
+    const { width, height } = bitmap;
+    const context = new OffscreenCanvas(width, height).getContext('2d');
     context?.drawImage(bitmap, 0, 0);
-    const image = context?.getImageData(0, 0, bitmap.width, bitmap.height);
-    return { width: bitmap.width, height: bitmap.height, pixels: Array.from(image?.data ?? []) };
+    const image = context?.getImageData(0, 0, width, height);
+    // As a text they get here in no time, as a list of numbers in seconds.
+    const pixels = await new Promise<string>((resolve) => {
+      const reader = new FileReader();
+      reader.onload = () => resolve(String(reader.result));
+      reader.readAsDataURL(new Blob(image ? [image.data] : []));
+    });
+    return { width, height, pixels };
   }, picture);
-  return decodeQR({ width, height, data: Uint8Array.from(pixels) });
+  const data = new Uint8Array(Buffer.from(pixels.split(',')[1] ?? '', 'base64'));
+  return decodeQR({ width, height, data });
 }
 
 /** One frame without colours, in the raw form that Chromium plays in a loop. */

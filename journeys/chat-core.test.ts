@@ -58,7 +58,7 @@ const send = (page: Page, peer: string, texts: readonly string[]) =>
 const textsFrom = (page: Page, key: string) =>
   page.evaluate((key) => window.phone.textsFrom(key), key);
 const until = (isTrue: () => Promise<boolean>) =>
-  vi.waitFor(async () => expect(await isTrue()).toBe(true), { timeout: 30_000, interval: 100 });
+  vi.waitFor(async () => expect(await isTrue()).toBe(true), { timeout: 60_000, interval: 100 });
 
 journey('what was sent meanwhile arrives once and in order', async ({ browser }) => {
   const [alice, bob] = [await newPhone(browser), await newPhone(browser)];

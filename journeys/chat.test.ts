@@ -42,11 +42,11 @@ journey('two phones talk, answer and react, also while one is offline', async ({
   await field(bob, 'Message').fill('a draft');
   await press(bob, 'Back to conversations');
   await startChat(bob, bobKey);
-  expect(await field(bob, 'Message').inputValue()).toBe('');
+  await expect.poll(() => field(bob, 'Message').inputValue()).toBe('');
   await press(bob, 'Back to conversations');
   await bob.setOnline(true);
   await press(bob, /1 unread, Or at two/);
-  expect(await field(bob, 'Message').inputValue()).toBe('a draft');
+  await expect.poll(() => field(bob, 'Message').inputValue()).toBe('a draft');
   await hold(bob, 'Or at two');
   // Back closes the sheet, and then the conversation.
   for (const left of ['Copy text', 'Back to conversations']) {
@@ -54,7 +54,7 @@ journey('two phones talk, answer and react, also while one is offline', async ({
     await bob.page.keyboard.press('Escape');
     await button(bob, left).waitFor({ state: 'detached' });
   }
-  await message(ann, 'npub', 'I am in a tunnel').waitFor({ timeout: 40_000 });
+  await message(ann, 'npub', 'I am in a tunnel').waitFor();
 });
 
 journey('somebody is found by his handle, and kept under a name of the own', async ({ world }) => {
@@ -91,28 +91,28 @@ journey(
       const box = await button(phone, name).boundingBox();
       return box ? box.y + box.height : Number.NaN;
     };
-    expect(await bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send$/));
+    await expect.poll(() => bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send$/));
     await showKeyboard(phone, 260);
     await expect.poll(() => bottomOf(/^Send$/)).toBeLessThanOrEqual(568 - 260);
-    expect(await bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send$/));
-    expect(await bottomOf(/Note 9/)).toBeGreaterThan(150);
+    await expect.poll(() => bottomOf(/Note 9/)).toBeLessThan(await bottomOf(/^Send$/));
+    await expect.poll(() => bottomOf(/Note 9/)).toBeGreaterThan(150);
     // The keyboard stays open for the next message.
     const isFocused = () =>
       field(phone, 'Message').evaluate((one) => one === document.activeElement);
     await field(phone, 'Message').fill('Note 10');
     await button(phone, /^Send$/).tap();
     await message(phone, 'You', 'Note 10').waitFor();
-    expect(await isFocused()).toBe(true);
+    await expect.poll(() => isFocused()).toBe(true);
 
     await showKeyboard(phone, 0);
     await press(phone, 'Back to conversations');
     await startChat(phone, 'b0'.repeat(32));
     await write(phone, 'Hello');
     await press(phone, 'Back to conversations');
-    expect(await bottomOf(/You: Note 10/)).toBeLessThan(568 - 56);
+    await expect.poll(() => bottomOf(/You: Note 10/)).toBeLessThan(568 - 56);
     await field(phone, 'Search chats').fill('note');
     await showKeyboard(phone, 300);
-    expect(await bottomOf(/You: Note 10/)).toBeLessThan(568 - 300);
+    await expect.poll(() => bottomOf(/You: Note 10/)).toBeLessThan(568 - 300);
     await field(phone, 'Search chats').fill('nothing like it');
     await phone.page.getByText('No conversation matches.').waitFor();
   },
@@ -161,7 +161,7 @@ journey('three phones in a group, one of which scanned the invitation', async ()
 
     await openTab(ann, 'People');
     await button(ann, /^Boat trip/).waitFor();
-    expect(await button(ann, /^Boat trip/).count()).toBe(1);
+    await expect.poll(() => button(ann, /^Boat trip/).count()).toBe(1);
 
     await field(cyd, 'Message').fill('a long letter');
     await cyd.restart();
@@ -169,7 +169,7 @@ journey('three phones in a group, one of which scanned the invitation', async ()
     await openTab(cyd, 'Chat');
     await press(cyd, /Boat trip, 3 members/);
     await message(cyd, 'You', 'Me').waitFor();
-    expect(await field(cyd, 'Message').inputValue()).toBe('a long letter');
+    await expect.poll(() => field(cyd, 'Message').inputValue()).toBe('a long letter');
   } finally {
     await world.close();
     await browser.close();

@@ -46,7 +46,7 @@ journey(
     await entry.click();
     await page.getByText('Sent · Ethereum').waitFor();
     await press(page, 'Go back');
-    expect(await entry.boundingBox()).toEqual(place);
+    await expect.poll(() => entry.boundingBox()).toEqual(place);
 
     await openCoin(friend, 'ETH');
     await friend.page.getByText('2.25', { exact: true }).waitFor();
@@ -142,7 +142,7 @@ journey('hidden tokens and NFTs stay hidden after a restart', async ({ world }) 
   await button(page, /^NFT Lake 1/).waitFor();
   // One of them would run a script in place of showing a picture.
   await button(page, /^NFT <img src=x onerror/).waitFor(SWEEP);
-  expect(await page.title()).toBe('NFTs – Dadu App');
+  await expect.poll(() => page.title()).toBe('NFTs – Dadu App');
 });
 
 journey('the largest type cuts off no line of a history', async ({ world }) => {

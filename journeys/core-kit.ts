@@ -31,7 +31,7 @@ export async function openBridges(browser: Browser, address: string): Promise<Pa
 }
 
 export async function openBridgesIn(context: BrowserContext, address: string): Promise<Page> {
-  context.setDefaultTimeout(15_000);
+  context.setDefaultTimeout(45_000);
   const page = await context.newPage();
   await page.goto(address);
   await page.waitForFunction(() => 'bridges' in window);

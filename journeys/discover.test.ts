@@ -62,7 +62,7 @@ journey('of two listings the one that was tapped last is paid', async ({ world }
   const listing = (text: string | RegExp) =>
     page.getByRole('button', { name: 'Read the payment link' }).filter({ hasText: text });
   await page.getByText('130', { exact: true }).waitFor();
-  expect(await listing(/\d USD$/).count()).toBe(100);
+  await expect.poll(() => listing(/\d USD$/).count()).toBe(100);
 
   shop.checkout.behave({ delayMs: 1500 });
   await listing('Tea, small').first().click();
@@ -83,7 +83,7 @@ journey('of two listings the one that was tapped last is paid', async ({ world }
   await page.getByRole('button', { name: 'Pay with your wallet' }).click();
   await page.getByRole('button', { name: 'Go back' }).click();
   await card.waitFor();
-  expect(await listing('Candles, large').count()).toBe(4);
+  await expect.poll(() => listing('Candles, large').count()).toBe(4);
 });
 
 journey('a service opens the transfer that pays for it', async ({ world }) => {
@@ -123,7 +123,7 @@ journey('the tab says what needs a sign-in, and what a network', async ({ world 
   await expect
     .poll(() => page.getByRole('button', { name: /^Open Writer/ }).isDisabled())
     .toBe(true);
-  expect(await esends.isDisabled()).toBe(false);
+  await expect.poll(() => esends.isDisabled()).toBe(false);
   await page.getByRole('button', { name: /^Open Writer/ }).click({ force: true });
   await page.getByText('This needs an internet connection.').waitFor();
   await phone.setOnline(true);

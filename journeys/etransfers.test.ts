@@ -52,7 +52,7 @@ async function sendLink(page: Page, amount: string, order?: Order): Promise<stri
 }
 
 async function readCode(page: Page): Promise<string> {
-  const code = await page.getByText(/^[A-Z2-9]{4}-[A-Z2-9]{4}$/).textContent({ timeout: 30_000 });
+  const code = await page.getByText(/^[A-Z2-9]{4}-[A-Z2-9]{4}$/).textContent();
   return code ?? '';
 }
 
@@ -167,7 +167,7 @@ journey(
     });
     await press(ann.page, 'Sign in');
     await logIn(ann.page, ANN, 'secret');
-    await bob.page.getByText('FUNDS DELIVERED').waitFor({ timeout: 30_000 });
+    await bob.page.getByText('FUNDS DELIVERED').waitFor();
   },
 );
 
@@ -194,9 +194,7 @@ journey('what was declined can be sent at once, whatever the service hears', asy
   const { etransfers } = world.sandbox.services;
   const states = () =>
     JSON.stringify(etransfers.ask(ANN, 'function=etransfer-list')).match(/"status":"\w+"/g);
-  await expect
-    .poll(states, { timeout: 45_000 })
-    .toEqual(['"status":"cancelled"', '"status":"open"']);
+  await expect.poll(states).toEqual(['"status":"cancelled"', '"status":"open"']);
   // One list lies below, however many transfers were made.
   await press(page, 'Go back');
   await press(page, 'Go back');
@@ -259,7 +257,7 @@ journey('straight to a saved wallet, also when answers are lost', async ({ world
   await loseAnswer(ann, world, 'etransfer-create');
   await press(page, 'Dadu wallet');
   const approve = page.getByRole('button', { name: 'Approve', exact: true });
-  await approve.waitFor({ timeout: 30_000 });
+  await approve.waitFor();
   await page.route('**/ajax.php', (route) =>
     route.request().postData()?.includes('release-report') ? route.abort() : route.fallback(),
   );
@@ -270,7 +268,7 @@ journey('straight to a saved wallet, also when answers are lost', async ({ world
   await press(page, 'Done');
   await page.getByText(/^7 USDC · (Sending|Delivered)/).waitFor();
   await expect.poll(() => heldBy(world, wallet)).toBe(507);
-  await page.getByText('7 USDC · Delivered').waitFor({ timeout: 30_000 });
+  await page.getByText('7 USDC · Delivered').waitFor();
 });
 
 journey(
@@ -284,7 +282,7 @@ journey(
     await claim(bob, firstCode);
     chain.refuse('eth_sendRawTransaction', 'insufficient funds for transfer');
     await openListAgain(ann);
-    await ann.page.getByText('0.01 ETH · Needs top-up').waitFor({ timeout: 40_000 });
+    await ann.page.getByText('0.01 ETH · Needs top-up').waitFor();
     const firstWallet = recordOf(world)?.destination ?? '';
 
     await press(ann.page, 'Send to another email');
@@ -304,7 +302,7 @@ journey(
     await fill(bob.page, 'Your wallet address', wallet);
     await press(bob.page, 'Claim funds');
     // Ann still looks at the code.
-    await ann.page.getByText('1 transfer(s) released automatically.').waitFor({ timeout: 30_000 });
+    await ann.page.getByText('1 transfer(s) released automatically.').waitFor();
     await bob.page.getByText('FUNDS DELIVERED').waitFor();
     const paid = (to: string) => chain.transactions.filter((tx) => tx.to === to).length;
     expect([paid(firstWallet), paid(wallet)]).toEqual([0, 1]);

@@ -28,6 +28,13 @@ export const FAST_CLOCK = `{
   };
 }`;
 
+/** Lets so much time pass on such a phone, in a fifth of it. */
+export async function passTime(phone: OnPhone, ms: number): Promise<void> {
+  await runFaster(phone, 5);
+  await phone.page.waitForTimeout(ms / 5);
+  await runFaster(phone, 1);
+}
+
 /** From now on, until the app starts again. */
 export const runFaster = ({ page }: OnPhone, times: number): Promise<void> =>
   page.evaluate(`runFaster(${times})`);

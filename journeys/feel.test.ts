@@ -56,9 +56,17 @@ journey('whoever taps twice presses nothing on the screen that opens', async ({ 
   await page.getByText('$8,250.00').waitFor();
   const send = await page.getByRole('button', { name: 'Send', exact: true }).boundingBox();
   if (!send) throw new Error('no button to tap');
-  const tap = () => page.touchscreen.tap(send.x + send.width / 2, send.y + send.height / 2);
-  await tap();
-  await tap();
+  // Both are on their way before the page hears of the first: a finger waits for no machine.
+  const finger = await page.context().newCDPSession(page);
+  const touchPoints = [{ x: send.x + send.width / 2, y: send.y + send.height / 2 }];
+  await Promise.all(
+    ['touchStart', 'touchEnd', 'touchStart', 'touchEnd'].map((type) =>
+      finger.send('Input.dispatchTouchEvent', {
+        type: type as 'touchStart' | 'touchEnd',
+        touchPoints: type === 'touchStart' ? touchPoints : [],
+      }),
+    ),
+  );
   await page.getByText('Review send').waitFor();
   // The field that lies there would have opened a sheet by now.
   await page.waitForTimeout(500);
@@ -89,7 +97,7 @@ journey(
     await createWallet(phone);
     await press('Activity');
     // All chains are asked, a few each second.
-    await page.getByText('No activity yet').waitFor({ timeout: 40_000 });
+    await page.getByText('No activity yet').waitFor();
     await press('Go back');
     await press('Send');
     await page.getByRole('textbox', { name: 'Recipient address' }).fill(KNOWN_ADDRESSES.ethereum);
@@ -97,14 +105,17 @@ journey(
     await page.setViewportSize({ width: 844, height: 390 });
     await press('Review send');
     const recipient = page.getByRole('dialog').getByText(KNOWN_ADDRESSES.ethereum);
-    const [whole, buttons] = await Promise.all([
-      recipient.boundingBox(),
-      page.getByRole('button', { name: 'Approve' }).boundingBox(),
-    ]);
-    if (!whole || !buttons) throw new Error('no approval');
-    expect(whole.y + whole.height).toBeLessThan(buttons.y);
+    const distancePx = async () => {
+      const whole = await recipient.boundingBox();
+      const buttons = await page.getByRole('button', { name: 'Approve' }).boundingBox();
+      return whole && buttons ? buttons.y - whole.y - whole.height : Number.NaN;
+    };
+    await expect.poll(distancePx).toBeGreaterThan(0);
     await press('Approve');
     await press('Done');
+    // Until a block has it, no explorer knows of it.
+    const chain = world.sandbox.services.evm.chain(1);
+    await expect.poll(() => chain.transactions.at(-1)?.state).toBe('mined');
     await press('Activity');
     await page.getByText('Sent ETH').waitFor();
   },
@@ -120,7 +131,8 @@ journey('a payment by keyboard alone, whose result takes the focus', async ({ wo
     });
   async function goTo(name: string): Promise<void> {
     for (let steps = 0; (await focused()) !== name; steps += 1) {
-      if (steps > 30) throw new Error(`no way to "${name}"`);
+      // The ways go round, and the next screen may not be there yet.
+      if (steps > 500) throw new Error(`no way to "${name}"`);
       await page.keyboard.press('Tab');
     }
   }
@@ -284,7 +296,7 @@ journey('the way back from a conversation leads to its row', async ({ world }) =
   await row.click();
   await press(phone, 'Back to conversations');
   await row.waitFor();
-  expect(await row.boundingBox()).toEqual(before);
+  await expect.poll(() => row.boundingBox()).toEqual(before);
 });
 
 journey('in landscape a wrong PIN says so where it can be seen', async ({ world }) => {
@@ -313,10 +325,11 @@ journey(
     const focused = () => page.evaluate(() => document.activeElement?.textContent);
     await page.getByRole('button', { name: 'Receive' }).press('Enter');
     await page.getByText('Copy address').waitFor();
-    expect([await page.title(), await focused()]).toEqual(['Receive – Dadu App', 'Receive']);
+    const heard = async () => [await page.title(), await focused()];
+    await expect.poll(heard).toEqual(['Receive – Dadu App', 'Receive']);
     await page.getByRole('button', { name: 'Go back' }).press('Enter');
     await page.getByText('TOTAL BALANCE').waitFor();
-    expect([await page.title(), await focused()]).toEqual(['Wallet – Dadu App', 'Wallet']);
+    await expect.poll(heard).toEqual(['Wallet – Dadu App', 'Wallet']);
 
     await openSecurity(phone);
     await page.getByRole('radio', { name: 'None' }).press('ArrowLeft');

@@ -49,14 +49,14 @@ journey('bought REVIV arrives at a buyer who has some already', async ({ world }
   const { swap, evm, fiat } = world.sandbox.services;
   await buyReviv(phone, world);
   await page.getByText('Watching your purchase').waitFor();
-  await page.getByText('1000', { exact: true }).waitFor();
+  await page.getByText('1,000', { exact: true }).waitFor();
   const deposit = fiat.bought[0]?.address ?? '';
   await expect.poll(() => evm.chain(BASE).balanceOf(deposit)).toBeGreaterThan(0n);
   await page.clock.fastForward(30_000);
   await page.getByText('Your ETH reached the deposit.').waitFor();
   swap.behave('normal');
   await page.clock.fastForward(30_000);
-  await expect.poll(() => evm.chain(BASE).balanceOf(deposit), { timeout: 30_000 }).toBe(0n);
+  await expect.poll(() => evm.chain(BASE).balanceOf(deposit)).toBe(0n);
   await page.clock.fastForward(30_000);
   await page.getByText('REVIV delivered').waitFor();
 });
@@ -73,7 +73,7 @@ journey(
     await expect.poll(ether).toBeGreaterThan(0n);
     swap.behave('normal');
     await phone.restart();
-    await expect.poll(ether, { timeout: 30_000 }).toBe(0n);
+    await expect.poll(ether).toBe(0n);
   },
 );
 

@@ -15,16 +15,31 @@ for (const theme of ['light', 'dark'] as const) {
   });
 }
 
+/** Notes when each of these came: a busy machine is late to look. */
+const NOTE_ARRIVALS = `{
+  const TEXTS = ['One App. Infinite Possibilities', 'Get started', 'Unlock'];
+  window.arrivals = {};
+  const note = () => {
+    const texts = new Set([...document.querySelectorAll('[dir], button, [role=button]')].map((part) => part.textContent));
+    for (const text of TEXTS) if (texts.has(text)) window.arrivals[text] ??= performance.now();
+  };
+  new MutationObserver(note).observe(document, { childList: true, subtree: true });
+}`;
+
 journey('the first start has an intro, the lock screen has none', async ({ world }) => {
-  const phone = await world.openPhone({ hasMotion: true });
+  const phone = await world.openPhone({ hasMotion: true, initScript: NOTE_ARRIVALS });
   const { page } = phone;
-  const start = page.getByRole('button', { name: 'Get started' });
-  await page.getByText('One App. Infinite Possibilities').waitFor();
-  await page.waitForTimeout(2000);
-  expect(await start.count()).toBe(0);
+  /** How long the screen was there before its button. */
+  const introMs = (button: string) =>
+    page.evaluate(
+      `arrivals[${JSON.stringify(button)}] - arrivals['One App. Infinite Possibilities']`,
+    );
   await createWallet(phone);
+  expect(await introMs('Get started')).toBeGreaterThan(2000);
   await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.evaluate('arrivals = {}');
   await page.getByRole('button', { name: 'Lock wallet' }).click();
-  await page.getByRole('button', { name: 'Unlock' }).click({ timeout: 3000 });
+  await page.getByRole('button', { name: 'Unlock' }).click();
+  expect(await introMs('Unlock')).toBeLessThan(1000);
   await page.getByRole('tab', { name: 'Profile', selected: true }).waitFor();
 });

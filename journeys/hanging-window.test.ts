@@ -36,7 +36,7 @@ journey('the window after one that hangs can store what the user does', async ({
   await page.reload();
   await unlock();
   await page.getByRole('tab', { name: 'Profile' }).click();
-  expect(await dark.getAttribute('aria-selected')).toBe('true');
+  await expect.poll(() => dark.getAttribute('aria-selected')).toBe('true');
 
   await session.send('Debugger.disable');
   await press.catch(() => {});

@@ -131,7 +131,9 @@ journey('a window that got a broken script starts again', async ({ browser }) =>
   const context = await browser.newContext({ reducedMotion: 'reduce', serviceWorkers: 'block' });
   onTestFinished(() => context.close());
   const broken = { contentType: 'text/javascript', body: 'export const' };
-  await context.route('**/assets/react-dom-*.js', (route) => route.fulfill(broken), { times: 1 });
+  await context.route('**/assets/first-screen-*.js', (route) => route.fulfill(broken), {
+    times: 1,
+  });
   const late = await context.newPage();
   await late.goto(page.url());
   await start(late);

@@ -125,6 +125,6 @@ journey(
     );
     expect(await first.jsonValue()).toContain(SPANISH['One App. Infinite Possibilities']);
     await phone.page.getByRole('button', { name: SPANISH.Unlock ?? '' }).waitFor();
-    expect(await phone.page.getAttribute('html', 'lang')).toBe('es');
+    await expect.poll(() => phone.page.getAttribute('html', 'lang')).toBe('es');
   },
 );

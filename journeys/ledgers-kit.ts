@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import type { Ledger } from '../sandbox/ledgers/ledger.ts';
+import { Ledger } from '../sandbox/ledgers/ledger.ts';
 import type { Services } from '../sandbox/services.ts';
 import { COINS } from '../src/chains/coins.ts';
 import type { Family } from '../src/wallet/send-asset.ts';
@@ -12,6 +12,7 @@ import {
   press,
   rowOf,
 } from './coin-steps.ts';
+import { FAST_CLOCK, passTime } from './fast-clock.ts';
 import { journey, type Phone } from './kit.ts';
 import { createWallet, importWallet, inWallet } from './steps.ts';
 
@@ -28,6 +29,9 @@ export function payFriend(name: string, payments: readonly FriendPayment[]): voi
       await pay(phone, payment);
       await finish(phone);
     }
+    const ledgers = Object.values(world.sandbox.services).filter((one) => one instanceof Ledger);
+    const states = () => ledgers.flatMap((ledger) => ledger.payments.map(({ state }) => state));
+    await expect.poll(states).not.toContain('waiting');
     await friend.restart();
     await press(friend, 'Unlock');
     for (const payment of payments) {
@@ -42,7 +46,7 @@ export function payOnce(family: Family, ledgerOf: (services: Services) => Ledger
   const payment = { family, amount: '12.5' };
 
   journey(`${name}: a lost answer is no lost payment`, async ({ world }) => {
-    const phone = await world.openPhone();
+    const phone = await world.openPhone({ initScript: FAST_CLOCK });
     const ledger = ledgerOf(world.sandbox.services);
     await createWallet(phone);
     await addCoin(phone, payment);
@@ -53,13 +57,13 @@ export function payOnce(family: Family, ledgerOf: (services: Services) => Ledger
   });
 
   journey(`${name}: a queued payment survives a restart and goes out once`, async ({ world }) => {
-    const phone = await world.openPhone();
+    const phone = await world.openPhone({ initScript: FAST_CLOCK });
     const ledger = ledgerOf(world.sandbox.services);
     await createWallet(phone);
     await addCoin(phone, payment);
     await phone.setOnline(false);
     await pay(phone, payment);
-    await phone.page.getByText(/^Queued to send 12.5 /).waitFor({ timeout: 30_000 });
+    await phone.page.getByText(/^Queued to send 12.5 /).waitFor();
     await phone.restart();
     await press(phone, 'Unlock');
     await inWallet(phone);
@@ -70,9 +74,9 @@ export function payOnce(family: Family, ledgerOf: (services: Services) => Ledger
 }
 
 /** A payment that went out twice would come soon after the first. */
-async function expectOnePayment({ page }: Phone, ledger: Ledger): Promise<void> {
+async function expectOnePayment(phone: Phone, ledger: Ledger): Promise<void> {
   const payments = () => ledger.payments.filter(({ state }) => state !== 'dropped');
-  await expect.poll(() => payments().length, { timeout: 40_000 }).toBe(1);
-  await page.waitForTimeout(5000);
+  await expect.poll(() => payments().map(({ state }) => state)).toEqual(['landed']);
+  await passTime(phone, 5000);
   expect(payments()).toMatchObject([{ state: 'landed' }]);
 }

@@ -20,7 +20,7 @@ export async function openLivePhone(browser: Browser, { sandbox }: World) {
     // It would hide the app's questions from us.
     serviceWorkers: 'block',
   });
-  context.setDefaultTimeout(15_000);
+  context.setDefaultTimeout(45_000);
   const site = `http://${APP_HOST_LIVE}:${port}`;
   const twins = pairUp(LIVE, sandboxSettings(sandbox.port));
   const ask = requestLocal(sandbox.port);

@@ -5,6 +5,7 @@ import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 import { reachAir } from './air-kit.ts';
 import { readCode } from './camera-kit.ts';
 import { button, field, joinChat, openTab, startChat } from './chat-steps.ts';
+import { FAST_CLOCK, runFaster } from './fast-clock.ts';
 import { journey, launchBrowser, type Phone } from './kit.ts';
 import { emulateNode } from './lora-page/emulated-node.ts';
 import type { lora } from './lora-page/main.ts';
@@ -27,6 +28,9 @@ async function openSheet(phone: Phone): Promise<void> {
 
 const choose = (phone: Phone, node: string) =>
   phone.page.getByRole('button', { name: `Pair with Meshtastic ${node}` }).click(SLOW);
+
+/** Radio is slow: its packets, the phones and the nodes all live so many times faster than we do. */
+const HASTE = 8;
 
 /** The node lacks the channel: its own app takes it from the code. */
 async function openOnNewNode(phone: Phone, hill: RadioNode): Promise<void> {
@@ -51,10 +55,13 @@ async function openOnOtherNode(phone: Phone): Promise<void> {
 journey(
   'a payment and a message from a phone without a network arrive by radio',
   async ({ world }) => {
-    const phones = [await world.openPhone(), await world.openPhone({ which: 2 })] as const;
+    const phones = [
+      await world.openPhone({ initScript: FAST_CLOCK }),
+      await world.openPhone({ initScript: FAST_CLOCK, which: 2 }),
+    ] as const;
     const [payer, carrier] = phones;
     const { nodes, weather } = world.sandbox.services.lora;
-    weather.lost = 0;
+    Object.assign(weather, { lost: 0, haste: HASTE });
     nodes.hill.setChannels([{ psk: Uint8Array.of(1) }]);
     nodes.harbour.setChannels([
       { psk: Uint8Array.of(1) },
@@ -70,15 +77,16 @@ journey(
     await field(payer, 'Message').fill('Nobody has a network here');
     await press(payer, 'Send');
 
+    await Promise.all(phones.map((phone) => runFaster(phone, HASTE)));
     await Promise.all([openOnOtherNode(carrier), openOnNewNode(payer, nodes.hill)]);
 
     // Closed in the middle, the rest stays here.
-    await payer.page.waitForTimeout(5000);
+    await payer.page.waitForTimeout(5000 / HASTE);
     await press(payer, 'Close LoRa');
     await payer.page.getByText('LoRa closed.').waitFor();
     await press(payer, 'Done');
     await expect.poll(() => nodes.hill.isTaken).toBe(false);
-    await payer.page.waitForTimeout(5000);
+    await payer.page.waitForTimeout(5000 / HASTE);
     expect(paymentsOn(world)).toEqual([]);
 
     await openSheet(payer);

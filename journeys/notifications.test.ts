@@ -19,8 +19,8 @@ journey(
 
     media.scripts.behave('silent');
     await theSwitch(phone, true).click();
-    // The user doesn't wait for it.
-    await theSwitch(phone, false).waitFor({ timeout: 2000 });
+    // The user doesn't wait for it: the request is given up after ten seconds.
+    await theSwitch(phone, false).waitFor({ timeout: 8000 });
     await phone.restart();
     await phone.page.getByRole('button', { name: 'Unlock' }).waitFor();
     expect(push.owners.size).toBe(1);

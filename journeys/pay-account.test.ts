@@ -139,8 +139,8 @@ journey(
     pay.behave('normal');
     await press(phone, 'Unlock');
     await inWallet(phone);
-    await expect.poll(linked, { timeout: 15_000 }).not.toContain(KNOWN_ADDRESSES.bitcoin);
-    await expect.poll(() => countOf(account.registry), { timeout: 15_000 }).toBe(11);
+    await expect.poll(linked).not.toContain(KNOWN_ADDRESSES.bitcoin);
+    await expect.poll(() => countOf(account.registry)).toBe(11);
     expect(pay.calls.filter(({ name }) => name === 'link-dadu-wallet')).toHaveLength(2);
     expect(linked()).toHaveLength(11);
 
@@ -221,7 +221,7 @@ journey(
     expect(npub).toMatch(/^[0-9a-f]{64}$/);
     const isHeard = () =>
       relays.every(({ received }) => received.some((frame) => frame.includes(npub)));
-    await expect.poll(isHeard, { timeout: 10_000 }).toBe(true);
+    await expect.poll(isHeard).toBe(true);
 
     const posted = () => phone.page.evaluate('window.posted');
     const countShown = () =>
@@ -234,9 +234,7 @@ journey(
     await hide(phone, true);
     await startChat(friend, npub);
     await write(friend, 'A secret');
-    await expect
-      .poll(posted, { timeout: 10_000 })
-      .toEqual(['Dadu App: A message may be waiting for you.']);
+    await expect.poll(posted).toEqual(['Dadu App: A message may be waiting for you.']);
     expect(await countShown()).toBe(1);
     expect(push.pushCount).toBeGreaterThan(0);
     await hide(phone, false);

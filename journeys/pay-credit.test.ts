@@ -27,9 +27,9 @@ journey('the credit is there again once its owner has signed in again', async ({
     accounts.people.endSessions();
     payWallets.accountOf(EMAIL).credit = credit;
     const again = page.getByRole('button', { name: 'Login to your Dadr Ovadodi again' }).first();
-    await again.click({ timeout: 30_000 });
+    await again.click();
     await logIn(page, EMAIL, PASSWORD);
-    await page.getByText(`$${credit}.00`).waitFor({ timeout: 10_000 });
+    await page.getByText(`$${credit}.00`).waitFor();
   }
 });
 
@@ -45,5 +45,5 @@ journey('a service that comes back is heard of without a finger', async ({ world
   // By then the unseen page has failed, too.
   await phone.page.waitForTimeout(4000);
   pay.behave('normal');
-  await phone.page.getByText('$25.00').waitFor({ timeout: 30_000 });
+  await phone.page.getByText('$25.00').waitFor();
 });

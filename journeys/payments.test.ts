@@ -23,7 +23,7 @@ journey('the app is closed while a payment goes out: afterwards it knows', async
   await createWallet(phone);
   chain.onNextSend('silence');
   await pay(phone);
-  await expect.poll(() => chain.transactions.length, { timeout: 10_000 }).toBe(1);
+  await expect.poll(() => chain.transactions.length).toBe(1);
   await phone.restart();
   await press(phone, 'Unlock');
   await inWallet(phone);
@@ -45,7 +45,7 @@ journey('a node that took nothing is not believed; the user sends it on', async 
   await page
     .getByText(/may still go through/)
     .first()
-    .waitFor({ timeout: 30_000 });
+    .waitFor();
   await press(phone, 'Done');
   await press(phone, 'Queued sends');
   await page.getByText('Needs attention').waitFor();

@@ -83,7 +83,7 @@ journey(
     expect(await page.title()).toBe('Dadu App');
     const isWaiting = async () =>
       Boolean((await navigator.serviceWorker.getRegistration())?.waiting);
-    await expect.poll(() => page.evaluate(isWaiting), { timeout: 10_000 }).toBe(true);
+    await expect.poll(() => page.evaluate(isWaiting)).toBe(true);
     rmSync(join(folder, 'assets'), { recursive: true });
     await page.getByRole('button', { name: 'Get started' }).click();
     await page.getByRole('button', { name: 'Skip login' }).waitFor();

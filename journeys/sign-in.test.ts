@@ -220,7 +220,7 @@ describe('hidden calls', () => {
     await signIn();
     await isAsked;
     await page.evaluate(() => window.account.logOut());
-    await expect.poll(() => isAnswered, { timeout: 5000 }).toBe(true);
+    await expect.poll(() => isAnswered).toBe(true);
     await page.waitForTimeout(500);
     expect(await page.evaluate(() => window.account.getStoredOidc())).toBeNull();
     await close();
@@ -235,7 +235,7 @@ describe('hidden calls', () => {
     });
     const refused = [[false, 'invalid-handle']];
     await expect
-      .poll(results, { timeout: 10_000 })
+      .poll(results)
       .toEqual({ a: refused, annie: [[true, null]], b: refused, c: refused });
     expect(await page.evaluate(() => window.account.mostActiveWebViews)).toBe(2);
     await close();
@@ -276,11 +276,11 @@ describe('hidden calls', () => {
     pay.answerNext({ delayMs: 4000 });
     await page.evaluate(() => void window.account.ask('send', true));
     const sent = JSON.stringify({ success: true, response: { from: EMAIL } });
-    await expect.poll(results, { timeout: 10_000 }).toEqual({ send: [[true, sent]] });
+    await expect.poll(results).toEqual({ send: [[true, sent]] });
 
     pay.answerNext('broken');
     await page.evaluate(() => void window.account.ask('send', true));
-    await expect.poll(results, { timeout: 20_000 }).toEqual({
+    await expect.poll(results).toEqual({
       send: [
         [true, sent],
         [false, 'Timed out reaching Pay.'],

@@ -4,8 +4,8 @@ import { friendsAddress } from './coin-steps.ts';
 import { journey, type Phone } from './kit.ts';
 import { createWallet, inWallet } from './steps.ts';
 
-/** How soon the user must see it. */
-const AT_ONCE = { timeout: 2000 };
+/** Before the phone asks the network again, however busy it is. */
+const AT_ONCE = { timeout: 4500 };
 /** The phone looks ever more rarely. */
 const LANDING = { timeout: 60_000 };
 

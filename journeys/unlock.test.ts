@@ -82,7 +82,8 @@ journey(
     await page.goto(phone.address);
     await reader.setState('missing');
     await touchIt(phone);
-    await page.getByText('This device has no biometric now.').waitFor({ timeout: 3000 });
+    // The question itself would stay open for much longer.
+    await page.getByText('This device has no biometric now.').waitFor({ timeout: 15_000 });
 
     await reader.setState('refuses');
     const reset = page.getByRole('button', { name: /Reset vault/ });

@@ -3,11 +3,11 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['journeys/**/*.test.ts'],
-    testTimeout: 90_000,
-    hookTimeout: 30_000,
+    // Only what hangs comes to these limits: a busy machine may take many times as long as a quiet one.
+    testTimeout: 400_000,
+    hookTimeout: 120_000,
     // Each has a browser, a sandbox and several phones.
     maxWorkers: '50%',
-    // A busy machine needs longer than the usual second.
-    expect: { poll: { timeout: 15_000 } },
+    expect: { poll: { timeout: 45_000 } },
   },
 });

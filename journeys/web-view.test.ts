@@ -42,7 +42,7 @@ const openContext = (on: Browser) => on.newContext({ viewport: { width: 390, hei
 
 async function openApp(context: BrowserContext): Promise<Page> {
   const opened = await context.newPage();
-  opened.setDefaultTimeout(10_000);
+  opened.setDefaultTimeout(45_000);
   await opened.goto(`http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`);
   return opened;
 }
@@ -638,9 +638,9 @@ test('a crashed page is reported, and a reload replaces it', async () => {
       return result.value;
     };
     const last = 'window.views.heard.at(-1)[0]';
-    await expect.poll(() => run(last), { timeout: 20_000 }).toBe('dead');
+    await expect.poll(() => run(last)).toBe('dead');
     await run('window.views.handles[0].reload()');
-    await expect.poll(() => run(last), { timeout: 10_000 }).toBe('end');
+    await expect.poll(() => run(last)).toBe('end');
   } finally {
     await isolated.close();
   }

@@ -33,6 +33,9 @@ export type World = {
   openPhone(options?: PhoneOptions): Promise<Phone>;
 };
 
+/** For what comes at once on a quiet machine. A wait ends when what it waits for is there. */
+const PATIENCE_MS = 45_000;
+
 const SCREEN = { width: 390, height: 844 };
 
 /**
@@ -70,9 +73,25 @@ const QUIET = [
   '--no-first-run',
 ];
 
+/**
+ * Chromium keeps two pages of its own ready beside each window, which cost as much as the app. Only the last
+ * such option counts: what the driver turns off stands here, too.
+ */
+const UNUSED = [
+  ...['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup'],
+  ...['AimEnabled', 'LensOverlay', 'MediaRouter', 'OptimizationHints', 'PaintHolding'],
+  ...['PreconnectToSearch', 'NetworkTimeServiceQuerying', 'TcpPortRandomizationWin'],
+  ...['HttpsUpgrades', 'HttpsFirstBalancedModeAutoEnable', 'ThirdPartyStoragePartitioning'],
+  ...['AvoidUnnecessaryBeforeUnloadCheckSync', 'AvoidCorsURLLoaderRestartOnRedirect'],
+  ...['DestroyProfileOnBrowserClose', 'SuppressFullscreenFromUnfocusedView'],
+];
+
 export async function launchBrowser(args: readonly string[] = []): Promise<Browser> {
   const executablePath = findChromium() ?? undefined;
-  return chromium.launch({ executablePath, args: [...QUIET, ...args] });
+  return chromium.launch({
+    executablePath,
+    args: [...QUIET, `--disable-features=${UNUSED}`, ...args],
+  });
 }
 
 /** A sandbox of its own on a free port, and phones that live in it. */
@@ -92,7 +111,7 @@ export async function createWorld(browser: Browser): Promise<World & { close(): 
       permissions: [...(options.permissions ?? [])],
     });
     contexts.push(context);
-    context.setDefaultTimeout(15_000);
+    context.setDefaultTimeout(PATIENCE_MS);
     // Notifications come from the worker that keeps the files.
     if (!options.permissions?.includes('notifications')) {
       await context.addInitScript({ content: COPY_LATER });

@@ -63,20 +63,29 @@ function checkAll() {
   const checks = [
     ['formatting and lint', () => run(bin('biome'), ['ci', '--error-on-warnings', ...plain, '.'])],
     ['types', () => run(bin('tsc'), ['-p', '.'])],
-    ['unit tests', () => run(bin('vitest'), ['run'])],
+    ['unit tests', () => runTests()],
     ['production build', build],
-    [
-      'journeys',
-      () => hasChromium() && run(bin('vitest'), ['run', '--config', 'journeys/vitest.config.ts']),
-    ],
+    ['journeys', () => hasChromium() && runTests('--config', 'journeys/vitest.config.ts')],
   ];
-  const failed = checks.filter(([name, check]) => {
-    console.log(`\n== ${name}`);
-    return !check();
+  const failed = checks.filter(([name, check], at) => {
+    console.log(`\n== ${at + 1} of ${checks.length}: ${name}`);
+    const startMs = Date.now();
+    const isFine = check();
+    console.log(
+      `${isFine ? 'passed' : 'failed'} after ${Math.round((Date.now() - startMs) / 1000)} s`,
+    );
+    return !isFine;
   });
   if (failed.length > 0) console.log(`\nfailed: ${failed.map(([name]) => name).join(', ')}`);
   console.log(`\nchecks: ${checks.length - failed.length} passed, ${failed.length} failed`);
   return failed.length === 0;
+}
+
+function runTests(...options) {
+  const progress = process.stdout.isTTY
+    ? []
+    : ['--reporter=default', '--reporter=./scripts/progress.mjs'];
+  return run(bin('vitest'), ['run', ...options, ...progress]);
 }
 
 function run(file, args) {

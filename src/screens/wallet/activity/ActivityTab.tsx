@@ -61,8 +61,12 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
         />
       ) : (
         <View style={styles.nothing}>
-          <UnderWay address={address} activity={state} />
-          <Nothing state={state} />
+          <UnderWay
+            address={address}
+            activity={state}
+            otherwise={!isUnavailable(state) && <Nothing state={state} />}
+          />
+          {isUnavailable(state) && <Nothing state={state} />}
         </View>
       )}
     </View>

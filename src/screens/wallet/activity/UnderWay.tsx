@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
@@ -10,13 +11,15 @@ import { useUnderWay } from '../coin/use-under-way.ts';
 type Props = {
   readonly address: string;
   readonly activity: Pick<ActivityState, 'items' | 'awaitedChains'>;
+  /** Shown when there are none. */
+  readonly otherwise?: ReactNode;
 };
 
 /** The payments of an EVM address that no explorer lists yet. */
-export function UnderWay({ address, activity }: Props) {
+export function UnderWay({ address, activity, otherwise = null }: Props) {
   const styles = useStyles(makeStyles);
   const underWay = useUnderWay(address, activity.items, activity.awaitedChains);
-  if (underWay.length === 0) return null;
+  if (underWay.length === 0) return otherwise;
   return (
     <GroupedList inset={60} style={styles.list}>
       {underWay.map((one) => (
