@@ -1,3 +1,4 @@
+import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
 import { type Intent, isLoss } from '../../outbox/engine/entry.ts';
 import { discardIntent } from '../../outbox/engine/outbox.ts';
@@ -11,19 +12,34 @@ import { forgetRelease, saveRelease } from './etransfer-store.ts';
 /** Whether nothing of it is on its way, as far as anybody can tell. */
 const isLost = (fate: string): boolean => isLoss(fate) || fate === 'missing';
 
-/** Transfers that are being paid, taken back or sent on at this moment. */
-const busy = new Set<string>();
+/** Transfers that are being paid, or taken back or sent on, at this moment. */
+const busy = new Map<string, 'payment' | 'request'>();
+const LOOK_EVERY_MS = 200;
+/** A try to pay takes less, unless the network hangs. */
+const PATIENCE_MS = 20_000;
 
 export const isBusy = (ref: string): boolean => busy.has(ref);
 
 /** One thing at a time: what is taken back while it is being paid would be paid all the same. */
-export async function inTurn<T>(ref: string, work: () => Promise<T>): Promise<T> {
+export async function inTurn<T>(
+  ref: string,
+  work: () => Promise<T>,
+  what: 'payment' | 'request' = 'payment',
+): Promise<T> {
   if (busy.has(ref)) throw new Error(en('This transfer is being paid. Try again in a moment.'));
-  busy.add(ref);
+  busy.set(ref, what);
   try {
     return await work();
   } finally {
     busy.delete(ref);
+  }
+}
+
+/** An open app pays by itself whenever it can: the user needn't find the moment in which it doesn't try. */
+async function whenNotPaying(ref: string): Promise<void> {
+  for (let waitedMs = 0; waitedMs < PATIENCE_MS; waitedMs += LOOK_EVERY_MS) {
+    if (busy.get(ref) !== 'payment') return;
+    await pause(LOOK_EVERY_MS);
   }
 }
 
@@ -46,15 +62,18 @@ export async function recallPayment(ref: string): Promise<void> {
  * Has the pay service take a transfer back, or give it to somebody else. Rejects when it was paid, or may be: what
  * the user has discarded may still arrive, too.
  */
-export const takeBack = <T>(ref: string, request: () => Promise<T>): Promise<T> =>
-  inTurn(ref, async () => {
+export async function takeBack<T>(ref: string, request: () => Promise<T>): Promise<T> {
+  await whenNotPaying(ref);
+  const work = async () => {
     if (await findPaid(ref)) throw new Error(en('This transfer was paid already.'));
     const payments = transferPayments().filter(({ purpose }) => purpose === purposeOfTransfer(ref));
     if (payments.some(mayArrive)) throw new Error(UNANSWERED_TEXT);
     // What waits on this phone would pay it after all.
     for (const { id } of payments) discardIntent(id);
     return request();
-  });
+  };
+  return inTurn(ref, work, 'request');
+}
 
 /** Whether a transfer's payment was signed and hasn't landed: it may still be lost. */
 export const isOnItsWay = (ref: string): boolean =>
