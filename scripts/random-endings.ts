@@ -3,37 +3,47 @@
  * knows, and compares afterwards what the chain has with what the app says. `npm run endings -- 300 7`
  * makes 300 payments from the seed 7.
  */
-import { mkdtempSync, readlinkSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type BrowserContext, chromium, type Page } from 'playwright-core';
-import { formatEther, type Hex, parseEther, parseTransaction } from 'viem';
-import { importWallet, KNOWN_ADDRESSES } from '../journeys/steps.ts';
-import type { ChainTransaction } from '../sandbox/evm/chain.ts';
-import type { EvmChain } from '../sandbox/evm/evm.ts';
-import type { Reaction } from '../sandbox/evm/node.ts';
+import type { Page } from 'playwright-core';
+import { addCoin, rowOf } from '../journeys/coin-steps.ts';
+import { importWallet } from '../journeys/steps.ts';
 import type { Behaviour } from '../sandbox/host.ts';
-import { startSandbox } from '../sandbox/sandbox.ts';
+import type { Reaction } from '../sandbox/payment-hosts.ts';
+import { type Sandbox, startSandbox } from '../sandbox/sandbox.ts';
+import { COINS } from '../src/chains/coins.ts';
+import { formatAmount } from '../src/core/format/amount.ts';
 import { mulberry32 } from '../src/core/mulberry32.ts';
+import { withLimit } from '../src/core/with-limit.ts';
+import { groupInt } from '../src/i18n/currency.ts';
+import type { Payment } from '../src/outbox/engine/payment.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
-import { findChromium } from './chromium.mjs';
+import type { Family } from '../src/wallet/send-asset.ts';
+import {
+  balanceOn,
+  type Chain,
+  coinOf,
+  countPaid,
+  FAMILIES_ON_TRIAL,
+  isBusy,
+  setMoving,
+} from './endings/coins.ts';
+import { deliver, FORMS, openForm, signForOther, toWallet } from './endings/forms.ts';
+import { type Phone, press, readScreen, startPhone, unlock } from './endings/phone.ts';
+import { waitForRest } from './endings/rest.ts';
 
-type Phone = Awaited<ReturnType<typeof startPhone>>;
-
-const PHONES = 3;
-const FRIEND = `0x${'ab'.repeat(20)}`;
-/** A transfer, on its own or once the network is back, and trades by contract calls. */
-const KINDS = ['send', 'send', 'queued', 'queued', 'swap', 'bridge'] as const;
+/** Each has a browser, and so has its twin. `PHONES=1` leaves the machine to others. */
+const PHONES = Number(process.env.PHONES ?? Math.ceil(availableParallelism() / 4));
+/** No payment takes that long, however busy the machine is. */
+const LIMIT_MS = 6 * 60_000;
 /** Most payments have ended by then. */
 const LATEST_END_MS = 3000;
-/** What the network has lost is broadcast again by then. */
-const REST_MS = 8000;
-const PATIENCE_MS = 120_000;
+const MINUTE_MS = 60_000;
 
 /** Half of the nodes do their duty. */
 const REACTIONS: readonly Reaction[] = [
-  ...Array<Reaction>(6).fill('answer'),
-  ...(['break-off', 'silence', 'vanish', 'already-known', 'wrong-id', 'swallow'] as const),
+  ...Array<Reaction>(4).fill('answer'),
+  ...(['break-off', 'silence', 'vanish', 'swallow'] as const),
 ];
 
 /** Gateways that have had enough of the phone for now included. */
@@ -41,6 +51,9 @@ const LINES: readonly Behaviour[] = [
   ...(['normal', 'normal'] as const),
   ...[{ delayMs: 50 }, { delayMs: 300 }, { status: 429 }],
 ];
+
+/** How far the phone's clock jumps while it pays. */
+const JUMPS_MS = [0, 0, 0, -40, -3, 3, 12, 40].map((minutes) => minutes * MINUTE_MS);
 
 const ENDINGS: Readonly<Record<string, (phone: Phone) => Promise<unknown>>> = {
   async close(phone) {
@@ -56,8 +69,9 @@ const ENDINGS: Readonly<Record<string, (phone: Phone) => Promise<unknown>>> = {
     const first = phone.page;
     await phone.openPage();
     await press(phone.page, 'Use it here');
-    // Nobody waits for it: a user may leave it open as well.
-    first.close().catch(() => {});
+    // Nobody waits for it: a user may leave it open as well. Closed while it makes room, it would stay for ever.
+    const hasLeft = first.getByRole('button', { name: 'Use it here', exact: true }).waitFor();
+    hasLeft.then(() => first.close()).catch(() => {});
   },
   async 'hanging tab'(phone) {
     await hang(phone.page);
@@ -78,8 +92,24 @@ const ENDINGS: Readonly<Record<string, (phone: Phone) => Promise<unknown>>> = {
   },
 };
 
-/** From the wallet to the approval sheet. */
-const FORMS = { send: fillInSend, queued: fillInSend, swap: fillInSwap, bridge: fillInBridge };
+/** What is tried with one payment. */
+type Plan = {
+  readonly run: number;
+  readonly kind: keyof typeof FORMS | 'hand-off';
+  readonly family: Family;
+  readonly ending: string;
+  readonly afterMs: number;
+  readonly reaction: Reaction;
+  readonly line: Behaviour;
+  readonly jumpMs: number;
+  /** No block takes anything until the app has ended. */
+  readonly isSlow: boolean;
+  /** Another phone of the same phrase pays at the same time. */
+  readonly hasRival: boolean;
+};
+
+/** `twin` has the same phrase, and nothing ends it. */
+type World = { readonly phone: Phone; readonly twin: Phone; readonly sandbox: Sandbox };
 
 const [runs = 300, seed = Date.now() % 100_000] = process.argv.slice(2).map(Number);
 const random = mulberry32(seed);
@@ -89,7 +119,7 @@ let started = 0;
 let failures = 0;
 
 console.log(`${runs} payments from the seed ${seed}`);
-await Promise.all(Array.from({ length: PHONES }, usePhone));
+await Promise.all(Array.from({ length: PHONES }, payInTurn));
 for (const [outcome, count] of [...outcomes].sort()) console.log(`${count}`.padStart(5), outcome);
 console.log(`${failures} failed`);
 process.exitCode = failures > 0 ? 1 : 0;
@@ -103,217 +133,165 @@ async function hang(page: Page): Promise<void> {
 }
 
 /** One phone in a world of its own makes one payment after the other. */
-async function usePhone(): Promise<void> {
+async function payInTurn(): Promise<void> {
   const sandbox = await startSandbox();
-  const chain = sandbox.services.evm.chain(1);
-  const phone = await startPhone(`http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`);
+  const open = (host: string) => startPhone(`http://${host}:${sandbox.port}/`);
+  const [phone, twin] = await Promise.all(APP_HOSTS_SANDBOX.map(open));
+  if (!phone || !twin) throw new Error('two phones have to have a host name each');
   try {
-    await importWallet(phone);
+    await Promise.all([phone, twin].map(prepare));
     while (started < runs) {
       started += 1;
-      await endPayment(phone, chain, started);
+      await tryPlan({ phone, twin, sandbox }, makePlan(started));
     }
   } finally {
-    await phone.end();
+    await Promise.all([phone.end(), twin.end()]);
     await sandbox.close();
   }
 }
 
-async function endPayment(phone: Phone, chain: EvmChain, run: number): Promise<void> {
-  // Each payment is known by its amount.
-  const amount = formatEther(parseEther('0.0001') + BigInt(run) * 10n ** 9n);
-  const ending = pick(Object.keys(ENDINGS));
-  const afterMs = Math.round(random() ** 2 * LATEST_END_MS);
-  const reaction = pick(REACTIONS);
-  const line = pick(LINES);
-  const kind = pick(KINDS);
-  const isQueued = kind === 'queued';
-  const disturb = () => {
-    chain.onNextSend(reaction);
-    chain.behave(line);
-  };
-  try {
-    await phone.setOnline(!isQueued);
-    await FORMS[kind](phone.page, amount);
-    await phone.page.getByRole('button', { name: 'Reject' }).waitFor();
-    if (!isQueued) disturb();
-    await press(phone.page, 'Approve');
-    if (isQueued) {
-      await phone.page.getByText(`Queued to send ${amount} ETH`).waitFor();
-      disturb();
-      await phone.setOnline(true);
-    }
-    await phone.page.waitForTimeout(afterMs);
-    const said = await readScreen(phone.page);
-    await ENDINGS[ending]?.(phone);
+async function prepare(phone: Phone): Promise<void> {
+  await importWallet(phone);
+  for (const family of FAMILIES_ON_TRIAL) {
+    if (!(await rowOf(phone, { family }).isVisible())) await addCoin(phone, { family });
+  }
+}
 
-    chain.onNextSend(null);
-    await unlock(phone.page);
-    const retries = await waitForRest(phone.page, chain);
-    const payments = countPayments(chain, amount);
-    const isBegun = isQueued || phone.handedOver.has(parseEther(amount));
-    if (payments > 1) throw new Error(`paid ${payments} times`);
-    if (payments === 0 && isBegun)
-      throw new Error(`begun and forgotten; the app had said: ${said}`);
-    if (payments === 1 && /(Send|Swap|Bridge) failed/.test(said)) {
-      throw new Error('what was paid is called failed');
-    }
-    await phone.closeOthers();
-    await compareBalance(phone.page, chain);
-    count(`${kind}, ${ending}: ${payments ? 'paid' : 'not begun'}${retries ? ' by "Retry"' : ''}`);
+function makePlan(run: number): Plan {
+  const family = pick<Family>([...FAMILIES_ON_TRIAL, 'evm', 'evm', 'evm']);
+  const { canHandOff } = coinOf(family);
+  const kind = pick([
+    ...(['send', 'send', 'queued', 'queued'] as const),
+    ...(canHandOff ? (['hand-off'] as const) : []),
+    ...(family === 'evm' ? (['swap', 'bridge'] as const) : []),
+  ]);
+  const ending = pick(Object.keys(ENDINGS));
+  return {
+    ...{ run, kind, family, ending },
+    afterMs: Math.round(random() ** 2 * LATEST_END_MS),
+    reaction: pick(REACTIONS),
+    line: pick(LINES),
+    // The app locks itself when the clock jumps.
+    jumpMs: ending === 'lock' ? 0 : pick(JUMPS_MS),
+    isSlow: random() < 0.2,
+    hasRival: kind === 'send' && random() < 0.3,
+  };
+}
+
+async function tryPlan(world: World, plan: Plan): Promise<void> {
+  const { phone, twin } = world;
+  try {
+    const outcome = await withLimit(endPayment(world, plan), LIMIT_MS, 'it never ends');
+    outcomes.set(outcome, (outcomes.get(outcome) ?? 0) + 1);
   } catch (error) {
     failures += 1;
-    const picture = join(tmpdir(), `ending-${seed}-${run}.png`);
+    const picture = join(tmpdir(), `ending-${seed}-${plan.run}.png`);
     await phone.page.screenshot({ path: picture }).catch(() => {});
-    const plan = { run, kind, ending, afterMs, reaction, line, isQueued, picture };
-    console.log(JSON.stringify(plan), String(error));
-    await phone.kill();
-    await phone.start();
+    console.log(JSON.stringify({ ...plan, picture }), String(error));
+    for (const each of [phone, twin]) {
+      await each.kill();
+      await each.start();
+      await unlock(each.page);
+    }
+  }
+}
+
+async function endPayment(world: World, plan: Plan): Promise<string> {
+  const { phone, twin, sandbox } = world;
+  const { run, kind, family, ending, hasRival } = plan;
+  const { chainOf, least } = coinOf(family);
+  const chain = chainOf(sandbox.services);
+  // Each payment is known by its amount.
+  const amount = least + BigInt(2 * run);
+  await approve(world, plan, amount);
+  await phone.setClock(plan.jumpMs);
+  await phone.page.waitForTimeout(plan.afterMs);
+  const said = await readScreen(phone.page);
+  const before = findPayment(await phone.readPayments(), amount);
+  const isSigned = before?.kind === 'hard' || !!before?.signed?.length;
+  await ENDINGS[ending]?.(phone);
+
+  chain.onNextSend(null);
+  setMoving(chain, true);
+  await unlock(phone.page);
+  const isAtRest = () => {
+    // A payment may have taken the chain with it only now.
+    chain.behave('normal');
+    return !isBusy(chain);
+  };
+  const [rest] = await Promise.all([waitForRest(phone, isAtRest), waitForRest(twin, isAtRest)]);
+  const isPaid = await compare(phone, chain, amount);
+  if (hasRival) await compare(twin, chain, amount + 1n);
+  if (!isPaid && !rest.hasDiscarded && (isSigned || kind === 'queued')) {
+    throw new Error(`begun and forgotten; the app had said: ${said}`);
+  }
+  if (isPaid && /(Send|Swap|Bridge) failed/.test(said)) {
+    throw new Error('what was paid is called failed');
+  }
+  await phone.closeOthers();
+  if (plan.jumpMs !== 0) {
+    await phone.setClock(0);
+    await phone.page.reload();
     await unlock(phone.page);
   }
+  if (isPaid) await compareBalance(phone, chain, family);
+  const end = isPaid ? 'paid' : 'not begun';
+  return `${family} ${kind}, ${ending}: ${end}${rest.retries > 0 ? ' by "Retry"' : ''}`;
 }
 
-async function unlock(page: Page): Promise<void> {
-  await press(page, 'Unlock');
-  await page.getByRole('tab', { name: 'Wallet' }).click();
-}
-
-async function fillInSend(page: Page, amount: string): Promise<void> {
-  await press(page, 'Send');
-  await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIEND);
-  await page.getByRole('textbox', { name: 'Amount to send' }).fill(amount);
-  await press(page, 'Review send');
-}
-
-async function fillInSwap(page: Page, amount: string): Promise<void> {
-  await press(page, 'Swap');
-  await page.getByRole('textbox', { name: 'Amount to swap' }).fill(amount);
-  await press(page, 'Review swap');
-  await press(page, 'Confirm and sign');
-}
-
-async function fillInBridge(page: Page, amount: string): Promise<void> {
-  await press(page, 'Bridge');
-  await press(page, 'Destination chain Arbitrum');
-  await page.getByRole('textbox', { name: /^Amount/ }).fill(amount);
-  await press(page, 'Review bridge');
-  await press(page, 'Confirm and sign');
-}
-
-/** Sends on what waits for the user, until the app has had nothing to say for a while. Gives the retries. */
-async function waitForRest(page: Page, chain: EvmChain): Promise<number> {
-  const notice = page.getByRole('button', { name: 'Queued sends' });
-  const retry = page.getByRole('button', { name: 'Retry' });
-  const deadlineMs = Date.now() + PATIENCE_MS;
-  let retries = 0;
-  let busyMs = Date.now();
-  while (Date.now() - busyMs < REST_MS) {
-    if (Date.now() > deadlineMs) throw new Error(`still waiting: ${await readScreen(page)}`);
-    // The payment may have taken the chain with it only now.
-    chain.behave('normal');
-    await page.waitForTimeout(500);
-    if (!(await notice.isVisible())) continue;
-    busyMs = Date.now();
-    // It may go at any moment.
-    const isOpen = await notice.click({ timeout: 1000 }).then(
-      () => true,
-      () => false,
-    );
-    if (!isOpen) continue;
-    // The app may find out by itself at any moment.
-    if (await retry.isVisible()) {
-      await retry.click({ timeout: 1000 }).then(
-        () => {
-          retries += 1;
-        },
-        () => {},
-      );
-    }
-    await press(page, 'Go back');
-  }
-  return retries;
-}
-
-function countPayments(chain: EvmChain, amount: string): number {
-  const isAlive = ({ state }: ChainTransaction) => state === 'mined' || state === 'pending';
-  const value = parseEther(amount);
-  return chain.transactions.filter((tx) => isAlive(tx) && tx.value === value).length;
-}
-
-async function compareBalance(page: Page, chain: EvmChain): Promise<void> {
-  const balance = formatEther(chain.balanceOf(KNOWN_ADDRESSES.ethereum));
-  await press(page, 'Send');
-  await page.getByText(`Balance: ${balance} ETH`, { exact: true }).waitFor();
-  await press(page, 'Go back');
-}
-
-/** A phone that can be killed: its browser is a process of its own, with a folder that outlives it. */
-async function startPhone(address: string) {
-  const folder = mkdtempSync(join(tmpdir(), 'dadu-endings-'));
-  let context: BrowserContext;
-  let page: Page;
-  /** The amounts that any node was sent. */
-  const handedOver = new Set<bigint | undefined>();
-
-  async function openPage(): Promise<void> {
-    page = await context.newPage();
-    await page.goto(address);
-  }
-
-  async function start(): Promise<void> {
-    context = await chromium.launchPersistentContext(folder, {
-      executablePath: findChromium() ?? undefined,
-      viewport: { width: 390, height: 844 },
-      reducedMotion: 'reduce',
-    });
-    context.setDefaultTimeout(30_000);
-    context.on('request', (request) => {
-      const [, raw] =
-        request.postData()?.match(/"eth_sendRawTransaction","params":\["(0x\w+)/) ?? [];
-      if (raw) handedOver.add(parseTransaction(raw as Hex).value);
-    });
-    await openPage();
-  }
-
-  async function kill(): Promise<void> {
-    const isGone = new Promise((resolve) => context.once('close', resolve));
-    // The browser's lock on its folder names the host and the process.
-    process.kill(Number(readlinkSync(join(folder, 'SingletonLock')).split('-').at(-1)), 'SIGKILL');
-    await isGone;
-  }
-
-  await start();
-  return {
-    get page() {
-      return page;
-    },
-    start,
-    openPage,
-    async use(next: Page) {
-      page = next;
-      await page.bringToFront();
-    },
-    async closeOthers() {
-      await Promise.all(context.pages().map((each) => each !== page && each.close()));
-    },
-    kill,
-    handedOver,
-    setOnline: (isOnline: boolean) => context.setOffline(!isOnline),
-    async end() {
-      await context.close();
-      rmSync(folder, { recursive: true, force: true });
-    },
+/** From the wallet to the moment from which on anything may happen. */
+async function approve({ phone, twin, sandbox }: World, plan: Plan, amount: bigint): Promise<void> {
+  const { kind, family, hasRival } = plan;
+  const { symbol, decimals } = COINS[family];
+  const chain = coinOf(family).chainOf(sandbox.services);
+  const disturb = () => {
+    chain.onNextSend(plan.reaction);
+    chain.behave(plan.line);
+    setMoving(chain, !plan.isSlow);
   };
+  const order = { family, amount: formatAmount(amount, decimals) };
+  if (kind === 'hand-off') {
+    const code = await signForOther(phone, order);
+    disturb();
+    await Promise.all([phone.setOnline(true), deliver(twin, code)]);
+    return;
+  }
+  await phone.setOnline(kind !== 'queued');
+  await FORMS[kind](phone, order);
+  if (hasRival) await FORMS.send(twin, { family, amount: formatAmount(amount + 1n, decimals) });
+  const payers = hasRival ? [phone, twin] : [phone];
+  for (const { page } of payers) await page.getByRole('button', { name: 'Reject' }).waitFor();
+  if (kind !== 'queued') disturb();
+  await Promise.all(payers.map(({ page }) => press(page, 'Approve')));
+  if (kind !== 'queued') return;
+  await phone.page.getByText(`Queued to send ${order.amount} ${symbol}`).waitFor();
+  disturb();
+  await phone.setOnline(true);
 }
 
-function press(page: Page, name: string): Promise<void> {
-  return page.getByRole('button', { name, exact: true }).click();
+/** Whether a payment was made. Throws unless the app says the same of it as the chain. */
+async function compare(phone: Phone, chain: Chain, amount: bigint): Promise<boolean> {
+  const count = countPaid(chain, amount);
+  if (count > 1) throw new Error(`paid ${count} times`);
+  const noted = findPayment(await phone.readPayments(), amount)?.end;
+  if ((noted === 'landed') !== (count === 1)) {
+    throw new Error(`paid ${count} times, and the app has noted: ${noted}`);
+  }
+  return count === 1;
 }
 
-async function readScreen(page: Page): Promise<string> {
-  return (await page.locator('body').innerText()).replace(/\s+/g, ' ');
+async function compareBalance(phone: Phone, chain: Chain, family: Family): Promise<void> {
+  const { decimals, symbol } = COINS[family];
+  const [{ fromAddress = '' } = {}] = (await phone.readPayments()).filter(
+    ({ asset }) => asset.family === family,
+  );
+  const free = balanceOn(chain, fromAddress) - (coinOf(family).reserve ?? 0n);
+  const balance = `Balance: ${groupInt(formatAmount(free, decimals))} ${symbol}`;
+  await openForm(phone, family);
+  await phone.page.getByText(balance, { exact: true }).waitFor();
+  await toWallet(phone.page);
 }
 
-function count(outcome: string): void {
-  outcomes.set(outcome, (outcomes.get(outcome) ?? 0) + 1);
+function findPayment(payments: readonly Payment[], amount: bigint): Payment | undefined {
+  return payments.find(({ amountBase }) => amountBase === String(amount));
 }

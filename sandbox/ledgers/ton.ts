@@ -20,8 +20,15 @@ type Trace = {
 /** TON behind its public interface, which takes one request a second from each phone. */
 class Ton extends Ledger {
   readonly traces = new Map<string, Trace>();
+  private blockchain: ReturnType<typeof startBlockchain> | undefined;
   /** When each phone was last answered. */
   readonly #answeredMs = new Map<string, number>();
+
+  /** Two chains in one process must not share their contracts. */
+  loadLibrary() {
+    this.blockchain ??= startBlockchain();
+    return Promise.all([import('@ton/core'), this.blockchain]);
+  }
 
   /** It comes with the wallet's first payment. */
   hasContract(owner: string): boolean {
@@ -39,11 +46,11 @@ class Ton extends Ledger {
 
 /** It runs the wallet's own contract, in the virtual machine of the chain. */
 export function createTon(settings: Settings) {
-  const chain = new Ton({
+  const chain: Ton = new Ton({
     playAmount: 60n * TON,
     firstHeight: 50_000_000,
     firstNumber: 0n,
-    library: loadLibrary,
+    library: () => chain.loadLibrary(),
   });
   chain.open(settings.tonApi, async (path, exchange, seen) => {
     if (chain.isTooSoon(exchange)) refuse(429, 'Ratelimit exceed');
@@ -110,7 +117,7 @@ function describe(chain: Ton, payment: Payment, lt: number, owner: string) {
 }
 
 async function send(chain: Ton, { boc = '' }: Params, exchange: Exchange) {
-  const [{ beginCell, Cell, loadMessage, storeMessage }, blockchain] = await loadLibrary();
+  const [{ beginCell, Cell, loadMessage, storeMessage }, blockchain] = await chain.loadLibrary();
   const message = loadMessage(Cell.fromBase64(boc).beginParse());
   const { info } = message;
   if (info.type !== 'external-in') return refuse(500, 'not an external message');
@@ -154,14 +161,6 @@ async function send(chain: Ton, { boc = '' }: Params, exchange: Exchange) {
   if (!chain.payment(id)) undo();
   return { '@type': 'ok' };
 }
-
-const loadLibrary = () => Promise.all([import('@ton/core'), openBlockchain()]);
-
-let blockchain: ReturnType<typeof startBlockchain> | undefined;
-const openBlockchain = () => {
-  blockchain ??= startBlockchain();
-  return blockchain;
-};
 
 async function startBlockchain() {
   const { Blockchain } = await import('@ton/sandbox');

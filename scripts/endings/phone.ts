@@ -1,0 +1,108 @@
+import { mkdtempSync, readdirSync, readlinkSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type BrowserContext, chromium, type Page } from 'playwright-core';
+import { readStored } from '../../journeys/read-stored.ts';
+import type { Payment } from '../../src/outbox/engine/payment.ts';
+import { findChromium } from '../chromium.mjs';
+
+export type Phone = Awaited<ReturnType<typeof startPhone>>;
+
+/**
+ * The page's clock goes wrong by what is noted there. `__name` is what the compiler of this script puts around the
+ * functions that it sends into the page.
+ */
+const CLOCK = `{
+  globalThis.__name = (work) => work;
+  const Real = Date;
+  const now = () => {
+    try {
+      return Real.now() + Number(localStorage.getItem('clockAheadMs'));
+    } catch {
+      return Real.now();
+    }
+  };
+  globalThis.Date = class Date extends Real {
+    constructor(...parts) {
+      super(...(parts.length > 0 ? parts : [now()]));
+    }
+    static now = now;
+  };
+}`;
+
+/** A phone that can be killed: its browser is a process of its own, with a folder that outlives it. */
+export async function startPhone(address: string) {
+  const folder = mkdtempSync(join(tmpdir(), 'dadu-endings-'));
+  let context: BrowserContext;
+  let page: Page;
+
+  async function openPage(): Promise<void> {
+    page = await context.newPage();
+    await page.goto(address);
+  }
+
+  async function start(): Promise<void> {
+    context = await chromium.launchPersistentContext(folder, {
+      executablePath: findChromium() ?? undefined,
+      viewport: { width: 390, height: 844 },
+      deviceScaleFactor: 2,
+      reducedMotion: 'reduce',
+    });
+    context.setDefaultTimeout(30_000);
+    await context.addInitScript({ content: CLOCK });
+    await openPage();
+  }
+
+  async function kill(): Promise<void> {
+    const lock = join(folder, 'SingletonLock');
+    // A browser that is gone has taken it away.
+    if (!readdirSync(folder).includes('SingletonLock')) return;
+    const isGone = new Promise((resolve) => context.once('close', resolve));
+    // It names the host and the process.
+    process.kill(Number(readlinkSync(lock).split('-').at(-1)), 'SIGKILL');
+    await isGone;
+  }
+
+  await start();
+  return {
+    get page() {
+      return page;
+    },
+    start,
+    openPage,
+    async use(next: Page) {
+      page = next;
+      await page.bringToFront();
+    },
+    async closeOthers() {
+      await Promise.all(context.pages().map((each) => each !== page && each.close()));
+    },
+    kill,
+    setOnline: (isOnline: boolean) => context.setOffline(!isOnline),
+    setClock: (aheadMs: number) =>
+      page.evaluate((ms) => localStorage.setItem('clockAheadMs', String(ms)), aheadMs),
+    /** What the app has stored of its payments. */
+    async readPayments(): Promise<readonly Payment[]> {
+      const texts = (await readStored({ page })).split('\n');
+      const list = texts.find((text) => /^\{"user":.*"text":"\[\{.*\\"attempts\\":/.test(text));
+      return list === undefined ? [] : JSON.parse(JSON.parse(list).text);
+    },
+    async end() {
+      await context.close();
+      rmSync(folder, { recursive: true, force: true });
+    },
+  };
+}
+
+export function press(page: Page, name: string): Promise<void> {
+  return page.getByRole('button', { name, exact: true }).click();
+}
+
+export async function readScreen(page: Page): Promise<string> {
+  return (await page.locator('body').innerText()).replace(/\s+/g, ' ');
+}
+
+export async function unlock(page: Page): Promise<void> {
+  await press(page, 'Unlock');
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+}
