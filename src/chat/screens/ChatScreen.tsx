@@ -9,6 +9,7 @@ import { useChat } from '../chat-store.ts';
 import { useNames } from '../names.ts';
 import { ConversationList } from './list/ConversationList.tsx';
 import { Thread } from './thread/Thread.tsx';
+import { ThreadRehearsal } from './thread/ThreadRehearsal.tsx';
 
 type Props = {
   readonly sessionToken: SessionToken;
@@ -40,13 +41,16 @@ export function ChatScreen({ sessionToken, initialWith, onPush, onOpenSquare }: 
   return (
     <StageChange changeKey={open ?? ''} depth={open === null ? 0 : 1}>
       {open === null ? (
-        <ConversationList
-          chat={chat}
-          names={names}
-          crypto={crypto}
-          onOpen={setOpen}
-          onOpenSquare={onOpenSquare}
-        />
+        <>
+          <ConversationList
+            chat={chat}
+            names={names}
+            crypto={crypto}
+            onOpen={setOpen}
+            onOpenSquare={onOpenSquare}
+          />
+          <ThreadRehearsal />
+        </>
       ) : (
         <Thread
           conversation={open}

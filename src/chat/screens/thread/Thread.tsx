@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Push } from '../../../app/route.ts';
 import { useGate } from '../../../core/gates.ts';
 import type { ChatCrypto } from '../../../core/nostr/chat-signer.ts';
@@ -11,6 +11,9 @@ import { Contained } from '../../../ui/components/Contained.tsx';
 import { copyText } from '../../../ui/copy-text.ts';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { useOwnHead } from '../../../ui/own-head.ts';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
 import { buildReaction } from '../../build-envelope.ts';
 import {
   type ChatMessage,
@@ -53,6 +56,7 @@ const NO_MESSAGES: readonly ChatMessage[] = [];
 /** An open conversation. */
 export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Props) {
   useOwnHead();
+  const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();
   const waiting = useSyncExternalStore(subscribeEventQueue, getEventQueue);
   const [chosen, setChosen] = useState<string | null>(null);
@@ -66,6 +70,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
   const messages = chat.convs[conversation] ?? NO_MESSAGES;
   const group = chat.groups[conversation];
   const isGroup = isGroupKey(conversation);
+  const isOutside = group && ownKey !== null && !group.members.includes(ownKey);
   const speakers = useMemo(
     () => ({ shortPub: names.shortPub, ownKey, peer: isGroup ? null : conversation }),
     [names, ownKey, isGroup, conversation],
@@ -127,7 +132,8 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
       <Contained name="newest message" of={messages} fallback={null}>
         <NewestMessage messages={messages} speakers={speakers} />
       </Contained>
-      {(group || !isGroup) && (
+      {isOutside && <Text style={styles.outside}>{t("You aren't in this group.")}</Text>}
+      {!isOutside && (group || !isGroup) && (
         <Composer
           conversation={conversation}
           speakers={speakers}
@@ -153,7 +159,9 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  messages: { flexGrow: 1, flexShrink: 1 },
-});
+const makeStyles = ({ muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    screen: { flex: 1 },
+    messages: { flexGrow: 1, flexShrink: 1 },
+    outside: { ...TYPE.secondary, color: muted, padding: space.gutter, textAlign: 'center' },
+  });
