@@ -268,6 +268,27 @@ test('two who join with one code hear of each other, also while the creator is a
   expect(sizeOn(ann)).toBe(4);
 });
 
+test('whoever joins when there is no more room hears of it, and nobody that he is in', async () => {
+  const { ann, bob } = await startPair(mulberry32(5));
+  const others = Array.from({ length: 15 }, (_, at) => keyOf(`member ${at}`));
+  ann.app?.createGroup('trip', 'Trip', others, ann.key);
+  ann.setOnline(false);
+  // The invite code is older than some of the members.
+  const invite = { id: 'trip', name: 'Trip', members: others.slice(0, 9), creator: ann.key };
+  bob.app?.joinGroup(bob.signer(), bob.key, invite);
+  await pass(MINUTE_MS);
+  ann.kill();
+  ann.setOnline(true);
+  await ann.start();
+  await pass(MINUTE_MS);
+  const chatOf = ({ app }: TestPhone) => app?.getChatState();
+  for (const phone of [ann, bob])
+    expect(chatOf(phone)?.groups['g:trip']?.members).toEqual([ann.key, ...others]);
+  const last = chatOf(bob)?.convs['g:trip']?.at(-1);
+  expect(last && contentOf(last).text).toBe('This group is full.');
+  expect(chatOf(ann)?.convs).toEqual({});
+});
+
 const NO_IDS = '6100000200';
 const MORE_IDS = `61000001${'00'.repeat(16)}`;
 

@@ -34,6 +34,8 @@ export type ChatGroup = {
   readonly changedAt?: number;
   /** Somebody joined without knowing all the others, who may not know him either. */
   readonly untold?: Untold;
+  /** Only on the creator's phone: they joined when it was full, and don't know yet. */
+  readonly refused?: readonly Untold[];
 };
 
 /** Who joined, and when this phone heard of it. */

@@ -1,8 +1,13 @@
 import { remember } from '../core/remember.ts';
-import type { ChatMessage, ChatState, ConversationKey } from './chat-state.ts';
+import type { ChatGroup, ChatMessage, ChatState, ConversationKey } from './chat-state.ts';
 import { contactFor } from './contacts.ts';
+import { contentOf, reactionTargetOf } from './read-envelope.ts';
 
+/** So many of the messages that the user or his partners wrote, and of each other kind at most as many more. */
 export const MAX_MESSAGES = 200;
+export const MAX_FILED = 3 * MAX_MESSAGES;
+/** Photos are longer than any reaction, and take a while to read. */
+const LONGEST_REACTION = 4000;
 const MAX_CONVERSATIONS = 50;
 /** What strangers may leave on the phone, in characters. */
 const MAX_STRANGERS_TEXT = 8_000_000;
@@ -27,15 +32,46 @@ export function fileMessage(
 ): ChatState {
   const list = state.convs[key] ?? [];
   const readAt = state.readHereAt[key] ?? 0;
-  const wanted = deliveryBeganAt
-    ? findPlace(list, message.at, readAt, deliveryBeganAt)
-    : list.length;
-  const isFull = list.length >= MAX_MESSAGES;
-  if (isFull && wanted === 0) return state;
-  const ordered = keepOrder(list, message, wanted);
+  const wanted = deliveryBeganAt ? findPlace(list, message, readAt, deliveryBeganAt) : list.length;
   // From a clock that was set back: no message is lost for its date.
-  const place = isFull && ordered === 0 ? wanted : ordered;
-  return changeList(state, key, list.toSpliced(place, 0, message).slice(-MAX_MESSAGES));
+  for (const place of [keepOrder(list, message, wanted), wanted]) {
+    const next = keepNewest(list.toSpliced(place, 0, message), state.groups[key]);
+    if (next.includes(message)) return changeList(state, key, next);
+  }
+  return state;
+}
+
+/**
+ * Reactions stand in no line of their own, and whoever isn't in a group has no say in it: neither pushes out what
+ * was written there.
+ */
+function keepNewest(
+  list: readonly ChatMessage[],
+  group: ChatGroup | undefined,
+): readonly ChatMessage[] {
+  if (list.length <= MAX_MESSAGES) return list;
+  const room = { message: MAX_MESSAGES, reaction: MAX_MESSAGES, foreign: MAX_MESSAGES };
+  const kept = list.toReversed().filter((message) => {
+    if (room.message === 0) return false;
+    const kind = kindOf(message, group);
+    room[kind] -= 1;
+    return room[kind] >= 0;
+  });
+  return kept.toReversed();
+}
+
+function kindOf(message: ChatMessage, group: ChatGroup | undefined) {
+  const { mine, sender, text } = message;
+  if (group && !mine && sender && !group.members.includes(sender)) return 'foreign';
+  const isReaction = text.length <= LONGEST_REACTION && contentOf(message).envelope?.t === 'react';
+  return isReaction ? 'reaction' : 'message';
+}
+
+/** Whether another message pushes out the oldest one. */
+export function isFull({ convs, groups }: ChatState, key: ConversationKey): boolean {
+  const list = convs[key] ?? NO_MESSAGES;
+  const isMessage = (message: ChatMessage) => kindOf(message, groups[key]) === 'message';
+  return list.length >= MAX_MESSAGES && list.filter(isMessage).length >= MAX_MESSAGES;
 }
 
 /**
@@ -49,7 +85,7 @@ function keepOrder(list: readonly ChatMessage[], message: ChatMessage, wanted: n
   const isPast = ({ at, cameAt = 0 }: ChatMessage) => cameAt > yesterday && at > date;
   const isOfSender = ({ mine, sender }: ChatMessage) =>
     mine === message.mine && sender === message.sender;
-  const first = list.findLastIndex((held) => isOfSender(held) && dateOf(held) <= date) + 1;
+  const first = list.findLastIndex((held) => isOfSender(held) && dateOf(held) < date) + 1;
   const next = list.findIndex(
     (held) =>
       isOfSender(held) && dateOf(held) > date && (dateOf(held) - date < DAY_SEC || isPast(held)),
@@ -57,10 +93,13 @@ function keepOrder(list: readonly ChatMessage[], message: ChatMessage, wanted: n
   return Math.min(Math.max(first, wanted), next < 0 ? list.length : next);
 }
 
-/** By date, but below all that the user had seen before the delivery: nobody looks for news further up. */
+/**
+ * By date, but below all that the user had seen before the delivery: nobody looks for news further up. Of one second
+ * all phones have the same order, whatever came first.
+ */
 function findPlace(
   list: readonly ChatMessage[],
-  sentAt: number,
+  message: ChatMessage,
   readAt: number,
   deliveryBeganAt: number,
 ): number {
@@ -69,7 +108,10 @@ function findPlace(
     return wasThere && (mine || (!late && at <= readAt));
   });
   // A slow clock makes a message look older than its place; none looks newer.
-  const later = list.findIndex(({ at }, rank) => rank > seen && at > sentAt);
+  const isLater = (held: ChatMessage) =>
+    held.at > message.at ||
+    (held.at === message.at && reactionTargetOf(held) > reactionTargetOf(message));
+  const later = list.findIndex((held, rank) => rank > seen && isLater(held));
   return later < 0 ? list.length : later;
 }
 

@@ -90,6 +90,20 @@ test('when more have joined than there is room for, the creator decides', () => 
   expect(learn(ann, [ann, ...many])?.members).toEqual([ann, ...many]);
 });
 
+test('when the creator’s two phones let in others, both come to the same and tell whom there is no room for', () => {
+  const many = Array.from({ length: 14 }, (_, at) => testKey(at + 10));
+  const lists = [
+    [cyd, dan],
+    [dan, cyd],
+  ].map(([here = '', there = '']) => {
+    setChatOwner(ann);
+    createGroup('g1', 'Full', [...many, here], ann);
+    return learn(ann, [ann, ...many, there], 'Full');
+  });
+  for (const group of lists) expect(group?.members.toSorted()).toEqual([ann, cyd, ...many]);
+  expect(lists.map((group) => group?.refused?.map(({ who }) => who))).toEqual([undefined, [dan]]);
+});
+
 test('whose group gets full tells his other phones who is in it', () => {
   const many = Array.from({ length: 14 }, (_, at) => testKey(at + 10));
   createGroup('g1', 'Full', many, bob);
@@ -117,6 +131,8 @@ test('whoever joins shows once, whatever he does first and whoever tells of it',
   write(cyd, buildJoinedNote(dan, 'g1'));
   write(eve, buildJoinedNote(undefined, 'g1'), [ann, eve]);
   expect(held()?.untold?.who).toBe(eve);
+  // Who isn't in the group tells nothing of it.
+  write(testKey(8), buildJoinedNote(testKey(9), 'g1'));
   write(ann, buildJoinedNote(eve, 'g1'), [...group.members, eve]);
   expect(held()?.untold).toBeUndefined();
   const notes = (getChatState().convs['g:g1'] ?? []).map(contentOf);

@@ -1,7 +1,13 @@
 import { asciiBytes, bytesToHex } from '../core/bytes.ts';
 import { sha256 } from '../core/digest/sha256.ts';
 import { nowSec } from '../core/now-sec.ts';
-import { type ChatGroup, type ChatState, groupKey, isPubkey } from './chat-state.ts';
+import {
+  type ChatGroup,
+  type ChatState,
+  type ConversationKey,
+  groupKey,
+  isPubkey,
+} from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
 import type { GroupMessage } from './envelope.ts';
 
@@ -9,6 +15,10 @@ import type { GroupMessage } from './envelope.ts';
 export const MAX_GROUP_MEMBERS = 16;
 const MAX_ID = 32;
 const MAX_NAME = 64;
+/** Whoever makes up keys keeps the phone busy with a few of them. */
+const MOST_REFUSED = 4;
+/** On a new phone all that ever happened comes again. */
+const STALE_SEC = 604_800;
 
 /** The creator and then the others, each once and in lower case, as many as a group may have. */
 export function normalizeMembers(members: readonly unknown[], creator: unknown): string[] {
@@ -98,14 +108,17 @@ export function learnGroup(
   }
   if (!listed.includes(old.creator)) return state;
   const isNamed = sender === old.creator && isLater(named, old);
-  const members = mergeMembers(old, listed, sender);
-  const hasGrown = members.some((member) => !old.members.includes(member));
+  const isOwn = state.owner === old.creator;
+  const members = mergeMembers(old, listed, sender, isOwn);
+  const newcomer = members.find((member) => !old.members.includes(member));
+  const dropped = isOwn ? old.members.filter((member) => !members.includes(member)) : [];
   const hasAll = members.every((member) => listed.includes(member));
   // Only the creator can tell a newcomer that his name for the group is an old one.
-  const knowsName = state.owner !== old.creator || name === old.name;
+  const knowsName = !isOwn || name === old.name;
+  const isKnown = hasAll && knowsName && dropped.length === 0;
   // More may have joined than there is room for: the creator's phones must not each keep others of them.
-  const isFull = hasGrown && members.length === MAX_GROUP_MEMBERS;
-  const isOwnChoice = isFull && state.owner === old.creator && sender !== old.creator;
+  const isFull = newcomer !== undefined && members.length === MAX_GROUP_MEMBERS;
+  const isOwnChoice = isFull && isOwn && sender !== old.creator;
   const { untold, ...rest } = old;
   const next: ChatGroup = {
     ...rest,
@@ -114,21 +127,47 @@ export function learnGroup(
     ...(isOwnChoice && { changedAt: nowSec() }),
     // A complete list goes to all whom it names: nobody else needs to tell them.
     ...(untold && !hasAll && { untold }),
-    ...(hasGrown && !(hasAll && knowsName) && { untold: { who: sender, at: nowSec() } }),
+    ...(newcomer && !isKnown && { untold: { who: newcomer, at: nowSec() } }),
   };
-  return isSame(next, old) ? state : withGroup(state, next);
+  return isSame(next, old) ? state : withGroup(state, refuse(next, dropped));
+}
+
+/** Somebody believes that he has joined, and only the creator's word can tell him that there was no room. */
+export function noteRefused(
+  state: ChatState,
+  key: ConversationKey,
+  who: string,
+  sentAt: number,
+): ChatState {
+  const group = state.groups[key];
+  const isFull = group?.members.length === MAX_GROUP_MEMBERS;
+  const isStale = sentAt < nowSec() - STALE_SEC;
+  if (!isFull || isStale || state.owner !== group.creator) return state;
+  return withGroup(state, refuse(group, [who]));
+}
+
+function refuse(group: ChatGroup, people: readonly string[]): ChatGroup {
+  if (people.length === 0) return group;
+  const others = (group.refused ?? []).filter(({ who }) => !people.includes(who));
+  const refused = [...others, ...people.map((who) => ({ who, at: nowSec() }))];
+  return { ...group, refused: refused.slice(-MOST_REFUSED) };
 }
 
 /** Takes the note of what was told by now; a later change stays. */
-export function noteTold(id: string, told: Pick<ChatGroup, 'changedAt' | 'untold'>): void {
+export function noteTold(
+  id: string,
+  told: Pick<ChatGroup, 'changedAt' | 'untold' | 'refused'>,
+): void {
   const group = getChatState().groups[groupKey(id)];
   if (!group) return;
-  const { changedAt, untold, ...rest } = group;
+  const { changedAt, untold, refused = [], ...rest } = group;
+  const stillRefused = refused.filter((one) => !told.refused?.includes(one));
   replaceChat(
     withGroup(getChatState(), {
       ...rest,
       ...(changedAt && changedAt !== told.changedAt && { changedAt }),
       ...(untold && untold !== told.untold && { untold }),
+      ...(stillRefused.length > 0 && { refused: stillRefused }),
     }),
   );
 }
@@ -144,14 +183,19 @@ function mergeMembers(
   { members, creator }: ChatGroup,
   listed: readonly string[],
   sender: string,
+  isOwn: boolean,
 ): readonly string[] {
   if (!members.includes(sender)) {
     return listed.includes(sender) ? normalizeMembers([...members, sender], creator) : members;
   }
-  const all = new Set([...members, ...listed]);
+  const all = [...new Set([...members, ...listed])];
   // When more have joined than there is room for, the creator's list decides.
-  const isCreatorsChoice = sender === creator && all.size > MAX_GROUP_MEMBERS;
-  return normalizeMembers(isCreatorsChoice ? [...listed, ...members] : [...all], creator);
+  if (all.length <= MAX_GROUP_MEMBERS || sender !== creator) return normalizeMembers(all, creator);
+  if (!isOwn) return normalizeMembers([...listed, ...members], creator);
+  // Both of his phones have one, and each gets that of the other: they have to come to the same.
+  const isOnBoth = (member: string) => members.includes(member) && listed.includes(member);
+  const others = all.filter((member) => !isOnBoth(member)).toSorted();
+  return normalizeMembers([...all.filter(isOnBoth), ...others], creator);
 }
 
 const isSame = (group: ChatGroup, other: ChatGroup): boolean =>

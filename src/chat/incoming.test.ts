@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { buildGroupMessage, buildReaction } from './build-envelope.ts';
+import { mulberry32 } from '../core/mulberry32.ts';
+import { buildClaimedNote, buildGroupMessage, buildReaction } from './build-envelope.ts';
 import {
   appendOutgoing,
   getChatState,
@@ -58,7 +59,7 @@ test('each wrap is filed once, all of them in one change; the rest is only remem
 
 test('what had waited takes its place by date, below what was seen; what just came stands at the end', () => {
   const note = (sender: string, ago: number, hadWaited = true) =>
-    testWrap(sender, buildReaction(testKey(9), '👍', 'g'), { at: NOW_SEC - ago, hadWaited });
+    testWrap(sender, buildClaimedNote('st_1', 'g'), { at: NOW_SEC - ago, hadWaited });
   const datesOf = () => getChatState().convs['g:g']?.map(({ at }) => NOW_SEC - at);
   appendIncoming([note(ann, 60), note(ann, 70)]);
   appendIncoming([note(bob, 90, false)]);
@@ -174,6 +175,44 @@ test('a conversation keeps its newest 200 messages, and no message that is older
   expect(getChatState()).toBe(before);
 });
 
+test('neither reactions nor people who aren’t in the group push out what was written there', () => {
+  const group = { id: 'g', name: 'G', members: [ann, bob, me], creator: ann, createdAt: 0 };
+  const write = (sender: string, text: string) =>
+    testWrap(sender, buildGroupMessage(group, text), { hadWaited: true });
+  const noteOf = (sender: string) => testWrap(sender, buildReaction(testKey(9), '👍', 'g'));
+  appendIncoming([write(ann, 'real'), write(bob, buildReaction(testKey(8), '👍'))]);
+  for (let at = 0; at < 250; at += 1) {
+    appendIncoming([noteOf(ann), write(cyd, 'spam'), testWrap(ann, buildReaction(me, '👍'))]);
+  }
+  expect(textsOf('g:g')).toContain(buildGroupMessage(group, 'real'));
+  expect(textsOf('g:g')).toHaveLength(401);
+});
+
+test('whoever reads the past on two phones finds the same on both, in whatever order it comes', () => {
+  const group = { id: 'g', name: 'G', members: [ann, bob, cyd, me], creator: ann, createdAt: 0 };
+  const random = mulberry32(1);
+  const draw = (count: number) => Math.floor(random() * count);
+  const past = Array.from({ length: 500 }, (_, number) => {
+    const content = draw(3) ? `${number}` : buildReaction(testKey(draw(500)), '👍');
+    const text = buildGroupMessage(group, content, testKey(1e6 + draw(1e9)));
+    // In a lively group several write in one second, and somebody who isn't in it writes along.
+    const sender = [ann, bob, cyd, dan][draw(4)] ?? ann;
+    return testWrap(sender, text, { at: NOW_SEC - draw(300), hadWaited: true });
+  });
+  const [first, second] = [1, 2].map(() => {
+    setChatOwner(null);
+    setChatOwner(me);
+    const left = [...past];
+    while (left.length > 0) {
+      appendIncoming(
+        Array.from({ length: draw(12) }, () => left.splice(draw(left.length), 1)).flat(),
+      );
+    }
+    return textsOf('g:g');
+  });
+  expect(second).toEqual(first);
+});
+
 test('made-up senders push out no chat that the user takes part in', () => {
   appendIncoming([testWrap(ann, 'from a contact', { at: 1 })]);
   addContact(ann);
@@ -193,16 +232,21 @@ test('made-up senders push out no chat that the user takes part in', () => {
   expect(appendIncoming([testWrap(ann, 'x'.repeat(65_537))])).toEqual([false]);
 });
 
-test('notes about a group are filed in it, with their sender', () => {
-  const group = { id: 'constructor', name: 'G', members: [ann, me], creator: ann, createdAt: 0 };
+test('notes about a group are filed in it, with their sender; reactions of strangers nowhere', () => {
+  const members = [ann, bob, me];
+  const group = { id: 'constructor', name: 'G', members, creator: ann, createdAt: 0 };
   const inGroup = buildGroupMessage(group, 'hello');
   const note = buildReaction(ann, '👍', 'constructor');
+  addContact(bob);
+  const strangers = [note, buildReaction(ann, '👍'), buildGroupMessage(group, note)];
   appendIncoming([
     testWrap(ann, inGroup),
     testWrap(bob, note),
     testWrap(bob, buildReaction(ann, '👍')),
+    ...strangers.map((text) => testWrap(cyd, text)),
   ]);
-  expect(getChatState().groups['g:constructor']).toMatchObject({ name: 'G', members: [ann, me] });
+  expect(Object.keys(getChatState().convs)).toHaveLength(2);
+  expect(getChatState().groups['g:constructor']).toMatchObject({ name: 'G', members });
   expect(getChatState().convs['g:constructor']).toMatchObject([
     { text: inGroup, sender: ann },
     { text: note, sender: bob },

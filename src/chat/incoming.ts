@@ -19,10 +19,10 @@ import {
   findDelivery,
   isAcquainted,
 } from './filing.ts';
-import { learnGroup } from './groups.ts';
+import { learnGroup, noteRefused } from './groups.ts';
 import { isWrapHandled, noteHandled } from './inbox.ts';
 import { parseEnvelope } from './parse-envelope.ts';
-import { contentOf } from './read-envelope.ts';
+import { type Content, contentOf } from './read-envelope.ts';
 
 /** Takes what phones tell each other to find a direct connection. */
 export type RtcHandler = (senderPub: string, envelope: RtcEnvelope) => void;
@@ -68,7 +68,8 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
       if (isTaken) signals.push([senderPub, envelope]);
       return isTaken;
     }
-    if (isBlank(rumor.content) && !isAcquainted(state, senderPub)) return false;
+    const content = contentOf({ text: rumor.content });
+    if (isBlank(content) && !isAcquainted(state, senderPub)) return false;
     const key = conversationOf(dm, envelope);
     const group = state.groups[key];
     if (envelope?.t === 'grp' && isGroupKey(key)) {
@@ -76,17 +77,24 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
     }
     // From the user's other phone, which only tells what has become of a group.
     if (senderPub === owner) return false;
+    if (content.envelope?.t === 'react' && !hasSay(state, key, senderPub)) return false;
     const before = state;
     const file = (message: Pick<ChatMessage, 'wrapId' | 'text'>) => {
       const filed = describe(state, key, dm, message, hadWaited ? deliveryBeganAt : null);
       state = fileMessage(state, key, filed, hadWaited ? deliveryBeganAt : null);
     };
     const joined = envelope && joinedIn(envelope, senderPub);
-    const newcomers = group ? listNewcomers(group, state.groups[key]) : [];
+    const now = state.groups[key];
+    const newcomers = group ? listNewcomers(group, now) : [];
     for (const person of newcomers.filter((one) => one !== joined && one !== owner)) {
       if (!hasNoteOf(state, key, person)) {
         file({ wrapId: `joined-${person}`, text: buildJoinedNote(person) });
       }
+    }
+    // In a full group, or so says somebody who isn't in it.
+    if (joined && group && !now?.members.includes(joined)) {
+      if (joined === senderPub) state = noteRefused(state, key, joined, sentAtOf(dm));
+      return state !== before;
     }
     const isHeld = state.convs[key]?.some((held) => held.wrapId === dm.wrapId);
     if (isHeld || (joined && hasNoteOf(state, key, joined))) return state !== before;
@@ -109,6 +117,12 @@ function conversationOf(
   return groupId && groupId.length <= MAX_GROUP_ID ? groupKey(groupId) : senderPub;
 }
 
+/** A reaction is a line of its own nowhere: from a stranger it would be news that nobody finds, or a vote too many. */
+const hasSay = (state: ChatState, key: ConversationKey, sender: string): boolean =>
+  isGroupKey(key)
+    ? (state.groups[key]?.members.includes(sender) ?? false)
+    : isAcquainted(state, sender);
+
 const listNewcomers = (before: ChatGroup, now = before): readonly string[] =>
   now.members.filter((member) => !before.members.includes(member));
 
@@ -125,10 +139,8 @@ const hasNoteOf = ({ convs }: ChatState, key: ConversationKey, person: string): 
   }) ?? false;
 
 /** Nothing that could be read, whatever it consists of. */
-function isBlank(content: string): boolean {
-  const { text, envelope } = contentOf({ text: content });
-  return INVISIBLE.test(envelope?.t === 'msg' ? envelope.x : text);
-}
+const isBlank = ({ text, envelope }: Content): boolean =>
+  INVISIBLE.test(envelope?.t === 'msg' ? envelope.x : text);
 
 /** Also letters that have no ink, such as that of Braille without a dot. */
 const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;

@@ -1,8 +1,14 @@
 import { fieldsOf, isRecord, parseJson } from '../core/parse.ts';
 import { remember } from '../core/remember.ts';
-import { type ChatGroup, type ChatMessage, type ConversationKey, groupKey } from './chat-state.ts';
+import {
+  type ChatGroup,
+  type ChatMessage,
+  type ConversationKey,
+  groupKey,
+  type Untold,
+} from './chat-state.ts';
 import { getChatState, replaceChat, subscribeChat } from './chat-store.ts';
-import { MAX_MESSAGES } from './filing.ts';
+import { MAX_FILED } from './filing.ts';
 import { normalizeMembers } from './groups.ts';
 import { getInbox, loadInbox, subscribeInbox } from './inbox.ts';
 
@@ -50,7 +56,7 @@ export function hydrateChat(parts: ReadonlyMap<string, string>): void {
     if (!isRecord(saved)) return [key, []];
     const older = listOf(saved.chunks).flatMap((name) => listOf(read(`old ${key} ${name}`)));
     const messages = [...older, ...listOf(saved.messages)].flatMap(readMessage);
-    return [key, messages.slice(-MAX_MESSAGES)];
+    return [key, messages.slice(-MAX_FILED)];
   });
   const pages = namesAfter('seen ').flatMap((number): [number, string][] => {
     const page = read(`seen ${number}`);
@@ -124,7 +130,8 @@ function readGroup(saved: unknown): [ConversationKey, ChatGroup][] {
   if (!isRecord(saved)) return [];
   // Earlier versions kept when the creator had last told of the group, and so of its name.
   const { id, name, members, creator, createdAt, toldAt, namedAt = toldAt, changedAt } = saved;
-  const { who, at } = fieldsOf(saved.untold);
+  const [untold] = readUntold(saved.untold);
+  const refused = listOf(saved.refused).flatMap(readUntold);
   if (typeof id !== 'string' || !Array.isArray(members) || typeof creator !== 'string') return [];
   const group: ChatGroup = {
     id,
@@ -134,9 +141,15 @@ function readGroup(saved: unknown): [ConversationKey, ChatGroup][] {
     createdAt: isTime(createdAt) ? createdAt : 0,
     ...(isTime(namedAt) && { namedAt }),
     ...(isTime(changedAt) && { changedAt }),
-    ...(typeof who === 'string' && isTime(at) && { untold: { who, at } }),
+    ...(untold && { untold }),
+    ...(refused.length > 0 && { refused }),
   };
   return [[groupKey(id), group]];
+}
+
+function readUntold(saved: unknown): Untold[] {
+  const { who, at } = fieldsOf(saved);
+  return typeof who === 'string' && isTime(at) ? [{ who, at }] : [];
 }
 
 const readTimes = (saved: unknown): Record<string, number> =>

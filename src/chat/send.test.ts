@@ -34,6 +34,14 @@ test('a group message reaches every other member and is filed once', async () =>
   });
 });
 
+test('a member whose key nobody can have silences no group', async () => {
+  const all = { ...group, members: ['f'.repeat(64), ...group.members], createdAt: 0 };
+  const wraps = await sendGroupMessage(ann, all, 'hello');
+  expect(wraps?.map(({ tags }) => tags[0]?.[1])).toEqual([bob.key, cyd.key]);
+  const closing = { ...ann, ecdh: () => Promise.reject(new Error('no session')) };
+  expect(await sendGroupMessage(closing, all, 'hello')).toBeNull();
+});
+
 test('messages of one second have dates of their own, the same on all phones', async () => {
   const dates: (number | undefined)[][] = [];
   const texts = Array.from({ length: 9 }, (_, at) => `${at}`);

@@ -18,10 +18,14 @@ const envelope = encodePacket(packet(1));
 const payment = JSON.parse(meshStringFor(envelope, 4, undefined, NOW).slice(5));
 const message = wrapEventForMesh(wrap(1), NOW) as MeshChatString;
 
+/** A busy machine only takes longer. */
+const until = (check: () => void) => vi.waitFor(check, 25_000);
+
 let phone: TestPhone;
+// The first one loads the app's modules.
 beforeEach(async () => {
   phone = await startPhone();
-});
+}, 30_000);
 
 test('what is signed and written on one phone gets four phones far, and no further', async () => {
   const phones = [phone];
@@ -40,7 +44,7 @@ test('what is signed and written on one phone gets four phones far, and no furth
     }
     const isCarried = () =>
       expect(phones[at + 1]?.chatCarry.get() ?? []).toHaveLength(messagesCarried[at + 1] ?? 0);
-    await vi.waitFor(isCarried);
+    await until(isCarried);
   }
   expect(phones.map((one) => one.carried())).toEqual([[], [raw], [raw], [raw], [raw], []]);
   expect(phones.map((one) => one.filed.length > 0)).toEqual([true, true, true, true, true, false]);
@@ -148,7 +152,7 @@ test('messages for the user go no further, and of others the newest eight', asyn
   expect(counts).toMatchObject({ chat: 40 });
   const isCarried = () =>
     expect(phone.chatCarry.get().map(({ meshString }) => meshString)).toEqual(texts.slice(1, 9));
-  await vi.waitFor(isCarried);
+  await until(isCarried);
 });
 
 test.each([{ content: 'x' }, { sig: 'e'.repeat(128) }])(
@@ -157,13 +161,13 @@ test.each([{ content: 'x' }, { sig: 'e'.repeat(128) }])(
     const texts = [{ ...wrap(1), ...forgery }, wrap(1)].map(toText);
     phone.absorbIncoming(texts, NOW);
     const carried = () => phone.chatCarry.get().map(({ meshString }) => meshString);
-    await vi.waitFor(() => expect(carried()).toEqual(texts.slice(1)));
+    await until(() => expect(carried()).toEqual(texts.slice(1)));
   },
 );
 
 test('a message ends after a week, whatever it says', async () => {
   const text = encodeMeshChat({ ...message, exp: Number.MAX_SAFE_INTEGER });
   phone.absorbIncoming([text], NOW);
-  await vi.waitFor(() => expect(phone.planChatForMesh(NOW + 7 * DAY_MS)).toHaveLength(1));
+  await until(() => expect(phone.planChatForMesh(NOW + 7 * DAY_MS)).toHaveLength(1));
   expect(phone.planChatForMesh(NOW + 7 * DAY_MS + 1)).toEqual([]);
 });

@@ -4,7 +4,7 @@ import { openOwnSeal } from '../../core/nostr/gift-wrap.ts';
 import { groupKey } from '../chat-state.ts';
 import { appendOutgoing, getChatState } from '../chat-store.ts';
 import { forgetSentDrafts } from '../drafts.ts';
-import { dateOf, MAX_MESSAGES } from '../filing.ts';
+import { dateOf, isFull } from '../filing.ts';
 import { parseEnvelope } from '../parse-envelope.ts';
 import { contentOf } from '../read-envelope.ts';
 
@@ -40,7 +40,7 @@ async function refile(
   const isHeld = list.some(
     (message) => message.mine && message.text === content && dateOf(message) === sentAt,
   );
-  const isTooOld = list.length >= MAX_MESSAGES && sentAt < Math.min(...list.map(dateOf));
+  const isTooOld = isFull(getChatState(), key) && sentAt < Math.min(...list.map(dateOf));
   if (!isHeld && !isTooOld) {
     appendOutgoing(key, event.id, content, sentAt, isInGroup ? ownKey : undefined);
   }

@@ -2,6 +2,7 @@ import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { buildGiftWrappedFanout } from '../../core/nostr/gift-wrap.ts';
 import { nowSec } from '../../core/now-sec.ts';
+import { t } from '../../i18n/translate.ts';
 import { buildGroupMessage, buildJoinedNote } from '../build-envelope.ts';
 import type { ChatGroup, ChatState } from '../chat-state.ts';
 import { getChatState, subscribeChat } from '../chat-store.ts';
@@ -18,7 +19,8 @@ const RETRY_MS = 60_000;
 
 /**
  * Tells the members of a group about each other when two of them joined without either knowing the other,
- * and the user's other phones what he changed. Runs while the wallet is open.
+ * whoever found no room in it that he isn't in, and the user's other phones what he changed. Runs while the
+ * wallet is open.
  */
 export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -44,10 +46,15 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
 
   async function tell(group: ChatGroup): Promise<boolean> {
     const ownKey = await crypto.myPubkey();
-    const { untold = null, id, members } = group;
-    const recipients = untold ? new Set([...members, ownKey]) : [ownKey];
-    const text = buildGroupMessage(group, buildJoinedNote(untold?.who, id));
-    const wraps = await buildGiftWrappedFanout(crypto, [...recipients], text);
+    const { changedAt, untold, refused = [], id, members } = group;
+    const wrap = (recipients: Iterable<string>, text: string) =>
+      buildGiftWrappedFanout(crypto, [...recipients], buildGroupMessage(group, text));
+    const everybody = untold ? [...members, ownKey] : changedAt ? [ownKey] : [];
+    const outsiders = refused.map(({ who }) => who).filter((who) => !members.includes(who));
+    const wraps = [
+      ...(await wrap(new Set(everybody), buildJoinedNote(untold?.who, id))),
+      ...(await wrap(outsiders, t('This group is full.'))),
+    ];
     if (isOver) return false;
     for (const wrap of wraps) publish(wrap);
     noteTold(id, group);
@@ -68,9 +75,10 @@ type Due = { readonly group: ChatGroup; readonly waitSec: number };
 /** Strangers who make up a group learn nothing from it. */
 function listDue(state: ChatState): Due[] {
   return Object.entries(state.groups).flatMap(([key, group]) => {
-    const { creator, changedAt, untold } = group;
+    const { creator, changedAt, untold, refused = [] } = group;
     const isOwn = creator === state.owner;
     const waits = [
+      ...refused.map(({ at }) => waitFrom(at, CREATOR_WAIT_SEC)),
       ...(changedAt ? [waitFrom(changedAt, CHANGE_WAIT_SEC)] : []),
       ...(untold && (isOwn || isKnown(state, key))
         ? [waitFrom(untold.at, isOwn ? CREATOR_WAIT_SEC : OTHERS_WAIT_SEC)]

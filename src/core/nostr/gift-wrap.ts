@@ -52,7 +52,10 @@ export async function buildGiftWrappedDm(
   return wrapSeal(crypto, await sealRumor(crypto, rumor, recipient), recipient);
 }
 
-/** One wrap per recipient, in their order; each names only its own recipient. All tell the same date. */
+/**
+ * One wrap per recipient, in their order; each names only its own recipient. All tell the same date. A key that
+ * nobody can have keeps the message from none of the others.
+ */
 export async function buildGiftWrappedFanout(
   crypto: ChatCrypto,
   recipients: readonly string[],
@@ -61,9 +64,22 @@ export async function buildGiftWrappedFanout(
 ): Promise<NostrEvent[]> {
   const wraps: NostrEvent[] = [];
   for (const recipient of recipients) {
-    wraps.push(await buildGiftWrappedDm(crypto, recipient, content, sentAt));
+    try {
+      wraps.push(await buildGiftWrappedDm(crypto, recipient, content, sentAt));
+    } catch (error) {
+      if (await isKey(crypto, recipient)) throw error;
+    }
   }
   return wraps;
+}
+
+/** Half of all numbers are no point of the curve. One-time keys tell this whether or not the wallet is open. */
+async function isKey(crypto: ChatCrypto, key: string): Promise<boolean> {
+  const { priv } = await crypto.ephemeral();
+  return crypto.ecdhRaw(priv, key).then(
+    () => true,
+    () => false,
+  );
 }
 
 /** Opens a wrap and makes sure that the sealed sender wrote the message. */

@@ -9,6 +9,8 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { REACTION_EMOJI } from '../../envelope.ts';
 
 type Props = {
+  /** Whoever isn't in a group can only read what is there. */
+  readonly canAnswer: boolean;
   readonly onReact: (emoji: string) => void;
   readonly onReply: () => void;
   readonly onCopy: () => void;
@@ -16,7 +18,7 @@ type Props = {
 };
 
 /** What can be done with one message. */
-export function MessageActions({ onReact, onReply, onCopy, onClose }: Props) {
+export function MessageActions({ canAnswer, onReact, onReply, onCopy, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const closeAnd = (act: () => void) => () => {
     onClose();
@@ -25,21 +27,25 @@ export function MessageActions({ onReact, onReply, onCopy, onClose }: Props) {
   return (
     <FittedSheet onClose={onClose} closeLabel={t('Cancel')}>
       <View style={styles.content}>
-        <FieldLabel>{t('React')}</FieldLabel>
-        <View style={styles.emoji}>
-          {REACTION_EMOJI.map((emoji) => (
-            <PressableScale
-              key={emoji}
-              accessibilityRole="button"
-              accessibilityLabel={emoji}
-              onPress={closeAnd(() => onReact(emoji))}
-              style={styles.button}
-            >
-              <Text style={styles.glyph}>{emoji}</Text>
-            </PressableScale>
-          ))}
-        </View>
-        <ActionButton title={t('Reply')} onPress={closeAnd(onReply)} />
+        {canAnswer && (
+          <>
+            <FieldLabel>{t('React')}</FieldLabel>
+            <View style={styles.emoji}>
+              {REACTION_EMOJI.map((emoji) => (
+                <PressableScale
+                  key={emoji}
+                  accessibilityRole="button"
+                  accessibilityLabel={emoji}
+                  onPress={closeAnd(() => onReact(emoji))}
+                  style={styles.button}
+                >
+                  <Text style={styles.glyph}>{emoji}</Text>
+                </PressableScale>
+              ))}
+            </View>
+            <ActionButton title={t('Reply')} onPress={closeAnd(onReply)} />
+          </>
+        )}
         <ActionButton title={t('Copy text')} onPress={closeAnd(onCopy)} />
       </View>
     </FittedSheet>

@@ -146,6 +146,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
       {isGiving && <GiftSheet onGive={packets.give} onClose={() => setIsGiving(false)} />}
       {message && (
         <MessageActions
+          canAnswer={!isOutside}
           onReact={(emoji) => {
             const reaction = buildReaction(reactionTargetOf(message), emoji, group?.id);
             void sendContent(crypto, conversation, reaction);
