@@ -154,6 +154,13 @@ journey(
   },
 );
 
+const confirmation = ({ page }: Phone) => page.frameLocator('iframe[title="Confirm with 2FA"]');
+
+async function confirm(phone: Phone, code: string): Promise<void> {
+  await confirmation(phone).getByLabel('Code').fill(code);
+  await confirmation(phone).getByRole('button', { name: 'Confirm' }).click();
+}
+
 journey(
   'keys are shared once the user has confirmed, and a foreign address is hidden',
   async ({ world }) => {
@@ -161,18 +168,14 @@ journey(
     keys.swapAddress('bitcoin', 4, KNOWN_ADDRESSES.bitcoin);
     const phone = await openPayAccount(world);
     const { page } = phone;
-    const confirmation = page.getByText('Confirm with 2FA', { exact: true });
-
     await press(phone, 'Share Public Keys');
-    await confirmation.waitFor();
+    await page.getByText('Confirm with 2FA', { exact: true }).waitFor();
     await press(phone, 'Cancel two-factor confirmation');
     await page.getByText('Not confirmed. The wallet was not pushed.').waitFor();
     expect(Object.keys(keys.describePool())).toEqual([]);
 
     await press(phone, 'Share Public Keys');
-    const site = page.frameLocator('iframe[title="Confirm with 2FA"]');
-    await site.getByLabel('Code').fill('123456');
-    await site.getByRole('button', { name: 'Confirm' }).click();
+    await confirm(phone, '123456');
     await page.getByText('Hidden 1 addresses that did not verify on this device.').waitFor();
     await page.getByText('BTC · address #3 · bc1qgl5vlg0zdl7yvprgxj9fevsc6q6x5dmcyk3cn3').waitFor();
     await page.getByText('ETH · address #4 · ').waitFor();
@@ -188,6 +191,44 @@ journey(
     }
     expect(Object.keys(keys.describePool())).toEqual(others);
     expect(await page.getByText(/address #/).count()).toBe(others.length);
+  },
+);
+
+journey(
+  'the service forgets the key of a removed wallet once its owner confirms it',
+  async ({ world }) => {
+    const { pay, accounts } = world.sandbox.services;
+    const sharedCoins = () => Object.keys(accountIn(world).keys.describePool());
+    const phone = await openPayAccount(world);
+    const line = () => phone.page.getByText(/^Pay still derives addresses for BTC\./);
+    await press(phone, 'Share Public Keys');
+    await confirm(phone, '123456');
+    await phone.page.getByText(/^BTC · address #/).waitFor();
+    accounts.stepUp.forget();
+
+    await phone.page.getByRole('tab', { name: 'Wallet' }).click();
+    await phone.page.getByRole('button', { name: /^BTC wallet, / }).click({ delay: 700 });
+    await phone.page.getByRole('button', { name: /^Remove from app/ }).click();
+    await line().waitFor();
+    await press(phone, 'Confirm');
+    await confirm(phone, '12');
+    await confirmation(phone).getByText('Enter the six digits.').waitFor();
+    await press(phone, 'Cancel two-factor confirmation');
+    expect(await line().textContent()).toMatch(/ to end it\.$/);
+
+    await phone.restart();
+    await press(phone, 'Unlock');
+    await line().waitFor();
+    pay.behave('gone');
+    await press(phone, 'Confirm');
+    await phone.page.getByText(/Couldn't reach Pay\./).waitFor();
+    pay.behave('normal');
+    expect(sharedCoins()).toContain('bitcoin');
+    await press(phone, 'Confirm');
+    await confirm(phone, '123456');
+    await line().waitFor({ state: 'hidden' });
+    expect(sharedCoins()).toHaveLength(6);
+    expect(sharedCoins()).not.toContain('bitcoin');
   },
 );
 

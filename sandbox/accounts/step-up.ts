@@ -36,5 +36,7 @@ export function createStepUp({ accountsOrigin, payOrigin }: Settings) {
     answer,
     urlFor,
     isFresh: (person: Person): boolean => Date.now() - (confirmedAt.get(person) ?? 0) < FRESH_MS,
+    /** As after a long while: who confirmed must do so again. */
+    forget: () => confirmedAt.clear(),
   };
 }

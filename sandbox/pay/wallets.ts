@@ -77,7 +77,9 @@ export function createPayWallets(accounts: Accounts, pay: ReturnType<typeof crea
   define('link-dadu-xpub', ({ keys }, fields) => keys.link(readJson(fields, 'xpubs')), {
     isGuarded: true,
   });
-  define('unlink-dadu-xpub', ({ keys }, fields) => keys.unlink(fields.get('coins')));
+  define('unlink-dadu-xpub', ({ keys }, fields) => keys.unlink(fields.get('coins')), {
+    isGuarded: true,
+  });
   define('get-dadu-xpub-pool', ({ keys }) => keys.describePool());
 
   define('get-dadu-balance', ({ credit }, fields) => {

@@ -1,6 +1,7 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { COINS, familyOfCoin } from '../chains/coins.ts';
+import { onNewChance } from '../core/new-chance.ts';
 import { t } from '../i18n/translate.ts';
 import { TextButton } from '../ui/components/TextButton.tsx';
 import { useStyles } from '../ui/theme.tsx';
@@ -23,7 +24,7 @@ export function PayNotices({ onSignIn }: Props) {
   return (
     <View style={styles.notices}>
       {mustSignIn && <SignInNotice onSignIn={onSignIn} />}
-      {coins.length > 0 && <SharedKeys coins={coins} />}
+      {coins.length > 0 && <SharedKeys coins={coins} onSignIn={onSignIn} />}
     </View>
   );
 }
@@ -36,21 +37,44 @@ export const SignInNotice = ({ onSignIn }: Props) => (
   />
 );
 
+type SharedKeysProps = Props & { readonly coins: readonly string[] };
+
 /** The service goes on deriving addresses of a coin that the user has removed, until he confirms that it must not. */
-function SharedKeys({ coins }: { readonly coins: readonly string[] }) {
+function SharedKeys({ coins, onSignIn }: SharedKeysProps) {
   const [actions] = useState(createPayActions);
   const action = useSyncExternalStore(actions.subscribe, actions.get);
-  const symbols = coins.map(symbolOf).join(', ');
+  useEffect(() => {
+    // Why it failed says nothing any more once the network is back.
+    const end = onNewChance(() => actions.get().isRunning || actions.drop());
+    return () => {
+      end();
+      actions.drop();
+    };
+  }, [actions]);
   const reason = t('Pay still derives addresses for {coins}. Confirm with 2FA to end it.', {
-    coins: symbols,
+    coins: coins.map(symbolOf).join(', '),
   });
+  // Who goes back knows it himself.
+  const problem = action.problemKind === 'unconfirmed' ? null : action.problem;
+  const text = problem ? `${reason}\n${problem}` : reason;
   return (
     <>
-      <Notice
-        text={action.problem ? `${reason}\n${action.problem}` : reason}
-        action={t('Confirm')}
-        onPress={() => void actions.run((request) => doXpubClear(request, coins))}
-      />
+      {action.problemKind === 'expired' ? (
+        <Notice
+          text={text}
+          action={t('Sign in')}
+          onPress={() => {
+            actions.drop();
+            onSignIn();
+          }}
+        />
+      ) : (
+        <Notice
+          text={text}
+          action={t('Confirm')}
+          onPress={() => void actions.run((request) => doXpubClear(request, coins))}
+        />
+      )}
       <PayOverlay action={action} onDrop={actions.drop} />
     </>
   );

@@ -65,7 +65,7 @@ export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
       <Text accessibilityRole="alert" style={styles.reason}>
         {action.problem}
       </Text>
-      {action.isExpired && (
+      {action.problemKind === 'expired' && (
         <LoginAgain
           onPress={() => {
             actions.drop();

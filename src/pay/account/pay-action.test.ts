@@ -35,20 +35,20 @@ test('a confirmed request is sent again, at most twice for one action', async ()
     await request('read');
   });
   expect(asked).toEqual(['share', 'share', 'read', 'read']);
-  expect(actions.get()).toMatchObject({ isRunning: false, stepUp: null, isExpired: false });
+  expect(actions.get()).toMatchObject({ isRunning: false, stepUp: null, problemKind: 'other' });
   expect(actions.get().problem).toContain("Couldn't reach Pay.");
 });
 
-test.each<[string, string, StepUpOutcome, string, boolean]>([
-  ['a cancelled confirmation', STEP_UP, 'cancelled', 'Not confirmed.', false],
-  ['one that was left', STEP_UP, 'left', 'Confirm with 2FA', false],
-  ['a lost session', '{"error":"Security Error"}', 'left', 'Your Pay session expired', true],
-  ['no network', 'Timed out reaching Pay.', 'left', "Couldn't reach Pay.", false],
-])('%s ends the action with a word', async (_, answer, outcome, text, isExpired) => {
+test.each<[string, string, StepUpOutcome, string, string]>([
+  ['a cancelled confirmation', STEP_UP, 'cancelled', 'Not confirmed.', 'unconfirmed'],
+  ['one that was left', STEP_UP, 'left', 'Confirm with 2FA', 'unconfirmed'],
+  ['a lost session', '{"error":"Security Error"}', 'left', 'Your Pay session expired', 'expired'],
+  ['no network', 'Timed out reaching Pay.', 'left', "Couldn't reach Pay.", 'other'],
+])('%s ends the action with a word', async (_, answer, outcome, text, kind) => {
   const { actions, asked } = start([answer], [outcome]);
   await actions.run(askOnce);
   expect(actions.get().problem).toContain(text);
-  expect(actions.get().isExpired).toBe(isExpired);
+  expect(actions.get().problemKind).toBe(kind);
   expect(asked).toHaveLength(1);
   actions.drop();
   expect(actions.get().problem).toBeNull();

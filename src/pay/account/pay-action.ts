@@ -23,27 +23,29 @@ export type PayActionState = {
   readonly isAsking: boolean;
   readonly stepUp: StepUp | null;
   readonly problem: string | null;
-  /** A new sign-in would help. */
-  readonly isExpired: boolean;
+  readonly problemKind: ProblemKind | null;
 };
+
+/** "expired": a new sign-in would help. "unconfirmed": the user himself went back. */
+type ProblemKind = 'expired' | 'unconfirmed' | 'other';
 
 const IDLE: PayActionState = {
   isRunning: false,
   isAsking: false,
   stepUp: null,
   problem: null,
-  isExpired: false,
+  problemKind: null,
 };
 const MOST_STEP_UPS = 2;
 
 export class PayProblem extends Error {
   override readonly name = 'PayProblem';
-  readonly isExpired: boolean;
+  readonly kind: ProblemKind;
 
   /** The text is shown as it is. */
-  constructor(text: string, isExpired = false) {
+  constructor(text: string, kind: ProblemKind = 'other') {
     super(text);
-    this.isExpired = isExpired;
+    this.kind = kind;
   }
 }
 
@@ -85,12 +87,12 @@ export function createPayActions(ask = askPay) {
       // After the user has gone on there is nobody to tell.
       if (action.signal.aborted) return;
       if (error instanceof PayProblem) {
-        end(action, { problem: error.message, isExpired: error.isExpired });
+        end(action, { problem: error.message, problemKind: error.kind });
         return;
       }
       const { message } = error as Error;
       const text = t('Something went wrong handling the Pay response: {error}', { error: message });
-      end(action, { problem: text });
+      end(action, { problem: text, problemKind: 'other' });
       toast(t('Pay response error - please retry'), 'error');
     }
   }
@@ -103,9 +105,9 @@ export function createPayActions(ask = askPay) {
     signal.throwIfAborted();
     change({ stepUp: null });
     if (outcome === 'cancelled')
-      throw new PayProblem(t('Not confirmed. The wallet was not pushed.'));
+      throw new PayProblem(t('Not confirmed. The wallet was not pushed.'), 'unconfirmed');
     if (outcome === 'left')
-      throw new PayProblem(t('Confirm with 2FA to push wallets - try again.'));
+      throw new PayProblem(t('Confirm with 2FA to push wallets - try again.'), 'unconfirmed');
     if (outcome === 'unreachable') throw readProblem('');
   }
 
@@ -142,7 +144,7 @@ function readProblem(text: string): PayProblem {
         t(
           'Your Pay session expired (it happens after app updates or a day idle). Login again and retry.',
         ),
-        true,
+        'expired',
       )
     : new PayProblem(t("Couldn't reach Pay. Check your connection and try again."));
 }

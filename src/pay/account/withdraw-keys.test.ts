@@ -85,6 +85,8 @@ test('a wallet that was added again keeps its key', async () => {
   refusal = stepUp;
   await remove(add('First'));
   add('First');
+  // The user is asked nothing about it any more.
+  expect(getLeavingKeys()).toEqual([]);
   reportAppState('background');
   reportAppState('active');
   await settle();

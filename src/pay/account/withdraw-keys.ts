@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { onNewChance } from '../../core/new-chance.ts';
 import { createStore } from '../../core/store.ts';
 import type { askPay } from '../../core/web-views/ask-pay.tsx';
+import { subscribeWalletRegistry } from '../../wallet/registry.ts';
 import { inTurn } from './pay-linkage.ts';
 import type { PayUser } from './pay-user.ts';
 import { isBackupSeen, knownBackup } from './registry-backup-known.ts';
@@ -51,8 +52,15 @@ export function driveKeyWithdrawal({ user, ask }: Options): () => void {
     else if (parseStepup(text) !== null) guarded.set([...new Set([...guarded.get(), coin])]);
   }
 
+  /** Nothing that the user has added again is asked about. */
+  function keepReturned(): void {
+    for (const coin of getLeavingKeys())
+      if (survivingAddressFor(coin) !== null) markKeyLeaving(coin, false);
+  }
+
   const again = () => void run();
   const ends = [
+    subscribeWalletRegistry(keepReturned),
     subscribeVerifiedPool(again),
     knownBackup.subscribe(again),
     user.subscribe(again),

@@ -24,16 +24,16 @@ export type EtransferIntent = {
   readonly expiresAt?: number;
 };
 
-/** A transfer that was to be paid at once, and wasn't. */
+/** A transfer that is to be paid at once, until the pay service knows what came of it. */
 export type Unpaid = {
   readonly token: string;
   readonly ref: string;
   readonly createdAt: number;
   /**
-   * "asked": the user is to decide; if the app ends before, he hasn't paid. "declined": nobody will pay it. "heard":
-   * the pay service knows that, too.
+   * "asked": the user is to decide, or his payment hasn't landed yet. "paid": it has. "declined": nobody will pay it.
+   * "heard": the pay service knows that, too.
    */
-  readonly stage: 'asked' | 'declined' | 'heard';
+  readonly stage: 'asked' | 'paid' | 'declined' | 'heard';
 };
 
 /** A claim of the user's own: noted before it is made, as its answer may be lost. */
@@ -154,13 +154,17 @@ export function saveUnpaid(
   change({ unpaid: [...others, { token, ref, stage, createdAt: Date.now() }] });
 }
 
-/** It was paid after all. */
+/** It was paid, and the pay service knows it. */
 export const forgetUnpaid = (ref: string): void =>
   change({ unpaid: store.get().unpaid.filter((transfer) => transfer.ref !== ref) });
 
 /** Whether nobody will pay a transfer, whatever the pay service says. */
 export const isGivenUp = (ref: string): boolean =>
-  store.get().unpaid.some((transfer) => transfer.ref === ref && transfer.stage !== 'asked');
+  store
+    .get()
+    .unpaid.some(
+      (transfer) => transfer.ref === ref && ['declined', 'heard'].includes(transfer.stage),
+    );
 
 /** Where this phone has a transfer paid that it is about to claim. */
 export async function storeClaim(token: string, address: string): Promise<void> {

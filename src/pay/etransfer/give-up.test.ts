@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
 import type { Reaction } from '../../../sandbox/evm/node.ts';
+import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
+import type { PayNow } from '../../outbox/engine/payment.ts';
+import { owner, paymentsTo } from '../../outbox/engine/test-app.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import { parseEtransferCreate } from './answers.ts';
@@ -9,67 +12,124 @@ import { ADDRESS, BASE, baseChain, EMAIL, startSender } from './test-sender.ts';
 const world = startTestWorld();
 const DESTINATION = `0x${'d1'.repeat(20)}`;
 
-test.each<[string, Reaction | 'declined' | 'refused' | 'ended', boolean]>([
-  ['the user declined', 'declined', true],
-  ['the node refused', 'refused', true],
-  ['the app ended before he had decided', 'ended', true],
-  ['nobody has answered', 'silence', false],
-])(
-  'where %s, a transfer holds nothing, and is taken back unless it may be paid',
-  async (_, way, isOver) => {
-    const { services } = world;
-    const chain = baseChain(services);
-    const sender = await startSender({ services, disk: { outbox: null, transfers: null } });
-    const [{ giveUp, reportGivenUp }, holds, release] = await Promise.all([
-      import('./give-up.ts'),
-      import('../../wallet/holds.ts'),
-      import('./release.ts'),
-    ]);
-    const order = { email: 'bob@example.com', amount: '0.4', asset: 'eth_base' };
-    const body = buildEtransferCreate({
-      ...{ ...order, mode: 'direct', destination: DESTINATION, sender_address: ADDRESS },
-    });
-    const created = parseEtransferCreate(services.etransfers.ask(EMAIL, body));
-    if (!created.ok) throw new Error(created.error);
-    const { ref, token } = created.value;
-    holds.setEtrHolds([{ ...order, app_ref: ref, status: 'awaiting_release' }]);
-    const held = () => holds.heldBaseFor(holds.getEtrHolds(), BASE, undefined);
-    expect(held()).toBe(4n * 10n ** 17n);
+const order = { email: 'bob@example.com', amount: '0.4', asset: 'eth_base' };
 
+/** A transfer that is to be paid at once, as the form makes it. */
+async function startDirect() {
+  const { services } = world;
+  baseChain(services).setBalance(ADDRESS, 10n ** 18n);
+  const sender = await startSender({ services, disk: { outbox: null, transfers: null } });
+  const [{ giveUp, settleSoon, reportGivenUp }, holds, { release, releaseTx }] = await Promise.all([
+    import('./give-up.ts'),
+    import('../../wallet/holds.ts'),
+    import('./release.ts'),
+  ]);
+  const body = buildEtransferCreate({
+    ...{ ...order, mode: 'direct', destination: DESTINATION, sender_address: ADDRESS },
+  });
+  const created = parseEtransferCreate(services.etransfers.ask(EMAIL, body));
+  if (!created.ok) throw new Error(created.error);
+  const { ref, token } = created.value;
+  holds.setEtrHolds([{ ...order, app_ref: ref, status: 'awaiting_release' }]);
+  const draft = releaseTx(ADDRESS, {
+    ...{ ref, asset: order.asset, amount: '0.4', amount_base: '400000000000000000', usd: 1 },
+    ...{ destination: DESTINATION, claim_mac: '', claim_variant: '', symbol: 'ETH' },
+    recipient_email: '',
+  });
+  if (!draft) throw new Error('no draft');
+  const { saveUnpaid } = await import('./etransfer-store.ts');
+  saveUnpaid({ ref, token }, 'asked');
+  const ask = async (request: string) => {
+    const answer = services.etransfers.ask(EMAIL, request);
+    return { ok: answer.success, text: JSON.stringify(answer) };
+  };
+  return {
+    ...{ sender, draft, ask, giveUp, settleSoon, reportGivenUp, transfer: { ref, token } },
+    pay: (pay: PayNow = sender.payNow) =>
+      hurry(release({ ref, token, draft }, { pay, ask, post: async () => true }).catch(() => null)),
+    held: () => holds.heldBaseFor(holds.getEtrHolds(), BASE, undefined),
+    status: () => services.etransfers.find(token)?.status,
+  };
+}
+
+test.each<[string, Reaction | 'declined' | 'refused' | 'ended', string]>([
+  ['the user declined', 'declined', 'cancelled'],
+  ['the node refused', 'refused', 'cancelled'],
+  ['the app ended before he had decided', 'ended', 'cancelled'],
+  ['nobody has answered', 'silence', 'delivered'],
+])(
+  'where %s, a transfer holds nothing, and the pay service hears whether it was paid',
+  async (_, way, status) => {
+    const chain = baseChain(world.services);
+    const { sender, transfer, pay, ask, held, ...direct } = await startDirect();
+    expect(held()).toBe(4n * 10n ** 17n);
     if (way === 'refused') chain.refuse('eth_sendRawTransaction', 'not today');
     else if (way !== 'declined' && way !== 'ended') chain.onNextSend(way);
-    const draft = release.releaseTx(ADDRESS, {
-      ...{ ref, asset: order.asset, amount: '0.4', amount_base: '400000000000000000', usd: 1 },
-      ...{ destination: DESTINATION, claim_mac: '', claim_variant: '', symbol: 'ETH' },
-      recipient_email: '',
-    });
-    const { saveUnpaid } = await import('./etransfer-store.ts');
-    saveUnpaid({ ref, token }, 'asked');
-    const pay = way === 'declined' ? () => Promise.reject(new Error('no')) : sender.payNow;
-    if (!draft) throw new Error('no draft');
     if (way !== 'ended') {
-      const paying = release.release({ ref, token, draft }, { pay, post: async () => true });
-      await hurry(paying.catch(() => {}));
-      await hurry(giveUp({ ref, token }).catch(() => {}));
+      await pay(way === 'declined' ? () => Promise.reject(new Error('no')) : undefined);
+      await hurry(direct.giveUp(transfer).catch(() => {}));
       // What is on its way is off the balance already.
       expect(held()).toBe(0n);
     }
 
     let tries = 0;
-    const end = reportGivenUp(async (request) => {
+    const end = direct.reportGivenUp(async (request) => {
       if (request.includes('etransfer-cancel')) tries += 1;
       if (tries === 1) return { ok: false, text: 'Timed out reaching Pay.' };
       const isBroken = tries === 2 && request.includes('etransfer-cancel');
-      const answer = isBroken
-        ? { success: false, response: 'Out of order.' }
-        : services.etransfers.ask(EMAIL, request);
-      return { ok: answer.success, text: JSON.stringify(answer) };
+      return isBroken ? { ok: false, text: '{"response":"Out of order."}' } : ask(request);
     });
     await passTime(70_000);
-    const isCancelled = services.etransfers.find(token)?.status === 'cancelled';
-    expect([isCancelled, held()]).toEqual([isOver, 0n]);
+    expect([direct.status(), held()]).toEqual([status, 0n]);
     end();
     chain.refuse('eth_sendRawTransaction', null);
+    sender.end();
+  },
+);
+
+test.each<[string, Reaction, string]>([
+  ['lost', 'lose', 'discarded'],
+  ['lost', 'lose', 'overtaken'],
+  ['pending', 'answer', 'overtaken'],
+])(
+  'a transfer with a %s payment (%s) that was %s first is taken back once nobody can send it any more',
+  async (_, reaction, first) => {
+    const chain = baseChain(world.services);
+    const { sender, transfer, pay, held, status, ...direct } = await startDirect();
+    const countPaid = () => paymentsTo(chain, DESTINATION).length;
+    const before = countPaid();
+    chain.isMining = false;
+    chain.onNextSend(reaction);
+    await pay();
+    chain.behave('normal');
+    const end = direct.reportGivenUp(direct.ask);
+    await hurry(direct.settleSoon(transfer));
+
+    const discard = () => sender.discardIntent(sender.getOutbox()[0]?.id ?? '');
+    /** By another phone of the same phrase. */
+    async function overtake(): Promise<void> {
+      const nonce = chain.nonceOf(ADDRESS);
+      const raw = await owner.signTransaction({
+        ...{ chainId: BASE, type: 'eip1559', to: owner.address, gas: 21_000n, nonce },
+        ...{ maxFeePerGas: 10n ** 11n, maxPriorityFeePerGas: 10n ** 11n },
+      });
+      chain.accept(await decodeTransaction(raw, BASE));
+      chain.isMining = true;
+    }
+    const steps = first === 'discarded' ? [discard, overtake] : [overtake, discard];
+    const seen = [];
+    for (const step of steps) {
+      await step();
+      await passTime(15 * 60_000);
+      seen.push([held() === 0n, status()]);
+    }
+    // What is discarded holds nothing; what was overtaken waits for the user, who may send it again.
+    expect(seen).toEqual([
+      [first === 'discarded' || reaction === 'answer', 'awaiting_release'],
+      [true, 'cancelled'],
+    ]);
+    expect(countPaid()).toBe(before);
+    end();
     sender.end();
   },
 );

@@ -1,6 +1,7 @@
 import { onNewChance } from '../../core/new-chance.ts';
 import { parseJson } from '../../core/parse.ts';
 import type { askPay } from '../../core/web-views/ask-pay.tsx';
+import { subscribePayments } from '../../outbox/engine/payment-list.ts';
 import { endEtrHold, isHeld } from '../../wallet/holds.ts';
 import { parseEtransferList } from './answers.ts';
 import {
@@ -10,8 +11,18 @@ import {
   subscribeEtransferStore,
   type Unpaid,
 } from './etransfer-store.ts';
-import { buildEtransferAction, buildEtransferList } from './requests.ts';
-import { findPaid, isBusy as isInHand, takeBack } from './transfer-payment.ts';
+import {
+  buildEtransferAction,
+  buildEtransferList,
+  buildEtransferReleaseReport,
+} from './requests.ts';
+import {
+  findPaid,
+  isDiscarded,
+  isBusy as isInHand,
+  isUndecided,
+  takeBack,
+} from './transfer-payment.ts';
 
 const FIRST_PAUSE_MS = 20_000;
 const LONGEST_PAUSE_MS = 10 * 60_000;
@@ -26,36 +37,57 @@ export const giveUp = (transfer: Pick<Unpaid, 'token' | 'ref'>): Promise<void> =
     endEtrHold(transfer.ref);
   });
 
-/** The app has ended before it knew what became of the transfer. */
-const settle = (transfer: Unpaid): Promise<void> =>
-  giveUp(transfer).catch(async () => {
-    if (await findPaid(transfer.ref)) forgetUnpaid(transfer.ref);
-  });
+/** By reference: transfers whose payment may still land, or waits for the user. */
+const undecided = new Set<string>();
 
 /**
- * Tells the pay service what was given up until it has heard it, also what the user left undecided when the app ended.
- * Ends with the returned function.
+ * For a transfer that is paid at once, whatever came of it: also what the network has may be overtaken. It is given
+ * up as soon as its payment can't land any more, and the user doesn't want to send it again.
+ */
+export async function settleSoon(transfer: Pick<Unpaid, 'token' | 'ref'>): Promise<void> {
+  const { ref } = transfer;
+  undecided.delete(ref);
+  const hash = await findPaid(ref);
+  if (isUndecided(ref)) undecided.add(ref);
+  else if (hash) saveUnpaid(transfer, 'paid');
+  else await giveUp(transfer).catch(() => undecided.add(ref));
+}
+
+/** Whether nothing is held for a transfer, though the pay service still waits for its payment. */
+export const holdsNothing = (ref: string): boolean => undecided.has(ref) && isDiscarded(ref);
+
+/**
+ * Tells the pay service what was given up or paid until it has heard it, also what the user left undecided when the app
+ * ended. Ends with the returned function.
  */
 export function reportGivenUp(ask: typeof askPay): () => void {
   let isOver = false;
   let isBusy = false;
   let pauseMs = FIRST_PAUSE_MS;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const at = (stage: Unpaid['stage']) =>
-    getEtransferStore().unpaid.filter((transfer) => transfer.stage === stage);
+  const at = (...stages: Unpaid['stage'][]) =>
+    getEtransferStore().unpaid.filter(({ stage }) => stages.includes(stage));
+  const news = () => at('declined', 'paid');
 
   async function run(): Promise<void> {
-    if (isBusy || isOver || at('declined').length === 0) return;
+    if (isBusy || isOver || news().length === 0) return;
     isBusy = true;
     clearTimeout(timer);
-    for (const transfer of at('declined')) {
-      const { ok } = await ask(buildEtransferAction('etransfer-cancel', transfer.token));
-      if (ok || (await isOverFor(transfer))) saveUnpaid(transfer, 'heard');
+    for (const transfer of news()) {
+      const { ok } = await ask(await reportOf(transfer));
+      if (!ok && !(await isOverFor(transfer))) continue;
+      if (transfer.stage === 'paid') forgetUnpaid(transfer.ref);
+      else saveUnpaid(transfer, 'heard');
     }
     isBusy = false;
-    if (isOver || at('declined').length === 0) return;
+    if (isOver || news().length === 0) return;
     timer = setTimeout(run, pauseMs);
     pauseMs = Math.min(2 * pauseMs, LONGEST_PAUSE_MS);
+  }
+
+  async function reportOf({ token, ref, stage }: Unpaid): Promise<string> {
+    if (stage === 'declined') return buildEtransferAction('etransfer-cancel', token);
+    return buildEtransferReleaseReport(token, (await findPaid(ref)) ?? '');
   }
 
   /** It may refuse what is over by now, or what it can't do at the moment. */
@@ -65,13 +97,26 @@ export function reportGivenUp(ask: typeof askPay): () => void {
     return ok && !(row && isHeld(row));
   }
 
+  /** What the user has discarded can't land any more once something else has taken its place. */
+  function followUndecided(): void {
+    for (const transfer of at('asked').filter(({ ref }) => undecided.has(ref))) {
+      if (holdsNothing(transfer.ref)) endEtrHold(transfer.ref);
+      if (!isUndecided(transfer.ref)) void settleSoon(transfer);
+    }
+  }
+
   function runAnew(): void {
     pauseMs = FIRST_PAUSE_MS;
     void run();
   }
 
-  const ends = [subscribeEtransferStore(runAnew), onNewChance(runAnew)];
-  for (const transfer of at('asked')) if (!isInHand(transfer.ref)) void settle(transfer);
+  const ends = [
+    subscribeEtransferStore(runAnew),
+    subscribePayments(followUndecided),
+    onNewChance(runAnew),
+  ];
+  // The app has ended before it knew what became of them.
+  for (const transfer of at('asked')) if (!isInHand(transfer.ref)) void settleSoon(transfer);
   runAnew();
   return () => {
     isOver = true;

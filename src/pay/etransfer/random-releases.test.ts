@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Reaction } from '../../../sandbox/evm/node.ts';
 import { mulberry32 } from '../../core/mulberry32.ts';
 import { paymentsTo } from '../../outbox/engine/test-app.ts';
-import { passTime } from '../../wallet/test-time.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import { ADDRESS, baseChain, claim, type Disk, type Sender, startSender } from './test-sender.ts';
 
@@ -61,11 +61,12 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
           const status = services.etransfers.find(token)?.status;
           return status === 'insufficient' || status === 'code_mismatch';
         });
-        if (transfer) transfer.token = (await sender.sendOn(transfer.token)) ?? transfer.token;
+        if (transfer)
+          transfer.token = (await hurry(sender.sendOn(transfer.token))) ?? transfer.token;
       },
       async () => {
         const transfer = transfers.length > 0 ? pick(transfers) : null;
-        if (transfer && (await sender.cancel(transfer.token))) transfer.isCancelled = true;
+        if (transfer && (await hurry(sender.cancel(transfer.token)))) transfer.isCancelled = true;
       },
       // What waits in the queue is the user's to send on or to give up.
       () => sender.retryAll(),

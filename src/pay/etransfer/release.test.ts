@@ -8,12 +8,14 @@ import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import type { EtransferCompletion } from './answers.ts';
 import { releaseTx } from './release.ts';
+import { buildEtransferAction } from './requests.ts';
 import {
   ADDRESS,
   BASE,
   baseChain,
   claim,
   type Disk,
+  EMAIL,
   type Sender,
   startSender,
 } from './test-sender.ts';
@@ -137,6 +139,25 @@ test.each(['cancel', 'sendOn'] as const)(
     chain().behave('normal');
     expect(await hurry(run)).toMatchObject({ signed: 1, notes: [] });
     expect(claimers.map(paid)).toEqual([1, 0]);
+  },
+);
+
+test.each(['cancel', 'reissue'])(
+  'what another phone of the sender takes back is not paid by this one: %s',
+  async (way) => {
+    const to = `0x${way === 'cancel' ? 'b1' : 'b2'}`.padEnd(42, '0');
+    const token = sender.send(way, '0.0001');
+    claim(world.services, token, to);
+    chain().behave({ delayMs: 1000 });
+    const run = sender.wake();
+    await waitUntil(() => sender.isBusy(token));
+    const transfer = world.services.etransfers.find(token);
+    if (way === 'cancel') {
+      world.services.etransfers.ask(EMAIL, buildEtransferAction('etransfer-cancel', token));
+    } else Object.assign(transfer ?? {}, { token: `${token}2`, status: 'open', destination: '' });
+    chain().behave('normal');
+    const { signed, notes } = await hurry(run);
+    expect([signed, notes.length, sender.getOutbox().length, paid(to)]).toEqual([0, 1, 0, 0]);
   },
 );
 

@@ -1,3 +1,7 @@
+import { parseJson } from '../../core/parse.ts';
+import { en } from '../../core/text.ts';
+import type { PayReply } from '../../core/web-views/ask-pay.tsx';
+import { withLimit } from '../../core/with-limit.ts';
 import type { OutboxDraft } from '../../outbox/engine/entry.ts';
 import { errorText } from '../../outbox/engine/exec-result.ts';
 import type { PayNow, SendOutcome } from '../../outbox/engine/payment.ts';
@@ -10,10 +14,14 @@ import {
 } from '../../outbox/engine/trouble-texts.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { endEtrHold, purposeOfTransfer } from '../../wallet/holds.ts';
-import type { EtransferCompletion } from './answers.ts';
+import { type EtransferCompletion, parseEtransferList } from './answers.ts';
 import { findIntent, getEtransferStore, saveRelease } from './etransfer-store.ts';
 import type { DrainPlanItem, TapItem } from './release-plan.ts';
-import { buildEtransferOutcomeReport, buildEtransferReleaseReport } from './requests.ts';
+import {
+  buildEtransferList,
+  buildEtransferOutcomeReport,
+  buildEtransferReleaseReport,
+} from './requests.ts';
 import { toSendAsset } from './to-send-asset.ts';
 import { inTurn, isBusy } from './transfer-payment.ts';
 
@@ -21,7 +29,11 @@ export type ReleaseEffects = {
   readonly pay: PayNow;
   /** Tells the pay service something; true once it has heard it. */
   readonly post: (body: string) => Promise<boolean>;
+  readonly ask: (body: string) => Promise<PayReply>;
 };
+
+/** Other payments wait for this answer. */
+const LAST_LOOK_MS = 5000;
 
 /** The payment of one transfer. */
 export type Release = {
@@ -74,7 +86,7 @@ export async function executeAutoActions(
     const draft = releaseTx(fromAddress, completion);
     if (!draft) return void notes.push(`${ref}: no release tx`);
     try {
-      const outcome = await release({ ref, token, draft }, { pay: effects.pay, post });
+      const outcome = await release({ ref, token, draft }, { ...effects, post });
       const trouble = troubleText(outcome);
       if (trouble === null) signed += 1;
       else notes.push(`${ref}: ${trouble}`);
@@ -116,11 +128,14 @@ export const claimTokenFor = ({ completion }: DrainPlanItem): string =>
  */
 export const release = (
   { ref, token, draft }: Release,
-  { pay, post }: ReleaseEffects,
+  { pay, post, ask }: ReleaseEffects,
 ): Promise<SendOutcome> =>
   inTurn(ref, async () => {
     try {
-      const outcome = await pay(draft, { purpose: purposeOfTransfer(ref) });
+      const outcome = await pay(draft, {
+        purpose: purposeOfTransfer(ref),
+        onSigned: () => refuseTakenBack({ ref, token }, ask),
+      });
       if (outcome.kind === 'sent') {
         saveRelease(ref, outcome.hash);
         endEtrHold(ref);
@@ -134,6 +149,22 @@ export const release = (
       throw error;
     }
   });
+
+/**
+ * Another phone of the user may have taken the transfer back, or sent it on, since this one has planned to pay it.
+ * Without an answer it is paid: the recipient waits.
+ */
+async function refuseTakenBack(
+  { ref, token }: Omit<Release, 'draft'>,
+  ask: ReleaseEffects['ask'],
+): Promise<void> {
+  const reply = await withLimit(ask(buildEtransferList()), LAST_LOOK_MS, 'late').catch(() => null);
+  const rows = parseEtransferList(parseJson(reply?.text ?? null));
+  const { status, claim_token = '' } = rows.find(({ app_ref }) => app_ref === ref) ?? {};
+  if (status === 'cancelled' || (claim_token !== '' && claim_token !== token)) {
+    throw new Error(en('Nothing was sent: this transfer was changed on another phone of yours.'));
+  }
+}
 
 export const isLackOfMoney = (error: unknown): boolean =>
   error instanceof PaymentRefusal && error.kind === 'funds';

@@ -45,7 +45,14 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
     const { success } = ask(body);
     return success && isHeard();
   }
-  const effects = { pay: app.payNow, post };
+  const effects = {
+    ...{ pay: app.payNow, post },
+    async ask(body: string) {
+      const { success: ok, response } = services.etransfers.ask(EMAIL, body);
+      const isAnswered = isAlive() && isHeard();
+      return { ok, text: isAnswered ? JSON.stringify({ success: ok, response }) : '' };
+    },
+  };
 
   return {
     ...app,

@@ -66,10 +66,9 @@ export async function takeBack<T>(ref: string, request: () => Promise<T>): Promi
   await whenNotPaying(ref);
   const work = async () => {
     if (await findPaid(ref)) throw new Error(en('This transfer was paid already.'));
-    const payments = transferPayments().filter(({ purpose }) => purpose === purposeOfTransfer(ref));
-    if (payments.some(mayArrive)) throw new Error(UNANSWERED_TEXT);
+    if (paymentsOf(ref).some(mayArrive)) throw new Error(UNANSWERED_TEXT);
     // What waits on this phone would pay it after all.
-    for (const { id } of payments) discardIntent(id);
+    for (const { id } of paymentsOf(ref)) discardIntent(id);
     return request();
   };
   return inTurn(ref, work, 'request');
@@ -89,6 +88,19 @@ export function paidToday(): readonly Intent[] {
       signedAt !== undefined && new Date(signedAt).toDateString() === today && !isLoss(end),
   );
 }
+
+/** Whether a transfer's payment may still land, or stands among those that the user can send again. */
+export const isUndecided = (ref: string): boolean =>
+  paymentsOf(ref).some(
+    (payment) => mayArrive(payment) || ['parked', 'queued'].includes(payment.status),
+  );
+
+/** Whether the user has given up a transfer's payment: whatever he sends next takes its place. */
+export const isDiscarded = (ref: string): boolean =>
+  paymentsOf(ref).some(({ status }) => status === 'dropped');
+
+const paymentsOf = (ref: string): readonly Intent[] =>
+  transferPayments().filter(({ purpose }) => purpose === purposeOfTransfer(ref));
 
 const transferPayments = (): readonly Intent[] =>
   getPayments()

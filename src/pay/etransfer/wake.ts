@@ -133,6 +133,7 @@ async function pollAndRelease(address: string, { pay, ask, signal }: Effects): P
   hearClaims(answer.value.completions);
   const { signed } = await executeAutoActions(plan, address, {
     pay,
+    ask: post,
     post: async (body) => (await post(body)).ok,
   });
   // Claims that only another phone of his can check are none of this one's.

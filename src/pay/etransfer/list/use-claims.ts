@@ -57,7 +57,7 @@ export function useClaims({ address, signal, onChange }: Options) {
     const next = await planReleases(answer.value);
     hearClaims(answer.value.completions);
     if (!signal.aborted) setPlan(keepSame(next));
-    void executeAutoActions(next, address, { pay: payNow, post }).then((result) => {
+    void executeAutoActions(next, address, { pay: payNow, post, ask }).then((result) => {
       isRunning.current = false;
       if (signal.aborted) return;
       announce(result);
@@ -73,7 +73,7 @@ export function useClaims({ address, signal, onChange }: Options) {
     setPaying(ref);
     try {
       const token = claimTokenFor(item);
-      const outcome = await release({ ref, token, draft }, { pay: approval.pay, post });
+      const outcome = await release({ ref, token, draft }, { pay: approval.pay, post, ask });
       const trouble = troubleText(outcome);
       if (!('hash' in outcome)) throw new Error(trouble ?? '');
       // Something went out, whatever becomes of it: that is no "Send failed".

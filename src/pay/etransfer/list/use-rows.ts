@@ -8,6 +8,7 @@ import { setEtrHolds } from '../../../wallet/holds.ts';
 import { type EtransferRow, parseEtransferList, readRefusal } from '../answers.ts';
 import { nameIntents } from '../coded-transfer.ts';
 import { forgetIntent, isGivenUp } from '../etransfer-store.ts';
+import { holdsNothing } from '../give-up.ts';
 import {
   buildEtransferAction,
   buildEtransferList,
@@ -33,7 +34,7 @@ export function useRows(signal: AbortSignal) {
     const listed = parseEtransferList(answer);
     nameIntents(listed);
     const next = await Promise.all(listed.map(withPayment));
-    setEtrHolds(next);
+    setEtrHolds(next.filter(({ app_ref }) => !holdsNothing(app_ref)));
     if (!signal.aborted) setRows(keepSame<readonly EtransferRow[] | null>(next));
   }
 

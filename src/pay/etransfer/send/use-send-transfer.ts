@@ -14,8 +14,8 @@ import { availableBaseFor, heldBaseFor, useEtrHolds, wholeToBase } from '../../.
 import { type CreatedTransfer, parseEtransferQuote, type SavedWallet } from '../answers.ts';
 import { askService } from '../ask-service.ts';
 import { type Claim, type CodedTransfer, makeCodedTransfer, mintClaim } from '../coded-transfer.ts';
-import { forgetUnpaid, saveUnpaid } from '../etransfer-store.ts';
-import { giveUp } from '../give-up.ts';
+import { saveUnpaid } from '../etransfer-store.ts';
+import { settleSoon } from '../give-up.ts';
 import { isLackOfMoney, release, troubleText } from '../release.ts';
 import { buildEtransferQuote } from '../requests.ts';
 import { toSendAsset } from '../to-send-asset.ts';
@@ -121,13 +121,8 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
       const created = await createDirect(order, onSilence);
       if (created.mode !== 'direct') return { kind: 'done', end: { kind: 'declined' } };
       saveUnpaid(created, 'asked');
-      const end = await pay(created, destination).catch((error) => {
-        dropUnpaid(created);
-        throw error;
-      });
-      if (end.kind === 'paid' && end.outcome.kind === 'sent') forgetUnpaid(created.ref);
-      else dropUnpaid(created);
-      return { kind: 'done', end };
+      const paying = pay(created, destination);
+      return { kind: 'done', end: await paying.finally(() => void settleSoon(created)) };
     });
 
   async function pay(created: CreatedTransfer, to: string): Promise<DirectEnd> {
@@ -146,9 +141,10 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
       void askPay(body, { signal });
       return true;
     };
+    const effects = { pay: approval.pay, post, ask: askPay };
     setPhase({ kind: 'sending' });
     try {
-      const outcome = await release({ ref, token, draft }, { pay: approval.pay, post });
+      const outcome = await release({ ref, token, draft }, effects);
       if ('hash' in outcome) {
         return { kind: 'paid', outcome, amount: `${created.amount} ${symbol || asset.symbol}` };
       }
@@ -176,8 +172,5 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
     sendDirectly,
   };
 }
-
-/** Its money is free at once, unless a payment may still land. */
-const dropUnpaid = (transfer: CreatedTransfer): void => void giveUp(transfer).catch(() => {});
 
 export type SendTransfer = ReturnType<typeof useSendTransfer>;
