@@ -154,6 +154,23 @@ test('a wallet whose first addresses fail gets its coins at the next unlock', as
   ]);
 });
 
+test('an app that ended before its new wallet had coins lists the first ones, not those of an old install', async () => {
+  const { root, hang } = setUp();
+  root.start();
+  await pass(0);
+  root.getStarted();
+  await pass(0);
+  hang.addresses = true;
+  await root.importAndFinish(WORDS);
+
+  const next = setUp({ hasStoredSeed: async () => true }).root;
+  next.start();
+  await pass(0);
+  await next.takeSession('next');
+  expect(getWalletRegistry()).toMatchObject({ legacyTokens: false, chains: [1] });
+  expect(getWalletRegistry().wallets.map(({ coinId }) => coinId)).toEqual(['bitcoin', 'ethereum']);
+});
+
 test('locking ends the session and keeps the addresses; late addresses of an old session are dropped', async () => {
   const { root, calls } = setUp({ hasStoredSeed: async () => true });
   root.start();

@@ -12,8 +12,10 @@ import {
 } from '../wallet/accounts.ts';
 import {
   FRESH_START_COINS,
+  getWalletRegistry,
   migrateRegistryFromAccounts,
   seedFreshRegistry,
+  showChain,
   type WalletOrigin,
 } from '../wallet/registry.ts';
 import { createNavigation } from './navigation.ts';
@@ -53,6 +55,8 @@ const ASK_LIMIT_MS = 12_000;
 const ASK_PAUSE_MS = 1000;
 const ASK_TRIES = 4;
 const PHRASE_DROP_MS = 1500;
+/** Ethereum. */
+const FIRST_CHAIN = 1;
 
 const START: RootState = {
   phase: 'loading',
@@ -154,6 +158,9 @@ export function createRoot(options: RootOptions) {
         return;
       }
       forgetErasedWallet(isNewUser);
+      // Stored ahead of the wallet: should the app end before the first coins are listed, the next start sees
+      // that this is no old install.
+      showChain(FIRST_CHAIN);
       const phrase = await core.generateAndStore(128);
       if (state.get().phase === 'onboard') change({ phrase, onboardError: null });
     } catch (error) {
@@ -224,8 +231,9 @@ export function createRoot(options: RootOptions) {
     // The wallet may have been erased meanwhile.
     if (accounts !== state.get().accounts) return;
     if (!FRESH_START_COINS.every((coin) => accounts[coin])) return;
-    if (waitingOrigin) seedFreshRegistry(accounts, DERIVABLE, FRESH_START_COINS, waitingOrigin);
-    else migrateRegistryFromAccounts(accounts, DERIVABLE, chainIds);
+    const isOldInstall = !waitingOrigin && getWalletRegistry().chains.length === 0;
+    if (isOldInstall) migrateRegistryFromAccounts(accounts, DERIVABLE, chainIds);
+    else seedFreshRegistry(accounts, DERIVABLE, FRESH_START_COINS, waitingOrigin ?? 'recovered');
     waitingOrigin = null;
   }
 

@@ -15,6 +15,8 @@ export type LockConfig = {
   readonly vaultVersion: 1 | 2;
   /** A strong biometric is enrolled. */
   readonly canBiometric: boolean;
+  /** The key is sealed behind a button that stands in for the biometric, and that anyone can press. */
+  readonly isStandIn?: boolean;
   readonly pinSet: boolean;
   readonly patternSet: boolean;
   /** A version-1 copy of the key exists. */

@@ -139,9 +139,6 @@ export function removeWallet(id: string): void {
 export const walletsForCoin = (coinId: string): readonly WalletEntry[] =>
   getWalletRegistry().wallets.filter((entry) => entry.coinId === coinId);
 
-export const nextAccountIndex = (coinId: string): number =>
-  walletsForCoin(coinId).filter((entry) => entry.derivationPath).length;
-
 /** Also when it is only watched, under a name that the user typed for the coin. */
 export function addressInRegistry(coinId: string, address: string): boolean {
   const family = familyOfCoin(coinId);

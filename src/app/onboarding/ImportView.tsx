@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
+import { phraseWords } from '../../platform/phrase-words.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { Spinner } from '../../ui/components/Spinner.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
@@ -24,8 +25,7 @@ const PHRASE_LENGTHS: readonly number[] = [12, 15, 18, 21, 24];
 export function ImportView({ error, typed, onType, isImporting, onImport, onBack }: Props) {
   const styles = useStyles(makeStyles);
   const { isHidden } = useHiddenInBackground();
-  const wordCount = typed.trim() ? typed.trim().split(/\s+/).length : 0;
-  const isReady = PHRASE_LENGTHS.includes(wordCount) && !isImporting;
+  const isReady = PHRASE_LENGTHS.includes(phraseWords(typed).length) && !isImporting;
 
   return (
     <OnboardPage

@@ -88,6 +88,7 @@ test('takes a phrase as typed, once its number of words is right', () => {
     ['  ', false],
     [`${PHRASE} about`, false],
     [`${PHRASE} ${PHRASE}`, true],
+    [`${PHRASE} ${PHRASE}`.replace(/\w+/g, '1. $&'), true],
     [typed, true],
   ] as const) {
     fireEvent.change(field, { target: { value: text } });
@@ -97,6 +98,20 @@ test('takes a phrase as typed, once its number of words is right', () => {
   press('Import an existing recovery phrase');
   press('Import');
   expect(onImport.mock.calls).toEqual([[typed]]);
+});
+
+test('nothing leads back to the new words while another phrase is stored', async () => {
+  let finish = () => {};
+  onImport.mockReturnValueOnce(new Promise<void>((resolve) => (finish = resolve)));
+  render(show());
+  press('Import an existing recovery phrase');
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: PHRASE } });
+  press('Import');
+  act(() => void pressBack());
+  expect(screen.queryByText('Create your wallet')).toBeNull();
+  await act(async () => finish());
+  act(() => void pressBack());
+  screen.getByText('Create your wallet');
 });
 
 test('what went wrong with a typed phrase isn’t said of the new one', () => {

@@ -34,7 +34,10 @@ export function OnboardScreen({ words, error, onDone, onImport }: Props) {
     if (view === 'import') setLeftError(error);
     setView('create');
   }
-  const goBack = useEffectEvent(showCreate);
+  /** Not while a phrase is on its way into the vault: the new words would no longer be the wallet's. */
+  const goBack = useEffectEvent(() => {
+    if (!isImporting) showCreate();
+  });
 
   async function importPhrase(phrase: string): Promise<void> {
     setIsImporting(true);

@@ -68,7 +68,7 @@ export function PairView({ isImporting, onImport, onEnd }: Props) {
             disabled={isImporting}
             onPress={() => void onImport(step.reply.mnemonic).then(onEnd)}
           />
-          <TextButton title={t('Cancel')} onPress={onEnd} />
+          <TextButton title={t('Cancel')} disabled={isImporting} onPress={onEnd} />
         </>
       )}
     </OnboardPage>

@@ -35,7 +35,7 @@ export function AppLockCard({ config, isBusy, change, onEnroll }: Props) {
       {!setup && method !== 'none' && (
         <TwoStepBlock config={config} isBusy={isBusy} change={change} />
       )}
-      {method === 'biometric' && (
+      {method === 'biometric' && !config.isStandIn && (
         <Text style={styles.note}>
           {vaultVersion === 2
             ? t('Hard lock: the seed key is sealed behind your device biometric (Class 3).')

@@ -2,6 +2,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { reportAppState } from '../../platform/app-state.ts';
+import type { DaduWalletCore } from '../../platform/wallet-core.ts';
 import { SecuritySettingsScreen } from './SecuritySettingsScreen.tsx';
 import { openTestVault } from './test-vault.ts';
 
@@ -43,6 +44,23 @@ test('without a vault lock the screen is empty', () => {
     <SecuritySettingsScreen sessionToken="" onLockNow={() => {}} device={null} />,
   );
   expect(container.textContent).toBe('');
+});
+
+test('a lock that anyone can open is not called a sealed one', async () => {
+  const { owner, lock } = await openScreen();
+  fireEvent.click(screen.getByRole('radio', { name: 'Biometric' }));
+  await screen.findByText(/hardware-verified/);
+  cleanup();
+  owner.isButton = true;
+  render(
+    <SecuritySettingsScreen
+      sessionToken=""
+      onLockNow={() => {}}
+      device={{ core: {} as DaduWalletCore, lock }}
+    />,
+  );
+  await screen.findByText(/it protects nothing/);
+  expect(screen.queryByText(/sealed behind your device/)).toBeNull();
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
+import { STAND_IN_WARNING } from '../../platform/biometric/biometric.ts';
 import { type LockConfig, softPart } from '../../platform/vault-lock.ts';
 import { GlassCard } from '../../ui/components/GlassCard.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
@@ -13,9 +14,11 @@ export function StatusCard({ config }: { readonly config: LockConfig }) {
   const styles = useStyles(makeStyles);
   const { red, green } = useT();
   const name = METHOD_NAMES[config.method];
+  const isOpenToAll =
+    config.method === 'none' || (config.method === 'biometric' && config.isStandIn);
   return (
     <GlassCard style={styles.card}>
-      <View style={[styles.dot, { backgroundColor: name ? green : red }]} />
+      <View style={[styles.dot, { backgroundColor: isOpenToAll ? red : green }]} />
       <View style={styles.texts}>
         <Text style={styles.title}>
           {name ? t('{method} lock active', { method: t(name) }) : t('No lock set')}
@@ -35,11 +38,12 @@ const METHOD_NAMES: Readonly<Record<LockConfig['method'], string | null>> = en({
   'pattern+biometric': 'Pattern + biometric',
 });
 
-function describeLock({ method, vaultVersion, pinLength }: LockConfig): string {
+function describeLock({ method, vaultVersion, pinLength, isStandIn }: LockConfig): string {
   switch (method) {
     case 'none':
       return t('Anyone with this phone can open the wallet');
     case 'biometric':
+      if (isStandIn) return t(STAND_IN_WARNING);
       return vaultVersion === 2
         ? t('Seed key sealed behind your device biometric (hardware-verified)')
         : t('Seal upgrades behind your biometric on next unlock');

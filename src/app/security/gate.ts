@@ -60,17 +60,19 @@ export function createGate(
 
   function openGate(label: string, action: () => void): void {
     settings.showError(null);
-    const { method = 'none', pinLength = 0 } = settings.get().config ?? {};
+    const { method = 'none' } = settings.get().config ?? {};
     const kind = softPart(method);
     const confirmThenAct = (ask: () => Promise<boolean>) => () => void confirm(ask, action);
     const stepUp = confirmThenAct(() => lock.stepUpBiometric(label));
     if (method === 'none') action();
     else if (!kind) confirmThenAct(() => confirmBiometric(lock, label))();
-    else
-      state.set({
-        ...CLOSED,
-        request: { label, kind, pinLength, run: isCombo(method) ? stepUp : action },
-      });
+    else askForEntry(kind, label, isCombo(method) ? stepUp : action);
+  }
+
+  /** Also for an entry that isn't part of the lock. */
+  function askForEntry(kind: SoftKind, label: string, run: () => void): void {
+    const { pinLength = 0 } = settings.get().config ?? {};
+    state.set({ ...CLOSED, request: { label, kind, pinLength, run } });
   }
 
   async function confirm(ask: () => Promise<boolean>, action: () => void): Promise<void> {
@@ -112,7 +114,15 @@ export function createGate(
     if (pinLength >= 4 && pin.length === pinLength) void gateSubmit(pin);
   }
 
-  return { get: state.get, subscribe: state.subscribe, openGate, gateSubmit, setPin, close };
+  return {
+    get: state.get,
+    subscribe: state.subscribe,
+    openGate,
+    askForEntry,
+    gateSubmit,
+    setPin,
+    close,
+  };
 }
 
 const SUBJECTS: Readonly<Record<LockMethod, string>> = en({

@@ -1,7 +1,7 @@
 import { diagMark } from '../../core/diagnostics.ts';
 import { createStore } from '../../core/store.ts';
 import { t } from '../../i18n/translate.ts';
-import { FALLBACK_LOCK_CONFIG, softPart } from '../../platform/vault-lock.ts';
+import { FALLBACK_LOCK_CONFIG, type LockMethod, softPart } from '../../platform/vault-lock.ts';
 import type { SoftKind } from '../../platform/wallet-core.ts';
 import { patternText } from '../lock-inputs/pattern.ts';
 import { type Gate, gateSubject } from './gate.ts';
@@ -87,10 +87,14 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
       settings.showError(t(NO_BIOMETRIC_FOR_STEP));
       return;
     }
-    const subject = gateSubject(method);
-    gate.openGate(t('Confirm your {subject} to add the second factor', { subject }), () => {
-      if (kind === 'pin' ? pinSet : patternSet) void settings.run(() => activate(kind, true));
-      else startSetup(kind, true);
+    const label = (of: LockMethod) =>
+      t('Confirm your {subject} to add the second factor', { subject: gateSubject(of) });
+    const add = () => void settings.run(() => activate(kind, true));
+    gate.openGate(label(method), () => {
+      if (!(kind === 'pin' ? pinSet : patternSet)) startSetup(kind, true);
+      else if (softPart(method) === kind) add();
+      // From an earlier lock: whoever has forgotten it would lock himself out.
+      else gate.askForEntry(kind, label(kind), add);
     });
   }
 

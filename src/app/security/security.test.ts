@@ -135,6 +135,21 @@ test('a biometric lock seals the wallet, gets a pattern step, and leaves the sea
   await vi.waitFor(() => expect(settings.get().note).toMatch('stays biometrically sealed'));
 });
 
+test('a PIN from an earlier lock becomes a second factor only for whoever still knows it', async () => {
+  const { setPin, choose, pass, config, change, gate } = await openSecurity();
+  await setPin();
+  await choose('biometric');
+  await pass('Confirm your PIN to change the lock', PIN);
+  await vi.waitFor(() => expect(config().method).toBe('biometric'));
+
+  change.enableSecondFactor('pin');
+  await vi.waitFor(() => expect(gate.get().request).not.toBeNull());
+  await pass('Confirm your PIN to add the second factor', '000000');
+  expect(config().method).toBe('biometric');
+  await pass('Confirm your PIN to add the second factor', PIN);
+  await vi.waitFor(() => expect(config().method).toBe('pin+biometric'));
+});
+
 test('a PIN takes the place of the biometric only when the seal can be released', async () => {
   const { choose, config, change, settings, lock, whenIdle } = await openSecurity();
   await choose('biometric');

@@ -1,4 +1,9 @@
+import { en } from '../../core/text.ts';
 import type { SoftKind } from '../wallet-core.ts';
+
+export const STAND_IN_WARNING = en(
+  'This device has no biometric that the app can use. A button stands in for it: anyone can press it, so it protects nothing.',
+);
 
 export type BiometricAnswer =
   | { readonly kind: 'confirmed'; readonly secret: Uint8Array }

@@ -2,15 +2,12 @@ import { en, fillText } from '../../core/text.ts';
 import { addBackHandler } from '../back.ts';
 import { inPageLanguage } from '../page-language.ts';
 import type { SoftKind } from '../wallet-core.ts';
+import { STAND_IN_WARNING } from './biometric.ts';
 import { extendPattern } from './pattern-path.ts';
 import type { Ask } from './stand-in.ts';
 import './system-dialog.css';
 
 type Close<T> = (answer: T | null) => void;
-
-const STAND_IN_WARNING = en(
-  'This device has no biometric that the app can use. A button stands in for it: anyone can press it, so it protects nothing.',
-);
 
 const action = { className: 'system-dialog-action' };
 

@@ -107,6 +107,8 @@ export function createLock({
       const vault = await records.read();
       // Who sees the lock screen now must hear what has become of the wallet.
       if (!vault && (await records.wasWiped())) throw new Error(VAULT_WIPED);
+      const key = vault?.version === 2 ? vault.biometric : null;
+      const isStandIn = key !== null && !(await biometric.provesOwner(key.id).catch(() => true));
       return {
         method: vault?.method ?? 'none',
         autoLockSec: vault?.autoLockSec ?? 300,
@@ -118,6 +120,7 @@ export function createLock({
         v1Present: vault?.version === 1,
         pinLength: vault?.pin?.length ?? 0,
         wipeAfterFails: vault?.wipeAfterFails ?? 0,
+        ...(isStandIn && { isStandIn }),
       };
     },
 
@@ -221,6 +224,8 @@ export function createLock({
     async stepUpBiometric(action) {
       const vault = await records.require();
       if (vault.version === 2 || (await biometric.isEnrolled())) return isConfirmed(vault, action);
+      // An entry from before the lock was turned off guards nothing, and may be forgotten.
+      if (vault.method === 'none') return true;
       const kind = softPart(vault.method) ?? (vault.pin ? 'pin' : vault.pattern ? 'pattern' : null);
       return kind ? isEntryConfirmed(kind, action) : true;
     },

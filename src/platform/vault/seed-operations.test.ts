@@ -292,6 +292,14 @@ test.each([
   [` \n${phrase.replaceAll(' ', ' \r\n\t ').toUpperCase()} `, phrase],
   [widePhrase, phrase],
   [phrase.replaceAll(' ', '\u3000\u200b'), phrase],
+  [phrase.replaceAll(' ', ', '), phrase],
+  [
+    phrase
+      .split(' ')
+      .map((word, at) => `${at + 1}. ${word}`)
+      .join('\n'),
+    phrase,
+  ],
   [phrase.replace('about', 'abandon'), null],
   [phrase.replace('about', 'abouts'), null],
   ['abandon', null],

@@ -3,6 +3,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { entropyToMnemonic, mnemonicToSeedSync, validateMnemonic } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { en, fillText } from '../../core/text.ts';
+import { phraseWords } from '../phrase-words.ts';
 import type { DaduWalletCore, SessionToken } from '../wallet-core.ts';
 import { signTron, signXrp } from './coins/account-signatures.ts';
 import { COINS, deriveAddress, extendedPublicKey } from './coins/coins.ts';
@@ -131,24 +132,15 @@ export const sessionlessOperations: SessionlessOperations = {
   rsaVerifySha256: verifyRsaSha256,
 };
 
-/** Some keyboards write wide letters, and what is copied from a page may hold signs that nobody sees. */
-const wordsOf = (text: string): readonly string[] =>
-  text
-    .normalize('NFKD')
-    .replace(/\p{Cf}/gu, '')
-    .trim()
-    .toLowerCase()
-    .split(/\s+/);
-
 /** The words in lower case, joined by single spaces; null unless they are a phrase with a right checksum. */
 export function validatePhrase(text: string): string | null {
-  const phrase = wordsOf(text).join(' ');
+  const phrase = phraseWords(text).join(' ');
   return validateMnemonic(phrase, wordlist) ? phrase : null;
 }
 
 /** Why the text is no recovery phrase. Words are named by their places: what was typed is a secret. */
 export function explainRefusal(text: string): string {
-  const places = wordsOf(text).flatMap((word, at) => (wordlist.includes(word) ? [] : [at + 1]));
+  const places = phraseWords(text).flatMap((word, at) => (wordlist.includes(word) ? [] : [at + 1]));
   const refusal = en(
     places.length === 0
       ? 'These words are not a recovery phrase. Check each word and their order.'

@@ -447,13 +447,14 @@ describe('the biometric', () => {
     },
   );
 
-  test('without one, a step up asks for the PIN or the pattern', async () => {
+  test('without one, a step up asks for the PIN or the pattern of the lock', async () => {
     const phone = createPhone({ hasBiometric: false });
     const vault = phone.start();
     await vault.core.importMnemonic(PHRASE);
     const token = await vault.core.unlock('Dadu App');
     expect(await vault.lock.stepUpBiometric('Add a device')).toBe(true);
     await vault.lock.setPattern(ENTRIES.pattern);
+    expect(await vault.lock.stepUpBiometric('Add a device')).toBe(true);
     await vault.lock.setLockConfig(methodOf('pattern'));
     await vault.core.lock(token);
     phone.typed = ['[0,1,2,5]', ENTRIES.pattern];

@@ -14,6 +14,7 @@ async function scanOffer({ hasBiometric = false } = {}) {
   const phrase = await core.generateAndStore(128);
   const token = await core.unlock('Dadu App');
   await lock.setPin(PIN);
+  await lock.setLockConfig('{"method":"pin"}');
   const reveal = vi.spyOn(lock, 'revealMnemonic');
   const newPhone = await newPairingIdentity((count) =>
     Promise.resolve(crypto.getRandomValues(new Uint8Array(count))),
@@ -65,7 +66,6 @@ test('nothing is read without the right PIN, and the next try can succeed', asyn
 
 test('the tenth wrong PIN erases the wallet and says so', async () => {
   const { owner, lock, token, handoff, onErased } = await scanOffer();
-  await lock.setLockConfig('{"method":"pin"}');
   await lock.setLockConfig('{"wipeAfterFails":10}');
   for (let at = 1; at <= 10; at += 1) {
     expect(onErased).not.toHaveBeenCalled();
