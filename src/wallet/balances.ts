@@ -72,7 +72,10 @@ type ReadAgain = (assetKeys: ReadonlySet<string>) => Promise<void>;
 
 /** What reads the same assets at further addresses. */
 const others = new Set<ReadAgain>();
-export const alsoReadAgain = (read: ReadAgain): void => void others.add(read);
+export function alsoReadAgain(read: ReadAgain): () => void {
+  others.add(read);
+  return () => void others.delete(read);
+}
 
 /** After a payment: reads these assets at once, wherever the user has or watches them. */
 export async function readAgain(assetKeys: ReadonlySet<string>): Promise<void> {

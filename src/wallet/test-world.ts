@@ -9,11 +9,13 @@ import { stopTime } from './test-time.ts';
 export function startTestWorld() {
   let sandbox: Sandbox | undefined;
   let gate: Promise<void> | null = null;
+  let isCut = false;
   beforeAll(async () => {
     stopTime();
     sandbox = await startSandbox();
     const client = requestLocal(sandbox.port);
     replaceHttpClient(async (url, init) => {
+      if (isCut) throw new TypeError('Failed to fetch');
       const answer = await client(url, init);
       await gate;
       return answer;
@@ -27,6 +29,10 @@ export function startTestWorld() {
     get services(): Services {
       if (!sandbox) throw new Error('the world starts with the first test');
       return sandbox.services;
+    },
+    /** While true, nobody can be reached. */
+    cut: (isNow: boolean) => {
+      isCut = isNow;
     },
     /** Answers are given, but arrive only after the returned function was called. */
     holdAnswers(): () => void {

@@ -1,6 +1,6 @@
 import { base58 } from '@scure/base';
 import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
-import { fetchJson, inOrder } from '../../core/http.ts';
+import { askLast, fetchJson, inOrder } from '../../core/http.ts';
 import { fieldsOf, isRecord } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import { readBase, readList } from '../answers.ts';
@@ -55,6 +55,7 @@ const MOST_ADDRESSES = 10;
 const FATES_LIMIT_MS = 3000;
 /** By default nodes tell what was true a quarter of a minute ago. */
 const CONFIRMED = { commitment: 'confirmed' };
+const DOUBT_MS = 5 * 60_000;
 /** In blocks, of which there are two a second or more. */
 const USUAL_GAP = 60;
 /** The size of an account that holds a nonce. */
@@ -102,6 +103,12 @@ export const compareSolNodes = (): Promise<boolean> =>
     readNewest: async (host) => Number(await solRpcCall('getBlockHeight', [], [host])),
     usualGap: USUAL_GAP,
   });
+
+/** The node that most likely gave a blockhash that no block takes: the next one comes from another node. */
+export function doubtFirstSolNode(): void {
+  const [first] = inOrder(settings.solanaRpc);
+  if (first) askLast(first, DOUBT_MS);
+}
 
 /** Whether no node has this nonce in the account any more: one that is behind may have an older one. */
 export async function isNonceGone(account: string, durableNonce: string): Promise<boolean> {

@@ -191,9 +191,10 @@ async function handOver(
   if (answer.kind === 'taken') return { kind: 'sent', txid, delay: answer.delay };
   const sight = await lookForAWhile(payment.id);
   if (sight && sight.fate !== 'missing') return conclude(payment, sight);
-  if (answer.kind === 'refused' && takeBack && sight) {
+  const isOutdated = answer.kind === 'outdated';
+  if ((answer.kind === 'refused' || isOutdated) && takeBack && sight) {
     takeBack();
-    throw nodeRefusal(answer.reason, 'refused');
+    throw nodeRefusal(answer.reason, isOutdated ? 'busy' : 'refused');
   }
   // A node's words about a used nonce help nobody.
   const reason = answer.kind === 'used' ? OTHER_WAITS : answer.reason;

@@ -72,12 +72,13 @@ export type Delay = 'stuck' | 'behind';
 
 /**
  * "used": some transaction has its nonce, most likely this very one. "refused": nobody keeps the bytes.
+ * "outdated": the same, and a new signature may do.
  * "unanswered" has a reason when a node has them and can't use them yet.
  */
 export type Answer =
   | { readonly kind: 'taken'; readonly delay?: Delay | undefined }
   | { readonly kind: 'unanswered'; readonly reason?: string }
-  | { readonly kind: 'used' | 'refused'; readonly reason: string };
+  | { readonly kind: 'used' | 'refused' | 'outdated'; readonly reason: string };
 
 /**
  * "waiting": the network has it and can use it. "missing": nobody has it, or it stands above a gap.

@@ -60,6 +60,7 @@ export function accountCoinFor(
   }
   return {
     ...facts,
+    mostFee: family.mostFee,
     quote: (to) => family.quote(address, asset, to),
     checkRecipient: family.checkRecipient,
     getActivity: () => family.getActivity(address, asset),

@@ -11,6 +11,8 @@ export type AccountCoin = {
   /** Why it can't be sent, translated: `quote`, `checkRecipient` and `send` fail with it. */
   readonly notOffered?: string;
   readonly validateAddress: (text: string) => boolean;
+  /** No payment costs more, whatever the network says: known for some coins. In base units. */
+  readonly mostFee?: bigint | undefined;
   /** Some chains take more for the first payment to an address. */
   readonly quote: (to?: string) => Promise<CoinQuote>;
   /**

@@ -35,6 +35,8 @@ export type CoinFacts = {
   /** For the recipient's field, in English. */
   readonly placeholder: string;
   readonly isAddress: (text: string) => boolean;
+  /** As in `AccountCoin`. */
+  readonly mostFee?: bigint;
 };
 
 type Shared = CoinFacts & {
@@ -117,7 +119,7 @@ export function createAccountFamily<State extends CoinQuote>(
   rules: AccountRules<State>,
 ): AccountFamily {
   const { family, read, nextNonce, isFresh = () => true, judge = () => 'unanswered' } = rules;
-  const { placeholder, isAddress, spell, getActivity, readBytes, nodes } = rules;
+  const { placeholder, isAddress, mostFee, spell, getActivity, readBytes, nodes } = rules;
   const findWhoIsBehind = async () => nodes !== undefined && compareHosts(nodes);
   const handOver = async (signed: Signed): Promise<unknown> => {
     const send = (hosts: readonly string[]) => rules.send(signed, hosts);
@@ -222,6 +224,7 @@ export function createAccountFamily<State extends CoinQuote>(
     },
 
     ...(readBytes && { readBytes }),
+    ...(mostFee !== undefined && { mostFee }),
     spell,
     link: (txid) => txPage(family, spell(txid), 0),
   };

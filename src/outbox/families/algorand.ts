@@ -27,6 +27,7 @@ export const algorandFamily = createAccountFamily({
   nodes: ALGORAND_NODES,
   placeholder: en('Algorand address (58 chars)'),
   isAddress: isValidAlgoAddress,
+  mostFee: ALGO_FEE,
 
   async read(address) {
     const [account, network] = await Promise.all([getAlgoAccount(address), getAlgoNetwork()]);

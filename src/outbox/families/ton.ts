@@ -27,6 +27,8 @@ import { cautionMemo } from './cautions.ts';
 const VALID_SEC = 60;
 /** With less left, it is signed anew. */
 const TIME_TO_SEND_SEC = 20;
+/** In nanotons: the first payment also puts the wallet's contract in its place. */
+const FIRST_FEE = 30_000_000n;
 /** Parts of the chain may be behind by so much. */
 const LAG_SEC = 15;
 
@@ -38,6 +40,7 @@ export const tonFamily = createAccountFamily({
   family: 'ton',
   placeholder: en('TON address (EQ.../UQ...)'),
   isAddress: isValidTonAddress,
+  mostFee: FIRST_FEE,
   read: readSender,
   findCautions: async ({ to }) => cautionMemo(await needsTonComment(to)),
   nextNonce: ({ seqno }) => seqno,
@@ -89,7 +92,7 @@ async function readSender(address: string, _: unknown, to?: string) {
     isNew ? 0n : getTonSeqno(address),
     to !== undefined && canBounce(to),
   ]);
-  const feeBase = isNew ? 30_000_000n : 10_000_000n;
+  const feeBase = isNew ? FIRST_FEE : 10_000_000n;
   const feeNote = isNew ? t('~0.03 TON (first send also deploys your wallet)') : '~0.01 TON';
   const maxBase = notNegative(balance - feeBase);
   return { feeBase, feeNote, maxBase, seqno, isNew, bounce, timeSec };

@@ -50,6 +50,7 @@ export const tronFamily = createAccountFamily({
   nodes: TRON_NODES,
   placeholder: en('Tron address (T...)'),
   isAddress: isValidTrxAddress,
+  mostFee: NEW_ACCOUNT_FEE,
   read: (address, { contract }, to) =>
     contract ? readTokenSender(address, contract, to) : readSender(address, to),
 

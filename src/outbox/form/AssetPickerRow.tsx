@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LinkRow } from '../../ui/components/LinkRow.tsx';
 import { useStyles } from '../../ui/theme.tsx';
@@ -17,10 +17,16 @@ type Props = {
 /** An asset, and the way to another one. */
 export function AssetPickerRow({ icon, symbol, chain, onPress, accessibilityLabel }: Props) {
   const styles = useStyles(makeStyles);
+  const namesId = useId();
   return (
-    <LinkRow accessibilityLabel={accessibilityLabel} onPress={onPress} style={styles.row}>
+    <LinkRow
+      accessibilityLabel={accessibilityLabel}
+      describedBy={namesId}
+      onPress={onPress}
+      style={styles.row}
+    >
       {icon}
-      <View style={styles.names}>
+      <View nativeID={namesId} style={styles.names}>
         <Text style={styles.symbol}>{symbol}</Text>
         <Text style={styles.chain}>{chain}</Text>
       </View>

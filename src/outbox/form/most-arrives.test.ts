@@ -15,7 +15,7 @@ import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from '../eng
 import { payNow } from '../engine/pay-now.ts';
 import { waitUntil } from '../engine/test-app.ts';
 import { accountCoinFor } from '../families/account-coin-for.ts';
-import { mostWithoutNetwork, offerHandOff, warmForEntry } from '../hand-off/hand-offs.ts';
+import { offerHandOff, warmForEntry } from '../hand-off/hand-offs.ts';
 import { signHardSend } from '../hand-off/sign-hard-send.ts';
 import { accountForm } from './account/account-form.ts';
 import { evmForm } from './evm.ts';
@@ -35,6 +35,9 @@ const FRIENDS: readonly (readonly [key: string, friend: string])[] = [
   ['native-ripple', 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe'],
   ['native-stellar', 'GA7QYNF7SOWQ3GLR2BGMZEHXAVIRZA4KVWLTJJFC7MGXUA74P7UJVSGZ'],
   ['native-tezos', 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb'],
+  ['native-tron', 'TJRabPrwbZy45sbavfcjinPJC18kjpRTv8'],
+  ['native-algorand', 'GD64YIY3TWGDMCNPP553DZPPR6LDUSFQOIJVFDPPXWEG3FVOJCCDBBHU5A'],
+  ['native-ton', 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI'],
   ['native-polkadot', '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5'],
 ];
 
@@ -62,8 +65,8 @@ function formFor(asset: SendAsset, address: string): FamilyForm {
 async function open(key: string, to: string) {
   hydrateOutbox(null);
   hydrateTombstones(null);
-  const { xrp, stellar, tezos, polkadot } = world.services;
-  for (const ledger of [xrp, stellar, tezos, polkadot]) await ledger.load();
+  const { xrp, stellar, tezos, polkadot, tron, algorand, ton } = world.services;
+  for (const ledger of [xrp, stellar, tezos, polkadot, tron, algorand, ton]) await ledger.load();
   const asset = getSendAssets().find((each) => each.key === key) as SendAsset;
   const { core } = createPhone().start();
   await core.importMnemonic(await core.generateMnemonic(256));
@@ -96,9 +99,11 @@ test.each(FRIENDS)(
 test.each(FRIENDS)(
   '%s: the same without a network',
   async (key, to) => {
-    const { draft, before } = await open(key, to);
+    const { draft, form, before } = await open(key, to);
     await hurry(warmForEntry(draft));
-    const amountBase = mostWithoutNetwork(draft) ?? '';
+    world.cut(true);
+    const amountBase = await hurry(form.most(draft));
+    world.cut(false);
     const payment = { ...draft, amountBase };
     // A code has no room for a wallet of many small parts: its payment waits for the network.
     if (offerHandOff(payment, draft.amountBase).hard) await hurry(signHardSend(payment));

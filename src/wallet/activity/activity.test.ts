@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { hurry } from '../test-time.ts';
 import { startTestWorld } from '../test-world.ts';
-import { fetchActivity, getActivity } from './activity.ts';
+import { fetchActivity, getActivity, readActivityOf } from './activity.ts';
 import { decimalsOf, readNativeItem, readTokenItem } from './activity-item.ts';
 import { mergeActivity } from './merge.ts';
 
@@ -76,11 +76,20 @@ test('a transaction is one entry: the first movement of a token, else the call',
 
 const world = startTestWorld();
 
+test('after a payment only its own chain is asked again', async () => {
+  const { explorerApi } = world.services;
+  await hurry(fetchActivity(OWN));
+  const before = explorerApi.history.requestCount;
+  explorerApi.sendBait();
+  await hurry(readActivityOf(new Set(['native-1', 'native-solana'])));
+  expect(getActivity().items.map((item) => item.kind)).toEqual(['token', 'token']);
+  expect(explorerApi.history.requestCount - before).toBe(2);
+});
+
 test('what arrives shows at once; a chain that is left out is named, and a silent service ends the load', async () => {
   const { explorerApi } = world.services;
-  explorerApi.sendBait();
   explorerApi.leaveOut(10);
-  const load = hurry(fetchActivity(OWN));
+  const load = hurry(fetchActivity(FRIEND));
   const isStarted = () => getActivity().items.length > 0;
   await hurry(new Promise<void>((resolve) => void whenTrue(isStarted, resolve)));
   expect(getActivity().isLoading).toBe(true);

@@ -1,7 +1,7 @@
 import { readMany } from '../../chains/explorer-api/read-many.ts';
 import { msSince } from '../../core/ms-since.ts';
 import { createStore } from '../../core/store.ts';
-import { EVM_CHAIN_IDS } from '../assets.ts';
+import { EVM_CHAIN_IDS, getSendAssets } from '../assets.ts';
 import type { ActivityItem } from './activity-item.ts';
 import { mergeActivity } from './merge.ts';
 import { fetchTokenTransfers, readTransactions } from './read-activity.ts';
@@ -65,6 +65,25 @@ export function fetchActivity(owner: string, isForced = false): Promise<void> {
   state.set({ ...(isKnown ? now : EMPTY), owner, isLoading: true });
   load = readAll(owner, arrived);
   return load;
+}
+
+/** After a payment: only what its chains tell, as all of them take a while. Never rejects. */
+export async function readActivityOf(assetKeys: ReadonlySet<string>): Promise<void> {
+  const paid = getSendAssets().filter(({ key, family }) => family === 'evm' && assetKeys.has(key));
+  const chainIds = new Set(paid.map(({ chainId }) => chainId));
+  // It may have asked these chains before the payment landed.
+  await load;
+  const parts = arrived;
+  const { owner } = state.get();
+  if (!owner) return;
+  await readMany(
+    PARTS.filter(({ chainId }) => chainIds.has(chainId)),
+    async (part) => {
+      const query = { chainId: part.chainId, address: owner, urgency: 'shown' } as const;
+      parts.set(part, await part.read(query));
+    },
+  );
+  if (parts === arrived) state.set({ ...state.get(), items: merge(parts) });
 }
 
 const isFresh = ({ loadedAt, failedChains }: ActivityState): boolean =>

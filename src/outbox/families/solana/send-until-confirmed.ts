@@ -1,6 +1,7 @@
 import { LedgerError } from '../../../chains/ledger-error.ts';
 import {
   compareSolNodes,
+  doubtFirstSolNode,
   peekAtSolTransaction,
   type SolFate,
   sendSolTransaction,
@@ -15,6 +16,8 @@ const QUICK_ROUNDS = 6;
 const LOOKS_IN_QUICK_ROUND = 4;
 /** Somewhat more than a transaction has to get into a block. */
 const LIMIT_MS = 90_000;
+
+const TAKEN_BY_NOBODY = 'taken by nobody';
 
 /**
  * A node that takes a transaction has only passed it on, and some never land: so the same bytes go out
@@ -32,22 +35,32 @@ export async function sendUntilConfirmed(
     const failure: unknown = await sendSolTransaction(signed, round).catch((error) => error);
     const isRefusal = failure instanceof LedgerError;
     if (isRefusal && !mayBeTaken && judgeRefusal(failure) === 'refused') throw failure;
-    mayBeTaken ||= !isRefusal;
+    mayBeTaken ||= !isRefusal || isProcessed(failure);
     const fate = await waitForFate(signature, round < QUICK_ROUNDS ? LOOKS_IN_QUICK_ROUND : 1);
     if (fate === 'landed') return;
     if (fate === 'failed') throw new Error('landed and failed');
     if (isRefusal && hasNonce) throw failure;
     if (fate === undefined && failure && !isRefusal) throw failure;
+    if (fate === null && isRefusal && !mayBeTaken && round + 1 >= QUICK_ROUNDS) {
+      // Whoever is a little behind would know the blockhash by now.
+      doubtFirstSolNode();
+      throw new LedgerError(TAKEN_BY_NOBODY, failure.message);
+    }
     if (fate === null) await compareSolNodes();
   }
+  doubtFirstSolNode();
   throw new Error('not confirmed in time');
 }
 
 /** What the nodes said of these bytes: whether it leaves no doubt that none of them has kept them. */
-export function judgeRefusal({ message }: LedgerError): Answer['kind'] {
+export function judgeRefusal(refusal: LedgerError): Answer['kind'] {
+  if (refusal.code === TAKEN_BY_NOBODY) return 'outdated';
   // A node that has fallen behind doesn't know a new blockhash either.
-  return /already been processed|blockhash not found|behind/i.test(message) ? 'used' : 'refused';
+  const isDoubtful = isProcessed(refusal) || /blockhash not found|behind/i.test(refusal.message);
+  return isDoubtful ? 'used' : 'refused';
 }
+
+const isProcessed = ({ message }: LedgerError): boolean => /already been processed/i.test(message);
 
 /** The last that was heard; undefined when nobody answered. */
 async function waitForFate(

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Refusal } from '../../../../sandbox/host.ts';
 import type { Services } from '../../../../sandbox/services.ts';
 import {
   scaledMint,
@@ -75,6 +76,31 @@ test('what no block took in time is signed anew, and paid once', async () => {
   await passTime(5000);
   expect(received()).toBe(BigInt(draft.amountBase));
 });
+
+test.each([
+  ['no node takes the payment', false, 25],
+  ['it takes the payment itself', true, 150],
+])(
+  'a node gives false blockhashes, and %s: soon said, and paid once',
+  async (_, takesIt, limitSec) => {
+    const { app, draft, received } = phone;
+    const lie = (word: string, result: unknown) =>
+      solana.answerOwn(0, word, new Refusal(200, { jsonrpc: '2.0', id: 1, result }));
+    const { lastValidBlockHeight } = solana.latestBlockhash();
+    lie('getLatestBlockhash', { value: { blockhash: FRIEND, lastValidBlockHeight } });
+    if (takesIt) lie('sendTransaction', 'id');
+    const startedAt = Date.now();
+    const first = await hurry(app.payNow(draft));
+    expect(Date.now() - startedAt).toBeLessThan(limitSec * 1000);
+    if (!takesIt) {
+      expect(first).toEqual({ kind: 'unreached' });
+      expect(await hurry(app.payNow(draft))).toMatchObject({ kind: 'sent' });
+    }
+    await passTime(5000);
+    expect(received()).toBe(BigInt(draft.amountBase));
+    for (const word of ['getLatestBlockhash', 'sendTransaction']) solana.answerOwn(0, word, null);
+  },
+);
 
 test('a payment that landed long before anybody could look is found, and not made again', async () => {
   const { app, draft, received } = phone;

@@ -39,11 +39,15 @@ test.each<[string, Partial<AccountCoin>, string]>([
   await expect(review(changes, amountBase)).rejects.toThrow(reason);
 });
 
-test('without an answer the user can still decide, but nobody knows how much there is to send', async () => {
+test('without an answer the user can still decide, and send all where the fee has a limit', async () => {
   const { subject, reviewed } = await review(SILENT);
   expect(subject).toMatchObject({ fee: 'Estimated at send time' });
   expect(reviewed).toBeUndefined();
   const { most } = accountForm({ ...coin, ...SILENT });
   const draft = { ...DRAFT, amountBase: '5000000' };
   await expect(most(draft)).rejects.toThrow('This needs a connection.');
+  const limited = accountForm({ ...coin, ...SILENT, mostFee: 1000n });
+  expect(await limited.most(draft)).toBe('4999000');
+  const token = { ...DRAFT.asset, native: false };
+  expect(await limited.most({ ...draft, asset: token })).toBe('5000000');
 });

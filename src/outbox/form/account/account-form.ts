@@ -1,3 +1,4 @@
+import { notNegative } from '../../../chains/answers.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
@@ -15,21 +16,23 @@ export const accountForm = (coin: AccountCoin): FamilyForm => ({
   review: (draft, available) => review(coin, draft, available),
   async most(draft) {
     const quote = await unlessSilent(coin.quote(draft.to));
-    const most = quote ? String(mostOf(quote, draft, draft.amountBase)) : mostWithoutNetwork(draft);
+    if (quote) return String(mostOf(quote, draft, draft.amountBase));
+    const most = mostWithoutNetwork(draft);
     if (most !== null) return most;
+    if (coin.mostFee !== undefined) return String(leftOf(draft, draft.amountBase, coin.mostFee));
     throw new Error(en('This needs a connection. Try again when online.'));
   },
 });
 
 /** The chain doesn't know yet what the wallet's other payments will take. */
-function mostOf(
-  { maxBase, feeBase }: CoinQuote,
-  { asset }: OutboxDraft,
-  available: string,
-): bigint {
-  const left = BigInt(available) - (asset.native ? feeBase : 0n);
-  if (left < 0n) return 0n;
+function mostOf({ maxBase, feeBase }: CoinQuote, draft: OutboxDraft, available: string): bigint {
+  const left = leftOf(draft, available, feeBase);
   return left < maxBase ? left : maxBase;
+}
+
+/** A token's fee is paid in the chain's own coin. */
+function leftOf({ asset }: OutboxDraft, available: string, feeBase: bigint): bigint {
+  return notNegative(BigInt(available) - (asset.native ? feeBase : 0n));
 }
 
 async function review(
