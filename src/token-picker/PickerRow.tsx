@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useId } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CoinIcon, Monogram } from '../ui/CoinIcon.tsx';
 import { makeAssetRowStyles } from '../ui/components/asset-row.ts';
@@ -22,10 +22,13 @@ function Row<Item extends PickerItem>({ item, isChosen, onSelect }: Props<Item>)
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
   const { goldText } = useT();
+  const chainLabelId = useId();
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${symbol}, ${name}`}
+      // The same token lies on several chains.
+      aria-describedby={chainLabelId}
       aria-pressed={isChosen || undefined}
       onPress={() => onSelect(item)}
       style={({ pressed }) => [layout.row, pressed && styles.pressed]}
@@ -46,7 +49,11 @@ function Row<Item extends PickerItem>({ item, isChosen, onSelect }: Props<Item>)
           {name}
         </Text>
       </View>
-      {!!chainLabel && <Text style={styles.chain}>{chainLabel}</Text>}
+      {!!chainLabel && (
+        <Text nativeID={chainLabelId} style={styles.chain}>
+          {chainLabel}
+        </Text>
+      )}
       {isChosen && <Check size={18} color={goldText} />}
     </Pressable>
   );

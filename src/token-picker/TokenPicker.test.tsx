@@ -30,7 +30,8 @@ test('a chain finds all that it has, in groups; the next opening starts without 
   const { rerender } = render(<TokenPicker {...sheet} />);
   search(' POLYgon ');
   expect(rows()[1]).toBe('POL, Polygon');
-  expect(rows()).toContain('REVIV, REVIV');
+  // By its name alone, nobody could tell it from the one on another chain.
+  screen.getByRole('button', { name: 'REVIV, REVIV', description: 'Polygon' });
   expect(screen.getAllByRole('heading').map((each) => each.textContent)).toEqual([
     'Select asset',
     'STABLECOINS',

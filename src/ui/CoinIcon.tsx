@@ -104,13 +104,12 @@ function PublicLogo(props: LogoProps) {
 
 /** For what has no logo: the first letters on a disc. */
 export function Monogram({ symbol, color, size }: LogoProps) {
-  const { gold } = useT();
+  const { gold, onGold } = useT();
+  const fill = color ?? gold;
+  const ink = fill === gold ? onGold : '#ffffff';
   return (
-    <View
-      aria-hidden
-      style={[styles.disc, { width: size, height: size, backgroundColor: color ?? gold }]}
-    >
-      <Text style={[styles.monogram, { fontSize: 0.32 * size }]}>
+    <View aria-hidden style={[styles.disc, { width: size, height: size, backgroundColor: fill }]}>
+      <Text style={[styles.monogram, { color: ink, fontSize: 0.32 * size }]}>
         {[...symbol.replace(/[“”]/g, '')].slice(0, 3).join('')}
       </Text>
     </View>
@@ -135,5 +134,5 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0 },
   coming: { opacity: 0 },
   disc: { ...FLAT, alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
-  monogram: { ...FLAT, ...FIXED_TYPE, color: '#ffffff', fontFamily: FONT.extra },
+  monogram: { ...FLAT, ...FIXED_TYPE, fontFamily: FONT.extra },
 });

@@ -50,9 +50,9 @@ export function AppTile({ app, online, blocked, onOpenApp, onSignIn }: Props) {
   );
 }
 
-const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+const makeStyles = ({ text, muted, rM, space }: ThemeTokens) =>
   StyleSheet.create({
-    tile: { width: '48%', marginBottom: space.md },
+    tile: { width: '48%', marginBottom: space.md, borderRadius: rM },
     card: {
       // As high as the one beside it.
       flexGrow: 1,

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ListRow } from '../../ui/components/ListRow.tsx';
 import { ChevronRight } from '../../ui/icons/icons.tsx';
@@ -19,12 +19,20 @@ type Props = {
 export function MenuRow(props: Props) {
   const { icon, title, hint, accessibilityLabel = title, onPress } = props;
   const styles = useStyles(makeStyles);
+  const hintId = useId();
   return (
-    <ListRow accessibilityLabel={accessibilityLabel} onPress={onPress} style={styles.row}>
+    <ListRow
+      accessibilityLabel={accessibilityLabel}
+      describedBy={hintId}
+      onPress={onPress}
+      style={styles.row}
+    >
       {icon}
       <View style={styles.main}>
         <Text style={styles.title}>{title}</Text>
-        <Text style={styles.hint}>{hint}</Text>
+        <Text nativeID={hintId} style={styles.hint}>
+          {hint}
+        </Text>
       </View>
       <ChevronRight size={18} />
     </ListRow>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useId, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { toPlainText } from '../../core/plain-text.ts';
 import { t } from '../../i18n/translate.ts';
@@ -65,12 +65,13 @@ function NoteRow({ note, onPress }: NoteProps) {
   const styles = useStyles(makeStyles);
   const { pubkey, at, text } = note;
   const author = useAuthorLabel(pubkey);
+  const wordsId = useId();
   return (
-    <ListRow accessibilityLabel={t('Public notes')} onPress={onPress}>
+    <ListRow accessibilityLabel={t('Public notes')} describedBy={wordsId} onPress={onPress}>
       <View style={styles.face}>
         <Identicon pub={pubkey} size={36} />
       </View>
-      <View style={styles.main}>
+      <View nativeID={wordsId} style={styles.main}>
         <Text numberOfLines={1} style={styles.author}>
           {author}
           <Text style={styles.age}>{`  ${describeAge(at)}`}</Text>

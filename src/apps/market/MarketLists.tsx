@@ -124,9 +124,10 @@ export function Merchants({ directory }: { readonly directory: readonly TellerEn
         />
       ) : (
         <GroupedList inset={INSET}>
-          {directory.slice(0, MOST_MERCHANTS).map(({ handle, name, online, ...place }) => (
+          {directory.slice(0, MOST_MERCHANTS).map(({ handle, name, online, ...place }, at) => (
             <MarketRow
-              key={handle}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a handle may stand there twice
+              key={`${handle} ${at}`}
               icon={<Storefront size={20} color={online ? green : undefined} />}
               isOnline={online}
               title={name}

@@ -38,10 +38,10 @@ async function accountOf(index: number) {
 }
 
 test.each([
-  ['the second of three', [0, 2], 3],
-  ['the first fifteen of thirty', Array.from({ length: 15 }, (_, at) => at + 15), 30],
-])('adds the next account that is not there yet after %s were removed', async (_, left, next) => {
-  // Counting those that are left leads to one of them.
+  ['nothing', [0, 1, 2], 3],
+  ['the second of three', [0, 2], 1],
+  ['the first fifteen of thirty', Array.from({ length: 15 }, (_, at) => at + 15), 0],
+])('after %s was removed, the first account that is not there is added', async (_, left, next) => {
   for (const index of left) addWallet(await accountOf(index));
   open();
   const note = `${left.length} wallets - adds another`;

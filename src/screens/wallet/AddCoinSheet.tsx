@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { Modal } from '../../platform/Modal.tsx';
@@ -8,6 +8,7 @@ import { TextField } from '../../ui/components/TextField.tsx';
 import { Search } from '../../ui/icons/icons.tsx';
 import { useKeyboardOverlap } from '../../ui/keyboard-hooks.ts';
 import { useStyles } from '../../ui/theme.tsx';
+import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { customTokenKey } from '../../wallet/custom-tokens.ts';
@@ -39,6 +40,10 @@ function OpenSheet(options: AddCoinOptions) {
   const { busyId, problem, token, closeToken, choose, add } = useAddCoin(options);
   // Where the forms would leave the list no room, they scroll with it.
   const isRoomy = height - overlap >= ROOMY_HEIGHT;
+  const scroller = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (form) scroller.current?.scrollToEnd();
+  }, [form]);
 
   return (
     <Modal animationType="slide" onRequestClose={onClose}>
@@ -69,6 +74,7 @@ function OpenSheet(options: AddCoinOptions) {
           style={styles.search}
         />
         <ScrollView
+          ref={scroller}
           keyboardShouldPersistTaps="handled"
           style={styles.fill}
           contentContainerStyle={isRoomy && styles.fill}
@@ -108,9 +114,10 @@ function OpenSheet(options: AddCoinOptions) {
             >
               <CustomTokenForm
                 isInSearch={isOffered}
-                onAdded={({ chainId, contract = '' }) =>
-                  onAdded?.(customTokenKey(chainId, contract))
-                }
+                onAdded={({ symbol, chainId, contract = '' }) => {
+                  toast(t('{symbol} added to your wallets.', { symbol }), 'ok');
+                  onAdded?.(customTokenKey(chainId, contract));
+                }}
               />
             </ExpertForm>
           </View>

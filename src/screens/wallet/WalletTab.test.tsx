@@ -93,7 +93,7 @@ test('wallets of a coin share a row, which opens the oldest of them', async () =
   // The other address gives no answer, and is left out of the sum.
   expect(row(group).textContent).toBe('BTCBitcoin · 2 addresses0.025');
   expect(screen.getByRole('img').getAttribute('aria-label')).toBe(
-    'Total balance $8,250.00 USD, 2 value of all assets',
+    'Total balance $8,250.00 USD, $8,250.00 value of all assets',
   );
   screen.getByText('Could not load 1 wallet. Check your connection.');
   press(group);

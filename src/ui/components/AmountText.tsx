@@ -7,15 +7,17 @@ type Props = {
   /** May end with its unit. */
   readonly amount: string;
   readonly numberOfLines?: number;
+  /** For what is read out by its own label, and refers to this text. */
+  readonly nativeID?: string;
   readonly style?: StyleProp<TextStyle>;
 };
 
 /** An amount to the last digit. Those that are worth next to nothing take little room. */
-export function AmountText({ amount, numberOfLines, style }: Props) {
+export function AmountText({ amount, style, ...text }: Props) {
   const styles = useStyles(makeStyles);
   const [, main = amount, fine, unit] = FINE_DIGITS.exec(amount) ?? [];
   return (
-    <Text numberOfLines={numberOfLines} style={style}>
+    <Text {...text} style={style}>
       {main}
       {fine && (
         <>

@@ -7,17 +7,20 @@ type Props = {
   /** Without it the row only shows what it holds. */
   readonly onPress?: (() => void) | undefined;
   readonly accessibilityLabel?: string | undefined;
+  /** The `nativeID` of what else is read out. */
+  readonly describedBy?: string;
   readonly style: StyleProp<ViewStyle>;
   readonly children: ReactNode;
 };
 
 /** A row with a chevron at its end, where it leads anywhere. */
-export function LinkRow({ onPress, accessibilityLabel, style, children }: Props) {
+export function LinkRow({ onPress, accessibilityLabel, describedBy, style, children }: Props) {
   if (!onPress) return <View style={style}>{children}</View>;
   return (
     <PressableScale
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
+      aria-describedby={describedBy}
       onPress={onPress}
       style={style}
     >

@@ -8,6 +8,8 @@ type Props = {
   /** Without it the row only shows what it holds. */
   readonly onPress?: (() => void) | undefined;
   readonly accessibilityLabel: string;
+  /** The `nativeID` of what else is read out; the label hides all that the row holds. */
+  readonly describedBy?: string | undefined;
   /** Only for a row that turns something on or off. */
   readonly isOn?: boolean | undefined;
   readonly style?: StyleProp<ViewStyle>;
@@ -15,7 +17,8 @@ type Props = {
 };
 
 /** One row of a `GroupedList`. */
-export function ListRow({ onPress, accessibilityLabel, isOn, style, children }: Props) {
+export function ListRow(props: Props) {
+  const { onPress, accessibilityLabel, describedBy, isOn, style, children } = props;
   const styles = useStyles(makeStyles);
   if (!onPress) return <View style={[styles.row, style]}>{children}</View>;
   return (
@@ -23,6 +26,7 @@ export function ListRow({ onPress, accessibilityLabel, isOn, style, children }: 
       dim
       accessibilityRole={isOn === undefined ? 'button' : 'switch'}
       accessibilityLabel={accessibilityLabel}
+      aria-describedby={describedBy}
       accessibilityState={isOn === undefined ? undefined : { checked: isOn }}
       onPress={onPress}
       style={[styles.row, style]}

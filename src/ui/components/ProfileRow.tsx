@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ChevronRight } from '../icons/icons.tsx';
 import { useStyles } from '../theme.tsx';
@@ -27,13 +27,21 @@ export function ProfileRow({
   onPress,
 }: Props) {
   const styles = useStyles(makeStyles);
+  const valueId = useId();
   return (
-    <ListRow accessibilityLabel={accessibilityLabel} onPress={onPress} style={styles.row}>
+    <ListRow
+      accessibilityLabel={accessibilityLabel}
+      describedBy={value === undefined ? undefined : valueId}
+      onPress={onPress}
+      style={styles.row}
+    >
       <View style={styles.texts}>
         <Text style={[styles.title, isRed && styles.red]}>{title}</Text>
         {/* The name of a site breaks after its dots. */}
         {value !== undefined && (
-          <Text style={styles.value}>{value.replaceAll('.', '.\u200b')}</Text>
+          <Text nativeID={valueId} style={styles.value}>
+            {value.replaceAll('.', '.\u200b')}
+          </Text>
         )}
       </View>
       {value !== undefined && <ChevronRight size={18} />}

@@ -83,6 +83,8 @@ const makeStyles = (tokens: ThemeTokens) =>
       ...TYPE.monoBody,
       color: tokens.muted,
       textAlign: 'center',
+      // A whole hash would stand out on both sides.
+      maxWidth: '100%',
     },
     link: {
       flexDirection: 'row',

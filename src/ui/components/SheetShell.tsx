@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
+import { BACKDROP, BACKDROP_RING } from '../backdrop.ts';
 import { useKeyboardOverlap } from '../keyboard-hooks.ts';
 import { useStyles, useT } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
@@ -60,6 +61,7 @@ export function OpenSheet({
       >
         {onClose && (
           <Pressable
+            {...BACKDROP}
             accessibilityRole="button"
             accessibilityLabel={accessibilityLabel}
             onPress={onClose}
@@ -72,7 +74,7 @@ export function OpenSheet({
             onStartShouldSetResponder={() => true}
             style={[styles.panel, { bottom: overlap }]}
           >
-            {onClose && <View style={styles.grabber} />}
+            {onClose && <View {...BACKDROP_RING} style={styles.grabber} />}
             <View style={content}>{children}</View>
           </View>
         </SheetDragToClose>

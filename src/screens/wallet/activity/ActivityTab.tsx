@@ -13,10 +13,12 @@ import {
   type ActivityState,
   fetchActivity,
   getActivity,
+  readActivityOf,
   subscribeActivity,
 } from '../../../wallet/activity/activity.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import { EVM_CHAIN_IDS } from '../../../wallet/assets.ts';
+import { alsoReadAgain } from '../../../wallet/balances.ts';
 import { usePullRefresh } from '../../../wallet/hooks.ts';
 import { ActivityList } from './ActivityList.tsx';
 import { UnderWay } from './UnderWay.tsx';
@@ -43,6 +45,8 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
     void fetchActivity(address, !seen.has(route));
     seen.add(route);
   }, [route, address, reconnects]);
+  // One of the user's payments has landed.
+  useEffect(() => alsoReadAgain(async (assetKeys) => void readActivityOf(assetKeys)), []);
   const { refreshing, refresh } = usePullRefresh(() => fetchActivity(address, true));
   return (
     <View style={styles.screen}>

@@ -57,6 +57,7 @@ export function ReceivePanel({ asset, wallet, page, change, onPrev, onNext }: Pr
           accessibilityRole="button"
           accessibilityLabel={isCodeLarge ? t('Shrink QR code') : t('Enlarge QR code')}
           onPress={() => change({ isCodeLarge: !isCodeLarge })}
+          style={styles.code}
         >
           <QrCode
             lean
@@ -144,9 +145,10 @@ const GUTTER = 16;
 const PLATE_INSET = 12;
 const SWITCH_WIDTH = 44;
 
-const makeStyles = ({ muted, space }: ThemeTokens) =>
+const makeStyles = ({ muted, r, space }: ThemeTokens) =>
   StyleSheet.create({
     panel: { gap: space.md },
+    code: { borderRadius: r },
     codeRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
     switch: {
       width: SWITCH_WIDTH,

@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { groupInt } from '../../../i18n/currency.ts';
@@ -21,11 +22,13 @@ export function DetectedTokenRow({ asset, balance, onOpen, onHide }: Props) {
   const styles = useStyles(makeStyles);
   const { muted } = useT();
   const { symbol, chainLabel } = asset;
+  const balanceId = useId();
   return (
     <View style={styles.row}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('{symbol} on {chain}', { symbol, chain: chainLabel })}
+        aria-describedby={balanceId}
         onPress={onOpen}
         style={({ pressed }) => [styles.main, pressed && styles.pressed]}
       >
@@ -33,7 +36,11 @@ export function DetectedTokenRow({ asset, balance, onOpen, onHide }: Props) {
           <Text style={styles.symbol}>{symbol}</Text>
           <Text style={styles.chain}>{chainLabel}</Text>
         </View>
-        <AmountText amount={describeBalance(balance, asset)} style={styles.amount} />
+        <AmountText
+          amount={describeBalance(balance, asset)}
+          nativeID={balanceId}
+          style={styles.amount}
+        />
       </Pressable>
       <Pressable
         accessibilityRole="button"

@@ -2,11 +2,14 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
+import { getOutbox } from '../../../outbox/engine/outbox.ts';
+import { hasSigningWallet } from '../../../outbox/engine/signing-wallet.ts';
 import { isPushed } from '../../../pay/account/pay-linkage.ts';
 import { withdrawWallet } from '../../../pay/account/unlink-queue.ts';
 import { isPayable } from '../../../pay/account/wallet-requests.ts';
 import { Modal } from '../../../platform/Modal.tsx';
 import { settings } from '../../../settings.ts';
+import { BACKDROP, BACKDROP_RING } from '../../../ui/backdrop.ts';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
@@ -14,7 +17,12 @@ import { useKeyboardOverlap } from '../../../ui/keyboard-hooks.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { removeWallet, renameWallet, type WalletEntry } from '../../../wallet/registry.ts';
+import {
+  getWalletRegistry,
+  removeWallet,
+  renameWallet,
+  type WalletEntry,
+} from '../../../wallet/registry.ts';
 import { walletRowDisplay } from '../../../wallet/wallet-coins.ts';
 
 type Props = { readonly wallet: WalletEntry; readonly onClose: () => void };
@@ -28,6 +36,8 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
   const [label, setLabel] = useState(wallet.label ?? '');
   const { symbol, name } = walletRowDisplay(wallet);
   const isPublished = isPayable(wallet) && isPushed(wallet);
+  const own = { ...getWalletRegistry(), wallets: [wallet] };
+  const hasQueuedSends = getOutbox().some((entry) => hasSigningWallet(entry, own));
 
   function save(): void {
     renameWallet(wallet.id, label.trim() || null);
@@ -43,12 +53,13 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
     <Modal transparent animationType="fade" onRequestClose={onClose}>
       <View style={styles.layer}>
         <Pressable
+          {...BACKDROP}
           accessibilityRole="button"
           accessibilityLabel={t('Close sheet')}
           onPress={onClose}
           style={StyleSheet.absoluteFill}
         />
-        <View style={[styles.card, { marginBottom: overlap }]}>
+        <View {...BACKDROP_RING} style={[styles.card, { marginBottom: overlap }]}>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             <View style={styles.heading}>
               <Text accessibilityRole="header" style={styles.title}>
@@ -70,7 +81,11 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
                     })
                   : t('Remove from app')}
               </Text>
-              <Text style={styles.removeNote}>{t('The address stays valid on-chain.')}</Text>
+              <Text style={styles.removeNote}>
+                {hasQueuedSends
+                  ? t('Its queued sends will not be sent.')
+                  : t('The address stays valid on-chain.')}
+              </Text>
             </PressableScale>
             <PressableScale accessibilityRole="button" onPress={onClose} style={styles.cancel}>
               <Text style={styles.cancelTitle}>{t('Cancel')}</Text>

@@ -105,11 +105,11 @@ function QuickAction({ label, icon, isBlocked = false, onPress }: ActionProps) {
   );
 }
 
-const makeStyles = ({ text, space }: ThemeTokens) =>
+const makeStyles = ({ text, rM, space }: ThemeTokens) =>
   StyleSheet.create({
     rows: { gap: space.md, marginTop: space.lg },
     row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
-    action: { ...WHOLE_WORDS, flex: 1 },
+    action: { ...WHOLE_WORDS, flex: 1, borderRadius: rM },
     card: {
       flexGrow: 1,
       justifyContent: 'center',

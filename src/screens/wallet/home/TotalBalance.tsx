@@ -20,7 +20,7 @@ export function TotalBalance({ totals }: { readonly totals: WalletTotals }) {
       unavailable={allUnavailable}
       unpriced={isWorthUnknown}
       loading={loading}
-      stale={staleCount > 0 || arePricesOld}
+      stale={staleCount > 0 || (arePricesOld && !loading)}
       accessibilityLabelText={describeTotal(totals)}
     >
       <Text numberOfLines={1} style={[TYPE.display, FIXED_TYPE, { color: goldText, fontSize }]}>
@@ -34,13 +34,14 @@ export function TotalBalance({ totals }: { readonly totals: WalletTotals }) {
 const BESIDE_PX = 80;
 
 function describeTotal(totals: WalletTotals): string {
-  const { totalUsd, totalEthStr: value, loading, staleCount } = totals;
+  const { totalUsd, loading, staleCount } = totals;
   if (totals.allUnavailable || totals.isWorthUnknown) return t('Total balance unavailable');
   if (loading) return t('Total balance loading');
+  const amount = fmtFiat(totalUsd);
   return t(
     staleCount > 0
       ? 'Total balance {amount} {currency}, {value} value of all assets, last known while offline'
       : 'Total balance {amount} {currency}, {value} value of all assets',
-    { amount: fmtFiat(totalUsd), currency: getCurrencyInfo().code, value },
+    { amount, currency: getCurrencyInfo().code, value: amount },
   );
 }

@@ -32,12 +32,13 @@ function Row({ row, accounts, isInLongList, onPress, onLongPress }: Props) {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
   const balanceId = useId();
+  const tagsId = useId();
   const { title, subtitle, tags, symbol, assetKey, chainId, spoken } = describeRow(row, accounts);
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={spoken}
-      aria-describedby={balanceId}
+      aria-describedby={tags.length > 0 ? `${tagsId} ${balanceId}` : balanceId}
       onPress={() => onPress(row)}
       {...onHold(() => onLongPress(row))}
       style={({ pressed }) => [layout.row, pressed && styles.pressed]}
@@ -48,9 +49,13 @@ function Row({ row, accounts, isInLongList, onPress, onLongPress }: Props) {
           <Text numberOfLines={1} style={[layout.symbol, styles.name]}>
             {title}
           </Text>
-          {tags.map((tag) => (
-            <Tag key={tag}>{tag}</Tag>
-          ))}
+          {tags.length > 0 && (
+            <View nativeID={tagsId} style={styles.tags}>
+              {tags.map((tag) => (
+                <Tag key={tag}>{tag}</Tag>
+              ))}
+            </View>
+          )}
         </View>
         <Text numberOfLines={1} style={layout.name}>
           {subtitle}
@@ -70,5 +75,6 @@ const makeStyles = ({ goldDim, space }: ThemeTokens) =>
   StyleSheet.create({
     pressed: { backgroundColor: goldDim },
     title: { ...FLAT, flexDirection: 'row', alignItems: 'center', gap: space.xs + 2 },
+    tags: { ...FLAT, flexDirection: 'row', flexShrink: 0, gap: space.xs + 2 },
     name: { flexShrink: 1 },
   });

@@ -1,0 +1,36 @@
+// @vitest-environment happy-dom
+import { cleanup, render, screen } from '@testing-library/react';
+import { afterEach, expect, test } from 'vitest';
+import { enqueueIntent } from '../../../outbox/engine/enqueue.ts';
+import { clearOutbox, hydrateOutbox, hydrateTombstones } from '../../../outbox/engine/outbox.ts';
+import { getSendAssets } from '../../../wallet/assets.ts';
+import { addWallet, clearWalletRegistry } from '../../../wallet/registry.ts';
+
+import { ManageWalletCard } from './ManageWalletCard.tsx';
+
+afterEach(() => {
+  cleanup();
+  clearOutbox();
+  clearWalletRegistry();
+});
+
+test('whoever removes a wallet hears that what it still has to send will not go out', () => {
+  const [payer, other] = [0, 1].map((account) =>
+    addWallet({
+      coinId: 'ethereum',
+      label: null,
+      address: `0x${String(account + 1).repeat(40)}`,
+      derivationPath: `m/44'/60'/${account}'/0/0`,
+    }),
+  );
+  const asset = getSendAssets().find(({ family, native }) => family === 'evm' && native);
+  if (!payer || !other || !asset) throw new Error('no wallet to pay from');
+  hydrateOutbox(null);
+  hydrateTombstones(null);
+  enqueueIntent({ asset, fromAddress: payer.address, to: other.address, amountBase: '1' });
+
+  const { rerender } = render(<ManageWalletCard wallet={payer} onClose={() => {}} />);
+  screen.getByText('Its queued sends will not be sent.');
+  rerender(<ManageWalletCard wallet={other} onClose={() => {}} />);
+  expect(screen.queryByText('Its queued sends will not be sent.')).toBeNull();
+});
