@@ -9,15 +9,20 @@ import { CallDetails } from './CallDetails.tsx';
 import { RawText } from './RawText.tsx';
 import { TypedDataBody } from './TypedDataBody.tsx';
 
-type Props = { readonly req: ApprovalRequest; readonly view: TxView | null };
+type Props = {
+  readonly req: ApprovalRequest;
+  readonly view: TxView | null;
+  /** The first lines have said it all: the values behind them are there for whoever asks. */
+  readonly isClear: boolean;
+};
 
 /** The details of what will be signed. */
-export function ApprovalBody({ req, view }: Props) {
+export function ApprovalBody({ req, view, isClear }: Props) {
   switch (req.kind) {
     case 'evm-tx':
-      return view && <CallDetails view={view} />;
+      return view && <CallDetails view={view} isFolded={isClear} />;
     case 'evm-typed':
-      return <TypedDataBody req={req} />;
+      return <TypedDataBody req={req} isFolded={isClear} />;
     case 'evm-msg':
       return <RawText text={req.message} />;
     case 'tx-info':

@@ -5,9 +5,22 @@ import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import { Details } from './Details.tsx';
+import { RawDetails } from './RawDetails.tsx';
+
+type Props = { readonly view: TxView; readonly isFolded: boolean };
+
+export function CallDetails({ view, isFolded }: Props) {
+  const values = <Values view={view} />;
+  return (
+    <>
+      {!isFolded && values}
+      <RawDetails raw={view.raw}>{isFolded && values}</RawDetails>
+    </>
+  );
+}
 
 /** The values of a call, and what its function is called. */
-export function CallDetails({ view }: { readonly view: TxView }) {
+function Values({ view }: Pick<Props, 'view'>) {
   const styles = useStyles(makeStyles);
   const { args, action, selector, signature } = view;
   return (

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
@@ -8,10 +8,16 @@ import { RawText } from './RawText.tsx';
 /** What the button says, and what a screen reader says of it, while the text is folded away or open. */
 type Words = { readonly title: string; readonly label: string };
 
-type Props = { readonly text: string; readonly show: Words; readonly hide: Words };
+type Props = {
+  readonly text: string;
+  readonly show: Words;
+  readonly hide: Words;
+  /** The same explained, where that isn't in view already. */
+  readonly children?: ReactNode;
+};
 
 /** What is signed as it is, folded away at first. */
-export function Folded({ text, show, hide }: Props) {
+export function Folded({ text, show, hide, children }: Props) {
   const styles = useStyles(makeStyles);
   const [isOpen, setIsOpen] = useState(false);
   const { title, label } = isOpen ? hide : show;
@@ -27,6 +33,7 @@ export function Folded({ text, show, hide }: Props) {
       >
         <Text style={styles.toggleText}>{title}</Text>
       </Pressable>
+      {isOpen && children}
       {isOpen && <RawText text={text} />}
     </View>
   );

@@ -1,9 +1,12 @@
+import type { ReactNode } from 'react';
 import type { TxView } from '../chains/evm/decode-call.ts';
 import { t } from '../i18n/translate.ts';
 import { Folded } from './Folded.tsx';
 
+type Props = Pick<TxView, 'raw'> & { readonly children?: ReactNode };
+
 /** The transaction as it is. */
-export function RawDetails({ raw }: Pick<TxView, 'raw'>) {
+export function RawDetails({ raw, children }: Props) {
   const { to = '(none)', value, data } = raw;
   const byteCount = Math.floor((data.length - 2) / 2);
   return (
@@ -11,6 +14,8 @@ export function RawDetails({ raw }: Pick<TxView, 'raw'>) {
       text={`to:   ${to}\nvalue: ${value} wei\ndata (${byteCount} bytes):\n${data}`}
       show={{ title: t('Show raw calldata'), label: t('Show raw transaction details') }}
       hide={{ title: t('Hide raw calldata'), label: t('Hide raw transaction details') }}
-    />
+    >
+      {children}
+    </Folded>
   );
 }

@@ -136,6 +136,19 @@ test('a token that only the chain knows: no approval until it has been decoded',
   expect(isDisabled('Approve')).toBe(false);
 });
 
+test('what the first lines say in full stands behind a button; after a warning it is in view', async () => {
+  answer();
+  await show(ask(call(USDC, 'transfer', 1n)));
+  await waitFor(() => expect(isDisabled('Approve')).toBe(false));
+  const signature = 'transfer(address,uint256)';
+  expect(screen.queryByText(signature)).toBeNull();
+  fireEvent.click(button('Show raw transaction details'));
+  screen.getByText(signature);
+  cleanup();
+  await show(ask(call(USDC, 'transfer', 1n), { cautions: ['Only one server knows this name.'] }));
+  screen.getByText(signature);
+});
+
 test('a name from the public directory comes with a warning', async () => {
   Object.assign(settings, { signatureDirectory: 'https://names.example' });
   replaceHttpClient(async () => Response.json({ results: [{ text_signature: 'mint(address)' }] }));

@@ -15,7 +15,6 @@ import { titleOf } from './approval-title.ts';
 import { Banner } from './Banner.tsx';
 import { describeFee } from './describe-deal.ts';
 import { FirstLines } from './FirstLines.tsx';
-import { RawDetails } from './RawDetails.tsx';
 import { type Review as Reading, useReview } from './use-review.ts';
 import { warnOf } from './warn-of.ts';
 
@@ -99,8 +98,11 @@ function Review({ req, decision }: ReviewProps) {
           <Banner key={`${warning.code} ${warning.level}`} {...warning} />
         ))}
         <Circumstances req={req} deal={review.deal} />
-        <ApprovalBody req={req} view={view} />
-        {view && <RawDetails raw={view.raw} />}
+        <ApprovalBody
+          req={req}
+          view={view}
+          isClear={review.deal?.isWhole === true && warnings.length === 0}
+        />
         {isFlat && handOff}
       </ScrollView>
       <View onTouchStart={hearTap} style={[styles.footer, isFlat && styles.flatFooter]}>

@@ -14,7 +14,9 @@ import { readTypedData, spellOut } from './typed-data.ts';
 
 const LONGEST_NAME = 60;
 
-export function TypedDataBody({ req }: { readonly req: EvmTypedDataSubject }) {
+type Props = { readonly req: EvmTypedDataSubject; readonly isFolded: boolean };
+
+export function TypedDataBody({ req, isFolded }: Props) {
   const styles = useStyles(makeStyles);
   const [data] = useState(() => readTypedData(req.typedDataJson));
   const { primaryType, domainName, domainChainId, permits, fields } = data;
@@ -44,8 +46,10 @@ export function TypedDataBody({ req }: { readonly req: EvmTypedDataSubject }) {
           {t('permits {address}', { address: shortAddr(spell(toPlainText(address))) })}
         </Text>
       ))}
-      <Details fields={fields} />
-      <Folded text={spellOut(req.typedDataJson)} show={words} hide={hide} />
+      {!isFolded && <Details fields={fields} />}
+      <Folded text={spellOut(req.typedDataJson)} show={words} hide={hide}>
+        {isFolded && <Details fields={fields} />}
+      </Folded>
     </>
   );
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { PressableScale } from '../ui/components/PressableScale.tsx';
 import { ChevronRight } from '../ui/icons/icons.tsx';
@@ -22,10 +22,12 @@ type Props = {
 export function ChoiceButton(props: Props) {
   const { icon, title, titleLines = 1, note, accessibilityLabel, onPress, style } = props;
   const styles = useStyles(makeStyles);
+  const noteId = useId();
   return (
     <PressableScale
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
+      aria-describedby={note === undefined ? undefined : noteId}
       onPress={onPress}
       style={[styles.button, style]}
     >
@@ -35,7 +37,7 @@ export function ChoiceButton(props: Props) {
           {title}
         </Text>
         {note !== undefined && (
-          <Text numberOfLines={1} style={styles.note}>
+          <Text nativeID={noteId} numberOfLines={1} style={styles.note}>
             {note}
           </Text>
         )}

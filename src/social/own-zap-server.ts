@@ -17,10 +17,13 @@ export function learnOwnZapServer(): () => void {
   let failedAt = 0;
 
   function look(): void {
-    const { owner, profiles, notifications } = getSocialState();
+    const { owner, profiles, notifications, notes, zaps } = getSocialState();
     const lud16 = profiles.get(owner ?? '')?.lud16 ?? '';
     if (lud16 === asked || msSince(failedAt) < PAUSE_MS) return;
-    if (!notifications.some(({ kind }) => kind === 'zap')) return;
+    const isOwn = (noteId: string) => notes.get(noteId)?.pubkey === owner;
+    const isZapped =
+      notifications.some(({ kind }) => kind === 'zap') || [...zaps.keys()].some(isOwn);
+    if (!isZapped) return;
     asked = lud16;
     key.set(null);
     if (!lud16) return;

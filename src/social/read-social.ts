@@ -1,5 +1,6 @@
+import { getOwnZapServer } from './own-zap-server.ts';
 import { shownEmoji } from './reaction-emoji.ts';
-import type { FeedName, RepostRow, SocialNote } from './social-state.ts';
+import type { FeedName, RepostRow, SocialNote, StoredZap } from './social-state.ts';
 import { getSocialState } from './social-store.ts';
 
 /** One emoji under a note. */
@@ -60,10 +61,19 @@ export const iReposted = (noteId: string, ownKey: string | null): boolean =>
 export const repostCountOf = (noteId: string): number =>
   getSocialState().reposts.get(noteId)?.size ?? 0;
 
-export const zapCount = (noteId: string): number => getSocialState().zaps.get(noteId)?.size ?? 0;
+export const zapCount = (noteId: string): number => zapsOf(noteId).length;
 
 export const zapTotalMsat = (noteId: string): number =>
-  [...(getSocialState().zaps.get(noteId)?.values() ?? [])].reduce((sum, msat) => sum + msat, 0);
+  zapsOf(noteId).reduce((sum, { m }) => sum + m, 0);
+
+/** Anybody can publish a receipt: for zaps of the user's own notes his own server has to vouch. */
+function zapsOf(noteId: string): readonly StoredZap[] {
+  const { zaps, notes, owner } = getSocialState();
+  const told = [...(zaps.get(noteId)?.values() ?? [])];
+  if (notes.get(noteId)?.pubkey !== owner) return told;
+  const server = getOwnZapServer();
+  return told.filter(({ s }) => s !== undefined && s === server);
+}
 
 export function unseenNotificationCount(): number {
   const { notifications, notifySeen } = getSocialState();

@@ -20,6 +20,7 @@ import {
   type StoredProfile,
   type StoredReaction,
   type StoredRelayList,
+  type StoredZap,
   type Tombstone,
 } from './social-state.ts';
 import { getSocialState, replaceSocial, subscribeSocial } from './social-store.ts';
@@ -120,7 +121,7 @@ export function hydrateSocial(text: string | null): void {
     followsAt: readDate(saved.followsAt),
     reactions: readMap(saved.reactions, (entries) => filled(readMap(entries, readReaction))),
     reposts: readMap(saved.reposts, (entries) => filled(readMap(entries, readNumber))),
-    zaps: readMap(saved.zaps, (entries) => filled(readMap(entries, readNumber))),
+    zaps: readMap(saved.zaps, (entries) => filled(readMap(entries, readZap))),
     repostFeed: { square: readRows('square'), following: readRows('following') },
     deleted: readList(saved.deleted, readTombstone, MAX_TOMBSTONES),
     refused: readMap(saved.refused, readRefused),
@@ -176,6 +177,13 @@ const readRelayList = (saved: unknown): StoredRelayList | null =>
 
 const readReaction = (saved: unknown): StoredReaction | null =>
   isRecord(saved) && isText(saved.e) && isNumber(saved.a) ? { e: saved.e, a: saved.a } : null;
+
+function readZap(saved: unknown): StoredZap | null {
+  // Older versions of the app stored the amount alone.
+  if (isNumber(saved)) return { m: saved };
+  if (!isRecord(saved) || !isNumber(saved.m)) return null;
+  return { m: saved.m, ...(isText(saved.s) && { s: saved.s }) };
+}
 
 function readRow(saved: unknown): RepostRow | null {
   if (!isRecord(saved)) return null;

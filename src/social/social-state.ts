@@ -64,6 +64,13 @@ export const NOTIFICATION_KINDS = [
   'zap',
 ] as const;
 
+export type StoredZap = {
+  /** In millisatoshis; 0 for an amount that can't be read. */
+  readonly m: number;
+  /** Who signed the receipt: kept under the owner's notes, where only his own server's word counts. */
+  readonly s?: string;
+};
+
 /** What somebody did towards the user. */
 export type SocialNotification = {
   /** Of the event that caused it. */
@@ -101,8 +108,8 @@ export type SocialState = {
   readonly reactions: ReadonlyMap<string, ReadonlyMap<string, StoredReaction>>;
   /** By note and by who reposted it: when he last did. */
   readonly reposts: ReadonlyMap<string, ReadonlyMap<string, number>>;
-  /** By note and receipt, in millisatoshis; 0 for an amount that can't be read. */
-  readonly zaps: ReadonlyMap<string, ReadonlyMap<string, number>>;
+  /** By note and receipt. */
+  readonly zaps: ReadonlyMap<string, ReadonlyMap<string, StoredZap>>;
   readonly repostFeed: Readonly<Record<FeedName, readonly RepostRow[]>>;
   readonly deleted: readonly Tombstone[];
   /** By note. */

@@ -3,7 +3,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { mulberry32 } from '../core/mulberry32.ts';
 import type { NostrEvent } from '../core/nostr/events.ts';
 import { reportAppState } from '../platform/app-state.ts';
+import { replaceHttpClient } from '../platform/http.ts';
 import { ingestNotices, ingestSocialEvents } from './ingest.ts';
+import { getOwnZapServer, learnOwnZapServer } from './own-zap-server.ts';
 import {
   followingFeedRows,
   iReposted,
@@ -159,6 +161,26 @@ test('each zap receipt counts once', () => {
   const first = zap('lnbc10u1xx');
   square(note, first, first, zap('lnbc5u1xx'), zap('lnbc1xx'));
   expect([zapCount(note.id), zapTotalMsat(note.id)]).toEqual([3, 1_500_000]);
+});
+
+test("under the user's own notes only what his own server signed counts, once it is known", async () => {
+  const [SERVER, FORGER] = [hexId(50), hexId(51)];
+  const lud16 = 'me@wallet.example';
+  const answer = { tag: 'payRequest', allowsNostr: true, callback: 'https://wallet.example/pay' };
+  replaceHttpClient(async () =>
+    Response.json({ ...answer, nostrPubkey: SERVER, minSendable: 1, maxSendable: 1e9 }),
+  );
+  const stop = learnOwnZapServer();
+  const note = event(1, { pubkey: ME });
+  const zap = (pubkey: string, invoice: string) =>
+    event(9735, { pubkey, tags: [...on(note), ['p', ME], ['bolt11', invoice]] });
+  square(note, zap(FORGER, 'lnbc9m1xx'), zap(SERVER, 'lnbc10u1xx'));
+  expect(zapTotalMsat(note.id)).toBe(0);
+  square(event(0, { pubkey: ME, content: JSON.stringify({ lud16 }) }));
+  await vi.waitFor(() => expect(getOwnZapServer()).toBe(SERVER));
+  hydrateSocial(socialToJson());
+  expect([zapCount(note.id), zapTotalMsat(note.id)]).toEqual([1, 1_000_000]);
+  stop();
 });
 
 test('cursors follow what others wrote, and never run ahead', () => {

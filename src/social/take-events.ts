@@ -206,11 +206,14 @@ function takeRepost(draft: Draft, event: NostrEvent, feed: FeedName | null): voi
 
 function takeZap(draft: Draft, event: NostrEvent, feed: FeedName | null): void {
   const zap = parseZap(event);
-  if (!zap?.target || !draft.notes.has(zap.target)) return;
-  const { id, target, msat, server: pubkey, at } = zap;
+  const note = draft.notes.get(zap?.target ?? '');
+  if (!zap || !note) return;
+  const { id, msat, server: pubkey, at } = zap;
+  const { id: target } = note;
   const before = draft.zaps.get(target);
   if (before?.has(id)) return;
-  const entries = dropFirst(draft, put(draft, before, id, msat ?? 0), MAX_ZAP_ENTRIES);
+  const entry = { m: msat ?? 0, ...(note.pubkey === draft.owner && { s: pubkey }) };
+  const entries = dropFirst(draft, put(draft, before, id, entry), MAX_ZAP_ENTRIES);
   draft.zaps = put(draft, draft.zaps, target, entries);
   advance(draft, feed, { pubkey, at });
 }

@@ -478,20 +478,20 @@ export const TABLE: TranslationTable = {
   'Joined the group': 'Gruppe beigetreten',
   'Public key copied': 'Öffentlicher Schlüssel kopiert',
   Members: 'Mitglieder',
-  You: 'Du',
+  You: 'Sie',
   creator: 'Ersteller',
   'Group name': 'Gruppenname',
   'Renames reach everyone with your next message.':
-    'Den neuen Namen sehen alle mit deiner nächsten Nachricht.',
+    'Den neuen Namen sehen alle mit Ihrer nächsten Nachricht.',
   'Add member': 'Mitglied hinzufügen',
   'Members reach everyone with your next message.':
-    'Wer neu dabei ist, erfahren alle mit deiner nächsten Nachricht.',
+    'Wer neu dabei ist, erfahren alle mit Ihrer nächsten Nachricht.',
   'Invite code': 'Einladungscode',
   'Could not create the group.': 'Die Gruppe konnte nicht erstellt werden.',
   contact: 'Kontakt',
   'Create group': 'Gruppe erstellen',
   'Up to {count} people. The group reaches everyone with your first message.':
-    'Bis zu {count} Personen. Die Gruppe erscheint bei allen mit deiner ersten Nachricht.',
+    'Bis zu {count} Personen. Die Gruppe erscheint bei allen mit Ihrer ersten Nachricht.',
   'Already a member.': 'Ist schon Mitglied.',
   'Member added.': 'Mitglied hinzugefügt.',
   'This group is full.': 'Diese Gruppe ist voll.',
@@ -507,20 +507,20 @@ export const TABLE: TranslationTable = {
   'Join a group': 'Gruppe beitreten',
   'Paste an invite code': 'Einladungscode einfügen',
   'Anyone with the code can join. Members see you with your next message.':
-    'Mit dem Code kann jeder beitreten. Die Mitglieder sehen dich mit deiner nächsten Nachricht.',
+    'Mit dem Code kann jeder beitreten. Die Mitglieder sehen Sie mit Ihrer nächsten Nachricht.',
   Messages: 'Nachrichten',
   'No conversations yet': 'Noch keine Chats',
   'Paste a npub above to start a private chat.':
-    'Füge oben einen npub ein, um einen privaten Chat zu beginnen.',
+    'Fügen Sie oben einen npub ein, um einen privaten Chat zu beginnen.',
   "Point at a contact's or a group's QR code":
     'Kamera auf den QR-Code eines Kontakts oder einer Gruppe richten',
   'Pinned to top': 'Oben angeheftet',
   Unpinned: 'Nicht mehr angeheftet',
   'Chat is off - enable it in Advanced Mode.':
-    'Der Chat ist aus – du kannst ihn im Erweiterten Modus einschalten.',
-  'Unlock your wallet to chat.': 'Entsperre deine Wallet, um zu chatten.',
-  'Copy your chat key': 'Deinen Chat-Schlüssel kopieren',
-  'Your chat key': 'Dein Chat-Schlüssel',
+    'Der Chat ist aus – Sie können ihn im Erweiterten Modus einschalten.',
+  'Unlock your wallet to chat.': 'Entsperren Sie Ihre Wallet, um zu chatten.',
+  'Copy your chat key': 'Ihren Chat-Schlüssel kopieren',
+  'Your chat key': 'Ihr Chat-Schlüssel',
   '{count} members': 'Mitglieder: {count}',
   'Contact saved': 'Kontakt gespeichert',
   'npub, handle@{domain} or public key': 'npub, name@{domain} oder öffentlicher Schlüssel',
@@ -534,24 +534,25 @@ export const TABLE: TranslationTable = {
   'Contact requests are coming soon.': 'Kontaktanfragen kommen bald.',
   Contacts: 'Kontakte',
   'No contacts yet': 'Noch keine Kontakte',
-  'Add someone by their npub or chat handle.': 'Füge jemanden per npub oder Chat-Nutzername hinzu.',
-  'Add someone by their npub.': 'Füge jemanden per npub hinzu.',
+  'Add someone by their npub or chat handle.':
+    'Fügen Sie jemanden per npub oder Chat-Nutzername hinzu.',
+  'Add someone by their npub.': 'Fügen Sie jemanden per npub hinzu.',
   Groups: 'Gruppen',
-  'From your chats': 'Aus deinen Chats',
+  'From your chats': 'Aus Ihren Chats',
   'Long-press to save someone to your contacts.':
-    'Lange drücken, um jemanden in deinen Kontakten zu speichern.',
+    'Lange drücken, um jemanden in Ihren Kontakten zu speichern.',
   'Clip too long - keep it under {seconds} seconds.':
     'Aufnahme zu lang – sie muss kürzer als {seconds} Sekunden sein.',
   'Photos need the latest build.': 'Fotos brauchen die neueste App-Version.',
   'That photo is too large to send.': 'Das Foto ist zu groß zum Senden.',
   'A photo pick is already open - close it and try again.':
-    'Es ist schon eine Fotoauswahl offen – schließe sie und versuche es erneut.',
+    'Es ist schon eine Fotoauswahl offen – schließen Sie sie und versuchen Sie es erneut.',
   'Could not send that photo.': 'Das Foto konnte nicht gesendet werden.',
   'No one else is in this group yet.': 'In dieser Gruppe ist noch niemand sonst.',
   'Could not send: {error}': 'Senden nicht möglich: {error}',
   'That message is too long to send.': 'Die Nachricht ist zu lang zum Senden.',
   'Could not sign the message. Unlock your wallet and try again.':
-    'Die Nachricht konnte nicht signiert werden. Entsperre deine Wallet und versuche es erneut.',
+    'Die Nachricht konnte nicht signiert werden. Entsperren Sie Ihre Wallet und versuchen Sie es erneut.',
   'Queued - it sends when a relay connects.':
     'Wartet – wird gesendet, sobald ein Relay verbunden ist.',
   'Send a photo': 'Foto senden',
@@ -568,9 +569,9 @@ export const TABLE: TranslationTable = {
   'Not sent yet': 'Noch nicht gesendet',
   'No messages yet': 'Noch keine Nachrichten',
   'Say hello - only this group can read this thread.':
-    'Sag Hallo – nur diese Gruppe kann diesen Chat lesen.',
+    'Sagen Sie Hallo – nur diese Gruppe kann diesen Chat lesen.',
   'Say hello - only the two of you can read this thread.':
-    'Sag Hallo – nur ihr beide könnt diesen Chat lesen.',
+    'Sagen Sie Hallo – nur Sie beide können diesen Chat lesen.',
   'Photo unavailable': 'Foto nicht verfügbar',
   'Stop and send': 'Beenden und senden',
   'tap to copy the npub': 'zum Kopieren des npub tippen',
@@ -951,15 +952,15 @@ export const TABLE: TranslationTable = {
     'Es wurde nicht rechtzeitig ein Weg zum Empfänger gefunden.',
   'There is no way to the payee.': 'Es gibt keinen Weg zum Empfänger.',
   'The payee refused the payment.': 'Der Empfänger hat die Zahlung abgelehnt.',
-  'Your node does not have enough balance.': 'Dein Node hat nicht genug Guthaben.',
+  'Your node does not have enough balance.': 'Ihr Node hat nicht genug Guthaben.',
   'The payment failed.': 'Die Zahlung ist fehlgeschlagen.',
   'Invalid Lightning invoice': 'Ungültige Lightning-Rechnung',
   'Connect your Lightning node or wallet first (Wallets section).':
-    'Verbinde zuerst deinen Lightning-Node oder deine Wallet (Abschnitt „Wallets“).',
+    'Verbinden Sie zuerst Ihren Lightning-Node oder Ihre Wallet (Abschnitt „Wallets“).',
   'My LND node': 'Mein LND-Node',
   'Nostr wallet': 'Nostr-Wallet',
   'Your own Lightning node, no bridge software: the URL of its REST API (https, valid certificate) and an invoice macaroon. Paying needs a macaroon with payment permission.':
-    'Dein eigener Lightning-Node, ohne Software dazwischen: die URL seiner REST-API (https, gültiges Zertifikat) und ein Invoice-Macaroon. Zum Bezahlen muss das Macaroon Zahlungen erlauben.',
+    'Ihr eigener Lightning-Node, ohne Software dazwischen: die URL seiner REST-API (https, gültiges Zertifikat) und ein Invoice-Macaroon. Zum Bezahlen muss das Macaroon Zahlungen erlauben.',
   'Node URL': 'URL des Nodes',
   'Macaroon hex (invoice.macaroon, xxd -p)': 'Macaroon als Hex (invoice.macaroon, xxd -p)',
   'TLS certificate (optional, for self-signed nodes)':
@@ -967,12 +968,12 @@ export const TABLE: TranslationTable = {
   'Connecting...': 'Wird verbunden…',
   'Connect node': 'Node verbinden',
   'Paste a wallet connection code from your Lightning wallet (Alby, Zeus, coinos.io...) to zap on the square.':
-    'Füge einen Wallet-Verbindungscode aus deiner Lightning-Wallet ein (Alby, Zeus, coinos.io…), um auf dem Platz Zaps zu senden.',
+    'Fügen Sie einen Wallet-Verbindungscode aus Ihrer Lightning-Wallet ein (Alby, Zeus, coinos.io…), um auf dem Platz Zaps zu senden.',
   'Wallet connection code': 'Wallet-Verbindungscode',
   'Connect wallet': 'Wallet verbinden',
   'Node disconnected.': 'Node getrennt.',
   'Wallet disconnected.': 'Wallet getrennt.',
-  'Your LND node': 'Dein LND-Node',
+  'Your LND node': 'Ihr LND-Node',
   'Connected wallet': 'Verbundene Wallet',
   '{amount} sats · can receive {more}': '{amount} sats · Empfang bis {more}',
   'Receive with Lightning': 'Mit Lightning empfangen',
@@ -981,7 +982,7 @@ export const TABLE: TranslationTable = {
   Refresh: 'Aktualisieren',
   Disconnect: 'Trennen',
   'Paste or scan a Lightning invoice (lnbc... or lightning:...).':
-    'Füge eine Lightning-Rechnung ein oder scanne sie (lnbc... oder lightning:...).',
+    'Fügen Sie eine Lightning-Rechnung ein oder scannen Sie sie (lnbc... oder lightning:...).',
   'Lightning invoice': 'Lightning-Rechnung',
   'Scan a Lightning invoice': 'Lightning-Rechnung scannen',
   'Point at a Lightning invoice': 'Kamera auf eine Lightning-Rechnung richten',
@@ -994,32 +995,32 @@ export const TABLE: TranslationTable = {
   'Invoice copied': 'Rechnung kopiert',
   'New invoice': 'Neue Rechnung',
   'Create an invoice on your node. The QR and code work in any Lightning wallet.':
-    'Erstelle eine Rechnung auf deinem Node. QR und Code funktionieren in jeder Lightning-Wallet.',
+    'Erstellen Sie eine Rechnung auf Ihrem Node. QR und Code funktionieren in jeder Lightning-Wallet.',
   'Create an invoice on your wallet. The QR and code work in any Lightning wallet.':
-    'Erstelle eine Rechnung in deiner Wallet. QR und Code funktionieren in jeder Lightning-Wallet.',
+    'Erstellen Sie eine Rechnung in Ihrer Wallet. QR und Code funktionieren in jeder Lightning-Wallet.',
   'Amount (sats)': 'Betrag (sats)',
   'Note (optional)': 'Notiz (optional)',
   'Creating...': 'Wird erstellt…',
   'Create invoice': 'Rechnung erstellen',
   'Enter your node URL (https://...) and macaroon hex.':
-    'Gib die URL deines Nodes (https://...) und das Macaroon als Hex ein.',
+    'Geben Sie die URL Ihres Nodes (https://...) und das Macaroon als Hex ein.',
   'That does not look like a certificate (paste the tls.cert file).':
-    'Das sieht nicht nach einem Zertifikat aus (füge die Datei tls.cert ein).',
+    'Das sieht nicht nach einem Zertifikat aus (fügen Sie die Datei tls.cert ein).',
   'That is not a wallet connection code.': 'Das ist kein Wallet-Verbindungscode.',
   'Node connected': 'Node verbunden',
   'Connected: {name}': 'Verbunden: {name}',
   'Not a Lightning invoice (lnbc...).': 'Keine Lightning-Rechnung (lnbc...).',
   'This invoice names no amount. Ask for one that does.':
-    'Diese Rechnung nennt keinen Betrag. Lass dir eine mit Betrag geben.',
+    'Diese Rechnung nennt keinen Betrag. Lassen Sie sich eine mit Betrag geben.',
   'No answer yet. The payment may still go through.':
     'Noch keine Antwort. Die Zahlung kann noch durchgehen.',
-  'Enter an amount in sats.': 'Gib einen Betrag in sats ein.',
+  'Enter an amount in sats.': 'Geben Sie einen Betrag in sats ein.',
   'Zap {name}': 'Zap an {name}',
   'Connect a Lightning wallet to zap (it stays your money - the app only pays invoices you approve).':
-    'Verbinde eine Lightning-Wallet, um Zaps zu senden (es bleibt dein Geld – die App bezahlt nur Rechnungen, die du genehmigst).',
+    'Verbinden Sie eine Lightning-Wallet, um Zaps zu senden (es bleibt Ihr Geld – die App bezahlt nur Rechnungen, die Sie genehmigen).',
   'Amount in sats': 'Betrag in sats',
   sats: 'sats',
-  'Say something (optional)': 'Sag etwas dazu (optional)',
+  'Say something (optional)': 'Etwas dazu sagen (optional)',
   'Sending...': 'Wird gesendet…',
   Zap: 'Zap',
   'Zap sent': 'Zap gesendet',
@@ -1028,15 +1029,15 @@ export const TABLE: TranslationTable = {
   'Amount outside what this address accepts.':
     'Diese Adresse nimmt keine Beträge in dieser Höhe an.',
   'No invoice came back - try again in a bit.':
-    'Es kam keine Rechnung zurück – versuche es gleich noch einmal.',
-  'Could not sign - unlock your wallet.': 'Signieren nicht möglich – entsperre deine Wallet.',
+    'Es kam keine Rechnung zurück – versuchen Sie es gleich noch einmal.',
+  'Could not sign - unlock your wallet.': 'Signieren nicht möglich – entsperren Sie Ihre Wallet.',
   'Could not reach the lightning address.': 'Die Lightning-Adresse war nicht erreichbar.',
   'No answer yet. The zap may still go through.':
     'Noch keine Antwort. Der Zap kann noch durchgehen.',
   'This phone could not note the zap, so nothing was sent. Try again.':
     'Dieses Telefon konnte den Zap nicht vermerken, deshalb wurde nichts gesendet. Bitte erneut versuchen.',
   'Your Lightning wallet does not have enough balance.':
-    'Deine Lightning-Wallet hat nicht genug Guthaben.',
+    'Ihre Lightning-Wallet hat nicht genug Guthaben.',
   'The wallet refused: {reason}': 'Die Wallet hat abgelehnt: {reason}',
   'Mesh mode carries signed payments between nearby Dadu Apps until one reaches the internet.':
     'Im Mesh-Modus geben Telefone mit Dadu App signierte Zahlungen an Telefone in der Nähe weiter, bis eines das Internet erreicht.',
@@ -1592,12 +1593,12 @@ export const TABLE: TranslationTable = {
   'Turn on the stand-in biometric?': 'Ersatz für Biometrie einschalten?',
   'Dot {number}': 'Punkt {number}',
   'Your node can’t be reached at this address.':
-    'Dein Node ist unter dieser Adresse nicht erreichbar.',
+    'Ihr Node ist unter dieser Adresse nicht erreichbar.',
   'Whoever answers there doesn’t have this certificate.':
     'Wer dort antwortet, hat dieses Zertifikat nicht.',
   'The node’s certificate is its own: paste the tls.cert file, too.':
-    'Der Node hat ein eigenes Zertifikat: Füge auch die Datei tls.cert ein.',
-  'Your node didn’t answer in time.': 'Dein Node hat nicht rechtzeitig geantwortet.',
+    'Der Node hat ein eigenes Zertifikat: Fügen Sie auch die Datei tls.cert ein.',
+  'Your node didn’t answer in time.': 'Ihr Node hat nicht rechtzeitig geantwortet.',
   'A message may be waiting for you.': 'Vielleicht wartet eine neue Nachricht.',
   'Too many failed attempts. The wallet on this device was erased. Restart the app and recover with your 12-word phrase.':
     'Zu viele Fehlversuche. Die Wallet auf diesem Gerät wurde gelöscht. Starten Sie die App neu und stellen Sie die Wallet mit Ihrer Phrase aus 12 Wörtern wieder her.',
@@ -1999,28 +2000,28 @@ export const TABLE: TranslationTable = {
   'Show this thread': 'Diese Diskussion anzeigen',
   reposted: 'hat geteilt',
   'Claim your name': 'Namen sichern',
-  'Say something on the square': 'Sag etwas auf dem Platz',
+  'Say something on the square': 'Etwas auf dem Platz sagen',
   Post: 'Posten',
   'The square is quiet.': 'Auf dem Platz ist es still.',
   'No followed notes yet': 'Noch keine Beiträge hier',
   'Follow people and their public notes land here.':
-    'Folge Leuten, dann erscheinen ihre öffentlichen Beiträge hier.',
+    'Folgen Sie Leuten, dann erscheinen deren öffentliche Beiträge hier.',
   Following: 'Folge ich',
   'No notifications yet': 'Noch keine Mitteilungen',
   'Mentions, replies, reactions, follows and new messages land here.':
     'Erwähnungen, Antworten, Reaktionen, neue Follower und neue Nachrichten erscheinen hier.',
-  'zapped you': 'hat dir einen Zap geschickt',
-  'mentioned you': 'hat dich erwähnt',
-  'replied to your note': 'hat auf deinen Beitrag geantwortet',
-  'reacted to your note': 'hat auf deinen Beitrag reagiert',
-  'reposted your note': 'hat deinen Beitrag geteilt',
-  'zapped your note': 'hat dir für deinen Beitrag einen Zap geschickt',
-  'followed you': 'folgt dir jetzt',
+  'zapped you': 'hat Ihnen einen Zap geschickt',
+  'mentioned you': 'hat Sie erwähnt',
+  'replied to your note': 'hat auf Ihren Beitrag geantwortet',
+  'reacted to your note': 'hat auf Ihren Beitrag reagiert',
+  'reposted your note': 'hat Ihren Beitrag geteilt',
+  'zapped your note': 'hat Ihnen für Ihren Beitrag einen Zap geschickt',
+  'followed you': 'folgt Ihnen jetzt',
   '{amount} sats': '{amount} sats',
-  'messaged you': 'hat dir geschrieben',
+  'messaged you': 'hat Ihnen geschrieben',
   'No notes from them yet.': 'Hier sind noch keine Beiträge.',
   'Notes you have not seen yet do not show here.':
-    'Beiträge, die du noch nicht gesehen hast, erscheinen hier nicht.',
+    'Beiträge, die Sie noch nicht gesehen haben, erscheinen hier nicht.',
   'Copy public key': 'Öffentlichen Schlüssel kopieren',
   'Edit lightning address': 'Lightning-Adresse bearbeiten',
   'View notes': 'Beiträge ansehen',
@@ -2033,9 +2034,9 @@ export const TABLE: TranslationTable = {
   'Queued - it sends when the relay connects.':
     'Wartet – wird gesendet, sobald das Relay verbunden ist.',
   'Open the square once first, then try again.':
-    'Öffne zuerst einmal den Platz und versuche es dann erneut.',
+    'Öffnen Sie zuerst einmal den Platz und versuchen Sie es dann erneut.',
   'The square is off - enable it in the menu.':
-    'Der Platz ist aus – du kannst ihn im Menü einschalten.',
+    'Der Platz ist aus – Sie können ihn im Menü einschalten.',
   'Public notes from anyone on {host} land here. Pull to refresh.':
     'Öffentliche Beiträge von allen auf {host} erscheinen hier. Zum Aktualisieren nach unten ziehen.',
   'Note deleted.': 'Beitrag gelöscht.',
@@ -2044,25 +2045,26 @@ export const TABLE: TranslationTable = {
   Thread: 'Diskussion',
   Replies: 'Antworten',
   'Loading the thread...': 'Diskussion wird geladen…',
-  'No replies yet. Start the conversation.': 'Noch keine Antworten. Mach den Anfang.',
+  'No replies yet. Start the conversation.': 'Noch keine Antworten. Machen Sie den Anfang.',
   'Replying to {name}': 'Antwort an {name}',
   'Reply...': 'Antworten…',
   'Handle claimed: {handle}': 'Nutzername gesichert: {handle}',
   Handle: 'Nutzername',
   'Claim handle': 'Namen sichern',
   'Skip for now': 'Vorerst überspringen',
-  'Follow a few accounts to seed your feed:': 'Folge ein paar Konten, damit sich dein Feed füllt:',
+  'Follow a few accounts to seed your feed:':
+    'Folgen Sie ein paar Konten, damit sich Ihr Feed füllt:',
   'Display name': 'Anzeigename',
   'Lightning address (optional)': 'Lightning-Adresse (optional)',
   'Your handle is your identity on the square: handle@{domain}':
-    'Dein Nutzername ist deine Identität auf dem Platz: name@{domain}',
+    'Ihr Nutzername ist Ihre Identität auf dem Platz: name@{domain}',
   'That handle is taken.': 'Der Nutzername ist vergeben.',
-  'You already picked a handle.': 'Du hast schon einen Nutzernamen gewählt.',
+  'You already picked a handle.': 'Sie haben schon einen Nutzernamen gewählt.',
   'Handles are 3-16 characters: lowercase letters and numbers.':
     'Nutzernamen haben 3-16 Zeichen: Kleinbuchstaben und Ziffern.',
-  'Login first, then try again.': 'Melde dich zuerst an und versuche es dann erneut.',
+  'Login first, then try again.': 'Melden Sie sich zuerst an und versuchen Sie es dann erneut.',
   'Open Private chat once first, then try again.':
-    'Öffne zuerst einmal den privaten Chat und versuche es dann erneut.',
+    'Öffnen Sie zuerst einmal den privaten Chat und versuchen Sie es dann erneut.',
   'Could not claim that handle.': 'Der Nutzername konnte nicht gesichert werden.',
   '0x contract address': '0x-Contract-Adresse',
   'Custom token contract address': 'Contract-Adresse des eigenen Tokens',
@@ -2172,24 +2174,24 @@ export const TABLE: TranslationTable = {
     'Sie können es 7 Tage nach der Auszahlung auf Ethereum abholen.',
   'Claimed: remove': 'Abgeholt: entfernen',
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
-    'Noch kann niemand sagen, ob das bezahlt wurde. Sieh in deiner Lightning-Wallet nach, bevor du noch einmal zahlst: Es könnte doppelt bezahlt werden.',
+    'Noch kann niemand sagen, ob das bezahlt wurde. Sehen Sie in Ihrer Lightning-Wallet nach, bevor Sie noch einmal zahlen: Es könnte doppelt bezahlt werden.',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
-    'Noch keine Antwort: Die Zahlung kann noch durchgehen. Wenn du noch einmal nachsiehst, wird sie nicht doppelt bezahlt.',
+    'Noch keine Antwort: Die Zahlung kann noch durchgehen. Wenn Sie noch einmal nachsehen, wird sie nicht doppelt bezahlt.',
   'Whoever answers there is no Lightning node.': 'Wer dort antwortet, ist kein Lightning-Node.',
   'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
-    'Dieser Node wird über http erreicht: Jeder auf dem Weg kann das Macaroon lesen und damit bezahlen. Verbinde ihn neu über https.',
+    'Dieser Node wird über http erreicht: Jeder auf dem Weg kann das Macaroon lesen und damit bezahlen. Verbinden Sie ihn neu über https.',
   'Check again': 'Noch einmal nachsehen',
   'Use https: by http, anybody on the way could read the macaroon and pay with it.':
-    'Nutze https: Über http könnte jeder auf dem Weg das Macaroon lesen und damit bezahlen.',
+    'Nutzen Sie https: Über http könnte jeder auf dem Weg das Macaroon lesen und damit bezahlen.',
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
-    'Auf diesen Code antwortet keine Wallet. Öffne deine Lightning-Wallet oder erstelle dort einen neuen Code.',
+    'Auf diesen Code antwortet keine Wallet. Öffnen Sie Ihre Lightning-Wallet oder erstellen Sie dort einen neuen Code.',
   'This phone could not note the payment, so nothing was sent. Try again.':
-    'Dieses Telefon konnte die Zahlung nicht notieren, also wurde nichts gesendet. Versuche es erneut.',
-  'Unlock your wallet first.': 'Entsperre zuerst deine Wallet.',
+    'Dieses Telefon konnte die Zahlung nicht notieren, also wurde nichts gesendet. Versuchen Sie es erneut.',
+  'Unlock your wallet first.': 'Entsperren Sie zuerst Ihre Wallet.',
   'Zap again': 'Noch einmal zappen',
-  'Checking your earlier zap...': 'Dein früherer Zap wird geprüft...',
+  'Checking your earlier zap...': 'Ihr früherer Zap wird geprüft...',
   'Your earlier zap of {amount} sats was paid.':
-    'Dein früherer Zap über {amount} Sats wurde bezahlt.',
+    'Ihr früherer Zap über {amount} Sats wurde bezahlt.',
   'It may still go through.': 'Sie kann noch durchgehen.',
   'It may have gone through.': 'Sie ist vielleicht durchgegangen.',
   'It was undone; only its fee was taken.':
@@ -2272,7 +2274,7 @@ export const TABLE: TranslationTable = {
     'Das Relay nimmt gerade nichts mehr an. Die App sendet es von selbst noch einmal.',
   'The relay refused: {reason}': 'Das Relay hat abgelehnt: {reason}',
   'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
-    'Das Relay hat das Datum abgelehnt: Die Uhr dieses Telefons geht falsch. Stelle sie richtig und versuche es erneut.',
+    'Das Relay hat das Datum abgelehnt: Die Uhr dieses Telefons geht falsch. Stellen Sie sie richtig und versuchen Sie es erneut.',
   'Waiting for a relay': 'Wartet auf ein Relay',
   'Is being deleted': 'Wird gelöscht',
   'Not published': 'Nicht veröffentlicht',
@@ -2290,6 +2292,12 @@ export const TABLE: TranslationTable = {
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
     'Es kann noch durchgehen, aber der Preis ist veraltet: Brechen Sie es ab oder verwerfen Sie es, bevor Sie es neu erstellen.',
   'The network has it after all: {payment}': 'Das Netzwerk hat sie doch: {payment}',
+  "You aren't in this group.": 'Sie sind nicht in dieser Gruppe.',
+  'Nothing was sent: this transfer was changed on another phone of yours.':
+    'Es wurde nichts gesendet: Diese Überweisung wurde auf einem anderen Ihrer Telefone geändert.',
+  '{symbol} added to your wallets.': '{symbol} ist jetzt bei Ihren Wallets.',
+  'Its queued sends will not be sent.':
+    'Die vorgemerkten Zahlungen dieser Wallet werden nicht gesendet.',
 };
 
 /** What is the same in German. */

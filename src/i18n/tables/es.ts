@@ -2263,6 +2263,11 @@ export const TABLE: TranslationTable = {
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
     'Aún puede completarse, pero su precio ya no vale: cancélalo o descártalo antes de hacer uno nuevo.',
   'The network has it after all: {payment}': 'La red sí lo tiene: {payment}',
+  "You aren't in this group.": 'No estás en este grupo.',
+  'Nothing was sent: this transfer was changed on another phone of yours.':
+    'No se envió nada: esta transferencia se cambió en otro de tus teléfonos.',
+  '{symbol} added to your wallets.': '{symbol} añadido a tus billeteras.',
+  'Its queued sends will not be sent.': 'Sus envíos en cola no se enviarán.',
 };
 
 /** What is the same in Spanish. */

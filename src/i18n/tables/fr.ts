@@ -766,7 +766,7 @@ export const TABLE: TranslationTable = {
   'The exchange service answered with another trade than the one you asked for. Try again.':
     'Le service d’échange a répondu avec une autre opération que celle demandée. Réessayez.',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
-    'Le portefeuille ne peut pas vérifier ce que cet itinéraire prélève : il n’est donc pas proposé. Essayez un autre jeton ou un autre réseau.',
+    'Le portefeuille ne peut pas vérifier ce que cet itinéraire prélève : il n’est donc pas proposé. Essayez un autre jeton ou un autre réseau.',
   'The exchange service did not answer. Check your connection and try again.':
     'Le service d’échange n’a pas répondu. Vérifiez votre connexion et réessayez.',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -1993,29 +1993,29 @@ export const TABLE: TranslationTable = {
   Repost: 'Republier',
   'Show this thread': 'Afficher ce fil',
   reposted: 'a republié',
-  'Claim your name': 'Réserve ton pseudo',
-  'Say something on the square': 'Dis quelque chose sur la Place',
+  'Claim your name': 'Réservez votre pseudo',
+  'Say something on the square': 'Dites quelque chose sur la Place',
   Post: 'Publier',
   'The square is quiet.': 'La Place est calme.',
   'No followed notes yet': 'Aucune publication suivie pour l’instant',
   'Follow people and their public notes land here.':
-    'Suis des gens : leurs publications arriveront ici.',
+    'Suivez des gens : leurs publications arriveront ici.',
   Following: 'Suivi',
   'No notifications yet': 'Aucune notification pour l’instant',
   'Mentions, replies, reactions, follows and new messages land here.':
     'Les mentions, réponses, réactions, abonnements et nouveaux messages arrivent ici.',
-  'zapped you': 't’a envoyé un zap',
-  'mentioned you': 'a parlé de toi',
-  'replied to your note': 'a répondu à ta publication',
-  'reacted to your note': 'a réagi à ta publication',
-  'reposted your note': 'a republié ta publication',
-  'zapped your note': 'a envoyé un zap pour ta publication',
-  'followed you': 'te suit',
+  'zapped you': 'vous a envoyé un zap',
+  'mentioned you': 'a parlé de vous',
+  'replied to your note': 'a répondu à votre publication',
+  'reacted to your note': 'a réagi à votre publication',
+  'reposted your note': 'a republié votre publication',
+  'zapped your note': 'a envoyé un zap pour votre publication',
+  'followed you': 'vous suit',
   '{amount} sats': '{amount} sats',
-  'messaged you': 't’a écrit',
+  'messaged you': 'vous a écrit',
   'No notes from them yet.': 'Aucune publication de cette personne pour l’instant.',
   'Notes you have not seen yet do not show here.':
-    'Les publications que tu n’as pas encore vues n’apparaissent pas ici.',
+    'Les publications que vous n’avez pas encore vues n’apparaissent pas ici.',
   'Copy public key': 'Copier la clé publique',
   'Edit lightning address': 'Modifier l’adresse Lightning',
   'View notes': 'Voir les publications',
@@ -2027,35 +2027,37 @@ export const TABLE: TranslationTable = {
   'Could not upload that photo.': 'Impossible d’envoyer cette photo.',
   'Queued - it sends when the relay connects.':
     'En attente : elle partira dès que le relais sera connecté.',
-  'Open the square once first, then try again.': 'Ouvre d’abord la Place une fois, puis réessaie.',
-  'The square is off - enable it in the menu.': 'La Place est désactivée : active-la dans le menu.',
+  'Open the square once first, then try again.':
+    'Ouvrez d’abord la Place une fois, puis réessayez.',
+  'The square is off - enable it in the menu.':
+    'La Place est désactivée : activez-la dans le menu.',
   'Public notes from anyone on {host} land here. Pull to refresh.':
-    'Les publications de tout le monde sur {host} arrivent ici. Tire pour actualiser.',
+    'Les publications de tout le monde sur {host} arrivent ici. Tirez pour actualiser.',
   'Note deleted.': 'Publication supprimée.',
   'Delete note': 'Supprimer la publication',
   'Tap again to delete': 'Toucher encore pour supprimer',
   Thread: 'Fil',
   Replies: 'Réponses',
   'Loading the thread...': 'Chargement du fil…',
-  'No replies yet. Start the conversation.': 'Pas encore de réponse. Lance la conversation.',
+  'No replies yet. Start the conversation.': 'Pas encore de réponse. Lancez la conversation.',
   'Replying to {name}': 'Réponse à {name}',
   'Reply...': 'Répondre…',
   'Handle claimed: {handle}': 'Pseudo réservé : {handle}',
   Handle: 'Pseudo',
   'Claim handle': 'Réserver ce pseudo',
   'Skip for now': 'Passer pour l’instant',
-  'Follow a few accounts to seed your feed:': 'Suis quelques comptes pour lancer ton fil :',
+  'Follow a few accounts to seed your feed:': 'Suivez quelques comptes pour lancer votre fil :',
   'Display name': 'Nom affiché',
   'Lightning address (optional)': 'Adresse Lightning (facultatif)',
   'Your handle is your identity on the square: handle@{domain}':
-    'Ton pseudo est ton identité sur la Place : pseudo@{domain}',
+    'Votre pseudo est votre identité sur la Place : pseudo@{domain}',
   'That handle is taken.': 'Ce pseudo est déjà pris.',
-  'You already picked a handle.': 'Tu as déjà choisi un pseudo.',
+  'You already picked a handle.': 'Vous avez déjà choisi un pseudo.',
   'Handles are 3-16 characters: lowercase letters and numbers.':
     'Un pseudo compte 3-16 caractères : des minuscules et des chiffres.',
-  'Login first, then try again.': 'Connecte-toi d’abord, puis réessaie.',
+  'Login first, then try again.': 'Connectez-vous d’abord, puis réessayez.',
   'Open Private chat once first, then try again.':
-    'Ouvre d’abord le chat privé une fois, puis réessaie.',
+    'Ouvrez d’abord le chat privé une fois, puis réessayez.',
   'Could not claim that handle.': 'Impossible de réserver ce pseudo.',
   '0x contract address': 'Adresse de contrat 0x',
   'Custom token contract address': 'Adresse de contrat du jeton personnalisé',
@@ -2113,16 +2115,16 @@ export const TABLE: TranslationTable = {
   "This request can't be shown, so it was refused.":
     'Cette demande ne peut pas être affichée, elle a donc été refusée.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
-    "Rien n'a été envoyé : aucun bloc n'a pris ce paiement à temps. Vous pouvez le renvoyer.",
+    'Rien n’a été envoyé : aucun bloc n’a pris ce paiement à temps. Vous pouvez le renvoyer.',
   "This screen couldn't be loaded": 'Impossible de charger cet écran',
   'Restart the app to load it. Your wallet stays as it is.':
-    "Redémarrez l'app pour le charger. Votre portefeuille reste tel quel.",
+    'Redémarrez l’app pour le charger. Votre portefeuille reste tel quel.',
   Restart: 'Redémarrer',
   'This screen needs the network once': 'Cet écran a besoin du réseau une fois',
   'It opens by itself when you are back online.':
-    "Il s'ouvre tout seul dès que vous êtes de nouveau en ligne.",
+    'Il s’ouvre tout seul dès que vous êtes de nouveau en ligne.',
   'This part of the app needs the network once.':
-    "Cette partie de l'app a besoin du réseau une fois.",
+    'Cette partie de l’app a besoin du réseau une fois.',
   'Reset vault and recover with your phrase':
     'Réinitialiser le coffre et restaurer avec votre phrase',
   'Cancelled. Draw your pattern to try again.': 'Annulé. Tracez votre schéma pour réessayer.',
@@ -2153,25 +2155,25 @@ export const TABLE: TranslationTable = {
   'The servers that know names disagree about whom this one pays. Ask for the address itself.':
     'Les serveurs de noms ne sont pas d’accord sur le destinataire de celui-ci. Demandez l’adresse elle-même.',
   'Off. The gateway still knows this device, and is told until it has heard.':
-    'Désactivé. La passerelle connaît encore cet appareil ; elle est prévenue jusqu’à ce qu’elle ait entendu.',
+    'Désactivé. La passerelle connaît encore cet appareil ; elle est prévenue jusqu’à ce qu’elle ait entendu.',
   'No conversation matches.': 'Aucune conversation ne correspond.',
   'Full photo follows when they are online': 'La photo complète suit quand l’autre est en ligne',
   'Full photo follows once they answer': 'La photo complète suit dès que l’autre répond',
   'REVIV on its way from Base': 'REVIV en route depuis Base',
   'You can claim it on Ethereum 7 days after the withdrawal.':
     'Vous pourrez le réclamer sur Ethereum 7 jours après le retrait.',
-  'Claimed: remove': 'Réclamé : retirer',
+  'Claimed: remove': 'Réclamé : retirer',
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
-    'Personne ne peut encore dire si cela a été payé. Regardez dans votre portefeuille Lightning avant de payer de nouveau : cela pourrait être payé deux fois.',
+    'Personne ne peut encore dire si cela a été payé. Regardez dans votre portefeuille Lightning avant de payer de nouveau : cela pourrait être payé deux fois.',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
-    'Pas encore de réponse : le paiement peut encore aboutir. Vérifier de nouveau ne le paiera pas deux fois.',
+    'Pas encore de réponse : le paiement peut encore aboutir. Vérifier de nouveau ne le paiera pas deux fois.',
   'Whoever answers there is no Lightning node.':
     'Ce qui répond à cette adresse n’est pas un nœud Lightning.',
   'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
-    'Ce nœud est joint en http : n’importe qui sur le trajet peut lire le macaroon et payer avec. Reconnectez-le en https.',
+    'Ce nœud est joint en http : n’importe qui sur le trajet peut lire le macaroon et payer avec. Reconnectez-le en https.',
   'Check again': 'Vérifier de nouveau',
   'Use https: by http, anybody on the way could read the macaroon and pay with it.':
-    'Utilisez https : en http, n’importe qui sur le trajet pourrait lire le macaroon et payer avec.',
+    'Utilisez https : en http, n’importe qui sur le trajet pourrait lire le macaroon et payer avec.',
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
     'Aucun portefeuille ne répond à ce code. Ouvrez votre portefeuille Lightning, ou créez-y un nouveau code.',
   'This phone could not note the payment, so nothing was sent. Try again.':
@@ -2182,57 +2184,57 @@ export const TABLE: TranslationTable = {
   'Your earlier zap of {amount} sats was paid.': 'Votre zap précédent de {amount} sats a été payé.',
   'It may still go through.': 'Cela peut encore aboutir.',
   'It may have gone through.': 'Cela a peut-être abouti.',
-  'It was undone; only its fee was taken.': 'Il a été annulé ; seuls ses frais ont été prélevés.',
+  'It was undone; only its fee was taken.': 'Il a été annulé ; seuls ses frais ont été prélevés.',
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
-    'Rien n’a été envoyé : le portefeuille est verrouillé. L’envoi partira après le prochain déverrouillage.',
+    'Rien n’a été envoyé : le portefeuille est verrouillé. L’envoi partira après le prochain déverrouillage.',
   'Nothing was sent: the wallet is locked. Unlock it and try again.':
-    'Rien n’a été envoyé : le portefeuille est verrouillé. Déverrouillez-le et réessayez.',
+    'Rien n’a été envoyé : le portefeuille est verrouillé. Déverrouillez-le et réessayez.',
   'Nothing was sent: the sending wallet was removed from this app.':
-    'Rien n’a été envoyé : le portefeuille expéditeur a été retiré de cette app.',
+    'Rien n’a été envoyé : le portefeuille expéditeur a été retiré de cette app.',
   'Nothing was sent: the payment could not be stored on this phone.':
-    'Rien n’a été envoyé : le paiement n’a pas pu être enregistré sur ce téléphone.',
+    'Rien n’a été envoyé : le paiement n’a pas pu être enregistré sur ce téléphone.',
   'Nothing was sent: the payments on this phone could not be read. Try again.':
-    'Rien n’a été envoyé : les paiements de ce téléphone n’ont pas pu être lus. Réessayez.',
+    'Rien n’a été envoyé : les paiements de ce téléphone n’ont pas pu être lus. Réessayez.',
   'Nothing was sent: the network did not answer. Try again.':
-    'Rien n’a été envoyé : le réseau n’a pas répondu. Réessayez.',
+    'Rien n’a été envoyé : le réseau n’a pas répondu. Réessayez.',
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
-    'Rien n’a été envoyé : l’app s’est fermée avant la signature de ce paiement. Réessayez ou abandonnez-le.',
+    'Rien n’a été envoyé : l’app s’est fermée avant la signature de ce paiement. Réessayez ou abandonnez-le.',
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
-    'Rien n’a été envoyé : cela a attendu trop longtemps et son prix est périmé. Refaites-en un.',
+    'Rien n’a été envoyé : cela a attendu trop longtemps et son prix est périmé. Refaites-en un.',
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Rien n’a été envoyé : ce paiement en attend un précédent que le réseau n’a pas. Réessayez celui-là, ou abandonnez-le et faites un autre paiement.',
+    'Rien n’a été envoyé : ce paiement en attend un précédent que le réseau n’a pas. Réessayez celui-là, ou abandonnez-le et faites un autre paiement.',
   'Nothing was sent: this payment window has closed (the packet expired).':
-    'Rien n’a été envoyé : le délai de ce paiement est écoulé (le paquet a expiré).',
+    'Rien n’a été envoyé : le délai de ce paiement est écoulé (le paquet a expiré).',
   'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
-    'Rien n’a été envoyé : ce paiement ne peut plus être livré, car une autre transaction a pris sa place.',
+    'Rien n’a été envoyé : ce paiement ne peut plus être livré, car une autre transaction a pris sa place.',
   'It may still go through, though the network did not answer: check it before you send again.':
-    'Cela peut encore aboutir : le réseau n’a pas répondu. Vérifiez avant d’envoyer de nouveau.',
+    'Cela peut encore aboutir : le réseau n’a pas répondu. Vérifiez avant d’envoyer de nouveau.',
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
-    'Cela peut encore aboutir : l’app s’est fermée pendant l’envoi de ce paiement. Réessayer renvoie le même, jamais un second.',
+    'Cela peut encore aboutir : l’app s’est fermée pendant l’envoi de ce paiement. Réessayer renvoie le même, jamais un second.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
-    'Cela peut encore aboutir : les frais de réseau ont dépassé ceux de ce paiement, qui attend qu’ils baissent.',
+    'Cela peut encore aboutir : les frais de réseau ont dépassé ceux de ce paiement, qui attend qu’ils baissent.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Cela peut encore aboutir : un paiement précédent du même portefeuille passe d’abord, et attend des frais de réseau plus bas.',
+    'Cela peut encore aboutir : un paiement précédent du même portefeuille passe d’abord, et attend des frais de réseau plus bas.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Cela peut encore aboutir : ce paiement en attend un précédent que le réseau n’a pas. Réessayez celui-là, ou faites tout autre paiement depuis ce portefeuille : alors celui-ci aboutira aussi.',
+    'Cela peut encore aboutir : ce paiement en attend un précédent que le réseau n’a pas. Réessayez celui-là, ou faites tout autre paiement depuis ce portefeuille : alors celui-ci aboutira aussi.',
   'It may still go through: an earlier transaction of this payment is on its way.':
-    'Cela peut encore aboutir : une transaction précédente de ce paiement est en route.',
+    'Cela peut encore aboutir : une transaction précédente de ce paiement est en route.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
-    'Cela a peut-être abouti : le réseau ne connaît plus ce paiement. Vérifiez votre compte dans l’explorateur avant de l’abandonner.',
+    'Cela a peut-être abouti : le réseau ne connaît plus ce paiement. Vérifiez votre compte dans l’explorateur avant de l’abandonner.',
   'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'Cela a peut-être abouti : l’enregistrement de ce paiement est endommagé. Vérifiez votre compte dans l’explorateur, puis abandonnez-le.',
+    'Cela a peut-être abouti : l’enregistrement de ce paiement est endommagé. Vérifiez votre compte dans l’explorateur, puis abandonnez-le.',
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Cela a peut-être abouti : une autre version de l’app a enregistré ce paiement. Vérifiez votre compte dans l’explorateur, puis réessayez ou abandonnez.',
+    'Cela a peut-être abouti : une autre version de l’app a enregistré ce paiement. Vérifiez votre compte dans l’explorateur, puis réessayez ou abandonnez.',
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
     'Personne n’a pu dire si cette adresse exige un mémo, donc rien n’a été envoyé. Réessayez plus tard, ou refaites le paiement et décidez vous-même.',
   "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
     'Personne n’a pu dire si cette adresse exige un mémo, qui ne peut pas être ajouté ici. Si elle appartient à une plateforme d’échange, l’argent pourrait être perdu.',
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
-    'Rien n’a été envoyé : cette adresse appartient à un contrat qui n’accepte pas cette monnaie.',
+    'Rien n’a été envoyé : cette adresse appartient à un contrat qui n’accepte pas cette monnaie.',
   '{chain} was shut down. What you had there can no longer be sent.':
     '{chain} a été arrêtée. Ce que vous y aviez ne peut plus être envoyé.',
   '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
-    '{symbol} retient {percent}% de chaque paiement : le destinataire reçoit {amount} {symbol}.',
+    '{symbol} retient {percent}% de chaque paiement : le destinataire reçoit {amount} {symbol}.',
   'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
     'Le contenu de ce portefeuille est arrivé en tant de petites parts qu’elles ne tiennent pas dans un seul paiement. Envoyez moins à la fois.',
   '{amount} held for a transfer': '{amount} retenus pour un transfert',
@@ -2251,7 +2253,7 @@ export const TABLE: TranslationTable = {
     'Pay dérive encore des adresses pour {coins}. Confirmez avec 2FA pour y mettre fin.',
   'No answer yet': 'Pas encore de réponse',
   'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
-    'Le transfert existe peut-être déjà. Votre téléphone continue de le chercher : patientez, ou retrouvez-le plus tard dans votre liste. Le renvoyer en créerait un second.',
+    'Le transfert existe peut-être déjà. Votre téléphone continue de le chercher : patientez, ou retrouvez-le plus tard dans votre liste. Le renvoyer en créerait un second.',
   "This browser has deleted the wallet's file. Recover it with your phrase.":
     'Ce navigateur a supprimé le fichier du portefeuille. Restaurez-le avec votre phrase.',
   'Nothing found': 'Aucun résultat',
@@ -2259,9 +2261,9 @@ export const TABLE: TranslationTable = {
   'Hidden NFTs': 'NFT masqués',
   'The relay takes no more for now. The app sends it again by itself.':
     'Le relais n’accepte plus rien pour l’instant. L’app le renverra d’elle-même.',
-  'The relay refused: {reason}': 'Le relais a refusé : {reason}',
+  'The relay refused: {reason}': 'Le relais a refusé : {reason}',
   'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
-    'Le relais a refusé la date : l’horloge de ce téléphone est fausse. Réglez-la, puis réessayez.',
+    'Le relais a refusé la date : l’horloge de ce téléphone est fausse. Réglez-la, puis réessayez.',
   'Waiting for a relay': 'En attente d’un relais',
   'Is being deleted': 'En cours de suppression',
   'Not published': 'Non publié',
@@ -2271,14 +2273,19 @@ export const TABLE: TranslationTable = {
     'La note disparaîtra dès qu’un relais pourra la supprimer.',
   '{amount} {symbol} pending': '{amount} {symbol} en attente',
   'Nothing was sent: this phone could not note the transfer. Try again.':
-    'Rien n’a été envoyé : ce téléphone n’a pas pu noter le transfert. Réessayez.',
+    'Rien n’a été envoyé : ce téléphone n’a pas pu noter le transfert. Réessayez.',
   'Nothing was sent: there is too little for the amount and the network fee.':
-    'Rien n’a été envoyé : il n’y a pas assez pour le montant et les frais de réseau.',
+    'Rien n’a été envoyé : il n’y a pas assez pour le montant et les frais de réseau.',
   'Nothing was sent: the network refused this payment.':
-    'Rien n’a été envoyé : le réseau a refusé ce paiement.',
+    'Rien n’a été envoyé : le réseau a refusé ce paiement.',
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
-    'Cela peut encore aboutir, mais le prix est périmé : annulez ou abandonnez avant d’en refaire un.',
-  'The network has it after all: {payment}': 'Le réseau l’a finalement : {payment}',
+    'Cela peut encore aboutir, mais le prix est périmé : annulez ou abandonnez avant d’en refaire un.',
+  'The network has it after all: {payment}': 'Le réseau l’a finalement : {payment}',
+  "You aren't in this group.": 'Vous ne faites pas partie de ce groupe.',
+  'Nothing was sent: this transfer was changed on another phone of yours.':
+    'Rien n’a été envoyé : ce transfert a été modifié sur un autre de vos téléphones.',
+  '{symbol} added to your wallets.': '{symbol} ajouté à vos portefeuilles.',
+  'Its queued sends will not be sent.': 'Ses envois en attente ne partiront pas.',
 };
 
 /** What is the same in French. */

@@ -2108,12 +2108,12 @@ export const TABLE: TranslationTable = {
     'Non è stato inviato nulla: nessun blocco ha incluso questo pagamento in tempo. Puoi inviarlo di nuovo.',
   "This screen couldn't be loaded": 'Impossibile caricare questa schermata',
   'Restart the app to load it. Your wallet stays as it is.':
-    "Riavvia l'app per caricarla. Il tuo wallet resta com'è.",
+    'Riavvia l’app per caricarla. Il tuo wallet resta com’è.',
   Restart: 'Riavvia',
   'This screen needs the network once': 'Questa schermata ha bisogno della rete una volta',
   'It opens by itself when you are back online.': 'Si apre da sola quando torni online.',
   'This part of the app needs the network once.':
-    "Questa parte dell'app ha bisogno della rete una volta.",
+    'Questa parte dell’app ha bisogno della rete una volta.',
   'Reset vault and recover with your phrase': 'Reimposta la cassaforte e recupera con la tua frase',
   'Cancelled. Draw your pattern to try again.': 'Annullato. Disegna la sequenza per riprovare.',
   'Cancelled. Tap the padlock to try again.': 'Annullato. Tocca il lucchetto per riprovare.',
@@ -2268,6 +2268,11 @@ export const TABLE: TranslationTable = {
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
     'Può ancora andare a buon fine, ma il prezzo non è più valido: annullalo o scartalo prima di crearne uno nuovo.',
   'The network has it after all: {payment}': 'La rete ce l’ha, dopotutto: {payment}',
+  "You aren't in this group.": 'Non fai parte di questo gruppo.',
+  'Nothing was sent: this transfer was changed on another phone of yours.':
+    'Non è stato inviato nulla: questo trasferimento è stato modificato su un altro tuo telefono.',
+  '{symbol} added to your wallets.': '{symbol} aggiunto ai tuoi wallet.',
+  'Its queued sends will not be sent.': 'I suoi invii in coda non partiranno.',
 };
 
 /** What is the same in Italian. */

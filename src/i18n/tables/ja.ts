@@ -2243,6 +2243,11 @@ export const TABLE: TranslationTable = {
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
     'まだ成立する可能性がありますが、価格が古くなりました。新しく作る前に、取り消すか破棄してください。',
   'The network has it after all: {payment}': 'ネットワークに届いていました：{payment}',
+  "You aren't in this group.": 'このグループのメンバーではありません。',
+  'Nothing was sent: this transfer was changed on another phone of yours.':
+    '何も送信されていません：この送金はお使いの別のスマートフォンで変更されました。',
+  '{symbol} added to your wallets.': '{symbol}をウォレットに追加しました。',
+  'Its queued sends will not be sent.': 'このウォレットの送信待ちの支払いは送信されません。',
 };
 
 /** What is the same in Japanese. */

@@ -2214,6 +2214,11 @@ export const TABLE: TranslationTable = {
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
     '아직 완료될 수 있지만 가격이 지났습니다. 새로 만들기 전에 취소하거나 버리세요.',
   'The network has it after all: {payment}': '네트워크에 도착해 있었습니다: {payment}',
+  "You aren't in this group.": '이 그룹의 멤버가 아닙니다.',
+  'Nothing was sent: this transfer was changed on another phone of yours.':
+    '아무것도 보내지 않았습니다. 이 송금은 사용 중인 다른 휴대폰에서 변경되었습니다.',
+  '{symbol} added to your wallets.': '{symbol}을(를) 지갑에 추가했습니다.',
+  'Its queued sends will not be sent.': '이 지갑에서 대기 중인 송금은 전송되지 않습니다.',
 };
 
 /** What is the same in Korean. */

@@ -2261,6 +2261,12 @@ export const TABLE: TranslationTable = {
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
     'Het kan nog doorgaan, maar de prijs is verouderd: annuleer of verwijder het voordat je een nieuwe maakt.',
   'The network has it after all: {payment}': 'Het netwerk heeft haar toch: {payment}',
+  "You aren't in this group.": 'Je zit niet in deze groep.',
+  'Nothing was sent: this transfer was changed on another phone of yours.':
+    'Er is niets verzonden: deze overdracht is op een andere telefoon van je gewijzigd.',
+  '{symbol} added to your wallets.': '{symbol} toegevoegd aan je wallets.',
+  'Its queued sends will not be sent.':
+    'De betalingen van deze wallet in de wachtrij worden niet verstuurd.',
 };
 
 /** What is the same in Dutch. */

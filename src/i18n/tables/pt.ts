@@ -2258,6 +2258,11 @@ export const TABLE: TranslationTable = {
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
     'Ainda pode ser concluído, mas o preço está desatualizado: cancele ou descarte antes de fazer um novo.',
   'The network has it after all: {payment}': 'A rede o tem, afinal: {payment}',
+  "You aren't in this group.": 'Você não está neste grupo.',
+  'Nothing was sent: this transfer was changed on another phone of yours.':
+    'Nada foi enviado: esta transferência foi alterada em outro telefone seu.',
+  '{symbol} added to your wallets.': '{symbol} adicionado às suas carteiras.',
+  'Its queued sends will not be sent.': 'Os envios dela na fila não serão feitos.',
 };
 
 /** What is the same in Portuguese. */

@@ -2247,6 +2247,12 @@ export const TABLE: TranslationTable = {
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
     'Это ещё может пройти, но цена устарела: отмените или удалите, прежде чем создавать заново.',
   'The network has it after all: {payment}': 'Он всё же есть в сети: {payment}',
+  "You aren't in this group.": 'Вас нет в этой группе.',
+  'Nothing was sent: this transfer was changed on another phone of yours.':
+    'Ничего не отправлено: этот перевод изменён на другом вашем телефоне.',
+  '{symbol} added to your wallets.': '{symbol} теперь среди ваших кошельков.',
+  'Its queued sends will not be sent.':
+    'Платежи этого кошелька, ждущие в очереди, не будут отправлены.',
 };
 
 /** What is the same in Russian. */

@@ -2234,6 +2234,11 @@ export const TABLE: TranslationTable = {
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
     'Hâlâ gerçekleşebilir ama fiyatı eskidi: yenisini yapmadan önce iptal edin veya silin.',
   'The network has it after all: {payment}': 'Ödeme yine de ağa ulaşmış: {payment}',
+  "You aren't in this group.": 'Bu grupta değilsiniz.',
+  'Nothing was sent: this transfer was changed on another phone of yours.':
+    'Hiçbir şey gönderilmedi: bu transfer başka bir telefonunuzda değiştirildi.',
+  '{symbol} added to your wallets.': '{symbol} cüzdanlarınıza eklendi.',
+  'Its queued sends will not be sent.': 'Bu cüzdanın sıradaki gönderimleri yapılmayacak.',
 };
 
 /** What is the same in Turkish. */

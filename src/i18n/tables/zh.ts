@@ -2110,6 +2110,11 @@ export const TABLE: TranslationTable = {
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
     '仍可能成功，但价格已过时：重新发起前请先取消或丢弃它。',
   'The network has it after all: {payment}': '网络其实已收到：{payment}',
+  "You aren't in this group.": '你不在此群聊中。',
+  'Nothing was sent: this transfer was changed on another phone of yours.':
+    '没有发出任何款项：这笔转账已在你的另一部手机上更改。',
+  '{symbol} added to your wallets.': '{symbol} 已添加到你的钱包。',
+  'Its queued sends will not be sent.': '此钱包排队中的付款将不会发出。',
 };
 
 /** What is the same in Chinese. */

@@ -56,7 +56,7 @@ const makeStyles = ({ text, muted, gold, goldDim, font, r, space }: ThemeTokens)
     // A long name can't push out what its owner did, and put another deed in its place.
     deed: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xs },
     name: { ...TYPE.body, maxWidth: '100%' },
-    text: TYPE.body,
+    text: { ...TYPE.body, maxWidth: '100%' },
     detail: TYPE.secondary,
     unread: { fontFamily: font.semi, color: text },
     read: { fontStyle: 'italic', color: muted },
