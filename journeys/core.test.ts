@@ -269,6 +269,7 @@ journey('a lock ends the worker that knew the phrase, and no call is lost', asyn
   const signature = call(page, 'core', 'personalSign', token, 0, 'late');
   const config = call(page, 'lock', 'getLockConfig');
   await call(page, 'lock', 'setPin', '135790');
+  await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
   const question = call(page, 'lock', 'stepUpBiometric', 'Add a device');
   const dialog = page.getByRole('dialog', { name: 'Add a device' });
   await dialog.waitFor();

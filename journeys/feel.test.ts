@@ -28,13 +28,36 @@ const countFrames = (page: Page, press: string, text: string): Promise<number> =
     [press, text] as const,
   );
 
+const NOTE_FILES = 'performance.setResourceTimingBufferSize(5000)';
+const SCREENS = [
+  'ReceiveScreen',
+  'SendScreen',
+  'ProfileTab',
+  'SecuritySettingsScreen',
+  'AddCoinSheet',
+] as const;
+
+/** The app brings the files of its screens ahead of time, while it has nothing else to do. */
+async function waitForFiles(page: Page): Promise<void> {
+  for (const name of SCREENS) {
+    const file = await page.waitForFunction(
+      (start) =>
+        performance.getEntriesByType('resource').find(({ name }) => name.includes(start))?.name,
+      `/${name}-`,
+    );
+    // With all that it needs.
+    await page.evaluate(`import(${JSON.stringify(await file.jsonValue())}).then(() => {})`);
+  }
+}
+
 journey(
   'every screen has its content in the first frames, when it opens first',
   async ({ world }) => {
-    const phone = await world.openPhone({ hasMotion: true });
+    const phone = await world.openPhone({ hasMotion: true, initScript: NOTE_FILES });
     const { page } = phone;
     await createWallet(phone);
     await page.getByText('$8,250.00').waitFor();
+    await waitForFiles(page);
     for (const [press, text] of [
       ['Receive', 'Copy address'],
       ['Wallet', 'TOTAL BALANCE'],
@@ -316,6 +339,17 @@ journey('in landscape a wrong PIN says so where it can be seen', async ({ world 
   expect(box?.y).toBeLessThan(390);
 });
 
+/** How wide everything is that shows a focus ring. */
+const listRings = (page: Page): Promise<number[]> =>
+  page.evaluate(() =>
+    [...document.body.querySelectorAll('*')]
+      .filter((element) => {
+        const { outlineStyle, outlineWidth } = getComputedStyle(element);
+        return outlineStyle !== 'none' && outlineWidth !== '0px';
+      })
+      .map(({ clientWidth }) => clientWidth),
+  );
+
 journey(
   'a screen reader hears of each new screen, and radios follow the arrows',
   async ({ world }) => {
@@ -330,6 +364,14 @@ journey(
     await page.getByRole('button', { name: 'Go back' }).press('Enter');
     await page.getByText('TOTAL BALANCE').waitFor();
     await expect.poll(heard).toEqual(['Wallet – Dadu App', 'Wallet']);
+
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await page.getByRole('button', { name: 'App language' }).press('Enter');
+    await page.getByRole('button', { name: 'EN, English' }).waitFor();
+    const GRIP_PX = 36;
+    expect(await listRings(page)).toEqual([GRIP_PX]);
+    await page.keyboard.press('Escape');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
 
     await openSecurity(phone);
     await page.getByRole('radio', { name: 'None' }).press('ArrowLeft');

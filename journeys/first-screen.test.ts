@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import { FAST_CLOCK, runFaster } from './fast-clock.ts';
 import { journey } from './kit.ts';
 import { createWallet } from './steps.ts';
 
@@ -27,7 +28,8 @@ const NOTE_ARRIVALS = `{
 }`;
 
 journey('the first start has an intro, the lock screen has none', async ({ world }) => {
-  const phone = await world.openPhone({ hasMotion: true, initScript: NOTE_ARRIVALS });
+  const initScript = FAST_CLOCK + NOTE_ARRIVALS;
+  const phone = await world.openPhone({ hasMotion: true, initScript });
   const { page } = phone;
   /** How long the screen was there before its button. */
   const introMs = (button: string) =>
@@ -38,8 +40,11 @@ journey('the first start has an intro, the lock screen has none', async ({ world
   expect(await introMs('Get started')).toBeGreaterThan(2000);
   await page.getByRole('tab', { name: 'Profile' }).click();
   await page.evaluate('arrivals = {}');
+  // While the phone's time stands nearly still, only what waits for it takes any.
+  await runFaster(phone, 0.05);
   await page.getByRole('button', { name: 'Lock wallet' }).click();
   await page.getByRole('button', { name: 'Unlock' }).click();
   expect(await introMs('Unlock')).toBeLessThan(1000);
+  await runFaster(phone, 1);
   await page.getByRole('tab', { name: 'Profile', selected: true }).waitFor();
 });

@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { journey } from './kit.ts';
+import { readStored } from './read-stored.ts';
 import { createWallet, inWallet } from './steps.ts';
 
 /** A page that is told to hangs from its next read of the storage on, before it has taken the answer. */
@@ -32,7 +33,7 @@ journey('the window after one that hangs can store what the user does', async ({
   await inWallet({ page });
   await page.getByRole('tab', { name: 'Profile' }).click();
   await dark.click();
-  await page.waitForTimeout(1000);
+  await expect.poll(() => readStored({ page })).toContain('"text":"dark"');
   await page.reload();
   await unlock();
   await page.getByRole('tab', { name: 'Profile' }).click();

@@ -223,6 +223,30 @@ journey('a slow zap, pressed again and after a restart, is paid once', async ({ 
 });
 
 journey(
+  'while nobody knows whether a zap was paid, the user can send a further one',
+  async ({ world }) => {
+    const { ledger } = world.sandbox.services.lightning;
+    const phone = await openHurriedPhone(world);
+    const { page } = phone;
+    await press(page, 'Close');
+    ledger.decide({ until: new Promise(() => {}) });
+    await openSquare(phone);
+    await hikeZaps(phone).click();
+    await press(page, 'Zap');
+    await expect.poll(() => ledger.payments.length).toBe(1);
+    await page.clock.fastForward(PATIENCE_MS);
+    await page.getByText('the payment may still go through').waitFor();
+    await press(page, 'Zap again');
+    await page.getByText('Zap sent').waitFor();
+    expect(ledger.payments).toMatchObject([{ state: 'pending' }, { state: 'succeeded' }]);
+    // The first one is no longer asked about.
+    await hikeZaps(phone).click();
+    await page.getByRole('button', { name: 'Zap', exact: true }).last().waitFor();
+    expect(await page.getByRole('button', { name: 'Zap again' }).count()).toBe(0);
+  },
+);
+
+journey(
   'what the phone asked for while the relay was away is not paid later',
   async ({ world }) => {
     const { ledger, relay, wallets } = world.sandbox.services.lightning;

@@ -97,6 +97,10 @@ const SLOW_PERMISSION = `{
   };
 }`;
 
+/** Two seconds or more, of those that a message can carry. A busy phone leaves some out. */
+const BY_MESSAGE = /^0:(0[2-9]|1\d) \/ 0:18$/;
+const secondsIn = (text: string | null) => Number(text?.slice(2, 4));
+
 journey('nobody is heard who has left, and a lost microphone loses no word', async () => {
   const browser = await launchWithMicrophone();
   const world = await createWorld(browser);
@@ -116,12 +120,15 @@ journey('nobody is heard who has left, and a lost microphone loses no word', asy
 
     await startChat(ann, ownKey);
     await press(ann, 'Record a voice message');
-    await ann.page.getByText('0:02 / 0:18').waitFor();
+    const clock = ann.page.getByText(BY_MESSAGE);
+    await clock.waitFor();
     await ann.page.evaluate('microphones.at(-1).dispatchEvent(new Event("ended"))');
     await ann.page.getByText(/^The microphone is gone/).waitFor();
+    const spokenSec = secondsIn(await clock.textContent());
     await ann.page.waitForTimeout(2000);
     await press(ann, 'Stop and send');
-    await ann.page.getByText(/^0:0[23]$/).waitFor();
+    const length = await ann.page.getByText(/^0:\d\d$/).textContent();
+    expect([spokenSec, spokenSec + 1]).toContain(secondsIn(length));
   } finally {
     await world.close();
     await browser.close();
@@ -253,7 +260,7 @@ journey(
       await ann.setOnline(false);
       await sendPhoto(ann);
       await press(ann, 'Record a voice message');
-      await ann.page.getByText('0:02 / 0:18').waitFor();
+      await ann.page.getByText(BY_MESSAGE).waitFor();
       await press(ann, 'Stop and send');
       await button(ann, /^You: Voice message.*Not sent yet/).waitFor();
       await ann.setOnline(true);

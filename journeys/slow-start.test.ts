@@ -20,6 +20,9 @@ journey('a phone that is busy while it starts shows the splash', async ({ world 
   expect(await notice.count()).toBe(0);
 });
 
+/** A busy machine hears late of it. */
+const NOTE_STARTS = "sessionStorage.starts = [sessionStorage.starts, Date.now()].join(' ').trim()";
+
 journey(
   'a page whose scripts never arrive says so and tries less and less often',
   async ({ browser, world }) => {
@@ -28,12 +31,15 @@ journey(
     const page = await context.newPage();
     const scripts = '**/assets/*.js';
     await page.route(scripts, (route) => route.fulfill({ status: 404 }));
-    const startsMs: number[] = [];
-    page.on('domcontentloaded', () => startsMs.push(Date.now()));
+    await page.addInitScript(NOTE_STARTS);
+    const startsMs = async () => {
+      const noted = await page.evaluate<string>('sessionStorage.starts');
+      return noted.split(' ').map(Number);
+    };
     await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${world.sandbox.port}/`);
     await page.getByRole('alert').getByText("Dadu App can't start").waitFor();
-    await expect.poll(() => startsMs.length).toBe(4);
-    const [, second = 0, third = 0, fourth = 0] = startsMs;
+    await expect.poll(startsMs).toHaveLength(4);
+    const [, second = 0, third = 0, fourth = 0] = await startsMs();
     expect(third - second).toBeGreaterThan(1800);
     expect(fourth - third).toBeGreaterThan(3800);
 

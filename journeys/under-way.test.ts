@@ -1,11 +1,10 @@
 import { expect } from 'vitest';
 import type { Services } from '../sandbox/services.ts';
 import { friendsAddress } from './coin-steps.ts';
+import { FAST_CLOCK, runFaster } from './fast-clock.ts';
 import { journey, type Phone } from './kit.ts';
 import { createWallet, inWallet } from './steps.ts';
 
-/** Before the phone asks the network again, however busy it is. */
-const AT_ONCE = { timeout: 4500 };
 /** The phone looks ever more rarely. */
 const LANDING = { timeout: 60_000 };
 
@@ -42,7 +41,7 @@ const press = ({ page }: Phone, name: string | RegExp): Promise<void> =>
 
 for (const { symbol, family, amount, review, chain: chainOf } of COINS) {
   journey(`${symbol}: a payment is in view until it has landed`, async ({ world }) => {
-    const phone = await world.openPhone();
+    const phone = await world.openPhone({ initScript: FAST_CLOCK });
     const chain = chainOf(world.sandbox.services);
     await createWallet(phone);
     chain.isMining = false;
@@ -60,11 +59,13 @@ for (const { symbol, family, amount, review, chain: chainOf } of COINS) {
     await press(phone, review);
     await press(phone, 'Approve');
     await press(phone, new RegExp(`^${amount} ${symbol} to `));
-    await row().waitFor(AT_ONCE);
+    // Its time stands nearly still: the phone doesn't ask the network again before it restarts.
+    await runFaster(phone, 0.05);
+    await row().waitFor();
     expect(await row().isVisible()).toBe(true);
-    await pending().waitFor(AT_ONCE);
+    await pending().waitFor();
     await press(phone, 'Go back');
-    await pending().waitFor(AT_ONCE);
+    await pending().waitFor();
 
     await phone.restart();
     await press(phone, 'Unlock');

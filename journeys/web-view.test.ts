@@ -232,11 +232,12 @@ test('back from a page that is slow or out of reach leads to the one before', as
   for (const behaviour of [{ delayMs: 20_000 }, 'gone'] as const) {
     const { length } = await hear('end');
     sandbox.services.pay.behave(behaviour);
+    const asked = (await hear('asked')).length;
     await pageOf(sites.accountsOrigin).evaluate((url) => {
       location.href = url;
     }, `${sites.payOrigin}/relay/`);
     if (behaviour === 'gone') await hear('failure');
-    else await page.waitForTimeout(500);
+    else await hear('asked', asked + 1);
     await page.evaluate(() => window.views.handles[0]?.goBack());
     await hear('end', length + 1);
     expect((await hear('navigation')).at(-1)).toBe(`${sites.accountsOrigin}/`);
@@ -321,11 +322,15 @@ test('a finger pulls a page down to load it anew, and swipes back and forth', as
     await touch('touchEnd');
   }
 
+  /** The browser drops touches before that. */
+  const isPainted = () =>
+    pageOf(startUrl).waitForFunction(() => performance.getEntriesByType('paint').length > 0);
+
+  await isPainted();
   await draw([200, 100], [200, 400]);
   await hear('end', 2);
   const frame = pageOf(startUrl);
-  // The browser drops touches until a page has been painted.
-  await page.waitForTimeout(500);
+  await isPainted();
   await frame.evaluate(() => history.pushState(null, '', '/?step=2'));
   await draw([5, 400], [200, 400]);
   await expect.poll(() => frame.url()).toBe(startUrl);
@@ -428,6 +433,7 @@ test("neither the page's own scripts nor its frames get hold of the app's", asyn
     inner.name = 'inner';
     inner.src = '/?inner';
     document.body.append(inner);
+    await new Promise((resolve) => inner.addEventListener('load', resolve));
     await new Promise((resolve) => setTimeout(resolve, 1000));
     const { contentWindow } = inner;
     heard.push(
@@ -496,8 +502,8 @@ test('a hidden page leaves the keyboard to the app', async () => {
   });
   await page.keyboard.type('pass');
   await pageOf(sites.accountsOrigin).evaluate(() => document.getElementById('em')?.focus());
-  // As long as a quick hand takes from one key to the next.
-  await page.waitForTimeout(50);
+  // As long as a quick hand takes from one key to the next. The page takes both when it gets to them.
+  await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 50)));
   await page.keyboard.type('word');
   expect(await page.locator('body > input').inputValue()).toBe('password');
 });

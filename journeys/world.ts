@@ -2,6 +2,7 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { type Sandbox, startSandbox } from '../sandbox/sandbox.ts';
 import { findChromium } from '../scripts/chromium.mjs';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
+import { readStored } from './read-stored.ts';
 
 export type PhoneOptions = {
   /** The second phone has a host name, and so a key store, of its own. */
@@ -135,6 +136,8 @@ export async function createWorld(browser: Browser): Promise<World & { close(): 
         return page;
       },
       async restart() {
+        // Nobody is quicker than the app, which writes down what he did: this goes the same way behind it.
+        await readStored({ page }).catch(() => {});
         await page.close();
         page = await start();
       },

@@ -3,9 +3,10 @@ import { type Exchange, type Handler, sendJson, sendText, withCors } from './ser
 
 /**
  * What a node does after it took a payment: it answers; its answer breaks off; it breaks off and all
- * nodes are gone until told otherwise; it never answers. Or it says that it took it, and took nothing.
+ * nodes are gone until told otherwise; it never answers. Or it took nothing: it says that it did, or it vanishes
+ * with all others.
  */
-export type Reaction = 'answer' | 'break-off' | 'vanish' | 'silence' | 'swallow';
+export type Reaction = 'answer' | 'break-off' | 'vanish' | 'silence' | 'swallow' | 'lose';
 
 /** The hosts of one chain, which tests can disturb while a payment arrives. */
 export class PaymentHosts {
@@ -14,6 +15,10 @@ export class PaymentHosts {
   readonly #reactions: Reaction[] = [];
   /** The requests that brought a payment. */
   readonly #payers = new WeakSet<Exchange>();
+  /** Those that brought one which wasn't taken. */
+  readonly #lost: Exchange[] = [];
+  /** By request, how it is answered once more. */
+  readonly #repeats = new WeakMap<Exchange, () => unknown>();
 
   /**
    * What happens once the next payment was taken; several calls stand for several payments. Null takes back what no
@@ -24,19 +29,30 @@ export class PaymentHosts {
     else this.#reactions.push(reaction);
   }
 
+  /** Some node had kept what wasn't taken, and passes it on: the chain takes what can still land. */
+  async bringBack(): Promise<void> {
+    for (const exchange of this.#lost.splice(0)) {
+      try {
+        await this.#repeats.get(exchange)?.();
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+      }
+    }
+  }
+
   /** All hosts at once. */
   behave(next: Behaviour): void {
     for (const host of this.hosts) host.behave(next);
   }
 
-  /** To be asked before a payment is kept: false for one that the host only says to have taken. */
+  /** To be asked before a payment is kept: false for one that the host doesn't take. */
   protected keeps(exchange: Exchange): boolean {
-    if (this.#reactions[0] === 'swallow') {
-      this.#reactions.shift();
-      return false;
-    }
-    this.#payers.add(exchange);
-    return true;
+    const [reaction] = this.#reactions;
+    if (reaction === 'swallow') this.#reactions.shift();
+    else this.#payers.add(exchange);
+    const isKept = reaction !== 'swallow' && reaction !== 'lose';
+    if (!isKept) this.#lost.push(exchange);
+    return isKept;
   }
 
   /**
@@ -52,7 +68,9 @@ export class PaymentHosts {
         let reply: unknown;
         try {
           if (!url.pathname.startsWith(base)) throw new Refusal(404, { error: 'Not found' });
-          reply = await answer(url.pathname.slice(base === '/' ? 0 : base.length), exchange);
+          const path = url.pathname.slice(base === '/' ? 0 : base.length);
+          this.#repeats.set(exchange, () => answer(path, exchange));
+          reply = await answer(path, exchange);
         } catch (error) {
           if (!(error instanceof Refusal)) throw error;
           status = error.status;
@@ -60,7 +78,7 @@ export class PaymentHosts {
         }
         const reaction = (this.#payers.has(exchange) && this.#reactions.shift()) || 'answer';
         if (reaction === 'silence') return;
-        if (reaction === 'vanish') this.behave('gone');
+        if (reaction === 'vanish' || reaction === 'lose') this.behave('gone');
         if (reaction !== 'answer') return breakOff(exchange);
         if (typeof reply === 'string') sendText(response, status, reply);
         else sendJson(response, reply, status);

@@ -42,8 +42,8 @@ const MINUTE_MS = 60_000;
 
 /** Half of the nodes do their duty. */
 const REACTIONS: readonly Reaction[] = [
-  ...Array<Reaction>(4).fill('answer'),
-  ...(['break-off', 'silence', 'vanish', 'swallow'] as const),
+  ...Array<Reaction>(5).fill('answer'),
+  ...(['break-off', 'silence', 'vanish', 'swallow', 'lose'] as const),
 ];
 
 /** Gateways that have had enough of the phone for now included. */
@@ -183,6 +183,7 @@ async function tryPlan(world: World, plan: Plan): Promise<void> {
   try {
     const outcome = await withLimit(endPayment(world, plan), LIMIT_MS, 'it never ends');
     outcomes.set(outcome, (outcomes.get(outcome) ?? 0) + 1);
+    console.log(`${plan.run} of ${runs}: ${outcome}`);
   } catch (error) {
     failures += 1;
     const picture = join(tmpdir(), `ending-${seed}-${plan.run}.png`);
@@ -193,7 +194,15 @@ async function tryPlan(world: World, plan: Plan): Promise<void> {
       await each.start();
       await unlock(each.page);
     }
+    await setClockRight(phone);
   }
+}
+
+/** A phone that was killed may have forgotten that its clock was set. When it jumps, the app locks itself. */
+async function setClockRight(phone: Phone): Promise<void> {
+  if (!(await phone.setClock(0))) return;
+  await phone.page.reload();
+  await unlock(phone.page);
 }
 
 async function endPayment(world: World, plan: Plan): Promise<string> {
@@ -207,8 +216,7 @@ async function endPayment(world: World, plan: Plan): Promise<string> {
   await phone.setClock(plan.jumpMs);
   await phone.page.waitForTimeout(plan.afterMs);
   const said = await readScreen(phone.page);
-  const before = findPayment(await phone.readPayments(), amount);
-  const isSigned = before?.kind === 'hard' || !!before?.signed?.length;
+  const wasSigned = await isSigned(phone, amount);
   await ENDINGS[ending]?.(phone);
 
   chain.onNextSend(null);
@@ -222,18 +230,19 @@ async function endPayment(world: World, plan: Plan): Promise<string> {
   const [rest] = await Promise.all([waitForRest(phone, isAtRest), waitForRest(twin, isAtRest)]);
   const isPaid = await compare(phone, chain, amount);
   if (hasRival) await compare(twin, chain, amount + 1n);
-  if (!isPaid && !rest.hasDiscarded && (isSigned || kind === 'queued')) {
+  if (isPaid) {
+    await chain.bringBack();
+    await compare(phone, chain, amount);
+  }
+  const isBegun = kind === 'queued' || wasSigned || (await isSigned(phone, amount));
+  if (!isPaid && !rest.hasDiscarded && (isBegun || /Transaction broadcast|submitted/.test(said))) {
     throw new Error(`begun and forgotten; the app had said: ${said}`);
   }
   if (isPaid && /(Send|Swap|Bridge) failed/.test(said)) {
     throw new Error('what was paid is called failed');
   }
   await phone.closeOthers();
-  if (plan.jumpMs !== 0) {
-    await phone.setClock(0);
-    await phone.page.reload();
-    await unlock(phone.page);
-  }
+  await setClockRight(phone);
   if (isPaid) await compareBalance(phone, chain, family);
   const end = isPaid ? 'paid' : 'not begun';
   return `${family} ${kind}, ${ending}: ${end}${rest.retries > 0 ? ' by "Retry"' : ''}`;
@@ -290,6 +299,11 @@ async function compareBalance(phone: Phone, chain: Chain, family: Family): Promi
   await openForm(phone, family);
   await phone.page.getByText(balance, { exact: true }).waitFor();
   await toWallet(phone.page);
+}
+
+async function isSigned(phone: Phone, amount: bigint): Promise<boolean> {
+  const payment = findPayment(await phone.readPayments(), amount);
+  return payment?.kind === 'hard' || !!payment?.signed?.length;
 }
 
 function findPayment(payments: readonly Payment[], amount: bigint): Payment | undefined {

@@ -1,3 +1,4 @@
+import type { Hex } from 'viem';
 import type { Settings } from '../../src/settings.ts';
 import { type Behaviour, handlersOf } from '../host.ts';
 import type { Handler } from '../server.ts';
@@ -6,7 +7,9 @@ import { deployDataFee } from './data-fee.ts';
 import { deployMulticall } from './multicall.ts';
 import { NETWORKS, type Network } from './networks.ts';
 import { createNode, type Node, type Reaction } from './node.ts';
+import { RpcError } from './rpc-error.ts';
 import { tokensOf } from './tokens.ts';
+import { decodeTransaction } from './transaction.ts';
 
 /** A chain with its nodes and the controls of both. */
 export class EvmChain extends Chain {
@@ -14,6 +17,8 @@ export class EvmChain extends Chain {
   readonly nodes: readonly Node[];
   readonly #refusals = new Map<string, string>();
   readonly #reactions: Reaction[] = [];
+  /** Payments that no node took. */
+  readonly #lost: Hex[] = [];
 
   constructor(network: Network, urls: readonly string[], givesPlayMoney: () => boolean) {
     super(network, givesPlayMoney);
@@ -25,6 +30,7 @@ export class EvmChain extends Chain {
         nextReaction: () => this.#reactions[0] ?? 'answer',
         takeReaction: () => this.#reactions.shift() ?? 'answer',
         vanish: () => this.behave('gone'),
+        lose: (raw) => void this.#lost.push(raw),
       }),
     );
   }
@@ -41,6 +47,17 @@ export class EvmChain extends Chain {
   onNextSend(reaction: Reaction | null): void {
     if (reaction === null) this.#reactions.length = 0;
     else this.#reactions.push(reaction);
+  }
+
+  /** Some node had kept what wasn't taken, and passes it on: the chain takes what can still land. */
+  async bringBack(): Promise<void> {
+    for (const raw of this.#lost.splice(0)) {
+      try {
+        this.accept(await decodeTransaction(raw, this.id));
+      } catch (error) {
+        if (!(error instanceof RpcError)) throw error;
+      }
+    }
   }
 
   /** Every node answers this method with an error; null ends it. */

@@ -108,6 +108,23 @@ test.each([
   );
 });
 
+test('a payment that got lost comes back, unless another one has its nonce', async () => {
+  const { chain, account, client, signPayment } = openWallet(sandbox);
+  await client.getBalance(account);
+  const pay = async (nonce: number, value: bigint) =>
+    client.sendRawTransaction({ serializedTransaction: await signPayment({ nonce, value }) });
+  for (const value of [1n, 2n]) {
+    chain.onNextSend('lose');
+    await expect(pay(Number(value) - 1, value)).rejects.toThrow('aborted');
+    chain.behave('normal');
+  }
+  expect(chain.transactions).toEqual([]);
+  await pay(0, 3n);
+  chain.mine();
+  await chain.bringBack();
+  expect(chain.transactions.map(({ value }) => value)).toEqual([3n, 2n]);
+});
+
 test('without play money a new address holds nothing, known ones keep theirs', async () => {
   const { chain } = openWallet(sandbox, 8453);
   const read = async (address: string) =>

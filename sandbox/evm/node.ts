@@ -11,10 +11,11 @@ import { RpcError } from './rpc-error.ts';
 /**
  * What a node does after it took a payment: it answers; its answer breaks off; it breaks off and the
  * whole chain is gone until told otherwise; it never answers; or it says that it had it already. Or it
- * takes nothing and lies: it names another transaction, or the right one.
+ * takes nothing: it lies and names another transaction, or the right one, or it vanishes with the chain.
  */
 export type Reaction =
-  'answer' | 'break-off' | 'vanish' | 'silence' | 'already-known' | 'wrong-id' | 'swallow';
+  | ('answer' | 'break-off' | 'vanish' | 'silence' | 'already-known')
+  | ('wrong-id' | 'swallow' | 'lose');
 
 export type Node = Host & {
   /** Fees that only this node quotes, in place of the chain's; null ends it. */
@@ -35,6 +36,8 @@ export type NodeOptions = {
   nextReaction(): Reaction;
   takeReaction(): Reaction;
   vanish(): void;
+  /** Hears of a payment that the node didn't take. */
+  lose(raw: Hex): void;
 };
 
 type Request = {
@@ -63,9 +66,16 @@ export function createNode(options: NodeOptions): Node {
       const ownRefusal = ownRefusals.get(call?.method ?? '');
       if (ownRefusal) return sendJson(response, ownRefusal.value, ownRefusal.status);
       const isPayment = call?.method === 'eth_sendRawTransaction';
-      if (isPayment && LIES.includes(options.nextReaction())) {
-        const raw = options.takeReaction() === 'swallow' ? String(call.params[0]) : '0x';
-        return sendJson(response, { jsonrpc: '2.0', id: call.id, result: keccak256(raw as Hex) });
+      if (isPayment && TAKES_NOTHING.includes(options.nextReaction())) {
+        const reaction = options.takeReaction();
+        const raw = String(call.params[0]) as Hex;
+        options.lose(raw);
+        if (reaction === 'lose') {
+          options.vanish();
+          return breakOff(exchange);
+        }
+        const result = keccak256(reaction === 'swallow' ? raw : '0x');
+        return sendJson(response, { jsonrpc: '2.0', id: call.id, result });
       }
       const reply = await answer(call);
       const isTaken = isPayment && 'result' in reply;
@@ -117,7 +127,7 @@ export function createNode(options: NodeOptions): Node {
 }
 
 const KNOWN = new RpcError('already known');
-const LIES: readonly Reaction[] = ['wrong-id', 'swallow'];
+const TAKES_NOTHING: readonly Reaction[] = ['wrong-id', 'swallow', 'lose'];
 
 /** The chain's transactions as they are now, whatever comes. */
 function freeze(chain: Chain): ChainView {

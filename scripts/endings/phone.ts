@@ -79,8 +79,13 @@ export async function startPhone(address: string) {
     },
     kill,
     setOnline: (isOnline: boolean) => context.setOffline(!isOnline),
-    setClock: (aheadMs: number) =>
-      page.evaluate((ms) => localStorage.setItem('clockAheadMs', String(ms)), aheadMs),
+    /** Tells whether that was a jump. */
+    setClock: (aheadMs: number): Promise<boolean> =>
+      page.evaluate((ms) => {
+        const before = Number(localStorage.getItem('clockAheadMs'));
+        localStorage.setItem('clockAheadMs', String(ms));
+        return before !== ms;
+      }, aheadMs),
     /** What the app has stored of its payments. */
     async readPayments(): Promise<readonly Payment[]> {
       const texts = (await readStored({ page })).split('\n');
