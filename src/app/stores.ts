@@ -322,6 +322,8 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     toText: etransferStoreToJson,
     subscribe: subscribeEtransferStore,
     clear: clearEtransferStore,
+    // A payment that is still in there could be sent again, for a transfer that is called cancelled here.
+    writesAfter: ['dadu-send-outbox', 'dadu-outbox-tombstones'],
   },
   {
     service: 'dadu-etransfer-policy',
