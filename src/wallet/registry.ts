@@ -139,6 +139,17 @@ export function removeWallet(id: string): void {
 export const walletsForCoin = (coinId: string): readonly WalletEntry[] =>
   getWalletRegistry().wallets.filter((entry) => entry.coinId === coinId);
 
+/**
+ * The coin's first account, from `first` on, that isn't listed: one that was removed comes back, with the money that
+ * it may hold, ahead of any new one.
+ */
+export function nextAccountIndex(coinId: string, path: string, first = 0): number {
+  const taken = new Set(walletsForCoin(coinId).map((wallet) => wallet.derivationPath));
+  let index = first;
+  while (taken.has(pathForAccount(path, index))) index += 1;
+  return index;
+}
+
 /** Also when it is only watched, under a name that the user typed for the coin. */
 export function addressInRegistry(coinId: string, address: string): boolean {
   const family = familyOfCoin(coinId);

@@ -1,14 +1,18 @@
 import type { DaduWalletCore, SessionToken } from '../../../platform/wallet-core.ts';
 import { type DerivableCoin, pathForAccount } from '../../../wallet/accounts.ts';
-import { addressInRegistry, addWallet, walletsForCoin } from '../../../wallet/registry.ts';
+import {
+  addressInRegistry,
+  addWallet,
+  nextAccountIndex,
+  walletsForCoin,
+} from '../../../wallet/registry.ts';
 
 export type Deriver = Pick<DaduWalletCore, 'deriveAddressWithPath'>;
 
 const MOST_TRIES = 12;
 
 /**
- * Adds the coin's first account that isn't listed: one that was removed comes back, with the money that it may
- * hold, ahead of any new one. Only an address that is watched can't be told by its path:
+ * Adds the coin's next account of the phrase. Only an address that is watched can't be told by its path:
  * false when all that were derived are there already.
  */
 export async function addDerivedWallet(
@@ -16,12 +20,11 @@ export async function addDerivedWallet(
   sessionToken: SessionToken,
   { id, coinType, path }: DerivableCoin,
 ): Promise<boolean> {
-  const taken = new Set(walletsForCoin(id).map((wallet) => wallet.derivationPath));
-  let index = 0;
+  let first = 0;
   for (let tries = 0; tries < MOST_TRIES; tries += 1) {
-    while (taken.has(pathForAccount(path, index))) index += 1;
+    const index = nextAccountIndex(id, path, first);
+    first = index + 1;
     const accountPath = pathForAccount(path, index);
-    index += 1;
     const derived = await core.deriveAddressWithPath(sessionToken, coinType, accountPath);
     const { address, derivationPath } = derived;
     if (addressInRegistry(id, address)) continue;
