@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { t } from '../../i18n/translate.ts';
+import { Box } from '../../platform/Box.tsx';
 import { FLAT } from '../../platform/flat.ts';
 import { ArrowLeftRight, RedPacket } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
@@ -32,23 +33,23 @@ export function GiftBubble({ gift, openedCount, speaker, time, foot, onPress }: 
       onPress={onPress}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <View style={[styles.face, isClaimed && styles.claimed]}>
+      <Box style={[styles.face, isClaimed && styles.claimed]}>
         {gift.t === 'transfer' ? (
           <ArrowLeftRight size={28} color={ink.color} />
         ) : (
           <RedPacket size={36} color={ink.color} seal={ink.color} />
         )}
-        <View style={styles.texts}>
+        <Box style={styles.texts}>
           <Text numberOfLines={2} style={[styles.title, ink]}>
             {title}
           </Text>
           {progress && <Text style={[styles.progress, ink]}>{progress}</Text>}
-        </View>
-      </View>
-      <View style={styles.last}>
+        </Box>
+      </Box>
+      <Box style={styles.last}>
         <Text style={styles.state}>{state}</Text>
         {foot}
-      </View>
+      </Box>
     </Pressable>
   );
 }
@@ -81,7 +82,6 @@ const makeStyles = ({ gold, goldLight, onGold, panel2, muted, line, space }: The
     },
     pressed: { opacity: 0.85 },
     face: {
-      ...FLAT,
       flexDirection: 'row',
       alignItems: 'center',
       gap: space.md,
@@ -90,13 +90,12 @@ const makeStyles = ({ gold, goldLight, onGold, panel2, muted, line, space }: The
       ...shine(goldLight, gold),
     },
     claimed: { backgroundColor: panel2, ...shine(panel2, panel2) },
-    texts: { ...FLAT, flex: 1, minWidth: 0 },
+    texts: { flex: 1, minWidth: 0 },
     title: { ...FLAT, ...TYPE.bodyEmphasis },
     progress: { ...FLAT, ...TYPE.secondary },
     ink: { color: onGold },
     muted: { color: muted },
     last: {
-      ...FLAT,
       flexDirection: 'row',
       justifyContent: 'space-between',
       paddingVertical: space.xs,

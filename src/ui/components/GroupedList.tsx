@@ -1,5 +1,6 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Box } from '../../platform/Box.tsx';
 import { useT } from '../theme.tsx';
 import { GlassCard } from './GlassCard.tsx';
 
@@ -20,7 +21,7 @@ export function GroupedList({ children, inset = 0, style }: Props) {
     <GlassCard style={[styles.card, style]}>
       {rows.map((row, at) => (
         <Fragment key={isValidElement(row) ? row.key : at}>
-          {at > 0 && <View style={{ height: 1, marginLeft: inset, backgroundColor: line }} />}
+          {at > 0 && <Box style={{ height: 1, marginLeft: inset, backgroundColor: line }} />}
           {row}
         </Fragment>
       ))}

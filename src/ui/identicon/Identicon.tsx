@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Box } from '../../platform/Box.tsx';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { identiconOf } from './identicon.ts';
@@ -21,12 +22,12 @@ export function Identicon({ pub, size = 36 }: Props) {
       )
       .join('');
   return (
-    <View style={[styles.badge, { width: size, height: size, borderRadius: size / 2 }]}>
+    <Box style={[styles.badge, { width: size, height: size, borderRadius: size / 2 }]}>
       <svg aria-hidden width={size} height={size} viewBox="0 0 5 5" style={KEEP_SIZE}>
         <path d={squares(false)} fill={`hsl(${hue} 62% 50%)`} />
         <path d={squares(true)} fill={`hsl(${accentHue} 62% 42%)`} />
       </svg>
-    </View>
+    </Box>
   );
 }
 

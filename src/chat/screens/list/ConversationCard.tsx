@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { Box } from '../../../platform/Box.tsx';
 import { onHold } from '../../../platform/hold.ts';
 import { Pin } from '../../../ui/icons/icons.tsx';
 import { Identicon } from '../../../ui/identicon/Identicon.tsx';
@@ -49,26 +50,26 @@ export const ConversationCard = memo((props: Props) => {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <Identicon pub={pub} size={40} />
-      <View style={styles.lines}>
-        <View style={styles.first}>
+      <Box style={styles.lines}>
+        <Box style={styles.first}>
           {isPinned && <Pin size={14} color={goldText} />}
           <Text numberOfLines={1} style={styles.title}>
             {title}
           </Text>
           {size && <Text style={styles.side}> · {size}</Text>}
-        </View>
+        </Box>
         <Text numberOfLines={1} style={[styles.preview, unread > 0 && styles.unread]}>
           {preview}
         </Text>
-      </View>
-      <View style={styles.right}>
+      </Box>
+      <Box style={styles.right}>
         <Text style={styles.side}>{time}</Text>
         {unread > 0 && (
-          <View style={styles.pill}>
+          <Box style={styles.pill}>
             <Text style={styles.count}>{unread > 99 ? '99+' : unread}</Text>
-          </View>
+          </Box>
         )}
-      </View>
+      </Box>
     </Pressable>
   );
 });

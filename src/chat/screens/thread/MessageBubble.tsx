@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { Box } from '../../../platform/Box.tsx';
 import { FLAT } from '../../../platform/flat.ts';
 import { onHold } from '../../../platform/hold.ts';
 import { Hourglass } from '../../../ui/icons/icons.tsx';
@@ -41,13 +42,13 @@ export const MessageBubble = memo((props: Props) => {
   const styles = useStyles(makeStyles);
   if (kind === 'note') {
     return (
-      <View style={styles.noteLine}>
+      <Box style={styles.noteLine}>
         {speaker !== '' && <Text style={styles.note}>{speaker}</Text>}
         <Text style={styles.note}>
           {speaker !== '' && '· '}
           {text} · {time}
         </Text>
-      </View>
+      </Box>
     );
   }
   const quoted = quote ? `${t('Reply')} (${quote.speaker}: ${quote.text}). ` : '';
@@ -56,13 +57,13 @@ export const MessageBubble = memo((props: Props) => {
   const media = mediaOf(message);
   const gift = giftOf(message);
   const foot = (
-    <View style={styles.foot}>
+    <Box style={styles.foot}>
       {isWaiting && <Hourglass size={11} color={styles.time.color} />}
       <Text style={styles.time}>{time}</Text>
-    </View>
+    </Box>
   );
   return (
-    <View style={[styles.line, mine && styles.ownLine]}>
+    <Box style={[styles.line, mine && styles.ownLine]}>
       {isInGroup && !mine && (
         <Text numberOfLines={1} style={styles.sender}>
           {speaker}
@@ -90,38 +91,38 @@ export const MessageBubble = memo((props: Props) => {
           style={({ pressed }) => [styles.bubble, mine && styles.own, pressed && styles.pressed]}
         >
           {quote && (
-            <View style={styles.quote}>
+            <Box style={styles.quote}>
               <Text numberOfLines={1} style={styles.quoteAuthor}>
                 {quote.speaker}
               </Text>
               <Text numberOfLines={2} style={styles.quoteText}>
                 {quote.text}
               </Text>
-            </View>
+            </Box>
           )}
-          <View style={styles.body}>
+          <Box style={styles.body}>
             {media ? (
               <VoiceSign wrapId={wrapId} durationMs={media.durationMs} />
             ) : (
               <Text style={styles.text}>{text}</Text>
             )}
             {foot}
-          </View>
+          </Box>
         </Pressable>
       )}
       {mine && media?.source.in === 'phone' && (
         <DeliveryLine f={media.source.name} isPhoto={media.kind === 'image'} />
       )}
       {reactions !== '' && (
-        <View style={styles.chips}>
+        <Box style={styles.chips}>
           {reactions.split('\n').map((chip) => (
             <Text key={chip} style={styles.chip}>
               {chip}
             </Text>
           ))}
-        </View>
+        </Box>
       )}
-    </View>
+    </Box>
   );
 });
 
@@ -129,7 +130,7 @@ const makeStyles = (tokens: ThemeTokens) => {
   const { text, muted, goldText, gold, line, lineGold, panel2, panel3, goldDim, pill, space } =
     tokens;
   return StyleSheet.create({
-    line: { ...FLAT, alignItems: 'flex-start', marginTop: space.sm },
+    line: { alignItems: 'flex-start', marginTop: space.sm },
     ownLine: { alignItems: 'flex-end' },
     sender: { ...TYPE.caption, maxWidth: '80%', color: goldText, marginLeft: space.md },
     bubble: {
@@ -154,7 +155,6 @@ const makeStyles = (tokens: ThemeTokens) => {
     },
     pressed: { backgroundColor: panel3 },
     quote: {
-      ...FLAT,
       marginBottom: space.xs,
       paddingLeft: space.sm,
       borderLeftWidth: 3,
@@ -163,10 +163,9 @@ const makeStyles = (tokens: ThemeTokens) => {
     quoteAuthor: { ...FLAT, ...TYPE.caption, color: goldText },
     quoteText: { ...FLAT, ...TYPE.secondary, color: muted },
     // A short text has its time beside it, a long one below.
-    body: { ...FLAT, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+    body: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
     text: { ...FLAT, ...TYPE.body, flexGrow: 1, flexShrink: 1, color: text },
     foot: {
-      ...FLAT,
       flexDirection: 'row',
       alignItems: 'center',
       alignSelf: 'flex-end',
