@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { AccountSession } from '../../src/app/sign-in/AccountSession.tsx';
 import { logOut, openLogin } from '../../src/app/sign-in/account-session.ts';
@@ -52,7 +53,8 @@ export const account = {
   },
   lock(isOn: boolean): void {
     isLocked = isOn;
-    draw();
+    // At once: what is asked next belongs to the new state.
+    flushSync(draw);
   },
   /** As the caller of all requests would. */
   abort(): void {
