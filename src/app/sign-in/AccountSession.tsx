@@ -1,7 +1,7 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { onNewChance } from '../../core/new-chance.ts';
 import { AccountsNpubLink } from '../../core/web-views/accounts-calls.tsx';
-import { PayRequests } from '../../core/web-views/ask-pay.tsx';
+import { openPayRequests, PayRequests } from '../../core/web-views/ask-pay.tsx';
 import { PayCreditLive } from '../../pay/account/PayCreditLive.tsx';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import { settings } from '../../settings.ts';
@@ -33,6 +33,8 @@ export function AccountSession(props: Props) {
   const email = useSignInEmail();
   const isLogoutDue = useLogoutDue();
   const { overlay } = useAccountSession();
+  // Ahead of all effects: what the shell's screens ask as they appear must find it open.
+  useLayoutEffect(openPayRequests, []);
   return (
     <>
       <AccountOverlay />

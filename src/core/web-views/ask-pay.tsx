@@ -29,9 +29,9 @@ const ENDED = en('The request was ended.');
 
 const requests = createStore<readonly Request[]>([]);
 let lastId = 0;
-/** Null until the shell is drawn for the first time, and while its user changes: what is asked then waits for it. */
-let isOpen: boolean | null = null;
-let closing: ReturnType<typeof setTimeout> | undefined;
+let isLocked = false;
+/** Null until the frame of the requests is drawn, and while its user changes: what is asked then waits for it. */
+let isFrameAllowed: boolean | null = null;
 
 /**
  * Asks the pay service in the name of the signed-in user. The body is form text: "function=" and the kind of
@@ -40,7 +40,9 @@ let closing: ReturnType<typeof setTimeout> | undefined;
  */
 export function askPay(body: string, options: Options = {}): Promise<PayReply> {
   const { signal } = options;
-  if (isOpen === false || signal?.aborted) return Promise.resolve({ ok: false, text: ENDED });
+  if (isLocked || isFrameAllowed === false || signal?.aborted) {
+    return Promise.resolve({ ok: false, text: ENDED });
+  }
   return new Promise((resolve) => {
     const request: Request = {
       ...options,
@@ -58,6 +60,15 @@ export function askPay(body: string, options: Options = {}): Promise<PayReply> {
   });
 }
 
+/** The wallet was opened: requests are taken, also before their frame is drawn. The returned function ends them all. */
+export function openPayRequests(): () => void {
+  isLocked = false;
+  return () => {
+    isLocked = true;
+    endAll();
+  };
+}
+
 type Props = {
   /** Without it nothing is asked, and all requests fail. */
   readonly isAllowed: boolean;
@@ -67,16 +78,11 @@ type Props = {
 export function PayRequests({ isAllowed }: Props) {
   const asked = useSyncExternalStore(requests.subscribe, requests.get);
   useEffect(() => {
-    clearTimeout(closing);
-    isOpen = isAllowed;
+    isFrameAllowed = isAllowed;
     if (!isAllowed) endAll();
     return () => {
       endAll();
-      isOpen = null;
-      closing = setTimeout(() => {
-        isOpen = false;
-        endAll();
-      });
+      isFrameAllowed = null;
     };
   }, [isAllowed]);
   if (!isAllowed) return null;
