@@ -5,6 +5,7 @@ import { keyStore } from '../../platform/key-store.ts';
 import { avatarKey, hydrateLogoutDue, isLogoutDue, signInEmail } from '../signed-in.ts';
 import {
   endAuthorization,
+  endKeyLink,
   endProbe,
   logOut,
   probeSession,
@@ -40,6 +41,16 @@ test('the calls of a session, from its beginning to its end', async () => {
     expect(signInEmail.get()).toBe(isSignedIn ? 'ann@example.com' : null);
   }
   expect([avatarKey.get(), result.current.overlay]).toEqual([null, null]);
+});
+
+test('nothing of one user is taken for the next, whose account gets the key as well', () => {
+  act(() => takeSignIn('key', 'ann@example.com'));
+  act(endKeyLink);
+  act(() => takeSignIn(null, 'ann@example.com'));
+  expect(avatarKey.get()).toBe('key');
+  act(endKeyLink);
+  act(() => takeSignIn(null, 'bob@example.com'));
+  expect([avatarKey.get(), result.current.isKeyLinkDone]).toEqual([null, false]);
 });
 
 test('logging out forgets the user before the accounts site has answered', async () => {

@@ -11,7 +11,7 @@ type Session = {
   /** 0 while the hidden call isn't due, and a new number each time that it is. */
   readonly probeKey: number;
   readonly gateKey: number;
-  /** Linking the user's Nostr key was tried in this run of the app, with whatever outcome. */
+  /** Linking the user's Nostr key was tried since the app's start or his sign-in, with whatever outcome. */
   readonly isKeyLinkDone: boolean;
 };
 
@@ -41,8 +41,10 @@ export const closeOverlay = (): void => change({ overlay: null });
 
 /** The user has signed in on the accounts site. */
 export function takeSignIn(key: string | null, email: string | null): void {
-  if (key) avatarKey.set(key);
+  // Another user's picture says nothing about this one.
+  if (key || (email && email !== signInEmail.get())) avatarKey.set(key);
   if (email) signInEmail.set(email);
+  change({ isKeyLinkDone: false });
   lastProbeMs = Date.now();
   signInCount.set(signInCount.get() + 1);
   authorizeApp();
