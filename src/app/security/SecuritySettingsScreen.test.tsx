@@ -2,7 +2,9 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { reportAppState } from '../../platform/app-state.ts';
+import { writeClipboard } from '../../platform/clipboard.ts';
 import type { DaduWalletCore } from '../../platform/wallet-core.ts';
+import { copyPhrase } from './phrases.ts';
 import { SecuritySettingsScreen } from './SecuritySettingsScreen.tsx';
 import { openTestVault } from './test-vault.ts';
 
@@ -156,4 +158,9 @@ test('a copied phrase leaves the clipboard 45 seconds after the last copy, with 
   expect(clipboard).toBe(phrase);
   await wait(1500);
   expect(clipboard).toBe('');
+
+  await copyPhrase(phrase.split(' '));
+  await writeClipboard('an address');
+  await vi.advanceTimersByTimeAsync(45_000);
+  expect(clipboard).toBe('an address');
 });

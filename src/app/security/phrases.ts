@@ -1,6 +1,6 @@
 import { createStore } from '../../core/store.ts';
 import { getAppState } from '../../platform/app-state.ts';
-import { emptyClipboard, writeClipboard } from '../../platform/clipboard.ts';
+import { emptyClipboardIn, writeClipboard } from '../../platform/clipboard.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
 import type { LockDevice, LockSettings } from './lock-settings.ts';
 
@@ -48,11 +48,8 @@ export function createPhrases({ core, lock }: LockDevice, settings: LockSettings
   };
 }
 
-let clearing: ReturnType<typeof setTimeout> | undefined;
-
 /** The clipboard is emptied after a while, whatever becomes of the screen. Rejects when there is none. */
 export async function copyPhrase(words: readonly string[]): Promise<void> {
   await writeClipboard(words.join(' '));
-  clearTimeout(clearing);
-  clearing = setTimeout(() => void emptyClipboard(), COPIED_FOR_MS);
+  emptyClipboardIn(COPIED_FOR_MS);
 }
