@@ -44,7 +44,7 @@ const silences = createStore(0);
 /** Hears when a service is silent, and somebody should ask others whether there is a network at all. */
 export const subscribeSilence = silences.subscribe;
 
-/** For the HTTP layer: all hosts of one service are silent, which may be that service's own trouble. */
+/** All hosts of one service are silent, which may be that service's own trouble. */
 export const reportSilence = (): void => silences.set(silences.get() + 1);
 
 /** For the HTTP layer: a call ran out of hosts. One silent host may be down by itself; two hardly are. */

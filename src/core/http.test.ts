@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { requestLocal } from '../../sandbox/test-client.ts';
 import { replaceHttpClient } from '../platform/http.ts';
-import { getConnectivityState, subscribeConnectivity } from './connectivity.ts';
+import { getConnectivityState, subscribeConnectivity, subscribeSilence } from './connectivity.ts';
 import { fetchJson, fetchText, HttpError } from './http.ts';
 
 /** How the server treats one request: an answer, a closed line, or half an answer and then nothing. */
@@ -220,6 +220,18 @@ test.each([false, true])(
     stop();
   },
 );
+
+test('a single silent host changes nothing, but somebody hears of it', async () => {
+  const hear = vi.fn();
+  const stop = subscribeSilence(hear);
+  deeds = { a: [{ status: 500 }, 'hang up'] };
+  const call = () => fetchJson({ hosts: hosts('a'), path: '/x' }).catch(() => {});
+  await call();
+  expect(hear).not.toHaveBeenCalled();
+  await call();
+  expect(hear).toHaveBeenCalledOnce();
+  stop();
+});
 
 const isAnswer = (value: unknown) => JSON.stringify(value) === '{"ok":true}';
 

@@ -124,6 +124,7 @@ async function sweep<T>(options: FetchOptions, read: Read<T>): Promise<T> {
     if (index < hosts.length - 1) coolingUntil.set(host, Date.now() + cooldownMs);
   }
   recordSweepFailure(hosts.length, wasAnswered);
+  if (!wasAnswered) reportSilence();
   throw error;
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { settings } from '../../settings.ts';
+import { reportSilence } from '../connectivity.ts';
 import { diagMark } from '../diagnostics.ts';
 import { isRecord } from '../parse.ts';
 import { en } from '../text.ts';
@@ -57,7 +58,10 @@ export function WebViewApi({ body, onResult, needsCsrf = false, diagLabel }: Pro
       scriptBeforeContent={script}
       onNavigation={noteUrl}
       onMessage={hear}
-      onLoadFailure={() => deliver(false, en('Pay failed to load.'))}
+      onLoadFailure={() => {
+        reportSilence();
+        deliver(false, en('Pay failed to load.'));
+      }}
     />
   );
 }
