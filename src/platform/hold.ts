@@ -1,4 +1,5 @@
 import type { PressableProps } from 'react-native';
+import { ignoreStrayTaps } from './Modal.tsx';
 
 /** A long press. Keys and mice have another way to it: the menu key, or the right button. */
 export function onHold(hold: () => void): PressableProps {
@@ -8,5 +9,10 @@ export function onHold(hold: () => void): PressableProps {
     event.preventDefault();
     hold();
   };
-  return { onLongPress: hold, onContextMenu: openMenu } as PressableProps;
+  // What was held may be gone when the finger lifts: that is no press of what has come in its place.
+  const holdOnly = () => {
+    ignoreStrayTaps();
+    hold();
+  };
+  return { onLongPress: holdOnly, onContextMenu: openMenu } as PressableProps;
 }

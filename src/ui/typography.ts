@@ -102,9 +102,14 @@ export const TYPE: Readonly<Record<TypeName, TypeStyle>> = {
 /** How wide a digit of an amount is for its size. */
 const DIGIT_EM = 0.65;
 
-/** At most the type's own size: smaller where the amount would need more than one line of this width. */
-export const sizeToFit = (amount: string, { fontSize }: TypeStyle, widthPx: number): number =>
-  Math.min(fontSize, widthPx / (amount.length * DIGIT_EM));
+/** Chinese, Japanese and Korean signs are as wide as they are high. */
+const WIDE = /[\u2e80-\uffef]/g;
+
+/** At most the type's own size: smaller where the text would need more than one line of this width. */
+export function sizeToFit(text: string, { fontSize }: TypeStyle, widthPx: number): number {
+  const wideCount = text.match(WIDE)?.length ?? 0;
+  return Math.min(fontSize, widthPx / (DIGIT_EM * (text.length - wideCount) + wideCount));
+}
 
 /** For a box that shares a row: a long word takes more than its share before it is broken. */
 export const WHOLE_WORDS: object = { minWidth: 'min-content' };

@@ -58,7 +58,11 @@ export function TextField({
         onChangeText={onChange}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
-        style={[styles.input, mono && styles.mono, multiline ? GROWING : ENDING]}
+        style={[
+          styles.input,
+          mono && styles.mono,
+          multiline ? (input.value ? GROWING : EMPTY) : ENDING,
+        ]}
       />
       {right}
     </View>
@@ -67,6 +71,9 @@ export function TextField({
 
 /** A field of several lines is as high as its text, as on a phone. */
 const GROWING: object = { alignSelf: 'stretch', fieldSizing: 'content' };
+
+/** A word of the placeholder that is too long for the field is cut off, not broken: it would add lines. */
+const EMPTY: object = { ...GROWING, overflowWrap: 'normal', overflow: 'hidden' };
 
 /** A text too long for its line ends in dots, as on a phone. */
 const ENDING: object = { textOverflow: 'ellipsis' };
