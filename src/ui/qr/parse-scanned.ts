@@ -1,5 +1,5 @@
 import { isValidEvmAddress } from '../../core/evm-address.ts';
-import { decodeBolt11 } from '../../core/format/bolt11.ts';
+import { type Bolt11Invoice, decodeBolt11 } from '../../core/format/bolt11.ts';
 import { nowSec } from '../../core/now-sec.ts';
 import { en } from '../../core/text.ts';
 
@@ -56,17 +56,23 @@ export function eip681ValueToWei(value: string): string | null {
   return (digits.slice(0, end) + '0'.repeat(Math.max(shift, 0))).replace(/^0+(?=\d)/, '');
 }
 
+/** Null for anything but an invoice of the main network; throws where that is damaged. It may have run out. */
+export function readScannedInvoice(text: string): Bolt11Invoice | null {
+  const invoice = INVOICE.exec(text.trim())?.[1];
+  return invoice ? decodeInvoice(invoice) : null;
+}
+
 /** Null for anything but an invoice of the main network; throws where that can't be paid. */
 export function parseScannedLightning(text: string): ScannedInvoice | null {
-  const invoice = INVOICE.exec(text.trim())?.[1];
+  const invoice = readScannedInvoice(text);
   if (!invoice) return null;
-  const { timestampSec, ...fields } = decodeInvoice(invoice);
+  const { timestampSec, ...fields } = invoice;
   const expirySec = timestampSec + fields.expirySec - nowSec();
   if (expirySec <= 0) throw new Error(en('Lightning invoice expired'));
   return { ...fields, expirySec };
 }
 
-function decodeInvoice(invoice: string): ReturnType<typeof decodeBolt11> {
+function decodeInvoice(invoice: string): Bolt11Invoice {
   try {
     return decodeBolt11(invoice);
   } catch (error) {
