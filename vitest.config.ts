@@ -9,6 +9,7 @@ export default defineConfig({
     // Component tests stand still unless they watch something move.
     environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
     testTimeout: 30_000,
+    hookTimeout: 30_000,
     setupFiles: ['vitest.setup.ts'],
     server: { deps: { inline: [/react-native/] } },
   },

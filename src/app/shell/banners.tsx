@@ -62,7 +62,7 @@ export function DeriveErrorBanner({ text }: { readonly text: string }) {
     <View accessibilityRole="alert" style={[styles.banner, styles.red]}>
       <Warning size={16} color={red} />
       <Text style={[styles.text, { color: red }]}>
-        {text} {t('Lock and unlock from the header to retry.')}
+        {text} {t('Lock under Profile and unlock again to retry.')}
       </Text>
     </View>
   );

@@ -238,8 +238,8 @@ export const TABLE: TranslationTable = {
   'View queued sends': 'Vorgemerkte ansehen',
   'You are offline. You can still queue sends.':
     'Sie sind offline. Zahlungen lassen sich trotzdem vormerken.',
-  'Lock and unlock from the header to retry.':
-    'Zum Wiederholen oben sperren und wieder entsperren.',
+  'Lock under Profile and unlock again to retry.':
+    'Zum Wiederholen unter Profil sperren und wieder entsperren.',
   'Login to your Dadr Ovadodi': 'Bei Ihrem Dadr Ovadodi anmelden',
   EMAIL: 'E-MAIL',
   'Dadr Ovadodi email': 'E-Mail für Dadr Ovadodi',
@@ -2293,8 +2293,8 @@ export const TABLE: TranslationTable = {
     'Es kann noch durchgehen, aber der Preis ist veraltet: Brechen Sie es ab oder verwerfen Sie es, bevor Sie es neu erstellen.',
   'The network has it after all: {payment}': 'Das Netzwerk hat sie doch: {payment}',
   "You aren't in this group.": 'Sie sind nicht in dieser Gruppe.',
-  'Nothing was sent: this transfer was changed on another phone of yours.':
-    'Es wurde nichts gesendet: Diese Überweisung wurde auf einem anderen Ihrer Telefone geändert.',
+  'This transfer was changed on another phone of yours.':
+    'Diese Überweisung wurde auf einem anderen Ihrer Telefone geändert.',
   '{symbol} added to your wallets.': '{symbol} ist jetzt bei Ihren Wallets.',
   'Its queued sends will not be sent.':
     'Die vorgemerkten Zahlungen dieser Wallet werden nicht gesendet.',

@@ -234,7 +234,8 @@ export const TABLE: TranslationTable = {
   'View queued sends': 'Ver envíos en cola',
   'You are offline. You can still queue sends.':
     'Estás sin conexión. Aún puedes poner envíos en cola.',
-  'Lock and unlock from the header to retry.': 'Bloquea y desbloquea desde arriba para reintentar.',
+  'Lock under Profile and unlock again to retry.':
+    'Bloquea en Perfil y desbloquea para reintentar.',
   'Login to your Dadr Ovadodi': 'Inicia sesión en tu Dadr Ovadodi',
   EMAIL: 'CORREO',
   'Dadr Ovadodi email': 'Correo de Dadr Ovadodi',
@@ -2264,8 +2265,8 @@ export const TABLE: TranslationTable = {
     'Aún puede completarse, pero su precio ya no vale: cancélalo o descártalo antes de hacer uno nuevo.',
   'The network has it after all: {payment}': 'La red sí lo tiene: {payment}',
   "You aren't in this group.": 'No estás en este grupo.',
-  'Nothing was sent: this transfer was changed on another phone of yours.':
-    'No se envió nada: esta transferencia se cambió en otro de tus teléfonos.',
+  'This transfer was changed on another phone of yours.':
+    'Esta transferencia se cambió en otro de tus teléfonos.',
   '{symbol} added to your wallets.': '{symbol} añadido a tus billeteras.',
   'Its queued sends will not be sent.': 'Sus envíos en cola no se enviarán.',
 };

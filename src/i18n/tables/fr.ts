@@ -234,8 +234,8 @@ export const TABLE: TranslationTable = {
   'View queued sends': 'Voir les envois en attente',
   'You are offline. You can still queue sends.':
     'Vous êtes hors ligne. Vous pouvez quand même préparer des envois.',
-  'Lock and unlock from the header to retry.':
-    'Verrouillez, puis déverrouillez depuis l’en-tête pour réessayer.',
+  'Lock under Profile and unlock again to retry.':
+    'Verrouillez depuis Profil, puis déverrouillez pour réessayer.',
   'Login to your Dadr Ovadodi': 'Connectez-vous à votre Dadr Ovadodi',
   EMAIL: 'E-MAIL',
   'Dadr Ovadodi email': 'E-mail Dadr Ovadodi',
@@ -2282,8 +2282,8 @@ export const TABLE: TranslationTable = {
     'Cela peut encore aboutir, mais le prix est périmé : annulez ou abandonnez avant d’en refaire un.',
   'The network has it after all: {payment}': 'Le réseau l’a finalement : {payment}',
   "You aren't in this group.": 'Vous ne faites pas partie de ce groupe.',
-  'Nothing was sent: this transfer was changed on another phone of yours.':
-    'Rien n’a été envoyé : ce transfert a été modifié sur un autre de vos téléphones.',
+  'This transfer was changed on another phone of yours.':
+    'Ce transfert a été modifié sur un autre de vos téléphones.',
   '{symbol} added to your wallets.': '{symbol} ajouté à vos portefeuilles.',
   'Its queued sends will not be sent.': 'Ses envois en attente ne partiront pas.',
 };

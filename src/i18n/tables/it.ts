@@ -233,8 +233,8 @@ export const TABLE: TranslationTable = {
   'View queued sends': 'Vedi invii in coda',
   'You are offline. You can still queue sends.':
     'Sei offline. Puoi comunque mettere in coda invii.',
-  'Lock and unlock from the header to retry.':
-    'Per riprovare, blocca e sblocca il wallet dalla barra in alto.',
+  'Lock under Profile and unlock again to retry.':
+    'Per riprovare, blocca il wallet da Profilo e sbloccalo.',
   'Login to your Dadr Ovadodi': 'Accedi al tuo Dadr Ovadodi',
   EMAIL: 'EMAIL',
   'Dadr Ovadodi email': 'Email Dadr Ovadodi',
@@ -2269,8 +2269,8 @@ export const TABLE: TranslationTable = {
     'Può ancora andare a buon fine, ma il prezzo non è più valido: annullalo o scartalo prima di crearne uno nuovo.',
   'The network has it after all: {payment}': 'La rete ce l’ha, dopotutto: {payment}',
   "You aren't in this group.": 'Non fai parte di questo gruppo.',
-  'Nothing was sent: this transfer was changed on another phone of yours.':
-    'Non è stato inviato nulla: questo trasferimento è stato modificato su un altro tuo telefono.',
+  'This transfer was changed on another phone of yours.':
+    'Questo trasferimento è stato modificato su un altro tuo telefono.',
   '{symbol} added to your wallets.': '{symbol} aggiunto ai tuoi wallet.',
   'Its queued sends will not be sent.': 'I suoi invii in coda non partiranno.',
 };

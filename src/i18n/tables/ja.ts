@@ -232,8 +232,8 @@ export const TABLE: TranslationTable = {
   'You can still queue sends.': '送金は送信待ちに追加できます。',
   'View queued sends': '送信待ちを見る',
   'You are offline. You can still queue sends.': 'オフラインです。送金は送信待ちに追加できます。',
-  'Lock and unlock from the header to retry.':
-    '再試行するには、上部からロックして解除してください。',
+  'Lock under Profile and unlock again to retry.':
+    '再試行するには、プロフィールからロックして解除してください。',
   'Login to your Dadr Ovadodi': 'Dadr Ovadodiにログイン',
   EMAIL: 'メールアドレス',
   'Dadr Ovadodi email': 'Dadr Ovadodiのメールアドレス',
@@ -2244,8 +2244,8 @@ export const TABLE: TranslationTable = {
     'まだ成立する可能性がありますが、価格が古くなりました。新しく作る前に、取り消すか破棄してください。',
   'The network has it after all: {payment}': 'ネットワークに届いていました：{payment}',
   "You aren't in this group.": 'このグループのメンバーではありません。',
-  'Nothing was sent: this transfer was changed on another phone of yours.':
-    '何も送信されていません：この送金はお使いの別のスマートフォンで変更されました。',
+  'This transfer was changed on another phone of yours.':
+    'この送金はお使いの別のスマートフォンで変更されました。',
   '{symbol} added to your wallets.': '{symbol}をウォレットに追加しました。',
   'Its queued sends will not be sent.': 'このウォレットの送信待ちの支払いは送信されません。',
 };

@@ -232,8 +232,8 @@ export const TABLE: TranslationTable = {
   'View queued sends': '대기 중인 송금 보기',
   'You are offline. You can still queue sends.':
     '오프라인 상태입니다. 송금은 대기열에 추가할 수 있습니다.',
-  'Lock and unlock from the header to retry.':
-    '다시 시도하려면 상단에서 잠갔다가 잠금을 해제하세요.',
+  'Lock under Profile and unlock again to retry.':
+    '다시 시도하려면 프로필에서 잠갔다가 잠금을 해제하세요.',
   'Login to your Dadr Ovadodi': 'Dadr Ovadodi 로그인',
   EMAIL: '이메일',
   'Dadr Ovadodi email': 'Dadr Ovadodi 이메일',
@@ -2215,8 +2215,8 @@ export const TABLE: TranslationTable = {
     '아직 완료될 수 있지만 가격이 지났습니다. 새로 만들기 전에 취소하거나 버리세요.',
   'The network has it after all: {payment}': '네트워크에 도착해 있었습니다: {payment}',
   "You aren't in this group.": '이 그룹의 멤버가 아닙니다.',
-  'Nothing was sent: this transfer was changed on another phone of yours.':
-    '아무것도 보내지 않았습니다. 이 송금은 사용 중인 다른 휴대폰에서 변경되었습니다.',
+  'This transfer was changed on another phone of yours.':
+    '이 송금은 사용 중인 다른 휴대폰에서 변경되었습니다.',
   '{symbol} added to your wallets.': '{symbol}을(를) 지갑에 추가했습니다.',
   'Its queued sends will not be sent.': '이 지갑에서 대기 중인 송금은 전송되지 않습니다.',
 };

@@ -233,8 +233,8 @@ export const TABLE: TranslationTable = {
   'View queued sends': 'Wachtende betalingen bekijken',
   'You are offline. You can still queue sends.':
     'Je bent offline. Je kunt nog wel betalingen klaarzetten.',
-  'Lock and unlock from the header to retry.':
-    'Vergrendel de app bovenaan en ontgrendel weer om het opnieuw te proberen.',
+  'Lock under Profile and unlock again to retry.':
+    'Vergrendel de app via Profiel en ontgrendel weer om het opnieuw te proberen.',
   'Login to your Dadr Ovadodi': 'Log in bij je Dadr Ovadodi',
   EMAIL: 'E-MAIL',
   'Dadr Ovadodi email': 'E-mailadres van je Dadr Ovadodi',
@@ -2262,8 +2262,8 @@ export const TABLE: TranslationTable = {
     'Het kan nog doorgaan, maar de prijs is verouderd: annuleer of verwijder het voordat je een nieuwe maakt.',
   'The network has it after all: {payment}': 'Het netwerk heeft haar toch: {payment}',
   "You aren't in this group.": 'Je zit niet in deze groep.',
-  'Nothing was sent: this transfer was changed on another phone of yours.':
-    'Er is niets verzonden: deze overdracht is op een andere telefoon van je gewijzigd.',
+  'This transfer was changed on another phone of yours.':
+    'Deze overdracht is op een andere telefoon van je gewijzigd.',
   '{symbol} added to your wallets.': '{symbol} toegevoegd aan je wallets.',
   'Its queued sends will not be sent.':
     'De betalingen van deze wallet in de wachtrij worden niet verstuurd.',

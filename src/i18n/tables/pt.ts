@@ -232,8 +232,8 @@ export const TABLE: TranslationTable = {
   'View queued sends': 'Ver envios na fila',
   'You are offline. You can still queue sends.':
     'Você está offline. Você ainda pode pôr envios na fila.',
-  'Lock and unlock from the header to retry.':
-    'Bloqueie e desbloqueie no topo da tela para tentar de novo.',
+  'Lock under Profile and unlock again to retry.':
+    'Bloqueie em Perfil e desbloqueie para tentar de novo.',
   'Login to your Dadr Ovadodi': 'Entre na sua conta Dadr Ovadodi',
   EMAIL: 'E-MAIL',
   'Dadr Ovadodi email': 'E-mail do Dadr Ovadodi',
@@ -2259,8 +2259,8 @@ export const TABLE: TranslationTable = {
     'Ainda pode ser concluído, mas o preço está desatualizado: cancele ou descarte antes de fazer um novo.',
   'The network has it after all: {payment}': 'A rede o tem, afinal: {payment}',
   "You aren't in this group.": 'Você não está neste grupo.',
-  'Nothing was sent: this transfer was changed on another phone of yours.':
-    'Nada foi enviado: esta transferência foi alterada em outro telefone seu.',
+  'This transfer was changed on another phone of yours.':
+    'Esta transferência foi alterada em outro telefone seu.',
   '{symbol} added to your wallets.': '{symbol} adicionado às suas carteiras.',
   'Its queued sends will not be sent.': 'Os envios dela na fila não serão feitos.',
 };

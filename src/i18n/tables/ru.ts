@@ -232,8 +232,8 @@ export const TABLE: TranslationTable = {
   'You can still queue sends.': 'Платежи можно ставить в очередь.',
   'View queued sends': 'Открыть очередь',
   'You are offline. You can still queue sends.': 'Нет интернета. Платежи можно ставить в очередь.',
-  'Lock and unlock from the header to retry.':
-    'Чтобы повторить, заблокируйте и разблокируйте кошелёк вверху экрана.',
+  'Lock under Profile and unlock again to retry.':
+    'Чтобы повторить, заблокируйте кошелёк в разделе Профиль и разблокируйте его.',
   'Login to your Dadr Ovadodi': 'Вход в Dadr Ovadodi',
   EMAIL: 'ЭЛ. ПОЧТА',
   'Dadr Ovadodi email': 'Email для Dadr Ovadodi',
@@ -2248,8 +2248,8 @@ export const TABLE: TranslationTable = {
     'Это ещё может пройти, но цена устарела: отмените или удалите, прежде чем создавать заново.',
   'The network has it after all: {payment}': 'Он всё же есть в сети: {payment}',
   "You aren't in this group.": 'Вас нет в этой группе.',
-  'Nothing was sent: this transfer was changed on another phone of yours.':
-    'Ничего не отправлено: этот перевод изменён на другом вашем телефоне.',
+  'This transfer was changed on another phone of yours.':
+    'Этот перевод изменён на другом вашем телефоне.',
   '{symbol} added to your wallets.': '{symbol} теперь среди ваших кошельков.',
   'Its queued sends will not be sent.':
     'Платежи этого кошелька, ждущие в очереди, не будут отправлены.',

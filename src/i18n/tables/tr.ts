@@ -230,8 +230,8 @@ export const TABLE: TranslationTable = {
   'View queued sends': 'Bekleyen ödemeleri gör',
   'You are offline. You can still queue sends.':
     'Çevrimdışısınız. Yine de ödemeleri sıraya alabilirsiniz.',
-  'Lock and unlock from the header to retry.':
-    'Yeniden denemek için yukarıdan kilitleyip yeniden açın.',
+  'Lock under Profile and unlock again to retry.':
+    'Yeniden denemek için Profil bölümünden kilitleyip yeniden açın.',
   'Login to your Dadr Ovadodi': 'Dadr Ovadodi hesabınıza giriş yapın',
   EMAIL: 'E-POSTA',
   'Dadr Ovadodi email': 'Dadr Ovadodi e-postası',
@@ -2235,8 +2235,8 @@ export const TABLE: TranslationTable = {
     'Hâlâ gerçekleşebilir ama fiyatı eskidi: yenisini yapmadan önce iptal edin veya silin.',
   'The network has it after all: {payment}': 'Ödeme yine de ağa ulaşmış: {payment}',
   "You aren't in this group.": 'Bu grupta değilsiniz.',
-  'Nothing was sent: this transfer was changed on another phone of yours.':
-    'Hiçbir şey gönderilmedi: bu transfer başka bir telefonunuzda değiştirildi.',
+  'This transfer was changed on another phone of yours.':
+    'Bu transfer başka bir telefonunuzda değiştirildi.',
   '{symbol} added to your wallets.': '{symbol} cüzdanlarınıza eklendi.',
   'Its queued sends will not be sent.': 'Bu cüzdanın sıradaki gönderimleri yapılmayacak.',
 };

@@ -219,7 +219,7 @@ export const TABLE: TranslationTable = {
   'You can still queue sends.': '付款仍可加入待发队列。',
   'View queued sends': '查看待发付款',
   'You are offline. You can still queue sends.': '你已离线。付款仍可加入待发队列。',
-  'Lock and unlock from the header to retry.': '请从顶部栏锁定再解锁，以重试。',
+  'Lock under Profile and unlock again to retry.': '请在“我的”中锁定再解锁，以重试。',
   'Login to your Dadr Ovadodi': '登录你的 Dadr Ovadodi',
   EMAIL: '邮箱',
   'Dadr Ovadodi email': 'Dadr Ovadodi 邮箱',
@@ -2111,8 +2111,7 @@ export const TABLE: TranslationTable = {
     '仍可能成功，但价格已过时：重新发起前请先取消或丢弃它。',
   'The network has it after all: {payment}': '网络其实已收到：{payment}',
   "You aren't in this group.": '你不在此群聊中。',
-  'Nothing was sent: this transfer was changed on another phone of yours.':
-    '没有发出任何款项：这笔转账已在你的另一部手机上更改。',
+  'This transfer was changed on another phone of yours.': '这笔转账已在你的另一部手机上更改。',
   '{symbol} added to your wallets.': '{symbol} 已添加到你的钱包。',
   'Its queued sends will not be sent.': '此钱包排队中的付款将不会发出。',
 };
