@@ -47,7 +47,24 @@ const TOKENS: Readonly<Record<number, readonly Listed[]>> = {
   ],
 };
 
+/** USDC on the chains of which the app's own catalogue knows only the coin. */
+const DOLLARS: Readonly<Record<number, string>> = {
+  25: '0xc21223249ca28397b4b6541dffaecc539bff0c59',
+  100: '0x2a22f9c3b484c3629090feed35f17ff8f88f76f0',
+  130: '0x078d782b760474a361dda0af3839290b0ef57ad6',
+  324: '0x1d17cbcf0d6d143135ae902365d2e5e2a16538d4',
+  480: '0x79a02482a880bce3f13e09da970dc34db4cd24d1',
+  999: '0xb88339cb7199b77e23db6e890353e22632ba630f',
+  1088: '0xea32a96608495e54156ae48931a7c20f0dcc1a21',
+  2741: '0x84a71ccd554cc1b02749b35d22f684cc8ec987e1',
+  57073: '0x2d270e6886d130d724215a266106e6832161eaed',
+  534352: '0x06efdbff2a14a7c8e15944d1f4a48f9f95f663a4',
+};
+
 export function deployListed(evm: Evm): void {
+  for (const [id, address] of Object.entries(DOLLARS)) {
+    evm.chain(Number(id)).deployToken({ address, symbol: 'USDC', name: 'USD Coin', decimals: 6 });
+  }
   for (const [id, tokens] of Object.entries(TOKENS)) {
     for (const token of tokens) evm.chain(Number(id)).deployToken(token);
   }

@@ -1,7 +1,6 @@
 import { type ReactNode, useId } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { PressableScale } from '../ui/components/PressableScale.tsx';
-import { ChevronRight } from '../ui/icons/icons.tsx';
+import { LinkRow } from '../ui/components/LinkRow.tsx';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
@@ -24,10 +23,9 @@ export function ChoiceButton(props: Props) {
   const styles = useStyles(makeStyles);
   const noteId = useId();
   return (
-    <PressableScale
-      accessibilityRole="button"
+    <LinkRow
       accessibilityLabel={accessibilityLabel}
-      aria-describedby={note === undefined ? undefined : noteId}
+      describedBy={noteId}
       onPress={onPress}
       style={[styles.button, style]}
     >
@@ -42,8 +40,7 @@ export function ChoiceButton(props: Props) {
           </Text>
         )}
       </View>
-      <ChevronRight size={16} />
-    </PressableScale>
+    </LinkRow>
   );
 }
 

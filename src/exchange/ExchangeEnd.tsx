@@ -28,25 +28,25 @@ type Props = {
 
 /** Fills the screen with what became of a trade, also when the chain decides only now. */
 export function ExchangeEnd({ title, end, isLost = false, children, onDone }: Props) {
-  const loss = useLoss('purpose' in end ? end.purpose : null);
+  const { loss, isWithNetwork } = useFate('purpose' in end ? end.purpose : null);
   const failed = t('{title} failed', { title });
   if (end.kind === 'not-sent') {
     return <ResultView ok={false} title={failed} hash={t(end.reason)} onDone={onDone} />;
   }
   const { hash, link } = end;
-  if (end.kind === 'failed' || loss) {
+  if (end.kind === 'failed' || loss !== null) {
     return (
       <ResultView
         ok={false}
         title={failed}
-        hash={t(loss || UNDONE_TEXT)}
+        hash={t(loss ?? UNDONE_TEXT)}
         explorerUrl={link}
         onDone={onDone}
       />
     );
   }
   const isOpen = end.kind === 'unanswered' || !!end.delay;
-  if (isOpen && loss === null) return <PaymentEnd end={end} onDone={onDone} />;
+  if (isOpen && !isWithNetwork) return <PaymentEnd end={end} onDone={onDone} />;
   return (
     <ResultView
       ok={!isLost}
@@ -60,8 +60,12 @@ export function ExchangeEnd({ title, end, isLost = false, children, onDone }: Pr
   );
 }
 
-/** Why what went out has changed nothing; empty once the network is known to have it, null before. */
-function useLoss(purpose: string | null): string | null {
+/** What became of the payment for this purpose, as the list of payments has it by now. */
+function useFate(purpose: string | null): {
+  /** Why what went out has changed nothing; null unless it is known that it hasn't. */
+  readonly loss: string | null;
+  readonly isWithNetwork: boolean;
+} {
   const payment = useSyncExternalStore(subscribePayments, () =>
     getPayments().find(
       (each) => each.kind === 'intent' && purpose !== null && each.purpose === purpose,
@@ -73,6 +77,8 @@ function useLoss(purpose: string | null): string | null {
     // He reads it here: it needn't wait for him among his payments.
     if (isLost && payment?.status === 'parked') settleQuietly(payment.id);
   }, [isLost, payment]);
-  if (isLost) return lossText(end);
-  return end === 'landed' || status === 'sent' ? '' : null;
+  return {
+    loss: isLost ? lossText(end) : null,
+    isWithNetwork: end === 'landed' || status === 'sent',
+  };
 }

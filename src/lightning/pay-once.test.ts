@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { LnRailError } from './ln-rail-error.ts';
+import { LnRailError, PAYMENT_FAILED } from './ln-rail-error.ts';
 import { type Payer, type PaymentFate, payOnce, settle } from './pay-once.ts';
 import type { PaymentSession } from './payment-session.ts';
 import {
@@ -57,6 +57,34 @@ test('of two wallets that were asked, neither says alone that an invoice is unpa
     });
   }
   expect(sent()).toBeDefined();
+});
+
+test.each([PAYMENT_FAILED, 'OTHER'])(
+  'a wallet that fails with %s says nothing of what another one was asked',
+  async (code) => {
+    const invoice = newInvoice();
+    await payOnce(session, createPayer('first', lost, unknown), invoice);
+    passMinutes(2);
+    const noWay = new LnRailError('no route', code);
+    await payOnce(session, createPayer('second', noWay, unpaid), invoice);
+    expect(sent()).toBeDefined();
+  },
+);
+
+test('an invoice that nobody was asked to pay, as the wallet was just disconnected, is not open', async () => {
+  const isGone = vi.fn(() => true).mockReturnValueOnce(false);
+  const payer = { ...createPayer('own', lost, unknown), isGone };
+  expect(await payOnce(session, payer, newInvoice())).toMatchObject({ kind: 'refused' });
+  expect(isGone).toHaveBeenCalledTimes(2);
+  expect(sent()).toBeUndefined();
+});
+
+test('who was asked is noted, also where an older version of the app had not', async () => {
+  sentInvoices.set([{ ...newInvoice(), payer: null, sentAtSec: 0 }]);
+  await payOnce(session, createPayer('first', lost, unpaid), sent());
+  passMinutes(2);
+  const fate = await settle(session, createPayer('second', lost, unpaid), sent());
+  expect(fate).toEqual({ kind: 'unknown' });
 });
 
 test('a late "unpaid" says nothing of what was asked in the meantime', async () => {

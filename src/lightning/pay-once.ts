@@ -76,13 +76,17 @@ async function run(
   if (isExpired(invoice)) return { kind: fate?.kind === 'unknown' ? 'open' : 'expired' };
   if (payer.isGone()) return { kind: 'refused', error: GONE };
 
+  // It is gone when the look-up has found it unpaid.
   const earlier = findSentInvoice(invoice.paymentHash);
   keepSentInvoice(invoice, payer.id);
   if (!(await session.saved())) {
-    if (!earlier) dropSentInvoice(invoice);
+    forgetRequest(invoice, earlier);
     return { kind: 'unsaved' };
   }
-  if (payer.isGone()) return { kind: 'refused', error: GONE };
+  if (payer.isGone()) {
+    forgetRequest(invoice, earlier);
+    return { kind: 'refused', error: GONE };
+  }
   try {
     const payment = await payer.pay(invoice.bolt11);
     dropSentInvoice(invoice);
@@ -109,33 +113,34 @@ async function lookUp(
   payer: Payer,
   invoice: SentInvoice,
 ): Promise<PaymentFate> {
-  const told = payer.findPayment(invoice.paymentHash).then((fate) => {
-    const isHis = invoice.payer === null || invoice.payer === payer.id;
-    // Of what another one was asked to pay, he only knows if he has paid it himself; nor does he answer for what he
-    // was asked in the meantime.
-    const isSure =
-      isHis && !isOnItsWay(invoice) && findSentInvoice(invoice.paymentHash) === invoice;
-    return fate.kind === 'unpaid' && !isSure ? UNKNOWN : fate;
-  });
-  const receipt = hasZapReceipt(invoice, crypto.verify);
-  const witnessed = receipt.then((isPaid) => (isPaid ? PAID : null));
-  // A wallet may take half a minute to say nothing.
-  const first = await Promise.race([witnessed.then((paid) => paid ?? told), told]);
-  const isOver = first.kind === 'paid' || first.kind === 'unpaid';
-  const fate = isOver ? first : ((await witnessed) ?? first);
-  if (fate.kind === 'paid' || fate.kind === 'unpaid') dropSentInvoice(invoice);
+  const told = askPayer(payer, invoice);
+  const hasReceipt = hasZapReceipt(invoice, crypto.verify);
+  // A wallet may take half a minute to say nothing: a receipt is often there before.
+  const first = await Promise.race([told, hasReceipt.then((isPaid) => (isPaid ? PAID : told))]);
+  const fate = hasEnded(first) || !(await hasReceipt) ? first : PAID;
+  if (hasEnded(fate)) dropSentInvoice(invoice);
   return fate;
+}
+
+/** His "unpaid" counts only if nobody else was asked, and if every request had reached him by then. */
+async function askPayer(payer: Payer, invoice: SentInvoice): Promise<PaymentFate> {
+  const fate = await payer.findPayment(invoice.paymentHash);
+  if (fate.kind !== 'unpaid') return fate;
+  const isHis = invoice.payer === null || invoice.payer === payer.id;
+  const wasAskedAgain = findSentInvoice(invoice.paymentHash) !== invoice;
+  return isHis && !wasAskedAgain && !isOnItsWay(invoice) ? fate : { kind: 'unknown' };
 }
 
 const isOnItsWay = ({ sentAtSec }: SentInvoice): boolean =>
   msSince(sentAtSec * 1000) < ON_ITS_WAY_SEC * 1000;
 
-const PAID: PaymentFate = { kind: 'paid', preimage: null };
-const UNKNOWN: PaymentFate = { kind: 'unknown' };
+const hasEnded = ({ kind }: PaymentFate): boolean => kind === 'paid' || kind === 'unpaid';
 
-/** A refusal ends the payment only if no earlier request for it can still be answered by one. */
+const PAID: PaymentFate = { kind: 'paid', preimage: null };
+
+/** The request to pay has failed. `earlier` is what was known of the invoice before it. */
 async function takeFailure(
-  { crypto }: PaymentSession,
+  session: PaymentSession,
   payer: Payer,
   invoice: UnsentInvoice,
   earlier: SentInvoice | undefined,
@@ -144,28 +149,46 @@ async function takeFailure(
   // The phone's own keys have failed: nothing was sent.
   const failure =
     error instanceof LnRailError ? error : new LnRailError(String(error), 'NOT_CONNECTED');
+  if (failure.isOpen) return takeSilence(session, invoice);
+
+  // Nobody else was asked, and no earlier request can reach him after this one.
   const sent = findSentInvoice(invoice.paymentHash);
-  if (failure.isOpen) {
-    const isPaid = sent !== undefined && (await hasZapReceipt(sent, crypto.verify));
-    if (!isPaid) return { kind: 'open' };
-    dropSentInvoice(invoice);
-    return { kind: 'paid', preimage: null, feesPaidMsat: null };
-  }
-  // Only his word counts, and not on a request that he may not have got yet.
-  const isLast = sent?.payer === payer.id && !(earlier && isOnItsWay(earlier));
-  const trial = wasTried(failure);
-  if (trial === 'failed' && isLast) dropSentInvoice(invoice);
-  else if (trial !== 'unknown') {
-    if (earlier) restoreSentInvoice(earlier);
-    else dropSentInvoice(invoice);
-  } else {
-    const fate = await payer.findPayment(invoice.paymentHash);
-    if (fate.kind === 'paid' || (fate.kind === 'unpaid' && isLast)) dropSentInvoice(invoice);
-    if (fate.kind === 'paid') return { ...fate, feesPaidMsat: null };
-    if (fate.kind === 'pending') return { kind: 'open' };
+  const isLastWord = sent?.payer === payer.id && !(earlier && isOnItsWay(earlier));
+  switch (wasTried(failure)) {
+    case 'failed':
+      if (isLastWord) dropSentInvoice(invoice);
+      else forgetRequest(invoice, earlier);
+      break;
+    case 'untried':
+      forgetRequest(invoice, earlier);
+      break;
+    case 'unknown': {
+      const fate = await payer.findPayment(invoice.paymentHash);
+      if (fate.kind === 'pending') return { kind: 'open' };
+      if (fate.kind === 'paid' || (fate.kind === 'unpaid' && isLastWord)) dropSentInvoice(invoice);
+      if (fate.kind === 'paid') return { ...fate, feesPaidMsat: null };
+    }
   }
   if (saysExpired(failure)) {
     return { kind: findSentInvoice(invoice.paymentHash) ? 'open' : 'expired' };
   }
   return { kind: 'refused', error: failure };
+}
+
+/** The payer may still pay it. That a zap was paid, its recipient's server may have told. */
+async function takeSilence(
+  { crypto }: PaymentSession,
+  invoice: UnsentInvoice,
+): Promise<PaymentEnd> {
+  const sent = findSentInvoice(invoice.paymentHash);
+  const isPaid = sent !== undefined && (await hasZapReceipt(sent, crypto.verify));
+  if (!isPaid) return { kind: 'open' };
+  dropSentInvoice(invoice);
+  return { kind: 'paid', preimage: null, feesPaidMsat: null };
+}
+
+/** It pays nothing any more, but an earlier one still may. */
+function forgetRequest(invoice: UnsentInvoice, earlier: SentInvoice | undefined): void {
+  if (earlier) restoreSentInvoice(earlier);
+  else dropSentInvoice(invoice);
 }

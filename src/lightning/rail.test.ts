@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { replaceHttpClient } from '../platform/http.ts';
 import { clearLndNode, getLnNodeState, setLndDisplay, setLndNode } from './lnd/lnd-store.ts';
 import { clearNwcConnection, setNwcConnection } from './nwc/nwc-store.ts';
-import { lnCreateInvoice, lnPayInvoice, lnRefreshInfo } from './rail.ts';
+import { lnCreateInvoice, lnPayer, lnPayInvoice, lnRefreshInfo } from './rail.ts';
 
 const KEY = 'ab'.repeat(32);
 
@@ -27,6 +27,13 @@ test('the own node goes before a wallet, and without both there is nothing to pa
   connectNode({ '/v1/channels/transactions': { payment_preimage: KEY } });
   expect(await lnPayInvoice('lnbc1', 1)).toEqual({ preimage: KEY, feesPaidMsat: null });
   await expect(lnCreateInvoice(1500, '', 60)).rejects.toMatchObject({ code: 'AUTH' });
+});
+
+test('whoever is no longer connected knows nothing of a payment', async () => {
+  connectNode({});
+  const payer = lnPayer(1);
+  clearLndNode();
+  expect(await payer?.findPayment(KEY)).toEqual({ kind: 'unknown' });
 });
 
 test('what the former node says late is not told of the new one', async () => {

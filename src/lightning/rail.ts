@@ -63,11 +63,20 @@ export function lnPayer(feeLimitSat: number): Payer | null {
     isGone: () => connectedId() !== id,
     pay: (bolt11) => lnPayInvoice(bolt11, feeLimitSat),
     async findPayment(hash) {
+      // Whoever is connected instead knows nothing of it.
+      if (connectedId() !== id) return { kind: 'unknown' };
       const fate = await lnFindPayment(hash);
       return connectedId() === id ? fate : { kind: 'unknown' };
     },
   };
 }
+
+/**
+ * How far the wallet's clock is ahead of the phone's, which may be wrong. Null where the payment itself brings it to
+ * light: a node refuses an invoice that has expired, and relays refuse the requests of a phone whose clock is far off.
+ */
+export const lnFindAheadSec = (): Promise<number | null> =>
+  onRail({ lnd: async () => null, nwc: (client) => client.findAheadSec() });
 
 const connectedId = (): string | null => getLnNodeState().node?.url ?? nwcClientFor()?.id ?? null;
 

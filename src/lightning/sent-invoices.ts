@@ -47,15 +47,6 @@ export const useSentInvoices = () => useSyncExternalStore(sentInvoices.subscribe
 export const findSentInvoice = (paymentHash: string): SentInvoice | undefined =>
   sentInvoices.get().find((invoice) => invoice.paymentHash === paymentHash);
 
-/** The one that was scanned or pasted. */
-export function findSentText(text: string): SentInvoice | undefined {
-  const scanned = text
-    .trim()
-    .toLowerCase()
-    .replace(/^lightning:/, '');
-  return sentInvoices.get().find(({ bolt11 }) => bolt11 === scanned);
-}
-
 export const findSentZaps = (to: ZapTo): readonly SentInvoice[] =>
   sentInvoices
     .get()
@@ -72,8 +63,8 @@ export function keepSentInvoice(invoice: UnsentInvoice, payer: string): void {
     .get()
     .filter((other) => other !== former && other.expiresAtSec > now - LONGEST_WAY_SEC);
   const isOther = former && former.payer !== null && former.payer !== payer;
-  const asked = isOther ? { payer: SEVERAL } : {};
-  sentInvoices.set([...others, { payer, ...(former ?? invoice), ...asked, sentAtSec: now }]);
+  const asked = { payer: isOther ? SEVERAL : payer, sentAtSec: now };
+  sentInvoices.set([...others, { ...(former ?? invoice), ...asked }]);
 }
 
 /** Whoever was asked last won't pay it: only what was asked before can still lead to a payment. */

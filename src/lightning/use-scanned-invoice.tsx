@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { t } from '../i18n/translate.ts';
+import { readScannedInvoice } from '../ui/qr/parse-scanned.ts';
 import type { PaymentScan } from '../ui/qr/scanned-text.ts';
 import { toast } from '../ui/toast.tsx';
 import { LightningSheet } from './LightningSheet.tsx';
 import { getLnNodeState } from './lnd/lnd-store.ts';
 import { getNwcState } from './nwc/nwc-store.ts';
-import { findSentText } from './sent-invoices.ts';
 
 /** For a scanner that comes upon a Lightning invoice: what it calls, and the sheet that then pays it. */
 export function useScannedInvoice() {
   const [invoice, setInvoice] = useState<string | null>(null);
 
   const onLightning: PaymentScan['onLightning'] = (payable, _, reason, text = '') => {
-    // Of one that was sent out, its expiry says nothing.
-    const bolt11 = payable || findSentText(text)?.bolt11;
+    // One that has merely expired, by the phone's clock, is for its payer to judge.
+    const bolt11 = payable || findInvoice(text);
     if (!bolt11) {
       toast(t(reason ?? 'Invalid Lightning invoice'), 'error');
     } else if (getLnNodeState().node || getNwcState().conn) {
@@ -28,4 +28,13 @@ export function useScannedInvoice() {
       <LightningSheet initialInvoice={invoice} onClose={() => setInvoice(null)} />
     ),
   };
+}
+
+/** Undefined for a damaged one. */
+function findInvoice(text: string): string | undefined {
+  try {
+    return readScannedInvoice(text)?.bolt11;
+  } catch {
+    return undefined;
+  }
 }

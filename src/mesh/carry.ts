@@ -18,8 +18,9 @@ export const meshCarry = createSavedStore(NOTHING, readCarry);
 
 /** How far a payment may go from here; null when it has come far enough. */
 export function outgoingTtl(envelope: string): number | null {
-  const ttl = (meshCarry.get()[meshRawKey(envelope)]?.ttl ?? MESH_TTL_MAX + 1) - 1;
-  return ttl > 0 ? ttl : null;
+  const arrived = meshCarry.get()[meshRawKey(envelope)];
+  if (!arrived) return MESH_TTL_MAX;
+  return arrived.ttl > 1 ? arrived.ttl - 1 : null;
 }
 
 /**
@@ -42,7 +43,10 @@ export function pruneCarry(envelopes: readonly string[]): void {
   if (kept.length < entries.length) meshCarry.set(Object.fromEntries(kept));
 }
 
-/** A packet ends in what only it has: its sender, and when he signed. So does whatever it travels in. */
+/**
+ * Tells payments apart by how their texts end: with the sender, and when he signed. This also holds for the string in
+ * which a packet travels, although that begins with another random id each time.
+ */
 export const meshRawKey = (envelope: string): string => `${envelope.length}:${envelope.slice(-40)}`;
 
 /** Damaged entries go, the others stay. */

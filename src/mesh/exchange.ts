@@ -29,13 +29,15 @@ export const planMeshExchange = (now: number, turn = 0): readonly string[] => [
 
 /** The payments to offer: those that were signed here, then those of others. */
 export const planOutgoing = (now: number, turn = 0): readonly string[] =>
-  pickNext(listWaiting(), MESH_EXCHANGE_CAP, turn).flatMap((packet) => toMeshString(packet, now));
+  pickNext(listWaiting(), MESH_EXCHANGE_CAP, turn).flatMap(
+    (packet) => toMeshString(packet, now) ?? [],
+  );
 
 /** The payments of one turn by radio: the air is slow, and everybody's. */
 export const loraPlanOutgoing = (now: number, turn = 0): readonly string[] =>
   pickNext(
     listWaiting()
-      .flatMap((packet) => toMeshString(packet, now))
+      .flatMap((packet) => toMeshString(packet, now) ?? [])
       .filter(({ length }) => length <= LORA_MAX_MESH_CHARS),
     LORA_MAX_PAYMENTS_PER_WINDOW,
     turn,
@@ -49,11 +51,11 @@ function listWaiting(): readonly SignedPacket[] {
   return [...own, ...carried.map(({ packet }) => packet)];
 }
 
-/** Nothing for a payment that has come far enough. */
-function toMeshString(packet: SignedPacket, now: number): string | readonly [] {
+/** Null for a payment that is too long for the mesh, or has come far enough. */
+function toMeshString(packet: SignedPacket, now: number): string | null {
   const envelope = tryEncode(packet);
   const ttl = envelope && outgoingTtl(envelope);
-  return ttl ? meshStringFor(envelope, ttl, packet.meta?.exp, now) : [];
+  return ttl ? meshStringFor(envelope, ttl, packet.meta?.exp, now) : null;
 }
 
 /** Takes what another phone has sent: payments to deliver, messages to file or to pass on. */

@@ -174,12 +174,19 @@ test("under the user's own notes only what his own server signed counts, once it
   const note = event(1, { pubkey: ME });
   const zap = (pubkey: string, invoice: string) =>
     event(9735, { pubkey, tags: [...on(note), ['p', ME], ['bolt11', invoice]] });
-  square(note, zap(FORGER, 'lnbc9m1xx'), zap(SERVER, 'lnbc10u1xx'));
+  const zapped = zap(SERVER, 'lnbc10u1xx');
+  square(note, zap(FORGER, 'lnbc9m1xx'), zapped);
   expect(zapTotalMsat(note.id)).toBe(0);
   square(event(0, { pubkey: ME, content: JSON.stringify({ lud16 }) }));
   await vi.waitFor(() => expect(getOwnZapServer()).toBe(SERVER));
   hydrateSocial(socialToJson());
   expect([zapCount(note.id), zapTotalMsat(note.id)]).toEqual([1, 1_000_000]);
+
+  // As older versions of the app stored it, until a relay tells it again.
+  hydrateSocial(socialToJson().replace(/\{"m":(\d+),"s":"\w+"\}/g, '$1'));
+  expect(zapTotalMsat(note.id)).toBe(0);
+  square(zapped);
+  expect(zapTotalMsat(note.id)).toBe(1_000_000);
   stop();
 });
 

@@ -167,7 +167,9 @@ function takeReaction(draft: Draft, event: NostrEvent, feed: FeedName | null): v
   const { target, pubkey, emoji, at } = reaction;
   const before = draft.reactions.get(target);
   const former = before?.get(pubkey);
-  if (former ? at < former.a || (former.e === emoji && at === former.a) : emoji === '') return;
+  const isOld = former && (at < former.a || (at === former.a && emoji === former.e));
+  const takesBackNothing = !former && emoji === '';
+  if (isOld || takesBackNothing) return;
   const entries = emoji
     ? put(draft, before, pubkey, { e: emoji, a: at })
     : drop(draft, before ?? new Map(), pubkey);
@@ -208,14 +210,15 @@ function takeZap(draft: Draft, event: NostrEvent, feed: FeedName | null): void {
   const zap = parseZap(event);
   const note = draft.notes.get(zap?.target ?? '');
   if (!zap || !note) return;
-  const { id, msat, server: pubkey, at } = zap;
-  const { id: target } = note;
-  const before = draft.zaps.get(target);
-  if (before?.has(id)) return;
-  const entry = { m: msat ?? 0, ...(note.pubkey === draft.owner && { s: pubkey }) };
-  const entries = dropFirst(draft, put(draft, before, id, entry), MAX_ZAP_ENTRIES);
-  draft.zaps = put(draft, draft.zaps, target, entries);
-  advance(draft, feed, { pubkey, at });
+  const isOwn = note.pubkey === draft.owner;
+  const before = draft.zaps.get(note.id);
+  const known = before?.get(zap.id);
+  // Older versions of the app didn't keep who signed it.
+  if (known && (known.s !== undefined || !isOwn)) return;
+  const entry = { m: zap.msat ?? 0, ...(isOwn && { s: zap.server }) };
+  const entries = dropFirst(draft, put(draft, before, zap.id, entry), MAX_ZAP_ENTRIES);
+  draft.zaps = put(draft, draft.zaps, note.id, entries);
+  advance(draft, feed, { pubkey: zap.server, at: zap.at });
 }
 
 function takeProfile(draft: Draft, event: NostrEvent): void {

@@ -44,17 +44,17 @@ function Bridge({
   useBack(flow);
   const form = useBridgeForm({ start, accounts, onChange: flow.edit });
   const burns = useOpenBurns(evmAddress(accounts));
-  /** It stays on the screen after its claim has landed. */
-  const [claimed, setClaimed] = useState<Burn | null>(null);
+  /** What the user is claiming. It stays on the screen after its claim has landed. */
+  const [claiming, setClaiming] = useState<Burn | null>(null);
 
-  if (claimed) return <PosClaimPanel burn={claimed} onDone={() => setClaimed(null)} />;
+  if (claiming) return <PosClaimPanel burn={claiming} onDone={() => setClaiming(null)} />;
 
   function finish(): void {
     form.change({ amount: '', side: 'send' });
     onBack?.();
   }
 
-  if (step.kind === 'ended') return <BridgeEnd step={step} onClaim={setClaimed} onDone={finish} />;
+  if (step.kind === 'ended') return <BridgeEnd step={step} onClaim={setClaiming} onDone={finish} />;
   return (
     <>
       {step.kind === 'review' ? (
@@ -66,7 +66,7 @@ function Bridge({
           progress={step.kind === 'quoting' ? { note: step.note ?? null } : undefined}
           isAsking={sheet !== null}
           burns={burns}
-          onClaim={setClaimed}
+          onClaim={setClaiming}
           onReview={() => void flow.review(form.prepare)}
         />
       )}

@@ -155,6 +155,24 @@ test('LayerZero gets its fee of the moment; who cannot pay it reads so before an
   });
 });
 
+test.each([
+  ['less arrives', 'send', 100_000_000n],
+  ['more has to be paid', 'receive', 10n ** 17n],
+] as const)('a press right after %s for the same does not count', async (_, side, amount) => {
+  chain(8453).token('USDC').setBalance(address, 500_000_000n);
+  const order = {
+    ...({ engine: 'lifi', side, amountBase: String(amount) } as const),
+    ...{ asset: assetOf('USDC', 8453), address, toChain: 42161, token: assetOf('ETH', 42161) },
+  };
+  await hurry(flow.review(async () => order));
+  ask.mockClear();
+  world.services.swap.lifi.move(-100);
+  await hurry(flow.refresh(true));
+  world.services.swap.lifi.move(100);
+  await flow.confirm();
+  expect(ask).not.toHaveBeenCalled();
+});
+
 test('what has to arrive arrives; a balance that is gone by then stops the transfer', async () => {
   const usdc = chain(8453).token('USDC');
   usdc.setBalance(address, 500_000_000n);

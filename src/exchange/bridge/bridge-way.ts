@@ -1,6 +1,7 @@
 import { t } from '../../i18n/translate.ts';
+import { type LifiStep, lifiReverseFromAmount } from '../proxy/lifi.ts';
 import type { TradeFlow, TradeStep, TradeWay } from '../trade-flow.ts';
-import { type BridgeOrder, type BridgeQuote, type LifiQuote, ONE_TO_ONE } from './bridge-order.ts';
+import { type BridgeOrder, type BridgeQuote, ONE_TO_ONE } from './bridge-order.ts';
 import { sendCanonical } from './canonical-transfer.ts';
 import { quoteLifi, reviewLifi, sendLifi } from './lifi-transfer.ts';
 import { sendOft } from './oft-transfer.ts';
@@ -16,7 +17,7 @@ export const bridgeWay: TradeWay<BridgeOrder, BridgeQuote> = {
     order.engine === 'lifi' ? reviewLifi(order, dialog) : ONE_TO_ONE,
   refresh: async (order) => (order.engine === 'lifi' ? quoteLifi(order) : ONE_TO_ONE),
   isWorse: (next, before) =>
-    next !== ONE_TO_ONE && before !== ONE_TO_ONE && gainOf(next) < gainOf(before),
+    next !== ONE_TO_ONE && before !== ONE_TO_ONE && isWorse(next.step, before.step),
   async trade({ order, quote, purpose }, dialog) {
     if (order.engine === 'canonical') return sendCanonical(order, purpose, dialog);
     if (order.engine === 'oft') return sendOft(order, purpose, dialog);
@@ -25,4 +26,7 @@ export const bridgeWay: TradeWay<BridgeOrder, BridgeQuote> = {
   },
 };
 
-const gainOf = ({ step }: LifiQuote): bigint => BigInt(step.estimate.toAmountMin);
+/** Where the user has said what has to arrive, a worse price takes more from him. */
+const isWorse = (next: LifiStep, before: LifiStep): boolean =>
+  BigInt(next.estimate.toAmountMin) < BigInt(before.estimate.toAmountMin) ||
+  BigInt(lifiReverseFromAmount(next)) > BigInt(lifiReverseFromAmount(before));

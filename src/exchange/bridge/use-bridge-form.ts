@@ -54,16 +54,15 @@ export function useBridgeForm({ start, accounts, onChange }: Options) {
     recipient: address,
     wanted: null,
   }));
-  const { toChain, chosen, amount, recipient } = fields;
+  const { toChain, chosen, amount, recipient, side } = fields;
   const { asset, balance, isLoading, findMost } = useSoldAsset(fields.asset, accounts);
   const engine = effectiveEngine(chosen, asset, toChain);
-  const side = engine === 'lifi' ? fields.side : 'send';
   const list = useChainTokens(toChain);
   const listed = list.tokens?.find(({ key }) => key === fields.wanted) ?? firstOf(list.tokens);
   const connection = useConnection(asset.chainId, toChain, engine === 'lifi');
 
   function change(next: Partial<Fields>): void {
-    setFields((now) => ({ ...now, ...next }));
+    setFields((now) => withPossibleSide({ ...now, ...next }));
     onChange();
   }
 
@@ -75,29 +74,31 @@ export function useBridgeForm({ start, accounts, onChange }: Options) {
 
   /** The transfer as it stands now. Throws a text for the user. */
   async function prepare(): Promise<BridgeOrder> {
-    const decimals = await verifiedDecimals(fields.asset);
-    const sent = { ...fields.asset, decimals };
-    const shared = { asset: sent, address, toChain };
+    const sold = { ...fields.asset, decimals: await verifiedDecimals(fields.asset) };
+    const shared = { asset: sold, address, toChain };
     if (engine === 'lifi') {
-      const token = await checkToken(sent, listed);
-      const typed = side === 'send' ? sent : token;
-      const amountBase = readAmount(amount, typed.decimals, NO_AMOUNT);
-      if (side === 'send') await checkSpendable(sent, amountBase, accounts);
+      const token = await checkToken(sold, listed);
+      const amountBase =
+        side === 'send' ? await readSpendable(sold) : readAmount(amount, token.decimals, NO_AMOUNT);
       return { ...shared, engine, amountBase, side, token };
     }
-    const to = recipient.trim().toLowerCase();
-    if (engine === 'oft' && !isOftRecipient(recipient, toChain))
-      throw new ExchangeError(NO_RECIPIENT);
-    const amountBase = readAmount(amount, decimals, NO_AMOUNT);
-    await checkSpendable(sent, amountBase, accounts);
     if (engine === 'oft') {
-      const carried = cutToShared(amountBase, decimals);
-      if (carried === '0') throw new ExchangeError(NO_AMOUNT);
-      return { ...shared, engine, amountBase: carried, recipient: to };
+      if (!isOftRecipient(recipient, toChain)) throw new ExchangeError(NO_RECIPIENT);
+      const amountBase = cutToShared(await readSpendable(sold), sold.decimals);
+      if (amountBase === '0') throw new ExchangeError(NO_AMOUNT);
+      return { ...shared, engine, amountBase, recipient: recipient.trim().toLowerCase() };
     }
-    const route = canonicalRouteOf(sent, toChain);
+    const amountBase = await readSpendable(sold);
+    const route = canonicalRouteOf(sold, toChain);
     if (!route) throw new ExchangeError(NO_ROUTE);
     return { ...shared, engine: 'canonical', amountBase, route };
+  }
+
+  /** The amount as typed, in base units, if the user has so much. */
+  async function readSpendable(sold: SendAsset): Promise<string> {
+    const amountBase = readAmount(amount, sold.decimals, NO_AMOUNT);
+    await checkSpendable(sold, amountBase, accounts);
+    return amountBase;
   }
 
   async function fillMax(): Promise<void> {
@@ -121,6 +122,13 @@ export function useBridgeForm({ start, accounts, onChange }: Options) {
     fillMax,
     prepare,
   };
+}
+
+/** Only with LI.FI one can say what has to arrive. The amount for another engine is what is sent, and stays that. */
+function withPossibleSide(fields: Fields): Fields {
+  const { chosen, asset, toChain } = fields;
+  const isLifi = effectiveEngine(chosen, asset, toChain) === 'lifi';
+  return isLifi ? fields : { ...fields, side: 'send' };
 }
 
 /** Ether if it is there, or whatever the chain pays its fees with. */

@@ -15,7 +15,8 @@ export function useChainTokens(chainId: number) {
     let isWanted = true;
     const keep = (tokens: Answer['tokens']) => isWanted && setAnswer({ request, tokens });
     fetchChainTokens(CHAIN_KEY[chainId] ?? '').then(
-      (tokens) => keep(tokens.map((token) => listedAsset(chainId, token))),
+      // Each chain has a coin at least.
+      (tokens) => keep(tokens.length > 0 ? tokens.map((each) => listedAsset(chainId, each)) : null),
       () => keep(null),
     );
     return () => {

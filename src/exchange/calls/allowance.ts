@@ -8,7 +8,7 @@ import { getPayments } from '../../outbox/engine/payment-list.ts';
 import { UNDONE_TEXT } from '../../outbox/engine/trouble-texts.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ExchangeError, exchangeErrorText } from '../exchange-error.ts';
-import type { Ask } from './approvals.ts';
+import type { Dialog } from '../trade-flow.ts';
 import { askAndSend } from './ask-and-send.ts';
 
 export type Allowance = {
@@ -29,12 +29,6 @@ export type AllowanceOutcome =
   | { readonly kind: 'broadcast-failed'; readonly reason: string };
 
 type Answer = 'approved' | 'rejected' | 'late';
-
-type Dialog = {
-  readonly ask: Ask;
-  /** Says what is waited for, translated; null once it is there. */
-  readonly tell: (note: string | null) => void;
-};
 
 const LOOK_EVERY_MS = 2000;
 const PATIENCE_MS = 2 * 60_000;

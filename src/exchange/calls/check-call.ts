@@ -66,17 +66,18 @@ function expectSale({ isWhole, gives, gets, allows }: Deal, { sold, amountBase }
 }
 
 /**
- * Who is allowed to take what is sold, if that needs leave: only ever the service's own contract. Throws when
- * the quote names another one.
+ * Who has to be allowed to take what is sold; undefined when nobody does. That is only ever the service's contract as
+ * the wallet knows it: throws when the quote names another one.
  */
 export function spenderOf(
   { to }: QuotedCall,
   { native, contract }: SendAsset,
   named: string | undefined,
-  own: string | null | undefined,
+  known: string | null | undefined,
 ): string | undefined {
-  if (native || lower(to) === contract) return undefined;
-  if (own && lower(named ?? own) === own) return own;
+  const isCallOfToken = lower(to) === contract;
+  if (native || isCallOfToken) return undefined;
+  if (known && (named === undefined || lower(named) === known)) return known;
   throw new ExchangeError(OTHER_TRADE);
 }
 

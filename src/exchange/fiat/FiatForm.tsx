@@ -37,8 +37,10 @@ export function FiatForm({ form, hint, gainOf, canOrder, onOrder }: Props) {
   const sides = [<FiatChoice key="fiat" form={form} />, <CoinChoice key="coin" form={form} />];
   const [given, taken] = way.typed === 'fiat' ? sides : sides.toReversed();
   const order = {
-    ...{ crypto: ticker, coin: ticker },
-    ...{ fiat: fiatSign(fields.fiat), amount: fields.amount || '0' },
+    crypto: ticker,
+    coin: ticker,
+    fiat: fiatSign(fields.fiat),
+    amount: fields.amount || '0',
   };
   return (
     <ExchangePage>
@@ -99,8 +101,11 @@ function CoinChoice({ form }: Pick<Props, 'form'>) {
       accessibilityLabel={t(way.texts.pickCoin, { crypto: ticker, coin: ticker })}
       title={t(way.texts.coins)}
       items={coins.map((each) => ({
-        ...{ key: each.ticker, symbol: each.ticker, name: each.label },
-        ...{ family: each.family, chainId: each.chainId },
+        key: each.ticker,
+        symbol: each.ticker,
+        name: each.label,
+        family: each.family,
+        chainId: each.chainId,
       }))}
       onPick={pickCoin}
     />
@@ -153,7 +158,7 @@ function Address({ form, hint }: Pick<Props, 'form' | 'hint'>) {
       <View style={styles.check}>
         <View role="status" style={styles.state}>
           {check.kind === 'bad' && <Text style={styles.bad}>{t(check.reason)}</Text>}
-          {check.kind === 'good' && <Text style={styles.good}>{t(way.texts.isGood)}</Text>}
+          {check.kind === 'good' && <Text style={styles.good}>{t(way.texts.goodAddress)}</Text>}
           {check.kind === 'checking' && (
             <Text style={styles.hint}>{t('Checking the address…')}</Text>
           )}

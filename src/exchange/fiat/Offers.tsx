@@ -41,7 +41,7 @@ export function Offers({ form, gainOf }: Props) {
       return (
         <View key="room" style={[styles.room, { minHeight: height }]}>
           <Text role="status" style={styles.note}>
-            {t(form.way.texts.isLooking)}
+            {t(form.way.texts.searching)}
           </Text>
         </View>
       );

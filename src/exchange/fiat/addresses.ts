@@ -2,9 +2,10 @@
 export const FIAT_EVM_TICKERS: ReadonlySet<string> = new Set(['ETH', 'USDT', 'USDC', 'REVIV']);
 
 /** What comes back to an EVM address; the sell service knows more coins than the app offers. */
+// biome-ignore format: a list of tickers
 export const SELL_EVM_TICKERS: ReadonlySet<string> = new Set([
-  ...['ETH', 'ETHBASE', 'USDT', 'USDT20', 'USDC', 'USDCBASE'],
-  ...['USDCMATIC', 'POL', 'POLETH', 'LINK', 'AVAXC', 'BNBBSC'],
+  'ETH', 'ETHBASE', 'USDT', 'USDT20', 'USDC', 'USDCBASE',
+  'USDCMATIC', 'POL', 'POLETH', 'LINK', 'AVAXC', 'BNBBSC',
 ]);
 
 const EVM = /^0x[\dA-Fa-f]{40}$/;

@@ -80,7 +80,10 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
   const amount = fields.amount.trim();
   const address = fields.address.trim();
   const request: FiatRequest = {
-    ...{ fiat, amount, country, crypto: way.providerTicker?.(ticker) ?? ticker },
+    fiat,
+    amount,
+    country,
+    crypto: way.providerTicker?.(ticker) ?? ticker,
     ...(country === 'US' && { state: fields.state }),
   };
   // Only plain digits: a service may read "1e3" or "0x10" as another number.
@@ -107,13 +110,23 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
       setStep({ kind: 'ordered', order: made });
       return made;
     } catch (error) {
-      setStep({ kind: 'edit', reason: explain(error) ?? way.texts.hasFailed });
+      setStep({ kind: 'edit', reason: explain(error) ?? way.texts.failure });
       return null;
     }
   }
 
   return {
-    ...{ way, fields, change, step, order, coin, coins, ticker, quote, offer, check },
+    way,
+    fields,
+    change,
+    step,
+    order,
+    coin,
+    coins,
+    ticker,
+    quote,
+    offer,
+    check,
     fiats: joinFiats(way, currencies),
     countries: countries?.length ? countries : way.countries,
     /** A coin brings the address that the wallet has for it. */
@@ -138,9 +151,9 @@ function useAddressCheck(
   crypto: string,
   address: string,
 ): AddressCheck {
-  const hasForm = way.hasForm(ticker, address);
+  const looksRight = way.looksRight(ticker, address);
   const { answer } = useAnswer(
-    hasForm ? `${crypto} ${address}` : null,
+    looksRight ? `${crypto} ${address}` : null,
     async () => {
       const isTaken = await validateFiatAddress(crypto, address);
       if (isTaken === null) throw new Error('not checked');
@@ -149,7 +162,7 @@ function useAddressCheck(
     { settleMs: 500, retryMs: 5000 },
   );
   if (address === '') return { kind: 'none' };
-  if (!hasForm) return { kind: 'bad', reason: fillText(NO_ADDRESS, { ticker }) };
+  if (!looksRight) return { kind: 'bad', reason: fillText(NO_ADDRESS, { ticker }) };
   if (answer.kind !== 'there') return { kind: 'checking' };
   return answer.value ? { kind: 'good' } : { kind: 'bad', reason: fillText(REJECTED, { ticker }) };
 }

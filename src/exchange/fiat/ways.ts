@@ -25,10 +25,11 @@ export type FiatWay = {
   readonly countries: readonly Named[];
   /** Gives none where the service doesn't tell. */
   readonly fetchCountries: () => Promise<readonly Named[]>;
-  /** What the amount counts. */
+  /** What the user types an amount of. */
   readonly typed: 'fiat' | 'coin';
   readonly firstAmount: string;
-  readonly hasForm: (ticker: string, address: string) => boolean;
+  /** Whether an address may be one of the coin; the service looks closer. */
+  readonly looksRight: (ticker: string, address: string) => boolean;
   /** What the service calls a coin, where the client doesn't see to that. */
   readonly providerTicker?: (ticker: string) => string | null;
   readonly fetchOffers: (request: FiatRequest) => Promise<readonly FiatOffer[]>;
@@ -53,13 +54,13 @@ const BUY_TEXTS = en({
   fiats: 'Fiat currency',
   coins: 'Buy',
   address: 'Destination {crypto} address',
-  isGood: 'Address verified.',
-  isLooking: 'Finding best rates…',
+  goodAddress: 'Address verified.',
+  searching: 'Finding best rates…',
   offers: 'Payment method',
   gain: '≈ {amount} {crypto}',
   offer: '{method}, receive about {amount} {crypto}',
   order: 'Buy {crypto} with {fiat}{amount}',
-  hasFailed: 'Buy failed. Please retry.',
+  failure: 'Buy failed. Please retry.',
   note: "Card and bank payments run on the provider's hosted page ({host} on-ramp). KYC and payment details stay with the provider; crypto pays out to the address above.",
 });
 
@@ -70,7 +71,7 @@ export const BUY: FiatWay = {
   fetchCountries: async () => [],
   typed: 'fiat',
   firstAmount: '100',
-  hasForm: fiatWalletFormatOk,
+  looksRight: fiatWalletFormatOk,
   fetchOffers: fetchFiatOffers,
   submit: (request, walletAddress, paymentMethod) =>
     submitFiatBuy({ ...request, walletAddress, paymentMethod }),
@@ -85,7 +86,7 @@ export const SELL: FiatWay = {
   fetchCountries: fetchSellCountries,
   typed: 'coin',
   firstAmount: '0.05',
-  hasForm: sellRefundOk,
+  looksRight: sellRefundOk,
   providerTicker: sellProviderTicker,
   fetchOffers: fetchSellOffers,
   submit: (request, refundAddress, paymentMethod) =>
@@ -100,13 +101,13 @@ export const SELL: FiatWay = {
     fiats: 'Payout currency',
     coins: 'Sell',
     address: 'Refund {crypto} address',
-    isGood: 'Refund address verified.',
-    isLooking: 'Finding best payouts…',
+    goodAddress: 'Refund address verified.',
+    searching: 'Finding best payouts…',
     offers: 'Payout method',
     gain: '≈ {amount}',
     offer: '{method}, receive about {amount}',
     order: 'Sell {amount} {coin}',
-    hasFailed: 'Sell failed. Please retry.',
+    failure: 'Sell failed. Please retry.',
     note: "Bank and card payouts run on the provider's hosted page ({host} off-ramp). KYC and payout details stay with the provider; you send the crypto directly from your own wallet.",
   }),
 };

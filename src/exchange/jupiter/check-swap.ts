@@ -11,6 +11,7 @@ import {
   readTokenRights,
   type SimulatedAccount,
   simulate,
+  type TokenHolding,
   WouldFail,
 } from './simulate.ts';
 
@@ -46,17 +47,22 @@ export async function checkSwap(
   terms: SwapTerms,
 ): Promise<void> {
   try {
-    const first = await simulate(transaction, keys);
-    const named = first.accounts.map(({ key }) => key);
-    const own = [terms.address, ...ownTokenAccounts(first.accounts, terms.address)];
-    const [now, { accounts, rights }] = await Promise.all([
-      readRights(named),
-      simulate(transaction, keys, own),
+    // The first run tells which accounts it touches; the second, who decides over the user's own afterwards.
+    const touched = (await simulate(transaction, keys)).accounts;
+    const touchedKeys = touched.map(({ key }) => key);
+    const ownKeys = [terms.address, ...ownTokenAccounts(touched, terms.address)];
+    const [rightsNow, { accounts, rights: ownRightsAfter }] = await Promise.all([
+      readRights(touchedKeys),
+      simulate(transaction, keys, ownKeys),
     ]);
-    const before = own.map((key) => now[named.indexOf(key)] ?? null);
-    const isKept = rights.every((after, at) => keepsRights(before[at] ?? null, after, terms));
-    const isForeign = now.every((account) => !isStakeOf(account, terms.address));
-    if (!isKept || !isForeign || !keepsTerms(accounts, terms)) throw new ExchangeError(OTHER_TERMS);
+    const ownRightsNow = ownKeys.map((key) => rightsNow[touchedKeys.indexOf(key)] ?? null);
+    const areRightsKept = ownRightsAfter.every((after, at) =>
+      keepsRights(ownRightsNow[at] ?? null, after, terms),
+    );
+    const touchesStake = rightsNow.some((account) => isStakeOf(account, terms.address));
+    if (!areRightsKept || touchesStake || !keepsTerms(accounts, terms)) {
+      throw new ExchangeError(OTHER_TERMS);
+    }
   } catch (error) {
     if (!(error instanceof WouldFail)) throw error;
     throw new ExchangeError((await canPayCosts(terms)) ? MOVED : NO_COSTS, { cause: error });
@@ -83,24 +89,40 @@ const ownTokenAccounts = (accounts: readonly SimulatedAccount[], address: string
 const isOwn = ({ tokens }: SimulatedAccount, address: string): boolean =>
   tokens.before?.holder === address || tokens.after?.holder === address;
 
-/** SOL that is wrapped as a token lies in its account's lamports: both count as one. */
-export function keepsTerms(accounts: readonly SimulatedAccount[], terms: SwapTerms): boolean {
+/** Whether the user gives no more than agreed, and gets no less. */
+function keepsTerms(accounts: readonly SimulatedAccount[], terms: SwapTerms): boolean {
   const { address, inputMint, outputMint, sellAmount, minBuyAmount } = terms;
-  const gains = new Map([[WRAPPED_SOL_MINT, MOST_COSTS]]);
+  const gains = gainsOf(accounts, address);
+  const leastGainOf = (mint: string): bigint =>
+    (mint === outputMint ? minBuyAmount : 0n) -
+    (mint === inputMint ? sellAmount : 0n) -
+    (mint === WRAPPED_SOL_MINT ? MOST_COSTS : 0n);
+  return [...gains.keys(), outputMint].every(
+    (mint) => (gains.get(mint) ?? 0n) >= leastGainOf(mint),
+  );
+}
+
+/**
+ * What the user would have more of each mint, or less. SOL that is wrapped as a token lies in its account's lamports:
+ * both count as one.
+ */
+function gainsOf(
+  accounts: readonly SimulatedAccount[],
+  address: string,
+): ReadonlyMap<string, bigint> {
+  const gains = new Map<string, bigint>();
   const add = (mint: string, amount: bigint) => gains.set(mint, (gains.get(mint) ?? 0n) + amount);
+  const isCounted = (holding: TokenHolding | null): holding is TokenHolding =>
+    holding?.holder === address && holding.mint !== WRAPPED_SOL_MINT;
   for (const account of accounts) {
     const { key, lamports, tokens } = account;
     if (key === address || isOwn(account, address)) {
       add(WRAPPED_SOL_MINT, lamports.after - lamports.before);
     }
-    for (const [holding, sign] of [[tokens.before, -1n] as const, [tokens.after, 1n] as const]) {
-      if (holding?.holder !== address || holding.mint === WRAPPED_SOL_MINT) continue;
-      add(holding.mint, sign * holding.amount);
-    }
+    if (isCounted(tokens.before)) add(tokens.before.mint, -tokens.before.amount);
+    if (isCounted(tokens.after)) add(tokens.after.mint, tokens.after.amount);
   }
-  add(inputMint, sellAmount);
-  add(outputMint, -minBuyAmount);
-  return [...gains.values()].every((gain) => gain >= 0n);
+  return gains;
 }
 
 function keepsRights(

@@ -41,7 +41,7 @@ export function SwapForm({ form, step, config, isAsking, onReview }: Props) {
   const received =
     estimate.value && groupInt(formatAmountFixed(estimate.value.buyAmount, buy.decimals));
   const errors = [
-    !form.isOneChain && t('Sell and buy must be on the same chain. Cross-chain uses Bridge.'),
+    form.isApart && t('Sell and buy must be on the same chain. Cross-chain uses Bridge.'),
     step.kind === 'edit' && !!step.reason && t(step.reason),
   ].filter((error) => error !== false);
   return (

@@ -43,6 +43,8 @@ export function SwapReviewCard({ flow, step }: Props) {
   const feeNote = useFeeNote(sell.chainId, call?.gas);
   const impact = 'jupiter' in quote ? quote.jupiter.priceImpactPct : undefined;
   const engine = ENGINES[quote.aggregator];
+  // On Solana the fee is taken of some coins alone.
+  const hasFee = quote.aggregator !== 'jupiter' || quote.feeBps > 0;
   return (
     <ExchangePage>
       <GroupedList>
@@ -62,7 +64,7 @@ export function SwapReviewCard({ flow, step }: Props) {
         <FactRow label={t('Route')} value={quote.route || t('aggregator')} />
         <FactRow label={t('Network')} value={sell.chainLabel} />
         {engine && <FactRow label={t('Engine')} value={t(engine)} />}
-        {config && (
+        {config && hasFee && (
           <FactRow label={t('Fee')} value={t('Includes a {fee}% {host} fee', feeTextOf(config))} />
         )}
         <FactRow label={t('Quote')} value={fresh.note} />

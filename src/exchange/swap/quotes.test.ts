@@ -3,7 +3,7 @@ import { replaceHttpClient } from '../../platform/http.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { estimateSwap, type SwapEstimate } from './quotes.ts';
-import { pickAsset, startPair } from './swap-assets.ts';
+import { findPartner, pickAsset, startPair } from './swap-assets.ts';
 
 const assets = getSendAssets();
 const assetOf = (key: string) => assets.find((asset) => asset.key === key) as SendAsset;
@@ -85,6 +85,14 @@ test.each([
   if (buy) expect(pair?.buy).toBe(buy);
   expect(pair?.buy).toMatchObject({ chainId: sell.chainId, family: sell.family });
   expect(pair?.buy.key).not.toBe(sell.key);
+});
+
+test('for the only asset of a chain the swap service names another one', async () => {
+  const cronos = { decimals: 18, symbol: 'CRO', address: '' };
+  const tokens = [cronos, { ...cronos, symbol: 'X', address: TO.replace('1', '3') }];
+  tokens.push({ decimals: 6, symbol: 'USDC', address: TO, featured: true } as typeof cronos);
+  replaceHttpClient(async () => Response.json({ tokens }));
+  expect(await findPartner(assetOf('native-25'))).toMatchObject({ chainId: 25, contract: TO });
 });
 
 test('choosing what stands on the other side turns the swap around', () => {

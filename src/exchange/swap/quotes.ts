@@ -74,13 +74,8 @@ export async function fetchSwapQuote(
   slippageBps: number,
 ): Promise<SwapQuote> {
   const trade = await QUOTES[aggregator](order, slippageBps);
-  const least = BigInt(trade.minBuyAmount);
-  if (least === 0n) throw new ExchangeError(NO_QUOTE);
-  // Between the estimate and a low minimum others could take all that the user hasn't given up.
-  const share = BigInt(WHOLE_BPS - slippageBps - MOST_FEES_BPS);
-  if (BigInt(WHOLE_BPS) * (least + 1n) < share * BigInt(trade.buyAmount)) {
-    throw new ExchangeError(OTHER_TRADE);
-  }
+  if (BigInt(trade.minBuyAmount) === 0n) throw new ExchangeError(NO_QUOTE);
+  if (isMinimumTooLow(trade, slippageBps)) throw new ExchangeError(OTHER_TRADE);
   const checked = 'call' in trade ? { ...trade, ...(await checkEvmTrade(trade, order)) } : trade;
   return { ...checked, aggregator, slippageBps, quotedAt: Date.now() };
 }
@@ -88,6 +83,14 @@ export async function fetchSwapQuote(
 const WHOLE_BPS = 10_000;
 /** Some estimates are without the fees that the minimum already lacks. */
 const MOST_FEES_BPS = 200;
+
+/** Others could take what lies between the estimate and the minimum: no more than the user's slippage, and fees. */
+function isMinimumTooLow({ buyAmount, minBuyAmount }: Trade, slippageBps: number): boolean {
+  const leastShareBps = WHOLE_BPS - slippageBps - MOST_FEES_BPS;
+  // It may be rounded down.
+  const minimum = BigInt(minBuyAmount) + 1n;
+  return minimum * BigInt(WHOLE_BPS) < BigInt(buyAmount) * BigInt(leastShareBps);
+}
 
 /** Throws unless the call, with the signature that goes with it, is the trade that the review will show. */
 async function checkEvmTrade(
@@ -179,16 +182,16 @@ function isPermitFor(permit: Eip712, settler: string, { sell, sellAmount }: Swap
 export type SwapEstimate = { readonly aggregator: Aggregator; readonly buyAmount: string };
 
 /**
- * What the swap would give now: `tell` hears the first answer, and then every better one. Nothing is told
- * when nobody gives anything. Never rejects.
+ * The best that the swap would give now; null when nobody gives anything. `tell` hears the first answer, and then every
+ * better one. Never rejects.
  */
 export async function estimateSwap(
   order: SwapOrder,
   isWanted: () => boolean,
   tell: (estimate: SwapEstimate) => void,
-): Promise<void> {
+): Promise<SwapEstimate | null> {
   let best: SwapEstimate | null = null;
-  const hear = (aggregator: Aggregator) => (buyAmount: string) => {
+  const hear = (aggregator: Aggregator, buyAmount: string) => {
     const gain = BigInt(buyAmount) - BigInt(best?.buyAmount ?? 0);
     // Of two that give the same, 0x is the cheaper way.
     if (best && (gain < 0n || (gain === 0n && aggregator !== 'zerox'))) return;
@@ -197,14 +200,18 @@ export async function estimateSwap(
   };
   const { sell, address } = order;
   if (sell.family === 'solana') {
-    await askJupiter(order, isWanted).then(hear('jupiter'), () => {});
-    return;
+    await askJupiter(order, isWanted).then(
+      (buyAmount) => hear('jupiter', buyAmount),
+      () => {},
+    );
+    return best;
   }
   await Promise.allSettled([
-    hasZerox(order) && fetchIndicativeQuote(order).then(hear('zerox')),
+    hasZerox(order) && fetchIndicativeQuote(order).then((buyAmount) => hear('zerox', buyAmount)),
     address !== '' &&
-      fetchSameChainLifi(order).then(({ estimate }) => hear('lifi')(estimate.toAmount)),
+      fetchSameChainLifi(order).then(({ estimate }) => hear('lifi', estimate.toAmount)),
   ]);
+  return best;
 }
 
 async function askJupiter(order: SwapOrder, isWanted: () => boolean): Promise<string> {

@@ -1,4 +1,6 @@
-import { isChainShutDown } from '../../wallet/evm-chains.ts';
+import { fetchChainTokens } from '../../wallet/chain-tokens.ts';
+import { CHAIN_KEY, isChainShutDown } from '../../wallet/evm-chains.ts';
+import { listedAsset } from '../../wallet/extended-assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hasJupiter, hasSwapProxy } from '../services.ts';
 
@@ -22,6 +24,15 @@ export function startPair(assets: readonly SendAsset[], wanted?: SendAsset): Pai
   const others = offered.filter(({ key }) => key !== sell.key);
   const buy = others.find((other) => isOneChain({ sell, buy: other })) ?? others[0];
   return buy ? { sell, buy } : null;
+}
+
+/** For a chain of which the catalogue knows one asset alone; null where the swap service knows no other either. */
+export async function findPartner(sell: SendAsset): Promise<SendAsset | null> {
+  const { chainId, contract = '' } = sell;
+  const tokens = await fetchChainTokens(CHAIN_KEY[chainId] ?? '').catch(() => []);
+  const others = tokens.filter(({ address }) => address.toLowerCase() !== contract);
+  const best = others.find(({ featured }) => featured) ?? others[0];
+  return best ? listedAsset(chainId, best) : null;
 }
 
 /** Whoever chooses what stands on the other side already turns the swap around. */

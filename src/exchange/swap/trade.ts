@@ -63,13 +63,14 @@ async function tradeOnEvm(
   options: Options,
   ask: Ask,
 ): Promise<Submitted | null> {
-  const signed = permit && toJson(permit);
+  const typedData = permit && toJson(permit);
   const signature =
-    signed && (await signPermit(signed, { chainId: sell.chainId, by: call.to }, ask));
+    typedData && (await signPermit(typedData, { chainId: sell.chainId, by: call.to }, ask));
+  // Undefined where nothing has to be signed ahead.
   if (signature === null) return null;
   const data = signature ? appendPermit2Signature(call.data, signature) : call.data;
   const trade = { asset: sell, amountBase: sellAmount, from: address, tx: { ...call, data } };
-  const backing = { trusted, permit: signed };
+  const backing = { trusted, permit: typedData };
   return askAndSend(ask, trade, { ...options, backing, origin: swapHost }).catch(explainRevert);
 }
 

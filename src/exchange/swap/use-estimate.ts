@@ -23,16 +23,7 @@ export function useEstimate(order: SwapOrder | null): Estimate {
     const timer = setTimeout(async () => {
       if (!latest.current) return;
       const show = (value: SwapEstimate | null) => isWanted && setAnswer({ name, value });
-      let isTold = false;
-      await estimateSwap(
-        latest.current,
-        () => isWanted,
-        (value) => {
-          isTold = true;
-          show(value);
-        },
-      );
-      if (!isTold) show(null);
+      show(await estimateSwap(latest.current, () => isWanted, show));
     }, SETTLE_MS);
     return () => {
       isWanted = false;

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { parseAmountInput } from '../../core/amount-input.ts';
 import { en } from '../../core/text.ts';
 import { type AccountMap, accountForFamily } from '../../wallet/accounts.ts';
@@ -8,7 +8,7 @@ import { ExchangeError } from '../exchange-error.ts';
 import type { DexConfig } from '../proxy/config.ts';
 import { checkSpendable, readAmount, useSoldAsset } from '../sold-amount.ts';
 import { useVerified } from '../use-verified.ts';
-import { isOneChain, type Pair, pickAsset } from './swap-assets.ts';
+import { findPartner, isOneChain, type Pair, pickAsset } from './swap-assets.ts';
 import type { SwapRequest } from './swap-flow.ts';
 import { useEstimate } from './use-estimate.ts';
 
@@ -25,7 +25,7 @@ type Options = {
 
 /** What is swapped for what, and what that gives now. */
 export function useSwapForm({ start, accounts, config, onChange }: Options) {
-  const [pair, setPair] = useState(start);
+  const { pair, setPair, isFinding } = usePair(start);
   const [amount, setAmount] = useState('');
   const { asset: sell, balance, isLoading, findMost } = useSoldAsset(pair.sell, accounts);
   const buy = useVerified(pair.buy);
@@ -74,7 +74,8 @@ export function useSwapForm({ start, accounts, config, onChange }: Options) {
     balance,
     isLoading,
     estimate,
-    isOneChain: isOneChain(pair),
+    /** The user has to choose another asset, or the bridge. */
+    isApart: !isOneChain(pair) && !isFinding,
     canReview: isPossible && amount.trim() !== '',
     pick: (side: keyof Pair, asset: SendAsset) => change({ pair: pickAsset(pair, side, asset) }),
     flip: () => change({ pair: { sell: pair.buy, buy: pair.sell } }),
@@ -83,4 +84,19 @@ export function useSwapForm({ start, accounts, config, onChange }: Options) {
     clear: () => setAmount(''),
     prepare,
   };
+}
+
+/** The chosen pair. Where the catalogue has nothing to buy on the chain, the swap service is asked for something. */
+function usePair(start: Pair) {
+  const [pair, setPair] = useState(start);
+  const [isAsking, setIsAsking] = useState(!isOneChain(start));
+  useEffect(() => {
+    if (isOneChain(start)) return;
+    void findPartner(start.sell).then((buy) => {
+      // What the user has chosen meanwhile stays.
+      setPair((now) => (buy && now === start ? { ...start, buy } : now));
+      setIsAsking(false);
+    });
+  }, [start]);
+  return { pair, setPair, isFinding: isAsking && pair === start };
 }

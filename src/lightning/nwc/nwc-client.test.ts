@@ -143,6 +143,7 @@ test.each([150, -150])(
     const { client } = connect({ aheadSec });
     const { bolt11, preimage } = invoiceFor(5000);
     expect(await hurry(client.payInvoice(bolt11))).toMatchObject({ preimage });
+    expect(Math.abs(Number(await client.findAheadSec()) - aheadSec)).toBeLessThan(2);
   },
 );
 

@@ -79,6 +79,10 @@ export class NwcClient {
     return { kind: 'unknown' };
   }
 
+  findAheadSec(): Promise<number | null> {
+    return this.requests.findAheadSec();
+  }
+
   get isClosed(): boolean {
     return this.requests.isClosed;
   }

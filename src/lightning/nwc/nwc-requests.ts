@@ -36,7 +36,7 @@ type Call = {
   resolve(result: Fields): void;
   reject(error: unknown): void;
   /** Requests that may still be answered, the newest last. */
-  readonly requests: NostrEvent[];
+  requests: readonly NostrEvent[];
   timer: ReturnType<typeof setTimeout> | undefined;
   isSecondTry: boolean;
   isOver: boolean;
@@ -80,13 +80,21 @@ export class NwcRequests {
 
   /** What the wallet answers; rejects with its refusal, or when no answer comes. */
   async send(method: string, params: Fields): Promise<Fields> {
-    if (method === 'pay_invoice' && this.aheadSec === null) await this.learnClock();
+    if (method === 'pay_invoice') await this.findAheadSec();
     return this.call(method, params);
   }
 
-  /** Any answer will do, also a refusal. */
-  private learnClock(): Promise<unknown> {
-    return withLimit(this.call('get_info', {}), CLOCK_LIMIT_MS, 'no date').catch(() => {});
+  /**
+   * How far the wallet's clock is ahead of the phone's; 0 when it doesn't answer, and null when the phone's is so wrong
+   * that no relay takes a request.
+   */
+  async findAheadSec(): Promise<number | null> {
+    if (this.aheadSec !== null) return this.aheadSec;
+    // Any answer will do, also a refusal.
+    const answer = withLimit(this.call('get_info', {}), CLOCK_LIMIT_MS, 'no date');
+    const refusal = await answer.catch((error) => error);
+    if (refusal instanceof NwcError && refusal.code === 'CLOCK') return null;
+    return this.aheadSec ?? 0;
   }
 
   private call(method: string, params: Fields): Promise<Fields> {
@@ -108,13 +116,14 @@ export class NwcRequests {
     this.disconnect();
   }
 
+  /** Sends a request for the call, in the scheme of this moment. */
   private async ask(call: Call): Promise<void> {
     try {
       const keys = await this.open();
       const request = await this.buildRequest(call, keys);
       if (call.isOver) return;
       clearTimeout(call.timer);
-      call.requests.push(request);
+      call.requests = [...call.requests, request];
       this.unsent.set(request.id, request);
       call.timer = setTimeout(() => this.giveUp(call), NWC_RESPONSE_TIMEOUT_MS);
       if (!this.relay) return;
@@ -327,9 +336,11 @@ export class NwcRequests {
   /** After a second try only its own refusal counts, and what the first one leads to stays open. */
   private takeRefusal(call: Call, requestId: string | undefined, error: Fields): void {
     const newest = call.requests.at(-1);
-    const refused = call.requests.findIndex(({ id }) => id === (requestId ?? newest?.id));
-    for (const request of call.requests.splice(refused, 1)) this.forget(request);
-    if (requestId !== undefined && requestId !== newest?.id) return;
+    // A refusal that names no request is for the newest.
+    const refused = call.requests.find(({ id }) => id === requestId) ?? newest;
+    call.requests = call.requests.filter((request) => request !== refused);
+    if (refused) this.forget(refused);
+    if (refused !== newest) return;
     this.end(call);
     const { code = 'OTHER', message = 'wallet error' } = error;
     call.reject(new NwcError(String(message), String(code), call.requests.length > 0));

@@ -1,15 +1,19 @@
 // @vitest-environment happy-dom
 
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { Pressable, Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createLedger } from '../../../sandbox/lightning/ledger.ts';
 import { replaceHttpClient } from '../../platform/http.ts';
+import { takeScannedText } from '../../ui/qr/scanned-text.ts';
 import { ToastHost } from '../../ui/toast.tsx';
 import { isInTheClear } from '../lnd/call-node.ts';
 import { clearLndNode, getLnNodeState, setLndNode } from '../lnd/lnd-store.ts';
 import { openPaymentSession } from '../payment-session.ts';
 import { sentInvoices } from '../sent-invoices.ts';
+import { useScannedInvoice } from '../use-scanned-invoice.tsx';
 import { LightningWalletSheet } from './LightningWalletSheet.tsx';
+import { findExpiry } from './use-pay.ts';
 import { readSats } from './use-receive.ts';
 
 const ledger = createLedger();
@@ -35,6 +39,7 @@ beforeEach(() => {
 afterEach(() => {
   cleanup();
   clearLndNode();
+  vi.useRealTimers();
 });
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
@@ -117,15 +122,53 @@ test('a node that answers after the wallet was erased is not kept', async () => 
 test.each([
   ['lntb1', 'Not a Lightning invoice (lnbc...).'],
   [invoiceFor(5).slice(0, -1), 'Invalid Lightning invoice: a part is missing or mistyped'],
-  [
-    ledger.createInvoice('shop', { msat: 5000, memo: '', expirySec: 0 }).bolt11,
-    'Lightning invoice expired',
-  ],
 ])('%s is not paid', async (text, problem) => {
   open(text);
   press('Pay invoice');
   await screen.findByText(problem);
   expect(orders).toEqual([]);
+});
+
+test('what the phone calls expired is for the node to judge: its clock may be wrong', async () => {
+  const bolt11 = invoiceFor(5);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 });
+  render(<Scanned text={bolt11} />);
+  press('Scan');
+  await screen.findByText('5 sats');
+  answer = { payment_error: 'invoice expired. Valid until 2027-01-01' };
+  await pay(1);
+  await screen.findByText('Lightning invoice expired');
+  expect(sentInvoices.get()).toEqual([]);
+  answer = { payment_preimage: 'ab'.repeat(32) };
+  await pay(2);
+  await screen.findByText('Paid • abababababab…');
+});
+
+function Scanned({ text }: { readonly text: string }) {
+  const { onLightning, invoiceSheet } = useScannedInvoice();
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => takeScannedText(text, { onScan() {}, onLightning })}
+      >
+        <Text>Scan</Text>
+      </Pressable>
+      {invoiceSheet}
+      <ToastHost />
+    </>
+  );
+}
+
+test.each([
+  ['made a day ago by the clock of a phone that is a day ahead', -86_400, 3600],
+  ['expired by every clock', 0, 3600 - 86_400],
+  ['made at a time that nobody can tell', null, 3600],
+])('an invoice %s: what is left of its hour', async (_, aheadSec, leftSec) => {
+  const now = Math.floor(Date.now() / 1000);
+  const invoice = { timestampSec: now - 86_400, expirySec: 3600 };
+  const expiresAtSec = await findExpiry(invoice, async () => aheadSec);
+  expect(Math.abs(expiresAtSec - now - leftSec)).toBeLessThan(2);
 });
 
 test('after a payment without an answer the invoice stays, and is asked about', async () => {

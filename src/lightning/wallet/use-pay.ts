@@ -1,15 +1,16 @@
 import { useState } from 'react';
 import { isOnline } from '../../core/connectivity.ts';
-import { type Bolt11Invoice, decodeBolt11 } from '../../core/format/bolt11.ts';
+import type { Bolt11Invoice } from '../../core/format/bolt11.ts';
+import { nowSec } from '../../core/now-sec.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { tellOffline } from '../../ui/need-network.ts';
-import { parseScannedLightning } from '../../ui/qr/parse-scanned.ts';
+import { readScannedInvoice } from '../../ui/qr/parse-scanned.ts';
 import { toast } from '../../ui/toast.tsx';
-import { payOnce } from '../pay-once.ts';
+import { type PaymentEnd, payOnce } from '../pay-once.ts';
 import { getPaymentSession } from '../payment-session.ts';
-import { lnPayer, lnRefreshInfo } from '../rail.ts';
-import { findSentText, useSentInvoices } from '../sent-invoices.ts';
+import { lnFindAheadSec, lnPayer, lnRefreshInfo } from '../rail.ts';
+import { findSentInvoice, type UnsentInvoice, useSentInvoices } from '../sent-invoices.ts';
 import { useIsShown } from '../use-is-shown.ts';
 
 /** "paid" keeps the beginning of the proof, where there is one. */
@@ -46,7 +47,11 @@ export function usePay(firstText: string) {
     const [session, payer] = [getPaymentSession(), lnPayer(feeLimitSat(invoice.msat))];
     if (!session || !payer) return void toast(t(PROBLEMS.locked), 'error');
     setStep({ kind: 'paying' });
-    const end = await payOnce(session, payer, toSend(invoice));
+    const former = findSentInvoice(invoice.paymentHash);
+    takeEnd(await payOnce(session, payer, former ?? (await toSend(invoice))));
+  }
+
+  function takeEnd(end: PaymentEnd): void {
     if (end.kind === 'paid') {
       setText('');
       setStep({ kind: 'paid', proof: end.preimage?.slice(0, PROOF_LENGTH) ?? null });
@@ -77,24 +82,38 @@ export function usePay(firstText: string) {
   };
 }
 
-/** The invoice in a text, or what is wrong with it. One that was sent out is none that has merely expired. */
+/** The invoice in a text, or what is wrong with it. Whether it has expired is for its payer to say. */
 function readInvoice(text: string): Bolt11Invoice | string {
   try {
-    const found = findSentText(text) ?? parseScannedLightning(text);
-    if (!found) return PROBLEMS.none;
-    const invoice = decodeBolt11(found.bolt11);
+    const invoice = readScannedInvoice(text);
+    if (!invoice) return PROBLEMS.none;
     return invoice.msat > 0 ? invoice : PROBLEMS.noAmount;
   } catch (error) {
     return (error as Error).message;
   }
 }
 
-const toSend = ({ bolt11, paymentHash, msat, timestampSec, expirySec }: Bolt11Invoice) => ({
-  ...{ bolt11, paymentHash, amountMsat: msat },
-  orderedAtSec: timestampSec,
-  expiresAtSec: timestampSec + expirySec,
-  ...{ recipientPub: null, noteId: null, nostrPubkey: null },
-});
+async function toSend(invoice: Bolt11Invoice): Promise<UnsentInvoice> {
+  const { bolt11, paymentHash, msat, timestampSec } = invoice;
+  return {
+    ...{ bolt11, paymentHash, amountMsat: msat },
+    orderedAtSec: timestampSec,
+    expiresAtSec: await findExpiry(invoice),
+    ...{ recipientPub: null, noteId: null, nostrPubkey: null },
+  };
+}
+
+/** By the phone's clock. That may be ahead, so what it calls expired may have been made just now. */
+export async function findExpiry(
+  { timestampSec, expirySec }: Pick<Bolt11Invoice, 'timestampSec' | 'expirySec'>,
+  findAheadSec = lnFindAheadSec,
+): Promise<number> {
+  const expiresAtSec = timestampSec + expirySec;
+  if (expiresAtSec > nowSec()) return expiresAtSec;
+  const aheadSec = await findAheadSec().catch(() => 0);
+  // Null: whoever is asked to pay will say so.
+  return aheadSec === null ? nowSec() + expirySec : expiresAtSec - aheadSec;
+}
 
 /** One per cent, and at least one satoshi. */
 const feeLimitSat = (msat: number): number => Math.max(1, Math.ceil(msat / 100_000));

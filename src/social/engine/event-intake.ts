@@ -20,7 +20,7 @@ type Filters = readonly RelayFilter[];
 /** What came through one subscription and isn't handed over yet. */
 type Batch = {
   /** How many requests wait for their end of stored events. */
-  asked: number;
+  openRequests: number;
   /** When it was last asked, in seconds. */
   askedAt: number;
   /** The relay has told everything that it had stored. */
@@ -28,12 +28,13 @@ type Batch = {
   /** The connection broke while it was being told. */
   isCut: boolean;
   /** How many events are being checked. */
-  pending: number;
+  checking: number;
   /** By id: a request that goes on after a break brings a few again. */
   readonly events: Map<string, NostrEvent>;
-  early: NostrEvent[];
+  earlyNotes: NostrEvent[];
   earlyTimer?: ReturnType<typeof setTimeout> | undefined;
-  silence?: ReturnType<typeof setTimeout> | undefined;
+  /** Runs while the end of stored events is awaited: a relay that says nothing for so long has told all. */
+  silenceTimer?: ReturnType<typeof setTimeout> | undefined;
   /** What was asked for when this began, and when. */
   readonly whole: Filters;
   readonly beganAt: number;
@@ -61,33 +62,37 @@ export class EventIntake {
   /** What to ask for: all that these filters want, or what is missing of what was asked for before. */
   resume(name: string, filters: Filters): Filters {
     const begun = this.batches.get(name);
+    // Other authors are another question.
     const isUnfinished = begun && begun.events.size > 0 && begun.whole.length > 0;
     if (isUnfinished && authorsOf(begun.whole) === authorsOf(filters)) return restOf(begun);
     this.forget(name);
-    this.batches.set(name, { ...createBatch(filters), asked: begun?.asked ?? 0 });
+    this.batches.set(name, { ...createBatch(filters), openRequests: begun?.openRequests ?? 0 });
     return filters;
   }
 
   takeRequest(name: string): void {
     const batch = this.batchOf(name);
     batch.isCut = false;
-    batch.asked += 1;
+    batch.openRequests += 1;
     batch.askedAt = nowSec();
   }
 
   async takeEvent(name: string, event: NostrEvent): Promise<void> {
     const batch = this.batchOf(name);
     // The newest are here already.
-    if (batch.pending + batch.events.size >= MOST_WAITING) return;
-    // On a busy square new notes never pause.
+    if (batch.checking + batch.events.size >= MOST_WAITING) return;
+    // What is being written now is no sign that the relay still tells what it had stored: on a busy square that never
+    // pauses.
     const isNew = event.created_at > batch.askedAt - NEW_SEC;
-    if (batch.asked > 0 && !(isNew && batch.silence)) this.awaitSilence(name, batch, SILENCE_MS);
-    batch.pending += 1;
+    if (batch.openRequests > 0 && (!isNew || !batch.silenceTimer)) {
+      this.awaitSilence(name, batch, SILENCE_MS);
+    }
+    batch.checking += 1;
     const checked = await this.options.check(event);
-    batch.pending -= 1;
+    batch.checking -= 1;
     if (checked) {
       batch.events.set(checked.id, checked);
-      const isEarly = batch.asked > 0 || batch.isCut;
+      const isEarly = batch.openRequests > 0 || batch.isCut;
       if (isEarly && checked.kind === NOTE_KIND && this.options.isFeed(name)) {
         this.tellEarly(name, batch, checked);
       }
@@ -97,11 +102,11 @@ export class EventIntake {
 
   takeEose(name: string): void {
     const batch = this.batchOf(name);
-    if (batch.asked === 0) return;
-    batch.asked -= 1;
+    if (batch.openRequests === 0) return;
+    batch.openRequests -= 1;
     batch.hasAll = true;
     // Of a request that was replaced or withdrawn, many relays don't tell the end.
-    if (batch.asked > 0) this.awaitSilence(name, batch, SILENCE_AFTER_END_MS);
+    if (batch.openRequests > 0) this.awaitSilence(name, batch, SILENCE_AFTER_END_MS);
     else this.endSilence(batch);
     this.handOver(name, batch);
   }
@@ -110,7 +115,7 @@ export class EventIntake {
   interrupt(): void {
     for (const [name, batch] of this.batches) {
       this.endSilence(batch);
-      batch.asked = 0;
+      batch.openRequests = 0;
       batch.hasAll = false;
       batch.isCut = true;
       if (!this.options.isFeed(name)) this.forget(name);
@@ -131,39 +136,39 @@ export class EventIntake {
 
   private forget(name: string): void {
     const batch = this.batches.get(name);
-    clearTimeout(batch?.silence);
+    clearTimeout(batch?.silenceTimer);
     clearTimeout(batch?.earlyTimer);
     this.batches.delete(name);
   }
 
   private tellEarly(name: string, batch: Batch, note: NostrEvent): void {
-    batch.early.push(note);
+    batch.earlyNotes.push(note);
     batch.earlyTimer ??= setTimeout(() => {
       batch.earlyTimer = undefined;
-      const notes = batch.early.sort(byDate);
-      batch.early = [];
+      const notes = batch.earlyNotes.sort(byDate);
+      batch.earlyNotes = [];
       if (notes.length > 0) this.options.deliver(name, notes, 'early');
     }, EARLY_MS);
   }
 
   /** Some relays never say that they have told everything. */
   private awaitSilence(name: string, batch: Batch, limitMs: number): void {
-    clearTimeout(batch.silence);
-    batch.silence = setTimeout(() => {
-      batch.asked = 0;
+    clearTimeout(batch.silenceTimer);
+    batch.silenceTimer = setTimeout(() => {
+      batch.openRequests = 0;
       this.endSilence(batch);
       this.handOver(name, batch);
     }, limitMs);
   }
 
   private endSilence(batch: Batch): void {
-    clearTimeout(batch.silence);
-    batch.silence = undefined;
+    clearTimeout(batch.silenceTimer);
+    batch.silenceTimer = undefined;
   }
 
   private handOver(name: string, batch: Batch): void {
     const isForgotten = this.batches.get(name) !== batch;
-    if (isForgotten || batch.isCut || batch.asked > 0 || batch.pending > 0) return;
+    if (isForgotten || batch.isCut || batch.openRequests > 0 || batch.checking > 0) return;
     const { events, hasAll } = batch;
     this.forget(name);
     if (events.size === 0 && !hasAll) return;
@@ -172,8 +177,8 @@ export class EventIntake {
 }
 
 const createBatch = (whole: Filters): Batch => ({
-  ...{ asked: 0, askedAt: 0, hasAll: false, isCut: false, pending: 0 },
-  ...{ events: new Map(), early: [], whole, beganAt: nowSec() },
+  ...{ openRequests: 0, askedAt: 0, hasAll: false, isCut: false, checking: 0 },
+  ...{ events: new Map(), earlyNotes: [], whole, beganAt: nowSec() },
 });
 
 /** What the relay hasn't told yet, as it began with the newest; and what has come since. */

@@ -48,7 +48,7 @@ export class FeedReader {
   private lines: readonly Line[] = [];
   private readonly status = createStore<readonly string[]>([]);
   /** Somebody looks at the feed: until then only what the bell needs is asked for. */
-  private isWanted = false;
+  private isFeedOpen = false;
   private readonly answered = createStore(false);
   private readonly ownPast = new OwnPast();
   readonly lookUps = new LookUps(() => this.getRelays());
@@ -87,8 +87,8 @@ export class FeedReader {
 
   /** From now on, for as long as the app runs. */
   openFeed(): void {
-    if (this.isWanted) return;
-    this.isWanted = true;
+    if (this.isFeedOpen) return;
+    this.isFeedOpen = true;
     for (const line of this.lines) if (line.relay.getStatus() === 'open') this.ask(line);
     if (this.owner) this.followPeople();
   }
@@ -132,7 +132,7 @@ export class FeedReader {
   askOwnPast(noteId: string | null): void {
     const { owner } = getSocialState();
     if (!owner) return;
-    this.ownPast.ask();
+    this.ownPast.begin();
     const filters = selfFilters(owner, noteId);
     for (const relay of this.getRelays()) relay.subscribeNamed('self', filters);
   }
@@ -157,7 +157,7 @@ export class FeedReader {
     if (!owner) return;
     this.knownFollows = getSocialState().follows;
     this.follows = this.knownFollows;
-    this.ownPast.ask();
+    this.ownPast.begin();
     this.callUp(settings.socialRelays, false);
   }
 
@@ -222,12 +222,12 @@ export class FeedReader {
   private ask(line: Line): void {
     const state = getSocialState();
     const { relay, intake, isOutbox } = line;
-    if (this.isWanted) this.askFollowing(line);
+    if (this.isFeedOpen) this.askFollowing(line);
     if (isOutbox || !state.owner) return;
-    this.ownPast.ask();
+    this.ownPast.begin();
     relay.subscribeNamed('self', selfFilters(state.owner));
     relay.subscribeNamed('notify', notifyFilters(state.owner, state));
-    if (!this.isWanted) return;
+    if (!this.isFeedOpen) return;
     relay.subscribeNamed('square', intake.resume('square', squareFilters(state)));
     this.meta.ask(state.follows);
     this.lookUps.ask();
@@ -235,13 +235,13 @@ export class FeedReader {
 
   /** Keeps up with whom the user follows, and with where those people publish. */
   private followPeople(): void {
-    if (!this.isWanted) return;
+    if (!this.isFeedOpen) return;
     const state = getSocialState();
     this.relayLists = state.relayLists;
     const urls = chooseOutboxRelays(state, settings.socialRelays);
-    const isWanted = ({ relay, isOutbox }: Line) => !isOutbox || urls.includes(relay.url);
-    const gone = this.lines.filter((line) => !isWanted(line));
-    this.lines = this.lines.filter(isWanted);
+    const isNeeded = ({ relay, isOutbox }: Line) => !isOutbox || urls.includes(relay.url);
+    const gone = this.lines.filter((line) => !isNeeded(line));
+    this.lines = this.lines.filter(isNeeded);
     for (const { relay } of gone) relay.close();
 
     if (state.follows !== this.follows) {

@@ -2,14 +2,15 @@
 const LIMIT_MS = 10_000;
 
 /**
- * What the user published is being asked for. Until that is over, nobody builds on the list and the profile
- * that the phone holds, or a new phone would replace the old ones by next to nothing.
+ * Whether relays are still being asked what the user himself has published. Until that is over, nobody builds on the
+ * list and the profile that the phone holds, or a new phone would replace the old ones by next to nothing.
  */
 export class OwnPast {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private waiting: (() => void)[] = [];
 
-  ask(): void {
+  /** Relays are asked from now on, perhaps once more. */
+  begin(): void {
     clearTimeout(this.timer);
     this.timer = setTimeout(() => this.end(), LIMIT_MS);
   }

@@ -54,7 +54,7 @@ export type PublishResult = 'sent' | 'offline' | 'error';
 export type ChangeResult = PublishResult | 'unknown';
 
 const MAX_NOTE_LENGTH = 1000;
-const MOST_VERDICTS = 50;
+const MOST_TOLD_LIMITS = 50;
 const LONGEST_REASON = 200;
 const MARK_STORED_MS = 3000;
 const FURTHEST_AHEAD_SEC = 15 * 60;
@@ -67,8 +67,8 @@ export class SocialEngine {
   private isForeground = true;
   /** The date of the last event that was signed here, in seconds. */
   private lastAt = 0;
-  /** Events whose refusal was told. */
-  private verdicts: readonly string[] = [];
+  /** Events of which the user has heard that a relay takes no more for now. */
+  private toldLimits: readonly string[] = [];
   /** By event: the relays that have refused it for good. */
   private readonly refusals = new Map<string, Set<string>>();
   private readonly sender = new QueueSender({ getRelays: () => this.reader.getRelays() });
@@ -317,8 +317,8 @@ export class SocialEngine {
   }
 
   private tellLimit(eventId: string, reason: string): void {
-    if (this.verdicts.includes(eventId)) return;
-    this.verdicts = [...this.verdicts, eventId].slice(-MOST_VERDICTS);
+    if (this.toldLimits.includes(eventId)) return;
+    this.toldLimits = [...this.toldLimits, eventId].slice(-MOST_TOLD_LIMITS);
     this.hooks.onRejected?.(reason);
   }
 }

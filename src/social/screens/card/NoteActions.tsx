@@ -33,6 +33,7 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
   const styles = useStyles(makeStyles);
   const { goldText, muted } = useT();
   const owner = useSocial((state) => state.owner);
+  // Drawn again when any of these changes; what shows is read below.
   useSocial(({ reactions }) => reactions.get(id));
   useSocial(({ reposts }) => reposts.get(id));
   useSocial(({ zaps }) => zaps.get(id));

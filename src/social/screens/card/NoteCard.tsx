@@ -136,17 +136,7 @@ function ThreadArea({ id, onOpen, style, children }: AreaProps) {
   );
 }
 
-const makeStyles = ({
-  panelSolid,
-  panel2,
-  line,
-  gold,
-  text,
-  muted,
-  goldText,
-  rM,
-  space,
-}: ThemeTokens) =>
+const makeStyles = ({ panelSolid, panel2, line, gold, text, muted, rM, space }: ThemeTokens) =>
   StyleSheet.create({
     card: {
       ...FLAT,
@@ -174,7 +164,7 @@ const makeStyles = ({
       borderRadius: space.xs,
       overflow: 'hidden',
     },
-    quotedName: { ...TYPE.caption, color: goldText },
+    quotedName: { ...TYPE.caption, color: text },
     quotedText: { ...TYPE.secondary, color: muted },
     actions: { height: ACTIONS_HEIGHT },
     body: { ...FLAT, gap: space.sm, marginTop: space.sm },

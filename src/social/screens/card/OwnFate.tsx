@@ -50,8 +50,13 @@ export function RefusedNote({ id }: Props) {
           : t('The relay refused: {reason}', { reason: shownReason(reason) })}
       </Text>
       <View style={styles.actions}>
-        <TextButton title={t('Try again')} disabled={isBusy} onPress={() => void publishAgain()} />
-        <TextButton title={t('Remove')} onPress={() => forgetNote(id)} />
+        <TextButton
+          title={t('Try again')}
+          disabled={isBusy}
+          style={styles.action}
+          onPress={() => void publishAgain()}
+        />
+        <TextButton title={t('Remove')} style={styles.action} onPress={() => forgetNote(id)} />
       </View>
     </View>
   );
@@ -74,5 +79,7 @@ const makeStyles = ({ amber, amberBg, rS, space }: ThemeTokens) =>
       borderRadius: rS,
     },
     reason: { ...TYPE.secondary, color: amber },
+    // Gold can hardly be read on this ground.
+    action: { color: amber },
     actions: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: -space.md },
   });

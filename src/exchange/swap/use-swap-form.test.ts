@@ -1,0 +1,36 @@
+// @vitest-environment happy-dom
+import { act, renderHook } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { getSendAssets } from '../../wallet/assets.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
+import { useSwapForm } from './use-swap-form.ts';
+
+const assetOf = (key: string) => getSendAssets().find((asset) => asset.key === key) as SendAsset;
+const USDC = `0x${'12'.repeat(20)}`;
+
+test.each([
+  ['is bought, unless the user chooses', null, USDC],
+  ['comes too late for a choice of his', 'native-1', undefined],
+])(
+  'what the swap service lists beside the only asset of a chain %s',
+  async (_, chosen, contract) => {
+    let answer: (tokens: object) => void = () => {};
+    replaceHttpClient(
+      (url) =>
+        new Promise((resolve) => {
+          if (String(url).includes('action=tokens'))
+            answer = (list) => resolve(Response.json(list));
+        }),
+    );
+    const start = { sell: assetOf('native-25'), buy: assetOf('native-56') };
+    const options = { start, accounts: {}, config: null, onChange() {} };
+    const { result } = renderHook(() => useSwapForm(options));
+    expect(result.current.isApart).toBe(false);
+    if (chosen) act(() => result.current.pick('buy', assetOf(chosen)));
+    await act(async () => answer({ tokens: [{ address: USDC, symbol: 'USDC', decimals: 6 }] }));
+    await act(async () => {});
+    expect(result.current.buy.contract).toBe(contract);
+    expect(result.current.isApart).toBe(chosen !== null);
+  },
+);
