@@ -20,7 +20,7 @@ export const DIAMOND_ABI = parseAbi([
   `function swapTokensSingleV3ERC20ToNative${TRADE}`,
   `function swapTokensSingleV3NativeToERC20${TRADE}`,
   'struct Bridge { bytes32 transactionId; string bridge; string integrator; address referrer; address sendingAssetId; address receiver; uint256 minAmount; uint256 destinationChainId; bool hasSourceSwaps; bool hasDestinationCall; }',
-  'struct Delivery { address receivingAssetId; uint256 outputAmount; }',
+  'struct Delivery { address receivingAssetId; uint256 outputAmount; bytes message; }',
   'function startBridgeTokensViaAcross(Bridge bridgeData, Delivery delivery) payable',
 ]);
 /** Of a trade, beside the fee for its bytes. */

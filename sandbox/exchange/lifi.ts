@@ -165,6 +165,6 @@ function encodeBridge({ target, sell, buy, amount, toAddress }: LifiOrder, least
   return encodeFunctionData({
     abi: DIAMOND_ABI,
     functionName: 'startBridgeTokensViaAcross',
-    args: [bridge, { receivingAssetId: buy.address, outputAmount: least }],
+    args: [bridge, { receivingAssetId: buy.address, outputAmount: least, message: '0x' }],
   });
 }

@@ -9,6 +9,7 @@ import { TYPE } from '../ui/typography.ts';
 type Props = {
   /** Stands above the amount. */
   readonly label?: string | null;
+  /** Empty where only the address is known. */
   readonly amount: string;
   /** Who gets it, or may take it. */
   readonly to?: string | null | undefined;

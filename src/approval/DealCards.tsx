@@ -2,11 +2,13 @@ import { t } from '../i18n/translate.ts';
 import { chainLabel } from '../wallet/evm-chains.ts';
 import { AmountCard } from './AmountCard.tsx';
 import { Banner } from './Banner.tsx';
-import type { Deal, Gift, Leave } from './deal/deal.ts';
+import type { Allowance, Deal, Incoming, Outgoing } from './deal/deal.ts';
 import {
+  describeAllowance,
   describeEnd,
-  describeLeave,
   describeSum,
+  isEndless,
+  notePiece,
   spell,
   strangersAmong,
   type Units,
@@ -19,6 +21,8 @@ type Props = {
   readonly deal: Deal;
   readonly tokens: Tokens;
   readonly isCall: boolean;
+  /** The contract that is called. */
+  readonly called: string | undefined;
   /** What arrives, by the word of the service that brings it. */
   readonly estimate?: string | undefined;
   readonly isDangerous: boolean;
@@ -28,7 +32,7 @@ type Props = {
 const MOST_CARDS = 20;
 
 /** What a signature does, before anything else is said of it. */
-export function DealCards({ deal, tokens, isCall, estimate, isDangerous }: Props) {
+export function DealCards({ deal, tokens, isCall, called, estimate, isDangerous }: Props) {
   const { chainId, gives, gets, allows, isWhole } = deal;
   const missingCount = [gives, gets, allows].reduce(
     (sum, { length }) => sum + Math.max(0, length - MOST_CARDS),
@@ -36,10 +40,12 @@ export function DealCards({ deal, tokens, isCall, estimate, isDangerous }: Props
   );
   const units = { chainId, tokens, isCall };
   if (gives.length + gets.length + allows.length === 0) {
+    if (isWhole) return <Statement text={t('Nothing leaves your wallet')} />;
     return (
-      <Statement
-        text={isWhole ? t('Nothing leaves your wallet') : t("The app can't tell what this allows.")}
-      />
+      <>
+        <Statement text={t("The app can't tell what this allows.")} />
+        {called && <AmountCard amount="" to={spell(called)} />}
+      </>
     );
   }
   return (
@@ -47,20 +53,20 @@ export function DealCards({ deal, tokens, isCall, estimate, isDangerous }: Props
       {gets.length > 0 ? (
         <Trade deal={deal} units={units} estimate={estimate} isDangerous={isDangerous} />
       ) : (
-        gives.slice(0, MOST_CARDS).map((gift, at) => (
-          <Payment
+        gives.slice(0, MOST_CARDS).map((payment, at) => (
+          <PaymentCard
             // biome-ignore lint/suspicious/noArrayIndexKey: the amounts never change
             key={at}
-            gift={gift}
+            payment={payment}
             isBlind={!isWhole}
             units={units}
             isDangerous={isDangerous}
           />
         ))
       )}
-      {allows.slice(0, MOST_CARDS).map((leave, at) => (
+      {allows.slice(0, MOST_CARDS).map((allowance, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the amounts never change
-        <Allowance key={at} leave={leave} units={units} isDangerous={isDangerous} />
+        <AllowanceCard key={at} allowance={allowance} units={units} isDangerous={isDangerous} />
       ))}
       {missingCount > 0 && (
         <Banner
@@ -79,65 +85,75 @@ export function DealCards({ deal, tokens, isCall, estimate, isDangerous }: Props
 
 type CardProps = { readonly units: Units; readonly isDangerous: boolean };
 
-function Payment({
-  gift,
-  isBlind,
-  units,
-  isDangerous,
-}: CardProps & { readonly gift: Gift; readonly isBlind: boolean }) {
+type PaymentProps = CardProps & {
+  readonly payment: Outgoing;
+  /** More may happen than the app can read. */
+  readonly isBlind: boolean;
+};
+
+function PaymentCard({ payment, isBlind, units, isDangerous }: PaymentProps) {
   return (
     <AmountCard
       label={isBlind ? t('You pay') : null}
-      amount={describeSum(gift, units)}
-      to={spell(gift.to)}
-      token={strangersAmong([gift], units.chainId)[0]}
+      amount={describeSum(payment, units)}
+      to={spell(payment.to)}
+      token={strangersAmong([payment], units.chainId)[0]}
       isDangerous={isDangerous}
-      notes={isBlind ? [t("What comes back can't be checked.")] : []}
+      notes={[
+        ...notePiece(payment, units),
+        ...(isBlind ? [t("What comes back can't be checked.")] : []),
+      ]}
     />
   );
 }
 
-function Allowance({ leave, units, isDangerous }: CardProps & { readonly leave: Leave }) {
-  const end = describeEnd(leave);
+type AllowanceProps = CardProps & { readonly allowance: Allowance };
+
+function AllowanceCard({ allowance, units, isDangerous }: AllowanceProps) {
+  const end = describeEnd(allowance);
   return (
     <AmountCard
-      amount={describeLeave(leave, units)}
-      to={spell(leave.spender)}
+      amount={describeAllowance(allowance, units)}
+      to={spell(allowance.spender)}
       describeTo={(address) => t('can be taken by {address}', { address })}
-      token={strangersAmong([leave], units.chainId)[0]}
+      token={strangersAmong([allowance], units.chainId)[0]}
       isDangerous={isDangerous}
-      notes={end === null ? [] : [end]}
+      notes={[
+        ...(isEndless(allowance) ? [] : notePiece(allowance, units)),
+        ...(end === null ? [] : [end]),
+      ]}
     />
   );
 }
 
 type TradeProps = Pick<Props, 'deal' | 'estimate' | 'isDangerous'> & { readonly units: Units };
 
-function Trade({ deal, units, estimate, isDangerous }: TradeProps) {
-  const { chainId, own, gives, gets } = deal;
-  const received = gets.slice(0, MOST_CARDS).map((gain): Side => {
-    const { token, base, to } = gain;
-    const isOwn = to === null || own === null || to === own;
-    const address = to === null ? '' : spell(to);
-    return {
-      label: labelOf(isOwn, base !== null, estimate !== undefined),
-      amounts:
-        base === null
-          ? [estimate ?? '']
-          : [describeSum({ token, base }, { ...units, chainId: gain.chainId })],
-      strangers: base === null ? [] : strangersAmong([gain], gain.chainId),
-      ...(gain.chainId !== chainId && {
-        note: t('on {chain}', { chain: chainLabel(gain.chainId) }),
-      }),
-      ...(!isOwn && { address, isStrange: isDangerous }),
-    };
-  });
+function Trade(trade: TradeProps) {
+  const { deal, units } = trade;
+  const { chainId, gives, gets } = deal;
   const paid: Side = {
     label: t('You pay'),
-    amounts: gives.slice(0, MOST_CARDS).map((gift) => describeSum(gift, units)),
+    amounts: gives.slice(0, MOST_CARDS).map((payment) => describeSum(payment, units)),
     strangers: strangersAmong(gives, chainId),
   };
+  const received = gets.slice(0, MOST_CARDS).map((arrival) => describeArrival(arrival, trade));
   return <TradeCard sides={gives.length > 0 ? [paid, ...received] : received} />;
+}
+
+function describeArrival(
+  { token, base, to, chainId }: Incoming,
+  { deal, units, estimate, isDangerous }: TradeProps,
+): Side {
+  const isOwn = to === null || deal.own === null || to === deal.own;
+  const isExact = base !== null;
+  return {
+    label: labelOf(isOwn, isExact, estimate !== undefined),
+    amounts: [isExact ? describeSum({ token, base }, { ...units, chainId }) : (estimate ?? '')],
+    strangers: isExact ? strangersAmong([{ token }], chainId) : [],
+    note: chainId === deal.chainId ? undefined : t('on {chain}', { chain: chainLabel(chainId) }),
+    address: isOwn ? undefined : spell(to),
+    isStrange: !isOwn && isDangerous,
+  };
 }
 
 function labelOf(isOwn: boolean, isExact: boolean, isEstimated: boolean): string {

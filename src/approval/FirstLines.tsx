@@ -18,13 +18,14 @@ type Props = {
 export function FirstLines({ req, review, isDangerous }: Props) {
   const { deal, tokens } = review;
   if (deal) {
-    const estimate = req.kind === 'evm-tx' ? req.estimate : undefined;
+    const call = req.kind === 'evm-tx' ? req : null;
     return (
       <DealCards
         deal={deal}
         tokens={tokens}
-        isCall={req.kind === 'evm-tx'}
-        estimate={estimate}
+        isCall={call !== null}
+        called={call?.tx.to}
+        estimate={call?.estimate}
         isDangerous={isDangerous}
       />
     );

@@ -15,6 +15,7 @@ import { pressBack } from '../platform/back.ts';
 import { replaceHttpClient } from '../platform/http.ts';
 import { settings } from '../settings.ts';
 import { ToastHost } from '../ui/toast.tsx';
+import { addCustomToken } from '../wallet/custom-tokens.ts';
 import { resolveToken } from '../wallet/resolve-token.ts';
 import type { ApprovalRequest, ApprovalSubject } from './approval-request.ts';
 import { SignSheet } from './SignSheet.tsx';
@@ -133,6 +134,14 @@ test('a token that only the chain knows: no approval until it has been decoded',
   answer();
   await screen.findByText('12.34 “000 USDC”');
   screen.getByText(tokenAt('1'));
+  expect(isDisabled('Approve')).toBe(false);
+});
+
+test('a token that the user has added is decoded without a network', async () => {
+  addCustomToken({ chainId: 1, contract: tokenAt('5'), symbol: 'TEA', decimals: 2 });
+  await show(ask(call(tokenAt('5'), 'transfer', 1234n), { deferred: true }));
+  screen.getByText('Send “TEA”');
+  screen.getByText('12.34 “TEA”');
   expect(isDisabled('Approve')).toBe(false);
 });
 

@@ -15,7 +15,7 @@ import { titleOf } from './approval-title.ts';
 import { Banner } from './Banner.tsx';
 import { describeFee } from './describe-deal.ts';
 import { FirstLines } from './FirstLines.tsx';
-import { type Review as Reading, useReview } from './use-review.ts';
+import { type Review, useReview } from './use-review.ts';
 import { warnOf } from './warn-of.ts';
 
 type Props = { readonly req: ApprovalRequest };
@@ -58,14 +58,14 @@ function Approval({ req, isFollowUp }: ApprovalProps) {
         </Text>
       }
     >
-      <Review req={req} decision={decision} />
+      <ApprovalContent req={req} decision={decision} />
     </Contained>
   );
 }
 
-type ReviewProps = Props & { readonly decision: ReturnType<typeof useDecision> };
+type ContentProps = Props & { readonly decision: ReturnType<typeof useDecision> };
 
-function Review({ req, decision }: ReviewProps) {
+function ApprovalContent({ req, decision }: ContentProps) {
   const styles = useStyles(makeStyles);
   const { width, height } = useWindowDimensions();
   const review = useReview(req);
@@ -164,7 +164,7 @@ function useDecision({ onDecide }: ApprovalRequest, isSurprise: boolean) {
   return { canDecide, decide, hearTap };
 }
 
-type CircumstancesProps = Props & Pick<Reading, 'deal'>;
+type CircumstancesProps = Props & Pick<Review, 'deal'>;
 
 /** Who asks, where it counts, what the network takes, and when it goes out. */
 function Circumstances({ req, deal }: CircumstancesProps) {

@@ -11,9 +11,9 @@ export type Side = {
   readonly amounts: readonly string[];
   /** Contracts of tokens that the app doesn't know by itself. */
   readonly strangers?: readonly string[];
-  readonly note?: string;
+  readonly note?: string | undefined;
   /** Somebody else's. */
-  readonly address?: string;
+  readonly address?: string | undefined;
   /** The user hasn't named that address himself. */
   readonly isStrange?: boolean;
 };

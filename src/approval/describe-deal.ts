@@ -7,7 +7,7 @@ import { groupInt } from '../i18n/currency.ts';
 import { showTime } from '../i18n/dates.ts';
 import { t } from '../i18n/translate.ts';
 import { nativeSymbol } from '../wallet/evm-chains.ts';
-import type { Deal, Leave, Sum } from './deal/deal.ts';
+import type { Allowance, Deal, Sum } from './deal/deal.ts';
 import { isListedToken } from './describe-token.ts';
 import { type Tokens, tokenKey } from './use-review.ts';
 
@@ -29,17 +29,33 @@ export function describeSum({ token, base, piece }: Sum, units: Units): string {
   return isCall ? `${base} ${t('(raw)')}` : `${base} ${name}`;
 }
 
-export const describeLeave = (leave: Leave, units: Units): string =>
-  isEndless(leave) && leave.token !== null
-    ? `${t('UNLIMITED')} ${nameOf(leave.token, units)}`
-    : describeSum(leave, units);
+/** Whether it may be the number of a piece: calls of tokens and of collections, which have no decimals, look the same. */
+export const isPerhapsPiece = (
+  { token, piece, isCollection = false }: Sum & Pick<Partial<Allowance>, 'isCollection'>,
+  { chainId, tokens, isCall }: Units,
+): boolean =>
+  isCall &&
+  !isCollection &&
+  piece === undefined &&
+  token !== null &&
+  tokens.get(tokenKey(token, chainId)) === null;
+
+export const notePiece = (sum: Sum, units: Units): readonly string[] =>
+  isPerhapsPiece(sum, units)
+    ? [t('If this is a collection, the number stands for one of its pieces.')]
+    : [];
+
+export const describeAllowance = (allowance: Allowance, units: Units): string =>
+  isEndless(allowance) && allowance.token !== null
+    ? `${t('UNLIMITED')} ${nameOf(allowance.token, units)}`
+    : describeSum(allowance, units);
 
 export const isEndless = ({ base }: Sum): boolean => isUnlimitedAmount(base);
 
 /** Later than this an end is none. */
 const FAR_SEC = 4_000_000_000n;
 
-export const describeEnd = ({ untilSec, base }: Leave): string | null =>
+export const describeEnd = ({ untilSec, base }: Allowance): string | null =>
   untilSec === null || untilSec > FAR_SEC || base === 0n
     ? null
     : t('until {time}', { time: showTime(Number(untilSec) * 1000) });

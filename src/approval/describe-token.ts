@@ -1,4 +1,5 @@
 import { toPlainText } from '../core/plain-text.ts';
+import { getCustomTokens } from '../wallet/custom-tokens.ts';
 import { KNOWN_TOKENS, type TokenInfo } from '../wallet/known-tokens.ts';
 import { resolveToken } from '../wallet/resolve-token.ts';
 
@@ -10,12 +11,19 @@ const LONGEST_SYMBOL = 16;
  * contract has to be shown with it.
  */
 export async function describeToken(contract: string, chainId: number): Promise<TokenInfo | null> {
-  const token = await resolveToken(contract, chainId);
-  if (!token || isListedToken(contract, chainId)) return token;
+  if (isListedToken(contract, chainId)) return resolveToken(contract, chainId);
+  const token = findAdded(contract, chainId) ?? (await resolveToken(contract, chainId));
+  if (!token) return null;
   const symbol = toPlainText(token.symbol);
   const isShort = symbol.length <= LONGEST_SYMBOL;
   return { ...token, symbol: `“${isShort ? symbol : `${symbol.slice(0, LONGEST_SYMBOL)}…`}”` };
 }
+
+/** What the user has added was read from its contract then: it needs no network now. */
+const findAdded = (contract: string, chainId: number): TokenInfo | undefined =>
+  getCustomTokens().find(
+    (token) => token.chainId === chainId && token.contract === contract.toLowerCase(),
+  );
 
 export const isListedToken = (contract: string, chainId: number): boolean =>
   Object.hasOwn(KNOWN_TOKENS[chainId] ?? {}, contract.toLowerCase());

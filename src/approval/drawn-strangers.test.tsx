@@ -3,7 +3,7 @@ import { act, cleanup, render } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createDappBridge } from '../apps/browser/dapp-bridge.ts';
-import { readTransaction } from '../apps/browser/read-transaction.ts';
+import { readAskedTransaction } from '../apps/browser/read-transaction.ts';
 import { parseCatalog, parseDirectory, parseServices } from '../apps/market/lists.ts';
 import { ManifestCard } from '../apps/market/ManifestCard.tsx';
 import { Listings, Merchants, Services } from '../apps/market/MarketLists.tsx';
@@ -101,7 +101,7 @@ async function readRequest(random: () => number): Promise<ApprovalSubject | null
   if (random() < 0.4) {
     const asked = { to: pick(random, [USDC, OTHER]), value: '0x1', data: makeCalldata(random) };
     try {
-      const tx = readTransaction(random() < 0.3 ? mutate(random, asked) : asked, 1);
+      const tx = readAskedTransaction(random() < 0.3 ? mutate(random, asked) : asked, 1);
       const { to, value, data, feeNote } = tx;
       return { kind: 'evm-tx', tx: { to, value, data }, chainId: 1, feeSource: feeNote };
     } catch {
@@ -190,6 +190,7 @@ const checkout = {
 const queued = { ...draftTo(OTHER), id: 'so1', kind: 'intent', status: 'parked', queuedAt: 7 };
 const signed = {
   ...queued,
+  id: 'so2',
   kind: 'hard',
   raw: 'ab'.repeat(20),
   txid: 'c'.repeat(64),
@@ -304,7 +305,10 @@ const PARTS: readonly Part[] = [
     'stored payments',
     [queued, signed],
     (answer) => {
-      hydrateOutbox(JSON.stringify(answer));
+      // The app writes this list itself: however damaged, it has no payment twice.
+      const isFirst = (each: unknown, at: number, all: readonly unknown[]) =>
+        all.findIndex((other) => Object(other).id === Object(each).id) === at;
+      hydrateOutbox(JSON.stringify(Array.isArray(answer) ? answer.filter(isFirst) : answer));
       return <QueuedSendsScreen />;
     },
   ],

@@ -18,6 +18,7 @@ import { SignSheet } from './SignSheet.tsx';
 
 const OWN = '0x00000000000000000000000000000000000000aa';
 const THIEF = '0x00000000000000000000000000000000000000bb';
+const COLLECTION = '0x00000000000000000000000000000000000000ce';
 const STRANGER = '0x00000000000000000000000000000000000000cc';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const POLYGON_USDC = '0x2791bca1f2de4661ed88a30c99a7a9449aa84174';
@@ -28,9 +29,12 @@ const ZEROX = '0x0000000000001ff3684f28c67538d4d072c22734';
 const LIFI = '0x1231deb6f5749ef6ce6943a275a1d3e7486f4eae';
 const SETTLER = '0x00000000000000000000000000000000000000dd';
 
-/** What the app doesn't know calls itself SHIB. */
+/** What the app doesn't know calls itself SHIB. Collections have no decimals. */
 beforeEach(() => {
   replaceHttpClient(async (_, init) => {
+    if (String(init?.body).includes(COLLECTION)) {
+      return Response.json({ jsonrpc: '2.0', id: 1, error: { code: 3, message: 'reverted' } });
+    }
     const isSymbol = String(init?.body).includes('0x95d89b41');
     const result = isSymbol ? stringToHex('SHIB', { size: 32 }) : pad(toHex(18));
     return Response.json({ jsonrpc: '2.0', id: 1, result });
@@ -40,10 +44,12 @@ afterEach(cleanup);
 
 const abi = parseAbi([
   'function deposit()',
+  'function transferFrom(address from, address to, uint256 tokenId)',
   'function withdraw(uint256 amount)',
   'function multicall(bytes[] calls)',
   'function unwrapWETH9(uint256 least, address recipient)',
   'function exactInputSingle((address tokenIn, address tokenOut, uint24 fee, address recipient, uint256 amountIn, uint256 least, uint160 limit) params)',
+  'function exactOutputSingle((address tokenIn, address tokenOut, uint24 fee, address recipient, uint256 amountOut, uint256 most, uint160 limit) params)',
   'function exactInput((bytes path, address recipient, uint256 amountIn, uint256 least) params)',
   'function swapExactETHForTokens(uint256 least, address[] path, address to, uint256 deadline)',
   'function swapExactTokensForETH(uint256 amountIn, uint256 least, address[] path, address to, uint256 deadline)',
@@ -111,7 +117,11 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     call(WETH, write('deposit'), ETH),
     ['You pay', '1 ETH', 'You receive at least', '1 WETH'],
   ],
-  ['something out of a vault', call(STRANGER, write('withdraw', 10n)), ["can't tell what this"]],
+  [
+    'something out of a vault',
+    call(STRANGER, write('withdraw', 10n)),
+    ["can't tell what this", 'to 0x0000…0000CC', STRANGER],
+  ],
   [
     'a token payment that also pays coins',
     call(
@@ -120,6 +130,19 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       2n * ETH,
     ),
     ['2 ETH', '1 “SHIB”', 'to 0x0000…0000bB'],
+  ],
+  [
+    'leave for the first piece of a collection, in the form that takes leave back elsewhere',
+    call(
+      COLLECTION,
+      encodeFunctionData({ abi: erc20Abi, functionName: 'approve', args: [THIEF, 0n] }),
+    ),
+    ['0 (raw)', 'taken by 0x0000…0000bB', 'one of its pieces', 'does not know this spender'],
+  ],
+  [
+    'a piece of a collection, in the form of an amount',
+    call(COLLECTION, write('transferFrom', OWN, THIEF, 77n)),
+    ['77 (raw)', 'to 0x0000…0000bB', 'the number stands for one of its pieces'],
   ],
   [
     'a swap',
@@ -145,6 +168,11 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     'a swap on a market that nobody knows',
     call(STRANGER, write('swapExactTokensForETH', 5_000_000n, ETH, [USDC, WETH], OWN, 9n)),
     ['You pay', '5 USDC', BLIND],
+  ],
+  [
+    'a purchase that ends early, at whatever price',
+    call(ROUTER, write('exactOutputSingle', [USDC, WETH, 500, OWN, ETH, 5_000_000n, 1n])),
+    ['You pay', '5 USDC', 'You receive at least', '0 WETH'],
   ],
   [
     'a way through several markets',

@@ -37,7 +37,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
       types: { Permit: fields('address owner, address spender, uint256 value, uint256 nonce') },
       message: { ...decoy, owner: OTHER, spender: SPENDER, value: String(maxUint256), nonce: '0' },
     },
-    [{ ...one, amount: String(maxUint256), isUnlimited: true }],
+    [{ ...one, amount: String(maxUint256) }],
   ],
   [
     'a permit for all or nothing',
@@ -46,7 +46,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
       types: { Permit: fields('address holder, address spender, uint256 nonce, bool allowed') },
       message: { ...decoy, holder: OTHER, spender: SPENDER, nonce: '0', allowed: true },
     },
-    [{ ...one, amount: String(maxUint256), isUnlimited: true }],
+    [{ ...one, amount: String(maxUint256) }],
   ],
   [
     'an allowance',
@@ -58,7 +58,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
       },
       message: { ...decoy, details: details(maxUint160), spender: SPENDER, sigDeadline: '9' },
     },
-    [{ ...one, amount: String(maxUint160), isUnlimited: true }],
+    [{ ...one, amount: String(maxUint160) }],
   ],
   [
     'several allowances',
@@ -77,8 +77,8 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
       },
     },
     [
-      { ...one, amount: '5', isUnlimited: false },
-      { ...one, amount: String(maxUint160), isUnlimited: true },
+      { ...one, amount: '5' },
+      { ...one, amount: String(maxUint160) },
     ],
   ],
   [
@@ -96,7 +96,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
         nonce: '0',
       },
     },
-    [{ ...one, amount: '7', isUnlimited: false }],
+    [{ ...one, amount: '7' }],
   ],
   [
     'an order that permits nothing',

@@ -1,4 +1,4 @@
-import { isUnlimitedAmount, type TxArg } from '../chains/evm/decode-call.ts';
+import type { TxArg } from '../chains/evm/decode-call.ts';
 import { fieldsOf, isRecord, parseJson } from '../core/parse.ts';
 import { t } from '../i18n/translate.ts';
 
@@ -41,25 +41,34 @@ export type SignedPayment = {
 export type TokenPermit = {
   /** Base units, as written. */
   readonly amount: string;
-  readonly isUnlimited: boolean;
   /** The number of a single piece of a collection. */
   readonly piece?: string;
   readonly token: string | null;
   readonly spender: string | null;
-  /** In seconds, as written; null where the leave has no end. */
+  /** In seconds, as written; null where it has no end. */
   readonly until: string | null;
 };
 
 /** A part of the data with the type that is declared for it; null where no types are given. */
 type Signed = { readonly value: unknown; readonly type: string | null };
-type Read = (struct: Signed, name: string) => Signed;
+/**
+ * Gives the fields of a struct, as far as its type declares them. A page may add others: they look the same, and
+ * aren't signed.
+ */
+type Reader = {
+  readonly field: (struct: Signed, name: string) => Signed;
+  /** Null for what is neither a text nor a number, and for the empty text. */
+  readonly text: (struct: Signed, name: string) => string | null;
+  /** 0 for what is no number. */
+  readonly number: (struct: Signed, name: string) => bigint;
+};
 
 const DOMAIN = 'EIP712Domain';
 const NOTHING: Signed = { value: undefined, type: null };
 
 export function readTypedData(json: string): TypedData {
   const { types, primaryType, domain, message } = fieldsOf(parseJson(json));
-  const read = readerOf(types);
+  const reader = createReader(types);
   // The standard's own fields of a domain need no declaration.
   const isDomainTyped = isRecord(types) && types[DOMAIN] !== undefined;
   const signedDomain = { value: domain, type: isDomainTyped ? DOMAIN : null };
@@ -68,33 +77,34 @@ export function readTypedData(json: string): TypedData {
     value: primaryType === DOMAIN ? null : message,
     type: isRecord(types) ? nameOf(primaryType) : null,
   };
-  const contract = textOf(read(signedDomain, 'verifyingContract').value);
-  const salt = toBigInt(textOf(read(signedDomain, 'salt').value) ?? '');
+  const contract = reader.text(signedDomain, 'verifyingContract');
+  const salt = toBigInt(reader.text(signedDomain, 'salt') ?? '');
   // Tokens that came to Polygon over its bridge name their chain there.
   const chainOfSalt = salt !== null && salt < 2n ** 32n ? String(salt) : null;
   const structs = structsOf(signedMessage, fieldsOf(types));
   return {
     primaryType: textOf(primaryType),
-    domainName: textOf(read(signedDomain, 'name').value),
-    domainChainId: textOf(read(signedDomain, 'chainId').value) ?? chainOfSalt,
+    domainName: reader.text(signedDomain, 'name'),
+    domainChainId: reader.text(signedDomain, 'chainId') ?? chainOfSalt,
     contract,
-    permits: structs.flatMap((struct) => readPermits(struct, contract, read)),
-    payments: structs.flatMap((struct) => readPayments(struct, contract, read)),
-    call: readSignedCall(signedMessage, contract, read),
+    permits: structs.flatMap((struct) => readPermits(struct, contract, reader)),
+    payments: structs.flatMap((struct) => readPayments(struct, contract, reader)),
+    call: readSignedCall(signedMessage, contract, reader),
     fields: listFields(signedMessage, fieldsOf(types)),
   };
 }
 
-/** A page may add fields that its types don't declare: they look like the others and aren't signed. */
-function readerOf(types: unknown): Read {
+function createReader(types: unknown): Reader {
   const declared = fieldsOf(types);
-  return ({ value, type }, name) => {
+  const field: Reader['field'] = ({ value, type }, name) => {
     if (!isRecord(value)) return NOTHING;
     if (type === null) return { value: value[name], type };
     const fields = declared[type];
-    const field = Array.isArray(fields) ? fields.find((each) => each?.name === name) : null;
-    return field ? { value: value[name], type: nameOf(field.type) } : NOTHING;
+    const found = Array.isArray(fields) ? fields.find((each) => each?.name === name) : null;
+    return found ? { value: value[name], type: nameOf(found.type) } : NOTHING;
   };
+  const text: Reader['text'] = (struct, name) => textOf(field(struct, name).value);
+  return { field, text, number: (...at) => toBigInt(text(...at) ?? '') ?? 0n };
 }
 
 /** The signer refuses more. */
@@ -118,34 +128,36 @@ function structsOf(message: Signed, types: Readonly<Record<string, unknown>>): r
 }
 
 /** The forms that tokens, collections and the exchanges' common contract know. */
-function readPermits(message: Signed, contract: unknown, read: Read): readonly TokenPermit[] {
-  const spender = textOf(read(message, 'spender').value ?? read(message, 'operator').value);
-  const permit = (token: unknown, written: unknown, end: unknown = null): TokenPermit[] => {
-    const amount = textOf(written);
-    const base = amount === null ? null : toBigInt(amount);
-    const isUnlimited = base !== null && isUnlimitedAmount(base);
-    const until = textOf(end);
-    return amount === null ? [] : [{ amount, isUnlimited, token: textOf(token), spender, until }];
-  };
-  const listed = [read(message, 'details'), read(message, 'permitted')].flatMap(itemsOf);
-  const deadline = read(message, 'deadline').value;
-  const permits = listed.flatMap((item) =>
-    permit(
-      read(item, 'token').value,
-      read(item, 'amount').value,
-      read(item, 'expiration').value ?? deadline,
-    ),
-  );
-  if (permits.length > 0 || spender === null) return permits;
+function readPermits(
+  message: Signed,
+  contract: string | null,
+  reader: Reader,
+): readonly TokenPermit[] {
+  const spender = reader.text(message, 'spender') ?? reader.text(message, 'operator');
+  const deadline = reader.text(message, 'deadline');
+  const listed = ['details', 'permitted']
+    .flatMap((name) => itemsOf(reader.field(message, name)))
+    .flatMap((item): TokenPermit[] => {
+      const amount = reader.text(item, 'amount');
+      const until = reader.text(item, 'expiration') ?? deadline;
+      return amount === null ? [] : [{ amount, token: reader.text(item, 'token'), spender, until }];
+    });
+  if (listed.length > 0 || spender === null) return listed;
 
-  const piece = textOf(read(message, 'tokenId').value);
-  if (piece !== null) return permit(contract, '1').map((one) => ({ ...one, piece }));
-  const isAllowed = read(message, 'allowed').value ?? read(message, 'approved').value;
-  const all = typeof isAllowed === 'boolean' ? (isAllowed ? ALL : '0') : null;
-  return permit(contract, all ?? read(message, 'value').value);
+  // Else it is the contract's own token, or piece, that may be taken.
+  const permit = { token: contract, spender, until: null };
+  const piece = reader.text(message, 'tokenId');
+  if (piece !== null) return [{ ...permit, amount: '1', piece }];
+  const amount = readAllOrNothing(message, reader) ?? reader.text(message, 'value');
+  return amount === null ? [] : [{ ...permit, amount }];
 }
 
-const ALL = String(2n ** 256n - 1n);
+/** Some permits have no amount. */
+function readAllOrNothing(message: Signed, { field }: Reader): string | null {
+  const isAllowed = field(message, 'allowed').value ?? field(message, 'approved').value;
+  if (typeof isAllowed !== 'boolean') return null;
+  return isAllowed ? String(2n ** 256n - 1n) : '0';
+}
 
 /** Whoever has such a signature takes the money at once. */
 const AUTHORIZATION = /^(Transfer|Receive)WithAuthorization$/;
@@ -163,31 +175,32 @@ const PIECES = [2n, 3n];
 function readPayments(
   message: Signed,
   contract: string | null,
-  read: Read,
+  { field, text, number }: Reader,
 ): readonly SignedPayment[] {
-  const textAt = (name: string, from = message) => textOf(read(from, name).value);
   const pay = (
     token: string | null,
     amount: string | null,
     to: string | null,
     piece: string | null = null,
   ): SignedPayment[] => (amount === null ? [] : [{ token, amount, to, piece }]);
-  if (AUTHORIZATION.test(message.type ?? '')) return pay(contract, textAt('value'), textAt('to'));
-  const numberAt = (name: string, from = message) => toBigInt(textAt(name, from) ?? '') ?? 0n;
-  if (message.type === 'SafeTx') {
-    const refund = (numberAt('safeTxGas') + numberAt('baseGas')) * numberAt('gasPrice');
-    return refund === 0n ? [] : pay(textAt('gasToken'), String(refund), textAt('refundReceiver'));
+  if (AUTHORIZATION.test(message.type ?? '')) {
+    return pay(contract, text(message, 'value'), text(message, 'to'));
   }
-  const sold = SALES.flatMap(([token, amount]) =>
-    numberAt(amount) === 0n ? [] : pay(textAt(token), textAt(amount), null),
+  if (message.type === 'SafeTx') {
+    const gas = number(message, 'safeTxGas') + number(message, 'baseGas');
+    const refund = gas * number(message, 'gasPrice');
+    const [token, to] = [text(message, 'gasToken'), text(message, 'refundReceiver')];
+    return refund === 0n ? [] : pay(token, String(refund), to);
+  }
+  const sold = SALES.filter(([, amount]) => number(message, amount) > 0n).flatMap(
+    ([token, amount]) => pay(text(message, token), text(message, amount), null),
   );
-  const offered = itemsOf(read(message, 'offer')).flatMap((item) => {
-    const piece = PIECES.includes(numberAt('itemType', item))
-      ? textAt('identifierOrCriteria', item)
-      : null;
+  const offered = itemsOf(field(message, 'offer')).flatMap((item) => {
+    const hasNumber = PIECES.includes(number(item, 'itemType'));
+    const piece = hasNumber ? text(item, 'identifierOrCriteria') : null;
     // The amount moves from one to the other with time.
-    const most = larger(numberAt('startAmount', item), numberAt('endAmount', item));
-    return most === 0n ? [] : pay(textAt('token', item), String(most), null, piece);
+    const most = larger(number(item, 'startAmount'), number(item, 'endAmount'));
+    return most === 0n ? [] : pay(text(item, 'token'), String(most), null, piece);
   });
   return [...sold, ...offered];
 }
@@ -195,8 +208,12 @@ function readPayments(
 const larger = (a: bigint, b: bigint): bigint => (a > b ? a : b);
 
 /** By contracts that let others bring the calls of their users, and by wallets that are contracts. */
-function readSignedCall(message: Signed, contract: string | null, read: Read): SignedCall | null {
-  const textAt = (name: string) => textOf(read(message, name).value);
+function readSignedCall(
+  message: Signed,
+  contract: string | null,
+  { text }: Reader,
+): SignedCall | null {
+  const textAt = (name: string) => text(message, name);
   const [to, data, from] = [textAt('to'), textAt('data') ?? '0x', textAt('from')];
   switch (message.type) {
     case 'MetaTransaction': {
@@ -228,37 +245,43 @@ function readSignedCall(message: Signed, contract: string | null, read: Read): S
 }
 
 const MOST_FIELDS = 300;
+const MOST_DEPTH = 20;
 
 /** The signed fields in their order, those of records and lists one step further in. */
 function listFields(message: Signed, types: Readonly<Record<string, unknown>>): readonly TxArg[] {
-  let room = MOST_FIELDS;
-  const row = (name: string, value: unknown, type: string, depth: number): TxArg[] => {
-    if (room-- <= 0 || depth > MOST_DEPTH) return [];
-    const item = /^(.+)\[\d*\]$/.exec(type)?.[1];
-    const children =
-      item !== undefined && Array.isArray(value)
-        ? value.flatMap((each, at) => row(`#${at + 1}`, each, item, depth + 1))
-        : argsOf(type, value, depth);
-    const isLeaf = item === undefined && !Object.hasOwn(types, type);
-    const text = isLeaf ? spellOut(String(textOf(value) ?? JSON.stringify(value) ?? '')) : '';
-    return [{ name: spellOut(name), type, value: text, isAddress: type === 'address', children }];
-  };
-  const argsOf = (type: string, value: unknown, depth: number): TxArg[] => {
+  let shownCount = 0;
+  let missingCount = 0;
+
+  function listStruct(type: string, value: unknown, depth: number): TxArg[] {
     const fields = Object.hasOwn(types, type) ? types[type] : null;
     if (!Array.isArray(fields) || !isRecord(value)) return [];
-    return fields.flatMap((field) =>
-      isRecord(field)
-        ? row(nameOf(field.name), value[nameOf(field.name)], nameOf(field.type), depth)
-        : [],
-    );
-  };
-  const fields = argsOf(message.type ?? '', message.value, 0);
-  const rest = { name: '…', type: '', isAddress: false, children: [] };
-  const missing = t('{count} more', { count: String(-room) });
-  return room < 0 ? [...fields, { ...rest, value: missing }] : fields;
-}
+    return fields
+      .filter(isRecord)
+      .map((field) => ({ name: nameOf(field.name), type: nameOf(field.type) }))
+      .flatMap((field) => describe(field.name, value[field.name], field.type, depth));
+  }
 
-const MOST_DEPTH = 20;
+  function describe(name: string, value: unknown, type: string, depth: number): TxArg[] {
+    if (shownCount === MOST_FIELDS || depth > MOST_DEPTH) {
+      missingCount++;
+      return [];
+    }
+    shownCount++;
+    const itemType = /^(.+)\[\d*\]$/.exec(type)?.[1];
+    const children =
+      itemType !== undefined && Array.isArray(value)
+        ? value.flatMap((item, at) => describe(`#${at + 1}`, item, itemType, depth + 1))
+        : listStruct(type, value, depth);
+    const isLeaf = itemType === undefined && !Object.hasOwn(types, type);
+    const text = isLeaf ? spellOut(textOf(value) ?? JSON.stringify(value) ?? '') : '';
+    return [{ name: spellOut(name), type, value: text, isAddress: type === 'address', children }];
+  }
+
+  const fields = listStruct(message.type ?? '', message.value, 0);
+  if (missingCount === 0) return fields;
+  const missing = t('{count} more', { count: String(missingCount) });
+  return [...fields, { name: '…', type: '', value: missing, isAddress: false, children: [] }];
+}
 
 /** Marks that nobody sees can turn 0001 into 1000. Line breaks stay. */
 export const spellOut = (text: string): string =>

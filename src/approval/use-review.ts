@@ -59,14 +59,15 @@ const MOST_TOKENS = 50;
 async function describeTokens(deal: Deal | null): Promise<Tokens> {
   if (!deal) return new Map();
   const { chainId, gives, gets, allows } = deal;
-  const named = [...[...gives, ...allows].map((sum) => ({ ...sum, chainId })), ...gets].flatMap(
-    ({ token, chainId: on }) => (token ? [[token, on] as const] : []),
+  const sumsHere = [...gives, ...allows].map(({ token }) => ({ token, chainId }));
+  const contracts = [...sumsHere, ...gets].flatMap((sum) =>
+    sum.token ? [{ contract: sum.token, on: sum.chainId }] : [],
   );
-  const found = named.slice(0, MOST_TOKENS).map(async ([token, on]) => {
-    const info = await describeToken(token, on).catch(() => null);
-    return [tokenKey(token, on), info] as const;
+  const described = contracts.slice(0, MOST_TOKENS).map(async ({ contract, on }) => {
+    const token = await describeToken(contract, on).catch(() => null);
+    return [tokenKey(contract, on), token] as const;
   });
-  return new Map(await Promise.all(found));
+  return new Map(await Promise.all(described));
 }
 
 const readBytes = ({ tx }: EvmTxSubject): TxView => decodeCalldata(tx.data ?? '', tx.to, tx.value);

@@ -11,27 +11,23 @@ import { chainLabel } from '../wallet/evm-chains.ts';
 import { isKnownSpender } from '../wallet/known-tokens.ts';
 import type { ApprovalRequest, EvmTxSubject, EvmTypedDataSubject } from './approval-request.ts';
 import { type Deal, lower } from './deal/deal.ts';
-import { isEndless } from './describe-deal.ts';
-import type { Review } from './use-review.ts';
+import { isEndless, isPerhapsPiece } from './describe-deal.ts';
+import type { Review, Tokens } from './use-review.ts';
 
 /** What may cost the user money, or surprise him. */
-export function warnOf(req: ApprovalRequest, { deal, view }: Review): readonly TxWarning[] {
+export function warnOf(req: ApprovalRequest, review: Review): readonly TxWarning[] {
   const cautions = (req.cautions ?? []).map((message) => warning(message, 'warn', message));
-  return withoutRepeats([...warnOfSubject(req, deal, view), ...cautions]);
+  return withoutRepeats([...warnOfSubject(req, review), ...cautions]);
 }
 
-function warnOfSubject(
-  req: ApprovalRequest,
-  deal: Deal | null,
-  view: Review['view'],
-): readonly TxWarning[] {
+function warnOfSubject(req: ApprovalRequest, { deal, view, tokens }: Review): readonly TxWarning[] {
   switch (req.kind) {
     case 'evm-tx': {
       const warnings = view?.warnings ?? [];
       const isRead = deal?.isWhole === true;
       return [
         ...warnings.filter(({ code }) => !(isRead && code === 'unknown-function')),
-        ...(deal ? warnOfGains(deal, req) : []),
+        ...(deal ? [...warnOfGains(deal, req), ...warnOfPieces(deal, tokens)] : []),
         ...warnOfFee(req),
       ];
     }
@@ -64,6 +60,14 @@ const warnOfGains = (
       : [warning('elsewhere', 'danger', t(ELSEWHERE))];
   });
 
+/** To allow nothing is harmless, unless it is the piece with the number 0. */
+const warnOfPieces = ({ allows, chainId }: Deal, tokens: Tokens): readonly TxWarning[] =>
+  allows
+    .filter(({ base }) => base === 0n)
+    .filter((allowance) => isPerhapsPiece(allowance, { chainId, tokens, isCall: true }))
+    .filter(({ spender }) => BigInt(spender) !== 0n)
+    .flatMap(({ spender }) => warnOfSpender(isKnownSpender(spender, chainId), false));
+
 const ELSEWHERE = en('What comes for it goes to another address than yours.');
 const PASSED_ON = en('On {chain} a contract passes on what arrives. The app cannot check to whom.');
 
@@ -81,26 +85,18 @@ function warnOfSignature(
   { tradedBy, chainId }: EvmTypedDataSubject,
   deal: Deal,
 ): readonly TxWarning[] {
-  const isElsewhere = chainId !== undefined && deal.chainId !== chainId;
+  const warnings = deal.allows
+    .filter(({ base }) => base > 0n)
+    .flatMap((allowance) => {
+      const { spender } = allowance;
+      const isOurs = tradedBy !== undefined && lower(tradedBy) === spender;
+      const isKnown = isOurs || isKnownSpender(spender, deal.chainId);
+      return warnOfSpender(isKnown, isEndless(allowance));
+    });
+  if (chainId === undefined || chainId === deal.chainId) return warnings;
   const chain = chainLabel(deal.chainId);
-  return [
-    ...(isElsewhere
-      ? [
-          warning(
-            'network',
-            'warn',
-            t('This signature counts on another network: {chain}.', { chain }),
-          ),
-        ]
-      : []),
-    ...deal.allows
-      .filter(({ base }) => base > 0n)
-      .flatMap((leave) => {
-        const isOurs = tradedBy !== undefined && lower(tradedBy) === leave.spender;
-        const isKnown = isOurs || isKnownSpender(leave.spender, deal.chainId);
-        return warnOfSpender(isKnown, isEndless(leave));
-      }),
-  ];
+  const text = t('This signature counts on another network: {chain}.', { chain });
+  return [warning('network', 'warn', text), ...warnings];
 }
 
 const warning = (code: string, level: TxWarning['level'], message: string): TxWarning => ({

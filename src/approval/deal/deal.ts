@@ -5,11 +5,11 @@ export type Deal = {
   /** The wallet's address, as far as the request names it. */
   readonly own: string | null;
   /** What leaves the wallet, at most. */
-  readonly gives: readonly Gift[];
+  readonly gives: readonly Outgoing[];
   /** What comes for it, at least. */
-  readonly gets: readonly Gain[];
+  readonly gets: readonly Incoming[];
   /** Who may take what later. */
-  readonly allows: readonly Leave[];
+  readonly allows: readonly Allowance[];
   /** False where more may happen than can be read, or less may come. */
   readonly isWhole: boolean;
   /** The most that the network takes, in wei; null where the bytes don't say so. */
@@ -24,9 +24,9 @@ export type Sum = {
   readonly piece?: bigint;
 };
 
-export type Gift = Sum & { readonly to: string };
+export type Outgoing = Sum & { readonly to: string };
 
-export type Gain = Pick<Sum, 'token'> & {
+export type Incoming = Pick<Sum, 'token'> & {
   /** Null where the bytes name neither an amount nor a token. */
   readonly base: bigint | null;
   /** Null where a contract on the other chain passes it on. */
@@ -34,7 +34,7 @@ export type Gain = Pick<Sum, 'token'> & {
   readonly chainId: number;
 };
 
-export type Leave = Sum & {
+export type Allowance = Sum & {
   readonly spender: string;
   /** A whole collection, of which there is no amount. */
   readonly isCollection?: boolean;

@@ -3,7 +3,7 @@ import { type KnownValues, readKnownCall } from '../../chains/evm/decode-call.ts
 import { OFT_EIDS, REVIV_OFT_ADDRESSES } from '../../chains/evm/omnichain.ts';
 import { settings } from '../../settings.ts';
 import { exchangeOn, isKnownSpender } from '../../wallet/known-tokens.ts';
-import { type Deal, type Gain, type Gift, type Leave, lower, tokenOf } from './deal.ts';
+import { type Deal, type Incoming, lower, type Outgoing, tokenOf } from './deal.ts';
 import { readLifi } from './read-lifi.ts';
 
 /** A transaction as it will be signed; amounts are hex quantities or decimal text. */
@@ -23,20 +23,23 @@ export type Backing = {
   readonly permit?: Deal | null | undefined;
 };
 
-type Part = Pick<Deal, 'gives' | 'gets' | 'allows' | 'isWhole'>;
-type Given = KnownValues['given'];
-type Place = Backing & {
+/** What one call does, which may be a part of a larger one. */
+type Effect = Pick<Deal, 'gives' | 'gets' | 'allows' | 'isWhole'>;
+/** The values of a call, by the names of its parameters. */
+type Params = KnownValues['given'];
+type Context = Backing & {
   readonly chainId: number;
   /** The wallet's address; null where nobody says which it is. */
   readonly own: string | null;
-  /** The called contract. */
-  readonly to: string;
+  /** The contract, in lower case. */
+  readonly called: string;
+  /** Coins that go with the call, in wei. */
   readonly value: bigint;
 };
-type Rule = (given: Given, place: Place, name: string) => Part;
+type Rule = (params: Params, context: Context, name: string) => Effect;
 
-const NOTHING: Part = { gives: [], gets: [], allows: [], isWhole: true };
-const UNKNOWN: Part = { ...NOTHING, isWhole: false };
+const NOTHING: Effect = { gives: [], gets: [], allows: [], isWhole: true };
+const UNKNOWN: Effect = { ...NOTHING, isWhole: false };
 
 /** What a transaction does to the wallet that sends it. Never throws. */
 export function readCall(tx: CallToRead, chainId: number, backing: Backing = {}): Deal {
@@ -46,170 +49,194 @@ export function readCall(tx: CallToRead, chainId: number, backing: Backing = {})
   const shared = { chainId, own, feeBase: readFee(tx) };
   if (value === null || !tx.to) return { ...UNKNOWN, ...shared };
   const to = lower(tx.to);
-  const coins: readonly Gift[] = [{ token: null, base: value, to }];
+  const coins: readonly Outgoing[] = [{ token: null, base: value, to }];
   if (!data || data === '0x') return { ...NOTHING, ...shared, gives: coins };
-  const part = readData(data, { ...backing, chainId, own, to, value });
-  return { ...part, ...shared, gives: value > 0n ? [...coins, ...part.gives] : part.gives };
+  const effect = readData(data, { ...backing, chainId, own, called: to, value });
+  const gives = value > 0n ? [...coins, ...effect.gives] : effect.gives;
+  return { ...effect, ...shared, gives };
 }
 
-function readData(data: string, place: Place): Part {
-  const { chainId, to } = place;
-  if (to === exchangeOn(chainId)?.lifi) {
+function readData(data: string, context: Context): Effect {
+  const { chainId, called } = context;
+  if (called === exchangeOn(chainId)?.lifi) {
     const call = readLifi(data, chainId);
     if (!call) return UNKNOWN;
     // Coins go with the call.
     const tokens = call.taken.filter(({ token }) => token !== null);
-    return { ...NOTHING, gives: tokens.map((sum) => ({ ...sum, to })), gets: [call.gain] };
+    const gives = tokens.map((sum) => ({ ...sum, to: called }));
+    return { ...NOTHING, gives, gets: [call.arrival] };
   }
   const call = readKnownCall(data);
   const rule = call && (RULES[call.name] ?? (call.verb === 'Swap' ? readTrade : null));
-  return rule ? rule(call.given, place, call.name) : UNKNOWN;
+  return rule ? rule(call.given, context, call.name) : UNKNOWN;
 }
 
 /** What the functions do that the app knows, by name. Without a rule nothing can be told. */
 const RULES: Readonly<Record<string, Rule>> = {
-  transfer: ({ to, amount }, { to: token }) => give(token, amount, to),
-  transferFrom: (given, { own, to: token }) =>
-    // With the leave of others, their tokens can be moved, too.
-    isOther(given.from, own) ? NOTHING : give(token, given.amount, given.to),
-  safeTransferFrom: ({ from, to, tokenId, count = 1n }, { own, to: token }) =>
-    isOther(from, own) ? NOTHING : give(token, count, to, tokenId),
-  safeBatchTransferFrom({ from, to, tokenIds, counts }, { own, to: token }) {
+  transfer: ({ to, amount }, { called }) => give(called, amount, to),
+  transferFrom: ({ from, to, amount }, { own, called }) =>
+    // Others may have allowed the user to move their tokens.
+    isOther(from, own) ? NOTHING : give(called, amount, to),
+  safeTransferFrom: ({ from, to, tokenId, count = 1n }, { own, called }) =>
+    isOther(from, own) ? NOTHING : give(called, count, to, tokenId),
+  safeBatchTransferFrom({ from, to, tokenIds, counts }, { own, called }) {
     if (isOther(from, own)) return NOTHING;
     const pieces = tokenIds as readonly bigint[];
     const amounts = counts as readonly bigint[];
-    const gifts = pieces.flatMap((id, at) => give(token, amounts[at], to, id).gives);
-    return { ...NOTHING, gives: gifts };
+    const gives = pieces.flatMap((id, at) => give(called, amounts[at], to, id).gives);
+    return { ...NOTHING, gives };
   },
 
-  approve(given, { to }) {
-    if (given.token === undefined) return allow(to, given.amount, given.spender);
-    const part = allow(given.token, given.amount, given.spender, toBig(given.expiration));
-    return { ...part, isWhole: to === lower(PERMIT2_ADDRESS) };
+  approve({ token, amount, spender, expiration }, { called }) {
+    if (token === undefined) return allow(called, amount, spender);
+    const effect = allow(token, amount, spender, toBig(expiration));
+    return { ...effect, isWhole: called === lower(PERMIT2_ADDRESS) };
   },
-  increaseAllowance: ({ spender, amount }, { to }) => allow(to, amount, spender),
-  setApprovalForAll({ operator, approved }, { to }) {
-    const { allows } = allow(to, approved ? ALL : 0n, operator);
-    return { ...NOTHING, allows: allows.map((leave) => ({ ...leave, isCollection: true })) };
+  increaseAllowance: ({ spender, amount }, { called }) => allow(called, amount, spender),
+  setApprovalForAll({ operator, approved }, { called }) {
+    const { allows } = allow(called, approved ? ALL : 0n, operator);
+    return { ...NOTHING, allows: allows.map((each) => ({ ...each, isCollection: true })) };
   },
-  permit: ({ owner, spender, amount, approved }, { own, to }) =>
-    isOther(owner, own) ? NOTHING : allow(to, amount ?? (approved ? ALL : 0n), spender),
+  permit: ({ owner, spender, amount, approved }, { own, called }) =>
+    isOther(owner, own) ? NOTHING : allow(called, amount ?? (approved ? ALL : 0n), spender),
 
   // The chain's own coin becomes a token, and comes back.
-  deposit: (_, place) =>
-    isWrapped(place) ? { ...NOTHING, gets: [gain(place, place.to, place.value)] } : UNKNOWN,
-  withdraw({ amount }, place) {
-    const { chainId, own, to } = place;
-    if (isWrapped(place)) {
-      return { ...give(to, amount, to), gets: [gain(place, null, amount)] };
+  deposit(_, context) {
+    const { called, value } = context;
+    return isWrapped(context) ? { ...NOTHING, gets: [receive(context, called, value)] } : UNKNOWN;
+  },
+  withdraw({ amount }, context) {
+    const { chainId, own, called } = context;
+    if (isWrapped(context)) {
+      return { ...give(called, amount, called), gets: [receive(context, null, amount)] };
     }
-    const isBurn = chainId === POLYGON && to === settings.makerToken[chainId];
-    return isBurn ? carry(place, to, amount, own, ETHEREUM) : UNKNOWN;
+    const isBurn = chainId === POLYGON && called === settings.makerToken[chainId];
+    return isBurn ? bridgeMakerToken(context, called, amount, own, ETHEREUM) : UNKNOWN;
   },
 
   // To another chain, over the official bridges
-  depositERC20To: ({ token, tokenThere, to, amount }, place) =>
+  depositERC20To: ({ token, tokenThere, to, amount }, context) =>
     lower(tokenThere) === settings.makerToken[BASE]
-      ? carry(place, token, amount, to, BASE)
-      : { ...give(token, amount, place.to), isWhole: false },
-  withdrawTo: ({ token, to, amount }, place) => carry(place, token, amount, to, ETHEREUM),
-  depositFor: ({ to, token, amountThere }, place) =>
+      ? bridgeMakerToken(context, token, amount, to, BASE)
+      : { ...give(token, amount, context.called), isWhole: false },
+  withdrawTo: ({ token, to, amount }, context) =>
+    bridgeMakerToken(context, token, amount, to, ETHEREUM),
+  depositFor({ to, token, amountThere }, context) {
     // The bridge reads the first number, whatever follows it.
-    carry(place, token, readNumber(String(amountThere).slice(0, 66)), to, POLYGON),
-  exit: (_, { chainId, to }) => (BRIDGES[`${chainId}:${to}`] ? NOTHING : UNKNOWN),
+    const amount = readNumber(String(amountThere).slice(0, 66));
+    return bridgeMakerToken(context, token, amount, to, POLYGON);
+  },
+  exit: (_, { chainId, called }) => (BRIDGES[`${chainId}:${called}`] ? NOTHING : UNKNOWN),
   /** Over LayerZero. */
-  send({ chain, recipient, amount, least, message }, place) {
-    const { chainId, to } = place;
+  send({ chain, recipient, amount, least, message }, { chainId, called }) {
     const there = Object.keys(OFT_EIDS).find((id) => OFT_EIDS[Number(id)] === chain);
     const token = settings.makerToken[chainId];
-    if (to !== REVIV_OFT_ADDRESSES[chainId] || !there || !token || message !== '0x') return UNKNOWN;
+    const isOft = called === REVIV_OFT_ADDRESSES[chainId];
+    if (!isOft || !there || !token || message !== '0x') return UNKNOWN;
     const receiver = `0x${String(recipient).slice(-40)}`;
-    const { gives } = give(token, amount, to);
-    return { ...NOTHING, gives, gets: [gainOn(Number(there), toBig(least), receiver)] };
+    const arrival = receiveMakerToken(Number(there), toBig(least), receiver);
+    return { ...give(token, amount, called), gets: [arrival] };
   },
 
   /** 0x, by a signature. */
-  execute({ recipient, buyToken, minAmountOut }, place) {
-    const { to, permit } = place;
+  execute({ recipient, buyToken, minAmountOut }, context) {
+    const { called, permit } = context;
     const isEmpty = toBig(minAmountOut) === 0n && tokenOf(recipient) === null;
-    if (!isTrusted(place, to) || isEmpty) return UNKNOWN;
-    const gives = (permit?.allows ?? []).map(({ token, base }) => ({ token, base, to }));
-    const bought = gain(place, tokenOf(buyToken), minAmountOut, recipient);
+    if (!isTrusted(context, called) || isEmpty) return UNKNOWN;
+    const gives = (permit?.allows ?? []).map(({ token, base }) => ({ token, base, to: called }));
+    const bought = receive(context, tokenOf(buyToken), minAmountOut, recipient);
     return { ...NOTHING, gives, gets: [bought] };
   },
   /** 0x, by an allowance, of which it passes on a part. */
-  exec({ spender, token, amount, target, data }, place) {
+  exec({ spender, token, amount, target, data }, context) {
     const { gives } = toBig(amount) > 0n && tokenOf(token) ? give(token, amount, spender) : NOTHING;
     const settler = lower(target);
     const isZerox =
-      place.to === exchangeOn(place.chainId)?.zerox &&
+      context.called === exchangeOn(context.chainId)?.zerox &&
       lower(spender) === settler &&
-      isTrusted(place, settler);
+      isTrusted(context, settler);
     if (!isZerox) return { ...UNKNOWN, gives };
-    const part = readData(String(data), { ...place, to: settler, permit: null });
-    return { ...part, gives: [...gives, ...part.gives] };
+    const trade = readData(String(data), { ...context, called: settler, permit: null });
+    return { ...trade, gives: [...gives, ...trade.gives] };
   },
 
-  multicall({ calls }, place) {
-    const { wrapped } = exchangeOn(place.chainId) ?? {};
-    const parts = (calls as readonly string[]).map((data) => {
-      const name = readKnownCall(data)?.name ?? '';
-      // Bundles in bundles fit into each other by the hundred.
-      const isBundle = name === 'multicall';
-      return { name, part: isBundle ? UNKNOWN : readData(data, { ...place, value: 0n }) };
-    });
-    // The coins that go with the bundle pay for its sales until one costs more than is left.
-    let coins = place.value;
-    const gives = parts
-      .flatMap(({ part }) => part.gives)
-      .filter(({ token, base, to }) => {
-        const isPaid = token === wrapped && to === place.to && base <= coins;
-        if (isPaid) coins -= base;
-        return !isPaid;
-      });
-    const released = parts.filter(({ name }) => RELEASES.includes(name));
-    const isReleased = (held: Gain): boolean =>
-      released.some(({ part }) => part.gets.some((each) => isSameCoin(each, held, place)));
-    // Of what it kept, other calls may take some before: only the last one's own minimum holds.
-    const gets = parts
-      .flatMap(({ part }) => part.gets)
-      .filter((each) => each.to !== place.to || !isReleased(each));
-    return {
-      gives,
-      gets,
-      allows: parts.flatMap(({ part }) => part.allows),
-      isWhole: parts.every(({ part }) => part.isWhole),
-    };
-  },
-  unwrapWETH9: ({ amountMinimum, recipient }, place) =>
-    isKnown(place) ? { ...NOTHING, gets: [gain(place, null, amountMinimum, recipient)] } : UNKNOWN,
-  sweepToken: ({ token, amountMinimum, recipient }, place) =>
-    isKnown(place)
-      ? { ...NOTHING, gets: [gain(place, lower(token), amountMinimum, recipient)] }
-      : UNKNOWN,
-  refundETH: (_, place) => (isKnown(place) ? NOTHING : UNKNOWN),
+  multicall: ({ calls }, context) => readBundle(calls as readonly string[], context),
+  unwrapWETH9: ({ amountMinimum, recipient }, context) =>
+    release(context, null, amountMinimum, recipient),
+  sweepToken: ({ token, amountMinimum, recipient }, context) =>
+    release(context, lower(token), amountMinimum, recipient),
+  refundETH: (_, context) => (isKnown(context) ? NOTHING : UNKNOWN),
 };
+
+/** Several calls of one contract, made one after the other. */
+function readBundle(calls: readonly string[], context: Context): Effect {
+  const { chainId, called, value } = context;
+  const steps = calls.map((data) => {
+    const name = readKnownCall(data)?.name ?? '';
+    // Bundles in bundles fit into each other by the hundred.
+    const isBundle = name === 'multicall';
+    return { name, effect: isBundle ? UNKNOWN : readData(data, { ...context, value: 0n }) };
+  });
+  const effects = steps.map(({ effect }) => effect);
+
+  // The coins that go with the bundle pay for its sales until one costs more than is left.
+  let coins = value;
+  const gives = effects
+    .flatMap((effect) => effect.gives)
+    .filter(({ token, base, to }) => {
+      const takesCoins = token === exchangeOn(chainId)?.wrapped && to === called;
+      const isPaid = takesCoins && base <= coins;
+      if (isPaid) coins -= base;
+      return !isPaid;
+    });
+
+  // What the contract keeps, a later step may hand out. Others may take some before: only that step's own minimum
+  // holds.
+  const released = steps
+    .filter(({ name }) => RELEASES.includes(name))
+    .flatMap(({ effect }) => effect.gets);
+  const gets = effects
+    .flatMap((effect) => effect.gets)
+    .filter(
+      (arrival) =>
+        arrival.to !== called || !released.some((each) => isSameCoin(each, arrival, chainId)),
+    );
+  return {
+    gives,
+    gets,
+    allows: effects.flatMap((effect) => effect.allows),
+    isWhole: effects.every((effect) => effect.isWhole),
+  };
+}
 
 /** They hand out what a market kept from the call before. */
 const RELEASES: readonly string[] = ['unwrapWETH9', 'sweepToken'];
 
+const release = (context: Context, token: string | null, least: unknown, to: unknown): Effect =>
+  isKnown(context) ? { ...NOTHING, gets: [receive(context, token, least, to)] } : UNKNOWN;
+
 /** The trades of the common markets, whose parameters have much the same names. */
-function readTrade(given: Given, place: Place, name: string): Part {
-  const { chainId, to, value } = place;
-  const [sold, bought] = readPair(given, name);
-  const most = given.amountIn ?? given.amountInMax ?? given.amountInMaximum;
-  const least = given.amountOutMin ?? given.amountOut ?? given.amountOutMinimum;
+function readTrade(params: Params, context: Context, name: string): Effect {
+  const { chainId, called, value } = context;
+  const [sold, bought] = readPair(params, name);
+  const most = params.amountIn ?? params.amountInMax ?? params.amountInMaximum;
+  // With a limit for the price, the market ends the purchase there: less may come.
+  const isPartial = name === 'exactOutputSingle' && params.sqrtPriceLimitX96 !== 0n;
+  const least = isPartial
+    ? 0n
+    : (params.amountOutMin ?? params.amountOut ?? params.amountOutMinimum);
   const isPaidInCoins =
     most === undefined || (sold === exchangeOn(chainId)?.wrapped && value >= toBig(most));
-  const { gives } = isPaidInCoins ? NOTHING : give(sold, most, to);
+  const { gives } = isPaidInCoins ? NOTHING : give(sold, most, called);
   // A stranger's contract may pay nothing.
-  if (!isKnown(place)) return { ...UNKNOWN, gives };
+  if (!isKnown(context)) return { ...UNKNOWN, gives };
   const token = /For(Exact)?ETH(Supporting|$)/.test(name) ? null : bought;
-  return { ...NOTHING, gives, gets: [gain(place, token, least, readRecipient(given, place))] };
+  const arrival = receive(context, token, least, readRecipient(params, context));
+  return { ...NOTHING, gives, gets: [arrival] };
 }
 
-function readPair(given: Given, name: string): readonly [sold: string, bought: string] {
-  const { path, tokenIn, tokenOut } = given;
+function readPair(params: Params, name: string): readonly [sold: string, bought: string] {
+  const { path, tokenIn, tokenOut } = params;
   if (path === undefined) return [lower(tokenIn), lower(tokenOut)];
   if (Array.isArray(path)) return [lower(path[0]), lower(path.at(-1))];
   const digits = lower(path).slice(2);
@@ -224,12 +251,16 @@ const ADDRESS_DIGITS = 40;
 /** A token and the fee of the market that follows. */
 const HOP_DIGITS = ADDRESS_DIGITS + 6;
 
-/** Small numbers stand for who calls, and for the market itself; the older one has no deadline less. */
-function readRecipient({ to, recipient, deadline }: Given, place: Place): unknown {
+/**
+ * Instead of an address, small numbers can stand for who calls and for the market itself: 1 and 2, or 0 for the
+ * market alone in its older version, whose trades have a deadline.
+ */
+function readRecipient({ to, recipient, deadline }: Params, { own, called }: Context): unknown {
   if (recipient === undefined) return to;
   const number = BigInt(String(recipient));
-  if (number === (deadline === undefined ? 2n : 0n)) return place.to;
-  return deadline === undefined && number === 1n ? place.own : recipient;
+  if (deadline !== undefined) return number === 0n ? called : recipient;
+  if (number === 1n) return own;
+  return number === 2n ? called : recipient;
 }
 
 const POLYGON = 137;
@@ -244,63 +275,65 @@ const BRIDGES: Readonly<Record<string, number>> = {
 };
 
 /** The maker's token goes to another chain, one to one; of others nobody knows what they become there. */
-function carry(place: Place, token: unknown, amount: unknown, to: unknown, there: number): Part {
-  const { chainId, to: bridge } = place;
-  const part = give(token, amount, bridge);
+function bridgeMakerToken(
+  context: Context,
+  token: unknown,
+  amount: unknown,
+  to: unknown,
+  there: number,
+): Effect {
+  const { chainId, called: bridge } = context;
+  const effect = give(token, amount, bridge);
   const isOurs = lower(token) === settings.makerToken[chainId];
-  const leads = BRIDGES[`${chainId}:${bridge}`] === there || bridge === lower(token);
-  if (!isOurs || !leads) return { ...part, isWhole: false };
-  return { ...part, gets: [gainOn(there, toBig(amount), to)] };
+  // Tokens that are burnt are their own bridge.
+  const leadsThere = BRIDGES[`${chainId}:${bridge}`] === there || bridge === lower(token);
+  if (!isOurs || !leadsThere) return { ...effect, isWhole: false };
+  return { ...effect, gets: [receiveMakerToken(there, toBig(amount), to)] };
 }
 
-const gainOn = (chainId: number, base: bigint, to: unknown): Gain => ({
-  ...{ token: settings.makerToken[chainId] ?? null, base },
-  ...{ to: lower(to), chainId },
+const receiveMakerToken = (chainId: number, base: bigint, to: unknown): Incoming => ({
+  token: settings.makerToken[chainId] ?? null,
+  base,
+  to: lower(to),
+  chainId,
 });
 
 const ALL = 2n ** 256n - 1n;
 
-const give = (token: unknown, amount: unknown, to: unknown, piece?: unknown): Part => ({
-  ...NOTHING,
-  gives: [
-    {
-      ...{ token: lower(token), base: toBig(amount), to: lower(to) },
-      ...(typeof piece === 'bigint' && { piece }),
-    },
-  ],
-});
+function give(token: unknown, amount: unknown, to: unknown, piece?: unknown): Effect {
+  const sum = { token: lower(token), base: toBig(amount), to: lower(to) };
+  return { ...NOTHING, gives: [typeof piece === 'bigint' ? { ...sum, piece } : sum] };
+}
 
 function allow(
   token: unknown,
   amount: unknown,
   spender: unknown,
   untilSec: bigint | null = null,
-): Part {
-  const leave: Leave = {
-    ...{ token: lower(token), base: toBig(amount) },
-    ...{ spender: lower(spender), untilSec },
-  };
-  return { ...NOTHING, allows: [leave] };
+): Effect {
+  const sum = { token: lower(token), base: toBig(amount) };
+  return { ...NOTHING, allows: [{ ...sum, spender: lower(spender), untilSec }] };
 }
 
-const gain = (
-  { chainId, own }: Place,
+const receive = (
+  { chainId, own }: Context,
   token: string | null,
   base: unknown,
   to: unknown = own,
-): Gain => ({ token, base: toBig(base), to: lower(to), chainId });
+): Incoming => ({ token, base: toBig(base), to: lower(to), chainId });
 
 const isOther = (address: unknown, own: string | null): boolean =>
   own !== null && lower(address) !== own;
 
-const isWrapped = ({ chainId, to }: Place): boolean => to === exchangeOn(chainId)?.wrapped;
+const isWrapped = ({ chainId, called }: Context): boolean =>
+  called === exchangeOn(chainId)?.wrapped;
 
-const isKnown = ({ chainId, to }: Place): boolean => isKnownSpender(to, chainId);
+const isKnown = ({ chainId, called }: Context): boolean => isKnownSpender(called, chainId);
 
-const isTrusted = ({ trusted = [] }: Place, contract: string): boolean =>
+const isTrusted = ({ trusted = [] }: Context, contract: string): boolean =>
   trusted.map(lower).includes(contract);
 
-const isSameCoin = (one: Gain, other: Gain, { chainId }: Place): boolean => {
+const isSameCoin = (one: Incoming, other: Incoming, chainId: number): boolean => {
   const { wrapped = null } = exchangeOn(chainId) ?? {};
   const [first, second] = [one, other].map(({ token }) => (token === wrapped ? null : token));
   return first === second;

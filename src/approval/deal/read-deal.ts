@@ -1,6 +1,6 @@
 import type { ApprovalSubject, EvmTxSubject } from '../approval-request.ts';
 import { isListedToken } from '../describe-token.ts';
-import type { Deal, Gift, Sum } from './deal.ts';
+import type { Deal, Outgoing, Sum } from './deal.ts';
 import { readCall } from './read-call.ts';
 import { readSignature } from './read-signature.ts';
 
@@ -25,11 +25,11 @@ const putFirst = <Item extends Sum>(sums: readonly Item[], chainId: number): rea
 };
 
 /** The same to the same counts as one, however many parts it comes in. */
-function addUp(gives: readonly Gift[]): readonly Gift[] {
-  const sums = new Map<string, Gift>();
-  for (const gift of gives) {
-    const key = `${gift.token} ${gift.piece} ${gift.to}`;
-    sums.set(key, { ...gift, base: gift.base + (sums.get(key)?.base ?? 0n) });
+function addUp(gives: readonly Outgoing[]): readonly Outgoing[] {
+  const sums = new Map<string, Outgoing>();
+  for (const payment of gives) {
+    const key = `${payment.token} ${payment.piece} ${payment.to}`;
+    sums.set(key, { ...payment, base: payment.base + (sums.get(key)?.base ?? 0n) });
   }
   return [...sums.values()];
 }

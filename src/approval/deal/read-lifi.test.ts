@@ -1,4 +1,4 @@
-import { encodeFunctionData, type Hex, parseAbi } from 'viem';
+import { concat, encodeFunctionData, type Hex, pad, parseAbi, slice } from 'viem';
 import { expect, test } from 'vitest';
 import { readLifi } from './read-lifi.ts';
 
@@ -15,6 +15,10 @@ const abi = parseAbi([
   'function swapTokensMultipleV3ERC20ToNative(bytes32 id, string integrator, string referrer, address receiver, uint256 least, Step[] steps)',
   'function swapTokensGeneric(bytes32 id, string integrator, string referrer, address receiver, uint256 least, Step[] steps)',
   'function startBridgeTokensViaSomebody(Transfer transfer, uint256 fee)',
+  'struct Optimism { address token; uint32 gas; bool isSynthetic; }',
+  'function startBridgeTokensViaOptimismBridge(Transfer transfer, Optimism way)',
+  'function startBridgeTokensViaSomebodyMin(bytes32 id, address receiver, uint64 chain, address token, uint256 amount)',
+  'function startBridgeCoinsViaSomebodyMin(bytes32 id, address receiver, uint64 chain, uint64 nonce, uint32 slippage)',
   'function swapAndStartBridgeTokensViaSomebody(Transfer transfer, Step[] steps, uint256 fee)',
 ]);
 const write = (functionName: string, ...args: readonly unknown[]): Hex =>
@@ -29,6 +33,9 @@ const transfer = (hasSteps: boolean, hasCall = false) => ({
   ...{ id: ID, bridge: 'x', integrator: 'x', referrer: USER, token: DAI, receiver: USER },
   ...{ amount: 7n, chain: 10n, hasSteps, hasCall },
 });
+/** A transfer that nobody makes, where the id of another function leads. */
+const decoy = slice(write('startBridgeTokensViaSomebody', transfer(false), 3n), 4 + 2 * 32);
+const idOf = (word: number): Hex => pad(`0x${(32 * word).toString(16)}`);
 const sum = (token: string | null, base: bigint) => ({ token, base });
 const arrival = { token: null, base: null, to: USER, chainId: 10 };
 
@@ -36,12 +43,12 @@ test.each<[string, Hex, object | null]>([
   [
     'a trade',
     write('swapTokensSingleV3ERC20ToERC20', ...terms, step(USDC, 5n, false)),
-    { taken: [sum(USDC, 5n)], gain: { token: DAI, base: 9n, to: USER, chainId: 1 } },
+    { taken: [sum(USDC, 5n)], arrival: { token: DAI, base: 9n, to: USER, chainId: 1 } },
   ],
   [
     'a fee, and then a trade that pays coins, whatever its steps name',
     write('swapTokensMultipleV3ERC20ToNative', ...terms, [step(USDC, 5n), step(DAI, 9999n, false)]),
-    { taken: [sum(USDC, 5n)], gain: { token: null, base: 9n, to: USER, chainId: 1 } },
+    { taken: [sum(USDC, 5n)], arrival: { token: null, base: 9n, to: USER, chainId: 1 } },
   ],
   [
     'a second token',
@@ -51,12 +58,19 @@ test.each<[string, Hex, object | null]>([
   [
     'a transfer',
     write('startBridgeTokensViaSomebody', transfer(false), 3n),
-    { taken: [sum(DAI, 7n)], gain: arrival },
+    { taken: [sum(DAI, 7n)], arrival },
+  ],
+  [
+    'a transfer by a bridge that wants to know an address',
+    write('startBridgeTokensViaOptimismBridge', transfer(false), {
+      ...{ token: DAI, gas: 200_000, isSynthetic: false },
+    }),
+    { taken: [sum(DAI, 7n)], arrival },
   ],
   [
     'a transfer that a contract passes on',
     write('startBridgeTokensViaSomebody', transfer(false, true), 3n),
-    { taken: [sum(DAI, 7n)], gain: { ...arrival, to: null } },
+    { taken: [sum(DAI, 7n)], arrival: { ...arrival, to: null } },
   ],
   [
     'a transfer of what was bought, with a fee in coins',
@@ -66,10 +80,23 @@ test.each<[string, Hex, object | null]>([
       [step(USDC, 5n), step(COIN, 2n)],
       3n,
     ),
-    { taken: [sum(USDC, 5n), sum(null, 2n)], gain: arrival },
+    { taken: [sum(USDC, 5n), sum(null, 2n)], arrival },
   ],
   ['a function that its contracts no longer have', write('swapTokensGeneric', ...terms, []), null],
   ['a trade without a step', write('swapTokensMultipleV3ERC20ToNative', ...terms, []), null],
+  [
+    'all of a token to somebody else, with a small transfer behind it',
+    concat([write('startBridgeTokensViaSomebodyMin', idOf(5), DAI, 10n, USDC, 999n), decoy]),
+    null,
+  ],
+  [
+    'coins to somebody else, whose last values are the first ones of such a transfer',
+    concat([
+      write('startBridgeCoinsViaSomebodyMin', idOf(2), DAI, 10n, 0x140n, 0x180),
+      slice(decoy, 96),
+    ]),
+    null,
+  ],
   ['what nobody can read', `0x12345678${'66'.repeat(64)}`, null],
 ])('%s', (_, data, expected) => {
   const call = readLifi(data, 1);

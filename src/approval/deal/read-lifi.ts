@@ -1,17 +1,19 @@
 import {
   type AbiParameter,
+  type DecodeAbiParametersReturnType,
   decodeAbiParameters,
+  encodeAbiParameters,
   parseAbi,
   parseAbiParameters,
   toFunctionSelector,
 } from 'viem';
 import { checkSize } from '../../chains/evm/decode-call-size.ts';
-import { type Gain, type Sum, tokenOf } from './deal.ts';
+import { type Incoming, type Sum, tokenOf } from './deal.ts';
 
 export type LifiCall = {
   /** What LI.FI's contract takes from its caller. */
   readonly taken: readonly Sum[];
-  readonly gain: Gain;
+  readonly arrival: Incoming;
 };
 
 /** Steps that aren't paid by the caller work with what the one before them has bought. */
@@ -35,6 +37,7 @@ const TRADES = parseAbi([
 const BRIDGE = parseAbiParameters(['Transfer transfer', TRANSFER]);
 const TRADE_AND_BRIDGE = parseAbiParameters(['Transfer transfer, Step[] steps', TRANSFER, STEP]);
 
+type Transfer = DecodeAbiParametersReturnType<typeof BRIDGE>[0];
 type Step = { readonly token: string; readonly amount: bigint; readonly isPaid: boolean };
 
 /** A call of LI.FI's contract on this chain; null for what can't be read. */
@@ -48,21 +51,52 @@ export function readLifi(data: string, chainId: number): LifiCall | null {
       const steps = 'token' in given ? [{ ...given, isPaid: true }] : given;
       // These pay the coin whatever the steps name.
       const token = trade.name.endsWith('ToNative') ? null : tokenOf(steps.at(-1)?.bought);
-      const gain = { token, base: least, to: receiver.toLowerCase(), chainId };
-      return steps.length > 0 ? { taken: paidOf(steps), gain } : null;
+      const arrival = { token, base: least, to: receiver.toLowerCase(), chainId };
+      return steps.length > 0 ? { taken: paidOf(steps), arrival } : null;
     }
     const [transfer] = read(BRIDGE, data);
+    if (!isSigned(transfer, data)) return null;
     const { hasCall, hasSteps, chain, receiver, token, amount } = transfer;
-    const gain = {
-      ...{ token: null, base: null },
-      ...{ to: hasCall ? null : receiver.toLowerCase(), chainId: Number(chain) },
-    };
-    if (!hasSteps) return { gain, taken: [{ token: tokenOf(token), base: amount }] };
+    const to = hasCall ? null : receiver.toLowerCase();
+    const arrival = { token: null, base: null, to, chainId: Number(chain) };
+    if (!hasSteps) return { arrival, taken: [{ token: tokenOf(token), base: amount }] };
     const [, steps] = read(TRADE_AND_BRIDGE, data);
-    return { gain, taken: paidOf(steps) };
+    return { arrival, taken: paidOf(steps) };
   } catch {
     return null;
   }
+}
+
+const WORD_DIGITS = 64;
+
+const TRANSFER_TYPE = '(bytes32,string,string,address,address,address,uint256,uint256,bool,bool)';
+const STEPS_TYPE = '(address,address,address,address,uint256,bytes,bool)[]';
+/** What these bridges want to know names an address, and stands ahead of the transfer. */
+const WITH_ADDRESS = Object.entries({
+  AllBridge: '(bytes32,uint256,uint256,bytes32,uint256,uint8,bool)',
+  GasZip: '(bytes32,uint256)',
+  Hop: '(uint256,uint256,uint256,uint256,uint256,address,uint256,uint256)',
+  OptimismBridge: '(address,uint32,bool)',
+}).flatMap(([bridge, type]) => [
+  toFunctionSelector(`startBridgeTokensVia${bridge}(${TRANSFER_TYPE},${type})`),
+  toFunctionSelector(
+    `swapAndStartBridgeTokensVia${bridge}(${TRANSFER_TYPE},${STEPS_TYPE},${type})`,
+  ),
+]);
+
+/**
+ * Whether the contract reads the transfer, too. Some of its functions begin with an id that the caller makes up:
+ * read as an offset, it could lead to a small transfer that nobody makes, behind the values that count. These name an
+ * address, which what most bridges want to know doesn't.
+ */
+function isSigned(transfer: Transfer, data: string): boolean {
+  const digits = data.slice(10).toLowerCase();
+  const start = 2 * Number(`0x${digits.slice(0, WORD_DIGITS)}`);
+  const written = encodeAbiParameters(BRIDGE, [transfer]).slice(2 + WORD_DIGITS);
+  const wordsAhead = digits.slice(WORD_DIGITS, start).match(/.{64}/g) ?? [];
+  const hasAddress = wordsAhead.some((word) => /^0{24}(?!0{16})/.test(word));
+  const isExpected = !hasAddress || WITH_ADDRESS.some((selector) => data.startsWith(selector));
+  return start % WORD_DIGITS === 0 && digits.startsWith(written, start) && isExpected;
 }
 
 const paidOf = (steps: readonly Step[]): readonly Sum[] =>

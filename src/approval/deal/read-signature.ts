@@ -1,8 +1,8 @@
 import { readTypedData, toBigInt } from '../typed-data.ts';
-import { type Deal, type Gift, type Leave, lower, tokenOf } from './deal.ts';
+import { type Allowance, type Deal, lower, type Outgoing, tokenOf } from './deal.ts';
 import { readCall } from './read-call.ts';
 
-/** These contain nothing but the leave to take tokens, and a payment. */
+/** These contain nothing but a payment, or who may take which tokens. */
 const WHOLE =
   /^(Permit(Single|Batch|ForAll|TransferFrom|BatchTransferFrom)?|(Transfer|Receive)WithAuthorization)$/;
 
@@ -10,18 +10,21 @@ const WHOLE =
 export function readSignature(json: string, pageChainId = 0): Deal {
   const { primaryType, domainChainId, contract, permits, payments, call } = readTypedData(json);
   const chainId = domainChainId === null ? pageChainId : Number(domainChainId);
-  const hearer = contract === null ? '' : lower(contract);
-  const gives = payments.flatMap(({ token, amount, to, piece }): Gift[] => {
+  /** It hears of the signature. */
+  const ownContract = contract === null ? '' : lower(contract);
+  const gives = payments.flatMap(({ token, amount, to, piece }): Outgoing[] => {
     const base = toBigInt(amount);
     if (base === null || token === null) return [];
-    return [{ token: tokenOf(token), base, to: lower(to ?? hearer), ...pieceOf(piece) }];
+    return [{ token: tokenOf(token), base, to: lower(to ?? ownContract), ...pieceOf(piece) }];
   });
-  const allows = permits.flatMap(({ token, amount, spender, until, piece }): Leave[] => {
+  const allows = permits.flatMap(({ token, amount, spender, until, piece }): Allowance[] => {
     const base = toBigInt(amount);
     if (base === null) return [];
     const untilSec = until === null ? null : toBigInt(until);
     const taker = lower(spender ?? '');
-    return [{ token: lower(token ?? hearer), base, spender: taker, untilSec, ...pieceOf(piece) }];
+    return [
+      { token: lower(token ?? ownContract), base, spender: taker, untilSec, ...pieceOf(piece) },
+    ];
   });
   const isRead = gives.length === payments.length && allows.length === permits.length;
   const signed = { chainId, own: null, gives, gets: [], allows, feeBase: null };

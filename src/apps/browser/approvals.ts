@@ -10,24 +10,26 @@ export type Ask = (subject: ApprovalSubject) => Promise<boolean>;
 const LONGEST_ORIGIN = 120;
 /** The sheet swallows the back button: a page that asks for ever leaves the user a moment to go. */
 const REST_MS = 2000;
+/** Who asks for more at once wants to wear the user out, or to fill the phone's memory. */
+const MOST_REQUESTS = 10;
 /** A page gives up after 300 seconds. Who approves later pays, and is asked for the same again. */
 const PATIENCE_MS = 290_000;
 
 /**
- * Lets pages ask the user. What it gives runs a request once all before it have ended. What the user has
- * seen of one stays when its page goes; what he hasn't seen goes, too. `show` gets null when a sheet has
- * done its work.
+ * Lets pages ask the user: one request at a time, in the order in which they came. When its page goes, a request that
+ * he hasn't seen yet is dropped, and one that he has seen goes on. `show` gets null when a sheet has done its work.
  */
 export function createApprovals(show: (request: ApprovalRequest | null) => void) {
   const queue = createQueue();
-  let rest: Promise<unknown> = Promise.resolve();
+  let requestCount = 0;
+  let restAfterReject: Promise<unknown> = Promise.resolve();
 
   const ask = (subject: ApprovalSubject, url: string, patienceMs: number) =>
     new Promise<boolean>((resolve) => {
       const decide = (isApproved: boolean) => {
         clearTimeout(timer);
         show(null);
-        if (!isApproved) rest = pause(REST_MS);
+        if (!isApproved) restAfterReject = pause(REST_MS);
         resolve(isApproved);
       };
       const timer = setTimeout(decide, patienceMs, false);
@@ -39,7 +41,10 @@ export function createApprovals(show: (request: ApprovalRequest | null) => void)
       });
     });
 
-  return function inTurn<T>(sender: Sender, run: (ask: Ask) => Promise<T>): Promise<T> {
+  /** Runs the request of a page, which may ask several times, once all before it have ended. */
+  return async function inTurn<T>(sender: Sender, run: (ask: Ask) => Promise<T>): Promise<T> {
+    if (requestCount >= MOST_REQUESTS) throw new Error('Too many requests at once');
+    requestCount += 1;
     const endMs = Date.now() + PATIENCE_MS;
     let isSeen = false;
     const expectPage = () => {
@@ -49,11 +54,13 @@ export function createApprovals(show: (request: ApprovalRequest | null) => void)
     return queue(async () => {
       expectPage();
       return run(async (subject) => {
-        await rest;
+        await restAfterReject;
         expectPage();
         isSeen = true;
         return ask(subject, sender.url, endMs - Date.now());
       });
+    }).finally(() => {
+      requestCount -= 1;
     });
   };
 }

@@ -293,6 +293,17 @@ test('requests wait for their turn, and go with their page unless the user has s
   expect(second.heard).toEqual([{ result: expect.stringMatching(/^0x/) }]);
 });
 
+test('a flood of requests is refused, but for the first ones, and ends with them', async () => {
+  decide = () => sheets.length > 10;
+  const page = openPage();
+  const flood = Array.from({ length: 500 }, () => page.post(toCall('personal_sign', 'Sign!')));
+  await passTime(100);
+  expect(page.heard.filter((reply) => /Too many/.test(JSON.stringify(reply)))).toHaveLength(490);
+  await hurry(Promise.all(flood));
+  expect(sheets).toHaveLength(10);
+  expect(await page.ask('personal_sign', 'Hello')).toEqual({ result: expect.any(String) });
+});
+
 test('a sheet goes before its page gives up, and nobody is asked what he could not read', async () => {
   decide = () => new Promise(() => {});
   const page = openPage();

@@ -20,7 +20,7 @@ type AskedFee = {
 };
 
 /** Throws for what the wallet could only guess at. Everything else of the page's record counts for nothing. */
-export function readTransaction(input: unknown, chainId: number): AskedTransaction {
+export function readAskedTransaction(input: unknown, chainId: number): AskedTransaction {
   const tx = fieldsOf(input);
   const quantity = (name: string) =>
     isSet(tx[name]) ? toHexValue(readNumber(tx[name], name)) : null;

@@ -19,7 +19,7 @@ import type { SessionToken } from '../../platform/wallet-core.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import type { Ask } from './approvals.ts';
-import { completeFee, readTransaction as readAsked } from './read-transaction.ts';
+import { completeFee, readAskedTransaction } from './read-transaction.ts';
 
 type Payer = {
   readonly sessionToken: SessionToken;
@@ -39,7 +39,7 @@ const MOST_ATTEMPTS = 3;
  */
 export async function sendTransaction(input: unknown, payer: Payer): Promise<string> {
   const { chainId, from, ask } = payer;
-  const { to, value, data, ...asked } = readAsked(input, chainId);
+  const { to, value, data, ...asked } = readAskedTransaction(input, chainId);
   const [nonce, gas, quote] = await Promise.all([
     asked.nonce ?? freeEvmNonce(chainId, from),
     asked.gas ?? estimateGas(chainId, { from, to, value, data }),
@@ -47,19 +47,19 @@ export async function sendTransaction(input: unknown, payer: Payer): Promise<str
   ]);
   let tx: EvmTxRequest = { from, to, value, data, nonce, gas, ...completeFee(asked.fee, quote) };
   const describeFee = () => `${formatAmount(feeOf(tx), 18)} ${nativeSymbol(chainId)}`;
-  let fee: Pick<EvmTxSubject, 'feeNote' | 'feeSource' | 'feeAlarm'> = {
+  let shownFee: Pick<EvmTxSubject, 'feeNote' | 'feeSource' | 'feeAlarm'> = {
     feeNote: describeFee(),
     feeSource: asked.feeNote,
     feeAlarm: alarmOf(tx, quote),
   };
 
   async function review(): Promise<void> {
-    const isApproved = await ask({ kind: 'evm-tx', tx, chainId, ...fee });
+    const isApproved = await ask({ kind: 'evm-tx', tx, chainId, ...shownFee });
     if (!isApproved) throw new Error('User rejected transaction');
   }
   const takeFee = (next: EvmFeeQuote) => {
     tx = { from, to, value, data, nonce: tx.nonce, gas, ...next };
-    fee = { feeNote: describeFee() };
+    shownFee = { feeNote: describeFee() };
   };
 
   await review();

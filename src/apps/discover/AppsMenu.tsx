@@ -54,7 +54,8 @@ export function AppsMenu({ canOpen, ...props }: MenuProps) {
       {!WITHOUT_CAPTION.includes(section) && <SectionLabel>{t(section)}</SectionLabel>}
       {entries.map((entry) => {
         if (entry.type === 'offline') return <OfflineRow key="offline" onPush={onPush} />;
-        if (entry.type !== 'feature') return null;
+        // Apps stand in the grid below.
+        if (entry.type === 'app') return null;
         return <FeatureRow key={entry.app.key} entry={entry} {...props} />;
       })}
       {section === 'Features' && <ManageFeatures onPress={props.onManageFeatures} />}

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { createRouteStates } from '../../core/route-states.ts';
 import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
+import { useReconnects } from '../../ui/use-reconnects.ts';
 import {
   type CatalogItem,
   fetchCatalog,
@@ -46,20 +47,25 @@ export function useMarket(route: object) {
   const isShown = useRef(false);
   const change = (next: Partial<Market>) => state.set({ ...state.get(), ...next });
 
-  function load(): void {
-    void fetchCatalog().then((catalog) => change({ catalog }));
-    void fetchServices().then((services) => change({ services }));
-    void fetchDirectory().then((directory) => change({ directory }));
+  /** A list that failed is an empty one: these are read again, those that have something only when the user asks. */
+  function load(isForced = false): void {
+    const { catalog, services, directory } = state.get();
+    const isWanted = (list: readonly unknown[] | null) => isForced || !list?.length;
+    if (isWanted(catalog)) void fetchCatalog().then((catalog) => change({ catalog }));
+    if (isWanted(services)) void fetchServices().then((services) => change({ services }));
+    if (isWanted(directory)) void fetchDirectory().then((directory) => change({ directory }));
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
     isShown.current = true;
-    if (!state.get().catalog) load();
     return () => {
       isShown.current = false;
     };
-  }, [state]);
+  }, []);
+
+  const reconnects = useReconnects();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what failed is read again with the network
+  useEffect(() => load(), [state, reconnects]);
 
   useEffect(() => {
     if (!isRefreshing) return;
@@ -90,7 +96,7 @@ export function useMarket(route: object) {
     read,
     refresh(): void {
       setIsRefreshing(true);
-      load();
+      load(true);
     },
   };
 }

@@ -420,6 +420,8 @@ export const TABLE: TranslationTable = {
   'Could not read that link. It may be paid, expired, or unreachable.':
     'Der Link war nicht lesbar. Vielleicht ist er bezahlt, abgelaufen oder nicht erreichbar.',
   '{count} more': 'noch {count}',
+  'If this is a collection, the number stands for one of its pieces.':
+    'Falls das eine Sammlung ist, steht die Zahl für eines ihrer Stücke.',
   'The operator can take everything that you own of this collection.':
     'Der Berechtigte kann alles nehmen, was Sie aus dieser Sammlung besitzen.',
   'The app does not know this spender. Continue only if you trust it.':

@@ -413,6 +413,8 @@ export const TABLE: TranslationTable = {
   'Could not read that link. It may be paid, expired, or unreachable.':
     'No se pudo leer ese enlace. Puede estar pagado, caducado o inaccesible.',
   '{count} more': '{count} más',
+  'If this is a collection, the number stands for one of its pieces.':
+    'Si es una colección, el número indica una de sus piezas.',
   'The operator can take everything that you own of this collection.':
     'El operador puede llevarse todo lo que tienes de esta colección.',
   'The app does not know this spender. Continue only if you trust it.':

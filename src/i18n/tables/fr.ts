@@ -414,6 +414,8 @@ export const TABLE: TranslationTable = {
   'Could not read that link. It may be paid, expired, or unreachable.':
     'Impossible de lire ce lien. Il est peut-être payé, expiré ou inaccessible.',
   '{count} more': '{count} de plus',
+  'If this is a collection, the number stands for one of its pieces.':
+    'S’il s’agit d’une collection, le nombre désigne une de ses pièces.',
   'The operator can take everything that you own of this collection.':
     'L’opérateur peut prendre tout ce que vous possédez de cette collection.',
   'The app does not know this spender. Continue only if you trust it.':

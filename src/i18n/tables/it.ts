@@ -412,6 +412,8 @@ export const TABLE: TranslationTable = {
   'Could not read that link. It may be paid, expired, or unreachable.':
     'Impossibile leggere il link. Potrebbe essere già pagato, scaduto o irraggiungibile.',
   '{count} more': 'Altri: {count}',
+  'If this is a collection, the number stands for one of its pieces.':
+    'Se è una collezione, il numero indica uno dei suoi pezzi.',
   'The operator can take everything that you own of this collection.':
     'L’operatore può prendere tutto ciò che possiedi di questa collezione.',
   'The app does not know this spender. Continue only if you trust it.':

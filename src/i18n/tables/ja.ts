@@ -413,6 +413,8 @@ export const TABLE: TranslationTable = {
   'Could not read that link. It may be paid, expired, or unreachable.':
     'リンクを読み取れませんでした。支払い済み、期限切れ、または接続できない可能性があります。',
   '{count} more': 'ほか{count}件',
+  'If this is a collection, the number stands for one of its pieces.':
+    'これがコレクションの場合、数字はその中の1点を表します。',
   'The operator can take everything that you own of this collection.':
     '承認先は、このコレクションで所有しているものをすべて持ち出せます。',
   'The app does not know this spender. Continue only if you trust it.':

@@ -410,6 +410,8 @@ export const TABLE: TranslationTable = {
   'Could not read that link. It may be paid, expired, or unreachable.':
     '링크를 읽지 못했습니다. 이미 결제되었거나, 만료되었거나, 연결할 수 없는 링크일 수 있습니다.',
   '{count} more': '외 {count}개',
+  'If this is a collection, the number stands for one of its pieces.':
+    '컬렉션이라면 이 숫자는 그중 한 작품을 가리킵니다.',
   'The operator can take everything that you own of this collection.':
     '승인 대상은 이 컬렉션에서 보유한 것을 모두 가져갈 수 있습니다.',
   'The app does not know this spender. Continue only if you trust it.':

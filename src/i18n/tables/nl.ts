@@ -415,6 +415,8 @@ export const TABLE: TranslationTable = {
   'Could not read that link. It may be paid, expired, or unreachable.':
     'Die link kon niet worden gelezen. Misschien is die al betaald, verlopen of onbereikbaar.',
   '{count} more': 'nog {count}',
+  'If this is a collection, the number stands for one of its pieces.':
+    'Als dit een collectie is, staat het getal voor een van de stukken.',
   'The operator can take everything that you own of this collection.':
     'De gemachtigde kan alles uit je wallet halen wat je van deze collectie hebt.',
   'The app does not know this spender. Continue only if you trust it.':

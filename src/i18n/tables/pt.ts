@@ -413,6 +413,8 @@ export const TABLE: TranslationTable = {
   'Could not read that link. It may be paid, expired, or unreachable.':
     'Não foi possível ler esse link. Ele pode estar pago, expirado ou inacessível.',
   '{count} more': 'mais {count}',
+  'If this is a collection, the number stands for one of its pieces.':
+    'Se for uma coleção, o número indica uma de suas peças.',
   'The operator can take everything that you own of this collection.':
     'O operador pode levar tudo o que você tem desta coleção.',
   'The app does not know this spender. Continue only if you trust it.':

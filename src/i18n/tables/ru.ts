@@ -412,6 +412,8 @@ export const TABLE: TranslationTable = {
   'Could not read that link. It may be paid, expired, or unreachable.':
     'Не удалось прочитать ссылку. Возможно, она уже оплачена, истекла или недоступна.',
   '{count} more': 'ещё {count}',
+  'If this is a collection, the number stands for one of its pieces.':
+    'Если это коллекция, число обозначает один из её предметов.',
   'The operator can take everything that you own of this collection.':
     'Оператор сможет забрать всё, что у вас есть из этой коллекции.',
   'The app does not know this spender. Continue only if you trust it.':

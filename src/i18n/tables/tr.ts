@@ -409,6 +409,8 @@ export const TABLE: TranslationTable = {
   'Could not read that link. It may be paid, expired, or unreachable.':
     'Bağlantı okunamadı. Ödenmiş, süresi dolmuş veya erişilemez olabilir.',
   '{count} more': '{count} tane daha',
+  'If this is a collection, the number stands for one of its pieces.':
+    'Bu bir koleksiyonsa, sayı parçalarından birini gösterir.',
   'The operator can take everything that you own of this collection.':
     'İzin vereceğiniz adres, bu koleksiyonda sahip olduğunuz her şeyi alabilir.',
   'The app does not know this spender. Continue only if you trust it.':

@@ -390,6 +390,8 @@ export const TABLE: TranslationTable = {
   'Could not read that link. It may be paid, expired, or unreachable.':
     '无法读取该链接。它可能已付款、已过期或无法访问。',
   '{count} more': '另有 {count} 项',
+  'If this is a collection, the number stands for one of its pieces.':
+    '如果这是一个合集，该数字代表其中的一件。',
   'The operator can take everything that you own of this collection.':
     '操作方可以拿走你在此合集中拥有的全部藏品。',
   'The app does not know this spender. Continue only if you trust it.':

@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { HistoryGlyph } from '../../../ui/icons/glyphs.tsx';
 import { Refresh, Warning } from '../../../ui/icons/icons.tsx';
+import { useOnline } from '../../../ui/need-network.ts';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -48,13 +49,17 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
   // One of the user's payments has landed.
   useEffect(() => alsoReadAgain(async (assetKeys) => void readActivityOf(assetKeys)), []);
   const { refreshing, refresh } = usePullRefresh(() => fetchActivity(address, true));
+  const { items, loadedAt } = state;
+  // On a line that is dead the explorers take most of a minute to fail.
+  const isHopeless = !useOnline() && items.length === 0 && loadedAt === null;
+  const isMissing = isHopeless || isUnavailable(state);
   return (
     <View style={styles.screen}>
       <View style={styles.head}>
         <Text style={styles.note}>{describeProgress(state)}</Text>
         <RefreshButton onPress={refresh} />
       </View>
-      {state.items.length > 0 && !isUnavailable(state) ? (
+      {items.length > 0 && !isMissing ? (
         <ActivityList
           route={route}
           address={address}
@@ -68,9 +73,9 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
           <UnderWay
             address={address}
             activity={state}
-            otherwise={!isUnavailable(state) && <Nothing state={state} />}
+            otherwise={!isMissing && <Nothing state={state} />}
           />
-          {isUnavailable(state) && <Nothing state={state} />}
+          {isMissing && <Unavailable />}
         </View>
       )}
     </View>
@@ -106,18 +111,19 @@ function RefreshButton({ onPress }: { readonly onPress: () => void }) {
   );
 }
 
-function Nothing({ state }: { readonly state: ActivityState }): ReactNode {
-  const styles = useStyles(makeStyles);
+function Unavailable() {
   const { amber } = useT();
-  if (isUnavailable(state)) {
-    return (
-      <EmptyCard
-        icon={<Warning size={26} color={amber} />}
-        title={t('Activity unavailable')}
-        hint={t('Could not reach any chain explorer. Check your connection and refresh.')}
-      />
-    );
-  }
+  return (
+    <EmptyCard
+      icon={<Warning size={26} color={amber} />}
+      title={t('Activity unavailable')}
+      hint={t('Could not reach any chain explorer. Check your connection and refresh.')}
+    />
+  );
+}
+
+function Nothing({ state }: { readonly state: ActivityState }) {
+  const styles = useStyles(makeStyles);
   if (state.loadedAt === null || state.isLoading) {
     return <Text style={styles.loading}>{t('Loading activity…')}</Text>;
   }

@@ -26,14 +26,15 @@ export type CoinChoice = {
 
 export type TokenChain = { readonly id: number; readonly label: string };
 
+const DERIVED = DERIVABLE.filter(({ family }) => hasBalanceReader(family)).map(
+  (coin): CoinChoice => ({ kind: 'derived', coin, ...describe(coin.family) }),
+);
+const MONERO: CoinChoice = { kind: 'monero', ...describe('monero') };
+const TOKENS = TOKEN_META.map(toTokenChoice).filter(isSomewhere);
+
 export const COIN_CHOICES: readonly CoinChoice[] = [
-  ...[
-    ...DERIVABLE.filter(({ family }) => hasBalanceReader(family)).map(
-      (coin): CoinChoice => ({ kind: 'derived', coin, ...describe(coin.family) }),
-    ),
-    { kind: 'monero', ...describe('monero') } as const,
-  ].toSorted(byRank),
-  ...TOKEN_META.map(toTokenChoice).filter(isSomewhere).toSorted(byRank),
+  ...[...DERIVED, MONERO].toSorted(byRank),
+  ...TOKENS.toSorted(byRank),
 ];
 
 /** What matches the search text; everything when there is none. */

@@ -86,6 +86,16 @@ test('every amount is of the shown asset, also among the other wallets', async (
   screen.getByText(/^Receiving only\./);
 });
 
+test('a wallet that the user has switched to is renamed at once', () => {
+  open('native-1');
+  press('Next wallet');
+  press('Add a wallet label');
+  const label = screen.getByRole('textbox', { name: 'Wallet label' });
+  fireEvent.change(label, { target: { value: ' Trips ' } });
+  press('Save');
+  screen.getByRole('button', { name: 'Wallet label Trips. Tap to edit.' });
+});
+
 test('what could not be read is neither empty nor new', async () => {
   hydrateLastGood('[["native-10","1500000000000000000"]]');
   replaceHttpClient(async () => {

@@ -44,8 +44,10 @@ export function useCoinWallet(
   const path = picked ? picked.derivationPath : opened.path;
 
   const isHere = (wallet: WalletEntry) =>
-    familyOfCoin(wallet.coinId) === family && isSameAddress(family, wallet.address, address);
-  const entry = (address && (picked ?? wallets.find(isHere))) || null;
+    picked
+      ? wallet.id === picked.id
+      : familyOfCoin(wallet.coinId) === family && isSameAddress(family, wallet.address, address);
+  const entry = (address && wallets.find(isHere)) || null;
   const members = groupMembersOf(entry, wallets, assets);
   const isOwnDefault = isSameAddress(family, address, own);
   return {

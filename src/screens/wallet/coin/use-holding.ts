@@ -35,6 +35,7 @@ export function useHolding(
 ) {
   const { address, isOwnDefault } = wallet;
   const listed = useListedBalance(asset, wallet, accounts);
+  /** Then the whole app shows the same balance, which isn't kept here. */
   const isInStore = isOwnDefault && getSendAssets().some(({ key }) => key === asset.key);
   const latestRead = useRef({});
 
@@ -62,11 +63,14 @@ export function useHolding(
   const pull = usePullRefresh(() => withLimit(read(), REFRESH_LIMIT_MS, 'late'));
   // A payment is off the balance as soon as it is signed.
   useSyncExternalStore(subscribeLeaving, getLeaving);
+  if (isInStore) return { balance: listed, ...pull };
+
   const { reading, isStale = false } = page.get().holdings[address] ?? {};
-  const own = reading && takeOff(reading, asset.key, leavingFrom(asset.key, address));
-  const known = own ?? listed ?? (isStale ? { balance: null } : undefined);
-  const shown = known && { ...known, stale: isStale && known.balance !== null };
-  return { balance: isInStore ? listed : shown, ...pull };
+  const left = reading && takeOff(reading, asset.key, leavingFrom(asset.key, address));
+  const nobodyTold = isStale ? { balance: null } : undefined;
+  const known = left ?? listed ?? nobodyTold;
+  const balance = known && { ...known, stale: isStale && known.balance !== null };
+  return { balance, ...pull };
 }
 
 /** What the wallet list shows for the same wallet and asset. */

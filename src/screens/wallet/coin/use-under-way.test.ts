@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { UnderWay } from '../../../outbox/engine/under-way.ts';
 import type { HistoryEntry } from './coin-family.ts';
-import { split } from './use-under-way.ts';
+import { compareWithHistory } from './use-under-way.ts';
 
 /** Sent again with a higher fee. */
 const payment = {
@@ -12,14 +12,14 @@ const payment = {
   payment: { asset: { chainId: 1 } },
 } as unknown as UnderWay;
 
-test.each<[string, HistoryEntry[], number, string]>([
-  ['not listed yet', [{ txid: 'c' }], 1, ''],
-  ['listed while it waits: one row', [{ txid: 'b', isPending: true }], 0, ''],
-  ['the explorer has seen it land first', [{ txid: 'a' }], 0, 'so1'],
-  ['TON: found by its message', [{ txid: 'c', messageId: 'B' }], 0, 'so1'],
-])('%s', (_, entries, rows, landed) => {
-  const { unlisted, ...rest } = split([payment], entries, []);
-  expect([unlisted.length, rest.landed]).toEqual([rows, landed]);
+test.each<[string, HistoryEntry[], number, string[]]>([
+  ['not listed yet', [{ txid: 'c' }], 1, []],
+  ['listed while it waits: one row', [{ txid: 'b', isPending: true }], 0, []],
+  ['the explorer has seen it land first', [{ txid: 'a' }], 0, ['so1']],
+  ['TON: found by its message', [{ txid: 'c', messageId: 'B' }], 0, ['so1']],
+])('%s', (_, entries, rows, expectedIds) => {
+  const { unlisted, landedIds } = compareWithHistory([payment], entries, []);
+  expect([unlisted.length, landedIds]).toEqual([rows, expectedIds]);
 });
 
 test.each<[string, UnderWay['end'], number[], number]>([
@@ -27,5 +27,6 @@ test.each<[string, UnderWay['end'], number[], number]>([
   ['landed: most likely the history lists it', 'landed', [1], 0],
   ['landed, and only another chain is awaited', 'landed', [10], 1],
 ])('%s', (_, end, awaitedChains, rows) => {
-  expect(split([{ ...payment, end }], [], awaitedChains).unlisted).toHaveLength(rows);
+  const { unlisted } = compareWithHistory([{ ...payment, end }], [], awaitedChains);
+  expect(unlisted).toHaveLength(rows);
 });

@@ -15,37 +15,43 @@ export function useUnderWay(
   assetKey?: string,
 ): readonly UnderWay[] {
   const payments = useSyncExternalStore(subscribePayments, getPayments);
-  const { unlisted, landed } = useMemo(
-    () => split(listUnderWay(payments, address, assetKey), entries, awaitedChains),
+  const { unlisted, landedIds } = useMemo(
+    () => compareWithHistory(listUnderWay(payments, address, assetKey), entries, awaitedChains),
     [payments, address, assetKey, entries, awaitedChains],
   );
+  // As a text it stays the same while the ids do.
+  const landed = landedIds.join(' ');
   useEffect(() => {
-    // The explorer has seen it land before the app has.
     for (const id of landed.split(' ')) if (id) void followUp(id).catch(() => {});
   }, [landed]);
   return unlisted;
 }
 
-/** `landed`: the ids of payments of which only the history knows that they have landed. */
-export function split(
+type Comparison = {
+  readonly unlisted: readonly UnderWay[];
+  /** Payments that the explorer has seen land before the app has. */
+  readonly landedIds: readonly string[];
+};
+
+export function compareWithHistory(
   underWay: readonly UnderWay[],
   entries: readonly HistoryEntry[],
   awaitedChains: readonly number[],
-): { readonly unlisted: readonly UnderWay[]; readonly landed: string } {
-  const listed = new Map(
+): Comparison {
+  const entryOf = new Map(
     entries.flatMap((entry) => idsOf(entry).map((id) => [id.toLowerCase(), entry] as const)),
   );
-  const find = ({ txids }: UnderWay) =>
-    txids.map((txid) => listed.get(txid.toLowerCase())).find((entry) => entry !== undefined);
-  const landed = underWay.filter((one) => {
-    const entry = find(one);
-    return !one.end && entry && !('isPending' in entry && entry.isPending);
-  });
+  const findEntry = ({ txids }: UnderWay) =>
+    txids.map((txid) => entryOf.get(txid.toLowerCase())).find((entry) => entry !== undefined);
+  const hasLanded = (one: UnderWay): boolean => {
+    const entry = findEntry(one);
+    return !one.end && !!entry && !('isPending' in entry && entry.isPending);
+  };
   const isAwaited = ({ end, payment }: UnderWay) =>
     end && awaitedChains.includes(payment.asset.chainId);
   return {
-    unlisted: underWay.filter((one) => !find(one) && !isAwaited(one)),
-    landed: landed.map(({ id }) => id).join(' '),
+    unlisted: underWay.filter((one) => !findEntry(one) && !isAwaited(one)),
+    landedIds: underWay.filter(hasLanded).map(({ id }) => id),
   };
 }
 

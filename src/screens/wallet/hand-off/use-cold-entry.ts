@@ -24,8 +24,16 @@ export function useColdEntry({ asset: { chainId }, sender }: PaymentForm, addres
   const isFee = maxFeePerGas !== '0' && !isTooHigh;
   const isCount = /^\d+$/.test(nonce);
   return {
-    ...{ fee, setFee, usualFee, highestFee, isTooHigh, isFee },
-    ...{ count, setCount, isCount, isNew },
+    fee,
+    setFee,
+    usualFee,
+    highestFee,
+    isTooHigh,
+    isFee,
+    count,
+    setCount,
+    isCount,
+    isNew,
     isNeeded:
       !sender.isLoading &&
       sender.balance === null &&

@@ -6,29 +6,33 @@ import {
   type WalletBalanceState,
 } from '../../../wallet/wallet-balances.ts';
 
+/** What changes within this time is shown together. */
 const GATHER_MS = 100;
+/** A list that hasn't moved for so long is at rest. */
 const REST_MS = 150;
 
 /** The balances as the home shows them: those of a moment together, and none while the list moves. */
 const shown = createStore(getWalletBalanceState());
-let latest = getWalletBalanceState();
-let timer: ReturnType<typeof setTimeout> | null = null;
+/** Runs for as long as new balances are held back. */
+let holdBackTimer: ReturnType<typeof setTimeout> | null = null;
 
 subscribeWalletBalances(() => {
-  if (timer === null) show();
+  if (holdBackTimer === null) showLatest();
 });
 
-export function noteScroll(): void {
-  if (timer !== null) clearTimeout(timer);
-  timer = setTimeout(show, REST_MS);
+export const noteScroll = (): void => holdBack(REST_MS);
+
+function holdBack(forMs: number): void {
+  if (holdBackTimer !== null) clearTimeout(holdBackTimer);
+  holdBackTimer = setTimeout(showLatest, forMs);
 }
 
-function show(): void {
-  const balances = getWalletBalanceState();
-  timer = balances === latest ? null : setTimeout(show, GATHER_MS);
-  if (balances === latest) return;
-  latest = balances;
-  shown.set(balances);
+function showLatest(): void {
+  holdBackTimer = null;
+  const latest = getWalletBalanceState();
+  if (latest === shown.get()) return;
+  holdBack(GATHER_MS);
+  shown.set(latest);
 }
 
 export const useShownBalances = (): WalletBalanceState =>

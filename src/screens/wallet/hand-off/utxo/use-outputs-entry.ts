@@ -75,7 +75,12 @@ export function useOutputsEntry(
     entry: {
       asset,
       hasBalance: sender.balance !== null,
-      ...{ lines, utxos, linesError, rate, usualRate, rateError },
+      lines,
+      utxos,
+      linesError,
+      rate,
+      usualRate,
+      rateError,
       setLines: (text) => setTyped({ ...typed, lines: text }),
       setRate: (text) => setTyped({ ...typed, rate: text }),
     },
