@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act, cleanup, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setKeyboardHeight } from '../platform/keyboard.ts';
 import { ToastHost, toast } from './toast.tsx';
 
 const pass = (timeMs: number) => act(() => vi.advanceTimersByTimeAsync(timeMs));
@@ -44,6 +45,14 @@ test('the same text twice is announced twice', async () => {
   expect(screen.getByRole('status')).toBe(region);
   await pass(2000);
   expect(opacityOf('Address copied')).toBe('1');
+});
+
+test('a toast stands above the keyboard', () => {
+  render(<ToastHost />);
+  act(() => setKeyboardHeight(300));
+  act(() => toast('Not a key', 'error'));
+  expect(getComputedStyle(screen.getByRole('alert')).paddingBottom).toBe('396px');
+  act(() => setKeyboardHeight(null));
 });
 
 test('an error is an alert', () => {

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { createStore } from '../core/store.ts';
 import type { Frame } from '../platform/animate.ts';
 import { TopLayer } from '../platform/TopLayer.tsx';
+import { useKeyboardOverlap } from './keyboard-hooks.ts';
 import { MOTION, play } from './motion.ts';
 import { useStyles } from './theme.tsx';
 import type { ThemeTokens } from './tokens.ts';
@@ -19,6 +20,9 @@ export type ToastMessage = {
 /** From the start of the fade-in to the start of the fade-out. */
 const STAY_MS = 2600;
 const FADE_OUT_MS = 240;
+
+/** Above the tabs or, with a keyboard, above the field that is written in. */
+const FROM_BELOW = 96;
 
 const BELOW: Frame = { opacity: 0, translateY: 24 };
 const IN_PLACE: Frame = { opacity: 1, translateY: 0 };
@@ -37,6 +41,7 @@ export function ToastHost() {
   const styles = useStyles(makeStyles);
   const shown = useSyncExternalStore(slot.subscribe, slot.get);
   const bar = useRef<View>(null);
+  const overlap = useKeyboardOverlap();
 
   useLayoutEffect(() => {
     if (!shown) return;
@@ -58,7 +63,10 @@ export function ToastHost() {
   const isError = shown?.kind === 'error';
   return (
     <TopLayer>
-      <View role={isError ? 'alert' : 'status'} style={styles.layer}>
+      <View
+        role={isError ? 'alert' : 'status'}
+        style={[styles.layer, { paddingBottom: FROM_BELOW + overlap }]}
+      >
         {shown && (
           // A new bar for each toast, so that the same text twice is announced twice.
           <View key={shown.id} ref={bar} style={[styles.bar, isError && styles.barError]}>
@@ -80,7 +88,6 @@ const makeStyles = (tokens: ThemeTokens) =>
       alignItems: 'center',
       justifyContent: 'flex-end',
       paddingHorizontal: tokens.space.gutter,
-      paddingBottom: 96,
     },
     bar: {
       maxWidth: 330,

@@ -47,16 +47,25 @@ function encodeData(data: unknown): Uint8Array {
   return concatBytes(head, hashStruct(data.primaryType, data.message, context));
 }
 
+/**
+ * With these signs a name of the page's own could pass for a whole other type, such as a permit: what is signed would
+ * count there, and nobody who reads the data would see it.
+ */
+const isName = (name: string): boolean => !/[(),]/.test(name);
+
 const domainFields = (domain: Readonly<Record<string, unknown>>) =>
   DOMAIN_FIELDS.filter(({ name }) => domain[name] !== undefined && domain[name] !== null);
 
 function readStructs(types: Readonly<Record<string, unknown>>): Structs {
   const isField = (field: unknown): field is Field =>
-    isRecord(field) && typeof field.name === 'string' && typeof field.type === 'string';
+    isRecord(field) &&
+    typeof field.name === 'string' &&
+    typeof field.type === 'string' &&
+    isName(field.name);
   if (JSON.stringify(types).length > MOST_TYPE_CHARACTERS) return tooLarge();
   return new Map(
     Object.entries(types).map(([name, fields]) => {
-      if (Array.isArray(fields) && fields.every(isField)) return [name, { fields }];
+      if (isName(name) && Array.isArray(fields) && fields.every(isField)) return [name, { fields }];
       return misfit();
     }),
   );
