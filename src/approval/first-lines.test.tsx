@@ -25,6 +25,7 @@ const POLYGON_USDC = '0x2791bca1f2de4661ed88a30c99a7a9449aa84174';
 const WETH = '0xc02aaa39b223fe8d0a0e5c4f27ead9083c756cc2';
 const ROUTER = '0x68b3465833fb72a70ecdf485e0e4c7bd8665fc45';
 const OLD_ROUTER = '0x7a250d5630b4cf539739df2c5dacb4c659f2488d';
+const BASE_SPENDER = '0x3fc91a3afd70395cd496c647d5a6cc9d4b2b7fad';
 const ZEROX = '0x0000000000001ff3684f28c67538d4d072c22734';
 const LIFI = '0x1231deb6f5749ef6ce6943a275a1d3e7486f4eae';
 const SETTLER = '0x00000000000000000000000000000000000000dd';
@@ -168,6 +169,24 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     'a swap on a market that nobody knows',
     call(STRANGER, write('swapExactTokensForETH', 5_000_000n, ETH, [USDC, WETH], OWN, 9n)),
     ['You pay', '5 USDC', BLIND],
+  ],
+  [
+    'a swap on a contract that may take tokens but is no market',
+    {
+      ...call(BASE_SPENDER, write('swapExactETHForTokens', 9n, [WETH, USDC], OWN, 9n), ETH),
+      ...{ chainId: 8453 },
+    } as ApprovalSubject,
+    ['You pay', '1 ETH', BLIND],
+  ],
+  [
+    "somebody else's tokens for a third one",
+    call(USDC, write('transferFrom', STRANGER, THIEF, 77n)),
+    ["can't tell what this", 'from', '0x0000…0000CC', 'to', '0x0000…0000bB', '77'],
+  ],
+  [
+    "somebody else's tokens for the user",
+    call(USDC, write('transferFrom', STRANGER, OWN, 77n)),
+    ['Nothing leaves your wallet'],
   ],
   [
     'a purchase that ends early, at whatever price',

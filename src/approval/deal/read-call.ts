@@ -2,7 +2,7 @@ import { PERMIT2_ADDRESS } from '../../chains/evm/abi.ts';
 import { type KnownValues, readKnownCall } from '../../chains/evm/decode-call.ts';
 import { OFT_EIDS, REVIV_OFT_ADDRESSES } from '../../chains/evm/omnichain.ts';
 import { settings } from '../../settings.ts';
-import { exchangeOn, isKnownSpender } from '../../wallet/known-tokens.ts';
+import { exchangeOn } from '../../wallet/known-tokens.ts';
 import { type Deal, type Incoming, lower, type Outgoing, tokenOf } from './deal.ts';
 import { readLifi } from './read-lifi.ts';
 
@@ -75,12 +75,11 @@ function readData(data: string, context: Context): Effect {
 const RULES: Readonly<Record<string, Rule>> = {
   transfer: ({ to, amount }, { called }) => give(called, amount, to),
   transferFrom: ({ from, to, amount }, { own, called }) =>
-    // Others may have allowed the user to move their tokens.
-    isOther(from, own) ? NOTHING : give(called, amount, to),
+    isOther(from, own) ? moveOthers(to, own) : give(called, amount, to),
   safeTransferFrom: ({ from, to, tokenId, count = 1n }, { own, called }) =>
-    isOther(from, own) ? NOTHING : give(called, count, to, tokenId),
+    isOther(from, own) ? moveOthers(to, own) : give(called, count, to, tokenId),
   safeBatchTransferFrom({ from, to, tokenIds, counts }, { own, called }) {
-    if (isOther(from, own)) return NOTHING;
+    if (isOther(from, own)) return moveOthers(to, own);
     const pieces = tokenIds as readonly bigint[];
     const amounts = counts as readonly bigint[];
     const gives = pieces.flatMap((id, at) => give(called, amounts[at], to, id).gives);
@@ -165,7 +164,7 @@ const RULES: Readonly<Record<string, Rule>> = {
     release(context, null, amountMinimum, recipient),
   sweepToken: ({ token, amountMinimum, recipient }, context) =>
     release(context, lower(token), amountMinimum, recipient),
-  refundETH: (_, context) => (isKnown(context) ? NOTHING : UNKNOWN),
+  refundETH: (_, context) => (isMarket(context) ? NOTHING : UNKNOWN),
 };
 
 /** Several calls of one contract, made one after the other. */
@@ -213,7 +212,7 @@ function readBundle(calls: readonly string[], context: Context): Effect {
 const RELEASES: readonly string[] = ['unwrapWETH9', 'sweepToken'];
 
 const release = (context: Context, token: string | null, least: unknown, to: unknown): Effect =>
-  isKnown(context) ? { ...NOTHING, gets: [receive(context, token, least, to)] } : UNKNOWN;
+  isMarket(context) ? { ...NOTHING, gets: [receive(context, token, least, to)] } : UNKNOWN;
 
 /** The trades of the common markets, whose parameters have much the same names. */
 function readTrade(params: Params, context: Context, name: string): Effect {
@@ -228,8 +227,7 @@ function readTrade(params: Params, context: Context, name: string): Effect {
   const isPaidInCoins =
     most === undefined || (sold === exchangeOn(chainId)?.wrapped && value >= toBig(most));
   const { gives } = isPaidInCoins ? NOTHING : give(sold, most, called);
-  // A stranger's contract may pay nothing.
-  if (!isKnown(context)) return { ...UNKNOWN, gives };
+  if (!isMarket(context)) return { ...UNKNOWN, gives };
   const token = /For(Exact)?ETH(Supporting|$)/.test(name) ? null : bought;
   const arrival = receive(context, token, least, readRecipient(params, context));
   return { ...NOTHING, gives, gets: [arrival] };
@@ -322,13 +320,25 @@ const receive = (
   to: unknown = own,
 ): Incoming => ({ token, base: toBig(base), to: lower(to), chainId });
 
+/** Others, or another wallet of the user's, may have allowed him to move what is theirs: to him, or to a thief. */
+const moveOthers = (to: unknown, own: string | null): Effect =>
+  isOther(to, own) ? UNKNOWN : NOTHING;
+
 const isOther = (address: unknown, own: string | null): boolean =>
   own !== null && lower(address) !== own;
 
 const isWrapped = ({ chainId, called }: Context): boolean =>
   called === exchangeOn(chainId)?.wrapped;
 
-const isKnown = ({ chainId, called }: Context): boolean => isKnownSpender(called, chainId);
+/** Uniswap's on Ethereum. Any other contract with such functions may take the coins and pay nothing. */
+const MARKETS: readonly string[] = [
+  '0x7a250d5630b4cf539739df2c5dacb4c659f2488d',
+  '0xe592427a0aece92de3edee1f18e0157c05861564',
+  '0x68b3465833fb72a70ecdf485e0e4c7bd8665fc45',
+];
+
+const isMarket = ({ chainId, called }: Context): boolean =>
+  chainId === ETHEREUM && MARKETS.includes(called);
 
 const isTrusted = ({ trusted = [] }: Context, contract: string): boolean =>
   trusted.map(lower).includes(contract);

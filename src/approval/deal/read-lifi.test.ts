@@ -17,6 +17,8 @@ const abi = parseAbi([
   'function startBridgeTokensViaSomebody(Transfer transfer, uint256 fee)',
   'struct Optimism { address token; uint32 gas; bool isSynthetic; }',
   'function startBridgeTokensViaOptimismBridge(Transfer transfer, Optimism way)',
+  'struct Hop { uint256 fee; uint256 least; uint256 deadline; uint256 leastThere; uint256 deadlineThere; address bridge; address relayer; uint256 relayerFee; uint256 coins; }',
+  'function startBridgeTokensViaHopL2ERC20(Transfer transfer, Hop way)',
   'function startBridgeTokensViaSomebodyMin(bytes32 id, address receiver, uint64 chain, address token, uint256 amount)',
   'function startBridgeCoinsViaSomebodyMin(bytes32 id, address receiver, uint64 chain, uint64 nonce, uint32 slippage)',
   'function swapAndStartBridgeTokensViaSomebody(Transfer transfer, Step[] steps, uint256 fee)',
@@ -28,7 +30,8 @@ const step = (token: Hex, amount: bigint, isPaid = true) => ({
   ...{ callTo: DAI, approveTo: DAI, bought: DAI, data: COIN },
   ...{ token, amount, isPaid },
 });
-const terms = [ID, 'x', USER, USER, 9n] as const;
+const rest = ['x', USER, USER, 9n] as const;
+const terms = [ID, ...rest] as const;
 const transfer = (hasSteps: boolean, hasCall = false) => ({
   ...{ id: ID, bridge: 'x', integrator: 'x', referrer: USER, token: DAI, receiver: USER },
   ...{ amount: 7n, chain: 10n, hasSteps, hasCall },
@@ -68,6 +71,14 @@ test.each<[string, Hex, object | null]>([
     { taken: [sum(DAI, 7n)], arrival },
   ],
   [
+    'a transfer by a bridge that wants to know numbers first, and then addresses',
+    write('startBridgeTokensViaHopL2ERC20', transfer(false), {
+      ...{ fee: 10n ** 24n, least: 6n, deadline: 9n, leastThere: 5n, deadlineThere: 9n },
+      ...{ bridge: USDC, relayer: USER, relayerFee: 0n, coins: 0n },
+    }),
+    { taken: [sum(DAI, 7n)], arrival },
+  ],
+  [
     'a transfer that a contract passes on',
     write('startBridgeTokensViaSomebody', transfer(false, true), 3n),
     { taken: [sum(DAI, 7n)], arrival: { ...arrival, to: null } },
@@ -82,7 +93,11 @@ test.each<[string, Hex, object | null]>([
     ),
     { taken: [sum(USDC, 5n), sum(null, 2n)], arrival },
   ],
-  ['a function that its contracts no longer have', write('swapTokensGeneric', ...terms, []), null],
+  [
+    'an older trade, whose id leads to a small transfer behind it',
+    concat([write('swapTokensGeneric', idOf(22), ...rest, [step(USDC, 999n)]), decoy]),
+    { taken: [sum(USDC, 999n)], arrival: { token: DAI, base: 9n, to: USER, chainId: 1 } },
+  ],
   ['a trade without a step', write('swapTokensMultipleV3ERC20ToNative', ...terms, []), null],
   [
     'all of a token to somebody else, with a small transfer behind it',
@@ -94,6 +109,14 @@ test.each<[string, Hex, object | null]>([
     concat([
       write('startBridgeCoinsViaSomebodyMin', idOf(2), DAI, 10n, 0x140n, 0x180),
       slice(decoy, 96),
+    ]),
+    null,
+  ],
+  [
+    'coins to somebody else, of which such a transfer is made up but for its end',
+    concat([
+      write('startBridgeCoinsViaSomebodyMin', idOf(1), DAI, 0x140n, 0x180n, 5),
+      slice(decoy, 128),
     ]),
     null,
   ],

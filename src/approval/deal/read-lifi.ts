@@ -23,9 +23,10 @@ const TRANSFER =
   'struct Transfer { bytes32 id; string bridge; string integrator; address referrer; address token; address receiver; uint256 amount; uint256 chain; bool hasSteps; bool hasCall; }';
 
 const TERMS = 'bytes32 id, string integrator, string referrer, address receiver, uint256 least';
-/** All that trade on one chain. */
+/** All that trade on one chain; the first is an older one. */
 const TRADES = parseAbi([
   STEP,
+  `function swapTokensGeneric(${TERMS}, Step[] steps)`,
   `function swapTokensMultipleV3ERC20ToERC20(${TERMS}, Step[] steps)`,
   `function swapTokensMultipleV3ERC20ToNative(${TERMS}, Step[] steps)`,
   `function swapTokensMultipleV3NativeToERC20(${TERMS}, Step[] steps)`,
@@ -70,32 +71,30 @@ export function readLifi(data: string, chainId: number): LifiCall | null {
 const WORD_DIGITS = 64;
 
 const TRANSFER_TYPE = '(bytes32,string,string,address,address,address,uint256,uint256,bool,bool)';
-const STEPS_TYPE = '(address,address,address,address,uint256,bytes,bool)[]';
-/** What these bridges want to know names an address, and stands ahead of the transfer. */
-const WITH_ADDRESS = Object.entries({
-  AllBridge: '(bytes32,uint256,uint256,bytes32,uint256,uint8,bool)',
-  GasZip: '(bytes32,uint256)',
-  Hop: '(uint256,uint256,uint256,uint256,uint256,address,uint256,uint256)',
-  OptimismBridge: '(address,uint32,bool)',
-}).flatMap(([bridge, type]) => [
-  toFunctionSelector(`startBridgeTokensVia${bridge}(${TRANSFER_TYPE},${type})`),
-  toFunctionSelector(
-    `swapAndStartBridgeTokensVia${bridge}(${TRANSFER_TYPE},${STEPS_TYPE},${type})`,
+/** What these bridges want to know begins with an address, which stands right behind the transfer's offset. */
+const WITH_ADDRESS: readonly string[] = Object.entries({
+  AllBridge: ['(bytes32,uint256,uint256,bytes32,uint256,uint8,bool)'],
+  GasZip: ['(bytes32,uint256)'],
+  Glacis: ['(bytes32,address,uint256)', '(bytes32,address,uint256,bytes32)'],
+  OptimismBridge: ['(address,uint32,bool)'],
+  Pioneer: ['(address)'],
+}).flatMap(([bridge, types]) =>
+  types.map((type) =>
+    toFunctionSelector(`startBridgeTokensVia${bridge}(${TRANSFER_TYPE},${type})`),
   ),
-]);
+);
 
 /**
  * Whether the contract reads the transfer, too. Some of its functions begin with an id that the caller makes up:
- * read as an offset, it could lead to a small transfer that nobody makes, behind the values that count. These name an
- * address, which what most bridges want to know doesn't.
+ * read as an offset, it could lead to a small transfer that nobody makes, behind the values that count. In all of
+ * these an address follows: who receives, or which token goes.
  */
 function isSigned(transfer: Transfer, data: string): boolean {
   const digits = data.slice(10).toLowerCase();
   const start = 2 * Number(`0x${digits.slice(0, WORD_DIGITS)}`);
   const written = encodeAbiParameters(BRIDGE, [transfer]).slice(2 + WORD_DIGITS);
-  const wordsAhead = digits.slice(WORD_DIGITS, start).match(/.{64}/g) ?? [];
-  const hasAddress = wordsAhead.some((word) => /^0{24}(?!0{16})/.test(word));
-  const isExpected = !hasAddress || WITH_ADDRESS.some((selector) => data.startsWith(selector));
+  const isAddressNext = /^0{24}(?!0{16})/.test(digits.slice(WORD_DIGITS));
+  const isExpected = !isAddressNext || WITH_ADDRESS.includes(data.slice(0, 10).toLowerCase());
   return start % WORD_DIGITS === 0 && digits.startsWith(written, start) && isExpected;
 }
 
