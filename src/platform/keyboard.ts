@@ -12,6 +12,7 @@ export const subscribeKeyboard = height.subscribe;
 
 /** The toolkit's window height leaves out what the keyboard covers; this one doesn't. */
 export const getWindowHeight = (): number => window.innerHeight;
+export const getWindowWidth = (): number => window.innerWidth;
 
 /** Tests show a keyboard of this height; null gives the matter back to the browser. */
 export function setKeyboardHeight(next: number | null): void {

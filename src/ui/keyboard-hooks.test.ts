@@ -42,14 +42,12 @@ test.each([
   expect(result.current).toBe(0);
 });
 
-test('a phone turned while the keyboard is shown is measured again once it is hidden', () => {
-  window.innerHeight = 800;
+test('a phone turned while the keyboard is shown keeps room for it', () => {
+  Object.assign(window, { innerWidth: 390, innerHeight: 800 });
   const { result } = renderHook(useKeyboardOverlap);
   act(() => setKeyboardHeight(300));
-  setWindowHeight(390);
-  act(() => setKeyboardHeight(250));
-  expect(result.current).toBe(0);
-  act(() => setKeyboardHeight(0));
+  window.innerWidth = 800;
+  act(() => setWindowHeight(390));
   act(() => setKeyboardHeight(250));
   expect(result.current).toBe(250);
 });

@@ -3,6 +3,7 @@ import { Dimensions, type ScrollView, type View } from 'react-native';
 import {
   getKeyboardHeight,
   getWindowHeight,
+  getWindowWidth,
   revealFocusedField,
   subscribeKeyboard,
 } from '../platform/keyboard.ts';
@@ -23,8 +24,12 @@ export function useKeyboardOverlap(): number {
 
   useEffect(() => {
     let fullHeight = getWindowHeight();
+    let width = getWindowWidth();
     const followWindow = () => {
-      if (getKeyboardHeight() === 0) fullHeight = getWindowHeight();
+      // No keyboard makes a window narrower: the phone was turned.
+      const isTurned = getWindowWidth() !== width;
+      if (isTurned || getKeyboardHeight() === 0) fullHeight = getWindowHeight();
+      width = getWindowWidth();
     };
     const followKeyboard = () => {
       followWindow();
