@@ -19,12 +19,15 @@ type Client = {
 const LARGEST_EVENT_BYTES = 65_536;
 const FURTHEST_AHEAD_SEC = 15 * 60;
 const AUTH_KIND = 22_242;
+/** A list of ids without any (NIP-77). */
+const NO_IDS = '6100000200';
 
 /** A Nostr relay with the habits of real ones, and switches for bad days. */
 export function createRelay(url: string, onEvent: (event: NostrEvent) => void = () => {}) {
   const store = createRelayStore();
   const clients = new Set<Client>();
   let demandsAuth = false;
+  let hidesAll = false;
   let isSilent = false;
   let judge: (event: NostrEvent) => Verdict = () => 'take';
   const received: string[] = [];
@@ -44,7 +47,7 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
     socket.on('message', (data) => {
       if (!isSilent) handle(client, String(data));
     });
-    if (demandsAuth) challenge(client);
+    if (demandsAuth || hidesAll) challenge(client);
   }
 
   function send({ socket }: Client, ...frame: unknown[]): void {
@@ -103,14 +106,17 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
       send(client, 'CLOSED', id, reason);
       return;
     }
-    for (const event of store.find(filters)) send(client, 'EVENT', id, event);
+    const found = hidesAll && !client.isKnown ? [] : store.find(filters);
+    for (const event of found) send(client, 'EVENT', id, event);
     send(client, 'EOSE', id);
     client.subscriptions.set(id, filters);
   }
 
   function compare(client: Client, frame: readonly unknown[]): void {
     const reason = findStranger(client);
-    const answer = reason === null ? client.compare(frame) : ['NEG-ERR', frame[1], reason];
+    const reply =
+      hidesAll && !client.isKnown ? ['NEG-MSG', frame[1], NO_IDS] : client.compare(frame);
+    const answer = reason === null ? reply : ['NEG-ERR', frame[1], reason];
     if (answer) send(client, ...answer);
   }
 
@@ -138,6 +144,10 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
     },
     demandAuth(isOn: boolean): void {
       demandsAuth = isOn;
+    },
+    /** Strangers are told that there is nothing, until they have said who they are. */
+    hideFromStrangers(isOn: boolean): void {
+      hidesAll = isOn;
     },
     /** Decides about every event that is in order. */
     judge(next: (event: NostrEvent) => Verdict): void {

@@ -7,4 +7,6 @@ export type HandledWrap = {
   readonly dm: UnwrappedDm | null;
   /** It comes late: it lay on a relay or on another phone, or its sender was offline. */
   readonly hadWaited: boolean;
+  /** A relay got it just now, whatever its date: on no other phone of the user's it can have been read before. */
+  readonly isNews?: boolean;
 };

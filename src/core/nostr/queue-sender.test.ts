@@ -17,8 +17,9 @@ const EVENT: NostrEvent = {
 const createRelay = (url: string) =>
   ({
     url,
-    publish: vi.fn(),
+    publish: vi.fn(() => true),
     isBusy: () => false,
+    forgetUnanswered: () => {},
     getStatus: () => 'open',
   }) as Partial<RelayClient> as RelayClient;
 
@@ -50,5 +51,28 @@ test('what all relays of today refuse is made anew, whatever other ones it was f
   sender.takeAnswer(relay, EVENT.id, false);
   await sender.takeReady(relay);
   expect(renew).toHaveBeenCalledWith(new Set([EVENT.id]));
+  sender.stop();
+});
+
+test('a relay that never answers gets an event now and then, not at each of its new connections', async () => {
+  const [good, mute] = ['wss://good', 'wss://mute'].map(createRelay) as [RelayClient, RelayClient];
+  const sender = new QueueSender({ getRelays: () => [] });
+  const reconnect = async (minutes: number) => {
+    for (let at = 0; at < minutes; at += 1) {
+      await sender.takeReady(mute);
+      await vi.advanceTimersByTimeAsync(60_000);
+    }
+    return vi.mocked(mute.publish).mock.calls.length;
+  };
+  enqueueEvent(EVENT, [good.url, mute.url]);
+  expect(await reconnect(3)).toBe(3);
+  expect(await reconnect(57)).toBeLessThan(12);
+  // The user comes back to a network that works.
+  const count = await reconnect(0);
+  sender.takeNewChance();
+  expect(await reconnect(1)).toBe(count + 1);
+  // Another one has it.
+  sender.takeAnswer(good, EVENT.id, true);
+  expect((await reconnect(120)) - count).toBeLessThan(4);
   sender.stop();
 });

@@ -1,21 +1,30 @@
 import { msSince } from '../ms-since.ts';
 import { dropQueuedEvents, getEventQueue, type QueuedEvent } from './event-queue.ts';
+import type { NostrEvent } from './events.ts';
 import type { RelayClient } from './relay-client.ts';
+import { isAboutClock } from './relay-refusal.ts';
 
 export type QueueSenderOptions = {
   readonly getRelays: () => readonly RelayClient[];
   /** Events that have become too old to be found: they are held back until they were made anew. */
   readonly isTooOld?: (entry: QueuedEvent) => boolean;
-  /** Makes those anew, and the ones that every relay has refused as they are. */
+  /** Makes those anew, and the ones that every relay has refused as they are, or any for their date. */
   readonly renew?: (refused: ReadonlySet<string>) => Promise<void>;
 };
 
 type Accepted = { readonly entry: QueuedEvent; readonly by: Set<string>; readonly at: number };
+/** How often a relay was given an event, and when last, in ms. */
+type Offers = { readonly count: number; readonly lastAt: number };
 
 const FIRST_PAUSE_MS = 60_000;
+/** With another date the event may be taken at once. */
+const FIRST_DATE_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 3_600_000;
 const MOST_ACCEPTED = 100;
 const OFFER_MS = 3_600_000;
+/** The line may break a few times. Then the relay itself may be what says nothing, or hangs up each time. */
+const QUICK_OFFERS = 3;
+const LONGEST_OFFER_PAUSE_MS = 600_000;
 
 /** Sends the stored queue through relay clients: whenever one is ready, and again after a refusal. */
 export class QueueSender {
@@ -24,8 +33,14 @@ export class QueueSender {
   private readonly accepted = new Map<string, Accepted>();
   /** By relay: the ids that it has refused since it was last ready. */
   private readonly refused = new Map<string, Set<string>>();
+  /** The ids that some relay has refused for their date. */
+  private readonly misdated = new Set<string>();
+  /** By event, then by relay. */
+  private offers = new WeakMap<NostrEvent, Map<string, Offers>>();
+  private newChanceAt = Number.NEGATIVE_INFINITY;
   private retryTimer: ReturnType<typeof setTimeout> | undefined;
   private pauseMs = FIRST_PAUSE_MS;
+  private datePauseMs = FIRST_DATE_PAUSE_MS;
 
   constructor(options: QueueSenderOptions) {
     this.options = options;
@@ -40,7 +55,7 @@ export class QueueSender {
   }
 
   /** One relay that accepts the event ends its wait. */
-  takeAnswer(relay: RelayClient, eventId: string, isAccepted: boolean): void {
+  takeAnswer(relay: RelayClient, eventId: string, isAccepted: boolean, reason = ''): void {
     const entry = getEventQueue().get(eventId);
     if (isAccepted) {
       this.noteAccepted(relay, eventId, entry);
@@ -49,7 +64,8 @@ export class QueueSender {
       this.refused.set(relay.url, (this.refused.get(relay.url) ?? new Set()).add(eventId));
       // Another relay may drop it, or be one that lets nobody read.
       const isWanted = entry || this.accepted.has(eventId);
-      if (isWanted) this.retryTimer ??= setTimeout(() => this.retry(), this.pauseMs);
+      if (isWanted) this.planRetry();
+      if (entry && this.options.renew && isAboutClock(reason)) this.planRenewal(eventId);
     }
     this.sendTo(relay);
   }
@@ -57,31 +73,61 @@ export class QueueSender {
   /** As many as the client can keep account of; the others follow with the answers. */
   sendTo(relay: RelayClient): void {
     if (relay.getStatus() !== 'open') return;
-    for (const { event } of this.listFor(relay.url)) {
+    const entries = this.listFor(relay.url);
+    // The relay may drop one without a word, and nobody else have it.
+    if (entries.some(({ event }) => getEventQueue().has(event.id))) this.planRetry();
+    for (const { event } of entries) {
       if (relay.isBusy()) return;
-      relay.publish(event);
+      if (this.isDue(event, relay.url) && relay.publish(event)) this.noteOffer(event, relay.url);
     }
+  }
+
+  /** The network or the user is back: what waits needn't wait for the end of its pause. */
+  takeNewChance(): void {
+    this.newChanceAt = Date.now();
   }
 
   stop(): void {
     clearTimeout(this.retryTimer);
     this.retryTimer = undefined;
     this.accepted.clear();
+    this.misdated.clear();
+    this.offers = new WeakMap();
   }
 
   private listFor(url: string): QueuedEvent[] {
     const { isTooOld = () => false } = this.options;
     const refused = this.refused.get(url);
     const waiting = [...getEventQueue().values()].filter((entry) => !isTooOld(entry));
-    const others = [...this.accepted.values()].filter(({ by }) => !by.has(url));
+    const others = [...this.accepted.values()].filter(
+      ({ by, at }) => !by.has(url) && msSince(at) <= OFFER_MS,
+    );
     return [...waiting, ...others.map(({ entry }) => entry)].filter(
       ({ event, relays }) => relays.includes(url) && !refused?.has(event.id),
     );
   }
 
+  /** Else a relay that never answers would get everything again at each new connection. */
+  private isDue(event: NostrEvent, url: string): boolean {
+    const { count, lastAt } = this.offers.get(event)?.get(url) ?? { count: 0, lastAt: 0 };
+    if (count < QUICK_OFFERS) return true;
+    const pauseMs = FIRST_PAUSE_MS * 4 ** (count - QUICK_OFFERS);
+    // Others have it.
+    if (!getEventQueue().has(event.id)) return msSince(lastAt) >= pauseMs;
+    const isOver = msSince(lastAt) >= Math.min(LONGEST_OFFER_PAUSE_MS, pauseMs);
+    return isOver || lastAt < this.newChanceAt;
+  }
+
+  private noteOffer(event: NostrEvent, url: string): void {
+    const byRelay = this.offers.get(event) ?? new Map<string, Offers>();
+    const count = (byRelay.get(url)?.count ?? 0) + 1;
+    this.offers.set(event, byRelay.set(url, { count, lastAt: Date.now() }));
+  }
+
   private listRefused(): ReadonlySet<string> {
     const urls = this.options.getRelays().map(({ url }) => url);
     const isRefused = ({ event, relays }: QueuedEvent) =>
+      this.misdated.has(event.id) ||
       relays
         .filter((url) => urls.includes(url))
         .every((url) => this.refused.get(url)?.has(event.id));
@@ -91,6 +137,8 @@ export class QueueSender {
 
   private noteAccepted(relay: RelayClient, eventId: string, entry: QueuedEvent | undefined): void {
     this.pauseMs = FIRST_PAUSE_MS;
+    this.datePauseMs = FIRST_DATE_PAUSE_MS;
+    this.misdated.delete(eventId);
     const known = this.accepted.get(eventId);
     if (known) known.by.add(relay.url);
     else if (entry) {
@@ -102,9 +150,28 @@ export class QueueSender {
     }
   }
 
+  /** A phone whose clock is ahead dates some events too late for the relays, and others not. */
+  private planRenewal(eventId: string): void {
+    if (this.misdated.size === 0) {
+      clearTimeout(this.retryTimer);
+      this.retryTimer = setTimeout(() => this.retry(), this.datePauseMs);
+      this.datePauseMs = Math.min(LONGEST_PAUSE_MS, this.datePauseMs * 2);
+    }
+    this.misdated.add(eventId);
+  }
+
+  private planRetry(): void {
+    if (this.retryTimer !== undefined) return;
+    this.retryTimer = setTimeout(() => this.retry(), this.pauseMs);
+    this.pauseMs = Math.min(LONGEST_PAUSE_MS, this.pauseMs * 2);
+  }
+
   private retry(): void {
     this.retryTimer = undefined;
-    this.pauseMs = Math.min(LONGEST_PAUSE_MS, this.pauseMs * 2);
-    for (const relay of this.options.getRelays()) void this.takeReady(relay);
+    for (const relay of this.options.getRelays()) {
+      relay.forgetUnanswered();
+      void this.takeReady(relay);
+    }
+    this.misdated.clear();
   }
 }

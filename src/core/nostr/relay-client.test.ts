@@ -104,6 +104,26 @@ test('it tries again after 1, 2, 4, 8, 16, 32 and then every 60 seconds, until i
   expect([sockets.length, client.getStatus()]).toEqual([count, 'dead']);
 });
 
+test('a relay that hangs up again and again is called less and less often, until it stays', () => {
+  openClient();
+  const hangUp = (afterMs = 100) => {
+    vi.advanceTimersByTime(afterMs);
+    const count = sockets.length;
+    last().drop();
+    let seconds = 0;
+    while (sockets.length === count) {
+      vi.advanceTimersByTime(1000);
+      seconds += 1;
+    }
+    last().open();
+    return seconds;
+  };
+  const pauses = Array.from({ length: 12 }, () => hangUp());
+  expect(pauses).toEqual([1, 1, 1, 1, 2, 4, 8, 16, 32, 60, 60, 60]);
+  last().say('NOTICE', 'alive');
+  expect(hangUp(60_000)).toBe(1);
+});
+
 test('a socket that stays silent for ten seconds after a message is replaced', () => {
   const client = openClient();
   client.publish(event('1'));

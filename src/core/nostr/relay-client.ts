@@ -27,6 +27,8 @@ export type RelayHooks = {
   readonly onEose?: (subscriptionId: string) => void;
   /** Null when nobody can sign now; `answerChallenge` asks again. */
   readonly signAuth?: (challenge: string, url: string) => Promise<NostrEvent | null>;
+  /** From now on this socket's relay knows who we are: what it showed before may not have been all. */
+  readonly onLogin?: () => void;
   /** Events go out from now on, and those that the relay refused to a stranger can go again. */
   readonly onReady?: () => void;
   readonly onPublished?: (eventId: string) => void;
@@ -42,8 +44,13 @@ const MOST_PENDING = 100;
 const FULL_OUTBOX = 200;
 const CONNECT_LIMIT_MS = 30_000;
 const ANSWER_LIMIT_MS = 10_000;
+/** Some relays store an event before they answer. */
+const OK_LIMIT_MS = 30_000;
 const IDLE_MS = 60_000;
 const LONGEST_PAUSE_MS = 60_000;
+/** Each opening costs some kilobytes. A relay that hangs up sooner than that, more often in a row, gets a rest. */
+const SHORT_LIFE_MS = 60_000;
+const QUICK_REOPENS = 4;
 /** Some relays refuse every log-in, with a new challenge each time: after a few they get one a minute. */
 const QUICK_LOGINS = 3;
 const LOGIN_PAUSE_MS = 60_000;
@@ -65,6 +72,9 @@ export class RelayClient {
   private attempts = 0;
   /** Sockets in a row that were given up because nothing came. */
   private silences = 0;
+  /** Sockets in a row that ended soon after they had opened. */
+  private shortLives = 0;
+  private openedAt = 0;
   private reopenTimer: ReturnType<typeof setTimeout> | undefined;
   private answerTimer: ReturnType<typeof setTimeout> | undefined;
   private idleTimer: ReturnType<typeof setInterval> | undefined;
@@ -82,11 +92,13 @@ export class RelayClient {
   /** Relays say it once to a socket. */
   private openChallenge: string | null = null;
   private isSigning = false;
+  /** What this relay takes us for. A stranger was asked who he is, and may be shown less. */
+  private standing: 'unasked' | 'stranger' | 'known' = 'unasked';
   /** How often this socket has logged in, and when it did last. */
   private logins = 0;
   private loggedInAt = 0;
-  /** Published and not answered yet, the oldest first. */
-  private readonly pendingOkIds = new Set<string>();
+  /** Published and not answered yet, with the time, the oldest first. */
+  private readonly pendingOkIds = new Map<string, number>();
 
   constructor(url: string, hooks: RelayHooks = {}) {
     this.url = url;
@@ -152,17 +164,21 @@ export class RelayClient {
     if (this.canSend) this.send(['CLOSE', this.idOf(name)]);
   }
 
-  /** Before the socket opens, events wait in memory only. One that waits for its answer isn't repeated. */
-  publish(event: NostrEvent): void {
-    if (this.pendingOkIds.has(event.id)) return;
+  /**
+   * Before the socket opens, events wait in memory only. False for one that waits for its answer: it isn't
+   * repeated.
+   */
+  publish(event: NostrEvent): boolean {
+    if (this.pendingOkIds.has(event.id)) return false;
     this.trackPendingOk(event.id);
     if (this.canSend) {
       this.ask(['EVENT', event]);
-      return;
+      return true;
     }
     this.outbox.push(event);
     if (this.outbox.length > FULL_OUTBOX) this.outbox = this.outbox.slice(-MOST_PENDING);
     this.connect();
+    return true;
   }
 
   /** Sends a frame that the relay may not know: no answer is waited for. */
@@ -175,10 +191,23 @@ export class RelayClient {
     return this.pendingOkIds.size >= MOST_PENDING;
   }
 
+  /** Relays drop events without a word: what they said nothing to for so long can be published again. */
+  forgetUnanswered(): void {
+    const isSending = (this.ws?.bufferedAmount ?? 0) > 0;
+    for (const [id, at] of this.pendingOkIds) {
+      if (!isSending && msSince(at) >= OK_LIMIT_MS) this.pendingOkIds.delete(id);
+    }
+  }
+
   /** Makes sure that the socket lives, after the phone slept or changed its network. */
   wake(): void {
     if (this.canSend) this.probe();
     else if (this.status === 'closed') this.connect();
+  }
+
+  /** It may show less than it holds until it knows who we are; then all is asked for again. */
+  mayHide(): boolean {
+    return this.standing === 'stranger';
   }
 
   /** Answers what the relay asked while nobody could sign. */
@@ -209,6 +238,7 @@ export class RelayClient {
 
   private takeOpen(): void {
     this.heard();
+    this.openedAt = Date.now();
     this.attempts = 0;
     this.setStatus('open');
     // Whoever heard of it may have closed the client, or set newer filters.
@@ -230,10 +260,15 @@ export class RelayClient {
   /** The socket is gone, or as good as gone; what belongs to it alone is forgotten. */
   private dropSocket(): void {
     const { ws } = this;
+    if (this.canSend) {
+      this.shortLives = msSince(this.openedAt) < SHORT_LIFE_MS ? this.shortLives + 1 : 0;
+      this.attempts = Math.max(this.attempts, this.shortLives - QUICK_REOPENS);
+    }
     this.ws = null;
     this.canSend = false;
     this.authEventId = null;
     this.openChallenge = null;
+    this.standing = 'unasked';
     this.logins = 0;
     this.pendingOkIds.clear();
     clearTimeout(this.answerTimer);
@@ -264,20 +299,25 @@ export class RelayClient {
     else if (type === 'NOTICE') this.hooks.onNotice?.(second);
     else if (type === 'AUTH') {
       this.openChallenge = second;
+      if (this.standing === 'unasked') this.standing = 'stranger';
       void this.handleAuthChallenge(second);
     } else this.hooks.onOther?.(frame);
   }
 
   /** Answers to the oldest of too many are no longer waited for. */
   private trackPendingOk(eventId: string): void {
-    this.pendingOkIds.add(eventId);
-    const [oldest] = this.pendingOkIds;
+    this.pendingOkIds.set(eventId, Date.now());
+    const [oldest] = this.pendingOkIds.keys();
     if (oldest && this.pendingOkIds.size > MOST_PENDING) this.pendingOkIds.delete(oldest);
   }
 
   private takeOk(eventId: string, isAccepted: boolean, reason: string): void {
     if (eventId === this.authEventId) {
       this.authEventId = null;
+      if (isAccepted && this.standing === 'stranger') {
+        this.standing = 'known';
+        this.hooks.onLogin?.();
+      }
       this.requestAll();
       this.hooks.onReady?.();
     } else if (this.pendingOkIds.delete(eventId)) {

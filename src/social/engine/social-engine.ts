@@ -137,6 +137,7 @@ export class SocialEngine {
   }
 
   wake(): void {
+    this.sender.takeNewChance();
     this.reader.wake();
   }
 
