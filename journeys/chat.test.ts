@@ -104,17 +104,51 @@ journey(
     await message(phone, 'You', 'Note 10').waitFor();
     await expect.poll(() => isFocused()).toBe(true);
 
+    // Nor does a long text push the button behind it while the phone lies on its side.
     await showKeyboard(phone, 0);
+    await phone.page.setViewportSize({ width: 568, height: 320 });
+    await field(phone, 'Message').fill('A long story '.repeat(40));
+    await showKeyboard(phone, 162);
+    await expect.poll(() => bottomOf(/^Send$/)).toBeLessThanOrEqual(320 - 162);
+    await field(phone, 'Message').fill('');
+    await showKeyboard(phone, 0);
+    await phone.page.setViewportSize({ width: 320, height: 568 });
+
     await press(phone, 'Back to conversations');
     await startChat(phone, 'b0'.repeat(32));
     await write(phone, 'Hello');
     await press(phone, 'Back to conversations');
     await expect.poll(() => bottomOf(/You: Note 10/)).toBeLessThan(568 - 56);
+    // Held, it goes to the top: the finger then lifts over the other one, and opens nothing.
+    const held = await button(phone, /Open conversation$/)
+      .last()
+      .boundingBox();
+    const finger = await phone.context.newCDPSession(phone.page);
+    const touchPoints = [{ x: 100, y: (held?.y ?? 0) + 30 }];
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+    await phone.page.getByText('Pinned to top').waitFor();
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
     await field(phone, 'Search chats').fill('note');
     await showKeyboard(phone, 300);
     await expect.poll(() => bottomOf(/You: Note 10/)).toBeLessThan(568 - 300);
     await field(phone, 'Search chats').fill('nothing like it');
     await phone.page.getByText('No conversation matches.').waitFor();
+
+    // Who is in a group has room beside a long conversation.
+    await showKeyboard(phone, 0);
+    await field(phone, 'Search chats').fill('');
+    await press(phone, 'New group');
+    await field(phone, 'Group name').fill('Boat trip');
+    await field(phone, 'handle@chat.dadu.localhost or npub').fill('b0'.repeat(32));
+    await press(phone, 'Add member');
+    await press(phone, 'Create group');
+    await write(phone, Array(99).fill('A long story').join(' '));
+    await press(phone, 'Group info');
+    const isSeen = (element: Element) => {
+      const { x, y } = element.getBoundingClientRect();
+      return element.contains(document.elementFromPoint(x + 5, y + 5));
+    };
+    await expect.poll(() => button(phone, 'Invite code').evaluate(isSeen)).toBe(true);
   },
 );
 

@@ -1,6 +1,7 @@
 import { decode } from 'nostr-tools/nip19';
 import { wrapEvent } from 'nostr-tools/nip59';
 import { generateSecretKey } from 'nostr-tools/pure';
+import { expect } from 'vitest';
 import { connectLocal } from '../sandbox/chat/test-socket.ts';
 import { decodeGroupCode } from '../src/chat/group-code.ts';
 import { button, field, joinChat, message, openTab, photosOf, press, write } from './chat-steps.ts';
@@ -66,3 +67,21 @@ journey('a photo that no browser reads closes no conversation', async ({ world }
   await answerPhoto(phone, 'And again');
   await button(phone, /^npub1.*You: Once more/).waitFor();
 });
+
+journey(
+  'whoever writes unasked learns nothing, also when his message is opened',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const npub = await joinChat(phone);
+    await sendAsStranger(world, npub, 'From another program');
+    await sendAsStranger(world, npub, '{"dadu":1,"t":"msg","x":"From this app"}');
+    for (const text of ['From another program', 'From this app']) {
+      await press(phone, new RegExp(`1 unread, ${text}`));
+      await message(phone, 'npub', text).waitFor();
+      await press(phone, 'Back to conversations');
+    }
+    await phone.page.waitForTimeout(1000);
+    const frames = world.sandbox.services.chat.relays.flatMap(({ received }) => received);
+    expect(frames.filter((text) => /^\["EVENT".*"kind":1059/.test(text))).toHaveLength(2);
+  },
+);

@@ -1,7 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { buildGroupMessage } from '../chat/build-envelope.ts';
+import { buildClaimedNote, buildGroupMessage } from '../chat/build-envelope.ts';
+import { getChatState, setChatOwner } from '../chat/chat-store.ts';
+import { refileSent } from '../chat/engine/refile-sent.ts';
 import { contentOf } from '../chat/read-envelope.ts';
 import { mulberry32 } from '../core/mulberry32.ts';
+import { buildGiftWrappedDm, sealOf } from '../core/nostr/gift-wrap.ts';
 import { settings } from '../settings.ts';
 import { createRelay, keyOf, TestPhone } from './test-phones.ts';
 
@@ -255,8 +258,14 @@ test('two who join with one code hear of each other, also while the creator is a
   const invite = { id: 'trip', name: 'Trip', members: [ann.key, bob.key], creator: ann.key };
   const join = (phone: TestPhone) => phone.app?.joinGroup(phone.signer(), phone.key, invite);
   const sizeOn = ({ app }: TestPhone) => app?.getChatState().groups['g:trip']?.members.length;
+  // The wallet was just locked, and he writes nothing.
+  bob.lock();
   join(bob);
   await pass(MINUTE_MS);
+  expect(sizeOn(ann)).toBeUndefined();
+  await bob.unlock();
+  await pass(MINUTE_MS);
+  expect(sizeOn(ann)).toBe(2);
   ann.setOnline(false);
   for (const phone of [cyd, dan]) join(phone);
   await pass(MINUTE_MS / 2);
@@ -268,25 +277,157 @@ test('two who join with one code hear of each other, also while the creator is a
   expect(sizeOn(ann)).toBe(4);
 });
 
-test('whoever joins when there is no more room hears of it, and nobody that he is in', async () => {
-  const { ann, bob } = await startPair(mulberry32(5));
+test('all who join when there is no more room hear so, however late, and learn nothing about the group', async () => {
+  const random = mulberry32(5);
+  const relays = createRelays(random, true);
+  const ann = new TestPhone(keyOf('ann'), relays, random);
+  const guests = Array.from(
+    { length: 6 },
+    (_, at) => new TestPhone(keyOf(`${at}`), relays, random),
+  );
+  for (const phone of [ann, ...guests]) await phone.start();
   const others = Array.from({ length: 15 }, (_, at) => keyOf(`member ${at}`));
-  ann.app?.createGroup('trip', 'Trip', others, ann.key);
-  ann.setOnline(false);
-  // The invite code is older than some of the members.
+  ann.app?.createGroup('trip', 'Secret', others, ann.key);
+  await pass(MINUTE_MS);
+  ann.kill();
+  // They know the group from an old invite code.
   const invite = { id: 'trip', name: 'Trip', members: others.slice(0, 9), creator: ann.key };
-  bob.app?.joinGroup(bob.signer(), bob.key, invite);
+  for (const phone of guests) phone.app?.joinGroup(phone.signer(), phone.key, invite);
+  await pass(MINUTE_MS);
+  vi.setSystemTime(Date.now() + 20 * DAY_MS);
+  await ann.start();
+  await pass(2000);
+  // The app ends before it has written the answers, and again before any relay has them.
+  ann.kill();
+  await ann.start();
+  await pass(1000);
+  ann.setOnline(false);
   await pass(MINUTE_MS);
   ann.kill();
   ann.setOnline(true);
   await ann.start();
   await pass(MINUTE_MS);
   const chatOf = ({ app }: TestPhone) => app?.getChatState();
-  for (const phone of [ann, bob])
-    expect(chatOf(phone)?.groups['g:trip']?.members).toEqual([ann.key, ...others]);
-  const last = chatOf(bob)?.convs['g:trip']?.at(-1);
-  expect(last && contentOf(last).text).toBe('This group is full.');
+  for (const phone of guests) {
+    expect(chatOf(phone)?.groups['g:trip']).toMatchObject({
+      name: 'Trip',
+      members: [ann.key, ...others.slice(0, 9)],
+    });
+    const last = chatOf(phone)?.convs['g:trip']?.at(-1);
+    expect(last && contentOf(last).text).toBe('This group is full.');
+  }
+  expect(chatOf(ann)?.groups['g:trip']?.members).toEqual([ann.key, ...others]);
   expect(chatOf(ann)?.convs).toEqual({});
+});
+
+test.each([1, 2, 3])(
+  'of a crowd that joins at once all know who is in, and who isn’t (%i)',
+  async (seed) => {
+    const random = mulberry32(seed);
+    const draw = (count: number) => Math.floor(random() * count);
+    const relays = createRelays(random, true);
+    const names = ['ann', 'ann', ...Array.from({ length: 19 }, (_, at) => `guest ${at}`)];
+    const phones = names.map((name) => new TestPhone(keyOf(name), relays, random));
+    const [ann, second, ...guests] = phones as [TestPhone, TestPhone, ...TestPhone[]];
+    for (const phone of phones) await phone.start();
+    ann.app?.createGroup('trip', 'Trip', [], ann.key);
+    await pass(MINUTE_MS);
+    const invite = { id: 'trip', name: 'Trip', members: [ann.key], creator: ann.key };
+    // Each of the creator's phones hears of others first.
+    for (const [at, phone] of guests.entries()) {
+      for (const own of [ann, second]) own.setOnline(draw(3) > 0);
+      phone.app?.joinGroup(phone.signer(), phone.key, invite);
+      await pass(1000 * (1 + draw(3)));
+      if (at % 4 === 0) phone.kill();
+      if (at % 4 === 0) await phone.start();
+    }
+    for (const own of [ann, second]) own.setOnline(true);
+    await pass(10 * MINUTE_MS);
+    const chatOf = ({ app }: TestPhone) => app?.getChatState();
+    const membersOn = (phone: TestPhone) => chatOf(phone)?.groups['g:trip']?.members.toSorted();
+    const members = membersOn(ann);
+    expect(members).toHaveLength(16);
+    for (const phone of phones) {
+      const isIn = members?.includes(phone.key);
+      expect(membersOn(phone)?.includes(phone.key)).toBe(isIn);
+      if (isIn) expect(membersOn(phone)).toEqual(members);
+      const texts = chatOf(phone)?.convs['g:trip']?.map((message) => contentOf(message).text);
+      if (!isIn) expect(texts).toContain('This group is full.');
+    }
+  },
+);
+
+test('a member who takes somebody else for one hears who is in', async () => {
+  const { ann, bob } = await startPair(mulberry32(1));
+  const others = Array.from({ length: 15 }, (_, at) => keyOf(`${at}`));
+  const [first, second] = [others.slice(0, 14), others.slice(1)].map((some) => [bob.key, ...some]);
+  const group = ann.app?.createGroup('trip', 'Trip', first ?? [], ann.key);
+  const wrong = bob.app?.createGroup('trip', 'Trip', second ?? [], ann.key);
+  if (!group || !wrong) throw new Error('no group');
+  const text = buildGroupMessage(wrong, 'hi');
+  const wraps = await bob.app?.sendGroupMessage(bob.signer(), wrong, text);
+  for (const wrap of wraps ?? []) bob.app?.engine.publish(wrap);
+  await pass(2000);
+  // Her clock was an hour ahead.
+  vi.setSystemTime(Date.now() - 60 * MINUTE_MS);
+  await pass(MINUTE_MS);
+  const held = bob.app?.getChatState().groups['g:trip'];
+  expect(held?.members.toSorted()).toEqual(group.members.toSorted());
+});
+
+test('the creator who joins by an old code on a new phone brings the old name back to nobody', async () => {
+  const random = mulberry32(1);
+  const relays = createRelays(random);
+  const phones = [1, 2].map(() => new TestPhone(keyOf('ann'), relays, random));
+  const [ann, second] = phones as [TestPhone, TestPhone];
+  for (const phone of phones) await phone.start();
+  second.setOnline(false);
+  const invite = ann.app?.createGroup('trip', 'Old', [keyOf('bob')], ann.key);
+  await pass(1000);
+  ann.app?.renameGroup('trip', 'New');
+  await pass(MINUTE_MS);
+  if (invite) second.app?.joinGroup(second.signer(), second.key, invite);
+  second.setOnline(true);
+  await pass(10 * MINUTE_MS);
+  const nameOn = ({ app }: TestPhone) => app?.getChatState().groups['g:trip']?.name;
+  expect(phones.map(nameOn)).toEqual(['New', 'New']);
+});
+
+test('what the user tells his own phones makes no conversation when the app ended before it went out', async () => {
+  const phone = new TestPhone(keyOf('ann'), new Map(), mulberry32(1));
+  phone.isOpen = true;
+  setChatOwner(phone.key);
+  for (const text of ['a note to myself', buildClaimedNote('st_1', 'trip')]) {
+    const event = await buildGiftWrappedDm(phone.signer(), phone.key, text);
+    const seal = sealOf(event) ?? undefined;
+    await refileSent(phone.signer(), [{ event, seal, relays: [], queuedAt: 0 }]);
+  }
+  expect(getChatState().convs).toMatchObject({ [phone.key]: [{ text: 'a note to myself' }] });
+});
+
+test('a group that strangers make up in the user’s name gets no answer from his phone', async () => {
+  const { relays, ann, bob } = await startPair(mulberry32(1));
+  const write = async (members: readonly string[]) => {
+    const group = { id: 'trip', name: 'Trip', members, creator: ann.key, createdAt: 0 };
+    const text = buildGroupMessage(group, 'hi');
+    const wraps = await bob.app?.sendGroupMessage(
+      bob.signer(),
+      { ...group, members: [ann.key] },
+      text,
+    );
+    for (const wrap of wraps ?? []) bob.app?.engine.publish(wrap);
+    await pass(2 * MINUTE_MS);
+  };
+  const strangers = Array.from({ length: 16 }, (_, at) => keyOf(`${at}`));
+  await write([ann.key, bob.key]);
+  await write([ann.key, bob.key, ...strangers]);
+  await write([ann.key, bob.key, ...strangers.slice(14)]);
+  expect(ann.app?.getChatState().groups['g:trip']?.members).toHaveLength(16);
+  const isForStranger = ({ tags }: { tags: readonly (readonly string[])[] }) =>
+    tags.some(([name, value]) => name === 'p' && value !== ann.key);
+  for (const { store } of relays.values()) {
+    expect(store.find([{ kinds: [1059] }]).filter(isForStranger)).toEqual([]);
+  }
 });
 
 const NO_IDS = '6100000200';

@@ -11,9 +11,11 @@ export const buildReplyEnvelope = (x: string, q: Quote): string =>
 export const buildReaction = (w: string, e: string, gid?: string): string =>
   envelopeJson({ dadu: 1, t: 'react', w, e, gid: gid || undefined });
 
+type Group = Pick<ChatGroup, 'id' | 'name' | 'members' | 'creator' | 'namedAt'>;
+
 /** `id` is 64 random hex digits: the name by which all members know this message. */
 export const buildGroupMessage = (
-  { id: gid, name: n, members: ms, creator: c, namedAt: na = 0 }: ChatGroup,
+  { id: gid, name: n, members: ms, creator: c, namedAt: na = 0 }: Group,
   x: string,
   id?: string,
 ): string => envelopeJson({ dadu: 1, t: 'grp', gid, n, ms, c, x, id: id || undefined, na });

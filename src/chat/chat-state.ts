@@ -34,12 +34,17 @@ export type ChatGroup = {
   readonly changedAt?: number;
   /** Somebody joined without knowing all the others, who may not know him either. */
   readonly untold?: Untold;
-  /** Only on the creator's phone: they joined when it was full, and don't know yet. */
-  readonly refused?: readonly Untold[];
+  /** When the creator last told who is in, as there wasn't room for all; by his clock. */
+  readonly decidedAt?: number;
+  /** Only on the creator's phone: who believes that somebody is in the group for whom there was no room. */
+  readonly misled?: readonly Misled[];
 };
 
 /** Who joined, and when this phone heard of it. */
 export type Untold = { readonly who: string; readonly at: number };
+
+/** With the name by which he knows the group, and when this phone heard of him. */
+export type Misled = Untold & { readonly name: string };
 
 /** Never changed in place, and what a change doesn't touch stays the same object. */
 export type ChatState = {

@@ -38,7 +38,12 @@ export function takeDraft(key: ConversationKey): (isSent: boolean) => void {
   return (isSent) => {
     // Meanwhile the wallet may have been erased.
     if (leaving.get()[slot] !== draft) return;
-    if (!isSent && isEmpty(getDraft(key))) changeDraft(key, draft);
+    if (!isSent) {
+      // The field was free: the next words may stand there.
+      const { text, reply } = getDraft(key);
+      const texts = [draft.text, text].filter((one) => one !== '');
+      changeDraft(key, { text: texts.join('\n'), reply: reply ?? draft.reply });
+    }
     leaving.set(without(leaving.get(), slot));
   };
 }

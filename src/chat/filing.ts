@@ -1,3 +1,4 @@
+import { nowSec } from '../core/now-sec.ts';
 import { remember } from '../core/remember.ts';
 import type { ChatGroup, ChatMessage, ChatState, ConversationKey } from './chat-state.ts';
 import { contactFor } from './contacts.ts';
@@ -67,53 +68,59 @@ function kindOf(message: ChatMessage, group: ChatGroup | undefined) {
   return isReaction ? 'reaction' : 'message';
 }
 
-/** Whether another message pushes out the oldest one. */
-export function isFull({ convs, groups }: ChatState, key: ConversationKey): boolean {
+/** Whether so much was written since then that a message of this date has no place left. */
+export function isPushedOut(
+  { convs, groups }: ChatState,
+  key: ConversationKey,
+  date: number,
+): boolean {
   const list = convs[key] ?? NO_MESSAGES;
-  const isMessage = (message: ChatMessage) => kindOf(message, groups[key]) === 'message';
-  return list.length >= MAX_MESSAGES && list.filter(isMessage).length >= MAX_MESSAGES;
+  const messages = list.filter((message) => kindOf(message, groups[key]) === 'message');
+  return messages.length >= MAX_MESSAGES && messages.every((message) => dateOf(message) > date);
 }
 
-/**
- * The place nearest to the wanted one that is between the sender's messages before and after. Days lie between them
- * when a clock was wrong, or a message long on its way: nobody would find it further up. Only in a past that still
- * comes they count.
- */
+/** The place nearest to the wanted one that is between the sender's messages before and after. */
 function keepOrder(list: readonly ChatMessage[], message: ChatMessage, wanted: number): number {
-  const date = dateOf(message);
-  const yesterday = Date.now() / 1000 - DAY_SEC;
-  const isPast = ({ at, cameAt = 0 }: ChatMessage) => cameAt > yesterday && at > date;
   const isOfSender = ({ mine, sender }: ChatMessage) =>
     mine === message.mine && sender === message.sender;
-  const first = list.findLastIndex((held) => isOfSender(held) && dateOf(held) < date) + 1;
-  const next = list.findIndex(
-    (held) =>
-      isOfSender(held) && dateOf(held) > date && (dateOf(held) - date < DAY_SEC || isPast(held)),
-  );
-  return Math.min(Math.max(first, wanted), next < 0 ? list.length : next);
+  const lowest =
+    list.findLastIndex((held) => isOfSender(held) && dateOf(held) < dateOf(message)) + 1;
+  const next = list.findIndex((held) => isOfSender(held) && belongsBelow(held, message));
+  return Math.min(Math.max(lowest, wanted), next < 0 ? list.length : next);
 }
 
 /**
- * By date, but below all that the user had seen before the delivery: nobody looks for news further up. Of one second
- * all phones have the same order, whatever came first.
+ * Days lie between two messages of one sender when his clock was wrong, or the older one long on its way: nobody
+ * would find it further up. Only in a past that still comes they count.
  */
+function belongsBelow(held: ChatMessage, message: ChatMessage): boolean {
+  const date = dateOf(message);
+  const aheadSec = dateOf(held) - date;
+  const isOfPast = (held.cameAt ?? 0) > nowSec() - DAY_SEC && held.at > date;
+  return aheadSec > 0 && (aheadSec < DAY_SEC || isOfPast);
+}
+
+/** By date, but below all that the user had seen before the delivery: nobody looks for news further up. */
 function findPlace(
   list: readonly ChatMessage[],
   message: ChatMessage,
   readAt: number,
   deliveryBeganAt: number,
 ): number {
-  const seen = list.findLastIndex(({ mine, late, at, cameAt = at }) => {
-    const wasThere = cameAt < deliveryBeganAt;
-    return wasThere && (mine || (!late && at <= readAt));
-  });
-  // A slow clock makes a message look older than its place; none looks newer.
-  const isLater = (held: ChatMessage) =>
-    held.at > message.at ||
-    (held.at === message.at && reactionTargetOf(held) > reactionTargetOf(message));
-  const later = list.findIndex((held, rank) => rank > seen && isLater(held));
-  return later < 0 ? list.length : later;
+  const wasSeen = ({ mine, late, at, cameAt = at }: ChatMessage) =>
+    cameAt < deliveryBeganAt && (mine || (!late && at <= readAt));
+  const firstUnseen = list.findLastIndex(wasSeen) + 1;
+  const next = list.findIndex((held, place) => place >= firstUnseen && isNewer(held, message));
+  return next < 0 ? list.length : next;
 }
+
+/**
+ * By what their senders' clocks said, but never later than they came: a slow clock makes a message look older than
+ * its place, none makes it look newer. Those of one second stand by their ids, and so the same on all phones.
+ */
+const isNewer = (held: ChatMessage, message: ChatMessage): boolean =>
+  held.at > message.at ||
+  (held.at === message.at && reactionTargetOf(held) > reactionTargetOf(message));
 
 /** When the delivery began that goes on now, perhaps since before the app's start; both in seconds. */
 export function findDelivery({ convs }: ChatState, now: number): number {
@@ -136,8 +143,8 @@ export const changeList = (
  */
 export function dropOldConversations(state: ChatState): ChatState {
   const ranked = Object.entries(state.convs).toSorted(([, a], [, b]) => lastAt(b) - lastAt(a));
-  const known = ranked.filter(([key, list]) => isKnown(state, key, list));
-  const strangers = ranked.filter(([key, list]) => !isKnown(state, key, list));
+  const known = ranked.filter(([key]) => isTrusted(state, key));
+  const strangers = ranked.filter(([key]) => !isTrusted(state, key));
   let textLength = 0;
   const tooMany = strangers.filter(([, list], rank) => {
     textLength += factsOf(list).textLength;
@@ -166,25 +173,25 @@ export const isKnown = (
   list = state.convs[key] ?? NO_MESSAGES,
 ): boolean => factsOf(list).hasOwn || state.pinned.includes(key) || contactFor(key) !== null;
 
-/**
- * The user knows this person, or both are in a group where he or somebody whom he knows wrote: whoever
- * makes up a group can list anybody in it.
- */
+/** Whoever makes up a group can list anybody in it: only what the user or somebody whom he knows wrote there counts. */
+function isTrusted(state: ChatState, key: ConversationKey): boolean {
+  const { senders } = factsOf(state.convs[key] ?? NO_MESSAGES);
+  return isKnown(state, key) || senders.some((sender) => isKnown(state, sender));
+}
+
+/** The user knows this person, or is in a group with him that isn't made up by strangers. */
 export function isAcquainted(state: ChatState, peer: string): boolean {
-  const knows = (key: ConversationKey) => isKnown(state, key);
-  const isTrusted = (key: ConversationKey) =>
-    knows(key) || state.convs[key]?.some(({ sender }) => sender !== undefined && knows(sender));
+  const groups = Object.entries(state.groups);
   return (
-    knows(peer) ||
-    Object.entries(state.groups).some(
-      ([key, { members }]) => members.includes(peer) && isTrusted(key),
-    )
+    isKnown(state, peer) ||
+    groups.some(([key, { members }]) => members.includes(peer) && isTrusted(state, key))
   );
 }
 
 /** Most lists don't change with a new message. */
 const factsOf = remember((list: readonly ChatMessage[]) => ({
   hasOwn: list.some(({ mine }) => mine),
+  senders: [...new Set(list.flatMap(({ sender }) => sender ?? []))],
   textLength: list.reduce((length, { text }) => length + text.length, 0),
   newestAt: list.reduce((newest, { at }) => Math.max(newest, at), 0),
 }));

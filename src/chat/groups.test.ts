@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { buildGroupMessage, buildJoinedNote, buildReaction } from './build-envelope.ts';
 import type { ChatGroup } from './chat-state.ts';
 import { getChatState, setChatOwner } from './chat-store.ts';
@@ -24,6 +24,7 @@ const [ann, bob, cyd, dan, eve] = [1, 2, 3, 4, 5].map(testKey) as [
 ];
 const held = () => getChatState().groups['g:g1'];
 
+afterEach(() => void vi.useRealTimers());
 beforeEach(() => {
   setChatOwner(null);
   setChatOwner(bob);
@@ -45,7 +46,13 @@ function learn(
 }
 
 test.each<[string, string, string[], string[], string?]>([
-  ['the creator adds and renames, and drops nobody', ann, [ann, dan], [ann, bob, cyd, dan], 'New'],
+  [
+    'the creator adds and renames, and drops nobody',
+    ann,
+    [ann, bob, dan],
+    [ann, bob, cyd, dan],
+    'New',
+  ],
   ['a member adds, and drops nobody', cyd, [ann, dan, cyd], [ann, bob, cyd, dan]],
   ['somebody joins by a code', dan, [ann, bob, cyd, dan], [ann, bob, cyd, dan]],
   ['somebody joins by a code from before others joined', dan, [ann, dan], [ann, bob, cyd, dan]],
@@ -83,32 +90,96 @@ test('of two names the one counts that the creator gave later, whichever comes f
   expect(held()?.name).toBe('Tenth');
 });
 
-test('when more have joined than there is room for, the creator decides', () => {
-  const many = Array.from({ length: 15 }, (_, at) => testKey(at + 10));
-  createGroup('g1', 'Full', [...many.slice(1), bob], ann);
-  expect(learn(many[0] ?? '', [ann, ...many])?.members).not.toContain(many[0]);
-  expect(learn(ann, [ann, ...many])?.members).toEqual([ann, ...many]);
+test('when more have joined than there is room for, the creator’s newest word decides', () => {
+  const others = [bob, ...Array.from({ length: 13 }, (_, at) => testKey(at + 10))];
+  const listed = (last: string) => [ann, ...others, last];
+  createGroup('g1', 'Full', [...others, cyd], ann);
+  expect(learn(dan, listed(dan))?.members).toEqual(listed(cyd));
+  expect(learn(ann, listed(dan), 'Full', ann, { at: 200 })?.members).toEqual(listed(dan));
+  // It was on its way for long.
+  expect(learn(ann, listed(cyd), 'Full', ann, { at: 100 })?.members).toEqual(listed(dan));
 });
 
 test('when the creator’s two phones let in others, both come to the same and tell whom there is no room for', () => {
+  const nowSec = 1_800_000_000;
+  vi.useFakeTimers({ toFake: ['Date'] });
   const many = Array.from({ length: 14 }, (_, at) => testKey(at + 10));
   const lists = [
     [cyd, dan],
     [dan, cyd],
   ].map(([here = '', there = '']) => {
     setChatOwner(ann);
+    vi.setSystemTime(nowSec * 1000);
     createGroup('g1', 'Full', [...many, here], ann);
-    return learn(ann, [ann, ...many, there], 'Full');
+    vi.setSystemTime((nowSec + 300) * 1000);
+    learn(ann, [ann, ...many, here], 'Full', ann, { at: nowSec + 200 });
+    return learn(ann, [ann, ...many, there], 'Full', ann, { at: nowSec + 100 });
   });
   for (const group of lists) expect(group?.members.toSorted()).toEqual([ann, cyd, ...many]);
-  expect(lists.map((group) => group?.refused?.map(({ who }) => who))).toEqual([undefined, [dan]]);
+  expect(lists.map((group) => group?.misled?.map(({ who }) => who))).toEqual([undefined, [dan]]);
+  expect(lists.map((group) => group?.untold?.who)).toEqual([undefined, cyd]);
 });
 
-test('whose group gets full tells his other phones who is in it', () => {
+test('on a new phone of the creator’s his own former list decides, whoever else had tried to join', () => {
+  const many = Array.from({ length: 15 }, (_, at) => testKey(at + 10));
+  setChatOwner(ann);
+  learn(cyd, [ann, cyd], 'Full', ann, { at: 300 });
+  learn(ann, [ann, ...many], 'Full', ann, { at: 200 });
+  expect(held()?.members.toSorted()).toEqual([ann, ...many]);
+});
+
+test('whose group gets full tells everybody who is in it, as others may have joined, too', () => {
   const many = Array.from({ length: 14 }, (_, at) => testKey(at + 10));
   createGroup('g1', 'Full', many, bob);
+  const complete = [bob, ...many, cyd];
+  learn(cyd, complete, 'Full', bob);
+  expect(learn(many[0] ?? '', complete, 'Full', bob)?.untold?.who).toBe(cyd);
+});
+
+test('whoever finds no room hears so, but not again when a new phone reads the past', () => {
+  createGroup(
+    'g1',
+    'Full',
+    Array.from({ length: 15 }, (_, at) => testKey(at + 10)),
+    bob,
+  );
+  expect(learn(eve, [bob, eve], 'Full', bob, { at: 1000 })?.misled).toBeUndefined();
+  expect(learn(eve, [bob, eve], 'Full', bob)?.misled).toMatchObject([{ who: eve }]);
+});
+
+test('whoever joins by the group’s old name hears the new one from the creator', () => {
+  createGroup('g1', 'New', [cyd], bob);
+  expect(learn(dan, [bob, cyd, dan], 'New', bob)?.untold).toBeUndefined();
+  expect(learn(eve, [bob, cyd, dan, eve], 'Old', bob)?.untold?.who).toBe(eve);
+});
+
+test.each(['joined here', 'joined on his other phone'])(
+  'only the creator tells the user that there is no room for him, or takes it back (%s)',
+  (where) => {
+    if (where === 'joined here') createGroup('g1', 'Boat', [bob, cyd], ann);
+    const isIn = (sender: string, listed: readonly string[], at = 300) =>
+      learn(sender, listed, 'Boat', ann, { at })?.members.includes(bob);
+    // His other phone says it, too.
+    for (const at of [100, 101]) expect(isIn(ann, [ann], at)).toBe(false);
+    expect(getChatState().convs['g:g1']).toHaveLength(1);
+    expect(isIn(bob, [ann, bob])).toBe(false);
+    expect(isIn(cyd, [ann, bob, cyd])).toBe(false);
+    hydrateChat(new Map([...chatToParts()].map(([name, part]) => [name, JSON.stringify(part)])));
+    expect(isIn(ann, [ann, bob], 50)).toBe(false);
+    expect(isIn(ann, [ann, bob], 150)).toBe(true);
+  },
+);
+
+test('what happens while the others are told is told later', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const told = createGroup('g1', 'Boat', [cyd], bob);
+  vi.setSystemTime(Date.now() + 9000);
+  renameGroup('g1', 'Ship');
+  learn(dan, [bob, dan], 'Boat', bob);
+  noteTold('g1', told ?? {});
+  expect(held()).toMatchObject({ changedAt: held()?.namedAt, untold: { who: dan } });
   noteTold('g1', held() ?? {});
-  expect(learn(cyd, [bob, cyd], 'Full', bob)).toHaveProperty('changedAt');
+  expect([held()?.changedAt, held()?.untold]).toEqual([undefined, undefined]);
 });
 
 test('the user’s other phone tells of a group, and nothing else', () => {
@@ -145,11 +216,12 @@ test('whoever joins shows once, whatever he does first and whoever tells of it',
 
 test('a group is learned from somebody who is in it; others are heard all the same', () => {
   expect(learn(eve, [ann, bob])).toBeUndefined();
+  expect(learn(eve, [eve, bob], 'Nobody’s', 'no key')).toBeUndefined();
   expect(learn(cyd, [cyd, bob], 'x'.repeat(65))).toMatchObject({
     name: 'x'.repeat(64),
     members: [ann, cyd, bob],
   });
-  expect(getChatState().convs['g:g1']).toHaveLength(2);
+  expect(getChatState().convs['g:g1']).toHaveLength(3);
 });
 
 test('nobody poses as the creator of a group, neither to newcomers nor by an invite code', () => {
@@ -187,6 +259,13 @@ test('groups of this phone', () => {
   expect(held()).toMatchObject({ name: 'Name', members: [ann, bob, cyd] });
   renameGroup('g1', ' Other ');
   expect(held()).toMatchObject({ name: 'Other' });
+  // The clock of his other phone is ahead: what he does last counts.
+  createGroup('g2', 'Name', [ann], bob);
+  const namedAt = Math.floor(Date.now() / 1000) + 3600;
+  const ahead = { id: 'g2', name: 'There', members: [bob], creator: bob, namedAt };
+  appendIncoming([testWrap(bob, buildGroupMessage(ahead, 'hi'))]);
+  renameGroup('g2', 'Here');
+  expect(getChatState().groups['g:g2']).toMatchObject({ name: 'Here', namedAt: namedAt + 1 });
   setChatOwner(null);
   expect(createGroup('g1', 'Name', [bob], ann)).toBeNull();
 });

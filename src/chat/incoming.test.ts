@@ -11,8 +11,10 @@ import {
 } from './chat-store.ts';
 import { addContact, clearContacts } from './contacts.ts';
 import { conversationsWithUnread, unreadCountOf } from './conversations.ts';
+import { isPushedOut } from './filing.ts';
 import { isWrapHandled } from './inbox.ts';
 import { appendIncoming, setRtcHandler } from './incoming.ts';
+import { contentOf } from './read-envelope.ts';
 import { testKey, testWrap } from './test-messages.ts';
 
 const NOW_SEC = 1_700_000_000;
@@ -122,19 +124,20 @@ test('what strangers leave blank is no message', () => {
 });
 
 test('who reads and answers while the past is still coming finds it in order', () => {
-  appendOutgoing(ann, 'w', 'before', NOW_SEC - 100);
+  const group = { id: 'g', name: 'G', members: [ann, bob, cyd, dan, me], creator: ann };
+  const come = (sender: string, text: string, ago: number) =>
+    waited(sender, buildGroupMessage(group, text), NOW_SEC - ago);
+  appendOutgoing('g:g', 'w', 'before', NOW_SEC - 100, me);
   vi.setSystemTime((NOW_SEC + 60) * 1000);
-  for (const [text, ago] of [
-    ['c', 20],
-    ['a', 40],
-  ] as const) {
-    appendIncoming([waited(ann, text, NOW_SEC - ago)]);
-    markConversationRead(ann);
+  for (const wrap of [come(ann, 'c', 20), come(bob, 'a', 40)]) {
+    appendIncoming([wrap]);
+    markConversationRead('g:g');
   }
-  appendOutgoing(ann, 'w2', 'answer', NOW_SEC + 61);
+  appendOutgoing('g:g', 'w2', 'answer', NOW_SEC + 61, me);
   vi.setSystemTime((NOW_SEC + 62) * 1000);
-  appendIncoming([waited(ann, 'b', NOW_SEC - 30), waited(ann, 'late', NOW_SEC - 200)]);
-  expect(textsOf(ann)).toEqual(['before', 'late', 'a', 'b', 'c', 'answer']);
+  appendIncoming([come(cyd, 'b', 30), come(dan, 'late', 200)]);
+  const texts = getChatState().convs['g:g']?.map((message) => contentOf(message).text);
+  expect(texts).toEqual(['before', 'late', 'a', 'b', 'c', 'answer']);
 });
 
 test('a message that was wrapped anew is the same message', () => {
@@ -164,6 +167,9 @@ test('a message that comes late is unread, but not what was read on another phon
   mergeReadAt({ [bob]: 300 });
   appendIncoming([waited(bob, 'read elsewhere', 300), waited(bob, 'not yet', 301)]);
   expect(unreadCountOf(bob)).toBe(1);
+  // A relay got it only now: his other phone can't have shown it.
+  appendIncoming([{ ...waited(bob, 'sent just now', 100), isNews: true }]);
+  expect(unreadCountOf(bob)).toBe(2);
 });
 
 test('a conversation keeps its newest 200 messages, and no message that is older than those', () => {
@@ -173,6 +179,10 @@ test('a conversation keeps its newest 200 messages, and no message that is older
   const before = getChatState();
   expect(appendIncoming([waited(ann, 'older', 5)])).toEqual([false]);
   expect(getChatState()).toBe(before);
+  expect([1000, 1001].map((at) => isPushedOut(before, ann, at))).toEqual([true, false]);
+  // His clock was set back, or he has changed his phone.
+  expect(appendIncoming([testWrap(ann, 'just now', { at: 5 })])).toEqual([true]);
+  expect(textsOf(ann)?.at(-1)).toBe('just now');
 });
 
 test('neither reactions nor people who aren’t in the group push out what was written there', () => {
@@ -217,18 +227,20 @@ test('made-up senders push out no chat that the user takes part in', () => {
   appendIncoming([testWrap(ann, 'from a contact', { at: 1 })]);
   addContact(ann);
   appendOutgoing(bob, 'w', 'I wrote here', 2);
+  const group = { id: 'g', name: 'G', members: [ann, me], creator: ann, createdAt: 0 };
+  appendIncoming([testWrap(ann, buildGroupMessage(group, 'he only reads here'), { at: 3 })]);
   for (let sender = 100; sender < 152; sender += 1) {
     appendIncoming([testWrap(testKey(sender), 'spam', { at: sender })]);
   }
   const keys = Object.keys(getChatState().convs);
-  expect(keys).toHaveLength(52);
-  expect(keys).toEqual(expect.arrayContaining([ann, bob, testKey(151)]));
+  expect(keys).toHaveLength(53);
+  expect(keys).toEqual(expect.arrayContaining([ann, bob, 'g:g', testKey(151)]));
   expect(keys).not.toContain(testKey(101));
 
   const bulky = 'x'.repeat(60_000);
   const flood = Array.from({ length: 150 }, (_, at) => testWrap(testKey(200), bulky + at));
   appendIncoming(flood);
-  expect(Object.keys(getChatState().convs)).toHaveLength(3);
+  expect(Object.keys(getChatState().convs)).toHaveLength(4);
   expect(appendIncoming([testWrap(ann, 'x'.repeat(65_537))])).toEqual([false]);
 });
 
@@ -256,15 +268,25 @@ test('notes about a group are filed in it, with their sender; reactions of stran
   expect(Object.keys(getChatState().groups)).toEqual(['g:constructor']);
 });
 
+test('the share of a gift that his other phone has claimed stands here as his, once', () => {
+  const note = (token: string) => testWrap(me, buildClaimedNote(token, 'g'));
+  appendOutgoing('g:g', 'w', buildClaimedNote('st_1', 'g'), NOW_SEC, me);
+  expect(appendIncoming([note('st_1'), note('st_2'), note('st_2')])).toEqual([false, true, false]);
+  expect(getChatState().convs['g:g']).toMatchObject([{ mine: true }, { mine: true }]);
+});
+
 test('signals go to their handler once, unless they are old, and are never filed', () => {
   const handler = vi.fn();
   addContact(ann);
   setRtcHandler(handler);
   const hello = '{"dadu":1,"t":"rtc-hello"}';
   const fresh = testWrap(ann, hello, { at: NOW_SEC - 599 });
-  const results = appendIncoming([fresh, fresh, testWrap(ann, hello, { at: NOW_SEC - 600 })]);
-  expect(results).toEqual([true, false, false]);
-  expect(handler.mock.calls).toEqual([[ann, { dadu: 1, t: 'rtc-hello' }]]);
+  const old = () => testWrap(ann, hello, { at: NOW_SEC - 7200 });
+  // His clock is two hours behind.
+  const results = appendIncoming([fresh, fresh, old(), { ...old(), isNews: true }]);
+  expect(results).toEqual([true, false, false, true]);
+  const call = [ann, { dadu: 1, t: 'rtc-hello' }];
+  expect(handler.mock.calls).toEqual([call, call]);
   expect(getChatState().convs).toEqual({});
   setRtcHandler(null);
 });

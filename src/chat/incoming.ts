@@ -19,10 +19,10 @@ import {
   findDelivery,
   isAcquainted,
 } from './filing.ts';
-import { learnGroup, noteRefused } from './groups.ts';
 import { isWrapHandled, noteHandled } from './inbox.ts';
+import { isRefused, learnGroup } from './learn-group.ts';
 import { parseEnvelope } from './parse-envelope.ts';
-import { type Content, contentOf } from './read-envelope.ts';
+import { type Content, claimedTokenOf, contentOf } from './read-envelope.ts';
 
 /** Takes what phones tell each other to find a direct connection. */
 export type RtcHandler = (senderPub: string, envelope: RtcEnvelope) => void;
@@ -53,7 +53,8 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
   const seen = new Set<string>();
   const signals: [string, RtcEnvelope][] = [];
 
-  const taken = wraps.map(({ id, dm, hadWaited }) => {
+  const taken = wraps.map((wrap) => {
+    const { id, dm } = wrap;
     // It can come in several wraps: when it waited for long, or was sealed anew by another program.
     const ids = dm ? [id, dm.sealId, dm.rumorId] : [id];
     const isKnown = ids.some((known) => isWrapHandled(known) || seen.has(known));
@@ -62,50 +63,71 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
     const { rumor, senderPub } = dm;
     const envelope = parseEnvelope(rumor.content);
     if (envelope && isRtcEnvelope(envelope)) {
-      const isFresh = rumor.created_at > Date.now() / 1000 - MAX_SIGNAL_AGE_SEC;
+      // The clocks of two phones may differ by hours.
+      const isFresh = wrap.isNews || rumor.created_at > Date.now() / 1000 - MAX_SIGNAL_AGE_SEC;
       // Whoever connects learns the user's address on the internet: strangers don't.
       const isTaken = isFresh && senderPub !== owner && isAcquainted(state, senderPub);
       if (isTaken) signals.push([senderPub, envelope]);
       return isTaken;
     }
-    const content = contentOf({ text: rumor.content });
-    if (isBlank(content) && !isAcquainted(state, senderPub)) return false;
-    const key = conversationOf(dm, envelope);
-    const group = state.groups[key];
-    if (envelope?.t === 'grp' && isGroupKey(key)) {
-      state = learnGroup(state, envelope, senderPub, sentAtOf(dm));
-    }
-    // From the user's other phone, which only tells what has become of a group.
-    if (senderPub === owner) return false;
-    if (content.envelope?.t === 'react' && !hasSay(state, key, senderPub)) return false;
     const before = state;
-    const file = (message: Pick<ChatMessage, 'wrapId' | 'text'>) => {
-      const filed = describe(state, key, dm, message, hadWaited ? deliveryBeganAt : null);
-      state = fileMessage(state, key, filed, hadWaited ? deliveryBeganAt : null);
-    };
-    const joined = envelope && joinedIn(envelope, senderPub);
-    const now = state.groups[key];
-    const newcomers = group ? listNewcomers(group, now) : [];
-    for (const person of newcomers.filter((one) => one !== joined && one !== owner)) {
-      if (!hasNoteOf(state, key, person)) {
-        file({ wrapId: `joined-${person}`, text: buildJoinedNote(person) });
-      }
-    }
-    // In a full group, or so says somebody who isn't in it.
-    if (joined && group && !now?.members.includes(joined)) {
-      if (joined === senderPub) state = noteRefused(state, key, joined, sentAtOf(dm));
-      return state !== before;
-    }
-    const isHeld = state.convs[key]?.some((held) => held.wrapId === dm.wrapId);
-    if (isHeld || (joined && hasNoteOf(state, key, joined))) return state !== before;
-    file({ wrapId: dm.wrapId, text: rumor.content });
-    return state !== before;
+    state = takeMessage(before, { ...wrap, dm }, envelope, wrap.hadWaited ? deliveryBeganAt : null);
+    return state.convs !== before.convs;
   });
 
   replaceChat(dropOldConversations(state));
   noteHandled([...seen]);
   for (const [sender, envelope] of signals) rtcHandler?.(sender, envelope);
   return taken;
+}
+
+type Opened = HandledWrap & { readonly dm: UnwrappedDm };
+type Text = Pick<ChatMessage, 'wrapId' | 'text'>;
+
+/**
+ * Learns what a message tells of its group, and files it with a note for each person who is new there. Without the
+ * begin of a delivery it has just been sent.
+ */
+function takeMessage(
+  before: ChatState,
+  { dm, isNews }: Opened,
+  envelope: ChatEnvelope | null,
+  deliveryBeganAt: number | null,
+): ChatState {
+  const owner = before.owner ?? '';
+  const { rumor, senderPub, wrapId } = dm;
+  const content = contentOf({ text: rumor.content });
+  if (isBlank(content) && !isAcquainted(before, senderPub)) return before;
+  const key = conversationOf(dm, envelope);
+  const isToGroup = envelope?.t === 'grp' && isGroupKey(key);
+  const state = isToGroup ? learnGroup(before, envelope, senderPub, sentAtOf(dm)) : before;
+  const message = { wrapId, text: rumor.content };
+  // The user's other phone only tells what has become of a group, and which share of a gift is his.
+  if (senderPub === owner) {
+    if (!isNewClaim(state, key, message)) return state;
+    return fileMessage(state, key, { ...describe(key, dm, message), mine: true });
+  }
+  if (content.envelope?.t === 'react' && !hasSay(state, key, senderPub)) return state;
+
+  // What a relay got only just now was read on none of the user's phones.
+  const readAt = (isNews ? state.readAt : state.readHereAt)[key] ?? 0;
+  const file = (to: ChatState, text: Text) =>
+    fileMessage(to, key, describe(key, dm, text, readAt, deliveryBeganAt), deliveryBeganAt);
+  const [group, now] = [before.groups[key], state.groups[key]];
+  const joined = envelope && joinedIn(envelope, senderPub);
+  const noted = listNewcomers(group, now)
+    .filter((one) => one !== joined && one !== owner && !hasNoteOf(state, key, one))
+    .map((one) => ({ wrapId: `joined-${one}`, text: buildJoinedNote(one) }))
+    .reduce(file, state);
+
+  // In a full group, or so says somebody who isn't in it.
+  const isUntrue = joined && group && !now?.members.includes(joined);
+  // Each of the creator's phones says that there is no room, to whatever the user wrote.
+  const isRefusal = isToGroup && senderPub === group?.creator && !envelope.ms.includes(owner);
+  const isRepeated = isRefusal && isRefused(group, owner);
+  const isHeld = state.convs[key]?.some((held) => held.wrapId === wrapId);
+  const isKnown = isHeld || (joined && hasNoteOf(state, key, joined));
+  return isUntrue || isRepeated || isKnown ? noted : file(noted, message);
 }
 
 /** Group messages and the notes about a group belong to its conversation, all others to the sender's. */
@@ -123,8 +145,9 @@ const hasSay = (state: ChatState, key: ConversationKey, sender: string): boolean
     ? (state.groups[key]?.members.includes(sender) ?? false)
     : isAcquainted(state, sender);
 
-const listNewcomers = (before: ChatGroup, now = before): readonly string[] =>
-  now.members.filter((member) => !before.members.includes(member));
+/** Who is in a new group is no news. */
+const listNewcomers = (before?: ChatGroup, now = before): readonly string[] =>
+  (before && now?.members.filter((member) => !before.members.includes(member))) ?? [];
 
 /** Whose joining a message tells of; several may tell of the same. */
 function joinedIn(envelope: ChatEnvelope, sender: string | undefined): string | undefined {
@@ -138,6 +161,13 @@ const hasNoteOf = ({ convs }: ChatState, key: ConversationKey, person: string): 
     return envelope !== null && joinedIn(envelope, message.sender) === person;
   }) ?? false;
 
+/** Whether the user has claimed a share of a gift on another phone only. */
+function isNewClaim({ convs }: ChatState, key: ConversationKey, message: Text): boolean {
+  const token = claimedTokenOf(message);
+  const isHeld = convs[key]?.some((held) => held.mine && claimedTokenOf(held) === token);
+  return isGroupKey(key) && token !== null && !isHeld;
+}
+
 /** Nothing that could be read, whatever it consists of. */
 const isBlank = ({ text, envelope }: Content): boolean =>
   INVISIBLE.test(envelope?.t === 'msg' ? envelope.x : text);
@@ -146,15 +176,14 @@ const isBlank = ({ text, envelope }: Content): boolean =>
 const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
 
 function describe(
-  state: ChatState,
   key: ConversationKey,
   dm: UnwrappedDm,
-  message: Pick<ChatMessage, 'wrapId' | 'text'>,
-  deliveryBeganAt: number | null,
+  message: Text,
+  readAt = 0,
+  deliveryBeganAt: number | null = null,
 ): ChatMessage {
   const { rumor, senderPub, receivedAt } = dm;
   const at = sentAtOf(dm);
-  const isLate = at <= (state.readHereAt[key] ?? 0);
   return {
     wrapId: message.wrapId,
     mine: false,
@@ -162,7 +191,7 @@ function describe(
     at,
     ...(rumor.created_at >= at + 1 && { sentAt: Math.floor(rumor.created_at) }),
     ...(isGroupKey(key) && { sender: senderPub }),
-    ...(isLate && { late: true }),
+    ...(at <= readAt && { late: true }),
     ...(deliveryBeganAt && { cameAt: Math.floor(receivedAt / 1000) }),
   };
 }

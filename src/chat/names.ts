@@ -2,9 +2,7 @@ import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import { ensureNip05, nip05Directory, nip05For, subscribeNip05 } from '../core/nostr/nip05.ts';
 import { type ChatState, type ConversationKey, isGroupKey } from './chat-state.ts';
 import { contactFor, useContacts } from './contacts.ts';
-import { npubOf, shortPubOf } from './npub.ts';
-
-export { npubOf };
+import { shortPubOf } from './npub.ts';
 
 /** What people are called. */
 export type Names = {

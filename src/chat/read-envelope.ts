@@ -107,7 +107,7 @@ export function transferOf(message: ChatMessage): TransferEnvelope | null {
   return envelope?.t === 'transfer' ? envelope : null;
 }
 
-export function claimedTokenOf(message: ChatMessage): string | null {
+export function claimedTokenOf(message: Pick<ChatMessage, 'text'>): string | null {
   const { envelope } = contentOf(message);
   return envelope?.t === 'claimed' ? envelope.tk : null;
 }

@@ -76,7 +76,9 @@ test('damaged parts take nothing else with them', () => {
   const texts = asTexts();
   const chunk = [...texts.keys()].find((name) => name.startsWith('old ')) ?? '';
   texts.set(chunk, '[{"wrapId":"x","text":5},null,{"wrapId":"y","text":"kept"}]');
-  for (const name of ['groups', 'pinned', 'readAt', 'cursors']) texts.set(name, '{"a":null}');
+  for (const name of ['pinned', 'readAt', 'cursors']) texts.set(name, '{"a":null}');
+  // Without its creator a group would learn nothing more.
+  texts.set('groups', '{"a":null,"b":{"id":"b","members":[],"creator":"no key"}}');
   texts.set(`list ${bob}`, '{');
   hydrateChat(texts);
   const { convs, ...rest } = getChatState();

@@ -1,10 +1,12 @@
-import { fieldsOf, isRecord, parseJson } from '../core/parse.ts';
+import { fieldsOf, isFilled, isRecord, parseJson } from '../core/parse.ts';
 import { remember } from '../core/remember.ts';
 import {
   type ChatGroup,
   type ChatMessage,
   type ConversationKey,
   groupKey,
+  isPubkey,
+  type Misled,
   type Untold,
 } from './chat-state.ts';
 import { getChatState, replaceChat, subscribeChat } from './chat-store.ts';
@@ -127,29 +129,36 @@ function readMessage(saved: unknown): ChatMessage[] {
 }
 
 function readGroup(saved: unknown): [ConversationKey, ChatGroup][] {
-  if (!isRecord(saved)) return [];
   // Earlier versions kept when the creator had last told of the group, and so of its name.
-  const { id, name, members, creator, createdAt, toldAt, namedAt = toldAt, changedAt } = saved;
-  const [untold] = readUntold(saved.untold);
-  const refused = listOf(saved.refused).flatMap(readUntold);
-  if (typeof id !== 'string' || !Array.isArray(members) || typeof creator !== 'string') return [];
+  const { id, name, members, creator, toldAt, namedAt = toldAt, ...rest } = fieldsOf(saved);
+  if (!isFilled(id) || !Array.isArray(members)) return [];
+  // Without its creator it would learn nothing more; so it is learned anew from the next message.
+  if (!isFilled(creator) || !isPubkey(creator)) return [];
+  const [untold] = readUntold(rest.untold);
+  const misled = listOf(rest.misled).flatMap(readMisled);
   const group: ChatGroup = {
     id,
-    name: (typeof name === 'string' && name) || 'Group',
+    name: isFilled(name) ? name : 'Group',
     members: normalizeMembers(members, creator),
     creator,
-    createdAt: isTime(createdAt) ? createdAt : 0,
+    createdAt: isTime(rest.createdAt) ? rest.createdAt : 0,
     ...(isTime(namedAt) && { namedAt }),
-    ...(isTime(changedAt) && { changedAt }),
+    ...(isTime(rest.changedAt) && { changedAt: rest.changedAt }),
+    ...(isTime(rest.decidedAt) && { decidedAt: rest.decidedAt }),
     ...(untold && { untold }),
-    ...(refused.length > 0 && { refused }),
+    ...(misled.length > 0 && { misled }),
   };
   return [[groupKey(id), group]];
 }
 
 function readUntold(saved: unknown): Untold[] {
   const { who, at } = fieldsOf(saved);
-  return typeof who === 'string' && isTime(at) ? [{ who, at }] : [];
+  return isFilled(who) && isPubkey(who) && isTime(at) ? [{ who, at }] : [];
+}
+
+function readMisled(saved: unknown): Misled[] {
+  const { name } = fieldsOf(saved);
+  return isFilled(name) ? readUntold(saved).map((one) => ({ ...one, name })) : [];
 }
 
 const readTimes = (saved: unknown): Record<string, number> =>

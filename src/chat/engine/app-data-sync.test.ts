@@ -137,6 +137,33 @@ test('a phone that could not read what is there publishes nothing', async () => 
   await until(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
 });
 
+test('a relay that shows nothing to strangers loses no contact, although it takes events from them', async () => {
+  addContact(ANN, 'Ann');
+  await sync.syncGate(signer);
+  await until(async () => expect(await published()).not.toBeNull());
+  forgetAll();
+  addContact(BOB, 'Bob');
+  relay().hideFromStrangers(true);
+  await sync.syncGate(signer);
+  await until(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
+});
+
+test('a phone that such a relay refuses to know, as its clock may be wrong, replaces nothing there', async () => {
+  addContact(ANN, 'Ann');
+  await sync.syncGate(signer);
+  await until(async () => expect(await published()).not.toBeNull());
+  forgetAll();
+  addContact(BOB, 'Bob');
+  relay().hideFromStrangers(true);
+  const sign = vi.fn(signer.sign).mockResolvedValueOnce('00'.repeat(64));
+  await sync.syncGate({ ...signer, sign });
+  await until(() => expect(relay().received.filter((text) => /AUTH/.test(text))).toHaveLength(1));
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(Object.keys(await published())).toEqual([ANN]);
+  await openWindow();
+  await until(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
+});
+
 test('a relay that passes off contacts of somebody else changes none', async () => {
   const eve = await testPerson();
   // Both can work out the key that she encrypts with.

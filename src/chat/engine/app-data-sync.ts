@@ -166,6 +166,7 @@ export class AppDataSync {
     const relay: RelayClient = new RelayClient(url, {
       onEvent: (event) => void readings.push(this.readEvent(event, false)),
       onEose: async () => {
+        if (relay.mayHide()) return;
         relay.close();
         const unreadable = await Promise.all(readings);
         this.hasReadFormer ||= unreadable.every((name) => name === null);
@@ -195,7 +196,7 @@ export class AppDataSync {
 
   private createRelay(): RelayClient {
     const [url = ''] = settings.relays;
-    return new RelayClient(url, {
+    const relay: RelayClient = new RelayClient(url, {
       onRequest: () => {
         this.reading = startReading();
       },
@@ -212,6 +213,7 @@ export class AppDataSync {
       onRejected: (id) => void this.sent.delete(id),
       signAuth: async (challenge) => this.crypto && signRelayAuth(this.crypto, challenge, url),
     });
+    return relay;
   }
 
   private async takeEvent(event: NostrEvent): Promise<void> {
@@ -277,7 +279,9 @@ export class AppDataSync {
       const isSent = [...this.sent.values()].some(
         (sent) => sent.name === name && sent.text === text,
       );
-      if (text === known || isSent || reading.unreadable.has(name)) continue;
+      // What the relay keeps from us would be lost.
+      const isHidden = relay.mayHide() && !this.newestAt.has(name);
+      if (text === known || isSent || isHidden || reading.unreadable.has(name)) continue;
       const at = Math.max(nowSec(), (this.newestAt.get(name) ?? 0) + 1);
       const event = await buildAppDataEvent(crypto, name, text, at);
       if (this.relay !== relay) return;

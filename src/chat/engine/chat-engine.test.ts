@@ -19,6 +19,7 @@ import { replaceWebSocket } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
 import { getChatState, setChatOwner } from '../chat-store.ts';
 import { addContact, getContactsState } from '../contacts.ts';
+import { changeDraft, draftsToJson } from '../drafts.ts';
 import { getRelayCursor } from '../inbox.ts';
 import { meshOutbox } from '../mesh-outbox.ts';
 import { sendDm, sendGroupMessage } from '../send.ts';
@@ -43,6 +44,7 @@ beforeEach(async () => {
   replaceWebSocket(connectLocal(sandbox.port));
   setChatOwner(null);
   clearEventQueue();
+  meshOutbox.reset();
   isLocked = false;
   engine = new ChatEngine();
 });
@@ -206,6 +208,22 @@ test('a message to a full group that no relay answered goes out after the next s
   }
 });
 
+test('no relay gets a message before it is on the disk, unless that takes too long', async () => {
+  const savings = [Promise.resolve(), new Promise(() => {})];
+  engine.start(signer(), { whenSaved: async () => savings.shift() });
+  await engine.adoptOwner();
+  await until(() => engine.statuses().every((line) => line.endsWith(': open')));
+  const [saved, unsaved] = [
+    await buildGiftWrappedDm(owner, alice.key, 'saved'),
+    await buildGiftWrappedDm(owner, alice.key, 'unsaved'),
+  ];
+  for (const wrap of [saved, unsaved]) engine.publish(wrap);
+  await until(() => relays()[0].store.has(saved.id));
+  await pause(100);
+  expect(relays().some(({ store }) => store.has(unsaved.id))).toBe(false);
+  await until(() => getEventQueue().size === 0);
+});
+
 test('a message that all relays refuse goes again; one that was away gets it, too', async () => {
   vi.useFakeTimers({ now: NOW_SEC * 1000, shouldAdvanceTime: true });
   await start();
@@ -226,18 +244,32 @@ test('a message that all relays refuse goes again; one that was away gets it, to
   await until(() => away.store.has(wrap.id));
 });
 
-test('a message that no relay takes because of its date goes with another one', async () => {
+test('a message that all relays drop without a word goes again, also while others get through', async () => {
   vi.useFakeTimers({ now: NOW_SEC * 1000, shouldAdvanceTime: true });
+  await start();
+  await until(() => engine.statuses().every((line) => line.endsWith(': open')));
+  const [lost, ...others] = await Promise.all(
+    ['lost', 'second', 'third'].map((text) => buildGiftWrappedDm(owner, alice.key, text)),
+  );
+  for (const relay of relays()) relay.judge(({ id }) => (id === lost?.id ? 'ignore' : 'take'));
+  for (const wrap of [lost, ...others]) if (wrap) engine.publish(wrap);
+  await until(() => getEventQueue().size === 1);
+  for (const relay of relays()) relay.judge(() => 'take');
+  await vi.advanceTimersByTimeAsync(60_000);
+  await until(() => getEventQueue().size === 0);
+  // Nobody has to carry it nearby any more.
+  expect(meshOutbox.get()).toEqual([]);
+});
+
+test('a message that relays refuse for its date goes with another one at once, also while one is away', async () => {
   await start();
   await until(() => engine.statuses().every((line) => line.endsWith(': open')));
   const wrap = await sendDm(owner, alice.key, 'hello');
   const refusal = { refuse: 'invalid: created_at is too far in the future' };
   for (const relay of relays()) relay.judge(({ id }) => (id === wrap?.id ? refusal : 'take'));
+  relays()[1].fallSilent(true);
   if (wrap) engine.publish(wrap);
-  await pause(100);
-  expect(getEventQueue().size).toBe(1);
-  await vi.advanceTimersByTimeAsync(60_000);
-  await until(() => getEventQueue().size === 0);
+  await vi.waitFor(() => expect(getEventQueue().size).toBe(0), 20_000);
   const [sent] = relays()[0].store.all();
   expect((await unwrapGiftWrap(alice, sent as NostrEvent)).rumor.content).toBe('hello');
 });
@@ -273,6 +305,21 @@ test('a relay that wants to know who we are gets its answer after the unlock', a
   await until(() => getEventQueue().size === 0 && textsFrom(alice.key).length === 1);
 });
 
+test('relays that show nothing before we have said who we are give it afterwards', async () => {
+  leave(await buildGiftWrappedDm(alice, owner.key, 'hi'));
+  for (const relay of relays()) relay.hideFromStrangers(true);
+  const crypto = signer();
+  // One after the other hears it, when all have told that there is nothing.
+  let waitMs = 700;
+  const sign = async (id: string) => {
+    waitMs += 300;
+    await pause(waitMs);
+    return crypto.sign(id);
+  };
+  await start({ ...crypto, sign });
+  await vi.waitFor(() => expect(textsFrom(alice.key)).toEqual(['hi']), 20_000);
+});
+
 test('a changed copy from another phone keeps no message away', async () => {
   await start();
   const wrap = await buildGiftWrappedDm(alice, owner.key, 'hi');
@@ -289,6 +336,7 @@ test('the next owner finds nothing of the former one, and all that was sent to h
   await start();
   await until(() => settings.relays.every((url) => getRelayCursor(url) > 0));
   addContact(alice.key, 'Alice');
+  changeDraft(alice.key, { text: 'half a secret' });
   for (const relay of relays()) relay.judge(() => 'ignore');
   const wrap = await sendDm(signer(), alice.key, 'secret');
   if (wrap) engine.publish(wrap);
@@ -298,7 +346,7 @@ test('the next owner finds nothing of the former one, and all that was sent to h
   isLocked = false;
   await engine.adoptOwner();
   expect([getChatState().convs, getContactsState().contacts]).toEqual([{}, {}]);
-  expect([getEventQueue().size, meshOutbox.get()]).toEqual([0, []]);
+  expect([getEventQueue().size, meshOutbox.get(), draftsToJson()]).toEqual([0, [], '{}']);
   await until(() => textsFrom(alice.key).length > 0);
   expect(textsFrom(alice.key)).toEqual(['for the next']);
 });

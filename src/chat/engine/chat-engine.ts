@@ -164,6 +164,7 @@ export class ChatEngine {
 
   /** Replaces connections that died while the phone slept or changed its network. */
   wake(): void {
+    this.sender.takeNewChance();
     for (const { relay } of this.lines) relay.wake();
   }
 
@@ -212,12 +213,13 @@ export class ChatEngine {
       onOther: (frame) => inbox.takeOther(frame),
       onNotice: () => inbox.takeNotice(),
       onStatus: (status) => this.takeStatus(inbox, status),
+      onLogin: () => inbox.isComplete && this.lookAround.startAnew(),
       onReady: () => void this.sender.takeReady(relay),
       onPublished: (id) => {
         meshOutboxDrop([id]);
         this.sender.takeAnswer(relay, id, true);
       },
-      onRejected: (id) => this.sender.takeAnswer(relay, id, false),
+      onRejected: (id, reason) => this.sender.takeAnswer(relay, id, false, reason),
       signAuth: async (challenge) => this.crypto && signRelayAuth(this.crypto, challenge, url),
     });
     const inbox: RelayInbox = new RelayInbox({

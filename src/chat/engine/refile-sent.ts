@@ -4,7 +4,7 @@ import { openOwnSeal } from '../../core/nostr/gift-wrap.ts';
 import { groupKey } from '../chat-state.ts';
 import { appendOutgoing, getChatState } from '../chat-store.ts';
 import { forgetSentDrafts } from '../drafts.ts';
-import { dateOf, isFull } from '../filing.ts';
+import { dateOf, isPushedOut } from '../filing.ts';
 import { parseEnvelope } from '../parse-envelope.ts';
 import { contentOf } from '../read-envelope.ts';
 
@@ -32,16 +32,17 @@ async function refile(
   if (!rumor) return;
   const { content, created_at: sentAt } = rumor;
   const group = parseEnvelope(content);
-  // Other notes go out without a message of the user's.
-  if (contentOf({ text: content }).envelope?.t === 'joined') return;
   const isInGroup = group?.t === 'grp';
+  const kind = contentOf({ text: content }).envelope?.t;
+  // Some notes go out without a message of the user's: who joined a group, whom it has no room for, and to his
+  // other phones what he has claimed.
+  if (kind === 'joined' || (kind === 'claimed' && recipient === ownKey)) return;
+  if (isInGroup && !group.ms.includes(recipient)) return;
   const key = isInGroup ? groupKey(group.gid) : recipient;
   const list = getChatState().convs[key] ?? [];
   const isHeld = list.some(
     (message) => message.mine && message.text === content && dateOf(message) === sentAt,
   );
-  const isTooOld = isFull(getChatState(), key) && sentAt < Math.min(...list.map(dateOf));
-  if (!isHeld && !isTooOld) {
-    appendOutgoing(key, event.id, content, sentAt, isInGroup ? ownKey : undefined);
-  }
+  if (isHeld || isPushedOut(getChatState(), key, sentAt)) return;
+  appendOutgoing(key, event.id, content, sentAt, isInGroup ? ownKey : undefined);
 }

@@ -96,6 +96,16 @@ test('everything comes, whatever lies in one second', async () => {
   expect(advanceCursor.mock.lastCall).toEqual(['wss://relay.example', NOW_SEC]);
 });
 
+test('what a relay gives under the id of another wrap is never opened: the true one may still come', async () => {
+  const { read, opened, advanceCursor } = createWorld([
+    { ...wrap(NOW_SEC, 'true'), content: 'false' },
+    wrap(NOW_SEC - 1, 'another'),
+  ]);
+  read();
+  await until(() => advanceCursor.mock.calls.length > 0);
+  expect(opened).toEqual(['another']);
+});
+
 test('a relay that can list what it has gives only what nobody has brought', async () => {
   const events = Array.from({ length: 90 }, (_, at) => wrap(NOW_SEC - at * 60, `${at}`));
   const { read, known, opened, open, advanceCursor } = createWorld(events, undefined, true);
@@ -116,7 +126,7 @@ test('a new wrap with an old date, in the middle of the stored ones, hides none 
   let pageCount = 0;
   const { read, opened, advanceCursor } = createWorld(events, (deliver) => {
     pageCount += 1;
-    if (pageCount === 1) deliver(wrap(NOW_SEC - 172_000, 'live'));
+    if (pageCount === 2) deliver(wrap(NOW_SEC - 172_000, 'live'));
   });
   read();
   await until(() => advanceCursor.mock.calls.length > 0);
@@ -141,6 +151,15 @@ test('whoever writes while the line stands is heard, however far behind his cloc
   await until(() => advanceCursor.mock.calls.length > 0);
   read();
   expect(isHeardLive(wrap(NOW_SEC - 10 * 86_400, 'from last week'))).toBe(true);
+});
+
+test('whoever wrote by the clock of another time zone is found, too', async () => {
+  const { read, opened, advanceCursor, add } = createWorld([wrap(NOW_SEC, 'told')]);
+  read();
+  await until(() => advanceCursor.mock.calls.length > 0);
+  add(wrap(NOW_SEC - 2 * 86_400 - 13 * 3600, 'from Sydney'));
+  read();
+  await until(() => opened.includes('from Sydney'));
 });
 
 test('what a relay kept back for days is found by the weekly review, and not asked for before', async () => {

@@ -3,7 +3,7 @@ import { WRAP_KIND, wrapAddressedTo } from '../../core/nostr/gift-wrap.ts';
 import type { RelayClient, RelayFilter } from '../../core/nostr/relay-client.ts';
 import { nowSec } from '../../core/now-sec.ts';
 import { createPace } from '../../core/pace.ts';
-import { ASK_FOR_IDS, readIdList } from './id-list.ts';
+import { IdLister } from './id-lister.ts';
 import type { Outcome } from './wrap-opener.ts';
 
 export type InboxOptions = {
@@ -32,13 +32,17 @@ type Request = {
 };
 
 const CLOCKS_DIFFER_SEC = 3600;
+/** So far behind is the clock of somebody who set it by hand in the wrong time zone. */
+const ZONES_DIFFER_SEC = 14 * 3600;
 /** Senders date their wraps back by up to two days. */
-const OVERLAP_SEC = 172_800 + CLOCKS_DIFFER_SEC;
+const OVERLAP_SEC = 172_800 + ZONES_DIFFER_SEC;
 /** Relays may keep a message back for days: once a week they are asked for two more. */
 const WEEK_SEC = 604_800;
 const REVIEW_SEC = 2 * WEEK_SEC;
 /** A relay may drop a live message without a word: so often each of them is looked through. */
 const LOOK_SEC = 2 * 3600;
+/** One that can't list what it holds has to give all of it again, and is looked through less often. */
+const LONG_LOOK_SEC = 5 * 3600;
 /** The names under which the last review and the last look stand among the cursors. */
 const reviewOf = (url: string): string => `review of ${url}`;
 const lookOf = (url: string): string => `look at ${url}`;
@@ -49,11 +53,9 @@ const PAGE_GAP_MS = 5;
 /** What is older than so many pages would fall out of the store anyway. */
 const MOST_PAGES = 2000;
 const MOST_LISTED = MOST_PAGES * PAGE_SIZE;
-/** Not all relays can list ids, and some say nothing to that. */
-const LIST_LIMIT_MS = 5000;
+/** After so many the relay is asked for none for a while: it costs some seconds each time. */
 const MOST_FAILED_LISTS = 2;
-/** A list has a few parts. Whoever never ends it would keep the phone busy. */
-const MOST_PARTS = 500;
+const LIST_AGAIN_SEC = 3600;
 /** The next page is asked for when no more than this many wraps wait. */
 const ROOM = 100;
 /** A relay that pours out more than it was asked for leaves room for the others. */
@@ -78,24 +80,26 @@ export class RelayInbox {
   isComplete = false;
   /** This relay has to be looked through, whatever the others have. */
   isOwed = false;
-  /** It was looked through, or is, since it went live. */
+  /** It was asked for a list, or is, since it went live. */
   hasTried = false;
+  /** It would have been read without a list, too. */
+  hasTriedAll = false;
   isLooking = false;
-  /** When it last answered during a look, in ms. */
+  /** When it last answered or was asked during a look, in ms. */
   movedAt = 0;
 
   private readonly options: InboxOptions;
-  private readonly listId: string;
+  private readonly lister: IdLister;
   private ownKey = '';
   private since = 0;
   private isReview = false;
-  /** How often in a row the relay listed no ids: the network may have been slow once. */
+  /** How often in a row the relay listed no ids, perhaps because the network was slow. */
   private failedLists = 0;
-  /** On this look, because another relay was read. */
-  private onlyLists = false;
-  private listTimer: ReturnType<typeof setTimeout> | undefined;
-  private listed: string[] = [];
-  private partCount = 0;
+  /** When it was last asked for them, in seconds. */
+  private listAskedAt = 0;
+  /** On this look, also if it can't list. */
+  private readsAll = false;
+  private listed: readonly string[] = [];
   /** Of those listed, what nobody has brought yet; null where the relay can't list. */
   private missing: string[] | null = null;
   /** The ids for which it gave something false. */
@@ -120,7 +124,17 @@ export class RelayInbox {
 
   constructor(options: InboxOptions) {
     this.options = options;
-    this.listId = `${options.relay.subId}-ids`;
+    this.lister = new IdLister({
+      relay: options.relay,
+      mostIds: MOST_LISTED,
+      onPart: () => {
+        this.movedAt = Date.now();
+      },
+      onEnd: (ids) => {
+        if (ids) this.readListed(ids);
+        else this.readPages();
+      },
+    });
   }
 
   /** Asks only for what comes from now on. */
@@ -139,32 +153,34 @@ export class RelayInbox {
     this.options.onChange();
   }
 
+  /** The look goes on once the wraps that are here were opened: the wallet may be locked. */
+  waitsForRoom(): boolean {
+    return this.nextRequest !== null;
+  }
+
   isOverdue(): boolean {
-    const { relay, getCursor } = this.options;
-    return isLongAgo(this.askedAt || getCursor(lookOf(relay.url)), LOOK_SEC);
+    return this.isUnseenFor(this.failedLists > 0 ? LONG_LOOK_SEC : LOOK_SEC);
   }
 
   /**
-   * Asks for everything that may have come since the relay last gave all it had. After another relay it only lists
-   * that, which costs little; one that can't is left alone.
+   * Asks for everything that may have come since the relay last gave all it had. A list of it costs little; a relay
+   * that has none is left alone, unless it has to be read or wasn't for long.
    */
-  look(onlyLists = false): void {
-    const { relay } = this.options;
-    this.onlyLists = onlyLists;
+  look(readsAll = true): void {
+    this.readsAll = readsAll || this.isUnseenFor(LONG_LOOK_SEC);
     this.isLooking = true;
     this.hasTried = true;
+    this.hasTriedAll ||= this.readsAll;
     this.isOwed = false;
     this.since = this.findStart();
     this.askedAt = nowSec();
     this.movedAt = Date.now();
     this.startReading();
-    if (this.failedLists >= MOST_FAILED_LISTS) {
-      this.readPages();
-      return;
-    }
-    const [filter] = inboxFilters(this.ownKey, this.since);
-    this.awaitList();
-    relay.say(['NEG-OPEN', this.listId, filter, ASK_FOR_IDS]);
+    const [filter = {}] = inboxFilters(this.ownKey, this.since);
+    if (this.failedLists < MOST_FAILED_LISTS || isLongAgo(this.listAskedAt, LIST_AGAIN_SEC)) {
+      this.listAskedAt = this.askedAt;
+      this.lister.start(filter);
+    } else this.readPages();
   }
 
   /** What comes up to the end of stored events is a new page; the main subscription begins anew. */
@@ -173,36 +189,12 @@ export class RelayInbox {
     if (subscriptionId === this.options.relay.subId) this.reset();
   }
 
-  takeOther([type, id, text]: readonly unknown[]): void {
-    const { relay, isKnown } = this.options;
-    if (id !== this.listId || this.listTimer === undefined) return;
-    const list = type === 'NEG-MSG' ? readIdList(text) : null;
-    if (!list) {
-      this.readPages();
-      return;
-    }
-    this.movedAt = Date.now();
-    this.listed.push(...list.ids);
-    this.partCount += 1;
-    if (list.next && this.partCount >= MOST_PARTS) {
-      this.readPages();
-      return;
-    }
-    if (list.next && this.listed.length < MOST_LISTED) {
-      this.awaitList();
-      relay.say(['NEG-MSG', this.listId, list.next]);
-      return;
-    }
-    this.endList();
-    this.failedLists = 0;
-    relay.say(['NEG-CLOSE', this.listId]);
-    this.missing = this.listed.filter((one) => !isKnown(one) && !this.forged.has(one)).reverse();
-    this.planNext();
+  takeOther(frame: readonly unknown[]): void {
+    this.lister.takeFrame(frame);
   }
 
-  /** So relays answer what they don't know: there will be no list. */
   takeNotice(): void {
-    if (this.listTimer !== undefined && this.partCount === 0) this.readPages();
+    this.lister.takeNotice();
   }
 
   async takeEvent(event: NostrEvent, subscriptionId: string): Promise<void> {
@@ -244,6 +236,11 @@ export class RelayInbox {
     if (this.hasAll) this.goOn();
   }
 
+  private isUnseenFor(spanSec: number): boolean {
+    const { relay, getCursor } = this.options;
+    return isLongAgo(this.askedAt || getCursor(lookOf(relay.url)), spanSec);
+  }
+
   private findStart(): number {
     const { relay, getCursor } = this.options;
     const cursor = getCursor(relay.url);
@@ -258,15 +255,15 @@ export class RelayInbox {
     this.isLive = false;
     this.isComplete = false;
     this.hasTried = false;
+    this.hasTriedAll = false;
     this.isLooking = false;
   }
 
   private startReading(): void {
     this.options.relay.closeNamed(OLDER);
-    this.endList();
+    this.lister.stop();
     this.round += 1;
     this.listed = [];
-    this.partCount = 0;
     this.missing = null;
     this.isWhole = true;
     this.seen.clear();
@@ -275,27 +272,23 @@ export class RelayInbox {
     this.hasAll = false;
   }
 
-  private awaitList(): void {
-    this.endList();
-    this.listTimer = setTimeout(() => this.readPages(), LIST_LIMIT_MS);
-  }
-
-  private endList(): void {
-    clearTimeout(this.listTimer);
-    this.listTimer = undefined;
+  /** Loads only what is missing. */
+  private readListed(ids: readonly string[]): void {
+    this.failedLists = 0;
+    this.listed = ids;
+    this.missing = ids.filter((id) => !this.options.isKnown(id) && !this.forged.has(id));
+    this.planNext();
   }
 
   /** Loads what the relay holds, known or not. */
   private readPages(): void {
-    this.endList();
-    this.listed = [];
-    if (this.onlyLists) {
+    this.failedLists += 1;
+    if (!this.readsAll) {
       this.isLooking = false;
       this.askedAt = 0;
       this.options.onChange();
       return;
     }
-    this.failedLists += 1;
     void this.turnPage({ limit: FIRST_PAGE_SIZE });
   }
 
@@ -304,7 +297,7 @@ export class RelayInbox {
     if (!hasMore) this.nextRequest = null;
     else if (!this.missing) this.nextRequest = findNext(this.page, this.request);
     else {
-      const ids = this.missing.splice(0, PAGE_SIZE);
+      const ids = this.takeMissing(this.missing);
       this.nextRequest = ids.length > 0 ? { ids } : null;
     }
     if (!this.nextRequest) {
@@ -315,9 +308,21 @@ export class RelayInbox {
     this.goOn();
   }
 
+  /** The newest first. Another relay may have brought some of them meanwhile. */
+  private takeMissing(missing: string[]): readonly string[] {
+    const ids: string[] = [];
+    while (ids.length < PAGE_SIZE) {
+      const id = missing.pop();
+      if (id === undefined) break;
+      if (!this.options.isKnown(id)) ids.push(id);
+    }
+    return ids;
+  }
+
   private async turnPage(request: Request): Promise<void> {
     const { round } = this;
     this.nextRequest = null;
+    this.movedAt = Date.now();
     await paceOfPages(PAGE_GAP_MS);
     if (round !== this.round) return;
     this.request = request;

@@ -4,10 +4,11 @@ import { buildGiftWrappedFanout } from '../../core/nostr/gift-wrap.ts';
 import { nowSec } from '../../core/now-sec.ts';
 import { t } from '../../i18n/translate.ts';
 import { buildGroupMessage, buildJoinedNote } from '../build-envelope.ts';
-import type { ChatGroup, ChatState } from '../chat-state.ts';
+import { type ChatGroup, type ChatState, groupKey, type Misled } from '../chat-state.ts';
 import { getChatState, subscribeChat } from '../chat-store.ts';
 import { isKnown } from '../filing.ts';
 import { noteTold } from '../groups.ts';
+import { sendGroupMessage } from '../send.ts';
 
 /** The creator tells of somebody whom not all know, once what had waited for him has come. */
 const CREATOR_WAIT_SEC = 5;
@@ -46,15 +47,20 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
 
   async function tell(group: ChatGroup): Promise<boolean> {
     const ownKey = await crypto.myPubkey();
-    const { changedAt, untold, refused = [], id, members } = group;
-    const wrap = (recipients: Iterable<string>, text: string) =>
-      buildGiftWrappedFanout(crypto, [...recipients], buildGroupMessage(group, text));
-    const everybody = untold ? [...members, ownKey] : changedAt ? [ownKey] : [];
-    const outsiders = refused.map(({ who }) => who).filter((who) => !members.includes(who));
-    const wraps = [
-      ...(await wrap(new Set(everybody), buildJoinedNote(untold?.who, id))),
-      ...(await wrap(outsiders, t('This group is full.'))),
-    ];
+    const { changedAt, untold, misled = [], id, members, creator } = group;
+    const joined = (who?: string) => buildGroupMessage(group, buildJoinedNote(who, id));
+    const everybody = new Set(untold ? [...members, ownKey] : changedAt ? [ownKey] : []);
+    const wraps = await buildGiftWrappedFanout(crypto, [...everybody], joined(untold?.who));
+    // The app ended, or was locked, before anybody heard that the user has joined.
+    const isUnheard = changedAt && creator !== ownKey && !isKnown(getChatState(), groupKey(id));
+    const own = isUnheard ? await sendGroupMessage(crypto, group, joined()) : null;
+    wraps.push(...(own ?? []));
+    for (const person of misled) {
+      if (everybody.has(person.who)) continue;
+      const isIn = members.includes(person.who);
+      const text = isIn ? joined(members.at(-1)) : buildRefusal(group, person);
+      wraps.push(...(await buildGiftWrappedFanout(crypto, [person.who], text)));
+    }
     if (isOver) return false;
     for (const wrap of wraps) publish(wrap);
     noteTold(id, group);
@@ -70,17 +76,23 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
   };
 }
 
+/** Whoever only knows the group's id learns nothing about it: neither its name nor who is in it. */
+function buildRefusal({ id, creator }: ChatGroup, { name }: Misled): string {
+  return buildGroupMessage({ id, name, creator, members: [creator] }, t('This group is full.'));
+}
+
 type Due = { readonly group: ChatGroup; readonly waitSec: number };
 
-/** Strangers who make up a group learn nothing from it. */
 function listDue(state: ChatState): Due[] {
   return Object.entries(state.groups).flatMap(([key, group]) => {
-    const { creator, changedAt, untold, refused = [] } = group;
-    const isOwn = creator === state.owner;
+    const { creator, namedAt, changedAt, untold, misled = [] } = group;
+    // Strangers who make up a group, be it in the user's name, learn nothing from it.
+    const isOwn = creator === state.owner && Boolean(namedAt);
+    const isJoint = isOwn || isKnown(state, key);
     const waits = [
-      ...refused.map(({ at }) => waitFrom(at, CREATOR_WAIT_SEC)),
       ...(changedAt ? [waitFrom(changedAt, CHANGE_WAIT_SEC)] : []),
-      ...(untold && (isOwn || isKnown(state, key))
+      ...(isJoint ? misled.map(({ at }) => waitFrom(at, CREATOR_WAIT_SEC)) : []),
+      ...(isJoint && untold
         ? [waitFrom(untold.at, isOwn ? CREATOR_WAIT_SEC : OTHERS_WAIT_SEC)]
         : []),
     ];

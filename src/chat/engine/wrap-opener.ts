@@ -144,8 +144,11 @@ export class WrapOpener {
         // Unless the wallet was opened again meanwhile.
         if (this.crypto === crypto) this.pause();
       } else if (result === 'forged') this.finish(job, 'forged');
-      else
-        this.opened.push({ job, wrap: { id: job.id, dm: result, hadWaited: isLate(job, result) } });
+      else {
+        const isNews = cameNow(job);
+        const hadWaited = !isNews || isOld(result);
+        this.opened.push({ job, wrap: { id: job.id, dm: result, hadWaited, isNews } });
+      }
     }
     const isBatch = this.opened.length >= BATCH || this.waiting.length === 0 || !this.signer;
     if (isBatch) this.fileOpened();
@@ -184,11 +187,11 @@ async function openJob(
   }
 }
 
-function isLate({ hadWaited, cameAt }: Job, dm: UnwrappedDm | null): boolean {
-  const now = Date.now();
-  const sentAt = dm ? dm.rumor.created_at * 1000 : now;
-  return hadWaited || now - cameAt > WAIT_MS || now - sentAt > LATE_MS;
-}
+const cameNow = ({ hadWaited, cameAt }: Job): boolean =>
+  !hadWaited && Date.now() - cameAt <= WAIT_MS;
+
+const isOld = (dm: UnwrappedDm | null): boolean =>
+  dm !== null && Date.now() - dm.rumor.created_at * 1000 > LATE_MS;
 
 function settle(job: Job, outcome: Outcome): void {
   for (const tell of job.settle) tell(outcome);

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type Sandbox, startSandbox } from '../../../sandbox/sandbox.ts';
 import { requestLocal } from '../../../sandbox/test-client.ts';
 import { testPerson } from '../../core/nostr/test-wallet-core.ts';
@@ -21,9 +21,18 @@ test('a sealed file goes to the chat service and comes back', async () => {
   const url = await uploadChatFile(owner, sealed);
   expect(await fetchChatFile(url)).toEqual(new Uint8Array(sealed));
   expect(await fetchChatFile(`${url}x`)).toBeNull();
-  const { requestCount } = sandbox.services.chat.media.files;
-  expect(await fetchChatFile(url.replace('chat.', 'chat.example.'))).toBeNull();
-  expect(sandbox.services.chat.media.files.requestCount).toBe(requestCount);
+});
+
+test('whoever names a file anywhere else learns of nobody who looks at it', async () => {
+  const ask = vi.fn(requestLocal(sandbox.port));
+  replaceHttpClient(ask);
+  for (const url of [
+    'https://evil.example/uploads/a',
+    'https://chat.dadu.localhost.evil.example/a',
+  ])
+    expect(await fetchChatFile(url)).toBeNull();
+  expect(ask).not.toHaveBeenCalled();
+  replaceHttpClient(requestLocal(sandbox.port));
 });
 
 test('the service takes nothing from somebody who signs with another key', async () => {

@@ -5,6 +5,7 @@ import { voiceNative } from '../../platform/media/voice.ts';
 import { toast } from '../../ui/toast.tsx';
 import type { Voice } from './media.ts';
 import { loadMedia } from './media-cache.ts';
+import { fetchFile } from './run-transfers.ts';
 
 /** The message that is heard; a new object each time. */
 type Playing = { readonly wrapId: string };
@@ -25,7 +26,10 @@ export async function togglePlay(wrapId: string, { source }: Voice): Promise<voi
   try {
     const clip = await loadMedia(source);
     if (playing.get() !== current) return;
-    if (clip === null) throw new Error('voice: not here');
+    if (clip === null) {
+      if (source.in === 'phone') fetchFile(source.name);
+      throw new Error('voice: not here');
+    }
     await voiceNative.play(clip);
   } catch {
     if (playing.get() === current) toast(t('Could not load that voice message.'), 'error');

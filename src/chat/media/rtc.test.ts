@@ -75,6 +75,7 @@ function createNetwork() {
 function createPhones(delayOf: (kind: string) => number = () => 10) {
   const openConnection = createNetwork();
   const heard: string[] = [];
+  const sent: string[] = [];
   const all: (readonly [owner: string, rtc: ReturnType<typeof createRtc>])[] = [];
   const ids = ['11', '22', '33', '44'];
 
@@ -83,6 +84,7 @@ function createPhones(delayOf: (kind: string) => number = () => 10) {
       async sendSignaling(_, text) {
         const envelope = parseEnvelope(text);
         if (!envelope?.t.startsWith('rtc-')) throw new Error(`refused: ${text}`);
+        sent.push(envelope.t);
         for (const [owner, rtc] of all) {
           if (owner !== other) continue;
           setTimeout(() => rtc.rtcOnEnvelope(own, envelope as never), delayOf(envelope.t));
@@ -99,7 +101,7 @@ function createPhones(delayOf: (kind: string) => number = () => 10) {
     all.push([own, phone]);
     return phone;
   }
-  return { ann: createPhone(ANN, BOB), bob: createPhone(BOB, ANN), heard, createPhone };
+  return { ann: createPhone(ANN, BOB), bob: createPhone(BOB, ANN), heard, sent, createPhone };
 }
 
 test.each([
@@ -145,14 +147,15 @@ test('the other phone of a peer gets through once the first one says nothing mor
   expect(areOpen()).toEqual([false, true]);
 });
 
-test('an offer that nobody answers ends after 20 s, and the next one is answered', async () => {
+test('an offer that nobody answers ends after 20 s with a mere bye, and the next one is answered', async () => {
   let isAway = true;
-  const { ann, bob } = createPhones(() => (isAway ? 1e9 : 10));
+  const { ann, bob, sent } = createPhones(() => (isAway ? 1e9 : 10));
   await ann.rtcConnect(BOB);
   await vi.advanceTimersByTimeAsync(19_000);
   expect(ann.rtcStatusOf(BOB).state).toBe('offering');
   await vi.advanceTimersByTimeAsync(1000);
   expect(ann.rtcStatusOf(BOB).state).toBe('idle');
+  expect(sent).toEqual(['rtc-offer', 'rtc-bye']);
   isAway = false;
   await ann.rtcConnect(BOB);
   await vi.advanceTimersByTimeAsync(100);

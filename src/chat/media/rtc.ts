@@ -42,6 +42,8 @@ type Session = {
   usedAt: number;
   /** The other side is described: its addresses can be used. */
   isDescribed: boolean;
+  /** Own addresses, as long as nobody has answered: most offers find nobody there. */
+  readonly unsent: RtcIce[];
 };
 
 const RTC_OFFER_TIMEOUT_MS = 20_000;
@@ -158,6 +160,7 @@ export function createRtc(context: RtcContext) {
     try {
       await session.connection.setRemoteDescription({ type: 'answer', sdp });
       addEarlyAddresses(peer, session);
+      for (const address of session.unsent) send(peer, address);
     } catch {
       end(peer, session, false);
     }
@@ -184,12 +187,20 @@ export function createRtc(context: RtcContext) {
     peer: string,
     start: Pick<Session, 'id' | 'isOfferer' | 'connection' | 'state'>,
   ): Session {
-    const session: Session = { ...start, lastEchoMs: null, usedAt: 0, isDescribed: false };
+    const session: Session = {
+      ...start,
+      lastEchoMs: null,
+      usedAt: 0,
+      isDescribed: false,
+      unsent: [],
+    };
     const { id, connection } = start;
     sessions.set(peer, session);
     connection.onicecandidate = ({ candidate }) => {
       if (!candidate) return;
-      send(peer, { dadu: 1, t: 'rtc-ice', i: id, c: JSON.stringify(candidate) });
+      const address: RtcIce = { dadu: 1, t: 'rtc-ice', i: id, c: JSON.stringify(candidate) };
+      if (session.isOfferer && !session.isDescribed) session.unsent.push(address);
+      else send(peer, address);
     };
     connection.onconnectionstatechange = () => {
       const isLost = ['failed', 'closed', 'disconnected'].includes(connection.connectionState);

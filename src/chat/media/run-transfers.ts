@@ -12,11 +12,13 @@ import { chatEngine } from '../engine/chat-engine.ts';
 import { isTooOld } from '../engine/renew-wraps.ts';
 import { setRtcHandler } from '../incoming.ts';
 import { rtcIceServersFor } from './ice-servers.ts';
+import { findSender, listMissing, wasSentTo } from './missing-files.ts';
 import {
   filesOnTheWay,
   newestFile,
   type P2pQueueEntry,
   p2pQueue,
+  peersWaitingFor,
   peersWithQueuedFiles,
 } from './p2p-queue.ts';
 import { createRtc, type Rtc } from './rtc.ts';
@@ -53,6 +55,8 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
     onHello: (peer) => transfer.flushQueueFor(peer),
     onClose: (peer) => transfer.takeClose(peer),
   });
+  /** By peer and name. Once is enough: it stays in the queue until it has arrived. */
+  const given = new Set<string>();
   const transfer = createTransfer({
     files: filesNative,
     queue: p2pQueue,
@@ -66,6 +70,13 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
     async announce(entry) {
       await announce(crypto, entry);
       await savedMessages();
+    },
+    listMissing,
+    async onWanted(peer, f) {
+      const isWaiting = peersWaitingFor(f).includes(peer);
+      if (isWaiting || given.has(`${peer} ${f}`) || !wasSentTo(peer, f)) return;
+      given.add(`${peer} ${f}`);
+      if (await filesNative?.has(f)) enqueueP2pFile(await crypto.myPubkey(), [peer], f);
     },
   });
   running = { rtc, transfer };
@@ -90,10 +101,11 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
 
 /** Whoever answers can be reached from now on. */
 function flushWhenAnswered({ flushQueueFor }: Transfer): () => void {
-  let silent: readonly string[] = [];
+  const listSilent = () => peersWithQueuedFiles().filter((peer) => !hasWritten(peer));
+  let silent = listSilent();
   return subscribeChat(() => {
     const answered = silent.filter((peer) => hasWritten(peer));
-    silent = peersWithQueuedFiles().filter((peer) => !hasWritten(peer));
+    silent = listSilent();
     for (const peer of answered) flushQueueFor(peer);
   });
 }
@@ -111,6 +123,13 @@ export const flushQueueFor = (peer: string): void => running?.transfer.flushQueu
 export function greet(peer: string): void {
   running?.rtc.rtcSendHello(peer);
   flushQueueFor(peer);
+  void running?.transfer.fetchMissing(peer);
+}
+
+/** The user has pressed on what isn't here. */
+export function fetchFile(f: string): void {
+  const peer = findSender(f);
+  if (peer) void running?.transfer.fetchMissing(peer);
 }
 
 /** What a former owner of this phone wanted to send stays here. */

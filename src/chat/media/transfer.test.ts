@@ -31,6 +31,8 @@ function connectPhones(
     const queue = createStore<readonly P2pQueueEntry[]>([]);
     const announced: string[] = [];
     const calls: number[] = [];
+    const missing: string[] = [];
+    const wanted: string[] = [];
     const transfer = createTransfer({
       files,
       queue,
@@ -55,12 +57,16 @@ function connectPhones(
         await new Promise((resolve) => setTimeout(resolve, 1));
         if (queue.get().some(({ f }) => f === entry.f)) announced.push(entry.wrap ?? '');
       },
+      listMissing: async () => missing,
+      onWanted: (_, f) => void wanted.push(f),
     });
     return {
       files,
       queue,
       announced,
       calls,
+      missing,
+      wanted,
       transfer,
       async send(blob: Uint8Array, wrap: string): Promise<string> {
         const f = nameOf(blob);
@@ -196,6 +202,19 @@ test('a peer who is away is asked less and less often, and at once when he says 
   ann.transfer.flushQueueFor(BOB);
   expect(ann.calls).toHaveLength(length + 1);
   ann.transfer.stop();
+});
+
+test('what went to another phone of the same user is asked for once its sender is there', async () => {
+  const { ann, bob, setOpen } = connectPhones();
+  setOpen(false);
+  await bob.transfer.fetchMissing(ANN);
+  expect(bob.calls).toEqual([]);
+  bob.missing.push(testKey(9));
+  await bob.transfer.fetchMissing(ANN);
+  expect(bob.calls).toHaveLength(1);
+  setOpen(true);
+  await vi.advanceTimersByTimeAsync(10);
+  expect(ann.wanted).toEqual([testKey(9)]);
 });
 
 test('a file that the device has lost holds up no other one', async () => {

@@ -21,6 +21,10 @@ type TransferContext = {
   readonly digest: (blob: Uint8Array) => Promise<string>;
   /** Sends the message that names the file, if none did before; settles once it can't be lost any more. */
   readonly announce: (entry: P2pQueueEntry) => Promise<unknown>;
+  /** The files that a peer has sent, and that went to another phone of the user's. */
+  readonly listMissing: (peer: string) => Promise<readonly string[]>;
+  /** A peer asks for a file that his other phone has got. */
+  readonly onWanted: (peer: string, f: string) => void;
 };
 
 /** What phones say on their channel, as JSON with `rt` 1. */
@@ -28,7 +32,7 @@ type TransferFrame =
   | { readonly m: 'begin'; readonly f: string; readonly s: number; readonly c: number }
   | { readonly m: 'chunk'; readonly i: number; readonly b: string }
   | { readonly m: 'ack'; readonly i: number }
-  | { readonly m: 'end' | 'ok' | 'err'; readonly f: string };
+  | { readonly m: 'end' | 'ok' | 'err' | 'want'; readonly f: string };
 
 type Sending = {
   readonly entry: P2pQueueEntry;
@@ -68,6 +72,7 @@ const SHORTEST_PAUSE_MS = 1000;
 export function createTransfer(context: TransferContext) {
   const { files, queue, onTheWay, rtc, canReach, onReceived, listNamed, digest, announce } =
     context;
+  const { listMissing, onWanted } = context;
   /** Peers for whom a file is being read, sent or announced. */
   const busy = new Set<string>();
   const sending = new Map<string, Sending>();
@@ -116,6 +121,14 @@ export function createTransfer(context: TransferContext) {
     } catch {
       release(entry, { retryAt: Date.now() + RETRY_COOLDOWN_MS });
     }
+  }
+
+  /** Asks for what is missing here, as soon as the peer is there. */
+  async function fetchMissing(peer: string): Promise<void> {
+    const missing = await listMissing(peer);
+    if (isOver || missing.length === 0) return;
+    if (rtc.rtcChannelOpen(peer)) for (const f of missing) send(peer, { m: 'want', f });
+    else await rtc.rtcConnect(peer).catch(() => {});
   }
 
   const findNext = (peer: string): P2pQueueEntry | undefined =>
@@ -204,6 +217,7 @@ export function createTransfer(context: TransferContext) {
       begin(peer, f, s);
     else if (m === 'chunk' && typeof i === 'number' && typeof b === 'string') take(peer, i, b);
     else if (m === 'end' && hasName) void complete(peer, f);
+    else if (m === 'want' && hasName) onWanted(peer, f);
     else if (m === 'ack' && typeof i === 'number') takeAck(peer, i);
     else if ((m === 'ok' || m === 'err') && hasName) {
       const current = sending.get(peer);
@@ -274,11 +288,13 @@ export function createTransfer(context: TransferContext) {
   return {
     flushQueueFor,
     flushAll,
+    fetchMissing,
     handleFrame,
     /** The peer can be reached. */
     takeOpen(peer: string): void {
       absent.delete(peer);
       void startNext(peer);
+      void fetchMissing(peer);
     },
     /** What was on its way is begun anew later. */
     takeClose(peer: string): void {

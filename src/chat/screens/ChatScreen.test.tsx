@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
-import { act, cleanup, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { isNip05Loaded } from '../../core/nostr/nip05.ts';
 import { reportAppState } from '../../platform/app-state.ts';
 import { ThemeProvider } from '../../ui/theme.tsx';
 import { setChatOwner } from '../chat-store.ts';
@@ -29,4 +30,40 @@ test('what comes into the open conversation is read once the app is in sight', a
   expect(unreadCountOf(ann)).toBe(1);
   act(() => reportAppState('active'));
   expect(unreadCountOf(ann)).toBe(0);
+});
+
+test('a handle that is found late takes nobody out of the conversation that he opened meanwhile', async () => {
+  let answer = (_: Response) => {};
+  vi.stubGlobal('fetch', () => new Promise<Response>((resolve) => (answer = resolve)));
+  setChatOwner(testKey(1));
+  appendIncoming([testWrap(ann, 'Lunch at noon')]);
+  render(
+    <ThemeProvider>
+      <ChatScreen sessionToken="open" onPush={() => {}} />
+    </ThemeProvider>,
+  );
+  fireEvent.change(screen.getByPlaceholderText('npub or public key'), { target: { value: 'bob' } });
+  fireEvent.click(screen.getByRole('button', { name: 'Start a conversation' }));
+  fireEvent.click(screen.getByRole('button', { name: /Lunch at noon/ }));
+  await act(async () => answer(Response.json({ names: { bob: testKey(3) } })));
+  await vi.waitFor(() => expect(isNip05Loaded()).toBe(true));
+  await act(async () => {});
+  screen.getByRole('button', { name: /: Lunch at noon/ });
+});
+
+test('the first message leaves the invite code that somebody is writing', () => {
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('no network')));
+  setChatOwner(null);
+  setChatOwner(testKey(1));
+  render(
+    <ThemeProvider>
+      <ChatScreen sessionToken="open" onPush={() => {}} />
+    </ThemeProvider>,
+  );
+  fireEvent.click(screen.getByRole('button', { name: 'Join a group' }));
+  const code = screen.getByPlaceholderText<HTMLInputElement>('Paste an invite code');
+  fireEvent.change(code, { target: { value: 'tjoin1' } });
+  act(() => void appendIncoming([testWrap(ann, 'Hello')]));
+  screen.getByRole('button', { name: /Hello/ });
+  expect(screen.getByPlaceholderText('Paste an invite code')).toBe(code);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { Push } from '../../app/route.ts';
 import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { addBackHandler } from '../../platform/back.ts';
@@ -23,9 +23,13 @@ type Props = {
 /** The messenger: all conversations, or the one that is open. */
 export function ChatScreen({ sessionToken, initialWith, onPush, onOpenSquare }: Props) {
   const [open, setOpen] = useState(initialWith ?? null);
+  /** What was found first may not be what the user looks for. */
+  const [search, setSearch] = useState('');
   const chat = useChat();
   const names = useNames();
   const close = () => setOpen(null);
+  // Somebody's handle may be found only after the user has opened another conversation, and writes there.
+  const openFromList = useCallback((key: ConversationKey) => setOpen((now) => now ?? key), []);
   const crypto = useMemo(() => vaultChatCrypto(() => sessionToken), [sessionToken]);
 
   // Who came from another screen goes back there.
@@ -46,7 +50,9 @@ export function ChatScreen({ sessionToken, initialWith, onPush, onOpenSquare }: 
             chat={chat}
             names={names}
             crypto={crypto}
-            onOpen={setOpen}
+            search={search}
+            onSearch={setSearch}
+            onOpen={openFromList}
             onOpenSquare={onOpenSquare}
           />
           <ThreadRehearsal />

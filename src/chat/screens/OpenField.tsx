@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type Dispatch, type SetStateAction, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NIP05_DOMAIN } from '../../core/nostr/nip05.ts';
 import { t } from '../../i18n/translate.ts';
@@ -6,37 +6,28 @@ import { ActionButton } from '../../ui/components/ActionButton.tsx';
 import { TextField } from '../../ui/components/TextField.tsx';
 
 type Props = {
+  readonly value: string;
+  readonly onChange: Dispatch<SetStateAction<string>>;
   readonly placeholder: string;
   /** What the button does; it only reads "Open". */
   readonly actionLabel: string;
   readonly autoFocus?: boolean;
   /** True when the text was used: the field is empty then. */
   readonly onOpen: (text: string) => Promise<boolean> | boolean;
-  readonly onChange?: (text: string) => void;
 };
 
 /** A field for a key, a handle or a code, with the button that takes it. */
-export function OpenField({
-  placeholder,
-  actionLabel,
-  autoFocus = false,
-  onOpen,
-  onChange,
-}: Props) {
-  const [text, setText] = useState('');
+export function OpenField(props: Props) {
+  const { value, onChange, placeholder, actionLabel, autoFocus = false, onOpen } = props;
   const [isBusy, setIsBusy] = useState(false);
-
-  function change(next: string): void {
-    setText(next);
-    onChange?.(next);
-  }
 
   async function open(): Promise<void> {
     if (isBusy) return;
     setIsBusy(true);
-    const isUsed = await onOpen(text);
+    const isUsed = await onOpen(value);
     setIsBusy(false);
-    if (isUsed) change('');
+    // The next one may stand there by now.
+    if (isUsed) onChange((now) => (now === value ? '' : now));
   }
 
   return (
@@ -44,8 +35,8 @@ export function OpenField({
       <TextField
         mono
         autoFocus={autoFocus}
-        value={text}
-        onChange={change}
+        value={value}
+        onChange={onChange}
         placeholder={placeholder}
         onSubmitEditing={open}
         style={styles.field}

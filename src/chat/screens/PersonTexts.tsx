@@ -25,6 +25,7 @@ export function PersonTexts({ title, hint }: Props) {
 const makeStyles = ({ text, muted }: ThemeTokens) =>
   StyleSheet.create({
     lines: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
-    title: { ...TYPE.title, color: text },
+    // A name from right to left stays with its picture.
+    title: { ...TYPE.title, color: text, textAlign: 'left' },
     hint: { ...TYPE.caption, color: muted },
   });

@@ -3,20 +3,20 @@ import { clearEventQueue, getEventQueue } from '../../core/nostr/event-queue.ts'
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { unwrapGiftWrap } from '../../core/nostr/gift-wrap.ts';
 import { testPerson } from '../../core/nostr/test-wallet-core.ts';
+import type { PickedImage } from '../../platform/media/image.ts';
 import { getChatState, replaceChat, setChatOwner } from '../chat-store.ts';
 import { WRAP_FRAME_BUDGET } from '../frame-budget.ts';
 import { createGroup } from '../groups.ts';
 import { IMAGE_MAX_BYTES } from '../media/limits.ts';
-import { enqueueP2pFile, greet } from '../media/run-transfers.ts';
+import { enqueueP2pFile } from '../media/run-transfers.ts';
 import { fileEncrypt } from '../media/sealing.ts';
 import { contentOf } from '../read-envelope.ts';
 import { testKey, testMessage } from '../test-messages.ts';
-import { greetPeers, sendPhoto, sendVoice } from './send-media.ts';
+import { choosePhoto, sendPhoto, sendVoice } from './send-media.ts';
 
 vi.mock('../media/run-transfers.ts', () => ({
   canTransfer: () => true,
   enqueueP2pFile: vi.fn(),
-  greet: vi.fn(),
 }));
 vi.mock('../media/sealing.ts', () => ({ fileEncrypt: vi.fn() }));
 vi.mock('../../platform/media/image.ts', () => {
@@ -34,7 +34,6 @@ vi.mock('../../platform/media/image.ts', () => {
 });
 
 const [ann, bob, cyd] = [await testPerson(), await testPerson(), await testPerson()];
-const envelope = '{"dadu":1,"t":"msg","x":"Hi"}';
 /** The largest that goes into a message. */
 const SMALL = 'A'.repeat((4 * IMAGE_MAX_BYTES) / 3);
 /** Too large for a message; the clock that ended it was late. */
@@ -67,9 +66,10 @@ test('a photo is named at once, with a small one that all see until the file has
   const others = await Promise.all(Array.from({ length: 13 }, () => testPerson()));
   const full = others.map(({ key }) => key);
   createGroup('i'.repeat(32), '船'.repeat(64), [bob.key, cyd.key, ...full], ann.key);
-  await sendPhoto(ann, `g:${'i'.repeat(32)}`);
+  const group = `g:${'i'.repeat(32)}`;
+  await sendPhoto(ann, group, (await choosePhoto(group)) as PickedImage);
 
-  const [own] = (getChatState().convs[`g:${'i'.repeat(32)}`] ?? []).map(contentOf);
+  const [own] = (getChatState().convs[group] ?? []).map(contentOf);
   expect(own?.envelope).toMatchObject({ t: 'p2pfile', w: 2560, x: SMALL });
   expect(enqueueP2pFile).toHaveBeenCalledWith(ann.key, [bob.key, cyd.key, ...full], testKey(2));
   const wraps = [...getEventQueue().values()].map(({ event }) => event);
@@ -85,15 +85,4 @@ test('what fits into a message goes in it, also while the other phone is there',
   const [, own] = (getChatState().convs[bob.key] ?? []).map(contentOf);
   expect(own?.envelope).toMatchObject({ t: 'voice', x: 'AAAA' });
   expect(enqueueP2pFile).not.toHaveBeenCalled();
-});
-
-test.each([
-  ['a stranger', [testMessage(envelope)], false],
-  ['another program', [testMessage('Hi'), testMessage('Ho', { mine: true })], false],
-  ['a friend', [testMessage(envelope), testMessage('Ho', { mine: true })], true],
-])('%s hears of an opened conversation only if the user knows him', (_, list, hears) => {
-  vi.mocked(greet).mockClear();
-  replaceChat({ ...getChatState(), convs: { [bob.key]: list } });
-  greetPeers(bob.key);
-  expect(greet).toHaveBeenCalledTimes(hears ? 1 : 0);
 });

@@ -41,7 +41,7 @@ test('the field is free at once, and gets back what could not be signed', async 
   const again = sendDraft(locked, bob.key);
   changeDraft(bob.key, { text: 'typed meanwhile' });
   await again;
-  expect(getDraft(bob.key).text).toBe('typed meanwhile');
+  expect(getDraft(bob.key).text).toBe('hello\ntyped meanwhile');
   expect(getChatState().convs).toEqual({});
 
   await sendDraft(ann, bob.key);

@@ -27,6 +27,7 @@ export function GroupInfo({ group, speakers, onAddMember }: Props) {
   const styles = useStyles(makeStyles);
   // What is typed may end in a blank, which the group's name never does.
   const [name, setName] = useState(group.name);
+  const [newMember, setNewMember] = useState('');
   const [isInviting, setIsInviting] = useState(false);
   const { id, members, creator } = group;
   return (
@@ -57,6 +58,8 @@ export function GroupInfo({ group, speakers, onAddMember }: Props) {
           {members.length < MAX_GROUP_MEMBERS && (
             <>
               <OpenField
+                value={newMember}
+                onChange={setNewMember}
                 placeholder={peerPlaceholder()}
                 actionLabel={t('Add member')}
                 onOpen={onAddMember}

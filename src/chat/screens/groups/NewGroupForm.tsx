@@ -34,10 +34,12 @@ export function NewGroupForm({ ownKey, shortPub, onCreated }: Props) {
   const isCreating = useRef(false);
   const taken = ownKey ? [...members, ownKey] : members;
 
-  function add(pubkey: string): void {
-    if (taken.includes(pubkey) || taken.length >= MAX_GROUP_MEMBERS) return;
-    setMembers([...members, pubkey]);
-  }
+  // Others may be chosen while somebody's handle is looked up.
+  const add = (pubkey: string) =>
+    setMembers((now) => {
+      const isIn = pubkey === ownKey || now.includes(pubkey);
+      return isIn || now.length >= MAX_GROUP_MEMBERS - 1 ? now : [...now, pubkey];
+    });
 
   async function find(text: string): Promise<boolean> {
     const peer = await findPeer(text);
@@ -92,17 +94,21 @@ export function NewGroupForm({ ownKey, shortPub, onCreated }: Props) {
         </View>
       )}
       <OpenField
+        value={typed}
+        onChange={setTyped}
         placeholder={peerPlaceholder()}
         actionLabel={t('Add member')}
         onOpen={find}
-        onChange={setTyped}
       />
       {candidates.map(({ pubkey, label, hint }) => (
         <Pressable
           key={`${pubkey} ${hint}`}
           accessibilityRole="button"
           accessibilityLabel={label}
-          onPress={() => add(pubkey)}
+          onPress={() => {
+            add(pubkey);
+            setTyped('');
+          }}
           style={({ pressed }) => [styles.candidate, pressed && styles.pressed]}
         >
           <Text numberOfLines={1} style={styles.label}>

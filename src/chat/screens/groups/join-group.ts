@@ -22,7 +22,8 @@ export function joinGroup(
   } else {
     const all = normalizeMembers([...(held?.members ?? []), ...members, ownKey], creator);
     if (!all.includes(ownKey)) return refuse(t('This group is full.'));
-    if (!createGroup(id, name, all, creator)) return refuse(t('Could not create the group.'));
+    if (!createGroup(id, name, all, creator, false))
+      return refuse(t('Could not create the group.'));
     // Nobody writes to the user before he is heard of.
     void sendContent(crypto, key, buildJoinedNote(undefined, id));
   }

@@ -1,69 +1,73 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useGate } from '../../../core/gates.ts';
+import type { ChatCrypto } from '../../../core/nostr/chat-signer.ts';
 import { t } from '../../../i18n/translate.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { Contained } from '../../../ui/components/Contained.tsx';
+import { GlassCard } from '../../../ui/components/GlassCard.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
 import { Plus, QrFrame, SquareGlyph, TabPeople } from '../../../ui/icons/icons.tsx';
+import { ScanQR } from '../../../ui/qr/ScanQR.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
+import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { ConversationKey } from '../../chat-state.ts';
 import { decodeGroupCode, type GroupInvite } from '../../group-code.ts';
 import type { Names } from '../../names.ts';
+import { findPeer } from '../../peer.ts';
+import { joinGroup } from '../groups/join-group.ts';
 import { NewGroupForm } from '../groups/NewGroupForm.tsx';
 import { OpenField } from '../OpenField.tsx';
 import { IdentityRow } from './IdentityRow.tsx';
+import { readCode } from './read-code.ts';
 import { ToolTile } from './ToolTile.tsx';
 
-export type Panel = 'scanner' | 'new group' | 'join' | null;
+type Panel = 'new group' | 'join';
 
 type Props = {
   readonly ownKey: string | null;
   readonly shortPub: Names['shortPub'];
+  readonly crypto: ChatCrypto;
   /** Leaves room for the conversations below. */
   readonly isSmall: boolean;
-  readonly panel: Panel;
-  readonly onPanel: (panel: Panel) => void;
-  /** True when the text named somebody. */
-  readonly onOpenPeer: (text: string) => Promise<boolean>;
-  readonly onJoin: (invite: GroupInvite | null) => boolean;
-  readonly onOpenGroup: (key: ConversationKey) => void;
+  readonly onOpen: (key: ConversationKey) => void;
   /** Absent where there is no square. */
   readonly onOpenSquare: (() => void) | undefined;
 };
 
 /** The user's key, and the ways to begin a conversation. */
-export function ChatTools(props: Props) {
-  const { ownKey, shortPub, isSmall, panel, onPanel, onOpenPeer, onJoin, onOpenGroup } = props;
+export function ChatTools({ ownKey, shortPub, crypto, isSmall, onOpen, onOpenSquare }: Props) {
   const styles = useStyles(makeStyles);
   const { goldText } = useT();
   const hasGroups = useGate('groups');
-  const toggle = (next: Panel) => onPanel(panel === next ? null : next);
-  const Tile = isSmall ? ToolTile : WideTile;
+  const [panel, setPanel] = useState<Panel | null>(null);
+  const [isScanning, setIsScanning] = useState(false);
+  const [peer, setPeer] = useState('');
+  const [code, setCode] = useState('');
+  const toggle = (next: Panel) => setPanel(panel === next ? null : next);
   const titleOf = (name: Panel, title: string) => (panel === name ? t('Cancel') : title);
+  const Tile = isSmall ? ToolTile : WideTile;
 
-  const peerField = (
-    <OpenField
-      placeholder={t('npub or public key')}
-      actionLabel={t('Start a conversation')}
-      onOpen={onOpenPeer}
-    />
-  );
-  const joinField = panel === 'join' && (
-    <>
-      <OpenField
-        autoFocus
-        placeholder={t('Paste an invite code')}
-        actionLabel={t('Join a group')}
-        onOpen={(text) => onJoin(decodeGroupCode(text))}
-      />
-      <Text style={styles.note}>
-        {t('Anyone with the code can join. Members see you with your next message.')}
-      </Text>
-    </>
-  );
+  async function openPeer(text: string): Promise<boolean> {
+    const found = await findPeer(text);
+    if ('error' in found) toast(t(found.error), 'error');
+    else onOpen(found.pubkey);
+    return !('error' in found);
+  }
+
+  function join(invite: GroupInvite | null): boolean {
+    if (!invite || !ownKey) {
+      toast(t('Invalid invite code.'), 'error');
+      return false;
+    }
+    const key = joinGroup(crypto, ownKey, invite);
+    if (key) onOpen(key);
+    return key !== null;
+  }
+
   return (
     <>
       {isSmall ? (
@@ -78,9 +82,9 @@ export function ChatTools(props: Props) {
         </>
       )}
       <View style={isSmall ? styles.smallTiles : styles.tiles}>
-        <Tile title={t('Scan')} icon={<QrFrame size={20} />} onPress={() => onPanel('scanner')} />
-        {props.onOpenSquare && (
-          <Tile title={t('Square')} icon={<SquareGlyph size={20} />} onPress={props.onOpenSquare} />
+        <Tile title={t('Scan')} icon={<QrFrame size={20} />} onPress={() => setIsScanning(true)} />
+        {onOpenSquare && (
+          <Tile title={t('Square')} icon={<SquareGlyph size={20} />} onPress={onOpenSquare} />
         )}
         {hasGroups && (
           <Tile
@@ -99,30 +103,54 @@ export function ChatTools(props: Props) {
           />
         )}
       </View>
-      {isSmall ? (
-        <View style={styles.smallFields}>
-          {peerField}
-          {joinField}
-        </View>
-      ) : (
-        <GroupedList>
-          <View style={styles.fields}>{peerField}</View>
-          {hasGroups && (
-            <View style={styles.fields}>
-              <ActionButton
-                title={titleOf('join', t('Join a group'))}
-                accessibilityLabel={t('Join a group')}
-                onPress={() => toggle('join')}
-              />
-              {joinField}
-            </View>
-          )}
-        </GroupedList>
-      )}
+      {/* The same card at both sizes: the first message may come while somebody types in it. */}
+      <GlassCard style={isSmall ? styles.bareFields : styles.fields}>
+        <OpenField
+          value={peer}
+          onChange={setPeer}
+          placeholder={t('npub or public key')}
+          actionLabel={t('Start a conversation')}
+          onOpen={openPeer}
+        />
+        {hasGroups && !isSmall && (
+          <ActionButton
+            title={titleOf('join', t('Join a group'))}
+            accessibilityLabel={t('Join a group')}
+            onPress={() => toggle('join')}
+          />
+        )}
+        {hasGroups && panel === 'join' && (
+          <>
+            <OpenField
+              autoFocus
+              value={code}
+              onChange={setCode}
+              placeholder={t('Paste an invite code')}
+              actionLabel={t('Join a group')}
+              onOpen={(text) => join(decodeGroupCode(text))}
+            />
+            <Text style={styles.hint}>
+              {t('Anyone with the code can join. Members see you with your next message.')}
+            </Text>
+          </>
+        )}
+      </GlassCard>
       {hasGroups && panel === 'new group' && (
         <Contained name="new group">
-          <NewGroupForm ownKey={ownKey} shortPub={shortPub} onCreated={onOpenGroup} />
+          <NewGroupForm ownKey={ownKey} shortPub={shortPub} onCreated={onOpen} />
         </Contained>
+      )}
+      {isScanning && (
+        <ScanQR
+          hint={t("Point at a contact's or a group's QR code")}
+          match={readCode}
+          onScan={(found: string | GroupInvite) => {
+            setIsScanning(false);
+            if (typeof found === 'string') onOpen(found);
+            else join(found);
+          }}
+          onClose={() => setIsScanning(false)}
+        />
       )}
     </>
   );
@@ -148,7 +176,15 @@ const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     note: { ...TYPE.secondary, color: muted, marginTop: space.sm },
     tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, marginVertical: space.md },
+    smallTiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
     fields: { gap: space.sm, padding: space.md },
-    smallTiles: { flexDirection: 'row', gap: space.sm },
-    smallFields: { gap: space.sm, marginTop: space.sm },
+    bareFields: {
+      gap: space.sm,
+      marginTop: space.sm,
+      backgroundColor: 'transparent',
+      borderWidth: 0,
+      borderRadius: 0,
+      boxShadow: 'none',
+    },
+    hint: { ...TYPE.secondary, color: muted },
   });

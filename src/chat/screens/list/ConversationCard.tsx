@@ -56,7 +56,11 @@ export const ConversationCard = memo((props: Props) => {
           <Text numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          {size && <Text style={styles.side}> · {size}</Text>}
+          {size && (
+            <Text numberOfLines={1} style={styles.side}>
+              · {size}
+            </Text>
+          )}
         </Box>
         <Text numberOfLines={1} style={[styles.preview, unread > 0 && styles.unread]}>
           {preview}
@@ -86,9 +90,9 @@ const makeStyles = (tokens: ThemeTokens) => {
     },
     pressed: { backgroundColor: goldDim },
     lines: { flex: 1, minWidth: 0 },
-    first: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+    first: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
     title: { ...TYPE.title, flexShrink: 1, color: text },
-    preview: { ...TYPE.secondary, color: muted },
+    preview: { ...TYPE.secondary, color: muted, textAlign: 'left' },
     unread: { color: text },
     right: { alignItems: 'flex-end', gap: space.xs },
     side: { ...TYPE.caption, color: muted },

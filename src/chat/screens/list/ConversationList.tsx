@@ -1,4 +1,4 @@
-import { useCallback, useState, useSyncExternalStore } from 'react';
+import { useCallback, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { ChatCrypto } from '../../../core/nostr/chat-signer.ts';
 import { describeRelays } from '../../../i18n/relay-states.ts';
@@ -6,11 +6,12 @@ import { t } from '../../../i18n/translate.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
+import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
 import { SearchGlyph } from '../../../ui/icons/glyphs.tsx';
+import { Close } from '../../../ui/icons/icons.tsx';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
-import { ScanQR } from '../../../ui/qr/ScanQR.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
@@ -20,20 +21,18 @@ import type { ChatState, ConversationKey, ConversationRow } from '../../chat-sta
 import { togglePin } from '../../chat-store.ts';
 import { filterConversations } from '../../conversations.ts';
 import { chatEngine } from '../../engine/chat-engine.ts';
-import type { GroupInvite } from '../../group-code.ts';
 import type { Names } from '../../names.ts';
 import { npubOf } from '../../npub.ts';
-import { findPeer } from '../../peer.ts';
-import { joinGroup } from '../groups/join-group.ts';
-import { ChatTools, EncryptionNote, type Panel } from './ChatTools.tsx';
+import { ChatTools, EncryptionNote } from './ChatTools.tsx';
 import { ConversationCard } from './ConversationCard.tsx';
 import { describeConversation } from './describe-conversation.ts';
-import { readCode } from './read-code.ts';
 
 type Props = {
   readonly chat: ChatState;
   readonly names: Names;
   readonly crypto: ChatCrypto;
+  readonly search: string;
+  readonly onSearch: (text: string) => void;
   /** Always the same function. */
   readonly onOpen: (key: ConversationKey) => void;
   /** Absent where there is no square. */
@@ -41,37 +40,17 @@ type Props = {
 };
 
 /** All conversations, and the ways to begin one. */
-export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: Props) {
+export function ConversationList(props: Props) {
+  const { chat, names, crypto, search, onSearch, onOpen, onOpenSquare } = props;
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();
   const { scrolling } = useScrollPlace(ConversationList);
-  const [search, setSearch] = useState('');
-  const [panel, setPanel] = useState<Panel>(null);
-  const ownKey = chat.owner;
-  // The results follow the field, as the keyboard covers what is further down.
   const isSearching = search.trim() !== '';
   const rows = filterConversations(
     chat,
     search,
     (key) => `${names.nameOf(chat, key)}\n${npubOf(key)}`,
   );
-
-  async function openPeer(text: string): Promise<boolean> {
-    const peer = await findPeer(text);
-    if ('error' in peer) toast(t(peer.error), 'error');
-    else onOpen(peer.pubkey);
-    return !('error' in peer);
-  }
-
-  function join(invite: GroupInvite | null): boolean {
-    if (!invite || !ownKey) {
-      toast(t('Invalid invite code.'), 'error');
-      return false;
-    }
-    const key = joinGroup(crypto, ownKey, invite);
-    if (key) onOpen(key);
-    return key !== null;
-  }
 
   return (
     <View ref={ref} onLayout={onLayout} style={styles.screen}>
@@ -82,23 +61,35 @@ export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: 
       >
         <TextField
           value={search}
-          onChange={setSearch}
+          onChange={onSearch}
           placeholder={t('Search chats')}
-          right={<SearchGlyph size={18} />}
+          right={
+            search === '' ? (
+              <SearchGlyph size={18} />
+            ) : (
+              <PressableScale
+                accessibilityRole="button"
+                accessibilityLabel={t('Clear')}
+                hitSlop={8}
+                onPress={() => onSearch('')}
+                style={styles.clear}
+              >
+                <Close size={18} />
+              </PressableScale>
+            )
+          }
         />
-        {!isSearching && (
+        {/* Makes room for what is found, which the keyboard would cover. What was begun in here stays. */}
+        <View style={isSearching && styles.hidden}>
           <ChatTools
-            ownKey={ownKey}
+            ownKey={chat.owner}
             shortPub={names.shortPub}
-            isSmall={rows.length > 0}
-            panel={panel}
-            onPanel={setPanel}
-            onOpenPeer={openPeer}
-            onJoin={join}
-            onOpenGroup={onOpen}
+            crypto={crypto}
+            isSmall={Object.keys(chat.convs).length > 0}
+            onOpen={onOpen}
             onOpenSquare={onOpenSquare}
           />
-        )}
+        </View>
         <SectionLabel>{t('Messages')}</SectionLabel>
         {isSearching && rows.length === 0 ? (
           <Text aria-live="polite" style={styles.note}>
@@ -120,18 +111,6 @@ export function ConversationList({ chat, names, crypto, onOpen, onOpenSquare }: 
         )}
         {!isSearching && rows.length > 0 && <EncryptionNote />}
         {!isSearching && <RelayStatus />}
-        {panel === 'scanner' && (
-          <ScanQR
-            hint={t("Point at a contact's or a group's QR code")}
-            match={readCode}
-            onScan={(found: string | GroupInvite) => {
-              setPanel(null);
-              if (typeof found === 'string') onOpen(found);
-              else join(found);
-            }}
-            onClose={() => setPanel(null)}
-          />
-        )}
       </ScrollView>
     </View>
   );
@@ -173,6 +152,8 @@ const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     screen: { flex: 1 },
     content: { padding: space.gutter, paddingTop: space.sm },
+    clear: { width: 28, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
+    hidden: { display: 'none' },
     note: { ...TYPE.secondary, color: muted, marginTop: space.sm },
     status: { ...TYPE.caption, textAlign: 'center', marginTop: space.xl },
   });

@@ -34,7 +34,8 @@ const makeStyles = ({ text, lineStrong, r, space }: ThemeTokens) =>
   StyleSheet.create({
     tile: {
       flex: 1,
-      minWidth: 0,
+      // Whoever has a long word gets more room.
+      minWidth: 'min-content',
       minHeight: 56,
       alignItems: 'center',
       justifyContent: 'center',
@@ -43,6 +44,6 @@ const makeStyles = ({ text, lineStrong, r, space }: ThemeTokens) =>
       borderWidth: 1,
       borderColor: lineStrong,
       borderRadius: r,
-    },
+    } as object,
     title: { ...TYPE.tabLabel, color: text, textAlign: 'center' },
   });

@@ -1,4 +1,4 @@
-import { Fragment, useMemo, useState } from 'react';
+import { Fragment, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { NIP05_DOMAIN, nip05For } from '../../../core/nostr/nip05.ts';
 import { t } from '../../../i18n/translate.ts';
@@ -10,17 +10,14 @@ import { useStyles } from '../../../ui/theme.tsx';
 import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { useScrollPlace } from '../../../ui/use-scroll-place.ts';
 import { type ConversationKey, groupKey } from '../../chat-state.ts';
-import { useChat } from '../../chat-store.ts';
-import { addContact, type Contact, sortedContacts, useContacts } from '../../contacts.ts';
-import { unsavedPeers } from '../../conversations.ts';
+import { addContact, type Contact } from '../../contacts.ts';
 import { useNames } from '../../names.ts';
 import { shortPubOf } from '../../npub.ts';
 import { AddContactForm } from './AddContactForm.tsx';
 import { ContactEditCard } from './ContactEditCard.tsx';
 import { PersonRow } from './PersonRow.tsx';
-import { newestGroups, toLetterRuns } from './people-lists.ts';
+import { useNearPeople } from './use-near-people.ts';
 
 type Props = { readonly onOpenChat: (key: ConversationKey) => void };
 
@@ -28,15 +25,10 @@ type Props = { readonly onOpenChat: (key: ConversationKey) => void };
 export function PeopleScreen({ onOpenChat }: Props) {
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();
-  const { scrolling } = useScrollPlace(PeopleScreen);
-  const contacts = useContacts();
-  const chat = useChat();
-  useNames();
+  const { runs, groups, peers, scrolling } = useNearPeople();
   const [edited, setEdited] = useState<string | null>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: sorted from the store
-  const runs = useMemo(() => toLetterRuns(sortedContacts()), [contacts]);
-  const groups = newestGroups(chat);
-  const peers = unsavedPeers(chat);
+  // Handles may be known only after a while.
+  useNames();
 
   function drawContact(contact: Contact) {
     const { pubkey, name, handle } = contact;

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, type TextInput, View } from 'react-native';
+import { StyleSheet, Text, type TextInput, useWindowDimensions, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { isButtonFocused } from '../../../platform/keyboard.ts';
 import type { VoiceClip } from '../../../platform/media/voice.ts';
@@ -36,6 +36,7 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
   const { text, reply } = useDraft(conversation);
   const [isBusy, setIsBusy] = useState(false);
   const field = useRef<TextInput>(null);
+  const fieldRoom = useWindowDimensions().height - AROUND_FIELD;
   /** The field beside the button keeps its width while a message is sent. */
   const sendWidth = useRef(0);
   const firstReply = useRef(reply);
@@ -78,36 +79,38 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
       )}
       {recorder.speaking === null ? (
         <View style={styles.row}>
-          {onGive && (
+          <View style={styles.icons}>
+            {onGive && (
+              <PressableScale
+                accessibilityRole="button"
+                accessibilityLabel={t('Gold packet')}
+                onPress={onGive}
+                style={styles.icon}
+              >
+                <RedPacket />
+              </PressableScale>
+            )}
             <PressableScale
               accessibilityRole="button"
-              accessibilityLabel={t('Gold packet')}
-              onPress={onGive}
-              style={styles.icon}
-            >
-              <RedPacket />
-            </PressableScale>
-          )}
-          <PressableScale
-            accessibilityRole="button"
-            accessibilityLabel={t('Send a photo')}
-            disabled={isBusy}
-            onPress={() => whileBusy(onPhoto())}
-            style={styles.icon}
-          >
-            <Photo />
-          </PressableScale>
-          {isBlank && (
-            <PressableScale
-              accessibilityRole="button"
-              accessibilityLabel={t('Record a voice message')}
+              accessibilityLabel={t('Send a photo')}
               disabled={isBusy}
-              onPress={recorder.start}
+              onPress={() => whileBusy(onPhoto())}
               style={styles.icon}
             >
-              <Mic />
+              <Photo />
             </PressableScale>
-          )}
+            {isBlank && (
+              <PressableScale
+                accessibilityRole="button"
+                accessibilityLabel={t('Record a voice message')}
+                disabled={isBusy}
+                onPress={recorder.start}
+                style={styles.icon}
+              >
+                <Mic />
+              </PressableScale>
+            )}
+          </View>
           <TextField
             ref={field}
             multiline
@@ -117,7 +120,7 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
             autoCapitalize="sentences"
             autoCorrect
             spellCheck
-            style={styles.field}
+            style={[styles.field, { maxHeight: Math.max(48, Math.min(132, fieldRoom)) }]}
           />
           <View
             {...KEEP_FOCUS}
@@ -129,6 +132,7 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
             <GoldButton
               title={isBusy ? '…' : t('Send')}
               disabled={isBusy || isBlank}
+              style={styles.send}
               onPress={() => {
                 // The button rests now, and would lose it.
                 if (isButtonFocused()) field.current?.focus();
@@ -147,6 +151,12 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
     </View>
   );
 }
+
+/**
+ * The conversation's head, the message that is answered, and the margins. In a low window a long text would push the
+ * button behind the keyboard.
+ */
+const AROUND_FIELD = 110;
 
 /** A button that takes the focus from the field closes the keyboard. */
 const KEEP_FOCUS: object = {
@@ -190,6 +200,9 @@ const makeStyles = ({ bg, muted, goldText, gold, line, space }: ThemeTokens) =>
     quoted: { ...TYPE.secondary, color: muted },
     close: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
     row: { flexDirection: 'row', alignItems: 'flex-end', gap: space.sm },
+    icons: { flexDirection: 'row' },
     icon: { width: 36, height: 48, alignItems: 'center', justifyContent: 'center' },
-    field: { flex: 1, maxHeight: 132 },
+    field: { flex: 1 },
+    // Each point counts for the field in a small window.
+    send: { paddingHorizontal: space.md },
   });

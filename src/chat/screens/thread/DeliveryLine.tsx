@@ -35,7 +35,7 @@ export function DeliveryLine({ f, isPhoto }: Props) {
       <TextButton
         title={text}
         onPress={() => waiting.forEach(flushQueueFor)}
-        style={TYPE.caption}
+        style={styles.title}
       />
     </View>
   );
@@ -50,6 +50,7 @@ const reasonOf = (waiting: readonly string[]): string =>
 const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     text: { ...TYPE.caption, color: muted, margin: space.xs },
+    title: { ...TYPE.caption, paddingVertical: space.xs },
     // No higher than the text that follows it: else the conversation jumps when a file arrives.
     button: { marginVertical: (TYPE.caption.lineHeight + 2 * space.xs - 44) / 2 },
   });

@@ -26,7 +26,7 @@ type Props = {
 export const MessageList = memo((props: Props) => {
   const { messages, speakers, isGroup, waiting, onLongPress, onOpenPacket, ref } = props;
   const scroll = useRef<ScrollView>(null);
-  const distance = useRef(0);
+  const fromEnd = useRef(0);
   const showEnd = () => scroll.current?.scrollToEnd({ animated: false });
   useImperativeHandle(ref, () => ({ showEnd }));
 
@@ -36,7 +36,7 @@ export const MessageList = memo((props: Props) => {
   const { count, scrolling } = useNearRows(shown.length, { first: countOnScreen(), step: 5 });
   // biome-ignore lint/correctness/useExhaustiveDependencies: follows what comes
   useEffect(() => {
-    if (distance.current > 0 && distance.current < NEAR_END) showEnd();
+    if (fromEnd.current > 0 && fromEnd.current < NEAR_END) showEnd();
   }, [messages]);
 
   return (
@@ -47,7 +47,7 @@ export const MessageList = memo((props: Props) => {
       keyboardShouldPersistTaps="handled"
       {...scrolling}
       onScroll={(event) => {
-        distance.current = Math.abs(event.nativeEvent.contentOffset.y);
+        fromEnd.current = Math.abs(event.nativeEvent.contentOffset.y);
         scrolling.onScroll(event);
       }}
     >

@@ -21,7 +21,7 @@ export function RecordingBar({ speaking, onSend, onCancel }: Props) {
   return (
     <View style={styles.row}>
       <Mic color={styles.live.color} />
-      <Text style={styles.time}>
+      <Text numberOfLines={1} style={styles.time}>
         {voiceDurationLabel(speaking.elapsedMs)} / {voiceDurationLabel(speaking.limitMs)}
       </Text>
       <TextButton title={t('Cancel')} onPress={onCancel} />
@@ -32,7 +32,14 @@ export function RecordingBar({ speaking, onSend, onCancel }: Props) {
 
 const makeStyles = ({ text, red, space }: ThemeTokens) =>
   StyleSheet.create({
-    row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+    // Long words in a small window take a second line.
+    row: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      gap: space.xs,
+    },
     live: { color: red },
-    time: { ...TYPE.secondary, flex: 1, color: text, fontVariant: ['tabular-nums'] },
+    time: { ...TYPE.secondary, flexGrow: 1, color: text, fontVariant: ['tabular-nums'] },
   });

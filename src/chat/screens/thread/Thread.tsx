@@ -30,9 +30,10 @@ import type { Names } from '../../names.ts';
 import { reactionTargetOf } from '../../read-envelope.ts';
 import { shownTextOf } from '../content-text.ts';
 import { copyNpub } from '../copy-npub.ts';
+import { greetPeers } from '../greet-peers.ts';
 import { addMember } from '../groups/add-member.ts';
 import { GroupInfo } from '../groups/GroupInfo.tsx';
-import { greetPeers, sendPhoto, sendVoice } from '../send-media.ts';
+import { choosePhoto, sendPhoto, sendVoice } from '../send-media.ts';
 import { sendContent, sendDraft } from '../send-message.ts';
 import { quoteOf } from './bubble-texts.ts';
 import { Composer } from './Composer.tsx';
@@ -59,7 +60,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();
   const waiting = useSyncExternalStore(subscribeEventQueue, getEventQueue);
-  const [chosen, setChosen] = useState<string | null>(null);
+  const [chosenId, setChosenId] = useState<string | null>(null);
   const [hasInfo, setHasInfo] = useState(false);
   const [isGiving, setIsGiving] = useState(false);
   const canGive = useGate('redpacket') && settings.payOrigin !== '';
@@ -71,11 +72,12 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
   const group = chat.groups[conversation];
   const isGroup = isGroupKey(conversation);
   const isOutside = group && ownKey !== null && !group.members.includes(ownKey);
+  const canWrite = !isOutside && (!isGroup || group !== undefined);
   const speakers = useMemo(
     () => ({ shortPub: names.shortPub, ownKey, peer: isGroup ? null : conversation }),
     [names, ownKey, isGroup, conversation],
   );
-  const message = messages.find(({ wrapId }) => wrapId === chosen);
+  const chosen = messages.find(({ wrapId }) => wrapId === chosenId);
 
   // What comes while the phone is in a pocket isn't seen, and the wallet may lock before it is.
   const isInSight = useSyncExternalStore(subscribeAppState, getAppState) === 'active';
@@ -84,11 +86,19 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
     if (isInSight) markConversationRead(conversation);
   }, [isInSight, conversation, messages]);
 
+  // Whoever begins to write sees what was written last.
+  const isWriting = pad > 0;
+  useEffect(() => {
+    if (isWriting) list.current?.showEnd();
+  }, [isWriting]);
+
   useEffect(() => stopPlaying, []);
   useEffect(() => greetPeers(conversation), [conversation]);
 
   async function thenShow(send: Promise<void>): Promise<void> {
     await send;
+    // The group's info may have all the room.
+    setHasInfo(false);
     list.current?.showEnd();
   }
 
@@ -97,14 +107,19 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
       <ThreadHeader
         pub={group?.id ?? conversation}
         title={names.nameOf(chat, conversation)}
-        hint={
-          isGroup
-            ? t('{count} members', { count: group?.members.length ?? 0 })
-            : t('tap to copy the npub')
-        }
-        actionLabel={isGroup ? t('Group info') : t('Copy the peer public key')}
-        onPress={() => (isGroup ? setHasInfo(!hasInfo) : void copyNpub(conversation))}
         onBack={onBack}
+        {...(isGroup
+          ? {
+              hint: t('{count} members', { count: group?.members.length ?? 0 }),
+              actionLabel: t('Group info'),
+              onPress: () => setHasInfo(!hasInfo),
+              isOpen: hasInfo,
+            }
+          : {
+              hint: t('tap to copy the npub'),
+              actionLabel: t('Copy the peer public key'),
+              onPress: () => void copyNpub(conversation),
+            })}
       />
       {group && hasInfo && (
         <Contained name="group" of={group}>
@@ -124,7 +139,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
             speakers={speakers}
             isGroup={isGroup}
             waiting={waiting}
-            onLongPress={setChosen}
+            onLongPress={setChosenId}
             onOpenPacket={packets.open}
           />
         </Contained>
@@ -133,27 +148,31 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
         <NewestMessage messages={messages} speakers={speakers} />
       </Contained>
       {isOutside && <Text style={styles.outside}>{t("You aren't in this group.")}</Text>}
-      {!isOutside && (group || !isGroup) && (
+      {canWrite && (
         <Composer
           conversation={conversation}
           speakers={speakers}
           onGive={canGive ? () => setIsGiving(true) : undefined}
           onSend={() => thenShow(sendDraft(crypto, conversation))}
-          onPhoto={() => thenShow(sendPhoto(crypto, conversation))}
+          onPhoto={async () => {
+            const photo = await choosePhoto(conversation);
+            // Whoever chose none reads on where he was.
+            if (photo) await thenShow(sendPhoto(crypto, conversation, photo));
+          }}
           onVoice={(clip) => thenShow(sendVoice(crypto, conversation, clip))}
         />
       )}
       {isGiving && <GiftSheet onGive={packets.give} onClose={() => setIsGiving(false)} />}
-      {message && (
+      {chosen && (
         <MessageActions
-          canAnswer={!isOutside}
+          canAnswer={canWrite}
           onReact={(emoji) => {
-            const reaction = buildReaction(reactionTargetOf(message), emoji, group?.id);
+            const reaction = buildReaction(reactionTargetOf(chosen), emoji, group?.id);
             void sendContent(crypto, conversation, reaction);
           }}
-          onReply={() => changeDraft(conversation, { reply: quoteOf(message, speakers) })}
-          onCopy={() => void copyText(shownTextOf(message))}
-          onClose={() => setChosen(null)}
+          onReply={() => changeDraft(conversation, { reply: quoteOf(chosen, speakers) })}
+          onCopy={() => void copyText(shownTextOf(chosen))}
+          onClose={() => setChosenId(null)}
         />
       )}
     </View>
@@ -163,6 +182,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
 const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     screen: { flex: 1 },
-    messages: { flexGrow: 1, flexShrink: 1 },
+    // A long conversation leaves the group's info its room.
+    messages: { flex: 1 },
     outside: { ...TYPE.secondary, color: muted, padding: space.gutter, textAlign: 'center' },
   });

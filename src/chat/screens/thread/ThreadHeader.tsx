@@ -15,12 +15,15 @@ type Props = {
   /** What a press on the name does. */
   readonly actionLabel: string;
   readonly onPress: () => void;
+  /** Whether what it opens is open; absent where it opens nothing. */
+  readonly isOpen?: boolean | undefined;
   /** Absent where the phone's own way back leads to the screen before. */
   readonly onBack?: (() => void) | undefined;
 };
 
 /** Whom the user writes to. */
-export function ThreadHeader({ pub, title, hint, actionLabel, onPress, onBack }: Props) {
+export function ThreadHeader(props: Props) {
+  const { pub, title, hint, actionLabel, onPress, isOpen, onBack } = props;
   const styles = useStyles(makeStyles);
   return (
     <View style={styles.bar}>
@@ -36,6 +39,7 @@ export function ThreadHeader({ pub, title, hint, actionLabel, onPress, onBack }:
       <PressableScale
         accessibilityRole="button"
         accessibilityLabel={`${title}, ${hint}. ${actionLabel}`}
+        aria-expanded={isOpen}
         onPress={onPress}
         style={styles.person}
       >

@@ -1,0 +1,67 @@
+import { expect, test, vi } from 'vitest';
+import { openPeerConnection } from '../../platform/media/peer-connection.ts';
+import { getChatState, replaceChat } from '../chat-store.ts';
+import { testKey, testMessage } from '../test-messages.ts';
+import { p2pQueue } from './p2p-queue.ts';
+import { runTransfers } from './run-transfers.ts';
+
+const [OWNER, FORMER, BOB] = [testKey(1), testKey(2), testKey(3)];
+
+vi.mock('../../core/nostr/chat-signer.ts', () => ({
+  vaultChatCrypto: () => ({
+    myPubkey: async () => testKey(1),
+    random32: async () => new Uint8Array(32),
+  }),
+}));
+vi.mock('../../platform/media/peer-connection.ts', () => ({
+  openPeerConnection: vi.fn(() => ({ close() {} })),
+}));
+vi.mock('../../platform/media/files.ts', () => ({
+  filesNative: { has: async () => true, get: async () => null, list: async () => new Map() },
+}));
+vi.mock('./ice-servers.ts', () => ({ rtcIceServersFor: async () => [] }));
+
+test('files go only from their owner, and to nobody who has never written: a call tells where the user is', async () => {
+  const own = { peer: BOB, f: testKey(4), from: OWNER, at: 1 };
+  p2pQueue.set([{ peer: BOB, f: testKey(5), from: FORMER, at: 0 }, own]);
+  const stop = runTransfers({ sessionToken: '', savedMessages: async () => {} });
+  await vi.waitFor(() => expect(p2pQueue.get()).toEqual([own]));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(openPeerConnection).not.toHaveBeenCalled();
+  replaceChat({ ...getChatState(), convs: { [BOB]: [testMessage('Hi')] } });
+  await vi.waitFor(() => expect(openPeerConnection).toHaveBeenCalled());
+  stop();
+});
+
+test('whoever is connected gets only such files again as he was sent', async () => {
+  const [sent, other] = [testKey(6), testKey(7)];
+  const about = { dadu: 1, t: 'p2pfile', k: 'voice', a: 'amrwb', s: 9, y: 'A'.repeat(43), d: 9000 };
+  const own = (f: string) => testMessage(JSON.stringify({ ...about, f }), { mine: true });
+  replaceChat({
+    ...getChatState(),
+    convs: { [BOB]: [testMessage('Hi'), own(sent)], [FORMER]: [own(other)] },
+  });
+  const channel = {
+    onopen: null as (() => void) | null,
+    onmessage: null as ((message: { readonly data: string }) => void) | null,
+    send() {},
+    close() {},
+  };
+  const connection = {
+    close() {},
+    createDataChannel: () => channel,
+    createOffer: async () => ({ type: 'offer', sdp: '' }),
+    setLocalDescription: async () => {},
+  };
+  vi.mocked(openPeerConnection as () => unknown).mockReturnValue(connection);
+  p2pQueue.set([{ peer: BOB, f: testKey(8), from: OWNER, at: 1 }]);
+  const stop = runTransfers({ sessionToken: '', savedMessages: async () => {} });
+  await vi.waitFor(() => expect(channel.onopen).not.toBeNull());
+  channel.onopen?.();
+  for (const f of [other, sent]) {
+    channel.onmessage?.({ data: JSON.stringify({ rt: 1, m: 'want', f }) });
+  }
+  await vi.waitFor(() => expect(p2pQueue.get().map(({ f }) => f)).toContain(sent));
+  expect(p2pQueue.get().map(({ f }) => f)).not.toContain(other);
+  stop();
+});

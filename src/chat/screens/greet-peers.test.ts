@@ -1,0 +1,21 @@
+import { expect, test, vi } from 'vitest';
+import { getChatState, replaceChat } from '../chat-store.ts';
+import { greet } from '../media/run-transfers.ts';
+import { testKey, testMessage } from '../test-messages.ts';
+import { greetPeers } from './greet-peers.ts';
+
+vi.mock('../media/run-transfers.ts', () => ({ greet: vi.fn() }));
+
+const bob = testKey(1);
+const envelope = '{"dadu":1,"t":"msg","x":"Hi"}';
+
+test.each([
+  ['a stranger', [testMessage(envelope)], false],
+  ['another program', [testMessage('Hi'), testMessage('Ho', { mine: true })], false],
+  ['a friend', [testMessage(envelope), testMessage('Ho', { mine: true })], true],
+])('%s hears of an opened conversation only if the user knows him', (_, list, hears) => {
+  vi.mocked(greet).mockClear();
+  replaceChat({ ...getChatState(), convs: { [bob]: list } });
+  greetPeers(bob);
+  expect(greet).toHaveBeenCalledTimes(hears ? 1 : 0);
+});

@@ -1,0 +1,21 @@
+// @vitest-environment happy-dom
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { ThemeProvider } from '../../../ui/theme.tsx';
+import { addContact } from '../../contacts.ts';
+import { testKey } from '../../test-messages.ts';
+import { NewGroupForm } from './NewGroupForm.tsx';
+
+test('whoever chose somebody from the list types the next name in an empty field', () => {
+  addContact(testKey(2), 'Ann');
+  render(
+    <ThemeProvider>
+      <NewGroupForm ownKey={testKey(1)} shortPub={() => 'Ann'} onCreated={() => {}} />
+    </ThemeProvider>,
+  );
+  const field = screen.getByPlaceholderText<HTMLInputElement>(/npub/);
+  fireEvent.change(field, { target: { value: 'an' } });
+  fireEvent.click(screen.getByRole('button', { name: 'Ann' }));
+  screen.getByRole('button', { name: /^Ann ?×?$/ });
+  expect(field.value).toBe('');
+});
