@@ -112,12 +112,11 @@ async function loseAnswer({ page }: Phone, { sandbox }: World, request: string):
   });
 }
 
-/** The pay service does what it is asked for, says that it failed, and doesn't list it either. */
+/** The pay service sends a transfer on, says that it failed, and doesn't list it either until it is in order again. */
 async function denyReissue({ page }: Phone, { sandbox }: World): Promise<void> {
-  const left = new Set(['function=etransfer-reissue', 'function=etransfer-list']);
   await page.route('**/ajax.php', async (route) => {
     const body = route.request().postData() ?? '';
-    if (!left.delete(body.split('&')[0] ?? '')) return route.fallback();
+    if (!/^function=etransfer-(reissue|list)\b/.test(body)) return route.fallback();
     sandbox.services.etransfers.ask(ANN, body);
     await route.fulfill({ json: { success: false, response: 'Out of order.' } });
   });
@@ -289,6 +288,8 @@ journey(
     await fill(ann.page, 'New recipient email', 'cyd@example.com');
     await denyReissue(ann, world);
     await press(ann.page, 'Continue');
+    await ann.page.getByRole('button', { name: 'Retry' }).waitFor();
+    await ann.page.unroute('**/ajax.php');
     await press(ann.page, 'Retry');
     await press(ann.page, 'Continue');
     const code = await readCode(ann.page);

@@ -2,7 +2,7 @@ import { generateSecretKey, getPublicKey } from 'nostr-tools/pure';
 import { expect } from 'vitest';
 import { button, field, joinChat, openTab, press, startChat } from './chat-steps.ts';
 import { journey, type Phone, type World } from './kit.ts';
-import { keepNewPhrase, logIn } from './steps.ts';
+import { importWallet, keepNewPhrase, logIn } from './steps.ts';
 
 const DAY_MS = 24 * 60 * 60_000;
 
@@ -129,6 +129,37 @@ journey('three open a lucky draw of two at the same moment', async ({ world }) =
   await expect
     .poll(() => transfersIn(world).map((share) => share?.status))
     .toEqual(['delivered', 'delivered']);
+});
+
+/** A wallet that other phones have, too, with its chat open; gives its key. */
+async function importChat(phone: Phone): Promise<string> {
+  await importWallet(phone);
+  await openTab(phone, 'Chat');
+  const label = await button(phone, /^Copy your chat key: npub1/).getAttribute('aria-label');
+  return label?.split(': ')[1] ?? '';
+}
+
+journey('a friend with two phones has one share, wherever he has it paid', async ({ world }) => {
+  const ann = await openGiver(world);
+  const phones = [await world.openPhone({ which: 2 }), await world.openPhone({ theme: 'dark' })];
+  const [bob = ''] = await Promise.all(phones.map(importChat));
+  await startGroup(ann, bob, getPublicKey(generateSecretKey()));
+  await openForm(ann, 'Gold packet', '30');
+  await tap(ann, 'Continue');
+  await sendInChat(ann);
+  for (const phone of phones) {
+    await press(phone, /^Boat trip/);
+    await press(phone, /Best wishes!, Opened 0 of 3, Tap to open/);
+    await button(phone, 'Claim funds').waitFor();
+  }
+  const [first, second] = phones as [Phone, Phone];
+  await field(first, 'Your wallet address').fill(`0x${'cd'.repeat(20)}`);
+  await press(first, 'Claim funds');
+  await first.page.getByText('FUNDS DELIVERED').waitFor();
+  await press(second, 'Claim funds');
+  await second.page.getByText('FUNDS DELIVERED').waitFor();
+  const states = transfersIn(world).map((share) => share?.status);
+  expect(states.toSorted()).toEqual(['delivered', 'open', 'open']);
 });
 
 journey('a draw that breaks off at its third share goes on there', async ({ world }) => {

@@ -44,6 +44,8 @@ export class Coin extends UtxoLedger {
   /** While true, an address that is asked about for the first time holds play money. */
   givesPlayMoney = true;
   feeRate: number;
+  /** Nodes whose pools are full take nothing that pays less. */
+  leastFeeRate: number;
   readonly #options: Options;
   readonly #opened = new Set<string>();
   /** By explorer, in the order in which they were opened. */
@@ -55,6 +57,7 @@ export class Coin extends UtxoLedger {
     super();
     this.#options = options;
     this.feeRate = options.feeRate;
+    this.leastFeeRate = options.leastFeeRate;
   }
 
   /** One explorer learns nothing any more, and keeps to itself what it takes. */
@@ -78,12 +81,16 @@ export class Coin extends UtxoLedger {
     return this.#options.form;
   }
 
-  /** From now on an address holds one output, and another one that waits, or less once a payment lands. */
-  setFunds(address: string, confirmed: number, unconfirmed = 0): void {
+  /**
+   * From now on an address holds one output, or as many equal ones as are asked for, and another one that waits, or
+   * less once a payment lands.
+   */
+  setFunds(address: string, confirmed: number, unconfirmed = 0, parts = 1): void {
     const script = this.#scriptOf(address);
     this.#opened.add(script);
     const left = this.holdingsOf(script).filter(({ spender }) => !spender);
-    const { txid } = this.make(left, [{ script, value: confirmed }], 3);
+    const outputs = Array.from({ length: parts }, () => ({ script, value: confirmed / parts }));
+    const { txid } = this.make(left, outputs, 3);
     if (unconfirmed === 0) return;
     const isLeaving = unconfirmed < 0;
     const value = isLeaving ? confirmed + unconfirmed : unconfirmed;
@@ -185,7 +192,7 @@ export class Coin extends UtxoLedger {
 
   /** What the payment leaves to the miners. */
   #check({ inputs, outputs, size, isSigned }: Decoded): number {
-    const { dustLimit, leastFeeRate } = this.#options;
+    const { dustLimit } = this.#options;
     if (outputs.some(({ script, value }) => value < dustLimit(script))) {
       throw new NodeRefusal(-26, 'dust');
     }
@@ -198,8 +205,9 @@ export class Coin extends UtxoLedger {
     });
     const fee = total(spent) - total(outputs);
     if (fee < 0) throw new NodeRefusal(-26, 'bad-txns-in-belowout');
-    if (fee < size * leastFeeRate) {
-      throw new NodeRefusal(-26, `min relay fee not met, ${fee} < ${size * leastFeeRate}`);
+    const leastFee = size * this.leastFeeRate;
+    if (fee < leastFee) {
+      throw new NodeRefusal(-26, `min relay fee not met, ${fee} < ${leastFee}`);
     }
     if (!spent.every((output, at) => isSigned(at, output))) {
       throw new NodeRefusal(

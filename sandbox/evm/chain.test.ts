@@ -20,8 +20,10 @@ test.each([
     const before = await client.getBalance({ address: account.address });
     const there = await client.getBalance({ address: RECIPIENT });
 
+    chain.isMining = false;
     const hash = await wallet.sendTransaction({ to: RECIPIENT, value: parseEther('0.1') });
     expect((await client.getTransaction({ hash })).blockNumber).toBeNull();
+    chain.isMining = true;
     const receipt = await client.waitForTransactionReceipt({ hash });
 
     const dataFee = chain.transaction(hash)?.receipt?.dataFee ?? -1n;

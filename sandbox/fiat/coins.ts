@@ -65,7 +65,9 @@ export function createCoins(world: World): ReadonlyMap<string, TradedCoin> {
     if (!asset) throw new Error(`no ${symbol} on chain ${chainId}`);
     return {
       ...from('ETHEREUM'),
-      ...{ decimals: asset.decimals, usd, isAddress: (text) => isAddress(text) },
+      decimals: asset.decimals,
+      usd,
+      isAddress: (text) => isAddress(text),
       // A token that is looked up anew knows what has come meanwhile.
       balanceOf: (address) => (symbol ? chain.token(symbol) : chain).balanceOf(address),
       pay: (to, amount) => void payLater(chain, asset, PAYER, to, amount, LANDS_MS),
@@ -74,11 +76,9 @@ export function createCoins(world: World): ReadonlyMap<string, TradedCoin> {
 
   const likeBitcoin = (coin: Coin, type: CoinType, price: string): TradedCoin => ({
     ...from(type),
-    ...{
-      decimals: 8,
-      usd: priceOf(price),
-      isAddress: (text) => scriptOf(coin.form, text) !== null,
-    },
+    decimals: 8,
+    usd: priceOf(price),
+    isAddress: (text) => scriptOf(coin.form, text) !== null,
     balanceOf(address) {
       const { funded, spent } = coin.sums(address).mined;
       return BigInt(funded - spent);
@@ -126,13 +126,17 @@ export function createCoins(world: World): ReadonlyMap<string, TradedCoin> {
     USDCBASE: onEvm(8453, dollar, 'USDC'),
     SOL: {
       ...counted(solana, 'SOLANA', {
-        ...{ decimals: 9, usd: priceOf('solana'), isAddress: isValidSolAddress },
+        decimals: 9,
+        usd: priceOf('solana'),
+        isAddress: isValidSolAddress,
       }),
       pay: (to, amount, exchange) => wallet.sendSol(solana, to, amount, exchange),
     },
     XRP: {
       ...counted(xrp, 'RIPPLE', {
-        ...{ decimals: 6, usd: priceOf('ripple'), isAddress: isValidXrpAddress },
+        decimals: 6,
+        usd: priceOf('ripple'),
+        isAddress: isValidXrpAddress,
       }),
       pay(to, amount, exchange) {
         // A ledger counts only for those whom it knows.
@@ -147,10 +151,14 @@ export function createCoins(world: World): ReadonlyMap<string, TradedCoin> {
       balanceOf: (address) => tron.account(holding(tether, address)).balance,
     },
     TON: counted(ton, 'TON', {
-      ...{ decimals: 9, usd: priceOf('the-open-network'), isAddress: isValidTonAddress },
+      decimals: 9,
+      usd: priceOf('the-open-network'),
+      isAddress: isValidTonAddress,
     }),
     XLM: counted(stellar, 'STELLAR', {
-      ...{ decimals: 7, usd: priceOf('stellar'), isAddress: isValidXlmAddress },
+      decimals: 7,
+      usd: priceOf('stellar'),
+      isAddress: isValidXlmAddress,
     }),
   };
   return new Map(Object.entries(coins));

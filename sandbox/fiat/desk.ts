@@ -28,8 +28,8 @@ type Options = {
   readonly origin: string;
   readonly coins: ReadonlyMap<string, TradedCoin>;
   readonly queries: Readonly<Record<string, Query>>;
-  /** The names of its offers and orders, and of the address in an order. */
-  readonly names: readonly [offers: string, order: string, address: string];
+  /** What the service calls its offers and orders, and the address in an order. */
+  readonly names: { readonly offers: string; readonly order: string; readonly address: string };
   readonly answerAll: (wish: Wish, coin: TradedCoin) => readonly ProviderAnswer[];
   readonly open: (order: Order, coin: TradedCoin) => OrderPage;
   /** Answers for the host's other pages. */
@@ -41,7 +41,6 @@ const PAGES = '/order/';
 
 /** A service that compares what providers offer, and passes orders on to them. */
 export function createDesk({ origin, coins, names, answerAll, open, ...options }: Options) {
-  const [offerName, orderName, addressName] = names;
   const orders: Order[] = [];
   const pages = new Map<string, OrderPage>();
 
@@ -51,7 +50,7 @@ export function createDesk({ origin, coins, names, answerAll, open, ...options }
     return coin ? answerAll(wish, coin) : [{ errorType: 'currency' }];
   }
 
-  function takeOrder({ paymentMethod = '', [addressName]: address = '', ...fields }: Fields) {
+  function takeOrder({ paymentMethod = '', [names.address]: address = '', ...fields }: Fields) {
     const coin = coins.get(fields.crypto ?? '');
     const answers = answerWish(fields);
     const offers = answers.flatMap(({ paymentMethodOffer = [] }) => paymentMethodOffer);
@@ -70,15 +69,15 @@ export function createDesk({ origin, coins, names, answerAll, open, ...options }
 
   const queries: Readonly<Record<string, Query>> = {
     ...options.queries,
-    [offerName]: { keys: WISH, answer: answerWish },
+    [names.offers]: { keys: WISH, answer: answerWish },
   };
   const service = createQuoteHost({
     kindOf: ({ url }) => url.searchParams.get('op') ?? '',
     answer(op, { request, url, body }) {
       const { op: _, ...fields } = Object.fromEntries(url.searchParams);
-      if (request.method === 'POST' && op === orderName) {
+      if (request.method === 'POST' && op === names.order) {
         const order = parseJson(body);
-        const keys = [...WISH, addressName, 'paymentMethod'];
+        const keys = [...WISH, names.address, 'paymentMethod'];
         return takeOrder(readFields(fieldsOf(order), keys));
       }
       const query = queries[op];

@@ -16,8 +16,10 @@ export function createFiat(
   const buyable = new Map([...coins].filter(([, { pay }]) => pay));
 
   const buy = createDesk({
-    ...{ origin: settings.buyOrigin, coins: buyable, answerAll: answerBuyer },
-    names: ['offers', 'buy', 'walletAddress'],
+    origin: settings.buyOrigin,
+    coins: buyable,
+    answerAll: answerBuyer,
+    names: { offers: 'offers', order: 'buy', address: 'walletAddress' },
     queries: {
       currencies: {
         keys: [],
@@ -48,8 +50,10 @@ export function createFiat(
   });
 
   const sell = createDesk({
-    ...{ origin: settings.sellOrigin, coins, answerAll: answerSeller },
-    names: ['sell-offers', 'sell', 'refundAddress'],
+    origin: settings.sellOrigin,
+    coins,
+    answerAll: answerSeller,
+    names: { offers: 'sell-offers', order: 'sell', address: 'refundAddress' },
     queries: {
       countries: {
         keys: [],

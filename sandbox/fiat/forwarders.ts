@@ -45,7 +45,8 @@ export function deployForwarders(settings: Settings, evm: Evm, market: Market) {
 
   function convert(deposit: Address, buyer: Address): void {
     chain.arrive(CONVERSION_MS, {
-      ...{ from: FACTORY, to: token.address },
+      from: FACTORY,
+      to: token.address,
       run() {
         const ether = chain.balanceOf(deposit);
         if (ether === 0n) return {};

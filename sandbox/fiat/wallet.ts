@@ -34,7 +34,8 @@ export function createWallet() {
       const request = {
         utxosJson: JSON.stringify(inputs),
         outputsJson: JSON.stringify([{ address: to, value: sats }]),
-        ...{ fee: FEE_SATS, from },
+        fee: FEE_SATS,
+        from,
       };
       const { rawHex } = keys.withSecp256k1(DEFAULT_PATHS.BITCOIN, (pair) =>
         signUtxoTransaction(UTXO_COINS.bitcoin, request, pair),

@@ -9,7 +9,12 @@ const RESERVE = LUMEN;
 class Stellar extends Ledger {
   /** In stroops; more than 100 once ledgers are full. */
   lowestFee = 100n;
+  /** By transaction. */
+  readonly offeredFees = new Map<string, bigint>();
 }
+
+/** Of the transactions with one number only one waits: the next one takes its place for ten times the fee. */
+const REPLACEMENT_FACTOR = 10n;
 
 /** Stellar behind its public server. It takes what the network's own library decodes and verifies. */
 export function createStellar(settings: Settings) {
@@ -122,7 +127,13 @@ async function submit(ledger: Stellar, exchange: Exchange) {
     const sender = ledger.account(from);
     if (!sender.isOpen) return refuse('tx_no_source_account');
     if (BigInt(sequence) !== sender.next) return refuse('tx_bad_seq');
-    if (BigInt(fee) < ledger.lowestFee) return refuse('tx_insufficient_fee');
+    const rival = ledger.payments.find((one) => one.from === from && one.state === 'waiting');
+    const leastFee = REPLACEMENT_FACTOR * (ledger.offeredFees.get(rival?.id ?? '') ?? 0n);
+    if (BigInt(fee) < ledger.lowestFee || BigInt(fee) < leastFee) {
+      return refuse('tx_insufficient_fee');
+    }
+    if (rival) ledger.drop(rival.id);
+    ledger.offeredFees.set(id, BigInt(fee));
     const failure = !ledger.account(to).isOpen
       ? 'op_no_destination'
       : sender.balance < amount + BigInt(fee) + RESERVE && 'op_underfunded';

@@ -144,7 +144,9 @@ export function createEtransfers(
     const transfer = own(fields, person);
     const hash = fields.get('hash');
     const outcome = fields.get('outcome');
+    const isClaimed = ['awaiting_release', 'insufficient'].includes(transfer.status);
     if (hash) transfers.takePayment(transfer, hash);
+    else if (!isClaimed) refuse('Nobody waits for this payment.');
     else if (outcome === 'insufficient') transfer.status = outcome;
     else if (outcome === 'code_mismatch') {
       transfer.status = outcome;

@@ -18,6 +18,7 @@ test.each<[Family, string, string, boolean]>([
     '1bpEi6DfDAUFd7GtittLSdBeYJvcoaVggu',
     false,
   ],
+  ['stellar', 'GAB2', 'gab2', true],
   ['solana', 'AbC', 'abc', false],
 ])('%s: %s and %s', (family, one, other, isSame) => {
   expect(isSameAddress(family, one, other)).toBe(isSame);

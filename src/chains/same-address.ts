@@ -27,7 +27,7 @@ const SPELLINGS: Readonly<Record<Family, Spelling | null>> = {
   bitcoincash: cashAddress,
   ripple: null,
   tron: null,
-  stellar: null,
+  stellar: (address) => address.toUpperCase(),
   algorand: null,
   tezos: null,
   polkadot: null,

@@ -31,6 +31,8 @@ export type FetchOptions = {
   readonly isAnswer?: (value: unknown) => boolean;
   /** An empty 2xx answer is a success without a value. */
   readonly emptyAsUndefined?: boolean;
+  /** Asks only whether there is a network: a silent host is no reason to ask the others once more. */
+  readonly isProbe?: boolean;
 };
 
 export class HttpError extends Error {
@@ -104,8 +106,9 @@ async function request<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   return isAnswer ? hurry(options, read) : sweep(options, read);
 }
 
+/** One host after the other, each with all its retries. */
 async function sweep<T>(options: FetchOptions, read: Read<T>): Promise<T> {
-  const { retries = 0, backoffMs = 600, cooldownMs = 60_000 } = options;
+  const { retries = 0, backoffMs = 600, cooldownMs = 60_000, isProbe = false } = options;
   const hosts = inOrder(options.hosts);
   let wasAnswered = false;
   let error: unknown;
@@ -124,10 +127,11 @@ async function sweep<T>(options: FetchOptions, read: Read<T>): Promise<T> {
     if (index < hosts.length - 1) coolingUntil.set(host, Date.now() + cooldownMs);
   }
   recordSweepFailure(hosts.length, wasAnswered);
-  if (!wasAnswered) reportSilence();
+  if (!wasAnswered && !isProbe) reportSilence();
   throw error;
 }
 
+/** See `isAnswer`: all hosts get a chance before any is asked again. */
 async function hurry<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   const { retries = 0, backoffMs = 600, cooldownMs = 60_000 } = options;
   const isOneOfSeveral = options.hosts.length > 1;
@@ -160,6 +164,7 @@ async function hurry<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   }
 }
 
+/** All hosts at once, each a single time. */
 function race<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   const { hosts } = options;
   let left = hosts.length;

@@ -28,6 +28,9 @@ export const isHeld = ({ status }: Pick<EtransferHold, 'status'>): boolean => HE
 /** Names the payment of a transfer: with it the payment engine never pays one twice. */
 export const purposeOfTransfer = (ref: string): string => `etransfer:${ref}`;
 
+export const isTransferPurpose = (purpose = ''): boolean =>
+  purpose.startsWith(purposeOfTransfer(''));
+
 const holds = createStore<readonly EtransferHold[]>([]);
 
 /** The user's transfers as the pay service listed them last in this run, but for those that are over since. */

@@ -65,6 +65,12 @@ test('a token brings its chain; its asset and the chain’s coin show from then 
   expect(addressInRegistry('bitcoin', 'BITCOIN address')).toBe(false);
 });
 
+test('a watched address stays as it was typed, unless servers would not know it', () => {
+  const watch = (coinId: string, address: string) => addWallet({ coinId, label: null, address });
+  expect(watch('ethereum', '0xAb').address).toBe('0xAb');
+  expect(watch('stellar', 'gab2').address).toBe('GAB2');
+});
+
 test('damaged entries go, the others stay, and bad text changes nothing', () => {
   const good = { id: 'w1', coinId: 'bitcoin', label: 'Mine', address: 'bc1', createdAt: 5 };
   const odd = { ...good, id: 'w2', label: { en: 'Mine' }, derivationPath: 5, origin: 'stolen' };

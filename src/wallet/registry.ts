@@ -338,8 +338,11 @@ function readEntry(saved: unknown): WalletEntry | null {
 }
 
 /** The user's own EVM addresses stand in one form everywhere; a watched one stays as he typed it. */
-const spellAddress = ({ coinId, address, derivationPath }: NewWallet): string =>
-  coinId === 'ethereum' && derivationPath ? address.toLowerCase() : address;
+function spellAddress({ coinId, address, derivationPath }: NewWallet): string {
+  // Servers know no other form.
+  if (coinId === 'stellar') return address.toUpperCase();
+  return coinId === 'ethereum' && derivationPath ? address.toLowerCase() : address;
+}
 
 const readCommon = ({ label, createdAt }: Readonly<Record<string, unknown>>) => ({
   label: typeof label === 'string' ? label : null,

@@ -63,3 +63,11 @@ test('a transfer is made once, and locked after five wrong security codes', asyn
     response: { status: 'open', amount: '20' },
   });
 });
+
+test('a phone that comes too late with its report brings no cancelled transfer back', () => {
+  const token = `st_${'2'.repeat(40)}`;
+  ask({ ...ORDER, token });
+  ask({ function: 'etransfer-cancel', token });
+  ask({ function: 'etransfer-release-report', token, outcome: 'insufficient' });
+  expect(sandbox.services.etransfers.find(token)?.status).toBe('cancelled');
+});

@@ -1,9 +1,10 @@
 import { refuse } from './refuse.ts';
 
 /** The places of the coins in the answer's bits. */
+// biome-ignore format: a list of coins
 const ORDER = [
-  ...['ethereum', 'solana', 'bitcoin', 'litecoin', 'dogecoin', 'bitcoin-cash', 'ripple', 'tron'],
-  ...['stellar', 'algorand', 'tezos', 'polkadot', 'ton', 'monero', 'sui'],
+  'ethereum', 'solana', 'bitcoin', 'litecoin', 'dogecoin', 'bitcoin-cash', 'ripple', 'tron',
+  'stellar', 'algorand', 'tezos', 'polkadot', 'ton', 'monero', 'sui',
 ];
 
 /** Where a person wants to be paid. */

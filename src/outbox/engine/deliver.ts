@@ -3,19 +3,13 @@ import { withLimit } from '../../core/with-limit.ts';
 import { chainKey, type Intent, isOutdatedCall, type OutboxDraft, signerKey } from './entry.ts';
 import { nodeRefusal, type OpenContext } from './exec-result.ts';
 import { familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
-import {
-  type Delay,
-  delayOf,
-  isDead,
-  type Payment,
-  type PaymentFamily,
-  type Signed,
-} from './payment.ts';
+import { type Delay, delayOf, isDead, type PaymentFamily, type Signed } from './payment.ts';
 import { changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { sendHandOffsFirst } from './send-first.ts';
 import { endPayment, keepSignature, openSignatures, signaturesOf, usedUpBy } from './signatures.ts';
 import { runInTurn, type SigningTurn, withSigningLock } from './signing-lock.ts';
+import { checkStillWanted } from './still-wanted.ts';
 import {
   BEHIND_REFUSED,
   DAMAGED_MESSAGE,
@@ -84,23 +78,14 @@ async function tryOnce(
   turn: SigningTurn,
 ): Promise<Delivery | Again> {
   const payment = job.find();
-  if (payment.isDamaged) throw new PaymentRefusal('invalid', DAMAGED_MESSAGE);
-  const [last] = signaturesOf(payment).slice(-1);
-  if (last && payment.end === 'landed') return { kind: 'sent', txid: last.txid };
-  if (openSignatures(payment).length > 0) {
-    const stored = getPayment(payment.id);
-    const sight = await lookFor(payment);
-    // Whoever follows the payments may have seen it land meanwhile.
-    if (getPayment(payment.id) !== stored) return { kind: 'again', afterMs: 0 };
-    if (isDead(sight.fate)) endPayment(payment.id, sight.fate, sight.txid);
-    // What waits for lower fees is signed again at today's: only one of the two can land.
-    else if (!['missing', 'stuck'].includes(sight.fate)) return conclude(payment, sight);
-  }
+  const known = await lookBack(payment);
+  if (known) return known;
 
+  // Its earlier transactions may have ended with that look.
   const now: Intent = { ...job.find(), ...job.changes };
   if (isOutdatedCall(now)) throw new PaymentRefusal('invalid', outdatedText(now));
   const earlier = earlierOf(now, job.changes ? payment : null);
-  const refused = await sendHandOffsFirst(now);
+  const refusedNonces = await sendHandOffsFirst(now);
   const signed = await job.sign(now, {
     turn,
     walletCore: markVaultErrors(context.walletCore),
@@ -109,33 +94,65 @@ async function tryOnce(
     earlier,
     reviewed: job.reviewed,
   });
-  const isNew = !earlier.some(({ txid }) => txid === signed.txid);
-  if (isNew ? !earlier.every((old) => areRivals(signed, old)) : !signed.raw) {
+  if (earlier.some(({ txid }) => txid === signed.txid)) {
+    if (!signed.raw) throw new PaymentRefusal('later', MAY_STILL_LAND);
+    await checkStillWanted(now.purpose);
+    return handOver(now, signed);
+  }
+  if (!earlier.every((old) => areRivals(signed, old))) {
     throw new PaymentRefusal('later', MAY_STILL_LAND);
   }
-  if (!isNew) return handOver(now, signed);
-  if (earlier.length === 0 && now.family === 'evm' && isAboveAny(signed, refused)) {
+  if (earlier.length === 0 && now.family === 'evm' && isAboveAny(signed, refusedNonces)) {
     throw new PaymentRefusal('later', BEHIND_REFUSED);
   }
+  return sendNew({ ...now, signed: earlier }, signed, job, context);
+}
 
-  const before = getPayment(now.id) ?? null;
-  const bringBack = stepAside(job.insteadOf);
+/** What became of all that was signed before; null when the payment needs another broadcast. */
+async function lookBack(payment: Intent): Promise<Delivery | Again | null> {
+  if (payment.isDamaged) throw new PaymentRefusal('invalid', DAMAGED_MESSAGE);
+  const last = signaturesOf(payment).at(-1);
+  if (last && payment.end === 'landed') return { kind: 'sent', txid: last.txid };
+  if (openSignatures(payment).length === 0) return null;
+  const stored = getPayment(payment.id);
+  const sight = await lookFor(payment);
+  // Whoever follows the payments may have seen it land meanwhile.
+  if (getPayment(payment.id) !== stored) return { kind: 'again', afterMs: 0 };
+  if (isDead(sight.fate)) {
+    endPayment(payment.id, sight.fate, sight.txid);
+    return null;
+  }
+  // What waits for lower fees is signed again at today's: only one of the two can land.
+  return ['missing', 'stuck'].includes(sight.fate) ? null : conclude(payment, sight);
+}
+
+/** Stores a new transaction beside the earlier ones, and only then hands it over. */
+async function sendNew(
+  payment: Intent,
+  signed: Signed,
+  job: Job,
+  context: OpenContext,
+): Promise<Delivery | Again> {
+  const { id } = payment;
+  const before = getPayment(id) ?? null;
+  const bringBack = setAside(job.insteadOf);
   /** Nobody has this transaction: the payment is again what it was. */
   const takeBack = () => {
-    changePayment(now.id, (kept) => (kept.status === 'dropped' ? kept : before));
+    changePayment(id, (kept) => (kept.status === 'dropped' ? kept : before));
     bringBack();
   };
-  const state = keepSignature({ ...now, signed: earlier }, signed);
+  const state = keepSignature(payment, signed);
   if (state !== 'kept') bringBack();
   if (state === 'clash') return { kind: 'again', afterMs: 1000 };
   if (state === 'gone') throw new PaymentRefusal('invalid', WALLET_REMOVED);
   try {
-    await store(now.id, signed, job, context);
+    await store(payment, signed, job, context);
   } catch (error) {
     takeBack();
     throw error;
   }
-  return handOver(now, signed, earlier.length === 0 ? takeBack : undefined);
+  const isFirst = !payment.signed?.length;
+  return handOver(payment, signed, isFirst ? takeBack : undefined);
 }
 
 /**
@@ -154,20 +171,20 @@ function earlierOf(now: Intent, before: Intent | null): readonly Signed[] {
   return isSame ? earlier : earlier.map((one) => ({ ...one, raw: '' }));
 }
 
-/** Gives a payment up for the one that takes its place, and gives the way back. */
-function stepAside(id = ''): () => void {
-  const before = getPayment(id)?.status;
-  const change = (from: Payment['status'] | undefined, status: Payment['status']) =>
-    changePayment(id, (payment) =>
-      payment.kind === 'intent' && payment.status === from ? { ...payment, status } : payment,
+/** Gives a payment up for the one that takes its place. The returned function brings it back. */
+function setAside(id = ''): () => void {
+  const other = getPayment(id);
+  if (other?.kind !== 'intent') return () => {};
+  changePayment(id, () => ({ ...other, status: 'dropped' }));
+  return () =>
+    changePayment(id, (kept) =>
+      kept.status === 'dropped' ? { ...kept, status: other.status } : kept,
     );
-  change(before, 'dropped');
-  return () => before && change('dropped', before);
 }
 
-/** After this the keychain and the caller know the transaction. */
+/** After this the keychain and the caller know the transaction, and nobody has anything against it. */
 async function store(
-  id: string,
+  { id, purpose }: Intent,
   { txid }: Signed,
   { onSigned }: Job,
   { saved }: OpenContext,
@@ -175,6 +192,7 @@ async function store(
   const isSaved = await withLimit(saved(), STORE_LIMIT_MS, 'not in time').catch(() => false);
   if (!isSaved) throw new PaymentRefusal('later', NOT_SAVED);
   await onSigned?.(txid);
+  await checkStillWanted(purpose);
   const kept = getPayment(id);
   if (!kept || kept.status === 'dropped') throw new PaymentRefusal('invalid', WALLET_REMOVED);
 }

@@ -23,13 +23,14 @@ export function driveOutboxPump(
 ): () => void {
   if (!walletCore) return () => {};
   const context = { ...session, walletCore };
+  /** By chain: when they end, the chain is tried again. */
   const rests = new Map<string, ReturnType<typeof setTimeout>>();
-  let queued: ReadonlySet<string> = new Set();
+  let queuedIds: ReadonlySet<string> = new Set();
   let isStopped = false;
   let stopFollowing = () => {};
 
-  /** Later, when whoever reported the change has finished. A step that begins asks for the next chain's. */
-  async function ask(): Promise<void> {
+  /** Later, when whoever reported the change has finished. A step that begins starts the next chain's. */
+  async function pump(): Promise<void> {
     await null;
     await pumpSendOutbox({
       isOnline,
@@ -37,15 +38,18 @@ export function driveOutboxPump(
       execute: (entry) => executeOutboxEntry(entry, context),
       isResting: (chain) => rests.has(chain),
       onSent,
-      onPaused(chain) {
-        wake(chain);
-        const end = () => {
-          wake(chain);
-          void ask();
-        };
-        if (!isStopped) rests.set(chain, setTimeout(end, REST_MS));
-      },
+      onPaused: rest,
     });
+  }
+
+  function rest(chain: string): void {
+    wake(chain);
+    if (isStopped) return;
+    const timer = setTimeout(() => {
+      wake(chain);
+      void pump();
+    }, REST_MS);
+    rests.set(chain, timer);
   }
 
   function wake(chain: string): void {
@@ -55,28 +59,28 @@ export function driveOutboxPump(
 
   function resume(): void {
     for (const chain of rests.keys()) wake(chain);
-    void ask();
+    void pump();
   }
 
   function followOutbox(): void {
-    const now = getOutbox().filter(({ status }) => status === 'queued');
-    for (const { id, asset } of now) if (!queued.has(id)) wake(chainKey(asset));
-    queued = new Set(now.map(({ id }) => id));
-    void ask();
+    const queued = getOutbox().filter(({ status }) => status === 'queued');
+    for (const { id, asset } of queued) if (!queuedIds.has(id)) wake(chainKey(asset));
+    queuedIds = new Set(queued.map(({ id }) => id));
+    void pump();
   }
 
   function followRegistry(): void {
     const registry = getWalletRegistry();
     if (!isRegistryKnown(registry)) return;
     pruneOutboxForRegistry(registry);
-    void ask();
+    void pump();
   }
 
   const endings = [
     openPaySession(context),
     subscribeWalletRegistry(followRegistry),
     subscribeOutbox(followOutbox),
-    subscribePump(() => void ask()),
+    subscribePump(() => void pump()),
     onNewChance(resume),
     () => stopFollowing(),
   ];

@@ -62,7 +62,7 @@ function isTwin(entry: OutboxEntry, draft: OutboxDraft): boolean {
   );
 }
 
-/** A new payment's first fields. */
+/** A new payment's first fields. Its id begins with "sh" for a hand-off, else with "so". */
 export function startWaiting(draft: OutboxDraft, prefix: 'so' | 'sh') {
   const { asset, fromAddress, derivationPath, to, amountBase } = draft;
   const queuedAt = Date.now();

@@ -149,10 +149,6 @@ const CALL_LIFE_MS = 10 * 60_000;
 export const isOutdatedCall = (payment: Payment): boolean =>
   payment.kind === 'intent' && payment.isCall === true && msSince(payment.queuedAt) > CALL_LIFE_MS;
 
-/** Addresses are compared exactly outside EVM, where their casing is only a checksum. */
-export const isSameAddress = (family: Family, one: string, other: string): boolean =>
-  family === 'evm' ? one.toLowerCase() === other.toLowerCase() : one === other;
-
 /** Payments on one chain go out one after the other; other chains don't wait for them. */
 export const chainKey = ({ family, chainId }: SendAsset): string =>
   family === 'evm' ? `evm:${chainId}` : family;

@@ -9,13 +9,13 @@ import { explainWords, isSentence, saysTooLittle, UNREACHED } from './trouble-te
  * What became of a send. "transient": nothing is on its way, and trying again later may help.
  * "unreached": the same, but its network is out of reach, and that was no try. "permanent": nothing is
  * on its way, and only the user can help. "broadcast": the transaction was signed and handed over, but
- * the chain hasn't confirmed to have it; only the user may send it on.
+ * the chain hasn't confirmed to have it; only the user may send it on. "over": nobody wants it any more.
  */
 export type ExecResult =
   | { readonly ok: true; readonly txid: string; readonly delay?: Delay | undefined }
   | { readonly ok: false; readonly kind: FailureKind; readonly error: string };
 
-export type FailureKind = 'transient' | 'unreached' | 'permanent' | 'broadcast';
+export type FailureKind = 'transient' | 'unreached' | 'permanent' | 'broadcast' | 'over';
 
 /** What payments are signed and stored with while the wallet is open. */
 export type ExecContext = {
@@ -47,6 +47,7 @@ const FAILURES: Readonly<Record<RefusalKind, FailureKind>> = {
   funds: 'permanent',
   changed: 'permanent',
   invalid: 'permanent',
+  over: 'over',
   refused: 'permanent',
   unreached: 'unreached',
   busy: 'transient',
@@ -82,10 +83,7 @@ export const vaultRefusal = (error: unknown): PaymentRefusal =>
   );
 
 /** "fill": a node's words while reading and building. "sign": the wallet core made no signature. */
-export function classifyError(
-  error: unknown,
-  stage: 'fill' | 'sign',
-): Exclude<FailureKind, 'broadcast' | 'unreached'> {
+export function classifyError(error: unknown, stage: 'fill' | 'sign'): 'transient' | 'permanent' {
   const text = wordsOf(error);
   if (stage === 'fill') return hasMarker(text, PERMANENT_MARKERS) ? 'permanent' : 'transient';
   const isSession = hasMarker(text, SESSION_MARKERS) && !hasMarker(text, NETWORK_MARKERS);

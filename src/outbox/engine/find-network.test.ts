@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
-import { isOnline } from '../../core/connectivity.ts';
+import { expect, test, vi } from 'vitest';
+import { isOnline, reportSilence } from '../../core/connectivity.ts';
+import { replaceHttpClient } from '../../platform/http.ts';
 import { hurry } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
-import { findOutWhetherOnline } from './find-network.ts';
+import { findOutWhetherOnline, watchNetwork } from './find-network.ts';
 
 const world = startTestWorld();
 
@@ -18,4 +19,22 @@ test('the phone is offline when nobody answers, not when one chain is silent', a
   expect(await ask()).toBe(false);
   evm.chain(10).behave('normal');
   expect(await ask()).toBe(true);
+});
+
+test('a single dead host is asked once, not again and again', async () => {
+  let asked = 0;
+  replaceHttpClient(async (url) => {
+    asked += 1;
+    const isDead = url.includes('evm-1-1');
+    // The others have answered by then.
+    await new Promise((resolve) => setTimeout(resolve, isDead ? 10 : 0));
+    if (isDead) throw new TypeError('Failed to fetch');
+    return new Response('{}');
+  });
+  const stop = watchNetwork();
+  reportSilence();
+  const once = asked;
+  await vi.advanceTimersByTimeAsync(200);
+  stop();
+  expect(asked).toBe(once);
 });

@@ -51,6 +51,7 @@ async function askHost(host: string): Promise<void> {
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(question),
       timeoutMs: ANSWER_LIMIT_MS,
+      isProbe: true,
     });
   } catch (error) {
     // Whoever refuses is there.

@@ -6,14 +6,17 @@ import { getSendAssets } from '../../wallet/assets.ts';
 import { readAgain } from '../../wallet/balances.ts';
 import { isCounted } from '../../wallet/last-good.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
+import { endUnwanted } from './end-unwanted.ts';
 import { chainKey, isOutdatedCall } from './entry.ts';
+import { wordsOf } from './exec-result.ts';
 import { familyOf, lookFor, type Sight } from './look.ts';
 import { namePayment } from './name-payment.ts';
 import { completeIntent, forgetSettled, markParked, settleQuietly } from './outbox.ts';
-import { delayOf, type Payment } from './payment.ts';
+import { type Answer, delayOf, type Payment } from './payment.ts';
 import { getPayment, getPayments, subscribePayments } from './payment-list.ts';
 import { endPayment, openSignatures } from './signatures.ts';
 import { withSigningLock } from './signing-lock.ts';
+import { checkStillWanted } from './still-wanted.ts';
 import { FORGOTTEN, lossText, outdatedText } from './trouble-texts.ts';
 
 const FIRST_LOOK_MS = 2000;
@@ -27,20 +30,28 @@ const NEWS_AFTER_MS = [0, 5000, 20_000, 120_000];
  */
 export function followPayments(): () => void {
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
-  /** By chain, one look after the other: a payment may have to wait for the one before it. */
-  const lines = new Map<string, Promise<boolean>>();
+  const lastLooks = new Map<string, Promise<boolean>>();
 
+  /** On each chain one look after the other: a payment may have to wait for the one before it. */
+  function inTurn(chain: string, look: () => false | Promise<boolean>): Promise<boolean> {
+    const before = lastLooks.get(chain) ?? Promise.resolve();
+    const result = before.then(look).catch(() => false);
+    lastLooks.set(chain, result);
+    return result;
+  }
+
+  /** Looks once the time is up, and from then on again and again; takes the place of what was planned before. */
   function lookIn(gapMs: number, { id, asset }: Payment): void {
-    const isCurrent = () => timers.get(id) === timer;
+    const isPlanned = () => timers.get(id) === timer;
     const timer = setTimeout(async () => {
-      const before = lines.get(chainKey(asset)) ?? Promise.resolve();
-      const look = before.then(() => isCurrent() && followUp(id)).catch(() => false);
-      lines.set(chainKey(asset), look);
-      const isSentAgain = await look;
-      if (!isCurrent()) return;
+      const isSentAgain = await inTurn(chainKey(asset), () => isPlanned() && followUp(id));
+      if (!isPlanned()) return;
       timers.delete(id);
       const payment = getPayment(id);
-      if (!payment || !isFollowed(payment)) return lookAtDelayed(asset);
+      if (!payment || !isFollowed(payment)) {
+        lookAtDelayed(asset);
+        return;
+      }
       const longerMs = Math.min(FIRST_LOOK_MS + 1.5 * gapMs, LONGEST_GAP_MS);
       lookIn(isSentAgain ? FIRST_LOOK_MS : longerMs, payment);
     }, gapMs);
@@ -148,9 +159,15 @@ async function sendAgain(payment: Payment): Promise<void> {
   const { id, asset } = payment;
   const last = openSignatures(payment).at(-1);
   if (!last?.raw) return;
-  const answer = await withSigningLock(async () => {
+  const answer = await withSigningLock(async (): Promise<Answer | null> => {
     // A caller with the same purpose may have signed something else in its place.
     if (getPayment(id) !== payment) return null;
+    try {
+      if (payment.kind === 'intent') await checkStillWanted(payment.purpose);
+    } catch (error) {
+      endUnwanted(id, wordsOf(error));
+      return null;
+    }
     return familyOf(payment).broadcast(last, asset.chainId);
   }, chainKey(asset));
   if (!answer || answer.kind === 'used') return;

@@ -11,6 +11,8 @@ export function leavingOf(payment: Payment): Leaving | null {
   const { id, asset, family, fromAddress, derivationPath, end, endedAt } = payment;
   const signed = signaturesOf(payment);
   if (signed.length === 0 || isDead(end)) return null;
+  // Another version of the app may have paid in a coin that this one doesn't know.
+  if (!Object.hasOwn(COINS, family)) return null;
   const isLeft = !end && !isHolding(payment);
   const fees = signed.map(({ feeBase = '0' }) => BigInt(feeBase));
   const feeBase = String(fees.toSorted((a, b) => (a < b ? 1 : -1))[0]);

@@ -31,33 +31,43 @@ export function familyOf({ family }: Pick<Payment, 'family'>): PaymentFamily {
 
 /** What became of a signed payment, of which only one transaction can land. Rejects when nobody can tell. */
 export async function lookFor(payment: Payment): Promise<Sight> {
-  const { id, queuedAt } = payment;
-  const signedAt = (payment.kind === 'intent' && payment.signedAt) || queuedAt;
-  const isOld = () => isLongAgo(openAt.get(id) ?? signedAt);
   let sight: Sight;
   try {
     sight = await lookAtAll(payment);
   } catch (error) {
-    const isAnswered = error instanceof PaymentRefusal && error.kind === 'busy';
-    const looks = (unclearLooks.get(id) ?? 0) + (isAnswered ? 1 : 0);
-    unclearLooks.set(id, looks);
-    // Nodes that have thrown the past away will never tell.
-    if (looks < MOST_UNCLEAR_LOOKS || !isOld()) throw error;
+    if (!willNeverTell(payment, error)) throw error;
     return { fate: 'forgotten', txid: openSignatures(payment).at(-1)?.txid ?? '' };
   }
+  const { id } = payment;
   unclearLooks.delete(id);
-  const now = Date.now();
-  if (!isDead(sight.fate)) {
-    openAt.set(id, now);
-    deadSince.delete(id);
-    return sight;
-  }
+  if (isDead(sight.fate)) return { ...sight, fate: doubtDeath(payment, sight.fate) };
+  openAt.set(id, Date.now());
+  deadSince.delete(id);
+  return sight;
+}
+
+/** Nodes that have thrown the past away answer, and never say what became of an old payment. */
+function willNeverTell(payment: Payment, error: unknown): boolean {
+  const isAnswered = error instanceof PaymentRefusal && error.kind === 'busy';
+  const looks = (unclearLooks.get(payment.id) ?? 0) + (isAnswered ? 1 : 0);
+  unclearLooks.set(payment.id, looks);
+  return looks >= MOST_UNCLEAR_LOOKS && isOld(payment);
+}
+
+/** What may be said of a payment that looks dead now. */
+function doubtDeath(payment: Payment, fate: 'dead' | 'expired'): Sight['fate'] {
   // Between the first look that says so and the second one, the phone may have slept for a day.
-  if (isOld()) return { ...sight, fate: 'forgotten' };
+  if (isOld(payment)) return 'forgotten';
+  const now = Date.now();
   // A clock that was set back since then would let it seem doubtful for as long.
-  const since = Math.min(deadSince.get(id) ?? now, now);
-  deadSince.set(id, since);
-  return now - since < SECOND_LOOK_MS ? { ...sight, fate: 'doubtful' } : sight;
+  const since = Math.min(deadSince.get(payment.id) ?? now, now);
+  deadSince.set(payment.id, since);
+  return now - since < SECOND_LOOK_MS ? 'doubtful' : fate;
+}
+
+function isOld(payment: Payment): boolean {
+  const signedAt = (payment.kind === 'intent' && payment.signedAt) || payment.queuedAt;
+  return isLongAgo(openAt.get(payment.id) ?? signedAt);
 }
 
 /** Whether nodes may have forgotten what happened since then. Of a clock that was set back nobody knows. */

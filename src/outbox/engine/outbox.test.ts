@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import {
+  addWallet,
   clearWalletRegistry,
   getWalletRegistry,
   seedFreshRegistry,
@@ -26,8 +27,10 @@ import {
   subscribeOutbox,
   tombstonesToJson,
 } from './outbox.ts';
+import { getPayments } from './payment-list.ts';
 import { usedUpBy } from './signatures.ts';
 import { CLOSED_WHILE_SENDING, DAMAGED_MESSAGE, INTERRUPTED } from './trouble-texts.ts';
+import { listUnderWay } from './under-way.ts';
 
 const FROM = `0x${'aB'.repeat(20)}`;
 
@@ -180,10 +183,10 @@ test('stopped signed sends leave one tombstone each, the newest 20', () => {
 });
 
 test('sends of wallets that left the registry leave the outbox', () => {
-  seedFreshRegistry({ ethereum: FROM.toLowerCase(), bitcoin: 'bc1Me' });
+  seedFreshRegistry({ ethereum: FROM.toLowerCase(), bitcoin: '1Me' });
   enqueueIntent(draft());
   const others = [
-    draft({ asset: asset('bitcoin', 0), fromAddress: 'bc1me' }),
+    draft({ asset: asset('bitcoin', 0), fromAddress: '1me' }),
     draft({ derivationPath: "m/44'/60'/9'/0/0", to: 'else' }),
   ];
   for (const other of others) enqueueIntent(other);
@@ -264,6 +267,24 @@ test.each([
   hydrateOutbox(JSON.stringify([entry, { ...saved, id: 'last' }]));
   expect(getOutbox()).toMatchObject([...(result ? [result] : []), { id: 'last' }]);
   expect(getOutbox()[0]).not.toHaveProperty('nonce');
+});
+
+test.each([
+  ['sui', 1],
+  ['new', 0],
+])('what another version of the app has paid in a coin of its own is kept: %s', (family, shown) => {
+  const paid = { ...hard, asset: { ...saved.asset, family }, derivationPath: "m/1'" };
+  hydrateOutbox(JSON.stringify([{ ...paid, status: 'sent' }]));
+  expect(getPayments()).toMatchObject([{ family, status: 'sent' }]);
+  expect(listUnderWay(getPayments(), paid.fromAddress)).toHaveLength(shown);
+});
+
+test('so is what it has queued, for as long as the wallet is there', () => {
+  addWallet({ coinId: 'new', label: null, address: FROM, derivationPath: "m/1'" });
+  hydrateOutbox(JSON.stringify([{ ...saved, asset: { ...saved.asset, family: 'new' } }]));
+  expect(pruneOutboxForRegistry(getWalletRegistry())).toBe(0);
+  clearWalletRegistry();
+  expect(pruneOutboxForRegistry(getWalletRegistry())).toBe(1);
 });
 
 test('reads the first 25 entries, and keeps what it has when the text is damaged', () => {

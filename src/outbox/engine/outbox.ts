@@ -65,12 +65,12 @@ export const whenOutboxRead = (): Promise<void> => whenRead;
 
 /** Takes what was stored; null when nothing was. Text that is no list changes nothing. */
 export function hydrateOutbox(text: string | null): void {
-  let room = MAX_QUEUE;
-  // What was signed may be on its way: it must not be forgotten.
-  const isKept = (payment: Payment) =>
-    signaturesOf(payment).length > 0 || (isShown(payment) && room-- > 0);
   const saved = parseSavedEntries(text);
-  if (saved) replacePayments(saved.filter(isKept));
+  // What was signed may be on its way: it must not be forgotten.
+  const isSigned = (payment: Payment) => signaturesOf(payment).length > 0;
+  const unsigned = saved?.filter((payment) => !isSigned(payment) && isShown(payment));
+  const kept = new Set(unsigned?.slice(0, MAX_QUEUE));
+  if (saved) replacePayments(saved.filter((payment) => isSigned(payment) || kept.has(payment)));
   noteRead('outbox');
 }
 

@@ -287,6 +287,48 @@ test('what the user gives up leaves its place to the next payment', async () => 
   expect(paid()).toMatchObject([{ nonce: lost?.nonce }]);
 });
 
+describe('a purpose that is over meanwhile', () => {
+  /** Gives the way back. */
+  async function endPurpose(): Promise<() => void> {
+    // Those of this run of the app.
+    const { askBeforeSending } = await import('./still-wanted.ts');
+    return askBeforeSending(() => Promise.reject(new Error('The transfer was cancelled.')));
+  }
+
+  test.each([
+    ['the same transaction', 1],
+    ['a dearer one', 3],
+  ])('a retry sends nothing, and holds nothing up: %s', async (_, feeFactor) => {
+    chain().isMining = false;
+    chain().onNextSend('vanish');
+    await pay(PURPOSE);
+    const [lost] = paid();
+    chain().drop(lost?.hash ?? '');
+    chain().behave('normal');
+    chain().raiseFees(feeFactor);
+    const stopAsking = await endPurpose();
+    app.retryAll();
+    await waitUntil(isEmpty);
+    expect(await pay(PURPOSE)).toMatchObject({ kind: 'unanswered' });
+    expect(paid()).toEqual([]);
+    stopAsking();
+    await hurry(app.payNow(draftTo(others())));
+    expect(paymentsTo(chain(), others())).toMatchObject([{ nonce: lost?.nonce }]);
+  });
+
+  test('what the network has lost is not sent again', async () => {
+    chain().isMining = false;
+    await pay(PURPOSE);
+    const [lost] = paid();
+    await endPurpose();
+    chain().drop(lost?.hash ?? '');
+    await passTime(30_000);
+    expect(paid()).toEqual([]);
+    await hurry(app.payNow(draftTo(others())));
+    expect(paymentsTo(chain(), others())).toMatchObject([{ nonce: lost?.nonce }]);
+  });
+});
+
 test('a purpose is forgotten 30 days after its end', async () => {
   await pay(PURPOSE);
   await passTime(10_000);

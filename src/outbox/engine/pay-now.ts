@@ -5,7 +5,13 @@ import { startWaiting } from './enqueue.ts';
 import { type Intent, isCallDraft, isDraft, type OutboxDraft } from './entry.ts';
 import { wordsOf } from './exec-result.ts';
 import { familyOf } from './look.ts';
-import { completeIntent, markParked, settleQuietly, whenOutboxRead } from './outbox.ts';
+import {
+  completeIntent,
+  discardIntent,
+  markParked,
+  settleQuietly,
+  whenOutboxRead,
+} from './outbox.ts';
 import {
   type Delay,
   delayOf,
@@ -13,6 +19,7 @@ import {
   type PayNow,
   type PayOptions,
   type SendOutcome,
+  type Signed,
 } from './payment.ts';
 import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
@@ -37,19 +44,20 @@ export const payNow: PayNow = async (draft, options = {}) => {
   const isPlain = !purpose && !sign && !replaces;
   if (isPlain) appendPayment(payment);
 
-  const stored = () => {
+  /** With a purpose it may have been begun long ago, under an id of its own. */
+  const findStored = () => {
     if (purpose) return withPurpose(purpose);
     const kept = getPayment(replaces ?? id);
     return kept && intentOf(kept);
   };
   const job = {
     find() {
-      const kept = stored();
+      const kept = findStored();
       // Without the one that it replaces, it would be a second payment.
       if (replaces && (!kept || (kept.isCall && !sign))) throw new PaymentRefusal('invalid', GONE);
       return kept ?? payment;
     },
-    // A higher fee makes nothing younger.
+    // What is replaced keeps its age: a higher fee makes no price younger.
     changes: replaces ? changes : { ...changes, queuedAt },
     sign: sign ? markErrors(sign) : family.sign,
     reviewed,
@@ -58,13 +66,24 @@ export const payNow: PayNow = async (draft, options = {}) => {
   };
   try {
     const delivery = await deliver(job, draft, context, turn);
-    record(stored()?.id ?? id, delivery);
+    record(findStored()?.id ?? id, delivery);
     return outcome(payment, delivery);
   } catch (error) {
-    const kept = stored();
+    // What was signed for it before must not hold up all that is paid next.
+    if (error instanceof PaymentRefusal && error.kind === 'over') {
+      discardIntent(findStored()?.id ?? '');
+    }
+    const kept = findStored();
+    // The wallet was locked meanwhile, and nobody sees the answer: the payment waits for the user.
+    const isUnseen = isPlain && !isPaySession(context);
+    if (kept?.status === 'paying') endAttempt(kept, error, isUnseen);
+    if (error instanceof CallerError) throw error.cause;
     // What should have been replaced waits on as before, and the user reads why.
     const isUntouched = replaces && kept?.status !== 'paying';
-    return explain(error, isUntouched ? undefined : kept, isPlain && !isPaySession(context));
+    const last = !isUntouched && kept && openSignatures(kept).at(-1);
+    if (last) return outcomeOfEarlier(kept, last);
+    if (isUnseen) throw error;
+    return explain(error);
   }
 };
 
@@ -108,25 +127,24 @@ function record(id: string, delivery: Delivery): void {
   else completeIntent(id, delivery.delay);
 }
 
-/**
- * Nothing new went out. An earlier transaction with the same purpose may still be on its way. `isLeft`: the
- * wallet was locked meanwhile, and nobody sees the answer. The payment then waits for the user.
- */
-function explain(error: unknown, payment: Intent | undefined, isLeft: boolean): SendOutcome {
-  if (payment?.status === 'paying') {
-    if (openSignatures(payment).length > 0 || isLeft) markParked(payment.id, wordsOf(error));
-    // He reads that nothing was sent: left to be sent again, it would be a second payment.
-    else if (payment.signed) settleQuietly(payment.id);
-    else changePayment(payment.id, () => null);
-  }
-  if (error instanceof CallerError) throw error.cause;
-  const last = payment && openSignatures(payment).at(-1);
-  if (last) {
-    const delay = delayOf(payment.status);
-    const kind = delay || payment.status === 'sent' ? 'sent' : 'unanswered';
-    return outcome(payment, { kind, txid: last.txid, delay });
-  }
-  if (!(error instanceof PaymentRefusal) || isLeft) throw error;
+/** What becomes of a payment of which nothing new went out. */
+function endAttempt(payment: Intent, error: unknown, isUnseen: boolean): void {
+  if (openSignatures(payment).length > 0 || isUnseen) markParked(payment.id, wordsOf(error));
+  // He reads that nothing was sent: left to be sent again, it would be a second payment.
+  else if (payment.signed) settleQuietly(payment.id);
+  else changePayment(payment.id, () => null);
+}
+
+/** An earlier transaction of the payment may still be on its way. */
+function outcomeOfEarlier(payment: Intent, { txid }: Signed): SendOutcome {
+  const delay = delayOf(payment.status);
+  const kind = delay || payment.status === 'sent' ? 'sent' : 'unanswered';
+  return outcome(payment, { kind, txid, delay });
+}
+
+/** Why nothing was sent: as an outcome where there is one for it. */
+function explain(error: unknown): SendOutcome {
+  if (!(error instanceof PaymentRefusal)) throw error;
   if (error.kind === 'changed') return { kind: 'changed', reason: error.message };
   if (error.kind === 'unreached' || error.kind === 'busy') return { kind: 'unreached' };
   throw error;

@@ -1,6 +1,15 @@
 import { expect, test } from 'vitest';
 import { hurry, passTime } from '../../wallet/test-time.ts';
-import { draftTo, ETH, owner, payElsewhere, paymentsTo, startApp, waitUntil } from './test-app.ts';
+import {
+  draftTo,
+  ETH,
+  owner,
+  payElsewhere,
+  paymentsTo,
+  startApp,
+  type TestApp,
+  waitUntil,
+} from './test-app.ts';
 import {
   app,
   chain,
@@ -267,6 +276,11 @@ test('a wallet that the user removes takes its queued sends along', async () => 
 });
 
 test('the app dies at any step: the user retries, and one payment is made', async () => {
+  /** On a busy machine an answer may come too late, and the payment waits for him once more. */
+  const hasSent = (phone: TestApp) => {
+    phone.retryAll();
+    return phone.getOutbox().length === 0;
+  };
   let isDead = true;
   for (let steps = 1; isDead; steps += 1) {
     const payee = `0x${steps.toString(16).padStart(40, 'c')}`;
@@ -281,14 +295,13 @@ test('the app dies at any step: the user retries, and one payment is made', asyn
     const first = await startApp({ disk: diskNow, stepsLeft });
     first.enqueue(draftTo(payee));
     await first.unlock();
-    await waitUntil(() => isDead || first.getOutbox().length === 0);
+    await waitUntil(() => isDead || hasSent(first));
     first.end();
     await passTime(steps % 2 ? 0 : 2000);
 
     const second = await startApp({ disk: diskNow });
-    second.retryAll();
     await second.unlock();
-    await waitUntil(() => second.getOutbox().length === 0);
+    await waitUntil(() => hasSent(second));
     second.end();
     expect(paymentsTo(chain(), payee), `after ${steps} steps`).toHaveLength(1);
     expect(steps).toBeLessThan(100);

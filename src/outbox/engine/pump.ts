@@ -1,4 +1,5 @@
 import { createStore } from '../../core/store.ts';
+import { endUnwanted } from './end-unwanted.ts';
 import { chainKey, type OutboxEntry } from './entry.ts';
 import { type ExecResult, fail, wordsOf } from './exec-result.ts';
 import {
@@ -41,6 +42,7 @@ export async function pumpSendOutbox(options: PumpOptions): Promise<void> {
   const isFree = ({ asset }: OutboxEntry) => canGo(chainKey(asset));
   const entry = peekSend((one) => isFree(one) && !passedOver.has(one.id)) ?? peekSend(isFree);
   if (!entry) return;
+  // All others had their turn: a new round begins.
   if (passedOver.has(entry.id)) passedOver.clear();
   const chain = chainKey(entry.asset);
   stepping.set(new Set([...stepping.get(), chain]));
@@ -66,6 +68,8 @@ function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): v
   } else if (result.kind === 'unreached') {
     markUntried(entry.id);
     rest();
+  } else if (result.kind === 'over') {
+    endUnwanted(entry.id, result.error);
   } else if (result.kind !== 'transient') {
     markParked(entry.id, result.error);
   } else if (attempts >= maxTransientAttempts) {

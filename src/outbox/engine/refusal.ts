@@ -6,6 +6,8 @@ export type RefusalKind =
   | 'changed'
   /** It can never be paid as it stands. */
   | 'invalid'
+  /** What it was for is over: whatever is paid next takes its place. */
+  | 'over'
   /** A node or the wallet core said no, in its own words. */
   | 'refused'
   /** No node could be reached. */

@@ -65,8 +65,10 @@ export function firstFree(next: bigint, used: ReadonlySet<string>): bigint {
 export function isHolding(payment: Payment): boolean {
   const { kind, status, end, endedAt = 0 } = payment;
   if (end) return !isDead(end) && Date.now() - endedAt < NODES_LAG_MS;
+  if (status === 'dropped') return false;
+  // Others may take the place of a hand-off that has failed, and of a call whose price is gone.
   const isLeft = status === 'parked' && (kind === 'hard' || isOutdatedCall(payment));
-  return status !== 'dropped' && !isLeft;
+  return !isLeft;
 }
 
 /**
@@ -113,16 +115,19 @@ export const isKnownId = (txid: string): boolean =>
 export function endPayment(id: string, end: End, txid: string): void {
   const now = getPayment(id);
   if (!now || (isDead(end) && openSignatures(now).at(-1)?.txid !== txid)) return;
-  const settled = signaturesOf(now).find((signed) => signed.txid === txid);
-  if (settled) passUsed(now, settled.slots);
-  if (settled && !isDead(end)) passNumbers(now, settled.slots);
+  const decisive = signaturesOf(now).find((signed) => signed.txid === txid);
+  if (decisive) {
+    // Hand-offs are signed with what was known of the account last.
+    passUsed(now, decisive.slots);
+    if (!isDead(end)) passNumbers(now, decisive.slots);
+  }
   changePayment(id, (payment) => {
     const ended = { ...payment, end, endedAt: Date.now() };
     if (ended.kind === 'hard') return ended;
-    const { signed = [] } = ended;
-    const last = signed.find((one) => one.txid === txid) ?? signed.at(-1);
+    const last = decisive ?? ended.signed?.at(-1);
     if (!last) return { ...ended, signed: [] };
-    const { own: _, ...kept } = last;
-    return { ...ended, signed: [{ ...kept, raw: '' }] };
+    // Nobody needs its bytes and its note any more.
+    const { own: _, ...known } = last;
+    return { ...ended, signed: [{ ...known, raw: '' }] };
   });
 }

@@ -1,23 +1,23 @@
+import { isSameAddress } from '../../chains/same-address.ts';
 import { DERIVABLE } from '../../wallet/accounts.ts';
 import type { WalletRegistry } from '../../wallet/registry.ts';
-import { isSameAddress, type OutboxEntry } from './entry.ts';
-
-export const familyDefaultPath = (family: string): string =>
-  DERIVABLE.find((coin) => coin.family === family)?.path ?? '';
-
-export const intentSignPath = ({ derivationPath, family }: OutboxEntry): string =>
-  derivationPath ?? familyDefaultPath(family);
+import type { OutboxEntry } from './entry.ts';
 
 /** False until the stored registry was read: before, no wallet seems to be left. */
 export const isRegistryKnown = ({ migrated, wallets }: WalletRegistry): boolean =>
   migrated || wallets.some(({ derivationPath }) => derivationPath !== undefined);
 
 /** Whether the user still has the wallet that the entry is sent from. */
-export function hasSigningWallet(entry: OutboxEntry, { wallets }: WalletRegistry): boolean {
-  const path = intentSignPath(entry);
+export function hasSigningWallet(
+  { family, fromAddress, derivationPath }: OutboxEntry,
+  { wallets }: WalletRegistry,
+): boolean {
+  // Another version of the app may have queued it: then nobody here knows its coin's default path.
+  const path = derivationPath ?? DERIVABLE.find((coin) => coin.family === family)?.path;
   return wallets.some(
     (wallet) =>
-      wallet.derivationPath === path &&
-      isSameAddress(entry.family, wallet.address, entry.fromAddress),
+      wallet.derivationPath !== undefined &&
+      (path === undefined || wallet.derivationPath === path) &&
+      isSameAddress(family, wallet.address, fromAddress),
   );
 }

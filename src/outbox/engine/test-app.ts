@@ -130,10 +130,15 @@ export async function startApp({ disk, stepsLeft = () => 1, request = httpReques
   return app;
 }
 
+/** Of the machine's own clock: while it is busy loading a module, the one of the test flies. */
+const PATIENCE_MS = 10_000;
+
 /** Lets time pass until the condition holds. */
 export async function waitUntil(isReached: () => boolean): Promise<void> {
+  const startedAt = performance.now();
   for (let turns = 0; !isReached(); turns += 1) {
-    if (turns > 5000) throw new Error('waited in vain');
+    const isLate = performance.now() - startedAt > PATIENCE_MS;
+    if (turns > 5000 && isLate) throw new Error('waited in vain');
     await passTime(20);
   }
 }

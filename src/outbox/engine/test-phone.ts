@@ -11,6 +11,8 @@ export let app: TestApp;
 export let disk: Parameters<typeof startApp>[0]['disk'];
 export let to: `0x${string}` = '0x';
 let people = 0;
+/** The first phone loads the app's modules. */
+const LOADING_LIMIT_MS = 30_000;
 
 /** The wallet stays locked. */
 export async function restart(): Promise<void> {
@@ -23,7 +25,7 @@ beforeEach(async () => {
   to = `0x${people.toString(16).padStart(40, 'b')}`;
   disk = { outbox: null };
   app = await startApp({ disk });
-});
+}, LOADING_LIMIT_MS);
 
 afterEach(async () => {
   app.end();

@@ -1,6 +1,6 @@
 import { isSameAddress } from '../../chains/same-address.ts';
+import { PAYMENT_FAMILIES } from '../families/families.ts';
 import { leavingOf } from './leaving-of.ts';
-import { familyOf } from './look.ts';
 import type { Payment } from './payment.ts';
 import { signaturesOf } from './signatures.ts';
 
@@ -38,7 +38,8 @@ export function listUnderWay(
   return payments
     .filter(isWanted)
     .map((payment): UnderWay => {
-      const { spell } = familyOf(payment);
+      // A later version of the app may have paid in a coin that this one only receives.
+      const spell = PAYMENT_FAMILIES[payment.family]?.spell ?? ((txid: string) => txid);
       const txids = signaturesOf(payment).map(({ txid }) => spell(txid));
       const { id, end } = payment;
       return { id, txid: txids.at(-1) ?? '', txids, end, payment };

@@ -151,6 +151,30 @@ export function createAccountFamily<State extends CoinQuote>(
     }
   }
 
+  /** By the word of hosts that don't stand still. */
+  async function findNow(signed: Signed, from?: string): Promise<Found | null> {
+    const found = await rules.find(signed, from);
+    if (found !== null && found !== 'waiting') return found;
+    // Who stands still lacks what the others have, and has what he has passed on to nobody.
+    const isOtherFirst = await findWhoIsBehind();
+    const foundNow = isOtherFirst ? await rules.find(signed, from) : found;
+    if (foundNow === 'waiting') passOn(signed, () => handOver(signed));
+    return foundNow;
+  }
+
+  async function findFate(signed: Signed, from?: string): Promise<Fate> {
+    const found = await findNow(signed, from);
+    const isOver = found === null && (await rules.isOver(signed, from));
+    if (!isOver && found !== 'failed') return found ?? 'missing';
+    // Whoever reads that his payment is lost pays again: that is no single host's decision.
+    const askOther = (hosts: readonly string[]) =>
+      withOtherFirst(hosts, () => rules.find(signed, from)).catch(() => null);
+    if (nodes && (await askOther(nodes.hosts)) === 'landed') return 'landed';
+    if (found) return found;
+    // It may have landed between the two questions.
+    return (await rules.find(signed, from)) ?? (isOver === true ? 'dead' : 'expired');
+  }
+
   return {
     placeholder,
     isAddress,
@@ -195,28 +219,8 @@ export function createAccountFamily<State extends CoinQuote>(
     },
 
     async look(signed, _, from) {
-      const findNow = async () => {
-        const found = await rules.find(signed, from);
-        if (found !== null && found !== 'waiting') return found;
-        // Who stands still lacks what the others have, and has what he has passed on to nobody.
-        const isOtherFirst = await findWhoIsBehind();
-        const foundNow = isOtherFirst ? await rules.find(signed, from) : found;
-        if (foundNow === 'waiting') passOn(signed, () => handOver(signed));
-        return foundNow;
-      };
-      const find = async () => {
-        const found = await findNow();
-        const isOver = !found && (await rules.isOver(signed, from));
-        if (!isOver && found !== 'failed') return found ?? 'missing';
-        // Whoever reads that his payment is lost pays again: that is no single host's decision.
-        if (nodes && (await findElsewhere(nodes.hosts)) === 'landed') return 'landed';
-        // It may have landed between the two questions.
-        return found ?? (await rules.find(signed, from)) ?? (isOver === true ? 'dead' : 'expired');
-      };
-      const findElsewhere = (hosts: readonly string[]) =>
-        withOtherFirst(hosts, () => rules.find(signed, from)).catch(() => null);
       try {
-        return await withLimit(find(), LOOK_LIMIT_MS, 'no answer in time');
+        return await withLimit(findFate(signed, from), LOOK_LIMIT_MS, 'no answer in time');
       } catch (error) {
         const isAnswered = error instanceof HttpError || error instanceof LedgerError;
         throw new PaymentRefusal(isAnswered ? 'busy' : 'unreached', UNANSWERED_TEXT, error);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { createStellar } from '../../../sandbox/ledgers/stellar.ts';
-import { hurry } from '../../wallet/test-time.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
+import { waitUntil } from '../engine/test-app.ts';
 import { testAccountCoin } from './test-account-coin.ts';
 
 const FRIEND = 'GA7QYNF7SOWQ3GLR2BGMZEHXAVIRZA4KVWLTJJFC7MGXUA74P7UJVSGZ';
@@ -23,6 +24,40 @@ test('when ledgers are full, a payment offers more and arrives', async () => {
   expect(received() - before).toBe(7n);
   stellar.lowestFee = 100n;
 });
+
+test('fees rise after a payment was lost: "Retry" offers more, in its old place', async () => {
+  const stellar = phone.ledger as ReturnType<typeof createStellar>;
+  const { app, draft, coin, received } = phone;
+  const place = stellar.account(coin.address).next;
+  stellar.onNextSend('swallow');
+  await hurry(app.payNow(draft));
+  stellar.lowestFee = 5000n;
+  await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+  app.retryAll();
+  await waitUntil(() => app.getOutbox().length === 0);
+  expect(received()).toBe(BigInt(draft.amountBase));
+  expect(stellar.account(coin.address).next).toBe(place + 1n);
+  stellar.lowestFee = 100n;
+});
+
+test.each([150n, 5000n])(
+  'fees rise to %s while a payment waits in full ledgers: retries pay once',
+  async (fee) => {
+    const stellar = phone.ledger as ReturnType<typeof createStellar>;
+    const { app, draft, received } = phone;
+    stellar.isMoving = false;
+    app.enqueue(draft);
+    await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+    stellar.lowestFee = fee;
+    app.retryAll();
+    await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+    stellar.isMoving = true;
+    await waitUntil(() => app.getOutbox().length === 0);
+    await passTime(5000);
+    expect(received()).toBe(BigInt(draft.amountBase));
+    stellar.lowestFee = 100n;
+  },
+);
 
 test('refused before the approval: accounts that nobody has opened, and those that need a memo', async () => {
   const { ledger, coin, draft } = phone;

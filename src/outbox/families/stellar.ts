@@ -31,6 +31,7 @@ export const stellarFamily = createAccountFamily({
   findCautions: async ({ to }) => cautionMemo(await isXlmListedWithMemo(spellAddress(to))),
   nextNonce: ({ sequence }) => sequence + 1n,
   isOneByOne: true,
+  isFresh: (signed, { feeBase }) => BigInt(signed.feeBase ?? 0) >= feeBase,
 
   sign: (payment) => signXlmPayment(payment, Number(payment.state.feeBase)),
   send: ({ raw }) => submitXlmEnvelope(envelopeOf(raw)),

@@ -20,6 +20,8 @@ export type HandOffFamily = {
    * payment that merely waits for the network will need no more.
    */
   readonly most: (asset: SendAsset, from: string, balance: bigint) => bigint | null;
+  /** What else keeps it from landing with that balance, translated. */
+  readonly caution?: (draft: OutboxDraft, balance: bigint) => string | null;
   /** How long such a payment can land, translated; absent where it doesn't expire. */
   readonly expiresNote?: (from: string) => string | undefined;
   /** Keeps off what other payments use. Throws a text for the user. */

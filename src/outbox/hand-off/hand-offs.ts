@@ -83,14 +83,19 @@ export function offerHandOff(
   const fee = hardFeePreview(asset, fromAddress, amountBase);
   const expiresNote = HAND_OFFS[asset.family]?.expiresNote?.(fromAddress);
   if (fee !== null) {
-    const most = lastKnown ? mostWithoutNetwork({ ...draft, amountBase: lastKnown }) : null;
-    const isCovered = most === null || BigInt(amountBase) <= BigInt(most);
-    return { hard: { fee, expiresNote }, ...(!isCovered && { cautions: [warnOfShortage()] }) };
+    const caution = lastKnown ? findCaution(draft, lastKnown) : null;
+    return { hard: { fee, expiresNote }, ...(caution && { cautions: [caution] }) };
   }
   const reason =
     hardAvailability(asset, fromAddress) ??
     HAND_OFFS[asset.family]?.refusal?.(fromAddress, amountBase);
   return { hardBlockedReason: reason ?? en('Not enough confirmed funds for a hard send.') };
+}
+
+function findCaution(draft: OutboxDraft, balance: string): string | null {
+  const most = mostWithoutNetwork({ ...draft, amountBase: balance });
+  if (most !== null && BigInt(draft.amountBase) > BigInt(most)) return warnOfShortage();
+  return HAND_OFFS[draft.asset.family]?.caution?.(draft, BigInt(balance)) ?? null;
 }
 
 const warnOfShortage = (): string =>

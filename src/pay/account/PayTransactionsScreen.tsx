@@ -16,6 +16,7 @@ import { SkeletonRow } from '../../ui/components/SkeletonRow.tsx';
 import { Warning } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
+import { useReconnects } from '../../ui/use-reconnects.ts';
 import { PaymentRow } from './PaymentRow.tsx';
 import {
   buildTransactionsBody,
@@ -118,6 +119,11 @@ function usePayments() {
     setOutcome(null);
     setAttempt((count) => count + 1);
   }
+  const reconnects = useReconnects();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the network's return may help
+  useEffect(() => {
+    if (outcome?.problem) reload();
+  }, [reconnects]);
   return { outcome, reload };
 }
 

@@ -71,8 +71,9 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     const { migrated, wallets } = getWalletRegistry();
     const isEmpty = wallets.length === 0;
     if (email === null || (isEmpty && !migrated)) return false;
-    const isFresh = isFreshSeed(getWalletRegistry());
-    if (!isBackupSeen(email) || (isFresh && readFor !== email)) {
+    // While the phone's own list is untouched, it takes what has been backed up since the last run, too.
+    const isOutdated = isFreshSeed(getWalletRegistry()) && readFor !== email;
+    if (!isBackupSeen(email) || isOutdated) {
       if (isFetchLost) return false;
       isFetchLost = !(await fetchBackup(email).catch(() => false));
       return !isFetchLost;
@@ -157,15 +158,17 @@ async function takeBackup(backup: string, derive: DeriveAddress): Promise<boolea
   const { removed } = knownBackup.get();
   const former = getWalletRegistry().wallets;
   const deriveOnce = onlyOnce(derive);
-  if ((await restoreRegistryFromBackup(leaveOut(backup, removed), deriveOnce)) === 0) {
-    if (isFreshSeed(getWalletRegistry()) && removed.length === 0) return false;
-    await joinRegistryFromBackup(leaveOut(backup, knownBackup.get().removed), deriveOnce);
+  const takenCount = await restoreRegistryFromBackup(leaveOut(backup, removed), deriveOnce);
+  if (takenCount > 0) {
+    if (removed.length === 0) setLastPushedRegistry(registryToJson());
+    // What has just been replaced wasn't removed by the user.
+    changeKnownBackup({ removed });
+    settleReplaced(former);
     return true;
   }
-  if (removed.length === 0) setLastPushedRegistry(registryToJson());
-  // What has just been replaced wasn't removed by the user.
-  changeKnownBackup({ removed });
-  settleReplaced(former);
+  if (isFreshSeed(getWalletRegistry()) && removed.length === 0) return false;
+  // The user has a list of his own by now: the backup's wallets join it.
+  await joinRegistryFromBackup(leaveOut(backup, knownBackup.get().removed), deriveOnce);
   return true;
 }
 

@@ -67,29 +67,42 @@ export function driveLinkage({ user, ask }: Options): () => void {
     else if (isResyncDue) await resync();
   }
 
-  async function settle(entry: UnlinkEntry): Promise<void> {
-    const { coinId, address, phase } = entry;
-    const isUnlink = phase === 'unlink';
-    const heir = isUnlink ? null : findHeir(coinId);
-    if (isUnlink ? addressInRegistry(coinId, address) : heir === null) {
-      isResyncDue = true;
-      completeUnlink(entry);
-      return;
-    }
+  const settle = (entry: UnlinkEntry): Promise<void> =>
+    entry.phase === 'unlink' ? withdraw(entry) : publishHeir(entry);
+
+  async function withdraw(entry: UnlinkEntry): Promise<void> {
+    const { coinId, address } = entry;
+    // The user has the wallet again.
+    if (addressInRegistry(coinId, address)) return finish(entry);
     // Of a coin that the user never published, nothing may be published now.
-    const hasHeir = isUnlink && getPayLinkage().pushedCoins.includes(coinId);
-    const body =
-      heir === null ? buildUnlinkAddressBody(coinId, address) : buildLinkAddressBody(coinId, heir);
+    const needsHeir = getPayLinkage().pushedCoins.includes(coinId);
+    if (!(await tell(entry, buildUnlinkAddressBody(coinId, address)))) return;
+    if (needsHeir) advanceToRelink(entry);
+    else finish(entry);
+  }
+
+  async function publishHeir(entry: UnlinkEntry): Promise<void> {
+    const heir = findHeir(entry.coinId);
+    if (heir === null || (await tell(entry, buildLinkAddressBody(entry.coinId, heir)))) {
+      finish(entry);
+    }
+  }
+
+  function finish(entry: UnlinkEntry): void {
+    isResyncDue = true;
+    completeUnlink(entry);
+  }
+
+  /** True once the service has done what an entry needs. What it refuses is tried again later. */
+  async function tell(entry: UnlinkEntry, body: string): Promise<boolean> {
     const { ok } = await ask(body);
-    if (!ok) {
+    if (ok) isResyncDue = true;
+    else {
       failed.add(entry);
       isOutdated = true;
       isPaused = true;
-      return;
     }
-    isResyncDue = true;
-    if (hasHeir) advanceToRelink(entry);
-    else completeUnlink(entry);
+    return ok;
   }
 
   /** An address that the service once had and has no more was taken back by the user. */

@@ -123,4 +123,5 @@ function readResponse(text: string): Readonly<Record<string, unknown>> | null {
   return isRecord(response) && response.ok === true ? response : null;
 }
 
+/** How the service refuses somebody whom it doesn't know any more. */
 const isSignedOut = (text: string): boolean => /security error/i.test(text);

@@ -19,6 +19,7 @@ test('rows of older and newer forms are read; what is no payment goes', () => {
 
 test.each([
   ['{"response":{"error":"Security error: please sign in"}}', 'Login to your pay account first.'],
+  ['{"response":"Security Error"}', 'Login to your pay account first.'],
   ['{"success":false,"response":{"error":"Too many requests"}}', 'Too many requests'],
   ['{"response":"Closed on Sundays"}', 'Closed on Sundays'],
   ['{"success":false}', 'Pay is unreachable right now.'],

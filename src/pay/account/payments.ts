@@ -2,6 +2,7 @@ import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import { toPlainText } from '../../core/plain-text.ts';
 import { toText } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
+import { asksForSignIn } from './pay-action.ts';
 
 /** One payment that the pay account received. What the service doesn't tell is empty. */
 export type PayTransactionRow = {
@@ -38,7 +39,7 @@ function readRow(saved: unknown): PayTransactionRow {
 
 /** Why there is no list, in words for the user: the service's own ones stand somewhere in its answer. */
 export function explainRefusal(text: string): string {
-  if (text.includes('sign in')) return t('Login to your pay account first.');
+  if (asksForSignIn(text)) return t('Login to your pay account first.');
   const answer = parseJson(text);
   if (!isRecord(answer)) return text ? t(text) : t('Pay is unreachable right now.');
   const { response } = answer;

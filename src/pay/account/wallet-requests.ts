@@ -6,9 +6,10 @@ import type { WalletEntry } from '../../wallet/registry.ts';
 export const PUSH_COIN_IDS: readonly string[] = [...DERIVABLE.map(({ id }) => id), 'monero'];
 
 /** Their places in the service's answer: the last two stand the other way round. */
+// biome-ignore format: a list of coins
 const DADU_WALLET_ORDER: readonly string[] = [
-  ...['ethereum', 'solana', 'bitcoin', 'litecoin', 'dogecoin', 'bitcoin-cash', 'ripple', 'tron'],
-  ...['stellar', 'algorand', 'tezos', 'polkadot', 'ton', 'monero', 'sui'],
+  'ethereum', 'solana', 'bitcoin', 'litecoin', 'dogecoin', 'bitcoin-cash', 'ripple', 'tron',
+  'stellar', 'algorand', 'tezos', 'polkadot', 'ton', 'monero', 'sui',
 ];
 
 export type LinkKind = 'link-dadu-wallet' | 'unlink-dadu-wallet';

@@ -83,7 +83,9 @@ export async function syncAndVerifyPool(
   }
   const leaving = getLeavingKeys().filter((coin) => Object.hasOwn(pool, coin));
   const verified = {
-    ...{ pool, mismatches: mismatches.slice(0, MOST_MISMATCHES), syncedAt },
+    pool,
+    mismatches: mismatches.slice(0, MOST_MISMATCHES),
+    syncedAt,
     ...(leaving.length > 0 && { leaving }),
   };
   setVerifiedPool(verified);

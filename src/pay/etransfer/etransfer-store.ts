@@ -24,8 +24,8 @@ export type EtransferIntent = {
   readonly expiresAt?: number;
 };
 
-/** A transfer that is to be paid at once, until the pay service knows what came of it. */
-export type Unpaid = {
+/** A transfer that is paid at once, to a wallet of the recipient, until the pay service knows what came of it. */
+export type DirectTransfer = {
   readonly token: string;
   readonly ref: string;
   readonly createdAt: number;
@@ -50,7 +50,8 @@ export type EtransferStore = {
   readonly intents: readonly EtransferIntent[];
   /** By reference: the hash of its payment. */
   readonly sent: Readonly<Record<string, string>>;
-  readonly unpaid: readonly Unpaid[];
+  /** Saved under this name, those included that were paid by now. */
+  readonly unpaid: readonly DirectTransfer[];
   readonly claims: readonly ClaimNote[];
 };
 
@@ -146,16 +147,16 @@ export function forgetRelease(ref: string): void {
   if (hash !== undefined) change({ sent });
 }
 
-export function saveUnpaid(
-  { token, ref }: Pick<Unpaid, 'token' | 'ref'>,
-  stage: Unpaid['stage'],
+export function saveDirect(
+  { token, ref }: Pick<DirectTransfer, 'token' | 'ref'>,
+  stage: DirectTransfer['stage'],
 ): void {
   const others = store.get().unpaid.filter((transfer) => transfer.ref !== ref);
   change({ unpaid: [...others, { token, ref, stage, createdAt: Date.now() }] });
 }
 
 /** It was paid, and the pay service knows it. */
-export const forgetUnpaid = (ref: string): void =>
+export const forgetDirect = (ref: string): void =>
   change({ unpaid: store.get().unpaid.filter((transfer) => transfer.ref !== ref) });
 
 /** Whether nobody will pay a transfer, whatever the pay service says. */
@@ -197,15 +198,15 @@ export function hydrateEtransferStore(text: string | null): void {
   const read = {
     intents: saved.intents.filter(isIntent),
     sent: Object.fromEntries(sent),
-    unpaid: listOf(saved.unpaid).filter(isUnpaid),
+    unpaid: listOf(saved.unpaid).filter(isDirectTransfer),
     claims: listOf(saved.claims).filter(isClaimNote),
   };
-  // A clock that is wrong for a day must not cost the codes of open transfers.
-  const newest = Math.max(
+  const newestAt = Math.max(
     ...[...read.intents, ...read.unpaid].map(({ createdAt }) => createdAt),
     ...read.claims.map(({ claimedAt }) => claimedAt),
   );
-  store.set(pruneStore(read, Math.min(Date.now() - WAIT_MS, newest)));
+  // A clock that runs ahead must not cost the codes of open transfers: what is as new as the newest record stays.
+  store.set(pruneStore(read, Math.min(Date.now() - WAIT_MS, newestAt)));
 }
 
 export const etransferStoreToJson = (): string => JSON.stringify(store.get());
@@ -230,5 +231,5 @@ const isIntent = isRecordOf<EtransferIntent>(
   ['token', 'code', 'ref', 'asset', 'amount', 'recipient'],
   'createdAt',
 );
-const isUnpaid = isRecordOf<Unpaid>(['token', 'ref', 'stage'], 'createdAt');
+const isDirectTransfer = isRecordOf<DirectTransfer>(['token', 'ref', 'stage'], 'createdAt');
 const isClaimNote = isRecordOf<ClaimNote>(['token', 'destination'], 'claimedAt');

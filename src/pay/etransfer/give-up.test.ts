@@ -19,11 +19,12 @@ async function startDirect() {
   const { services } = world;
   baseChain(services).setBalance(ADDRESS, 10n ** 18n);
   const sender = await startSender({ services, disk: { outbox: null, transfers: null } });
-  const [{ giveUp, settleSoon, reportGivenUp }, holds, { release, releaseTx }] = await Promise.all([
-    import('./give-up.ts'),
-    import('../../wallet/holds.ts'),
-    import('./release.ts'),
-  ]);
+  const [{ giveUp, settleDirect, reportGivenUp }, holds, { release, releaseTx }] =
+    await Promise.all([
+      import('./give-up.ts'),
+      import('../../wallet/holds.ts'),
+      import('./release.ts'),
+    ]);
   const body = buildEtransferCreate({
     ...{ ...order, mode: 'direct', destination: DESTINATION, sender_address: ADDRESS },
   });
@@ -37,16 +38,16 @@ async function startDirect() {
     recipient_email: '',
   });
   if (!draft) throw new Error('no draft');
-  const { saveUnpaid } = await import('./etransfer-store.ts');
-  saveUnpaid({ ref, token }, 'asked');
+  const { saveDirect } = await import('./etransfer-store.ts');
+  saveDirect({ ref, token }, 'asked');
   const ask = async (request: string) => {
     const answer = services.etransfers.ask(EMAIL, request);
     return { ok: answer.success, text: JSON.stringify(answer) };
   };
   return {
-    ...{ sender, draft, ask, giveUp, settleSoon, reportGivenUp, transfer: { ref, token } },
+    ...{ sender, draft, ask, giveUp, settleDirect, reportGivenUp, transfer: { ref, token } },
     pay: (pay: PayNow = sender.payNow) =>
-      hurry(release({ ref, token, draft }, { pay, ask, post: async () => true }).catch(() => null)),
+      hurry(release({ ref, token, draft }, { pay, post: async () => true }).catch(() => null)),
     held: () => holds.heldBaseFor(holds.getEtrHolds(), BASE, undefined),
     status: () => services.etransfers.find(token)?.status,
   };
@@ -103,7 +104,7 @@ test.each<[string, Reaction, string]>([
     await pay();
     chain.behave('normal');
     const end = direct.reportGivenUp(direct.ask);
-    await hurry(direct.settleSoon(transfer));
+    await hurry(direct.settleDirect(transfer));
 
     const discard = () => sender.discardIntent(sender.getOutbox()[0]?.id ?? '');
     /** By another phone of the same phrase. */

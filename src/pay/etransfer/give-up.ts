@@ -5,24 +5,18 @@ import { subscribePayments } from '../../outbox/engine/payment-list.ts';
 import { endEtrHold, isHeld } from '../../wallet/holds.ts';
 import { parseEtransferList } from './answers.ts';
 import {
-  forgetUnpaid,
+  type DirectTransfer,
+  forgetDirect,
   getEtransferStore,
-  saveUnpaid,
+  saveDirect,
   subscribeEtransferStore,
-  type Unpaid,
 } from './etransfer-store.ts';
 import {
   buildEtransferAction,
   buildEtransferList,
   buildEtransferReleaseReport,
 } from './requests.ts';
-import {
-  findPaid,
-  isDiscarded,
-  isBusy as isInHand,
-  isUndecided,
-  takeBack,
-} from './transfer-payment.ts';
+import { findPaid, isBusy, isDiscarded, isUndecided, takeBack } from './transfer-payment.ts';
 
 const FIRST_PAUSE_MS = 20_000;
 const LONGEST_PAUSE_MS = 10 * 60_000;
@@ -31,25 +25,25 @@ const LONGEST_PAUSE_MS = 10 * 60_000;
  * The user doesn't pay a transfer after all: nothing is held for it any more. Rejects while a payment of it may still
  * land. The pay service hears of it by and by.
  */
-export const giveUp = (transfer: Pick<Unpaid, 'token' | 'ref'>): Promise<void> =>
+export const giveUp = (transfer: Pick<DirectTransfer, 'token' | 'ref'>): Promise<void> =>
   takeBack(transfer.ref, async () => {
-    saveUnpaid(transfer, 'declined');
+    saveDirect(transfer, 'declined');
     endEtrHold(transfer.ref);
   });
 
-/** By reference: transfers whose payment may still land, or waits for the user. */
+/** References of direct transfers whose payment may still land, or waits for the user to send it again. */
 const undecided = new Set<string>();
 
 /**
- * For a transfer that is paid at once, whatever came of it: also what the network has may be overtaken. It is given
- * up as soon as its payment can't land any more, and the user doesn't want to send it again.
+ * Notes whether a direct transfer was paid or given up. While its payment may still land, or waits for the user, that
+ * is put off: `reportGivenUp` comes back to it once it is decided.
  */
-export async function settleSoon(transfer: Pick<Unpaid, 'token' | 'ref'>): Promise<void> {
+export async function settleDirect(transfer: Pick<DirectTransfer, 'token' | 'ref'>): Promise<void> {
   const { ref } = transfer;
   undecided.delete(ref);
   const hash = await findPaid(ref);
   if (isUndecided(ref)) undecided.add(ref);
-  else if (hash) saveUnpaid(transfer, 'paid');
+  else if (hash) saveDirect(transfer, 'paid');
   else await giveUp(transfer).catch(() => undecided.add(ref));
 }
 
@@ -62,36 +56,36 @@ export const holdsNothing = (ref: string): boolean => undecided.has(ref) && isDi
  */
 export function reportGivenUp(ask: typeof askPay): () => void {
   let isOver = false;
-  let isBusy = false;
+  let isReporting = false;
   let pauseMs = FIRST_PAUSE_MS;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const at = (...stages: Unpaid['stage'][]) =>
+  const listAt = (...stages: DirectTransfer['stage'][]) =>
     getEtransferStore().unpaid.filter(({ stage }) => stages.includes(stage));
-  const news = () => at('declined', 'paid');
+  const listUnreported = () => listAt('declined', 'paid');
 
   async function run(): Promise<void> {
-    if (isBusy || isOver || news().length === 0) return;
-    isBusy = true;
+    if (isReporting || isOver || listUnreported().length === 0) return;
+    isReporting = true;
     clearTimeout(timer);
-    for (const transfer of news()) {
+    for (const transfer of listUnreported()) {
       const { ok } = await ask(await reportOf(transfer));
       if (!ok && !(await isOverFor(transfer))) continue;
-      if (transfer.stage === 'paid') forgetUnpaid(transfer.ref);
-      else saveUnpaid(transfer, 'heard');
+      if (transfer.stage === 'paid') forgetDirect(transfer.ref);
+      else saveDirect(transfer, 'heard');
     }
-    isBusy = false;
-    if (isOver || news().length === 0) return;
+    isReporting = false;
+    if (isOver || listUnreported().length === 0) return;
     timer = setTimeout(run, pauseMs);
     pauseMs = Math.min(2 * pauseMs, LONGEST_PAUSE_MS);
   }
 
-  async function reportOf({ token, ref, stage }: Unpaid): Promise<string> {
+  async function reportOf({ token, ref, stage }: DirectTransfer): Promise<string> {
     if (stage === 'declined') return buildEtransferAction('etransfer-cancel', token);
     return buildEtransferReleaseReport(token, (await findPaid(ref)) ?? '');
   }
 
   /** It may refuse what is over by now, or what it can't do at the moment. */
-  async function isOverFor({ token }: Unpaid): Promise<boolean> {
+  async function isOverFor({ token }: DirectTransfer): Promise<boolean> {
     const { ok, text } = await ask(buildEtransferList());
     const row = parseEtransferList(parseJson(text)).find((other) => other.claim_token === token);
     return ok && !(row && isHeld(row));
@@ -99,9 +93,9 @@ export function reportGivenUp(ask: typeof askPay): () => void {
 
   /** What the user has discarded can't land any more once something else has taken its place. */
   function followUndecided(): void {
-    for (const transfer of at('asked').filter(({ ref }) => undecided.has(ref))) {
+    for (const transfer of listAt('asked').filter(({ ref }) => undecided.has(ref))) {
       if (holdsNothing(transfer.ref)) endEtrHold(transfer.ref);
-      if (!isUndecided(transfer.ref)) void settleSoon(transfer);
+      if (!isUndecided(transfer.ref)) void settleDirect(transfer);
     }
   }
 
@@ -116,7 +110,7 @@ export function reportGivenUp(ask: typeof askPay): () => void {
     onNewChance(runAnew),
   ];
   // The app has ended before it knew what became of them.
-  for (const transfer of at('asked')) if (!isInHand(transfer.ref)) void settleSoon(transfer);
+  for (const transfer of listAt('asked')) if (!isBusy(transfer.ref)) void settleDirect(transfer);
   runAnew();
   return () => {
     isOver = true;

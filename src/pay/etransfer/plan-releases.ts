@@ -5,7 +5,10 @@ import { type DrainPlanItem, defaultUsdOf, holdBack, planDrain } from './release
 import { releasePolicy } from './release-policy.ts';
 import { paidToday, recallPayment } from './transfer-payment.ts';
 
-/** What to do about the claims in an answer of the pay service. */
+/**
+ * What to do about the claims in an answer of the pay service. `planDrain` judges each by itself, by what the service
+ * says; `holdBack` then leaves to the user what the phone's own prices and payments speak against.
+ */
 export async function planReleases({
   completions,
   spent_today_usd: spentTodayUsd,
@@ -24,15 +27,15 @@ export async function planReleases({
   });
 }
 
-const DOLLARS = ['USDC', 'USDT'];
+const DOLLAR_SYMBOLS = ['USDC', 'USDT'];
 
-/** By the app's own prices; 0 when they don't say. */
+/** In US dollars, by the app's own prices, which are in the user's currency; 0 when they don't say. */
 function worthUsd(
   { symbol, decimals }: { readonly symbol: string; readonly decimals: number },
   amountBase: string,
   prices: PriceTable,
 ): number {
-  const isDollar = DOLLARS.includes(symbol);
-  const rate = isDollar ? 1 : priceUsd(symbol, prices) / priceUsd('USDC', prices);
-  return (Number(amountBase) / 10 ** decimals) * rate || 0;
+  const isDollar = DOLLAR_SYMBOLS.includes(symbol);
+  const usd = isDollar ? 1 : priceUsd(symbol, prices) / priceUsd('USDC', prices);
+  return (Number(amountBase) / 10 ** decimals) * usd || 0;
 }

@@ -3,7 +3,7 @@ import { claimMac } from '../../core/claims.ts';
 import type { EtransferCompletion } from './answers.ts';
 import { type EtransferIntent, emptyStore, upsertIntent } from './etransfer-store.ts';
 import { defaultUsdOf, holdBack, planDrain } from './release-plan.ts';
-import type { ReleasePolicy } from './release-policy.ts';
+import { type ReleasePolicy, releasePolicy } from './release-policy.ts';
 
 const TO = `0x${'aB'.repeat(20)}`;
 const POLICY: ReleasePolicy = { autoRelease: true, dailyCapUsd: 250, tapAboveUsd: 0 };
@@ -37,7 +37,9 @@ function plan(
   claims: readonly EtransferCompletion[],
   { policy, spentTodayUsd = 0, sent = {}, ownUsd = 0, paidTodayUsd = 0 }: Circumstances = {},
 ): readonly string[] {
-  const store = ['a', 'b', 'c'].reduce((all, ref) => upsertIntent(all, intent(ref)), emptyStore);
+  const ether = intent('ether', { asset: 'eth_base' });
+  const intents = [intent('a'), intent('b'), intent('c'), ether];
+  const store = intents.reduce(upsertIntent, emptyStore);
   const options = { policy: { ...POLICY, ...policy }, spentTodayUsd, usdOf: defaultUsdOf };
   const own = { worthUsd: () => ownUsd, paidTodayUsd };
   return holdBack(planDrain(claims, { ...store, sent }, options), { ...options, ...own }).map(
@@ -53,7 +55,13 @@ test.each<[string, Partial<EtransferCompletion>, Circumstances, string]>([
   ['no proof', { claim_mac: '' }, { policy: { autoRelease: false } }, 'codeless'],
   ['a payment that was made, whatever else', { claim_mac: 'f' }, { sent: { a: '0x1' } }, 'report'],
   ['automatic release switched off', {}, { policy: { autoRelease: false } }, 'auto-off'],
-  ['no rate', { usd: 0, asset: 'eth_base' }, {}, 'unknown-rate'],
+  ['no rate', { ref: 'ether', asset: 'eth_base', usd: 0 }, {}, 'unknown-rate'],
+  [
+    'no rate, and no limit that needs one',
+    { ref: 'ether', asset: 'eth_base', usd: 0 },
+    { policy: { dailyCapUsd: 0 } },
+    'auto-sign',
+  ],
   ['a dollar that the service has no rate for', { usd: Number.NaN }, {}, 'auto-sign'],
   ['just the cap', {}, { spentTodayUsd: 200 }, 'auto-sign'],
   ['a cent more', {}, { spentTodayUsd: 200.01 }, 'over-cap'],
@@ -85,4 +93,13 @@ test('the daily cap holds for all claims together, those included that the servi
   expect(plan(claims, { spentTodayUsd: 120 })).toEqual(['auto-sign', 'auto-sign', 'over-cap']);
   const sent = { a: '0x1' };
   expect(plan(claims, { spentTodayUsd: 151, sent })).toEqual(['report', 'over-cap', 'over-cap']);
+});
+
+test.each<[string, ReleasePolicy]>([
+  ['{"autoRelease":false,"dailyCapUsd":100}', { ...POLICY, autoRelease: false, dailyCapUsd: 100 }],
+  ['{"autoRelease":"no","dailyCapUsd":100}', POLICY],
+])('what the user has allowed holds after a restart: %s', (saved, policy) => {
+  releasePolicy.reset();
+  releasePolicy.load(saved);
+  expect(releasePolicy.get()).toEqual(policy);
 });

@@ -39,8 +39,9 @@ export type OwnValues = {
   readonly paidTodayUsd: number;
 };
 
+/** Keys of assets that are taken as US dollars where the service doesn't tell what they are worth. */
 // biome-ignore format: a list of keys
-const DOLLARS: readonly string[] = [
+const DOLLAR_ASSETS: readonly string[] = [
   'usdc_base', 'usdt_pol', 'usdc_pol', 'usdt_arb', 'usdc_arb', 'usdc_op', 'usdt_op', 'usdc_avax',
   'usdt_avax', 'usdc_ink', 'usdt_bsc',
 ];
@@ -92,7 +93,7 @@ export function holdBack(
 /** What a claim is worth in US dollars; 0 when nobody could tell. */
 export function defaultUsdOf({ usd, asset, amount }: EtransferCompletion): number {
   if (usd > 0) return usd;
-  return DOLLARS.includes(asset) ? Number(amount) : 0;
+  return DOLLAR_ASSETS.includes(asset) ? Number(amount) : 0;
 }
 
 const isProven = (

@@ -161,6 +161,32 @@ test.each(['cancel', 'reissue'])(
   },
 );
 
+test.each(['lost at once', 'lost after a report'])(
+  'what another phone has cancelled is not sent again, and holds nothing up: %s',
+  async (way) => {
+    const isReported = way === 'lost after a report';
+    const payee = `0x${isReported ? 'b3' : 'b4'}`.padEnd(42, '0');
+    const token = sender.send(way, '0.0001');
+    claim(world.services, token, payee);
+    chain().isMining = false;
+    if (!isReported) chain().onNextSend('vanish');
+    await hurry(sender.wake());
+    expect(status(token)).toBe(isReported ? 'releasing' : 'awaiting_release');
+    const [lost] = paymentsTo(chain(), payee);
+    chain().drop(lost?.hash ?? '');
+    chain().behave('normal');
+    world.services.etransfers.ask(EMAIL, buildEtransferAction('etransfer-cancel', token));
+    chain().isMining = true;
+    sender.retryAll();
+    await passTime(60_000);
+    expect([paid(payee), status(token), sender.getOutbox()]).toEqual([0, 'cancelled', []]);
+
+    const next = releaseTx(ADDRESS, claimed);
+    if (next) await hurry(sender.payNow(next));
+    expect(chain().transactions.at(-1)).toMatchObject({ nonce: lost?.nonce });
+  },
+);
+
 test('a transfer is not taken back while its lost payment may still arrive', async () => {
   const to = `0x${'e1'.repeat(20)}`;
   const token = sender.send('lost', '0.0001');

@@ -1,7 +1,3 @@
-import { parseJson } from '../../core/parse.ts';
-import { en } from '../../core/text.ts';
-import type { PayReply } from '../../core/web-views/ask-pay.tsx';
-import { withLimit } from '../../core/with-limit.ts';
 import type { OutboxDraft } from '../../outbox/engine/entry.ts';
 import { errorText } from '../../outbox/engine/exec-result.ts';
 import type { PayNow, SendOutcome } from '../../outbox/engine/payment.ts';
@@ -14,14 +10,10 @@ import {
 } from '../../outbox/engine/trouble-texts.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { endEtrHold, purposeOfTransfer } from '../../wallet/holds.ts';
-import { type EtransferCompletion, parseEtransferList } from './answers.ts';
+import type { EtransferCompletion } from './answers.ts';
 import { findIntent, getEtransferStore, saveRelease } from './etransfer-store.ts';
 import type { DrainPlanItem, TapItem } from './release-plan.ts';
-import {
-  buildEtransferList,
-  buildEtransferOutcomeReport,
-  buildEtransferReleaseReport,
-} from './requests.ts';
+import { buildEtransferOutcomeReport, buildEtransferReleaseReport } from './requests.ts';
 import { toSendAsset } from './to-send-asset.ts';
 import { inTurn, isBusy } from './transfer-payment.ts';
 
@@ -29,11 +21,7 @@ export type ReleaseEffects = {
   readonly pay: PayNow;
   /** Tells the pay service something; true once it has heard it. */
   readonly post: (body: string) => Promise<boolean>;
-  readonly ask: (body: string) => Promise<PayReply>;
 };
-
-/** Other payments wait for this answer. */
-const LAST_LOOK_MS = 5000;
 
 /** The payment of one transfer. */
 export type Release = {
@@ -101,7 +89,7 @@ export async function executeAutoActions(
       await post(buildEtransferReleaseReport(token, item.hash));
     } else if (item.action === 'reject') {
       if (await post(buildEtransferOutcomeReport(token, 'code_mismatch'))) rejected += 1;
-    } else if (item.action === 'auto-sign' && isPayable(item)) {
+    } else if (item.action === 'auto-sign' && canBePaidNow(item)) {
       await payClaim(item, token);
     }
   }
@@ -115,7 +103,7 @@ export const isCurrent = ({ completion, intent }: PlannedClaim): boolean =>
   findIntent(getEtransferStore(), completion)?.token === intent.token;
 
 /** False also while something else is done about the transfer. */
-export const isPayable = (claim: PlannedClaim): boolean =>
+export const canBePaidNow = (claim: PlannedClaim): boolean =>
   isCurrent(claim) && !isBusy(claim.completion.ref);
 
 /** Names the transfer of a claim in a report; empty when this phone hasn't made it. */
@@ -128,14 +116,11 @@ export const claimTokenFor = ({ completion }: DrainPlanItem): string =>
  */
 export const release = (
   { ref, token, draft }: Release,
-  { pay, post, ask }: ReleaseEffects,
+  { pay, post }: ReleaseEffects,
 ): Promise<SendOutcome> =>
   inTurn(ref, async () => {
     try {
-      const outcome = await pay(draft, {
-        purpose: purposeOfTransfer(ref),
-        onSigned: () => refuseTakenBack({ ref, token }, ask),
-      });
+      const outcome = await pay(draft, { purpose: purposeOfTransfer(ref) });
       if (outcome.kind === 'sent') {
         saveRelease(ref, outcome.hash);
         endEtrHold(ref);
@@ -149,22 +134,6 @@ export const release = (
       throw error;
     }
   });
-
-/**
- * Another phone of the user may have taken the transfer back, or sent it on, since this one has planned to pay it.
- * Without an answer it is paid: the recipient waits.
- */
-async function refuseTakenBack(
-  { ref, token }: Omit<Release, 'draft'>,
-  ask: ReleaseEffects['ask'],
-): Promise<void> {
-  const reply = await withLimit(ask(buildEtransferList()), LAST_LOOK_MS, 'late').catch(() => null);
-  const rows = parseEtransferList(parseJson(reply?.text ?? null));
-  const { status, claim_token = '' } = rows.find(({ app_ref }) => app_ref === ref) ?? {};
-  if (status === 'cancelled' || (claim_token !== '' && claim_token !== token)) {
-    throw new Error(en('Nothing was sent: this transfer was changed on another phone of yours.'));
-  }
-}
 
 export const isLackOfMoney = (error: unknown): boolean =>
   error instanceof PaymentRefusal && error.kind === 'funds';

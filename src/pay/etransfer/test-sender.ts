@@ -23,13 +23,24 @@ export type Sender = Awaited<ReturnType<typeof startSender>>;
 /** The sender's phone after a start, with an open wallet, his records and the pay service. */
 export async function startSender({ services, disk, stepsLeft, isHeard = () => true }: Options) {
   const app = await startApp({ disk, ...(stepsLeft && { stepsLeft }) });
-  const [store, { planReleases }, payment, release, answers, requests] = await Promise.all([
+  const [
+    store,
+    { planReleases },
+    payment,
+    release,
+    answers,
+    requests,
+    { refuseTakenBack },
+    { askBeforeSending },
+  ] = await Promise.all([
     import('./etransfer-store.ts'),
     import('./plan-releases.ts'),
     import('./transfer-payment.ts'),
     import('./release.ts'),
     import('./answers.ts'),
     import('./requests.ts'),
+    import('./last-look.ts'),
+    import('../../outbox/engine/still-wanted.ts'),
   ]);
   const isAlive = () => !stepsLeft || stepsLeft() > 0;
   store.hydrateEtransferStore(disk.transfers);
@@ -45,14 +56,14 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
     const { success } = ask(body);
     return success && isHeard();
   }
-  const effects = {
-    ...{ pay: app.payNow, post },
-    async ask(body: string) {
-      const { success: ok, response } = services.etransfers.ask(EMAIL, body);
+  const effects = { pay: app.payNow, post };
+  askBeforeSending((purpose) =>
+    refuseTakenBack(purpose, async (body) => {
+      const answer = ask(body);
       const isAnswered = isAlive() && isHeard();
-      return { ok, text: isAnswered ? JSON.stringify({ success: ok, response }) : '' };
-    },
-  };
+      return { ok: isAnswered, text: isAnswered ? JSON.stringify(answer) : '' };
+    }),
+  );
 
   return {
     ...app,
@@ -136,7 +147,7 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
       for (const item of isApproved ? plan : []) {
         const { ref } = item.completion;
         const draft = release.releaseTx(ADDRESS, item.completion);
-        if (item.action !== 'tap' || !draft || !release.isPayable(item)) continue;
+        if (item.action !== 'tap' || !draft || !release.canBePaidNow(item)) continue;
         const token = release.claimTokenFor(item);
         await release.release({ ref, token, draft }, effects).catch(() => {});
       }

@@ -6,7 +6,7 @@ import { findPayment } from '../../outbox/engine/pay-now.ts';
 import { getPayments } from '../../outbox/engine/payment-list.ts';
 import { openSignatures } from '../../outbox/engine/signatures.ts';
 import { UNANSWERED_TEXT } from '../../outbox/engine/trouble-texts.ts';
-import { endEtrHold, purposeOfTransfer } from '../../wallet/holds.ts';
+import { endEtrHold, isTransferPurpose, purposeOfTransfer } from '../../wallet/holds.ts';
 import { forgetRelease, saveRelease } from './etransfer-store.ts';
 
 /** Whether nothing of it is on its way, as far as anybody can tell. */
@@ -105,7 +105,7 @@ const paymentsOf = (ref: string): readonly Intent[] =>
 const transferPayments = (): readonly Intent[] =>
   getPayments()
     .filter((payment) => payment.kind === 'intent')
-    .filter(({ purpose }) => purpose?.startsWith(purposeOfTransfer('')));
+    .filter(({ purpose }) => isTransferPurpose(purpose));
 
 const mayArrive = (payment: Intent): boolean =>
   payment.isDamaged === true ||

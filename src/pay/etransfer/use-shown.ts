@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 let shown = 0;
 
 /** For the list of transfers: while it is shown, it pays by itself what was claimed. */
-export function useShown(): void {
+export function useListShown(): void {
   useEffect(() => {
     shown += 1;
     return () => {

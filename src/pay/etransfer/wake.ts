@@ -4,6 +4,7 @@ import { askPay } from '../../core/web-views/ask-pay.tsx';
 import { t } from '../../i18n/translate.ts';
 import { payNow } from '../../outbox/engine/pay-now.ts';
 import type { PayNow } from '../../outbox/engine/payment.ts';
+import { askBeforeSending } from '../../outbox/engine/still-wanted.ts';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import { toast } from '../../ui/toast.tsx';
 import type { PayUser } from '../account/pay-user.ts';
@@ -13,6 +14,7 @@ import { forgetTries, isDue, noteTry } from './claim-tries.ts';
 import { writeIntentsWith } from './etransfer-store.ts';
 import { reportGivenUp } from './give-up.ts';
 import { getHeardClaims, hearClaims, subscribeHeardClaims } from './heard-claims.ts';
+import { refuseTakenBack } from './last-look.ts';
 import { planReleases } from './plan-releases.ts';
 import { executeAutoActions } from './release.ts';
 import { buildEtransferCompletionsPoll } from './requests.ts';
@@ -32,13 +34,13 @@ const DIAG = { diagLabel: 'etr-wake' };
 /** Of a lucky draw several shares are claimed one after the other. */
 const GATHER_MS = 2000;
 
-/** The claims of which the user was told that they wait for him. */
-let told = '';
+/** References of the claims of which the user was told that they wait for him. */
+let announced = '';
 
-let hearClaim = (): unknown => null;
+let pollSoon = (): unknown => null;
 
 /** A transfer was claimed, or may be: whoever has the app open needn't open it again to pay. */
-export const wakeNow = (): void => void hearClaim();
+export const wakeNow = (): void => void pollSoon();
 
 /**
  * Pays claimed transfers, as far as the user's policy allows, whenever the app is opened, and while it lies open.
@@ -47,71 +49,73 @@ export const wakeNow = (): void => void hearClaim();
 export function runEtransferWake(options: Options): () => void {
   const { address, user, saved, ask = askPay } = options;
   writeIntentsWith(saved);
-  let isOpen = true;
-  let wake: AbortController | null = null;
-  /** Something was claimed since the wake has asked. */
-  let isOutdated = false;
+  let isWalletOpen = true;
+  /** The poll under way, with the payments that it leads to. */
+  let polling: AbortController | null = null;
+  /** Something was claimed since that poll has asked. */
+  let mustPollAgain = false;
   let isGathering = false;
 
   const pay: PayNow = (...payment) =>
-    isOpen ? payNow(...payment) : Promise.reject(new Error('locked'));
+    isWalletOpen ? payNow(...payment) : Promise.reject(new Error('locked'));
 
-  async function start(): Promise<void> {
-    isOutdated = wake !== null;
-    if (wake || !address || user.get() === null || isListShown()) return;
+  async function poll(): Promise<void> {
+    mustPollAgain = polling !== null;
+    if (polling || !address || user.get() === null || isListShown()) return;
     const own = new AbortController();
-    wake = own;
+    polling = own;
     // The next opening of the app makes up for whatever fails.
     await pollAndRelease(address, { pay, ask, signal: own.signal }).catch(() => {});
-    if (wake !== own) return;
-    wake = null;
-    if (isOutdated) void start();
+    if (polling !== own) return;
+    polling = null;
+    if (mustPollAgain) void poll();
   }
 
-  async function startSoon(): Promise<void> {
+  async function gatherAndPoll(): Promise<void> {
     if (isGathering) return;
     isGathering = true;
     await pause(GATHER_MS);
     isGathering = false;
-    if (isOpen && getAppState() === 'active') void start();
+    if (isWalletOpen && getAppState() === 'active') void poll();
   }
 
   /** What was begun is paid all the same; its reports are made up for by the next one. */
   function cancel(): void {
-    wake?.abort();
-    wake = null;
+    polling?.abort();
+    polling = null;
   }
 
   /** Each time the app is opened, its user hears of all that waits. */
-  function open(): void {
-    told = '';
+  function pollAnew(): void {
+    announced = '';
     forgetTries();
-    void start();
+    void poll();
   }
 
   /** Only what is new, or may be paid by now: what can't be would keep the wake going in circles. */
-  function hear(): void {
-    if (getAppState() === 'active' && getHeardClaims().some(isDue)) void start();
+  function pollWhenDue(): void {
+    if (getAppState() === 'active' && getHeardClaims().some(isDue)) void poll();
   }
 
   const unsubscribe = subscribeAppState(() => {
-    if (getAppState() === 'active') open();
+    if (getAppState() === 'active') pollAnew();
     else if (getAppState() === 'background') cancel();
   });
   const ends = [
     unsubscribe,
-    subscribeHeardClaims(hear),
+    subscribeHeardClaims(pollWhenDue),
     reportGivenUp(ask),
+    askBeforeSending((purpose) => refuseTakenBack(purpose, ask)),
     followOwnClaims(address),
     watchSignIn(user),
     // What waited for the sign-in is paid at once.
-    user.subscribe(startSoon),
+    user.subscribe(gatherAndPoll),
   ];
-  hearClaim = startSoon;
-  open();
+  pollSoon = gatherAndPoll;
+  pollAnew();
   return () => {
-    isOpen = false;
-    if (hearClaim === startSoon) hearClaim = () => null;
+    isWalletOpen = false;
+    if (pollSoon === gatherAndPoll) pollSoon = () => null;
     for (const end of ends) end();
     cancel();
   };
@@ -124,8 +128,8 @@ type Effects = {
 };
 
 async function pollAndRelease(address: string, { pay, ask, signal }: Effects): Promise<void> {
-  const post = (body: string) => ask(body, { ...DIAG, signal });
-  const { text } = await post(buildEtransferCompletionsPoll());
+  const request = (body: string) => ask(body, { ...DIAG, signal });
+  const { text } = await request(buildEtransferCompletionsPoll());
   const answer = parseEtransferCompletions(parseJson(text));
   if (!answer.ok) return;
   const plan = await planReleases(answer.value);
@@ -133,8 +137,7 @@ async function pollAndRelease(address: string, { pay, ask, signal }: Effects): P
   hearClaims(answer.value.completions);
   const { signed } = await executeAutoActions(plan, address, {
     pay,
-    ask: post,
-    post: async (body) => (await post(body)).ok,
+    post: async (body) => (await request(body)).ok,
   });
   // Claims that only another phone of his can check are none of this one's.
   const waiting = plan
@@ -142,8 +145,8 @@ async function pollAndRelease(address: string, { pay, ask, signal }: Effects): P
     .map(({ completion }) => completion.ref)
     .join();
   if (signed > 0) toast(t('{count} transfer(s) released automatically.', { count: signed }));
-  else if (waiting !== '' && waiting !== told) {
+  else if (waiting !== '' && waiting !== announced) {
     toast(t('Some transfers need your approval to release.'));
   }
-  told = waiting;
+  announced = waiting;
 }

@@ -1,4 +1,4 @@
-import { parseJson } from '../../core/parse.ts';
+import { isFilled, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 
 /** Keys of what the user doesn't want to see, in the order in which he hid them. */
@@ -13,10 +13,10 @@ function createHiddenList() {
     show(key: string): void {
       if (keys.get().includes(key)) keys.set(keys.get().filter((other) => other !== key));
     },
-    /** Text that is no list changes nothing. */
+    /** Text that is no list changes nothing; damaged entries are left out. */
     hydrate(text: string | null): void {
       const saved = parseJson(text);
-      if (Array.isArray(saved)) keys.set([...new Set(saved.map(String))]);
+      if (Array.isArray(saved)) keys.set([...new Set(saved.filter(isFilled))]);
     },
     toText: (): string => JSON.stringify(keys.get()),
   };

@@ -93,7 +93,9 @@ test('what came by itself is listed until it is hidden, or a wallet shows it', a
   act(clearWalletRegistry);
 
   const [, bait] = result.current.detected;
-  act(() => hiddenTokens.hydrate(JSON.stringify([bait && hiddenKeyOf(bait)])));
+  act(() =>
+    hiddenTokens.hydrate(JSON.stringify([{ toString: 'damaged' }, bait && hiddenKeyOf(bait)])),
+  );
   act(() => void addWallet({ coinId: 'usdc-eth', chainId: 1, address: '', label: null }));
   expect(symbols()).toEqual([['“usdc-gift.ex”'], ['“USDC”']]);
 });

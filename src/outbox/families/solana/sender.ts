@@ -82,6 +82,9 @@ export async function readTokenSender(
   };
 }
 
+export const askForRest = (least: bigint): string =>
+  t('Send everything, or leave at least {least} SOL.', { least: formatAmount(least, 9) });
+
 /** What is left must be nothing, or be worth an account. */
 export function canPay(balance: bigint, costs: bigint, rent: bigint): boolean {
   const rest = balance - costs;

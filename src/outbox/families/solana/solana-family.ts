@@ -23,7 +23,7 @@ import { PaymentRefusal } from '../../engine/refusal.ts';
 import { checkFirstPayment, createAccountFamily } from '../account-family.ts';
 import type { Caution } from '../cautions.ts';
 import { judgeRefusal, sendUntilConfirmed } from './send-until-confirmed.ts';
-import { readSender, readTokenSender, SOL_FEE } from './sender.ts';
+import { askForRest, readSender, readTokenSender, SOL_FEE } from './sender.ts';
 import { signSolMessage } from './sign-message.ts';
 
 export const SOL_ADDRESS_ERROR = en('Enter a valid Solana address (32-byte base58).');
@@ -106,11 +106,7 @@ async function checkRecipient(draft: OutboxDraft): Promise<void> {
   if (!recipient) checkFirstPayment(draft, rent);
   const rest = (sender?.lamports ?? 0n) - BigInt(amountBase) - SOL_FEE;
   if (to !== fromAddress && rest > 0n && rest < rent) {
-    const least = formatAmount(rent, asset.decimals);
-    throw new PaymentRefusal(
-      'invalid',
-      t('Send everything, or leave at least {least} SOL.', { least }),
-    );
+    throw new PaymentRefusal('invalid', askForRest(rent));
   }
 }
 

@@ -17,6 +17,12 @@ const MISTAKES: readonly (readonly [RegExp, string])[] = [
   [/signature|belowout/i, WRONG_AMOUNT],
 ];
 
+/** By id, what nodes refused when they were asked last. */
+const tooCheap = new Set<string>();
+
+/** Whether nodes refuse a transaction for its fee: it needs another signature. */
+export const isTooCheap = (txid: string): boolean => tooCheap.has(txid);
+
 /** Offers a transaction to the nodes. One that was signed without the network comes without a note. */
 export const offer = (coin: UtxoCoin, signed: Signed): Promise<Answer> =>
   signed.own === undefined ? offerTyped(coin, signed) : broadcast(coin, signed);
@@ -24,9 +30,12 @@ export const offer = (coin: UtxoCoin, signed: Signed): Promise<Answer> =>
 async function broadcast(coin: UtxoCoin, { txid, raw }: Signed): Promise<Answer> {
   try {
     const told = await coin.broadcast(raw);
+    tooCheap.delete(txid);
     return { kind: told.toLowerCase() === txid ? 'taken' : 'unanswered' };
   } catch (error) {
-    return error instanceof LedgerError ? readAnswer(error) : { kind: 'unanswered' };
+    if (!(error instanceof LedgerError)) return { kind: 'unanswered' };
+    if (/fee not met|mempool full/i.test(error.message)) tooCheap.add(txid);
+    return readAnswer(error);
   }
 }
 

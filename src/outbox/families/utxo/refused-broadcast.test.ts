@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { replaceHttpClient } from '../../../platform/http.ts';
+import { isTooCheap } from './offer.ts';
 import { utxoPayments } from './utxo-payments.ts';
 
 const refuse = (reason: string) => async () => new Response(reason, { status: 400 });
@@ -17,4 +18,16 @@ test.each([
   });
   const signed = { txid: 'a'.repeat(64), raw: 'ab', slots: [] };
   expect(await utxoPayments('bitcoin').broadcast(signed, 0)).toEqual({ kind, reason });
+});
+
+test('nodes that take it after all end a refusal: its change may be spent from then on', async () => {
+  const signed = { txid: 'b'.repeat(64), raw: 'ab', own: '{}', slots: [] };
+  const offer = (answer: () => Promise<Response>) => {
+    replaceHttpClient((url) => (url.endsWith('/tx') ? answer() : vanish()));
+    return utxoPayments('bitcoin').broadcast(signed, 0);
+  };
+  await offer(refuse('min relay fee not met'));
+  expect(isTooCheap(signed.txid)).toBe(true);
+  await offer(async () => new Response(signed.txid));
+  expect(isTooCheap(signed.txid)).toBe(false);
 });

@@ -9,6 +9,7 @@ import { hurry, passTime } from '../../../wallet/test-time.ts';
 import { startTestWorld } from '../../../wallet/test-world.ts';
 import type { OutboxDraft } from '../../engine/entry.ts';
 import { startApp, type TestApp, waitUntil } from '../../engine/test-app.ts';
+import { OTHER_WAITS } from '../../engine/trouble-texts.ts';
 
 const FRIENDS: Readonly<Record<UtxoFamily, string>> = {
   bitcoin: 'bc1p0xlxvlhemja6c4dqv22uapctqupfhlxm9h8z3k2e72q4k9hcz7vqzk5jj0',
@@ -143,6 +144,7 @@ describe('what the network does to a payment', () => {
   beforeEach(() => openPhone('bitcoin'));
   afterEach(() => {
     coin.feeRate = 4;
+    coin.leastFeeRate = 1;
   });
 
   test.each([
@@ -162,6 +164,24 @@ describe('what the network does to a payment', () => {
     const again = coin.transactions.at(-1);
     expect(again?.inputs).toEqual(lost?.inputs);
     expect(again?.fee).toBe((lost?.fee ?? 0) * (feeRate > 8 ? 10 : 1));
+    expect(received()).toBe(Number(tenths(1)));
+  });
+
+  test('a lost payment that nodes refuse for its fee is signed again by the next retry', async () => {
+    coin.isMining = false;
+    coin.onNextSend('vanish');
+    app.enqueue(draft);
+    await waitUntil(() => first()?.status === 'parked');
+    const lost = coin.transactions.at(-1);
+    coin.drop(lost?.txid ?? '');
+    coin.feeRate = 7;
+    coin.leastFeeRate = 6;
+    coin.behave('normal');
+    app.retryAll();
+    await waitUntil(() => first()?.lastError?.includes('fee not met') === true);
+    app.retryAll();
+    await waitUntil(() => !first());
+    expect(coin.transactions.at(-1)?.inputs).toEqual(lost?.inputs);
     expect(received()).toBe(Number(tenths(1)));
   });
 
@@ -253,6 +273,22 @@ describe('what the network does to a payment', () => {
   });
 });
 
+test.each(Object.keys(FRIENDS) as UtxoFamily[])(
+  '%s: explorers answer few questions, and a lost payment from 31 outputs goes out again',
+  async (family) => {
+    await openPhone(family);
+    const funds = 40 * Number(draft.amountBase);
+    coin.setFunds(draft.fromAddress, funds, 0, 40);
+    coin.isMining = false;
+    await pay(tenths(30));
+    const lost = coin.transactions.at(-1);
+    coin.drop(lost?.txid ?? '');
+    await waitUntil(() => coin.transactions.at(-1)?.state === 'waiting');
+    expect(coin.transactions.at(-1)?.txid).toBe(lost?.txid);
+    coin.setFunds(draft.fromAddress, funds);
+  },
+);
+
 describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (family) => {
   beforeEach(async () => {
     await openPhone(family);
@@ -274,6 +310,47 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (famil
     coin.feeRate /= 10;
     expect(coin.transactions).toHaveLength(count);
     expect(received()).toBe(Number(tenths(3)));
+  });
+
+  test('nodes want more than the first one pays: a retry pays it anew, the next one the second', async () => {
+    const { feeRate, leastFeeRate } = coin;
+    await pay();
+    const lost = sent();
+    await pay(tenths(2));
+    for (const { txid } of [sent(), lost]) coin.drop(txid);
+    coin.feeRate *= 1.8;
+    coin.leastFeeRate = 1.5 * feeRate;
+    await waitUntil(() => first()?.lastError?.includes('fee not met') === true);
+    coin.isMining = true;
+    app.retryAll();
+    await waitUntil(() => first()?.lastError?.includes('another transaction used') === true);
+    expect(received()).toBe(Number(tenths(1)));
+    app.retryAll();
+    await waitUntil(() => app.getOutbox().length === 0);
+    expect(received()).toBe(Number(tenths(3)));
+    Object.assign(coin, { feeRate, leastFeeRate });
+  });
+
+  test('both are lost, and the second is signed anew first: it is paid once the first one is', async () => {
+    const { feeRate, leastFeeRate } = coin;
+    await pay();
+    const lost = sent();
+    coin.onNextSend('vanish');
+    app.enqueue({ ...draft, amountBase: tenths(2) });
+    await waitUntil(() => first()?.status === 'parked');
+    coin.behave('normal');
+    for (const { txid } of [sent(), lost]) coin.drop(txid);
+    coin.feeRate *= 3;
+    coin.leastFeeRate = 1.5 * feeRate;
+    await waitUntil(() => app.getOutbox().length === 2);
+    const second = () => app.getOutbox().at(-1);
+    app.retryIntent(second()?.id ?? '');
+    await waitUntil(() => second()?.lastError === OTHER_WAITS);
+    coin.isMining = true;
+    app.retryAll();
+    await waitUntil(() => app.getOutbox().length === 0);
+    expect(received()).toBe(Number(tenths(3)));
+    Object.assign(coin, { feeRate, leastFeeRate });
   });
 
   test('when the first payment dies, so does the second, and a retry pays anew', async () => {

@@ -7,6 +7,7 @@ import {
   type UtxoCoin,
   type UtxoFamily,
 } from '../../../chains/utxo/utxo-coin-for.ts';
+import { whenFree } from '../../../chains/utxo/when-free.ts';
 import { HttpError } from '../../../core/http.ts';
 import { isRecord, parseJson } from '../../../core/parse.ts';
 import { en } from '../../../core/text.ts';
@@ -16,7 +17,7 @@ import type { Fate, PaymentFamily, SignContext, Signed } from '../../engine/paym
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/trouble-texts.ts';
 import { explainShortage, type Funds, readFunds, sentFrom } from './funds.ts';
-import { offer } from './offer.ts';
+import { isTooCheap, offer } from './offer.ts';
 
 /** What the user has approved, for `payNow`. */
 export type UtxoPrice = { readonly feeBase: number; readonly feeRate: number };
@@ -35,6 +36,8 @@ type Before = Pick<Signed, 'txid' | 'slots'>;
 const MOST_BEFORE = 20;
 
 const LOOK_LIMIT_MS = 15_000;
+/** Asked at once, so that explorers don't refuse them. */
+const MOST_QUESTIONS = 5;
 
 /** A transaction uses up the outputs that it spends. It never gets too old. */
 export function utxoPayments(family: UtxoFamily): PaymentFamily {
@@ -44,9 +47,9 @@ export function utxoPayments(family: UtxoFamily): PaymentFamily {
 
     broadcast: (signed) => offer(coin, signed),
 
-    async look(signed): Promise<Fate> {
+    async look(signed, _, from): Promise<Fate> {
       try {
-        return await withLimit(look(coin, signed), LOOK_LIMIT_MS, 'no answer in time');
+        return await withLimit(look(coin, signed, from), LOOK_LIMIT_MS, 'no answer in time');
       } catch (error) {
         if (error instanceof PaymentRefusal) throw error;
         const kind = error instanceof HttpError ? 'busy' : 'unreached';
@@ -71,33 +74,48 @@ export function checkAmount(amountBase: string): void {
   throw new PaymentRefusal('invalid', reason);
 }
 
-async function sign(
-  coin: UtxoCoin,
-  { fromAddress, derivationPath = '', to, amountBase }: OutboxDraft,
-  { walletCore, sessionToken, used, earlier, reviewed }: SignContext,
-): Promise<Signed> {
-  checkAmount(amountBase);
+/** Gives the last transaction once more while that may do, else a new one. */
+async function sign(coin: UtxoCoin, draft: OutboxDraft, context: SignContext): Promise<Signed> {
+  const { used, earlier } = context;
+  checkAmount(draft.amountBase);
   // Given up for a while, its outputs may have gone to another payment.
   if (earlier.some(({ slots }) => slots.some((output) => used.has(output)))) {
     throw new PaymentRefusal('later', OTHER_WAITS);
   }
   const last = earlier.at(-1);
-  // With another id it would take the change away that a later payment spends.
-  if (earlier.some(({ txid }) => [...used].some((output) => output.startsWith(txid)))) {
+  const isChangeUsed = earlier.some(({ txid }) => [...used].some((one) => one.startsWith(txid)));
+  // With another id it would take the change away that a later payment spends. Refused, it holds up both.
+  if (isChangeUsed && !(last && isTooCheap(last.txid))) {
     if (last?.raw) return last;
     throw new PaymentRefusal('later', OTHER_WAITS);
   }
-  const funds = await readFunds(coin, fromAddress, used);
-  const note = last && readNote(last);
-  if (last?.raw && !(note && funds.feeRate > 2 * note.feeRate)) return last;
+  const funds = await readFunds(coin, draft.fromAddress, used);
+  const mayDo = !!last?.raw && !isOutbid(last, funds.feeRate);
+  return mayDo ? last : signAnew(coin, draft, context, funds);
+}
 
+/** Whether today's fee is worth a new signature. */
+function isOutbid(last: Signed, feeRate: number): boolean {
+  const note = readNote(last);
+  return !!note && feeRate > (isTooCheap(last.txid) ? 1 : 2) * note.feeRate;
+}
+
+async function signAnew(
+  coin: UtxoCoin,
+  { fromAddress, derivationPath = '', to, amountBase }: OutboxDraft,
+  { walletCore, sessionToken, earlier, reviewed }: SignContext,
+  funds: Funds,
+): Promise<Signed> {
+  const last = earlier.at(-1);
+  const note = last && readNote(last);
   // It spends all that the last one does, and so something of each before: only one of them can land.
   const bound = note?.utxos ?? [];
-  const taken = new Set(bound.map(outpointKey));
+  const boundKeys = new Set(bound.map(outpointKey));
   const open: Funds = {
     ...funds,
     utxos: funds.utxos.filter(
-      (utxo) => !taken.has(outpointKey(utxo)) && findBefore(fromAddress, utxo).length < MOST_BEFORE,
+      (utxo) =>
+        !boundKeys.has(outpointKey(utxo)) && findBefore(fromAddress, utxo).length < MOST_BEFORE,
     ),
     // Nodes that still have the last one take another only for more.
     feeRate: Math.max(funds.feeRate, note ? note.feeRate + coin.leastFeeRate : 0),
@@ -112,7 +130,12 @@ async function sign(
     fromAddress,
     derivationPath,
   );
-  const before = utxos.flatMap((utxo) => findBefore(fromAddress, utxo));
+  const added = utxos.filter((utxo) => !bound.includes(utxo));
+  // What the last one rests on may be lost by now, and is found nowhere else.
+  const before = [
+    ...(note?.before ?? []),
+    ...added.flatMap((utxo) => findBefore(fromAddress, utxo)),
+  ];
   const own: Note = { utxos, feeRate: open.feeRate, ...(before.length > 0 && { before }) };
   return {
     txid,
@@ -155,31 +178,53 @@ function choose(
   return selection;
 }
 
-async function look(coin: UtxoCoin, signed: Signed): Promise<Fate> {
-  const fate = await lookAlone(coin, signed);
+async function look(coin: UtxoCoin, signed: Signed, from?: string): Promise<Fate> {
+  const fate = await lookAlone(coin, signed, from);
   if (fate !== 'missing') return fate;
   // What spends the change of a dead payment is dead, too.
   for (const before of readNote(signed)?.before ?? []) {
-    if ((await lookAlone(coin, { ...before, raw: '' })) === 'dead') return 'dead';
+    if ((await lookAlone(coin, { ...before, raw: '' }, from)) === 'dead') return 'dead';
   }
   return 'missing';
 }
 
-async function lookAlone(coin: UtxoCoin, { txid, raw, slots }: Signed): Promise<Fate> {
-  const seen = await coin.findTransaction(txid);
+async function lookAlone(
+  coin: UtxoCoin,
+  { txid, raw, slots }: Signed,
+  from?: string,
+): Promise<Fate> {
+  const seen = await find(coin, txid);
   if (seen) return seen;
   const inputs = slots.length > 0 ? slots.map(readOutpoint) : readTransaction(raw).inputs;
-  const spenders = new Set(await Promise.all(inputs.map(coin.findSpender)));
-  spenders.delete(null);
+  const spenders = await findSpenders(coin, inputs, from);
   if (spenders.size === 0) return 'missing';
-  const fates = await Promise.all(
-    [...spenders].map((spender) => coin.findTransaction(String(spender))),
-  );
+  const fates = await Promise.all([...spenders].map((spender) => find(coin, spender)));
   if (spenders.has(txid)) return 'waiting';
   if (fates.includes('landed')) return 'dead';
   // Something new in its place would go against that one.
   throw new PaymentRefusal('later', OTHER_WAITS);
 }
+
+/** Who has spent any of these. Of a payment from many outputs an explorer wouldn't answer for each of them. */
+async function findSpenders(
+  coin: UtxoCoin,
+  inputs: readonly Outpoint[],
+  from?: string,
+): Promise<ReadonlySet<string>> {
+  const isMany = from !== undefined && inputs.length > MOST_QUESTIONS;
+  const unspent = isMany ? await whenFree(() => coin.getUtxos(from)) : [];
+  const unspentKeys = new Set(unspent.map(outpointKey));
+  const rest = inputs.filter((input) => !unspentKeys.has(outpointKey(input)));
+  for (let at = 0; at < rest.length; at += MOST_QUESTIONS) {
+    const few = rest.slice(at, at + MOST_QUESTIONS);
+    const found = await Promise.all(few.map((input) => whenFree(() => coin.findSpender(input))));
+    const spenders = found.filter((txid) => txid !== null);
+    if (spenders.length > 0) return new Set(spenders);
+  }
+  return new Set();
+}
+
+const find = (coin: UtxoCoin, txid: string) => whenFree(() => coin.findTransaction(txid));
 
 function readOutpoint(key: string): Outpoint {
   const [txid = '', vout] = key.split(':');

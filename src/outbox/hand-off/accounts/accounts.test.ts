@@ -202,8 +202,9 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
       const packet = await signAndScan('11000000');
       vi.setSystemTime(Date.now() + limit.ms + MINUTE_MS);
       endings.push(driveOutboxPump(session));
-      await waitUntil(() => getOutbox()[0]?.status === 'parked');
-      expect(getOutbox()[0]?.lastError).toContain(limit.text);
+      // On a busy machine the first looks may find nobody in time.
+      await waitUntil(() => getOutbox()[0]?.lastError?.includes(limit.text) === true);
+      expect(getOutbox()[0]?.status).toBe('parked');
       expect(await hurry(payNow(draftOf('12000000')))).toMatchObject({ kind: 'sent' });
       endings.push(driveRelayPump());
       addRelayPacket(packet);

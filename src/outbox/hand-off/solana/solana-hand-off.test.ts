@@ -31,7 +31,7 @@ import { OVERTAKEN } from '../../engine/trouble-texts.ts';
 import { solanaFamily } from '../../families/solana/solana-family.ts';
 import { driveRelayPump } from '../../relay/pump-relay.ts';
 import { addRelayPacket, clearRelay, getRelayQueue } from '../../relay/relay-queue.ts';
-import { hardAvailability, hardFeePreview, warmForEntry } from '../hand-offs.ts';
+import { hardAvailability, hardFeePreview, offerHandOff, warmForEntry } from '../hand-offs.ts';
 import { parsePacket } from '../packet.ts';
 import { signHardSend } from '../sign-hard-send.ts';
 import { prepareSolSlots, reclaimSolNonces, topUpSolSlots } from './slot-jobs.ts';
@@ -123,6 +123,23 @@ test('what is signed offline and delivered by another phone exists once; its slo
   await signAndScan('12000000');
   await waitUntil(() => getOutbox().length === 0);
   expect(received()).toEqual(['11000000', '12000000']);
+});
+
+test('a rest that is too small for an account is warned of: such a payment never lands', async () => {
+  await prepare(1);
+  const { balance } = ledger().account(address);
+  const offer = (rest: bigint) => {
+    const draft = draftOf(String(balance - 5000n - rest));
+    return { draft, cautions: offerHandOff(draft, String(balance)).cautions };
+  };
+  expect(offer(0n).cautions).toBeUndefined();
+  expect(offer(650_240n).cautions).toBeUndefined();
+  const { draft, cautions } = offer(650_239n);
+  endings.push(driveRelayPump());
+  addRelayPacket(await signAndScan(draft.amountBase));
+  await waitUntil(() => !!getRelayQueue()[0]?.lastError);
+  expect(received()).toEqual([]);
+  expect(cautions).toEqual(['Send everything, or leave at least 0.00065024 SOL.']);
 });
 
 test('payments signed at the same moment take a slot each', async () => {

@@ -1,10 +1,11 @@
+import { SOL_NONCE_SPACE } from '../../../chains/solana/client.ts';
 import { buildSolNonceTransferMessage } from '../../../chains/solana/nonce.ts';
 import { solStates } from '../../../chains/solana/slot-state.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
 import { usedUpBy } from '../../engine/signatures.ts';
 import { findSigner } from '../../families/account-family.ts';
-import { SOL_FEE } from '../../families/solana/sender.ts';
+import { askForRest, canPay, SOL_FEE } from '../../families/solana/sender.ts';
 import { signSolMessage } from '../../families/solana/sign-message.ts';
 import type { HandOffFamily } from '../hand-off-family.ts';
 import { solReadySlots, syncSolNonces } from './slots.ts';
@@ -25,6 +26,14 @@ export const solanaHandOff: HandOffFamily = {
   },
   previewFee: () => FEE,
   most: ({ native }, _, balance) => (native ? balance - SOL_FEE : balance),
+
+  caution({ asset, fromAddress, to, amountBase }, balance) {
+    const { rentLamports } = solStates.get(fromAddress) ?? {};
+    if (!asset.native || !rentLamports || to === fromAddress) return null;
+    // An account costs by its size, and 128 bytes on top.
+    const least = (BigInt(rentLamports) * 128n) / BigInt(128 + SOL_NONCE_SPACE);
+    return canPay(balance, BigInt(amountBase) + SOL_FEE, least) ? null : askForRest(least);
+  },
 
   async sign(draft, session) {
     const { asset, fromAddress: from, to, amountBase } = draft;

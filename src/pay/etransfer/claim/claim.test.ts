@@ -3,6 +3,7 @@ import { replaceHttpClient } from '../../../platform/http.ts';
 import { settings } from '../../../settings.ts';
 import { type ClaimAnswer, phaseOf } from './claim-door.ts';
 import { readClaimLink } from './claim-link.ts';
+import { findShare } from './find-share.ts';
 import { submitClaim } from './submit-claim.ts';
 
 const LINK = `${settings.payOrigin}/transfer/st_Ab9`;
@@ -50,4 +51,17 @@ test.each([
   });
   const { success } = await submitClaim('st_1', { destination: '0xab' }, '0xef');
   expect(success).toBe(isClaimed);
+});
+
+test('a share that his other phone has claimed for a foreign address is his all the same', async () => {
+  replaceHttpClient(async (url) => {
+    const isFree = url.endsWith('st_2');
+    const response = isFree ? { status: 'open' } : { status: 'delivered', destination: '0xcd' };
+    return Response.json({ success: true, response });
+  });
+  const shares = ['st_1', 'st_2'].map((token) => [token, 'ABCDEFGH'] as const);
+  const open = (...tokens: string[]) =>
+    findShare(shares, { address: '0xef', ownClaims: () => new Set(tokens) });
+  expect((await open('st_1')).token).toBe('st_1');
+  expect((await open()).token).toBe('st_2');
 });

@@ -13,6 +13,8 @@ export type Opened = {
 type Options = {
   /** The user's own address. */
   readonly address: string;
+  /** Tokens of what the user has claimed by any of his phones: from there it may go to any address. */
+  readonly ownClaims?: () => ReadonlySet<string | null>;
   /** Shares that the user can't have at the moment. */
   readonly passedOver?: ReadonlySet<string>;
   readonly signal?: AbortSignal;
@@ -39,7 +41,7 @@ export const goesToUser = (token: string, destination: string, address: string):
  */
 export async function findShare(
   shares: readonly (readonly [token: string, code: string])[],
-  { address, passedOver = NONE, signal }: Options,
+  { address, ownClaims = () => NONE, passedOver = NONE, signal }: Options,
 ): Promise<Opened> {
   const seen: Opened[] = [];
   // One request at a time: others are at the door, too.
@@ -47,18 +49,20 @@ export async function findShare(
     signal?.throwIfAborted();
     seen.push({ token, code, phase: await openTransfer(token) });
   }
-  // It may be his, also by another phone: he would get a second one.
+  const claimed = ownClaims();
+  const isFree = ({ token, phase }: Opened): boolean =>
+    phase.kind === 'card' && !passedOver.has(token);
   const isUnseen = ({ token, phase }: Opened): boolean =>
     phase.kind === 'dead' && isTooOften(phase.text) && !passedOver.has(token);
-  const free = seen.filter(({ token, phase }) => phase.kind === 'card' && !passedOver.has(token));
-  return (
+  // First what he has, then what he may have: with another one he would get two.
+  const found =
     seen.find((share) => isOwnClaim(share, address)) ??
-    // A claim that got no answer may still arrive.
-    free.find(({ token }) => hasClaimed(token)) ??
+    seen.find(({ token }) => claimed.has(token)) ??
+    // His claim got no answer, and may still arrive.
+    seen.find((share) => isFree(share) && hasClaimed(share.token)) ??
     seen.find(isUnseen) ??
-    free[0] ?? {
-      ...{ token: shares[0]?.[0] ?? '', code: '' },
-      phase: { kind: 'dead', text: en('Every share of this red packet has been opened.') },
-    }
-  );
+    seen.find(isFree);
+  if (found) return found;
+  const text = en('Every share of this red packet has been opened.');
+  return { token: shares[0]?.[0] ?? '', code: '', phase: { kind: 'dead', text } };
 }

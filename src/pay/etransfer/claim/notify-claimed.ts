@@ -1,9 +1,11 @@
 import { buildClaimedNote } from '../../../chat/build-envelope.ts';
-import { groupKey } from '../../../chat/chat-state.ts';
+import { type ConversationKey, groupKey } from '../../../chat/chat-state.ts';
 import { getChatState } from '../../../chat/chat-store.ts';
+import { chatEngine } from '../../../chat/engine/chat-engine.ts';
 import { claimedTokensOf, type PacketOrigin } from '../../../chat/gifts/gifts.ts';
 import { postContent } from '../../../chat/screens/send-message.ts';
 import { vaultChatCrypto } from '../../../core/nostr/chat-signer.ts';
+import { buildGiftWrappedDm } from '../../../core/nostr/gift-wrap.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
 
 /** Tells the conversation that a gift came from that the user has claimed it, unless he has told it before. */
@@ -13,10 +15,20 @@ export async function notifyClaimed(
   token: string,
   pid: string | undefined,
 ): Promise<void> {
-  const key = 'gid' in via ? groupKey(via.gid) : via.peerPub;
-  const own = (getChatState().convs[key] ?? []).filter(({ mine }) => mine);
-  if (claimedTokensOf(own).has(token)) return;
+  if (toldClaims(via).has(token)) return;
   const crypto = vaultChatCrypto(() => sessionToken);
   const gid = 'gid' in via ? via.gid : undefined;
-  await postContent(crypto, key, buildClaimedNote(token, gid, pid));
+  const note = buildClaimedNote(token, gid, pid);
+  const isSigned = (await postContent(crypto, keyOf(via), note)) !== null;
+  if (!isSigned || !pid) return;
+  // The user's other phones must not offer him a second share.
+  const wrap = await buildGiftWrappedDm(crypto, await crypto.myPubkey(), note).catch(() => null);
+  if (wrap) chatEngine.publish(wrap);
 }
+
+/** What the user has told a conversation to have claimed, by whichever of his phones. */
+export const toldClaims = (via: PacketOrigin): ReadonlySet<string | null> =>
+  claimedTokensOf((getChatState().convs[keyOf(via)] ?? []).filter(({ mine }) => mine));
+
+const keyOf = (via: PacketOrigin): ConversationKey =>
+  'gid' in via ? groupKey(via.gid) : via.peerPub;

@@ -15,7 +15,7 @@ import {
   phaseOf,
 } from './claim-door.ts';
 import { findShare, isOwnClaim, type Opened } from './find-share.ts';
-import { notifyClaimed } from './notify-claimed.ts';
+import { notifyClaimed, toldClaims } from './notify-claimed.ts';
 import { showClaimed } from './show-claimed.ts';
 import { submitClaim } from './submit-claim.ts';
 
@@ -81,7 +81,15 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
   async function open(): Promise<Opened> {
     const { draw, code = '' } = target;
     if (!draw) return { token: target.token, code, phase: await openTransfer(target.token) };
-    return findShare(draw.shares, { address, passedOver: passedOver.current, signal });
+    return findShare(draw.shares, { address, ownClaims, passedOver: passedOver.current, signal });
+  }
+
+  const ownClaims = () => (target.via ? toldClaims(target.via) : new Set<string>());
+
+  /** Another phone of the user may have claimed a share since this one was offered. */
+  function hasOtherShare(): boolean {
+    const tokens = ownClaims();
+    return !tokens.has(token) && !!target.draw?.shares.some(([share]) => tokens.has(share));
   }
 
   function show(opened: Opened): void {
@@ -123,6 +131,10 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
       return setError(en('Enter the claim code the sender gave you.'));
     }
     await run(async () => {
+      if (hasOtherShare()) {
+        show(await open());
+        return null;
+      }
       const claim = {
         destination: to,
         ...(passphrase.trim() && { passphrase: passphrase.trim() }),
@@ -132,8 +144,9 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
       const missed = success || !target.draw ? undefined : describeMiss(response.error);
       if (missed) {
         passedOver.current.add(token);
-        show(await open());
-        toast(missed, 'ok');
+        const next = await open();
+        show(next);
+        if (next.phase.kind === 'card') toast(missed, 'ok');
         return null;
       }
       if (!success) return response.error || en('Could not claim. Please try again.');

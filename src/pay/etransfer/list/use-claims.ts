@@ -10,10 +10,10 @@ import { hearClaims } from '../heard-claims.ts';
 import { planReleases } from '../plan-releases.ts';
 import {
   type AutoReleaseResult,
+  canBePaidNow,
   claimTokenFor,
   executeAutoActions,
   isCurrent,
-  isPayable,
   release,
   releaseTx,
   troubleText,
@@ -57,7 +57,7 @@ export function useClaims({ address, signal, onChange }: Options) {
     const next = await planReleases(answer.value);
     hearClaims(answer.value.completions);
     if (!signal.aborted) setPlan(keepSame(next));
-    void executeAutoActions(next, address, { pay: payNow, post, ask }).then((result) => {
+    void executeAutoActions(next, address, { pay: payNow, post }).then((result) => {
       isRunning.current = false;
       if (signal.aborted) return;
       announce(result);
@@ -66,14 +66,14 @@ export function useClaims({ address, signal, onChange }: Options) {
   }
 
   async function releaseNow(item: TapItem): Promise<void> {
-    if (!isPayable(item)) return;
+    if (!canBePaidNow(item)) return;
     const { ref } = item.completion;
     const draft = releaseTx(address, item.completion);
     if (!draft) return toast(t('Could not build the release.'), 'error');
     setPaying(ref);
     try {
       const token = claimTokenFor(item);
-      const outcome = await release({ ref, token, draft }, { pay: approval.pay, post, ask });
+      const outcome = await release({ ref, token, draft }, { pay: approval.pay, post });
       const trouble = troubleText(outcome);
       if (!('hash' in outcome)) throw new Error(trouble ?? '');
       // Something went out, whatever becomes of it: that is no "Send failed".

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { getAppState } from '../../../platform/app-state.ts';
 import { useLifetime } from '../use-lifetime.ts';
-import { useShown } from '../use-shown.ts';
+import { useListShown } from '../use-shown.ts';
 import { useClaims } from './use-claims.ts';
 import { useReceiving } from './use-receiving.ts';
 import { useRows } from './use-rows.ts';
@@ -10,7 +10,7 @@ const EVERY_MS = 20_000;
 
 /** All that the list of transfers shows, read again every 20 seconds. */
 export function useEtransfers(address: string) {
-  useShown();
+  useListShown();
   const signal = useLifetime();
   const [isBusy, setIsBusy] = useState(false);
   const [isPulled, setIsPulled] = useState(false);

@@ -64,6 +64,11 @@ function isFor({ email, destination, asset, amount }: DirectOrder, row: Etransfe
 }
 
 const toCreated = ({ claim_token, app_ref, asset, amount }: EtransferRow): CreatedTransfer => ({
-  ...{ token: claim_token, ref: app_ref, mode: 'direct', asset, amount, url: '' },
+  token: claim_token,
+  ref: app_ref,
+  mode: 'direct',
+  asset,
+  amount,
+  url: '',
   symbol: findEtransferAsset(asset)?.symbol ?? '',
 });

@@ -14,8 +14,8 @@ import { availableBaseFor, heldBaseFor, useEtrHolds, wholeToBase } from '../../.
 import { type CreatedTransfer, parseEtransferQuote, type SavedWallet } from '../answers.ts';
 import { askService } from '../ask-service.ts';
 import { type Claim, type CodedTransfer, makeCodedTransfer, mintClaim } from '../coded-transfer.ts';
-import { saveUnpaid } from '../etransfer-store.ts';
-import { settleSoon } from '../give-up.ts';
+import { saveDirect } from '../etransfer-store.ts';
+import { settleDirect } from '../give-up.ts';
 import { isLackOfMoney, release, troubleText } from '../release.ts';
 import { buildEtransferQuote } from '../requests.ts';
 import { toSendAsset } from '../to-send-asset.ts';
@@ -120,9 +120,9 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
       const order = { ...fields, destination, sender_address: address };
       const created = await createDirect(order, onSilence);
       if (created.mode !== 'direct') return { kind: 'done', end: { kind: 'declined' } };
-      saveUnpaid(created, 'asked');
+      saveDirect(created, 'asked');
       const paying = pay(created, destination);
-      return { kind: 'done', end: await paying.finally(() => void settleSoon(created)) };
+      return { kind: 'done', end: await paying.finally(() => void settleDirect(created)) };
     });
 
   async function pay(created: CreatedTransfer, to: string): Promise<DirectEnd> {
@@ -141,7 +141,7 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
       void askPay(body, { signal });
       return true;
     };
-    const effects = { pay: approval.pay, post, ask: askPay };
+    const effects = { pay: approval.pay, post };
     setPhase({ kind: 'sending' });
     try {
       const outcome = await release({ ref, token, draft }, effects);
