@@ -51,7 +51,7 @@ test('a toast stands above the keyboard', () => {
   render(<ToastHost />);
   act(() => setKeyboardHeight(300));
   act(() => toast('Not a key', 'error'));
-  expect(getComputedStyle(screen.getByRole('alert')).paddingBottom).toBe('396px');
+  expect(getComputedStyle(screen.getByRole('alert')).bottom).toBe('300px');
   act(() => setKeyboardHeight(null));
 });
 

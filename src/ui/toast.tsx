@@ -21,7 +21,7 @@ export type ToastMessage = {
 const STAY_MS = 2600;
 const FADE_OUT_MS = 240;
 
-/** Above the tabs or, with a keyboard, above the field that is written in. */
+/** Above the tabs or, with a keyboard, above the field that is written in; less where there is no such room. */
 const FROM_BELOW = 96;
 
 const BELOW: Frame = { opacity: 0, translateY: 24 };
@@ -63,10 +63,7 @@ export function ToastHost() {
   const isError = shown?.kind === 'error';
   return (
     <TopLayer>
-      <View
-        role={isError ? 'alert' : 'status'}
-        style={[styles.layer, { paddingBottom: FROM_BELOW + overlap }]}
-      >
+      <View role={isError ? 'alert' : 'status'} style={[styles.layer, { bottom: overlap }]}>
         {shown && (
           // A new bar for each toast, so that the same text twice is announced twice.
           <View key={shown.id} ref={bar} style={[styles.bar, isError && styles.barError]}>
@@ -76,6 +73,7 @@ export function ToastHost() {
             </Text>
           </View>
         )}
+        <View style={styles.room} />
       </View>
     </TopLayer>
   );
@@ -89,6 +87,7 @@ const makeStyles = (tokens: ThemeTokens) =>
       justifyContent: 'flex-end',
       paddingHorizontal: tokens.space.gutter,
     },
+    room: { flexBasis: FROM_BELOW, flexShrink: 1 },
     bar: {
       maxWidth: 330,
       paddingVertical: tokens.space.md,

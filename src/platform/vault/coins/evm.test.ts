@@ -253,11 +253,15 @@ test.each([
 test.each([
   ['PermitWitnessTransferFrom(TokenPermissions permitted,address spender,Order order)Order', 'a'],
   ['PermitWitnessTransferFrom', 'permitted,address spender'],
-])('refuses the type %s with the field %s, which passes for another one', (primaryType, name) => {
-  const types = { [primaryType]: [{ name, type: 'uint8' }] };
-  const data = { domain: {}, primaryType, types, message: { [name]: 1 } };
-  expect(() => signTypedData(JSON.stringify(data), pair.privateKey)).toThrow('Cannot sign: ');
-});
+  ['PermitWitnessTransferFrom', 'orders', 'address spender,Order[]'],
+])(
+  'refuses the type %s with the field %s, which passes for another one',
+  (primaryType, name, type = 'uint8[]') => {
+    const types = { [primaryType]: [{ name, type }] };
+    const data = { domain: {}, primaryType, types, message: { [name]: [] } };
+    expect(() => signTypedData(JSON.stringify(data), pair.privateKey)).toThrow('Cannot sign: ');
+  },
+);
 
 test('a page cannot hold up the vault with little data', { timeout: 2000 }, () => {
   const fields = Array.from({ length: 400 }, (_, at) => ({ name: `f${at}`, type: 'bool' }));

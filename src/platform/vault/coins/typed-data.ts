@@ -51,17 +51,14 @@ function encodeData(data: unknown): Uint8Array {
  * With these signs a name of the page's own could pass for a whole other type, such as a permit: what is signed would
  * count there, and nobody who reads the data would see it.
  */
-const isName = (name: string): boolean => !/[(),]/.test(name);
+const isName = (name: unknown): name is string => typeof name === 'string' && !/[(),]/.test(name);
 
 const domainFields = (domain: Readonly<Record<string, unknown>>) =>
   DOMAIN_FIELDS.filter(({ name }) => domain[name] !== undefined && domain[name] !== null);
 
 function readStructs(types: Readonly<Record<string, unknown>>): Structs {
   const isField = (field: unknown): field is Field =>
-    isRecord(field) &&
-    typeof field.name === 'string' &&
-    typeof field.type === 'string' &&
-    isName(field.name);
+    isRecord(field) && isName(field.name) && isName(field.type);
   if (JSON.stringify(types).length > MOST_TYPE_CHARACTERS) return tooLarge();
   return new Map(
     Object.entries(types).map(([name, fields]) => {
