@@ -64,12 +64,14 @@ export function leaveForeground(): boolean {
 
 /** True when the app was away for too long. Clock times count: timers of a hidden app are slowed down. */
 export function returnToForeground(): boolean {
-  const heldSec = autoLockSec.get() || (isOnErrand() ? ERRAND_MS / 1000 : 0);
-  const awaySec = leftAt === null ? null : secondsSince(leftAt);
+  const since = leftAt;
+  const limitSec = autoLockSec.get();
   leftAt = null;
   void refreshAutoLock();
-  // A question of the system's own, such as one for the fingerprint, is no leave.
-  return awaySec !== null && heldSec >= 0 && awaySec >= heldSec;
+  // Without a leave it was a question of the system's own, such as one for the fingerprint.
+  if (since === null || limitSec < 0) return false;
+  const isExpectedBack = limitSec === 0 && isOnErrand();
+  return secondsSince(since) >= (isExpectedBack ? ERRAND_MS / 1000 : limitSec);
 }
 
 /** A clock that was set back must keep no wallet open, so a jump counts in both directions. */

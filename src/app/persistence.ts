@@ -162,10 +162,14 @@ function keepStore(
   wait: (ms: number) => Promise<void>,
 ) {
   let isRead = false;
+  /** It has told of a change, maybe ahead of the read. */
   let isChanged = false;
+  /** What the store tells now is no reason to write. */
   let isMuted = false;
+  /** Something has changed since the last write began. */
   let isStale = false;
   let lastWrite: Promise<boolean> | null = null;
+  /** The last write has reached the keychain. */
   let isStored = true;
   let finishRead: () => void = () => {};
   const whenRead = new Promise<void>((resolve) => {

@@ -78,8 +78,8 @@ export function createRoot(options: RootOptions) {
   const { core, chainIds, whenRegistryRead, forgetWallet, hasSignIn } = options;
   const state = createStore(START);
   const navigation = createNavigation();
-  /** True once the wallet core said that no seed is stored: only then may one be written. */
-  let isSeedAbsent = false;
+  /** Only once the wallet core has said that no seed is in use here. */
+  let mayWriteSeed = false;
   let isCreating = false;
   let isFinishing = false;
   /** The origin of a new wallet whose registry still waits for its addresses. */
@@ -115,7 +115,7 @@ export function createRoot(options: RootOptions) {
     const isFound = await ask(askForSeed(wallet)).catch(() => null);
     // Ahead of new words everything old was forgotten, and who signed in for them stays.
     if (isFound === false && (await wallet.hasUnopenedSeed().catch(() => false))) {
-      isSeedAbsent = true;
+      mayWriteSeed = true;
     } else if (isFound === false) {
       forgetErasedWallet(false);
     }
@@ -123,8 +123,8 @@ export function createRoot(options: RootOptions) {
   }
 
   function forgetErasedWallet(isNewUser: boolean): void {
-    if (isSeedAbsent) return;
-    isSeedAbsent = true;
+    if (mayWriteSeed) return;
+    mayWriteSeed = true;
     forgetWallet(isNewUser);
   }
 
@@ -171,7 +171,7 @@ export function createRoot(options: RootOptions) {
   }
 
   async function importAndFinish(typed: string): Promise<void> {
-    if (!core || !isSeedAbsent) return;
+    if (!core || !mayWriteSeed) return;
     change({ onboardError: null });
     try {
       await core.importMnemonic(typed.trim().toLowerCase());

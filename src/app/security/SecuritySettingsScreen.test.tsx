@@ -132,6 +132,11 @@ test('phrases hide a minute after the last one was revealed, and at once in the 
   expect(isShown(wallet)).toBe(false);
   act(() => reportAppState('active'));
   expect(isShown(wallet)).toBe(false);
+
+  press(wallet);
+  act(() => reportAppState('inactive'));
+  await wait(100);
+  expect(isShown(wallet)).toBe(false);
 });
 
 test('a copied phrase leaves the clipboard 45 seconds after the last copy, with the screen closed too', async () => {

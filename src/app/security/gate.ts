@@ -62,11 +62,15 @@ export function createGate(
     settings.showError(null);
     const { method = 'none' } = settings.get().config ?? {};
     const kind = softPart(method);
-    const confirmThenAct = (ask: () => Promise<boolean>) => () => void confirm(ask, action);
-    const stepUp = confirmThenAct(() => lock.stepUpBiometric(label));
-    if (method === 'none') action();
-    else if (!kind) confirmThenAct(() => confirmBiometric(lock, label))();
-    else askForEntry(kind, label, isCombo(method) ? stepUp : action);
+    if (method === 'none') {
+      action();
+    } else if (!kind) {
+      void confirm(() => confirmBiometric(lock, label), action);
+    } else if (isCombo(method)) {
+      askForEntry(kind, label, () => void confirm(() => lock.stepUpBiometric(label), action));
+    } else {
+      askForEntry(kind, label, action);
+    }
   }
 
   /** Also for an entry that isn't part of the lock. */

@@ -83,15 +83,17 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
     const isComplete = email.trim() !== '' && password !== '';
     setIsIncomplete(!isComplete);
     if (!isComplete) return;
-    const isLost = pageUrl.current === null;
-    if (!isLost && hostOf(pageUrl.current) !== hostOf(origin)) {
+    const url = pageUrl.current;
+    // The page has gone on to another site of the maker's, which has something to ask.
+    if (url !== null && hostOf(url) !== hostOf(origin)) {
       setStep('page');
       return;
     }
     setStep('busy');
     const form = pageScript(fillForm, { origin, email: email.trim(), password });
-    if (isLost) loadPage();
-    if (isLost || !page.current?.runScript(form)) waitingForm.current = form;
+    if (url !== null && page.current?.runScript(form)) return;
+    waitingForm.current = form;
+    if (url === null) loadPage();
   }
 
   function hear(message: string): void {

@@ -30,8 +30,8 @@ const ENDED = en('The request was ended.');
 const requests = createStore<readonly Request[]>([]);
 let lastId = 0;
 let isLocked = false;
-/** Null until the frame of the requests is drawn, and while its user changes: what is asked then waits for it. */
-let isFrameAllowed: boolean | null = null;
+/** Said by `PayRequests`. Until it is drawn, and while its user changes, requests wait. */
+let isForbidden = false;
 
 /**
  * Asks the pay service in the name of the signed-in user. The body is form text: "function=" and the kind of
@@ -40,7 +40,7 @@ let isFrameAllowed: boolean | null = null;
  */
 export function askPay(body: string, options: Options = {}): Promise<PayReply> {
   const { signal } = options;
-  if (isLocked || isFrameAllowed === false || signal?.aborted) {
+  if (isLocked || isForbidden || signal?.aborted) {
     return Promise.resolve({ ok: false, text: ENDED });
   }
   return new Promise((resolve) => {
@@ -78,11 +78,11 @@ type Props = {
 export function PayRequests({ isAllowed }: Props) {
   const asked = useSyncExternalStore(requests.subscribe, requests.get);
   useEffect(() => {
-    isFrameAllowed = isAllowed;
+    isForbidden = !isAllowed;
     if (!isAllowed) endAll();
     return () => {
       endAll();
-      isFrameAllowed = null;
+      isForbidden = false;
     };
   }, [isAllowed]);
   if (!isAllowed) return null;

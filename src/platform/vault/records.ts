@@ -17,7 +17,9 @@ export type EntrySeal = {
 };
 
 export type LockRecord = {
+  /** What the user is asked for. */
   readonly method: LockMethod;
+  /** 2: sealed behind the biometric as well, whatever the method; a wallet so sealed can have a PIN alone as its lock. */
   readonly version: 1 | 2;
   readonly autoLockSec: number;
   readonly wipeAfterFails: 0 | 10;

@@ -1,9 +1,16 @@
 import type { Left, Move } from './steps.ts';
 
 /**
- * What a web view and the gate of the maker's sites say to each other. The first two come by the
- * window's own messages, which any page could send; the rest by a channel that only the gate's script
- * in the page holds.
+ * What a web view and the gate of the maker's sites say to each other. A page comes in these steps:
+ *
+ * 1. The gate answers the request for an address with a document that only asks: "ask".
+ * 2. If the address may load, the app answers with a `LoadOrder`. That document keeps it for the next one and
+ *    requests the address again.
+ * 3. The page begins with the gate's script, which says "open" with the order's pass and sends a channel along.
+ * 4. All else goes through this channel, which nothing of the page's own holds. A page that wants to leave asks by
+ *    "go" and waits; once it has "left", the next document may ask.
+ *
+ * "ask" and "open" are window messages, which any page could send.
  */
 export type WindowMessage =
   | { readonly kind: 'ask'; readonly url: string }
