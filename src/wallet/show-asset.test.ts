@@ -23,3 +23,11 @@ test.each([
   expect(registry.wallets.map(({ coinId }) => coinId)).toEqual(coinIds);
   expect(registry.chains).toEqual(chains);
 });
+
+test('a token that stands in none of the app’s lists is kept by its contract', () => {
+  const contract = '0x0b2c639c533813f4aa9d7837caf62653d097ff85';
+  seedFreshRegistry({ ethereum: '0xe' }, undefined, ['ethereum']);
+  const listed = getSendAssets().find(({ key }) => key.startsWith('8453-0x8335')) as SendAsset;
+  showAsset({ ...listed, key: `10-${contract}`, chainId: 10, contract }, 'own');
+  expect(getWalletRegistry().wallets.at(-1)?.coinId).toBe(`custom-10-${contract}`);
+});

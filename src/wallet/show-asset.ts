@@ -29,7 +29,7 @@ export function showAsset(asset: SendAsset, owner: string): void {
 
 /** What a list says of a token isn't kept: its contract tells. */
 function showToken({ key, symbol, chainId }: SendAsset, contract: string): void {
-  const isKnown = key === `${chainId}-${contract}`;
+  const isKnown = getSendAssets().some((known) => known.key === key);
   const named = isKnown && TOKEN_META.find((token) => token.symbol === symbol);
   const coinId = named ? named.id : customTokenKey(chainId, contract);
   void learnTokens([addWallet({ coinId, chainId, label: null, address: '' })]);
