@@ -6,6 +6,7 @@ import { tellOffline } from '../../ui/need-network.ts';
 import { toast } from '../../ui/toast.tsx';
 import { nwcClientFor } from '../nwc/nwc-session.ts';
 import { getPaymentSession } from '../payment-session.ts';
+import { lnRefreshInfo } from '../rail.ts';
 import { findSentZaps, type SentInvoice, useSentInvoices, type ZapTo } from '../sent-invoices.ts';
 import { useIsShown } from '../use-is-shown.ts';
 import { sendZap, settleZaps, type ZapMeans } from './send-zap.ts';
@@ -49,6 +50,7 @@ export function useZap(target: ZapTarget, onSent: () => void) {
     setIsSending(false);
     if (result.ok) {
       toast(t('Zap sent') + (result.preimage ? '' : '.'), 'ok');
+      lnRefreshInfo().catch(() => {});
       onSent();
     } else if (result.failure.code !== 'open' || !isShown.current) {
       toast(zapFailureText(result.failure), 'error');
