@@ -159,16 +159,18 @@ async function sendAgain(payment: Payment): Promise<void> {
   const { id, asset } = payment;
   const last = openSignatures(payment).at(-1);
   if (!last?.raw) return;
+  const isUntouched = () => getPayment(id) === payment;
   const answer = await withSigningLock(async (): Promise<Answer | null> => {
     // A caller with the same purpose may have signed something else in its place.
-    if (getPayment(id) !== payment) return null;
+    if (!isUntouched()) return null;
     try {
       if (payment.kind === 'intent') await checkStillWanted(payment.purpose);
     } catch (error) {
       endUnwanted(id, wordsOf(error));
       return null;
     }
-    return familyOf(payment).broadcast(last, asset.chainId);
+    // The user may have given it up meanwhile.
+    return isUntouched() ? familyOf(payment).broadcast(last, asset.chainId) : null;
   }, chainKey(asset));
   if (!answer || answer.kind === 'used') return;
   if (answer.kind === 'taken') {

@@ -329,6 +329,39 @@ describe('a purpose that is over meanwhile', () => {
   });
 });
 
+test('a transfer that is stuck in the network is over: what is paid next takes its place', async () => {
+  const { askBeforeSending } = await import('./still-wanted.ts');
+  const { fees } = chain();
+  chain().isMining = false;
+  await pay(PURPOSE);
+  const [stuck] = paid();
+  chain().raiseFees(8);
+  await waitUntil(() => app.getOutbox()[0]?.status === 'stuck');
+  const stopAsking = askBeforeSending(() => Promise.reject(new Error('It was cancelled.')));
+  const [entry] = app.getOutbox();
+  const raise = () => app.payNow(draftTo(to), { replaces: entry?.id ?? '' });
+  await expect(hurry(raise())).rejects.toThrow('It was cancelled.');
+  expect(await hurry(app.payNow(draftTo(others())))).toMatchObject({ kind: 'sent' });
+  chain().isMining = true;
+  await passTime(30_000);
+  expect(paymentsTo(chain(), others())).toMatchObject([{ nonce: stuck?.nonce, state: 'mined' }]);
+  expect(paid()).toEqual([]);
+  stopAsking();
+  chain().fees = fees;
+});
+
+test('what the user gives up while others are asked about its purpose is not sent again', async () => {
+  const { askBeforeSending } = await import('./still-wanted.ts');
+  chain().isMining = false;
+  await pay(PURPOSE);
+  const [id = ''] = JSON.parse(app.outboxToJson()).map((payment: { id: string }) => payment.id);
+  const stopAsking = askBeforeSending(async () => app.discardIntent(id));
+  chain().drop(paid()[0]?.hash ?? '');
+  await passTime(30_000);
+  expect(paid()).toEqual([]);
+  stopAsking();
+});
+
 test('a purpose is forgotten 30 days after its end', async () => {
   await pay(PURPOSE);
   await passTime(10_000);

@@ -41,12 +41,12 @@ export const usedUpBy = (signer: string, exceptId?: string): ReadonlySet<string>
   );
 
 /**
- * Of the contract calls that nobody sends any more, as their prices are gone or the user gave them up. He
- * makes others instead, and some node may bring these back.
+ * Of what nobody sends any more: calls whose prices are gone, and what the user gave up or was over. What he pays
+ * next takes the place, also while some node still has these, or brings them back.
  */
-export const leftCalls = (signer: string): readonly Signed[] =>
+export const leftBehind = (signer: string): readonly Signed[] =>
   getPayments()
-    .filter((payment) => payment.kind === 'intent' && payment.isCall && !isHolding(payment))
+    .filter((payment) => payment.kind === 'intent' && !isHolding(payment))
     .filter((payment) => signerKey(payment) === signer)
     .flatMap(openSignatures);
 

@@ -16,7 +16,7 @@ import { en } from '../../../core/text.ts';
 import { evmSignerKey } from '../../engine/entry.ts';
 import type { PaymentFamily, SignContext, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
-import { firstFree, isKnownId, leftCalls, usedUpBy } from '../../engine/signatures.ts';
+import { firstFree, isKnownId, leftBehind, usedUpBy } from '../../engine/signatures.ts';
 import { OTHER_WAITS } from '../../engine/trouble-texts.ts';
 import { readChain } from '../read-chain.ts';
 import { checkCoins, type EvmPrice, feeOf, readGas } from './evm-payment.ts';
@@ -122,7 +122,7 @@ async function choosePlace(
 async function nextPlace(chainId: number, from: string, used: ReadonlySet<string>): Promise<Place> {
   const next = BigInt(await getNonce(chainId, from));
   // A node that has brought one of these back counts it: after it, the new payment would be a second one.
-  for (const left of leftCalls(evmSignerKey(chainId, from))) {
+  for (const left of leftBehind(evmSignerKey(chainId, from))) {
     const nonce = BigInt(left.slots[0] ?? next);
     if (nonce >= next || used.has(String(nonce))) continue;
     const fate = await findTransaction(chainId, left.txid, { from, nonce });

@@ -331,6 +331,36 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (famil
     Object.assign(coin, { feeRate, leastFeeRate });
   });
 
+  test('everything was sent, and refused for its fee: nodes that want less get it as it was', async () => {
+    const { feeRate, leastFeeRate } = coin;
+    const feeBase = Math.ceil(feeRate * BITCOIN_COINS[family].estimateVbytes(1, 2));
+    const all = coin.balance(draft.fromAddress) - feeBase;
+    await pay(String(all), { feeBase, feeRate });
+    coin.drop(sent().txid);
+    coin.leastFeeRate = 1.5 * feeRate;
+    await waitUntil(() => first()?.lastError?.includes('fee not met') === true);
+    Object.assign(coin, { feeRate: 1.2 * feeRate, leastFeeRate });
+    app.retryAll();
+    await waitUntil(() => !first());
+    expect(received()).toBe(all);
+    coin.feeRate = feeRate;
+    coin.setFunds(draft.fromAddress, all + feeBase);
+  });
+
+  test('the first one is lost and given up: the second, which spends its change, is not called sent', async () => {
+    const { feeRate, leastFeeRate } = coin;
+    await pay();
+    const lost = sent();
+    await pay(tenths(2));
+    for (const { txid } of [sent(), lost]) coin.drop(txid);
+    coin.leastFeeRate = 1.5 * feeRate;
+    await waitUntil(() => first()?.lastError?.includes('fee not met') === true);
+    app.discardIntent(first()?.id ?? '');
+    coin.leastFeeRate = leastFeeRate;
+    await waitUntil(() => first()?.lastError === OTHER_WAITS);
+    expect(first()).toMatchObject({ status: 'parked', amountBase: tenths(2) });
+  });
+
   test('both are lost, and the second is signed anew first: it is paid once the first one is', async () => {
     const { feeRate, leastFeeRate } = coin;
     await pay();

@@ -14,7 +14,9 @@ import { en } from '../../../core/text.ts';
 import { withLimit } from '../../../core/with-limit.ts';
 import { type OutboxDraft, type Outpoint, outpointKey } from '../../engine/entry.ts';
 import type { Fate, PaymentFamily, SignContext, Signed } from '../../engine/payment.ts';
+import { getPayments } from '../../engine/payment-list.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
+import { signaturesOf } from '../../engine/signatures.ts';
 import { OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/trouble-texts.ts';
 import { explainShortage, type Funds, readFunds, sentFrom } from './funds.ts';
 import { isTooCheap, offer } from './offer.ts';
@@ -45,7 +47,11 @@ export function utxoPayments(family: UtxoFamily): PaymentFamily {
   return {
     sign: (draft, context) => sign(coin, draft, context),
 
-    broadcast: (signed) => offer(coin, signed),
+    async broadcast(signed) {
+      const answer = await offer(coin, signed);
+      const isLost = answer.kind === 'used' && (await restsOnLost(coin, signed));
+      return isLost ? { kind: 'unanswered', reason: OTHER_WAITS } : answer;
+    },
 
     async look(signed, _, from): Promise<Fate> {
       try {
@@ -90,8 +96,15 @@ async function sign(coin: UtxoCoin, draft: OutboxDraft, context: SignContext): P
     throw new PaymentRefusal('later', OTHER_WAITS);
   }
   const funds = await readFunds(coin, draft.fromAddress, used);
-  const mayDo = !!last?.raw && !isOutbid(last, funds.feeRate);
-  return mayDo ? last : signAnew(coin, draft, context, funds);
+  if (!last?.raw) return signAnew(coin, draft, context, funds);
+  if (!isOutbid(last, funds.feeRate)) return last;
+  try {
+    return await signAnew(coin, draft, context, funds);
+  } catch (error) {
+    // Whoever has sent everything can't offer more, and nodes may take it by now.
+    if (error instanceof PaymentRefusal && error.kind === 'funds') return last;
+    throw error;
+  }
 }
 
 /** Whether today's fee is worth a new signature. */
@@ -144,6 +157,18 @@ async function signAnew(
     own: JSON.stringify(own),
     feeBase: String(feeBase),
   };
+}
+
+/** Whether it spends the change of a payment that nobody has, and that isn't sent again by itself. */
+async function restsOnLost(coin: UtxoCoin, signed: Signed): Promise<boolean> {
+  const open = getPayments()
+    .filter(({ status }) => status !== 'parked' && status !== 'dropped')
+    .flatMap(signaturesOf);
+  const left = (readNote(signed)?.before ?? []).filter(({ txid }) =>
+    open.every((other) => other.txid !== txid),
+  );
+  const seen = await Promise.all(left.map(({ txid }) => find(coin, txid).catch(() => undefined)));
+  return seen.includes(null);
 }
 
 /** The payments that have to land before this output can be spent for good. */
