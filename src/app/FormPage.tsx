@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useScreenSize } from '../platform/screen-size.ts';
 import { AmbientGlow } from '../ui/components/AmbientGlow.tsx';
 import { useKbPad } from '../ui/keyboard-hooks.ts';
 import { useStyles } from '../ui/theme.tsx';
@@ -18,7 +19,7 @@ type Props = {
 export function FormPage({ head, isCentred = false, columnsFrom = 0, children }: Props) {
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useScreenSize();
   const hasColumns = width > height && width >= columnsFrom;
   return (
     <View ref={ref} onLayout={onLayout} style={styles.page}>

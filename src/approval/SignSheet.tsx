@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../i18n/translate.ts';
+import { useScreenSize } from '../platform/screen-size.ts';
 import { ActionButton } from '../ui/components/ActionButton.tsx';
 import { Contained } from '../ui/components/Contained.tsx';
 import { FittedSheet } from '../ui/components/FittedSheet.tsx';
@@ -67,7 +68,7 @@ type ContentProps = Props & { readonly decision: ReturnType<typeof useDecision> 
 
 function ApprovalContent({ req, decision }: ContentProps) {
   const styles = useStyles(makeStyles);
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useScreenSize();
   const review = useReview(req);
   const { view, isDecoding } = review;
   const warnings = warnOf(req, review);

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
-import { type BlurEvent, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { type BlurEvent, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
+import { useScreenSize } from '../../platform/screen-size.ts';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { DeleteKeyGlyph, UnlockKeyGlyph } from '../../ui/icons/glyphs.tsx';
 import { MOTION, play } from '../../ui/motion.ts';
@@ -24,7 +25,7 @@ const DIGIT_ROWS = ['123', '456', '789'];
 
 /** The keypad of the lock screen, dark in both themes. It also takes the keys of a real keyboard. */
 export function PinPad({ value, onChange, onSubmit, disabled = false, lengthTarget = 4 }: Props) {
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useScreenSize();
   const isLow = width > height;
   const pad = useRef<View>(null);
   const goGlyph = useRef<View>(null);
@@ -140,7 +141,7 @@ type KeyProps = {
 };
 
 function Key({ label, disabled, isFaint = false, onPress, children }: KeyProps) {
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useScreenSize();
   return (
     <PressableScale
       accessibilityRole="button"

@@ -1,8 +1,9 @@
 import { useSyncExternalStore } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
+import { useScreenSize } from '../../platform/screen-size.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
@@ -21,7 +22,7 @@ export function GateView({ gate }: { readonly gate: Gate }) {
   const cardStyles = useStyles(makeCardStyles);
   const { request, pin, error, isTesting } = useSyncExternalStore(gate.subscribe, gate.get);
   const { top, right, bottom, left } = useSafeAreaInsets();
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useScreenSize();
   const isWide = width > height;
   if (!request) return null;
   const submitPin = () => void gate.gateSubmit(pin);

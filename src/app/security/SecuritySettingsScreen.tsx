@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
+import { useScreenSize } from '../../platform/screen-size.ts';
 import { vaultLock } from '../../platform/vault-lock.ts';
 import { type SessionToken, walletCore } from '../../platform/wallet-core.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
@@ -42,7 +43,7 @@ function SecuritySettings({ sessionToken, onLockNow, device }: Props & { device:
   const saved = useSyncExternalStore(change.subscribe, () => change.get().saved);
   const shown = useSyncExternalStore(phrases.subscribe, phrases.get);
   const { pad, ref, onLayout } = useKbPad();
-  const { width } = useWindowDimensions();
+  const { width } = useScreenSize();
   if (!config) return null;
 
   const confirmErase = (action: () => void) =>

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import iconDark from '../../assets/images/dadu-icon-dark.png';
 import iconLight from '../../assets/images/dadu-icon-light.png';
 import logoDark from '../../assets/images/dadu-logo-dark.png';
 import logoLight from '../../assets/images/dadu-logo-light.png';
 import { getLanguage, t } from '../../i18n/translate.ts';
+import { useScreenSize } from '../../platform/screen-size.ts';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { GridNineGlyph, SearchGlyph } from '../../ui/icons/glyphs.tsx';
 import { Bell, ChevronLeft } from '../../ui/icons/icons.tsx';
@@ -25,7 +26,7 @@ type Props = {
 
 export function AppHeader({ title, left, onBack, ...actions }: Props) {
   const styles = useStyles(makeStyles);
-  const { width } = useWindowDimensions();
+  const { width } = useScreenSize();
   const fontSize = sizeToFit(title, TYPE.screenTitle, width - BESIDE_PX);
   return (
     <View style={[styles.bar, left === 'back' && styles.barLined]}>
@@ -106,7 +107,7 @@ function BoxedButton({ label, onPress, children }: ButtonProps) {
 
 /** The wordmark where there is room for it, else the app's icon. */
 function Brand() {
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useScreenSize();
   const isDark = useTheme().scheme === 'dark';
   const isWide = width > height;
   const source = isWide ? (isDark ? logoDark : logoLight) : isDark ? iconDark : iconLight;

@@ -1,16 +1,10 @@
 import { useState } from 'react';
-import {
-  Dimensions,
-  type ScaledSize,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Dimensions, type ScaledSize, StyleSheet, Text, View } from 'react-native';
 import logo from '../../assets/images/dadu-logo-dark.png';
 import lockupShadow from '../../assets/images/lockup-shadow.png';
 import { t, useTexts } from '../../i18n/translate.ts';
 import { spring } from '../../platform/animate.ts';
+import { useScreenSize } from '../../platform/screen-size.ts';
 import { MOTION } from '../../ui/motion.ts';
 import { darkTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -37,7 +31,7 @@ const LOGO_MARGIN = 20;
 
 /** The logo before its galaxy. */
 export function Lockup({ isIntro, isLifted, isExiting }: Props) {
-  const window = useWindowDimensions();
+  const window = useScreenSize();
   const [lift] = useState(() => createLift(Dimensions.get('window')));
   const center = lockupCenter(window, isLifted);
   const isRising = isIntro && isLifted;

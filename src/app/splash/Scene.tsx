@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import deepfield from '../../assets/images/deepfield.webp';
+import { useScreenSize } from '../../platform/screen-size.ts';
 import { MOTION } from '../../ui/motion.ts';
 import { darkTokens } from '../../ui/tokens.ts';
 import { EASE } from './keyframes.ts';
@@ -19,7 +20,7 @@ type Props = {
 
 /** The sky behind the panel. It is drawn again only when the splash enters another stage. */
 export const Scene = memo(function Scene({ isIntro, isRevealed, isExiting, onGone }: Props) {
-  const disc = lockupCenter(useWindowDimensions(), isRevealed);
+  const disc = lockupCenter(useScreenSize(), isRevealed);
   return (
     <Moving
       by={isExiting ? FADE : isIntro ? null : APPEAR}

@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t, useTexts } from '../../i18n/translate.ts';
 import { isMotionReduced } from '../../platform/animate.ts';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
+import { useScreenSize } from '../../platform/screen-size.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
 import { loadScreens } from '../../ui/lazy-screen.ts';
 import { MOTION } from '../../ui/motion.ts';
@@ -41,7 +42,7 @@ export function Splash({
 }: Props) {
   useTexts();
   useEffect(() => void loadScreens(), []);
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useScreenSize();
   const [isIntro] = useState(() => !immediate && !isMotionReduced());
   const [isRevealed, setRevealed] = useState(!isIntro);
   const [exit, setExit] = useState<{ readonly next: () => void } | null>(null);

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { askPay } from '../../core/web-views/ask-pay.tsx';
 import { t } from '../../i18n/translate.ts';
+import { useScreenSize } from '../../platform/screen-size.ts';
 import { hostOf } from '../../platform/web-view/hosts.ts';
 import { settings } from '../../settings.ts';
 import { GoldText } from '../../ui/components/GoldText.tsx';
@@ -30,7 +31,7 @@ type Props = {
 /** What the user has at the pay service. */
 export function PayCreditCard({ address, email, onSignIn }: Props) {
   const styles = useStyles(makeStyles);
-  const { width } = useWindowDimensions();
+  const { width } = useScreenSize();
   const state = usePayCredit();
   const { status, attempt, fetchedAt, reason } = state;
 

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
+import { useScreenSize } from '../../platform/screen-size.ts';
 import { CustomTokenForm } from '../../token-picker/CustomTokenForm.tsx';
 import { TextField } from '../../ui/components/TextField.tsx';
 import { Search } from '../../ui/icons/icons.tsx';
@@ -32,7 +33,7 @@ function OpenSheet(options: AddCoinOptions) {
   const styles = useStyles(makeStyles);
   const insets = useSafeAreaInsets();
   const overlap = useKeyboardOverlap();
-  const { height } = useWindowDimensions();
+  const { height } = useScreenSize();
   const [search, setSearch] = useState('');
   const [form, setForm] = useState<'watch' | 'token' | null>(null);
   const toggle = (which: 'watch' | 'token') => setForm(form === which ? null : which);

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, type TextInput, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { isButtonFocused } from '../../../platform/keyboard.ts';
 import type { VoiceClip } from '../../../platform/media/voice.ts';
+import { useScreenSize } from '../../../platform/screen-size.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
@@ -36,7 +37,7 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
   const { text, reply } = useDraft(conversation);
   const [isBusy, setIsBusy] = useState(false);
   const field = useRef<TextInput>(null);
-  const fieldRoom = useWindowDimensions().height - AROUND_FIELD;
+  const fieldRoom = useScreenSize().height - AROUND_FIELD;
   /** The field beside the button keeps its width while a message is sent. */
   const sendWidth = useRef(0);
   const firstReply = useRef(reply);

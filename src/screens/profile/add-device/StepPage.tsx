@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { useScreenSize } from '../../../platform/screen-size.ts';
 import { GoldText } from '../../../ui/components/GoldText.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
@@ -18,7 +19,7 @@ const SMALLEST_LANDSCAPE = 640;
 
 export function StepPage({ note, subject, children }: Props) {
   const styles = useStyles(makeStyles);
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useScreenSize();
   const isLandscape = width > height && width >= SMALLEST_LANDSCAPE;
   return (
     <ScrollView contentContainerStyle={[styles.content, isLandscape && styles.landscape]}>

@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { explorerTxUrl } from '../../../chains/explorer.ts';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { inCapitals } from '../../../i18n/capitals.ts';
 import { showTime } from '../../../i18n/dates.ts';
 import { t } from '../../../i18n/translate.ts';
 import { openLink } from '../../../platform/links.ts';
+import { useScreenSize } from '../../../platform/screen-size.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ExternalLink } from '../../../ui/icons/icons.tsx';
@@ -20,7 +21,7 @@ import { ItemCall } from './ItemCall.tsx';
 /** One entry of an EVM history, with all that is known of it. */
 export function ActivityDetailScreen({ row }: { readonly row: ActivityItem }) {
   const styles = useStyles(makeStyles);
-  const { width } = useWindowDimensions();
+  const { width } = useScreenSize();
   const amount = describeAmount(row);
   const fontSize = Math.max(SMALLEST_PX, sizeToFit(amount, TYPE.amount, width - BESIDE_PX));
   const { direction, chainId, isError, timeStamp, from, to, hash } = row;

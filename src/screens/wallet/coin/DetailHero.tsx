@@ -1,7 +1,8 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { formatAmountFixed } from '../../../core/format/balance.ts';
 import { groupInt } from '../../../i18n/currency.ts';
 import { t } from '../../../i18n/translate.ts';
+import { useScreenSize } from '../../../platform/screen-size.ts';
 import { CoinIcon } from '../../../ui/CoinIcon.tsx';
 import { HeroCard } from '../../../ui/components/HeroCard.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -21,7 +22,7 @@ type Props = {
 /** What the wallet holds. */
 export function DetailHero({ asset, balance, label }: Props) {
   const styles = useStyles(makeStyles);
-  const { width } = useWindowDimensions();
+  const { width } = useScreenSize();
   const { key, symbol, chainLabel, chainId, family, decimals } = asset;
   const text = describeBalance(balance, decimals);
   const fontSize = Math.max(SMALLEST_PX, sizeToFit(text, TYPE.amount, width - BESIDE_PX));

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { COINS } from '../../../chains/coins.ts';
 import { addressPage } from '../../../chains/explorer.ts';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
 import { DecimalField } from '../../../outbox/form/DecimalField.tsx';
 import { writeClipboard } from '../../../platform/clipboard.ts';
+import { useScreenSize } from '../../../platform/screen-size.ts';
 import { FullAddress } from '../../../ui/components/FullAddress.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { TouchRoom } from '../../../ui/components/TouchRoom.tsx';
@@ -136,7 +137,7 @@ function SwitchButton({ label, Icon, onPress }: SwitchProps) {
 
 /** As large as asked for, or as there is room for. */
 function useCodeSize(isLarge: boolean, hasButtons: boolean): number {
-  const { width } = useWindowDimensions();
+  const { width } = useScreenSize();
   const beside = 2 * (GUTTER + PLATE_INSET + (hasButtons ? SWITCH_WIDTH : 0));
   return Math.min(isLarge ? 260 : 168, width - beside);
 }

@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
 import { decodeRelayUrl, looksLikeRelayUrl } from '../../../outbox/hand-off/relay-link.ts';
 import type { HandOff } from '../../../outbox/hand-off/sign-hard-send.ts';
 import { SendNearby } from '../../../outbox/nearby/SendNearby.tsx';
 import { writeSms } from '../../../platform/links.ts';
+import { useScreenSize } from '../../../platform/screen-size.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { QrCode } from '../../../ui/qr/QrCode.tsx';
@@ -58,7 +59,7 @@ const LARGEST_CODE = 480;
 
 /** As wide as the screen allows: such a code is dense. */
 function useCodeSize(): number {
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useScreenSize();
   return Math.min(width - 2 * PLATE_PADDING, height - 2 * PLATE_PADDING, LARGEST_CODE);
 }
 

@@ -1,6 +1,7 @@
-import { Text, useWindowDimensions } from 'react-native';
+import { Text } from 'react-native';
 import { fmtFiat, getCurrencyInfo } from '../../../i18n/currency.ts';
 import { t } from '../../../i18n/translate.ts';
+import { useScreenSize } from '../../../platform/screen-size.ts';
 import { BalanceHero } from '../../../ui/components/BalanceHero.tsx';
 import { useT } from '../../../ui/theme.tsx';
 import { FIXED_TYPE, sizeToFit, TYPE } from '../../../ui/typography.ts';
@@ -10,7 +11,7 @@ import type { WalletTotals } from '../../../wallet/wallet-totals.ts';
 /** What all wallets are worth together, in the display currency. */
 export function TotalBalance({ totals }: { readonly totals: WalletTotals }) {
   const { goldText } = useT();
-  const { width } = useWindowDimensions();
+  const { width } = useScreenSize();
   const { totalUsd, allUnavailable, isWorthUnknown, loading, staleCount } = totals;
   const total = fmtFiat(totalUsd);
   const arePricesOld = useArePricesOld();

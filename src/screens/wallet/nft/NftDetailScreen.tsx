@@ -1,7 +1,8 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { openLink } from '../../../platform/links.ts';
+import { useScreenSize } from '../../../platform/screen-size.ts';
 import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
@@ -24,7 +25,7 @@ type Props = { readonly item: NftItem; readonly onBack: () => void };
 
 export function NftDetailScreen({ item, onBack }: Props) {
   const styles = useStyles(makeStyles);
-  const { height } = useWindowDimensions();
+  const { height } = useScreenSize();
   const { items } = useSyncExternalStore(subscribeNft, getNftState);
   const shown = items.find(({ key }) => key === item.key) ?? item;
   // biome-ignore lint/correctness/useExhaustiveDependencies: an answer brings a new record of the same item
